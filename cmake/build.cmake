@@ -1,0 +1,107 @@
+# How every part of the program is compiled, and the functions that declare one.
+
+set(CMAKE_CXX_STANDARD 20)
+set(CMAKE_CXX_STANDARD_REQUIRED ON)
+set(CMAKE_CXX_EXTENSIONS OFF)
+set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
+set(CMAKE_CXX_FLAGS_DEBUG "-O0 -g1")
+set(CMAKE_CXX_FLAGS_RELWITHDEBINFO "-O2 -g1")
+
+find_program(CCACHE ccache)
+if(CCACHE)
+    # Paths are taken relative to the checkout, so that a fresh one finds what another has built before.
+    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
+        CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
+endif()
+add_compile_options(-ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
+find_program(MOLD mold)
+if(MOLD)
+    add_link_options(-fuse-ld=mold)
+endif()
+
+add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
+if(PIROU_SANITIZE)
+    add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=all -fno-omit-frame-pointer)
+    add_link_options(-fsanitize=address,undefined)
+endif()
+include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
+
+# One precompiled header, built once, for the whole program; so all of it is compiled with the libraries that it names.
+link_libraries(Boost::json fmt::fmt Threads::Threads)
+add_compile_definitions(_REENTRANT)  # SDL's package sets it for its users
+add_library(precompiled STATIC ${CMAKE_SOURCE_DIR}/cmake/precompiled.cpp)
+target_precompile_headers(precompiled PRIVATE ${CMAKE_SOURCE_DIR}/cmake/precompiled.h)
+
+# pirou_library(NAME [FOLDERS dir...] [USES library...]): a floor or feature. Takes every source below the folders
+# (default: this one); USES names what it may include from, our own libraries and those of the system.
+function(pirou_library name)
+    cmake_parse_arguments(ARG "" "" "FOLDERS;USES" ${ARGN})
+    if(NOT ARG_FOLDERS)
+        set(ARG_FOLDERS .)
+    endif()
+    set(sources)
+    foreach(folder ${ARG_FOLDERS})
+        file(GLOB_RECURSE found CONFIGURE_DEPENDS ${folder}/*.cpp)
+        list(APPEND sources ${found})
+    endforeach()
+    if(NOT sources)
+        add_library(${name} INTERFACE)
+        target_link_libraries(${name} INTERFACE ${ARG_USES})
+    else()
+        add_library(${name} STATIC ${sources})
+        target_precompile_headers(${name} REUSE_FROM precompiled)
+        target_link_libraries(${name} PUBLIC ${ARG_USES})
+    endif()
+    set_property(TARGET ${name} PROPERTY PIROU_USES "${ARG_USES}")
+endfunction()
+
+# Our own libraries that `name` needs, itself included.
+function(pirou_closure name result)
+    set(all ${name})
+    get_target_property(uses ${name} PIROU_USES)
+    foreach(used ${uses})
+        if(TARGET ${used})
+            get_target_property(own ${used} PIROU_USES)
+            if(NOT own STREQUAL "own-NOTFOUND")
+                pirou_closure(${used} more)
+                list(APPEND all ${more})
+            endif()
+        endif()
+    endforeach()
+    list(REMOVE_DUPLICATES all)
+    set(${result} ${all} PARENT_SCOPE)
+endfunction()
+
+# Links a program with whole libraries: component types announce themselves in static variables, which the
+# linker would drop where nothing else names their file.
+function(pirou_link program)
+    set(all)
+    foreach(library ${ARGN})
+        pirou_closure(${library} more)
+        list(APPEND all ${more})
+    endforeach()
+    list(REMOVE_DUPLICATES all)
+    target_precompile_headers(${program} REUSE_FROM precompiled)
+    target_link_libraries(${program} PRIVATE ${ARGN})
+    foreach(library ${all})
+        get_target_property(type ${library} TYPE)
+        if(type STREQUAL "STATIC_LIBRARY")
+            target_link_options(${program} PRIVATE
+                "SHELL:-Wl,--whole-archive $<TARGET_FILE:${library}> -Wl,--no-whole-archive")
+            set_property(TARGET ${program} APPEND PROPERTY LINK_DEPENDS $<TARGET_FILE:${library}>)
+        endif()
+    endforeach()
+endfunction()
+
+# pirou_tests(NAME library...): the tests below this folder's NAME, as one program.
+function(pirou_tests name)
+    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${name}/*.cpp)
+    if(NOT sources)
+        return()
+    endif()
+    string(REPLACE "/" "_" target ${name})
+    add_executable(${target}_tests ${sources})
+    pirou_link(${target}_tests ${ARGN})
+    target_link_libraries(${target}_tests PRIVATE GTest::gmock GTest::gtest_main)
+    gtest_discover_tests(${target}_tests DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 120)
+endfunction()

@@ -1,0 +1,20 @@
+# The system's libraries, each under one name.
+
+find_package(PkgConfig REQUIRED)
+find_package(Boost 1.81 REQUIRED COMPONENTS json)
+find_package(CURL REQUIRED)
+find_package(OpenSSL REQUIRED)
+find_package(SQLite3 REQUIRED)
+find_package(Threads REQUIRED)
+find_package(GTest REQUIRED)
+find_package(benchmark REQUIRED)
+find_package(fmt REQUIRED)
+find_package(glm REQUIRED)
+find_package(pugixml REQUIRED)
+include(GoogleTest)
+
+pkg_check_modules(SDL REQUIRED IMPORTED_TARGET sdl2 SDL2_image)
+pkg_check_modules(FREETYPE REQUIRED IMPORTED_TARGET freetype2 harfbuzz)
+pkg_check_modules(RSVG REQUIRED IMPORTED_TARGET librsvg-2.0)
+pkg_check_modules(FFMPEG REQUIRED IMPORTED_TARGET libavformat libavcodec libavutil libswresample libswscale)
+pkg_check_modules(ZIP REQUIRED IMPORTED_TARGET libzip)
