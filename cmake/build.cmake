@@ -30,7 +30,7 @@ include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 link_libraries(Boost::json fmt::fmt Threads::Threads)
 add_compile_definitions(_REENTRANT)  # SDL's package sets it for its users
 add_library(precompiled STATIC ${CMAKE_SOURCE_DIR}/cmake/precompiled.cpp)
-target_precompile_headers(precompiled PRIVATE ${CMAKE_SOURCE_DIR}/cmake/precompiled.h)
+target_precompile_headers(precompiled PRIVATE <cmake/precompiled.h>)
 
 # pirou_library(NAME [FOLDERS dir...] [USES library...]): a floor or feature. Takes every source below the folders
 # (default: this one); USES names what it may include from, our own libraries and those of the system.
