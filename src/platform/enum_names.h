@@ -1,0 +1,19 @@
+// The names of an enum's values as text, for enums that are described where they are declared:
+//
+//     enum class Align { Left, Center, Right };
+//     BOOST_DESCRIBE_ENUM(Align, Left, Center, Right)
+#pragma once
+
+#include <boost/describe.hpp>
+
+template <class E>
+std::string_view EnumName(E value) {
+    return boost::describe::enum_to_string(value, "");
+}
+
+template <class E>
+std::optional<E> EnumValue(std::string_view name) {
+    E value{};
+    if (!boost::describe::enum_from_string(name, value)) return std::nullopt;
+    return value;
+}

@@ -1,0 +1,27 @@
+#include "platform/files/assets.h"
+
+namespace {
+
+std::vector<std::filesystem::path>& All() {
+    static std::vector<std::filesystem::path> folders{PIROU_ASSETS};
+    return folders;
+}
+
+}  // namespace
+
+namespace Assets {
+
+std::optional<std::filesystem::path> Find(std::string_view path) {
+    const std::filesystem::path relative(path);
+    if (relative.is_absolute() || std::ranges::find(relative, "..") != relative.end()) return std::nullopt;
+    for (const std::filesystem::path& folder : All()) {
+        const std::filesystem::path file = folder / relative;
+        if (std::filesystem::is_regular_file(file)) return file;
+    }
+    return std::nullopt;
+}
+
+void AddFolder(std::filesystem::path folder) { All().insert(All().begin(), std::move(folder)); }
+std::vector<std::filesystem::path> Folders() { return All(); }
+
+}  // namespace Assets

@@ -1,0 +1,59 @@
+#include "platform/log.h"
+
+#include <atomic>
+#include <cstdio>
+#include <mutex>
+
+namespace {
+
+std::mutex mutex;
+std::map<int, Log::Listener> listeners;
+int lastNumber = 0;
+std::atomic<Log::Level> printFrom = Log::Level::Info;
+
+const char* Name(Log::Level level) {
+    switch (level) {
+        case Log::Level::Info:
+            return "info";
+        case Log::Level::Warning:
+            return "warning";
+        case Log::Level::Error:
+            return "error";
+        case Log::Level::Exception:
+            return "exception";
+    }
+    return "";
+}
+
+}  // namespace
+
+namespace Log {
+
+void Write(Level level, std::string_view text) {
+    if (level >= printFrom) fmt::print(stderr, "{}: {}\n", Name(level), text);
+    std::map<int, Listener> copy;  // a listener may log, or remove itself
+    {
+        std::lock_guard lock(mutex);
+        copy = listeners;
+    }
+    for (auto& [number, listener] : copy) listener(level, text);
+}
+
+void Exception(std::string_view where, const std::exception& exception) {
+    Write(Level::Exception, fmt::format("{}: {}", where, exception.what()));
+}
+
+int AddListener(Listener listener) {
+    std::lock_guard lock(mutex);
+    listeners.emplace(++lastNumber, std::move(listener));
+    return lastNumber;
+}
+
+void RemoveListener(int number) {
+    std::lock_guard lock(mutex);
+    listeners.erase(number);
+}
+
+void PrintFrom(Level level) { printFrom = level; }
+
+}  // namespace Log

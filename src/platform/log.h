@@ -1,0 +1,34 @@
+// The program's log. Never hand it keys, tokens or personal data.
+#pragma once
+
+namespace Log {
+
+enum class Level { Info, Warning, Error, Exception };
+
+void Write(Level level, std::string_view text);
+
+template <class... Args>
+void Info(fmt::format_string<Args...> text, Args&&... args) {
+    Write(Level::Info, fmt::format(text, std::forward<Args>(args)...));
+}
+template <class... Args>
+void Warning(fmt::format_string<Args...> text, Args&&... args) {
+    Write(Level::Warning, fmt::format(text, std::forward<Args>(args)...));
+}
+template <class... Args>
+void Error(fmt::format_string<Args...> text, Args&&... args) {
+    Write(Level::Error, fmt::format(text, std::forward<Args>(args)...));
+}
+
+// An exception that left a task or a hook: the frame goes on, the report goes out.
+void Exception(std::string_view where, const std::exception& exception);
+
+// Every entry reaches each listener, on the thread that wrote it. The returned number removes it.
+using Listener = std::function<void(Level, std::string_view)>;
+int AddListener(Listener listener);
+void RemoveListener(int number);
+
+// Below this level nothing is printed; listeners still hear it.
+void PrintFrom(Level level);
+
+}  // namespace Log

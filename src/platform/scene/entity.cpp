@@ -1,0 +1,50 @@
+#include "platform/scene/entity.h"
+
+namespace {
+
+struct Slot {
+    Entity* entity = nullptr;
+    std::uint32_t generation = 1;
+};
+
+struct Slots {
+    std::vector<Slot> all;
+    std::vector<std::uint32_t> free;
+};
+
+Slots& GetSlots() {
+    static auto& slots = *new Slots;  // outlives every static object that may still hold an entity
+    return slots;
+}
+
+}  // namespace
+
+Entity::Entity() {
+    Slots& slots = GetSlots();
+    if (slots.free.empty()) {
+        slots.free.push_back(static_cast<std::uint32_t>(slots.all.size()));
+        slots.all.emplace_back();
+    }
+    key_.slot = slots.free.back();
+    slots.free.pop_back();
+    Slot& slot = slots.all[key_.slot];
+    slot.entity = this;
+    key_.generation = slot.generation;
+}
+
+Entity::~Entity() { Forget(); }
+
+void Entity::Forget() {
+    Slots& slots = GetSlots();
+    Slot& slot = slots.all[key_.slot];
+    if (slot.entity != this || slot.generation != key_.generation) return;
+    slot.entity = nullptr;
+    ++slot.generation;
+    slots.free.push_back(key_.slot);
+}
+
+Entity* Entity::Find(Key key) {
+    if (key.generation == 0) return nullptr;
+    const Slot& slot = GetSlots().all[key.slot];
+    return slot.generation == key.generation ? slot.entity : nullptr;
+}

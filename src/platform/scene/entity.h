@@ -1,0 +1,43 @@
+// What a weak reference can point to: objects and components.
+#pragma once
+
+class Entity {
+public:
+    Entity(const Entity&) = delete;
+    Entity& operator=(const Entity&) = delete;
+    virtual ~Entity();
+
+    struct Key {
+        std::uint32_t slot = 0;
+        std::uint32_t generation = 0;  // 0: points to nothing
+        bool operator==(const Key&) const = default;
+    };
+    Key GetKey() const { return key_; }
+    static Entity* Find(Key key);
+
+protected:
+    Entity();
+    // References test false from now on, though the memory stays until the frame has ended.
+    void Forget();
+
+private:
+    Key key_;
+};
+
+// A reference that tests false once its target is destroyed. Keep these across frames, never plain pointers.
+template <class T>
+class Ref {
+public:
+    Ref() = default;
+    Ref(std::nullptr_t) {}                                                     // NOLINT: reads as a pointer
+    Ref(const T* target) : key_(target ? target->GetKey() : Entity::Key{}) {}  // NOLINT: reads as a pointer
+
+    T* Get() const { return static_cast<T*>(Entity::Find(key_)); }
+    T* operator->() const { return Get(); }
+    T& operator*() const { return *Get(); }
+    explicit operator bool() const { return Entity::Find(key_) != nullptr; }
+    bool operator==(const Ref&) const = default;
+
+private:
+    Entity::Key key_;
+};

@@ -1,0 +1,66 @@
+#include "platform/scene/frames.h"
+
+#include "platform/run_state.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/main_thread.h"
+#include "platform/scene/object_life.h"
+#include "platform/scene/scenes.h"
+#include "platform/scene/tasks.h"
+
+namespace {
+
+constexpr float kFixedStepSeconds = 0.02f;
+
+std::function<void()> touchStep;
+std::function<void()> drawStep;
+bool drawRequested = true;
+RunState<float> fixedTime;  // not yet covered by fixed updates
+
+void RunFixedUpdates(float seconds) {
+    for (fixedTime += seconds; fixedTime >= kFixedStepSeconds; fixedTime -= kFixedStepSeconds) {
+        ObjectLife::FixedUpdate();
+    }
+}
+
+void Free() {
+    Tasks::FreeEnded();  // their locals may still use their component
+    ObjectLife::FreeDestroyed();
+}
+
+}  // namespace
+
+namespace Frames {
+
+void Tick(float seconds) {
+    Clock::Advance(seconds);
+    MainThread::RunPosted();
+    if (touchStep) touchStep();
+    ObjectLife::StartNew();
+    RunFixedUpdates(seconds);
+    ObjectLife::Update();
+    Tasks::RunDue();
+    ObjectLife::LateUpdate();
+    if (drawStep && std::exchange(drawRequested, false)) drawStep();
+    Tasks::RunEndOfFrame();
+    ObjectLife::DestroyDue();
+    Scenes::Change();
+    Free();
+}
+
+void SetTouchStep(std::function<void()> step) { touchStep = std::move(step); }
+void SetDrawStep(std::function<void()> step) { drawStep = std::move(step); }
+
+void RequestDraw() { drawRequested = true; }
+bool IsDrawRequested() { return drawRequested; }
+
+void Pause(bool paused) { ObjectLife::Pause(paused); }
+
+void EndRun() {
+    ObjectLife::DestroyEverything();
+    Free();
+    MainThread::DropPosted();
+    RunStateBase::ResetAll();
+    RequestDraw();
+}
+
+}  // namespace Frames

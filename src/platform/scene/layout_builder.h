@@ -1,0 +1,38 @@
+// Makes objects from the elements of a layout file.
+#pragma once
+
+#include <pugixml.hpp>
+
+#include "platform/scene/object.h"
+
+struct TypeInfo;
+
+class LayoutBuilder {
+public:
+    explicit LayoutBuilder(std::string file) : file_(std::move(file)) {}
+
+    // Puts the content of the included files in the place of each Include.
+    static void Expand(pugi::xml_node top, const std::string& file);
+
+    // Both build everything, set the fields, then wake the objects.
+    Object* Instantiate(pugi::xml_node element, Object* parent);
+    void BuildScene(pugi::xml_node scene);
+
+private:
+    struct FieldText {
+        Component* component;
+        const TypeInfo* type;
+        std::string field;
+        const char* text;
+    };
+
+    Object* MakeObject(pugi::xml_node element, Object* parent);
+    void AddComponents(Object& object, pugi::xml_node element);
+    void Place(Object& object, std::string_view attribute, std::string_view text);
+    Component* AddComponent(Object& object, std::string_view type);
+    void SetFields();
+    void Complain(std::string_view what) const;
+
+    std::string file_;
+    std::vector<FieldText> fields_;
+};

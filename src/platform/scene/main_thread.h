@@ -1,0 +1,27 @@
+// The one way from other threads into the app.
+#pragma once
+
+namespace MainThread {
+
+// Runs the work at the start of the next frame. From any thread.
+void Post(std::function<void()> work);
+
+// Does `work` on a thread of its own pool, then `done` with its result on the main thread.
+template <class Work, class Done>
+void Await(Work work, Done done);
+void Run(std::function<void()> work);  // on a thread of the pool
+
+// Called, from any thread, when something was posted: it wakes a loop that sleeps.
+void SetWake(std::function<void()> wake);
+
+void RunPosted();
+void DropPosted();  // what was posted in a run that has ended; waits for the pool to finish its work
+
+template <class Work, class Done>
+void Await(Work work, Done done) {
+    Run([work = std::move(work), done = std::move(done)]() mutable {
+        Post([result = work(), done = std::move(done)]() mutable { done(std::move(result)); });
+    });
+}
+
+}  // namespace MainThread

@@ -1,0 +1,176 @@
+#include "platform/scene/object.h"
+
+#include "platform/scene/frames.h"
+
+namespace {
+
+// The object at the path's end, its first name being a child of `from`.
+Object* Walk(const Object& from, std::string_view path) {
+    const std::size_t end = path.find('/');
+    const std::string_view name = path.substr(0, end);
+    for (Object* child : from.Children()) {
+        if (child->Name() != name) continue;
+        if (end == std::string_view::npos) return child;
+        if (Object* found = Walk(*child, path.substr(end + 1))) return found;
+    }
+    return nullptr;
+}
+
+Object* FindNamed(Object& top, std::string_view name) {
+    if (top.Name() == name) return &top;
+    for (Object* child : top.Children()) {
+        if (Object* found = FindNamed(*child, name)) return found;
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+Object::Object() = default;
+Object::~Object() = default;
+
+Object* Object::Create(std::string name, Object* parent) {
+    Object* created = ObjectLife::CreateAsleep(std::move(name), parent);
+    if (!parent || !parent->asleep_) ObjectLife::Wake(*created);
+    return created;
+}
+
+Object* Object::Find(std::string_view nameOrPath) {
+    const std::size_t end = nameOrPath.find('/');
+    for (Object* root : ObjectLife::Roots()) {
+        if (end == std::string_view::npos) {
+            if (Object* found = FindNamed(*root, nameOrPath)) return found;
+        } else if (root->Name() == nameOrPath.substr(0, end)) {
+            if (Object* found = root->Child(nameOrPath.substr(end + 1))) return found;
+        }
+    }
+    return nullptr;
+}
+
+void Object::SetParent(Object* parent, bool keepWorldPlace) {
+    const Vec3 place = WorldPosition();
+    ObjectLife::PutIn(ObjectLife::TakeOut(*this), parent);
+    if (keepWorldPlace) SetWorldPosition(place);
+    ObjectLife::Refresh(*this);
+}
+
+std::vector<Object*> Object::Children() const {
+    std::vector<Object*> children;
+    children.reserve(children_.size());
+    for (const auto& child : children_) children.push_back(child.get());
+    return children;
+}
+
+Object* Object::Child(std::size_t index) const {
+    return index < children_.size() ? children_[index].get() : nullptr;
+}
+
+Object* Object::Child(std::string_view path) const { return Walk(*this, path); }
+
+std::size_t Object::SiblingIndex() const {
+    if (!parent_) return 0;
+    const auto& siblings = parent_->children_;
+    return std::ranges::find(siblings, this, &std::unique_ptr<Object>::get) - siblings.begin();
+}
+
+void Object::SetSiblingIndex(std::size_t index) {
+    if (!parent_) return;
+    auto& siblings = parent_->children_;
+    const auto from = siblings.begin() + static_cast<std::ptrdiff_t>(SiblingIndex());
+    const auto to = siblings.begin() + static_cast<std::ptrdiff_t>(std::min(index, siblings.size() - 1));
+    if (from < to) {
+        std::rotate(from, from + 1, to + 1);
+    } else {
+        std::rotate(to, from, from + 1);
+    }
+    Frames::RequestDraw();
+}
+
+bool Object::IsBelow(const Object& other) const {
+    for (const Object* object = this; object; object = object->parent_) {
+        if (object == &other) return true;
+    }
+    return false;
+}
+
+void Object::SetPosition(const Vec3& position) {
+    if (position == position_) return;
+    position_ = position;
+    Moved();
+}
+
+void Object::SetScale(const Vec3& scale) {
+    if (scale == scale_) return;
+    scale_ = scale;
+    Moved();
+}
+
+void Object::SetRotation(const Vec3& rotation) {
+    if (rotation == rotation_) return;
+    rotation_ = rotation;
+    Moved();
+}
+
+void Object::SetWorldPosition(const Vec3& position) {
+    SetPosition(parent_ ? Vec3(glm::inverse(parent_->World()) * glm::vec4(position, 1)) : position);
+}
+
+const Matrix& Object::World() const {
+    if (worldIsOld_) {
+        const Matrix own = MakeTransform(position_, rotation_, scale_);
+        world_ = parent_ ? parent_->World() * own : own;
+        worldIsOld_ = false;
+        ++worldVersion_;
+    }
+    return world_;
+}
+
+std::uint32_t Object::WorldVersion() const {
+    World();
+    return worldVersion_;
+}
+
+void Object::Moved() {
+    Frames::RequestDraw();
+    if (worldIsOld_) return;  // then all below it are marked too
+    worldIsOld_ = true;
+    for (const auto& child : children_) child->Moved();
+}
+
+void Object::SetLayer(std::string_view layer, bool withChildren) {
+    layer_ = layer;
+    Frames::RequestDraw();
+    if (!withChildren) return;
+    for (const auto& child : children_) child->SetLayer(layer, true);
+}
+
+void Object::SetShown(bool shown) {
+    if (shown == shown_) return;
+    shown_ = shown;
+    Frames::RequestDraw();
+    ObjectLife::Refresh(*this);
+}
+
+Component* Object::Attach(std::unique_ptr<Component> component) {
+    Component* added = component.get();
+    added->host_ = this;
+    components_.push_back(std::move(component));
+    Frames::RequestDraw();
+    ObjectLife::Refresh(*added);
+    return added;
+}
+
+std::vector<Component*> Object::Components() const {
+    std::vector<Component*> components;
+    components.reserve(components_.size());
+    for (const auto& component : components_) components.push_back(component.get());
+    return components;
+}
+
+void Object::Destroy(float delay) { ObjectLife::Destroy(*this, delay); }
+void Object::DestroyNow() { ObjectLife::DestroyNow(*this); }
+
+void Object::SurviveScenes() {
+    if (parent_) SetParent(nullptr, true);
+    survives_ = true;
+}

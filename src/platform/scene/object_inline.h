@@ -1,0 +1,68 @@
+// The templates of Object and Component.
+#pragma once
+
+#include "platform/scene/object.h"
+#include "platform/scene/object_life.h"
+
+template <class T>
+T* Object::Add() {
+    return static_cast<T*>(Attach(std::make_unique<T>()));
+}
+
+template <class T>
+T* Object::Get() const {
+    for (const auto& component : components_) {
+        if (auto* found = dynamic_cast<T*>(component.get())) return found;
+    }
+    return nullptr;
+}
+
+template <class T>
+T* Object::GetOrAdd() {
+    T* found = Get<T>();
+    return found ? found : Add<T>();
+}
+
+template <class T>
+std::vector<T*> Object::All(Scope scope) const {
+    std::vector<T*> found;
+    Collect(scope, found);
+    return found;
+}
+
+template <class T>
+void Object::Collect(Scope scope, std::vector<T*>& found) const {
+    if (scope == Scope::Active && !active_) return;
+    for (const auto& component : components_) {
+        if (auto* match = dynamic_cast<T*>(component.get())) found.push_back(match);
+    }
+    for (const auto& child : children_) child->Collect(scope, found);
+}
+
+template <class T>
+T* Object::First(Scope scope) const {
+    if (scope == Scope::Active && !active_) return nullptr;
+    if (T* found = Get<T>()) return found;
+    for (const auto& child : children_) {
+        if (T* found = child->First<T>(scope)) return found;
+    }
+    return nullptr;
+}
+
+template <class T>
+T* Object::FindFirst(Scope scope) {
+    for (const Object* root : ObjectLife::Roots()) {
+        if (T* found = root->First<T>(scope)) return found;
+    }
+    return nullptr;
+}
+
+template <class T>
+T* Component::Get() const {
+    return Host().Get<T>();
+}
+
+template <class T>
+T* Component::GetOrAdd() const {
+    return Host().GetOrAdd<T>();
+}

@@ -1,0 +1,142 @@
+// Work that goes on over several frames, as a coroutine:
+//
+//     Task<> TitleScreen::FadeIn() {
+//         co_await Seconds{0.5f};
+//         auto reply = co_await Ask();   // another task runs inside this one, without losing a frame
+//         while (!ready_) co_await NextFrame{};
+//     }
+//     Start(FadeIn());                   // a component starts it: it runs up to its first wait at once
+//
+// Arguments live in the coroutine: take them by value. Keep the argument of a co_await simple: name what a
+// lambda captures before.
+#pragma once
+
+struct NextFrame {};   // goes on after the updates of the next frame
+struct EndOfFrame {};  // goes on when this frame has been drawn
+struct Seconds {
+    float seconds;
+};
+
+template <class T = void>
+class Task;
+
+namespace TaskDetail {
+
+using Continue = std::coroutine_handle<>;
+
+// Notes what the running task waits for, and where it goes on.
+void Wait(Continue here, NextFrame);
+void Wait(Continue here, EndOfFrame);
+void Wait(Continue here, Seconds wait);
+
+template <class Wanted>
+struct Pause {
+    Wanted wanted;
+    bool await_ready() const noexcept { return false; }
+    void await_suspend(Continue here) const { Wait(here, wanted); }
+    void await_resume() const noexcept {}
+};
+
+struct PromiseBase {
+    Continue after;  // the task that waits for this one
+    std::exception_ptr exception;
+
+    struct Final {
+        bool await_ready() const noexcept { return false; }
+        template <class Promise>
+        Continue await_suspend(std::coroutine_handle<Promise> here) const noexcept {
+            const Continue after = here.promise().after;
+            return after ? after : std::noop_coroutine();
+        }
+        void await_resume() const noexcept {}
+    };
+    std::suspend_always initial_suspend() const noexcept { return {}; }
+    Final final_suspend() const noexcept { return {}; }
+    void unhandled_exception() { exception = std::current_exception(); }
+
+    Pause<NextFrame> await_transform(NextFrame wanted) const { return {wanted}; }
+    Pause<EndOfFrame> await_transform(EndOfFrame wanted) const { return {wanted}; }
+    Pause<Seconds> await_transform(Seconds wanted) const { return {wanted}; }
+    template <class T>
+    Task<T>&& await_transform(Task<T>&& task) const {
+        return std::move(task);
+    }
+};
+
+template <class T>
+struct Promise : PromiseBase {
+    std::optional<T> value;
+    Task<T> get_return_object();
+    template <class U>
+    void return_value(U&& result) {
+        value.emplace(std::forward<U>(result));
+    }
+    T Take() { return std::move(*value); }
+};
+
+template <>
+struct Promise<void> : PromiseBase {
+    Task<void> get_return_object();
+    void return_void() const {}
+    void Take() const {}
+};
+
+}  // namespace TaskDetail
+
+template <class T>
+class [[nodiscard]] Task {
+public:
+    using promise_type = TaskDetail::Promise<T>;
+    using Handle = std::coroutine_handle<promise_type>;
+
+    explicit Task(Handle handle) : handle_(handle) {}
+    Task(Task&& other) noexcept : handle_(std::exchange(other.handle_, {})) {}
+    Task& operator=(Task&& other) noexcept {
+        std::swap(handle_, other.handle_);
+        return *this;
+    }
+    ~Task() {
+        if (handle_) handle_.destroy();
+    }
+
+    Handle Release() { return std::exchange(handle_, {}); }
+
+    bool await_ready() const noexcept { return false; }
+    Handle await_suspend(TaskDetail::Continue after) {
+        handle_.promise().after = after;
+        return handle_;
+    }
+    T await_resume() {
+        if (handle_.promise().exception) std::rethrow_exception(handle_.promise().exception);
+        return handle_.promise().Take();
+    }
+
+private:
+    Handle handle_;
+};
+
+template <class T>
+Task<T> TaskDetail::Promise<T>::get_return_object() {
+    return Task<T>(Task<T>::Handle::from_promise(*this));
+}
+inline Task<void> TaskDetail::Promise<void>::get_return_object() {
+    return Task<void>(Task<void>::Handle::from_promise(*this));
+}
+
+// A started task. It may have ended long ago.
+class TaskHandle {
+public:
+    TaskHandle() = default;
+    explicit TaskHandle(std::uint64_t number) : number_(number) {}
+
+    bool IsRunning() const;
+    // Ends it here, locals included. A task that stops itself goes on to its next wait.
+    void Stop() const;
+    bool operator==(const TaskHandle&) const = default;
+
+private:
+    std::uint64_t number_ = 0;
+};
+
+Task<> Until(std::function<bool()> condition);  // tests it once per frame, the first time at once
+Task<> Join(TaskHandle other);                  // waits for a task that somebody else has started

@@ -1,0 +1,66 @@
+#include "platform/scene/value_text.h"
+
+#include "platform/scene/types.h"
+
+namespace ValueText {
+
+std::string_view Trim(std::string_view text) {
+    const std::size_t first = text.find_first_not_of(' ');
+    return first == std::string_view::npos ? "" : text.substr(first, text.find_last_not_of(' ') - first + 1);
+}
+
+std::vector<std::string_view> Split(std::string_view text, char separator) {
+    std::vector<std::string_view> parts;
+    while (!text.empty()) {
+        const std::size_t end = text.find(separator);
+        const std::string_view part = Trim(text.substr(0, end));
+        if (!part.empty() || separator != ' ') parts.push_back(part);
+        text = end == std::string_view::npos ? "" : text.substr(end + 1);
+    }
+    return parts;
+}
+
+Object* FindObject(Object& from, std::string_view path) {
+    if (path == ".") return &from;
+    for (const Object* object = &from; object; object = object->Parent()) {
+        if (Object* found = object->Child(path)) return found;
+    }
+    return nullptr;
+}
+
+std::function<void()> FindMethod(Object& from, std::string_view text) {
+    const std::size_t space = text.find(' ');
+    const std::string argument(space == std::string_view::npos ? "" : Trim(text.substr(space)));
+    text = text.substr(0, space);
+    const std::size_t dot = text.rfind('.');
+    const std::string_view type = dot == std::string_view::npos ? "" : text.substr(0, dot);
+    const std::string_view name = dot == std::string_view::npos ? text : text.substr(dot + 1);
+
+    const auto bind = [&](const Object& object) -> std::function<void()> {
+        for (Component* component : object.Components()) {
+            const TypeInfo* info = Types::Find(*component);
+            if (!info || (!type.empty() && !info->Is(type))) continue;
+            if (const auto* method = info->FindMethod(name)) {
+                return [target = Ref<Component>(component), method, argument] {
+                    if (target) (*method)(*target, argument);
+                };
+            }
+        }
+        return {};
+    };
+    const auto bindBelow = [&bind](const auto& self, const Object& object) -> std::function<void()> {
+        if (auto found = bind(object)) return found;
+        for (const Object* child : object.Children()) {
+            if (auto found = self(self, *child)) return found;
+        }
+        return {};
+    };
+    const Object* top = &from;
+    for (const Object* object = &from; object; object = object->Parent()) {
+        if (auto found = bind(*object)) return found;
+        top = object;
+    }
+    return bindBelow(bindBelow, *top);
+}
+
+}  // namespace ValueText

@@ -1,0 +1,90 @@
+#include "platform/scene/layout.h"
+
+#include "platform/files/assets.h"
+#include "platform/scene/scenes.h"
+#include "platform/scene/types.h"
+#include "tests/support/files.h"
+#include "tests/support/run.h"
+
+namespace {
+
+std::vector<std::string> notes;
+
+class Probe : public Component {
+public:
+    int number = 0;
+    std::string text;
+    Ref<Object> target;
+    Ref<Probe> other;
+    Event<> tap;
+    int tapped = 0;
+
+    void OnTap(int argument) { tapped = argument; }
+
+protected:
+    void OnCreate() override { notes.push_back(Host().Name() + " created"); }
+    void OnDestroy() override { notes.push_back(Host().Name() + " destroyed"); }
+};
+
+const auto type = ComponentType<Probe>("Probe")
+                      .Field("number", &Probe::number)
+                      .Field("text", &Probe::text)
+                      .Field("target", &Probe::target)
+                      .Field("other", &Probe::other)
+                      .Field("tap", &Probe::tap)
+                      .Method("OnTap", &Probe::OnTap);
+
+class LayoutTest : public Run {
+protected:
+    static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/platform/assets"); }
+    LayoutTest() { notes.clear(); }
+};
+
+TEST_F(LayoutTest, BuildsAScene) {
+    Scenes::Load("First");
+    Tick();
+    EXPECT_EQ(Scenes::Active(), "First");
+    EXPECT_EQ(notes, std::vector<std::string>({"Screen created"}));  // the others are hidden
+    auto* screen = Object::Find("Root/Screen")->Get<Probe>();
+    EXPECT_EQ(screen->number, 3);
+    EXPECT_EQ(screen->text, "{0} friends");
+    EXPECT_EQ(screen->target->Name(), "Row");
+    screen->tap.Fire();
+    EXPECT_EQ(screen->tapped, 5);
+
+    const auto* row = Object::Find("Row")->Get<Probe>();
+    EXPECT_EQ(row->text, "hello");
+    EXPECT_EQ(row->number, 4);
+    EXPECT_EQ(row->Host().Position(), Vec3(5, 6, 0));
+    EXPECT_EQ(row->Host().Child("Inner")->Get<Probe>()->text, "hello");
+    EXPECT_EQ(Object::Find("Plain/Inner"), nullptr);
+    EXPECT_EQ(Object::Find("Plain")->Child("Inner")->Get<Probe>()->text, "deep");
+
+    EXPECT_EQ(Object::Find("Cell"), nullptr);
+    const Object* cell = Object::Find("Cells")->Get<Template>()->Make();
+    EXPECT_EQ(cell->Parent()->Name(), "Root");
+    EXPECT_EQ(cell->Get<Probe>()->number, 9);
+}
+
+TEST_F(LayoutTest, EndsTheOldSceneBeforeItMakesTheNew) {
+    Scenes::Load("Second");
+    Tick();
+    const Ref<Object> resident = Object::Create("Resident");
+    resident->SurviveScenes();
+    Scenes::Load("First");
+    Tick();
+    EXPECT_EQ(notes, std::vector<std::string>({"Second created", "Second destroyed", "Screen created"}));
+    EXPECT_TRUE(resident);
+}
+
+TEST_F(LayoutTest, SaysWhatItCannotUnderstand) {
+    EXPECT_EQ(Layout::Load("Prefabs/Parts/Nowhere"), nullptr);
+    Object* made = Layout::Load("Prefabs/Parts/Broken")->Instantiate();
+    EXPECT_EQ(made->Name(), "Broken(Clone)");
+    EXPECT_EQ(TakeComplaints().size(), 3u);
+    Scenes::Load("Nowhere");
+    Tick();
+    EXPECT_EQ(TakeComplaints().size(), 1u);
+}
+
+}  // namespace

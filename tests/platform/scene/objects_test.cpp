@@ -1,0 +1,130 @@
+#include "tests/support/run.h"
+
+namespace {
+
+std::vector<std::string>& Notes() {
+    static std::vector<std::string> notes;
+    return notes;
+}
+
+class Witness : public Component {
+public:
+    std::function<void()> whenCreated, whenDestroyed;
+
+    void Note(const std::string& what) const { Notes().push_back(Host().Name() + " " + what); }
+
+protected:
+    void OnCreate() override {
+        Note("create");
+        if (whenCreated) whenCreated();
+    }
+    void OnStart() override { Note("start"); }
+    void OnUpdate() override { Note("update"); }
+    void OnDestroy() override {
+        Note("destroy");
+        if (whenDestroyed) whenDestroyed();
+    }
+};
+
+class Objects : public Run {
+protected:
+    Objects() { Notes().clear(); }
+    static std::vector<std::string> Take() { return std::exchange(Notes(), {}); }
+};
+
+using Log = std::vector<std::string>;
+
+TEST_F(Objects, RunTheirHooksInOrder) {
+    Object* object = Object::Create("a");
+    object->Add<Witness>();
+    EXPECT_EQ(Take(), Log({"a create"}));
+    Tick(2);
+    EXPECT_EQ(Take(), Log({"a start", "a update", "a update"}));
+    object->Destroy();
+    EXPECT_EQ(Take(), Log());
+    Tick();
+    EXPECT_EQ(Take(), Log({"a update", "a destroy"}));
+}
+
+TEST_F(Objects, WakeWhenTheyAreFirstShown) {
+    Object* parent = Object::Create("parent");
+    Object* child = Object::Create("child", parent);
+    parent->SetShown(false);
+    child->Add<Witness>();
+    Tick();
+    EXPECT_EQ(Take(), Log());
+    parent->SetShown(true);
+    EXPECT_EQ(Take(), Log({"child create"}));
+    Tick();
+    parent->SetShown(false);
+    Tick();
+    EXPECT_EQ(Take(), Log({"child start", "child update"}));
+}
+
+TEST_F(Objects, AreForgottenOnceDestroyed) {
+    Object* parent = Object::Create("parent");
+    const Ref<Object> child = Object::Create("child", parent);
+    const Ref<Witness> witness = child->Add<Witness>();
+    parent->Destroy(1.2f);
+    Wait(1.1f);
+    EXPECT_TRUE(child && witness);
+    Wait(0.2f);
+    EXPECT_FALSE(child || witness);
+    const Ref<Object> next = Object::Create("next");  // takes over the place in memory, not the references
+    EXPECT_FALSE(child);
+    EXPECT_NE(child, next);
+}
+
+TEST_F(Objects, MayDestroyThemselvesAndEachOtherInTheirHooks) {
+    const Ref<Object> other = Object::Create("other");
+    other->Add<Witness>()->whenDestroyed = [other] { other->DestroyNow(); };
+    Object* object = Object::Create("object");
+    object->SetShown(false);
+    object->Add<Witness>()->whenCreated = [object, other] {
+        object->DestroyNow();
+        other->DestroyNow();
+    };
+    object->SetShown(true);
+    Tick();
+    EXPECT_EQ(Take(), Log({"other create", "object create", "object destroy", "other destroy"}));
+}
+
+TEST_F(Objects, AreFoundByNameAndPathHiddenOnesToo) {
+    Object* root = Object::Create("UIRoot");
+    Object* camera = Object::Create("MainCamera", root);
+    Object* panel = Object::Create("Panel", camera);
+    Object* button = Object::Create("Button", panel);
+    camera->SetShown(false);
+    EXPECT_EQ(Object::Find("UIRoot/MainCamera/Panel"), panel);
+    EXPECT_EQ(Object::Find("Button"), button);
+    EXPECT_EQ(camera->Child("Panel/Button"), button);
+    EXPECT_EQ(Object::Find("MainCamera/Panel"), nullptr);
+    EXPECT_EQ(root->Child("Button"), nullptr);
+}
+
+TEST_F(Objects, KeepTheirPlaceInTheWorldWhenMovedInTheTree) {
+    Object* left = Object::Create("left");
+    left->SetPosition(-100, 0);
+    left->SetScale(2);
+    Object* right = Object::Create("right");
+    right->SetPosition(100, 50);
+    Object* thing = Object::Create("thing", left);
+    thing->SetPosition(10, 5);
+    EXPECT_EQ(thing->WorldPosition(), Vec3(-80, 10, 0));
+    thing->SetParent(right, true);
+    EXPECT_EQ(thing->Position(), Vec3(-180, -40, 0));
+    right->SetPosition(0, 0);
+    EXPECT_EQ(thing->WorldPosition(), Vec3(-180, -40, 0));
+}
+
+TEST_F(Objects, GoOnWhenOneOfThemThrows) {
+    Object* object = Object::Create("broken");
+    object->SetShown(false);
+    object->Add<Witness>()->whenCreated = [] { throw std::runtime_error("no picture"); };
+    object->SetShown(true);
+    Tick();
+    EXPECT_EQ(TakeComplaints(), Log({"broken: no picture"}));
+    EXPECT_EQ(Take(), Log({"broken create", "broken start", "broken update"}));
+}
+
+}  // namespace

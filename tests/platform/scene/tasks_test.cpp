@@ -1,0 +1,123 @@
+#include "platform/scene/clock.h"
+#include "platform/scene/main_thread.h"
+#include "tests/support/run.h"
+
+namespace {
+
+class Worker : public Component {};
+
+class TasksTest : public Run {
+protected:
+    Worker* worker_ = Object::Create("worker")->Add<Worker>();
+    std::vector<int> steps_;  // the frame of each step, counted from the test's first
+    std::int64_t first_ = Clock::Frame();
+
+    void Step() { steps_.push_back(static_cast<int>(Clock::Frame() - first_)); }
+};
+
+struct Guard {
+    int& count;
+    explicit Guard(int& count) : count(count) { ++count; }
+    ~Guard() { --count; }
+    Guard(const Guard&) = delete;
+};
+
+TEST_F(TasksTest, RunAtOnceThenOncePerFrame) {
+    const auto inner = [this]() -> Task<int> {
+        Step();
+        co_await NextFrame{};
+        Step();
+        co_return 7;
+    };
+    int result = 0;
+    const auto outer = [&]() -> Task<> {
+        result = co_await inner();  // goes on in the frame in which the inner one ends
+        Step();
+        co_await Seconds{0.1f};
+        Step();
+        co_await EndOfFrame{};
+        Step();
+    };
+    const TaskHandle task = worker_->Start(outer());
+    EXPECT_EQ(steps_, std::vector({0}));
+    Tick(3);
+    EXPECT_TRUE(task.IsRunning());
+    Tick(3);
+    EXPECT_FALSE(task.IsRunning());
+    EXPECT_EQ(result, 7);
+    EXPECT_EQ(steps_, std::vector({0, 1, 1, 4, 4}));
+}
+
+TEST_F(TasksTest, EndWithTheirLocalsWhenStopped) {
+    int alive = 0;
+    const auto inner = [&]() -> Task<> {
+        const Guard guard(alive);
+        while (true) co_await NextFrame{};
+    };
+    const auto outer = [&]() -> Task<> {
+        const Guard guard(alive);
+        co_await inner();
+    };
+    struct Case {
+        const char* name;
+        std::function<void(TaskHandle)> stop;
+    };
+    const Case cases[] = {
+        {"by handle", [&](TaskHandle task) { task.Stop(); }},
+        {"by name", [&](TaskHandle) { worker_->Stop("fade"); }},
+        {"by hiding the object", [&](TaskHandle) { worker_->Host().SetShown(false); }},
+        {"by destroying the object", [&](TaskHandle) { worker_->Host().DestroyNow(); }},
+    };
+    for (const Case& test : cases) {
+        worker_->Host().SetShown(true);
+        const TaskHandle task = worker_->Start(outer(), "fade");
+        worker_->SetEnabled(false);  // doesn't matter to tasks
+        Tick();
+        EXPECT_EQ(alive, 2) << test.name;
+        test.stop(task);
+        Tick();
+        EXPECT_EQ(alive, 0) << test.name;
+        EXPECT_FALSE(task.IsRunning()) << test.name;
+    }
+}
+
+TEST_F(TasksTest, MayDestroyTheirOwnObject) {
+    const auto task = [this]() -> Task<> {
+        co_await NextFrame{};
+        const std::string local = "still here after the end of the owner";
+        worker_->Host().DestroyNow();
+        Step();
+        EXPECT_EQ(local.size(), 37u);
+        co_await NextFrame{};
+        Step();
+    };
+    worker_->Start(task());
+    Tick(4);
+    EXPECT_EQ(steps_, std::vector({1}));
+}
+
+TEST_F(TasksTest, ReportWhatTheyThrow) {
+    const auto inner = []() -> Task<> {
+        co_await NextFrame{};
+        throw std::runtime_error("gone wrong");
+    };
+    const auto outer = [&]() -> Task<> {
+        co_await inner();
+        ADD_FAILURE() << "went on after the exception";
+    };
+    worker_->Start(outer(), "load");
+    Tick(2);
+    EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"load: gone wrong"}));
+}
+
+TEST_F(TasksTest, GetResultsOfOtherThreads) {
+    std::optional<int> result;
+    MainThread::Await([] { return 42; }, [&](int value) { result = value; });
+    for (int i = 0; i < 1000 && !result; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        Tick();
+    }
+    EXPECT_EQ(result, 42);
+}
+
+}  // namespace
