@@ -1,0 +1,29 @@
+// What reading or writing a story gives when it can't be done.
+#pragma once
+
+#include <boost/system/result.hpp>
+
+namespace ScriptEngine {
+
+struct Failure {
+    std::string what;
+    std::string where;  // the place in the file: "sheets[1].units[4]", "line 12", "byte 4711"
+
+    Failure() = default;
+    Failure(std::string what, std::string where) : what(std::move(what)), where(std::move(where)) {}
+
+    // One line for a log.
+    std::string Line() const { return where.empty() ? what : what + " @ " + where; }
+
+    // The same failure, seen from the unit or list that holds `where`.
+    Failure Within(std::string_view outer) && {
+        where = where.empty() ? std::string(outer) : fmt::format("{}.{}", outer, where);
+        return std::move(*this);
+    }
+};
+
+// Holds a value or a Failure: `if (!story) log(story.error().Line()); else use(*story);`
+template <class T>
+using Result = boost::system::result<T, Failure>;
+
+}  // namespace ScriptEngine

@@ -1,0 +1,35 @@
+// A map that remembers the order in which its keys came.
+#pragma once
+
+namespace ScriptEngine {
+
+template <class Key, class Value>
+class OrderedMap {
+public:
+    // The value of `key`, null when there is none. Valid until the next key is added.
+    const Value* Find(const Key& key) const {
+        auto found = index_.find(key);
+        return found == index_.end() ? nullptr : &entries_[found->second].second;
+    }
+
+    // Adds the value; one that stands under the same key is replaced and keeps its place.
+    void Set(const Key& key, Value value) {
+        auto [found, isNew] = index_.try_emplace(key, entries_.size());
+        if (isNew) {
+            entries_.emplace_back(key, std::move(value));
+        } else {
+            entries_[found->second].second = std::move(value);
+        }
+    }
+
+    std::size_t size() const { return entries_.size(); }
+    bool empty() const { return entries_.empty(); }
+    auto begin() const { return entries_.begin(); }
+    auto end() const { return entries_.end(); }
+
+private:
+    std::vector<std::pair<Key, Value>> entries_;
+    std::unordered_map<Key, std::size_t> index_;
+};
+
+}  // namespace ScriptEngine

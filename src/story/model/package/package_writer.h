@@ -1,0 +1,22 @@
+// Builds a story package: a header of four letters, then named entries. The first is the script, the others
+// are the story's resources under their file names.
+#pragma once
+
+#include "story/model/failure.h"
+
+namespace ScriptEngine {
+
+class PackageWriter {
+public:
+    void PushHeader(std::string_view header);
+    void Push(std::string_view name, std::string_view data);
+
+    // The package, or why an entry didn't fit into it.
+    Result<std::string> Finish() &&;
+
+private:
+    std::string bytes_;
+    std::optional<Failure> failure_;
+};
+
+}  // namespace ScriptEngine

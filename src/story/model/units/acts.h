@@ -1,0 +1,95 @@
+// The instructions among an article's children. Those that place a picture are in placements.h.
+#pragma once
+
+#include "story/model/units/enumerations.h"
+#include "story/model/units/unit.h"
+
+namespace ScriptEngine {
+
+class Act : public Unit {
+public:
+    static constexpr KindRange KINDS{Kind::ActJump, Kind::ActRotationSequence};
+
+protected:
+    using Unit::Unit;
+};
+
+// Sends the reader on to a sheet and label, as a choice does, or to the end of the sheet.
+class ActJump : public UnitOf<Kind::ActJump, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "jump";
+    SwitchType Switch = SwitchType::DEFAULT;
+    int ToSheet = 0;
+    OptionalText ToLabel;
+
+    // Takes over the targets that the other jump has.
+    void Merge(const ActJump& jump);
+};
+
+class ActEffect : public UnitOf<Kind::ActEffect, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "effect";
+    CameraEffectType Camera = CameraEffectType::NONE;
+    DeviceEffectType Device = DeviceEffectType::NONE;
+};
+
+class ActFar : public UnitOf<Kind::ActFar, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "far";
+    TinyFarType Far = TinyFarType::BACK;
+};
+
+class ActSound : public UnitOf<Kind::ActSound, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "sound";
+    SoundSourceType Source = SoundSourceType::BGM;
+    SoundEffectType Effect = SoundEffectType::NONE;
+};
+
+class ActParticles : public UnitOf<Kind::ActParticles, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "particles";
+    ParticleType Type = ParticleType::NONE;
+    float Volume = 0;
+    float Speed = 0;
+    float Size = 0;
+    TinyFarType Far = TinyFarType::BACK;
+};
+
+// Colours the characters from `From` up to, not including, `To`, counted in UTF-16 units (see utf.h).
+class ActTextColor : public UnitOf<Kind::ActTextColor, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "text_color";
+    OptionalText ColorCode;  // "#ff8000"
+    int From = 0;
+    int To = 0;
+
+    // Red, green, blue and alpha from 0 to 1; opaque black when the code is none.
+    glm::vec4 GetColor() const;
+};
+
+class ActTextMotion : public UnitOf<Kind::ActTextMotion, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "text_motion";
+    TextEffectType Effect = TextEffectType::NONE;
+};
+
+class ActTextBalloon : public UnitOf<Kind::ActTextBalloon, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "balloon";
+    BalloonOrientationType Orientation = BalloonOrientationType::NONE;
+};
+
+class ActSleep : public UnitOf<Kind::ActSleep, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "sleep";
+    float Span = 0;  // seconds
+};
+
+class ActPlayerOrder : public UnitOf<Kind::ActPlayerOrder, Act> {
+public:
+    static constexpr std::string_view CLASS_NAME = "player_order";
+    PlayerOrderType Order = PlayerOrderType::NONE;
+};
+
+}  // namespace ScriptEngine

@@ -1,0 +1,179 @@
+// Which members of a unit travel in its JSON form, under which keys and in which order.
+#pragma once
+
+#include "story/model/units/articles.h"
+#include "story/model/units/placements.h"
+#include "story/model/units/sheet.h"
+
+namespace ScriptEngine {
+
+enum class Written {
+    ALWAYS,
+    WHEN_SET,  // left out while it is none, false or the value 0
+    AS_TEXT,   // a number, written as text
+};
+
+template <class Owner, class Value>
+struct Field {
+    std::string_view key;
+    Value Owner::*member;
+    Written written = Written::ALWAYS;
+};
+
+template <class T>
+inline constexpr std::tuple<> FIELDS{};
+
+template <>
+inline constexpr std::tuple FIELDS<Sheet>{
+    Field{"number", &Sheet::Number},
+    Field{"next", &Sheet::NextNumber},
+};
+
+template <>
+inline constexpr std::tuple FIELDS<ArticleChoice>{
+    Field{"text", &ArticleChoice::Text},
+    Field{"image", &ArticleChoice::Image},
+    Field{"particle", &ArticleChoice::Particle},
+    Field{"point", &ArticleChoice::Point},
+    Field{"to_sheet", &ArticleChoice::ToSheet},
+    Field{"to_label", &ArticleChoice::ToLabel},
+    Field{"to_next_sheet", &ArticleChoice::ToNextSheet},
+};
+template <>
+inline constexpr std::tuple FIELDS<ArticleSelector>{
+    Field{"style", &ArticleSelector::Style},
+    Field{"begin", &ArticleSelector::BeginLabel},
+    Field{"prefab", &ArticleSelector::Prefab},
+};
+template <>
+inline constexpr std::tuple FIELDS<ArticleText>{
+    Field{"speaker", &ArticleText::Speaker},
+    Field{"message", &ArticleText::Message},
+};
+template <>
+inline constexpr std::tuple FIELDS<ArticleImage>{
+    Field{"url", &ArticleImage::Url},
+    Field{"name", &ArticleImage::Name},
+};
+template <>
+inline constexpr std::tuple FIELDS<ArticleSound>{
+    Field{"url", &ArticleSound::Url},
+    Field{"name", &ArticleSound::Name},
+};
+template <>
+inline constexpr std::tuple FIELDS<ArticleMovie>{Field{"name", &ArticleMovie::Name}};
+template <>
+inline constexpr std::tuple FIELDS<ArticlePrefab>{Field{"uri", &ArticlePrefab::Uri}};
+template <>
+inline constexpr std::tuple FIELDS<ArticleAnimation>{Field{"uri", &ArticleAnimation::Uri}};
+template <>
+inline constexpr std::tuple FIELDS<ArticleLive2D>{
+    Field{"uri", &ArticleAnimation::Uri},
+    Field{"texture", &ArticleLive2D::Texture, Written::WHEN_SET},
+    Field{"face_motion", &ArticleLive2D::FaceMotion, Written::WHEN_SET},
+    Field{"body_motion", &ArticleLive2D::BodyMotion, Written::WHEN_SET},
+};
+template <>
+inline constexpr std::tuple FIELDS<ArticleBlock>{Field{"label", &ArticleBlock::Label}};
+template <>
+inline constexpr std::tuple FIELDS<ArticlePiece> = FIELDS<ArticleBlock>;
+template <>
+inline constexpr std::tuple FIELDS<ArticleAlarm>{
+    Field{"service", &ArticleAlarm::Service},
+    Field{"uri", &ArticleAlarm::Uri},
+};
+
+template <>
+inline constexpr std::tuple FIELDS<ActJump>{
+    Field{"switch", &ActJump::Switch},
+    Field{"to_sheet", &ActJump::ToSheet},
+    Field{"to_label", &ActJump::ToLabel},
+};
+template <>
+inline constexpr std::tuple FIELDS<ActEffect>{
+    Field{"camera", &ActEffect::Camera, Written::WHEN_SET},
+    Field{"device", &ActEffect::Device, Written::WHEN_SET},
+};
+template <>
+inline constexpr std::tuple FIELDS<ActFar>{Field{"far", &ActFar::Far}};
+template <>
+inline constexpr std::tuple FIELDS<ActSound>{
+    Field{"source", &ActSound::Source},
+    Field{"effect", &ActSound::Effect},
+};
+template <>
+inline constexpr std::tuple FIELDS<ActParticles>{
+    Field{"type", &ActParticles::Type},
+    Field{"volume", &ActParticles::Volume, Written::AS_TEXT},
+    Field{"speed", &ActParticles::Speed, Written::AS_TEXT},
+    Field{"size", &ActParticles::Size, Written::AS_TEXT},
+    Field{"far", &ActParticles::Far},
+};
+template <>
+inline constexpr std::tuple FIELDS<ActTextColor>{
+    Field{"code", &ActTextColor::ColorCode},
+    Field{"from", &ActTextColor::From},
+    Field{"to", &ActTextColor::To},
+};
+template <>
+inline constexpr std::tuple FIELDS<ActTextMotion>{Field{"effect", &ActTextMotion::Effect}};
+template <>
+inline constexpr std::tuple FIELDS<ActTextBalloon>{Field{"orientation", &ActTextBalloon::Orientation}};
+template <>
+inline constexpr std::tuple FIELDS<ActSleep>{Field{"span", &ActSleep::Span}};
+template <>
+inline constexpr std::tuple FIELDS<ActPlayerOrder>{Field{"order", &ActPlayerOrder::Order}};
+
+// What places a picture comes first in each act of the family.
+inline constexpr std::tuple PLACEMENT_FIELDS{
+    Field{"origin", &ActFix::Origin},
+    Field{"far", &ActFix::Far},
+    Field{"width_scale", &ActFix::WidthScale},
+    Field{"height_scale", &ActFix::HeightScale},
+};
+template <>
+inline constexpr std::tuple FIELDS<ActMove>{Field{"destination", &ActMove::Destination}};
+template <>
+inline constexpr std::tuple FIELDS<ActShake>{Field{"direction", &ActShake::Direction}};
+template <>
+inline constexpr std::tuple FIELDS<ActSwap>{
+    Field{"sub_name_key", &ActSwap::SubName},
+    Field{"main_frame_key", &ActSwap::MainFrame},
+    Field{"sub_frame_key", &ActSwap::SubFrame},
+};
+template <std::derived_from<ActSequence> Sequence>
+inline constexpr std::tuple FIELDS<Sequence>{
+    Field{"span", &ActSequence::Span},
+    Field{"passes", &ActSequence::Passes},
+};
+
+// Last in every unit.
+inline constexpr std::tuple SHARED_FIELDS{
+    Field{"group", &Unit::Group, Written::WHEN_SET},
+    Field{"need_shallow", &Unit::NeedShallow, Written::WHEN_SET},
+};
+
+enum class Children {
+    NONE,
+    WHEN_PRESENT,
+    NEEDED,  // a story without the list can't be read
+};
+
+template <class T>
+inline constexpr Children CHILDREN = std::derived_from<T, Article> ? Children::WHEN_PRESENT : Children::NONE;
+template <>
+inline constexpr Children CHILDREN<Sheet> = Children::NEEDED;
+template <>
+inline constexpr Children CHILDREN<ArticleText> = Children::NEEDED;
+template <>
+inline constexpr Children CHILDREN<ArticleImage> = Children::NEEDED;
+template <>
+inline constexpr Children CHILDREN<ArticleSelector> = Children::NEEDED;
+template <>
+inline constexpr Children CHILDREN<ArticleChoice> = Children::NONE;
+template <>
+inline constexpr Children CHILDREN<ArticleMovie> = Children::NONE;
+template <>
+inline constexpr Children CHILDREN<ArticleAlarm> = Children::NONE;
+
+}  // namespace ScriptEngine

@@ -1,0 +1,20 @@
+// One pass of a key-framed sequence: a position, a scale, angles or a colour.
+#pragma once
+
+namespace ScriptEngine {
+
+struct Point {
+    float x = 0;
+    float y = 0;
+    float z = 0;
+    float t = 0;
+
+    bool operator==(const Point&) const = default;
+
+    std::string ToString() const { return fmt::format("{}, {}, {}, {}", x, y, z, t); }
+    glm::vec3 ToVector3() const { return {x, y, z}; }
+    glm::vec4 ToVector4() const { return {x, y, z, t}; }
+    float MaxValue() const { return std::max({x, y, z}); }
+};
+
+}  // namespace ScriptEngine

@@ -1,0 +1,22 @@
+// A picture, sound or movie that travels with a story.
+#pragma once
+
+#include "story/model/failure.h"
+
+namespace ScriptEngine {
+
+struct Resource {
+    std::string Name;  // the file name with its extension
+    std::string Ext;   // the extension without the dot
+    std::string Data;
+
+    Resource() = default;
+    Resource(std::string name, std::string data);
+
+    std::size_t Length() const { return Data.size(); }
+    bool IsImage() const { return Ext == "jpg" || Ext == "jpeg" || Ext == "png" || Ext == "gif"; }
+
+    static Result<Resource> Load(const std::filesystem::path& path);
+};
+
+}  // namespace ScriptEngine

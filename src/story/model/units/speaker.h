@@ -1,0 +1,17 @@
+// Someone who speaks in a story.
+#pragma once
+
+#include "story/model/units/unit.h"
+
+namespace ScriptEngine {
+
+struct Speaker {
+    OptionalText Name;
+    std::vector<std::string> Images;  // the pictures that show the speaker
+
+    bool ContainImage(std::string_view name) const {
+        return std::find(Images.begin(), Images.end(), name) != Images.end();
+    }
+};
+
+}  // namespace ScriptEngine

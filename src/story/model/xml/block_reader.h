@@ -1,0 +1,15 @@
+// Turns one TEXT element into a block of the story.
+#pragma once
+
+#include <pugixml.hpp>
+
+#include "story/model/settings.h"
+#include "story/model/xml/cast.h"
+
+namespace ScriptEngine {
+
+Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label, const Cast& cast,
+                                                    const StorySettings& settings,
+                                                    const std::shared_ptr<ArticleSelector>& selector);
+
+}  // namespace ScriptEngine

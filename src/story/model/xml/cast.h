@@ -1,0 +1,34 @@
+// A story's speakers, as its texts find them.
+#pragma once
+
+#include <unordered_set>
+
+#include "story/model/units/story_body.h"
+
+namespace ScriptEngine {
+
+class Cast {
+public:
+    struct Member {
+        OptionalText name;
+        std::unordered_set<std::string> pictures;
+    };
+
+    explicit Cast(const StoryBody& story) {
+        for (const auto& [index, speaker] : story.Speakers) {
+            members_[fmt::format("[{}]", index)] = {speaker.Name,
+                                                    {speaker.Images.begin(), speaker.Images.end()}};
+        }
+    }
+
+    // The speaker of a mark like "[2]", null when there is none.
+    const Member* Find(const std::string& mark) const {
+        const auto found = members_.find(mark);
+        return found == members_.end() ? nullptr : &found->second;
+    }
+
+private:
+    std::unordered_map<std::string, Member> members_;
+};
+
+}  // namespace ScriptEngine

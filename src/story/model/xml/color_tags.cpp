@@ -1,0 +1,96 @@
+#include "story/model/xml/color_tags.h"
+
+#include "story/model/units/acts.h"
+#include "story/model/utf.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr std::string_view OPENING = "[COLOR";
+constexpr std::string_view CLOSING = "[/COLOR]";
+constexpr std::string_view OPENING_EXAMPLE = "[COLOR #ff0000]";
+
+bool SameLetter(char left, char right) { return std::toupper(static_cast<unsigned char>(left)) == right; }
+
+std::size_t FindIgnoringCase(std::string_view text, std::string_view upperCase, std::size_t from) {
+    const auto start = text.begin() + static_cast<std::ptrdiff_t>(std::min(from, text.size()));
+    const auto found = std::search(start, text.end(), upperCase.begin(), upperCase.end(), SameLetter);
+    return found == text.end() ? std::string_view::npos : static_cast<std::size_t>(found - text.begin());
+}
+
+// The colour code of the opening tag at `place`, empty when there is no such tag.
+std::string_view CodeAt(std::string_view text, std::size_t place) {
+    const std::string_view tag = text.substr(place, OPENING_EXAMPLE.size());
+    if (tag.size() < OPENING_EXAMPLE.size() || !std::isspace(static_cast<unsigned char>(tag[OPENING.size()])))
+        return {};
+    const std::string_view code = tag.substr(OPENING.size() + 1, 7);
+    const auto isAlphanumeric = [](unsigned char letter) { return letter < 0x80 && std::isalnum(letter); };
+    const bool valid =
+        code[0] == '#' && tag.back() == ']' && std::all_of(code.begin() + 1, code.end(), isAlphanumeric);
+    return valid ? code : std::string_view();
+}
+
+}  // namespace
+
+void ReadColorTags(std::string_view source, ArticleText& text) {
+    std::string message;
+    std::size_t length = 0;  // of the message, in UTF-16
+    const auto append = [&](std::string_view part) {
+        message += part;
+        length += Utf16Length(part);
+    };
+
+    std::size_t done = 0;
+    std::size_t place = FindIgnoringCase(source, OPENING, 0);
+    while (place != std::string_view::npos) {
+        const std::string_view code = CodeAt(source, place);
+        const std::size_t begin = place + OPENING_EXAMPLE.size();
+        std::size_t next = place + 1;
+        if (!code.empty()) {
+            // The closing tag must stand on the same line.
+            const std::string_view line = source.substr(0, source.find('\n', begin));
+            const std::size_t end = FindIgnoringCase(line, CLOSING, begin);
+            if (end == std::string_view::npos) {
+                next = line.size();  // nor is there one for the tags that follow on this line
+            } else {
+                append(source.substr(done, place - done));
+                auto color = std::make_shared<ActTextColor>();
+                color->ColorCode = code;
+                color->From = static_cast<int>(length);
+                append(source.substr(begin, end - begin));
+                color->To = static_cast<int>(length);
+                text.UnitsAdd(color);
+                next = done = end + CLOSING.size();
+            }
+        }
+        place = FindIgnoringCase(source, OPENING, next);
+    }
+    append(source.substr(done));
+    text.Message = std::move(message);
+}
+
+std::string WriteColorTags(const ArticleText& text) {
+    const std::string_view message = text.Message ? std::string_view(*text.Message) : std::string_view();
+    std::string tagged;
+    std::size_t copied = 0;  // bytes of the message
+    int length = 0;          // the same in UTF-16
+    const auto copyUpTo = [&](int place) {
+        while (length < place && copied < message.size()) {
+            const std::size_t start = copied++;
+            while (copied < message.size() && (message[copied] & 0xC0) == 0x80) ++copied;
+            tagged += message.substr(start, copied - start);
+            length += static_cast<int>(Utf16Length(message.substr(start, copied - start)));
+        }
+    };
+    for (const auto& unit : text.Units) {
+        const auto* color = unit->As<ActTextColor>();
+        if (!color || color->From < length || color->To < color->From) continue;
+        copyUpTo(color->From);
+        tagged += fmt::format("[COLOR {}]", color->ColorCode.value_or(""));
+        copyUpTo(color->To);
+        tagged += CLOSING;
+    }
+    return tagged.append(message.substr(copied));
+}
+
+}  // namespace ScriptEngine

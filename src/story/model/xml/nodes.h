@@ -1,0 +1,28 @@
+// Adds elements to a document that is being written.
+#pragma once
+
+#include <pugixml.hpp>
+
+#include "story/model/units/unit.h"
+
+namespace ScriptEngine {
+
+inline pugi::xml_node AppendChildNode(pugi::xml_node parent, const char* name,
+                                      const std::string& value = {}) {
+    pugi::xml_node node = parent.append_child(name);
+    if (!value.empty()) node.append_child(pugi::node_pcdata).set_value(value.c_str());
+    return node;
+}
+
+// No element for a text that is none.
+inline void AppendText(pugi::xml_node parent, const char* name, const OptionalText& text) {
+    if (text) AppendChildNode(parent, name, *text);
+}
+
+// No element for a number that is the one a reader takes for a missing element.
+template <class Number>
+void AppendNumber(pugi::xml_node parent, const char* name, Number number, Number missing = 0) {
+    if (number != missing) AppendChildNode(parent, name, fmt::format("{}", number));
+}
+
+}  // namespace ScriptEngine

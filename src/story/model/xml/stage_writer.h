@@ -1,0 +1,15 @@
+// Writes what a block puts on the stage: the counterpart of stage_reader.h.
+#pragma once
+
+#include <pugixml.hpp>
+
+#include "story/model/settings.h"
+#include "story/model/units/articles.h"
+
+namespace ScriptEngine {
+
+void AppendStoryImage(const ArticleImage& image, const StorySettings& settings, pugi::xml_node node);
+void AppendStoryAnimation(const ArticleAnimation& animation, pugi::xml_node node);
+void AppendStoryModel(const ArticleLive2D& model, pugi::xml_node node);
+
+}  // namespace ScriptEngine

@@ -1,0 +1,138 @@
+#include "story/model/units/json_values.h"
+#include "story/model/xml/adapter.h"
+#include "story/model/xml/block_reader.h"
+#include "story/model/xml/labels.h"
+#include "story/model/xml/values.h"
+#include "story/model/xml/words.h"
+
+namespace ScriptEngine {
+namespace {
+
+// Finds the scenarios, which may stand anywhere in the document.
+struct ScenarioFinder : pugi::xml_tree_walker {
+    static constexpr int DEEPEST = 64;  // no script comes near; reading a value visits all that it holds
+    std::vector<pugi::xml_node> scenarios;
+
+    bool for_each(pugi::xml_node& node) override {
+        if (std::string_view(node.name()) == "SCENARIO") scenarios.push_back(node);
+        return depth() < DEEPEST;
+    }
+};
+
+std::shared_ptr<StoryBody> GenerateStory(pugi::xml_node game) {
+    auto story = std::make_shared<StoryBody>();
+    story->Title = ParseString(game, "GAME_NAME");
+    story->Id = ParseString(game, "APP_NAME");
+    int position = 0;
+    for (auto& name : ParseStrings(game, "VIEW_NAME")) story->Speakers.Set(position++, {std::move(name), {}});
+    for (const auto names : game.children("NAMES")) {
+        for (const auto name : names.children("NAME")) {
+            Speaker speaker{ParseString(name, "VIEW_NAME"), {}};
+            for (const auto list : name.children("IMAGE_LIST")) {
+                for (auto& image : ParseStrings(list, "IMAGE")) speaker.Images.push_back(std::move(image));
+            }
+            story->Speakers.Set(ParseInt(name, "VIEW_INDEX"), std::move(speaker));
+        }
+    }
+    return story;
+}
+
+class SheetReader {
+public:
+    SheetReader(std::vector<pugi::xml_node> scenarios, const StoryBody& story, const StorySettings& settings)
+        : scenarios_(std::move(scenarios)), cast_(story), settings_(settings) {
+        for (const auto scenario : scenarios_) numbers_.push_back(ParseInt(scenario, "SCENARIO_ID"));
+    }
+
+    // The sheet of the scenario at `index`; `broken` is set to the element that it fails at.
+    Result<std::shared_ptr<Sheet>> Read(std::size_t index, pugi::xml_node& broken) const {
+        const pugi::xml_node scenario = scenarios_[index];
+        auto sheet = std::make_shared<Sheet>();
+        sheet->Number = numbers_[index];
+        sheet->NextNumber = ParseInt(scenario, "NEXT_NO");
+        const auto selector = GenerateSelector(index);
+        for (const auto texts : scenario.children("TEXTS")) {
+            for (const auto text : texts.children("TEXT")) {
+                std::string label = PrintLabel(sheet->Number, ParseInt(text, "TEXT_NO"));
+                auto block = GenerateBlock(text, std::move(label), cast_, settings_, selector);
+                if (!block) {
+                    broken = text;
+                    return block.error();
+                }
+                sheet->UnitsAdd(std::move(*block));
+            }
+        }
+        return sheet;
+    }
+
+private:
+    std::shared_ptr<ArticleSelector> GenerateSelector(std::size_t index) const {
+        const pugi::xml_node scenario = scenarios_[index];
+        const int begin = ParseInt(scenario, "SELECT_BEGIN_NO");
+        if (begin == 0) return nullptr;
+        auto selector = std::make_shared<ArticleSelector>();
+        selector->BeginLabel = PrintLabel(numbers_[index], begin);
+        selector->Prefab = ParseString(scenario, "SELECT_ANIMATION");
+        selector->Style = EnumParse<SelectorStyleType>(ParseString(scenario, "SELECT_PATTERN").value_or(""));
+        if (selector->Style == SelectorStyleType::DEFAULT) selector->Style = settings_.selectorStyle;
+        for (const ChoiceWords& words : CHOICES) {
+            auto choice = std::make_shared<ArticleChoice>();
+            choice->Text = ParseString(scenario, words.text);
+            if (choice->Text.value_or("").empty()) continue;
+            choice->Image = ParseString(scenario, words.image);
+            choice->Particle = ParseString(scenario, words.particle);
+            choice->Point = ParseInt(scenario, words.point);
+            choice->ToSheet = ParseInt(scenario, words.sheet);
+            choice->ToNextSheet = ParseInt(scenario, words.nextSheet);
+            choice->ToLabel = TargetLabel(index, choice->ToSheet, ParseInt(scenario, words.number));
+            selector->UnitsAdd(choice);
+        }
+        return selector;
+    }
+
+    // Sheets are found by their place in the story, texts by the number that their scenario has in the
+    // script.
+    OptionalText TargetLabel(std::size_t index, int toSheet, int text) const {
+        const bool stays = toSheet <= 0 || static_cast<std::size_t>(toSheet) == index + 1;
+        // No text of its own scenario: the story goes on behind the question. Of another: it goes on from its
+        // start.
+        if (text == 0) return stays ? OptionalText("start") : std::nullopt;
+        const std::size_t target = stays ? index : static_cast<std::size_t>(toSheet) - 1;
+        return PrintLabel(target < numbers_.size() ? numbers_[target] : toSheet, text);
+    }
+
+    std::vector<pugi::xml_node> scenarios_;
+    std::vector<int> numbers_;
+    Cast cast_;
+    const StorySettings& settings_;
+};
+
+std::string PlaceOf(std::ptrdiff_t offset, std::string_view text) {
+    const std::string_view before =
+        text.substr(0, static_cast<std::size_t>(std::max<std::ptrdiff_t>(offset, 0)));
+    return fmt::format("line {} of the script", std::count(before.begin(), before.end(), '\n') + 1);
+}
+
+}  // namespace
+
+Result<std::shared_ptr<StoryBody>> Adapter::LoadXml(std::string_view text) const {
+    pugi::xml_document document;
+    const auto parsed =
+        document.load_buffer(text.data(), text.size(), pugi::parse_default, pugi::encoding_utf8);
+    if (!parsed) return Failure(parsed.description(), PlaceOf(parsed.offset, text));
+
+    ScenarioFinder finder;
+    if (!document.traverse(finder)) return Failure("The script is nested too deeply", "");
+    auto story = GenerateStory(document.child("GAME"));
+    const std::size_t count = finder.scenarios.size();
+    const SheetReader reader(std::move(finder.scenarios), *story, settings_);
+    for (std::size_t index = 0; index < count; ++index) {
+        pugi::xml_node broken;
+        auto sheet = reader.Read(index, broken);
+        if (!sheet) return Failure(sheet.error().what, PlaceOf(broken.offset_debug(), text));
+        story->AddSheet(*sheet);
+    }
+    return story;
+}
+
+}  // namespace ScriptEngine

@@ -1,0 +1,22 @@
+// Makes the reading steps of one TEXT element.
+#pragma once
+
+#include <pugixml.hpp>
+
+#include "story/model/xml/cast.h"
+
+namespace ScriptEngine {
+
+struct TextSteps {
+    std::shared_ptr<ArticlePiece> last;  // of those with a text; none when there is none
+};
+
+Result<TextSteps> GenerateTexts(pugi::xml_node node, const Cast& cast, bool colorTags, ArticleBlock& block);
+
+// The length of a speaker's mark like "[2]" at the start of the text, 0 when there is none.
+std::size_t SpeakerMarkLength(std::string_view text);
+
+// Whether a part of a TEXT_TEXT is a step without a text.
+bool IsBlankStep(std::string_view part);
+
+}  // namespace ScriptEngine

@@ -1,0 +1,47 @@
+#include "story/model/xml/values.h"
+
+#include "story/model/units/json_values.h"
+#include "story/model/utf.h"
+
+namespace ScriptEngine {
+namespace {
+
+// Documents are never deep, see story_reader.cpp.
+void AppendText(pugi::xml_node node, std::string& text) {
+    for (const pugi::xml_node child : node) {
+        text += child.value();
+        AppendText(child, text);
+    }
+}
+
+std::string TextOf(pugi::xml_node node) {
+    std::string text;
+    AppendText(node, text);
+    return ValidUtf8(text);  // a character may have been written as a number that is none
+}
+
+}  // namespace
+
+OptionalText ParseString(pugi::xml_node parent, const char* name) {
+    const pugi::xml_node node = parent.child(name);
+    return node ? OptionalText(TextOf(node)) : std::nullopt;
+}
+
+std::vector<std::string> ParseStrings(pugi::xml_node parent, const char* name) {
+    std::vector<std::string> texts;
+    for (const pugi::xml_node node : parent.children(name)) texts.push_back(TextOf(node));
+    return texts;
+}
+
+int ParseInt(pugi::xml_node parent, const char* name) {
+    return ToInt(ParseString(parent, name).value_or("")).value_or(0);
+}
+
+float ParseFloat(pugi::xml_node parent, const char* name, float missing) {
+    const OptionalText text = ParseString(parent, name);
+    return text ? ToFloat(*text).value_or(0) : missing;
+}
+
+bool IsYes(pugi::xml_node parent, const char* name) { return ParseString(parent, name) == "YES"; }
+
+}  // namespace ScriptEngine

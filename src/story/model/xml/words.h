@@ -1,0 +1,175 @@
+// The element names and words of the XML dialect that are read and written from the same tables.
+#pragma once
+
+#include "story/model/settings.h"
+
+namespace ScriptEngine {
+
+// A picture's place on the stage. `change` is the word that picks it for a picture change.
+struct LayerWords {
+    FarType layer;
+    AnchorType origin;
+    const char* picture;
+    const char* motion;
+    const char* scale;
+    const char* visibility;
+    const char* warmup;
+    const char* time;
+    std::string_view change;
+};
+inline constexpr LayerWords BACKGROUND_WORDS{FarType::BACKGROUND,
+                                             AnchorType::CENTER,
+                                             "TEXT_BACKIMG",
+                                             nullptr,
+                                             nullptr,
+                                             nullptr,
+                                             nullptr,
+                                             "TEXT_BACKIMG_TIME",
+                                             "BG_IMG"};
+#define LAYER_WORDS(LAYER, ORIGIN, PICTURE, CHANGE)                                       \
+    {                                                                                     \
+        FarType::LAYER, AnchorType::ORIGIN, PICTURE, PICTURE "_MOTION", PICTURE "_SCALE", \
+            PICTURE "_VISIBILITY", PICTURE "_WARMUP", PICTURE "_TIME", CHANGE             \
+    }
+inline constexpr LayerWords BACK_WORDS LAYER_WORDS(BACK, CENTER, "TEXT_ACCESSORY_1", "ACCESSORY1");
+inline constexpr LayerWords FRONT_WORDS LAYER_WORDS(FRONT, CENTER, "TEXT_ACCESSORY_2", "ACCESSORY2");
+inline constexpr LayerWords FRONT_NEAR_WORDS LAYER_WORDS(FRONT_NEAR, CENTER, "TEXT_ACCESSORY_3", "");
+inline constexpr LayerWords LEFT_WORDS LAYER_WORDS(BASE_L, LEFT, "TEXT_CHARIMGL", "CHARA_LEFT");
+inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMGR", "CHARA_RIGHT");
+#undef LAYER_WORDS
+
+// A background that passes by. Any other word lets it stand, as the last one does.
+struct ScrollWord {
+    std::string_view word;
+    AnchorType origin;
+    AnchorType destination;
+    float widthScale;
+    float heightScale;
+};
+inline constexpr std::array SCROLL_WORDS{
+    ScrollWord{"L-R", AnchorType::MORE_RIGHT, AnchorType::MORE_LEFT, 2, 0},
+    ScrollWord{"R-L", AnchorType::MORE_LEFT, AnchorType::MORE_RIGHT, 2, 0},
+    ScrollWord{"T-B", AnchorType::MORE_BOTTOM, AnchorType::MORE_TOP, 0, 2},
+    ScrollWord{"B-T", AnchorType::MORE_TOP, AnchorType::MORE_BOTTOM, 0, 2},
+    ScrollWord{"C-C", AnchorType::CENTER, AnchorType::CENTER, 0, 0},
+};
+
+// For how many frames a picture change shows each of the two pictures.
+struct ChangeSpeedWord {
+    std::string_view word;
+    int mainFrame;
+    int subFrame;
+};
+inline constexpr std::array CHANGE_SPEED_WORDS{
+    ChangeSpeedWord{"FAST", 5, 5},           ChangeSpeedWord{"MIDDLE", 15, 15},
+    ChangeSpeedWord{"SLOW", 60, 60},         ChangeSpeedWord{"BLINK_FAST", 5, 5},
+    ChangeSpeedWord{"BLINK_MIDDLE", 15, 15}, ChangeSpeedWord{"BLINK_SLOW", 60, 60},
+    ChangeSpeedWord{"FLASH_FAST", 45, 5},    ChangeSpeedWord{"FLASH_MIDDLE", 75, 22},
+    ChangeSpeedWord{"FLASH_SLOW", 150, 60},
+};
+
+struct ParticleWords {
+    ParticleType type;
+    const char* picture;
+    const char* layer;
+    const char* volume;
+    const char* speed;
+};
+inline constexpr std::array PARTICLE_WORDS{
+    ParticleWords{ParticleType::DROP, "TEXT_DOWN_IMG", "TEXT_DOWN_LAYER", "TEXT_DOWN_VOLUME",
+                  "TEXT_DOWN_SPEED"},
+    ParticleWords{ParticleType::SMOKE, "TEXT_UP_IMG", "TEXT_UP_LAYER", "TEXT_UP_VOLUME", "TEXT_UP_SPEED"},
+    ParticleWords{ParticleType::RAIN, "TEXT_EFFECT_01", "TEXT_EFFECT_02", "TEXT_EFFECT_03", "TEXT_EFFECT_04"},
+    ParticleWords{ParticleType::FIRE, "TEXT_EFFECT_05", "TEXT_EFFECT_06", "TEXT_EFFECT_07", "TEXT_EFFECT_08"},
+    ParticleWords{ParticleType::SPARK, "TEXT_EFFECT_09", "TEXT_EFFECT_10", "TEXT_EFFECT_11",
+                  "TEXT_EFFECT_12"},
+};
+
+// An animated model on one side of the stage.
+struct ModelWords {
+    AnchorType origin;
+    const char* model;
+    const char* bodyMotion;
+    const char* faceMotion;
+    const char* layer;
+};
+inline constexpr std::array MODEL_WORDS{
+    ModelWords{AnchorType::LEFT, "TEXT_EFFECT_17", "TEXT_EFFECT_18", "TEXT_EFFECT_19", "TEXT_EFFECT_20"},
+    ModelWords{AnchorType::RIGHT, "TEXT_EFFECT_21", "TEXT_EFFECT_22", "TEXT_EFFECT_23", "TEXT_EFFECT_24"},
+};
+
+// A screen transition before or after the text; `span` says how long it takes.
+struct BlindWord {
+    std::string_view word;
+    CameraEffectType effect;
+    bool before;
+    float StorySettings::*span;
+};
+inline constexpr std::array BLIND_WORDS{
+    BlindWord{"IN", CameraEffectType::SHUTTER_IN, true, &StorySettings::shutterSpan},
+    BlindWord{"FADE_IN", CameraEffectType::FADE_IN, true, &StorySettings::fadeSpan},
+    BlindWord{"WHITE_IN", CameraEffectType::WHITE_IN, true, &StorySettings::fadeSpan},
+    BlindWord{"WINK_IN", CameraEffectType::WINK_IN, true, &StorySettings::winkSpan},
+    BlindWord{"WINK_IN_SLOWLY", CameraEffectType::WINK_IN_SLOWLY, true, &StorySettings::winkSlowlySpan},
+    BlindWord{"OUT", CameraEffectType::SHUTTER_OUT, false, &StorySettings::shutterSpan},
+    BlindWord{"FADE_OUT", CameraEffectType::FADE_OUT, false, &StorySettings::fadeSpan},
+    BlindWord{"WHITE_OUT", CameraEffectType::WHITE_OUT, false, &StorySettings::fadeSpan},
+    BlindWord{"WINK_OUT", CameraEffectType::WINK_OUT, false, &StorySettings::winkSpan},
+};
+
+struct FilterWord {
+    std::string_view word;
+    CameraEffectType effect;
+};
+inline constexpr std::array FILTER_WORDS{
+    FilterWord{"SEPIA", CameraEffectType::SEPIA},
+    FilterWord{"MONO", CameraEffectType::GRAY},
+    FilterWord{"NOISE", CameraEffectType::NOISE},
+    FilterWord{"WRAP", CameraEffectType::TWIRL},
+};
+
+struct SoundWord {
+    const char* element;
+    SoundSourceType source;
+};
+inline constexpr std::array SOUND_WORDS{
+    SoundWord{"TEXT_VOICE", SoundSourceType::BGM},
+    SoundWord{"TEXT_SE", SoundSourceType::SE},
+    SoundWord{"TEXT_EFFECT_13", SoundSourceType::VOICE},
+};
+
+// The elements of the choices, in order.
+struct ChoiceWords {
+    const char* text;
+    const char* image;
+    const char* particle;
+    const char* point;
+    const char* sheet;
+    const char* nextSheet;
+    const char* number;
+};
+#define CHOICE_WORDS(TEXT)                                                                              \
+    ChoiceWords {                                                                                       \
+        TEXT, TEXT "_IMG", TEXT "_PARTICLE_IMG", TEXT "_POINT", TEXT "_ID", TEXT "_NEXT_ID", TEXT "_NO" \
+    }
+inline constexpr std::array CHOICES{
+    CHOICE_WORDS("SELECT_A"), CHOICE_WORDS("SELECT_B"), CHOICE_WORDS("SELECT_C"), CHOICE_WORDS("SELECT_D"),
+    CHOICE_WORDS("SELECT_E"), CHOICE_WORDS("SELECT_F"), CHOICE_WORDS("SELECT_G"), CHOICE_WORDS("SELECT_H")};
+#undef CHOICE_WORDS
+
+// Between the texts of one TEXT_TEXT.
+inline constexpr std::string_view NEXT_MARK = "[NEXT]";
+// The speaker without a name. Alone it makes a step without a text.
+inline constexpr std::string_view NO_NAME_MARK = "[31]";
+
+// The entry of one of the tables above whose `member` is `value`; null when there is none.
+template <class Table, class Entry, class Value>
+constexpr const Entry* FindWord(const Table& table, Value Entry::*member,
+                                const std::type_identity_t<Value>& value) {
+    for (const Entry& entry : table) {
+        if (entry.*member == value) return &entry;
+    }
+    return nullptr;
+}
+
+}  // namespace ScriptEngine

@@ -1,0 +1,41 @@
+// What is written must come back as it was.
+
+#include <gtest/gtest.h>
+
+#include "story/model/xml/adapter.h"
+#include "tests/story/model/stories.h"
+
+namespace ScriptEngine {
+namespace {
+
+struct Form {
+    const char* name;
+    Result<std::string> (Loader::*pack)(const StoryBody&) const;
+    Loader::HeaderType header;
+};
+
+class RoundTrip : public testing::TestWithParam<Form> {};
+
+TEST_P(RoundTrip, KeepsTheWholeStory) {
+    const auto story = FromXml(RICH_XML);
+    for (const char* name : {"aoi_smile.png", "theme", "empty.mp3"}) {
+        story->Resources.Set(name, Resource(name, *name == 'e' ? "" : std::string("\0bytes\xff", 7)));
+    }
+    Loader loader({.cipherSeed = "seed"});
+    const auto package = (loader.*GetParam().pack)(*story);
+    ASSERT_TRUE(package) << package.error().Line();
+    const auto again = loader.TryLoad(*package);
+    ASSERT_TRUE(again) << again.error().Line();
+    EXPECT_EQ(Everything(**again), Everything(*story));
+    EXPECT_EQ(loader.Header(), GetParam().header);
+    EXPECT_TRUE(loader.Problems().empty());
+}
+
+INSTANTIATE_TEST_SUITE_P(Forms, RoundTrip,
+                         testing::Values(Form{"Json", &Loader::PackQs4j, Loader::HeaderType::JSON},
+                                         Form{"Xml", &Loader::PackQs4x, Loader::HeaderType::XML},
+                                         Form{"Enciphered", &Loader::PackQs4c, Loader::HeaderType::JSON}),
+                         [](const auto& form) { return form.param.name; });
+
+}  // namespace
+}  // namespace ScriptEngine
