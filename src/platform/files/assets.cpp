@@ -1,5 +1,7 @@
 #include "platform/files/assets.h"
 
+#include "platform/files/files.h"
+
 namespace {
 
 std::vector<std::filesystem::path>& All() {
@@ -12,11 +14,9 @@ std::vector<std::filesystem::path>& All() {
 namespace Assets {
 
 std::optional<std::filesystem::path> Find(std::string_view path) {
-    const std::filesystem::path relative(path);
-    if (relative.is_absolute() || std::ranges::find(relative, "..") != relative.end()) return std::nullopt;
     for (const std::filesystem::path& folder : All()) {
-        const std::filesystem::path file = folder / relative;
-        if (std::filesystem::is_regular_file(file)) return file;
+        const auto file = Files::Inside(folder, path);
+        if (file && std::filesystem::is_regular_file(*file)) return file;
     }
     return std::nullopt;
 }

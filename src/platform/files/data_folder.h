@@ -1,0 +1,10 @@
+// The folder in which the app keeps everything that it keeps on this device.
+#pragma once
+
+namespace DataFolder {
+
+// The program names it before it starts the app. Without one nothing is written, read or deleted.
+void Set(std::filesystem::path folder);
+const std::filesystem::path& Path();
+
+}  // namespace DataFolder

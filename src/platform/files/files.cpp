@@ -1,0 +1,63 @@
+#include "platform/files/files.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <atomic>
+
+namespace {
+
+std::error_code LastError() { return {errno, std::generic_category()}; }
+
+std::error_code WriteNew(const std::filesystem::path& file, std::string_view bytes) {
+    const int descriptor = open(file.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+    if (descriptor < 0) return LastError();
+    std::error_code error;
+    while (!bytes.empty() && !error) {
+        const ssize_t written = write(descriptor, bytes.data(), bytes.size());
+        if (written >= 0)
+            bytes.remove_prefix(static_cast<std::size_t>(written));
+        else if (errno != EINTR)
+            error = LastError();
+    }
+    if (!error && fsync(descriptor) != 0) error = LastError();
+    if (close(descriptor) != 0 && !error) error = LastError();
+    return error;
+}
+
+}  // namespace
+
+namespace Files {
+
+std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder, std::string_view name) {
+    const std::filesystem::path relative = std::filesystem::path(name).lexically_normal();
+    if (folder.empty() || name.find('\0') != name.npos || relative.is_absolute()) return std::nullopt;
+    if (!relative.has_filename() || relative == "." || *relative.begin() == "..") return std::nullopt;
+    return folder / relative;
+}
+
+std::optional<std::string> Read(const std::filesystem::path& file) {
+    std::error_code error;
+    if (!std::filesystem::is_regular_file(file, error)) return std::nullopt;
+    std::string bytes(std::filesystem::file_size(file, error), '\0');
+    std::ifstream stream(file, std::ios::binary);
+    if (!stream.read(bytes.data(), static_cast<std::streamsize>(bytes.size()))) return std::nullopt;
+    return bytes;
+}
+
+std::error_code Replace(const std::filesystem::path& file, std::string_view bytes) {
+    static std::atomic<unsigned> count;  // two threads may write the same file
+    std::filesystem::path part = file;
+    part += fmt::format(".{}.part", ++count);
+    std::error_code error;
+    std::filesystem::create_directories(file.parent_path(), error);
+    if (!error) error = WriteNew(part, bytes);
+    if (!error) std::filesystem::rename(part, file, error);
+    if (error) {
+        std::error_code ignored;
+        std::filesystem::remove(part, ignored);
+    }
+    return error;
+}
+
+}  // namespace Files

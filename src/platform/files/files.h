@@ -1,0 +1,16 @@
+// How the app treats files, so that none is ever half written and no name leads out of its folder.
+#pragma once
+
+namespace Files {
+
+// The place of a name or relative path that came from outside (a server, an archive, a story); nothing for
+// one that would lead out of the folder, or to the folder itself.
+std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder, std::string_view name);
+
+std::optional<std::string> Read(const std::filesystem::path& file);  // nothing when it can't be read
+
+// Writes the file anew, and its folder where there is none. Until all of it is on the disk, whoever reads the
+// file finds what it held before; so does the next start after a crash. From any thread.
+std::error_code Replace(const std::filesystem::path& file, std::string_view bytes);
+
+}  // namespace Files

@@ -1,0 +1,139 @@
+#include "platform/files/preferences.h"
+
+#include "platform/files/data_folder.h"
+#include "platform/files/files.h"
+#include "platform/log.h"
+#include "platform/run_state.h"
+
+namespace {
+
+using Value = boost::json::value;  // null: deleted
+
+std::filesystem::path FilePath() {
+    return DataFolder::Path().empty() ? "" : DataFolder::Path() / "preferences";
+}
+
+// A record is a line of its own: ["key",value]. It brings the line break before it, which ends whatever a
+// crash or a full disk left unfinished.
+std::string Record(std::string_view key, const Value& value) {
+    return "\n" + boost::json::serialize(boost::json::array{key, value});
+}
+
+std::optional<std::pair<std::string, Value>> ReadRecord(std::string_view line) {
+    boost::json::parse_options options;
+    options.allow_invalid_utf8 = true;  // whatever a caller has stored
+    boost::json::error_code error;
+    Value record = boost::json::parse(line, error, {}, options);
+    if (error || !record.is_array() || record.get_array().size() != 2 || !record.at(0).is_string())
+        return std::nullopt;
+    return std::pair(std::string(record.at(0).get_string()), std::move(record.at(1)));
+}
+
+class Store {
+public:
+    Store() {
+        const std::filesystem::path file = FilePath();
+        if (file.empty() || !std::filesystem::exists(file)) return;
+        if (const std::optional<std::string> text = Files::Read(file))
+            Load(*text);
+        else
+            Log::Error("The preferences can't be read: {}", file.string());
+    }
+
+    const Value* Find(std::string_view key) const {
+        const auto found = values_.find(key);
+        return found == values_.end() ? nullptr : &found->second;
+    }
+
+    void Set(std::string_view key, Value value) {
+        Append(Record(key, value));
+        values_.insert_or_assign(std::string(key), std::move(value));
+    }
+
+    void Delete(std::string_view key) {
+        const auto found = values_.find(key);
+        if (found == values_.end()) return;
+        Append(Record(key, nullptr));
+        values_.erase(found);
+    }
+
+    void DeleteAll() {
+        values_.clear();
+        std::error_code error;
+        if (!FilePath().empty()) std::filesystem::remove(FilePath(), error);
+        if (error) Log::Error("The preferences can't be deleted: {}", error.message());
+    }
+
+private:
+    void Load(std::string_view text) {
+        std::size_t lines = 0;
+        while (!text.empty()) {
+            const std::string_view line = text.substr(0, text.find('\n'));
+            text.remove_prefix(std::min(line.size() + 1, text.size()));
+            if (line.empty()) continue;
+            ++lines;
+            auto record = ReadRecord(line);
+            if (!record) continue;  // unfinished
+            if (record->second.is_null())
+                values_.erase(record->first);
+            else
+                values_.insert_or_assign(std::move(record->first), std::move(record->second));
+        }
+        if (lines > values_.size()) DropOldRecords();
+    }
+
+    void DropOldRecords() const {
+        std::string text;
+        for (const auto& [key, value] : values_) text += Record(key, value);
+        if (const std::error_code error = Files::Replace(FilePath(), text))
+            Log::Warning("The preferences keep their old records: {}", error.message());
+    }
+
+    static void Append(std::string_view record) {
+        if (FilePath().empty()) return;
+        std::error_code ignored;
+        std::filesystem::create_directories(DataFolder::Path(), ignored);
+        std::ofstream stream(FilePath(), std::ios::binary | std::ios::app);
+        stream << record << std::flush;
+        if (!stream) Log::Error("A preference can't be written to {}", FilePath().string());
+    }
+
+    std::map<std::string, Value, std::less<>> values_;
+};
+
+RunState<std::optional<Store>> store;
+
+Store& GetStore() {
+    if (!*store) store->emplace();
+    return **store;
+}
+
+}  // namespace
+
+namespace Preferences {
+
+bool Has(std::string_view key) { return GetStore().Find(key) != nullptr; }
+
+std::string GetText(std::string_view key, std::string_view otherwise) {
+    const Value* value = GetStore().Find(key);
+    return std::string(value && value->is_string() ? std::string_view(value->get_string()) : otherwise);
+}
+
+int GetInt(std::string_view key, int otherwise) {
+    const Value* value = GetStore().Find(key);
+    return value && value->is_int64() ? static_cast<int>(value->get_int64()) : otherwise;
+}
+
+float GetFloat(std::string_view key, float otherwise) {
+    const Value* value = GetStore().Find(key);
+    return value && value->is_double() ? static_cast<float>(value->get_double()) : otherwise;
+}
+
+void Set(std::string_view key, std::string_view value) { GetStore().Set(key, Value(value)); }
+void Set(std::string_view key, int value) { GetStore().Set(key, Value(value)); }
+void Set(std::string_view key, float value) { GetStore().Set(key, Value(value)); }
+
+void Delete(std::string_view key) { GetStore().Delete(key); }
+void DeleteAll() { GetStore().DeleteAll(); }
+
+}  // namespace Preferences

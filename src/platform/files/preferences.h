@@ -1,0 +1,22 @@
+// Small values that the app finds again at its next start. Main thread only.
+//
+// Each write adds a line to one file; what was written before is never touched, so that a crash costs at most
+// the value that is being written.
+#pragma once
+
+namespace Preferences {
+
+bool Has(std::string_view key);
+// The value, when one of this type is there.
+std::string GetText(std::string_view key, std::string_view otherwise = {});
+int GetInt(std::string_view key, int otherwise = 0);
+float GetFloat(std::string_view key, float otherwise = 0);
+
+void Set(std::string_view key, std::string_view value);
+void Set(std::string_view key, int value);
+void Set(std::string_view key, float value);
+
+void Delete(std::string_view key);
+void DeleteAll();
+
+}  // namespace Preferences

@@ -1,0 +1,51 @@
+#include "platform/files/files.h"
+
+#include <gtest/gtest.h>
+
+#include "tests/support/files.h"
+
+namespace {
+
+using namespace std::string_view_literals;
+
+TEST(FilesInside, KeepsNamesInTheirFolder) {
+    const std::map<std::string_view, std::string_view> places{
+        {"a.png", "/data/a.png"},
+        {"pictures/夏/a b.png", "/data/pictures/夏/a b.png"},
+        {"a/../b.png", "/data/b.png"},
+        {"..a", "/data/..a"},
+        {"%2e%2e/a", "/data/%2e%2e/a"},
+        {"", ""},
+        {".", ""},
+        {"..", ""},
+        {"a/..", ""},
+        {"a/", ""},
+        {"../a", ""},
+        {"a/../../b", ""},
+        {"./../data2/a", ""},
+        {"/etc/passwd", ""},
+        {"//etc/passwd", ""},
+        {"..\0/a"sv, ""},
+    };
+    for (const auto& [name, place] : places)
+        EXPECT_EQ(Files::Inside("/data", name).value_or(""), place) << '"' << name << '"';
+    EXPECT_FALSE(Files::Inside("", "etc/passwd"));
+}
+
+TEST(FilesReplace, WritesAFileOrLeavesTheOldOne) {
+    const TemporaryFolder folder;
+    const auto file = folder.Path() / "new" / "file";
+    const std::string bytes(100'000, '\0');
+    EXPECT_FALSE(Files::Replace(file, "old"));
+    EXPECT_FALSE(Files::Replace(file, bytes));
+    EXPECT_EQ(Files::Read(file), bytes);
+
+    EXPECT_TRUE(Files::Replace(folder.Path() / "new", "a folder is there"));
+    EXPECT_TRUE(Files::Replace(file / "below a file", ""));
+    EXPECT_EQ(Files::Read(file), bytes);
+    EXPECT_FALSE(Files::Read(folder.Path() / "new"));
+    const auto entries = std::filesystem::recursive_directory_iterator(folder.Path());
+    EXPECT_EQ(std::distance(begin(entries), end(entries)), 2);  // no temporary file is left
+}
+
+}  // namespace
