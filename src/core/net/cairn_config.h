@@ -1,0 +1,114 @@
+// The app's constants: who it is, the server's calls and pages, layouts, colours, file names.
+#pragma once
+
+#include "core/net/api_paths.h"
+#include "core/net/colors.h"
+#include "core/net/prefab_paths.h"
+#include "core/net/web_pages.h"
+#include "core/settings.h"
+
+namespace CairnConfig {
+
+inline constexpr char APP_DOMAIN[] = "pirou";  // the app's name inside content paths
+inline constexpr char APP_NAME[] = "Pirou";
+inline constexpr char BUNDLE_VERSION[] = "15.4";
+inline constexpr char BUNDLE_VERSION_SHORT[] = "15.3";
+inline constexpr char MIN_SYSTEM_VERSION[] = "9.0";
+inline constexpr char BUNDLE_ID[] = "com.brightmoor.pirou";
+inline constexpr char BUNDLE_NAME[] = "com.brightmoor.pirou";
+inline constexpr char CONTENTS_ID[] = "182";
+inline constexpr char URL_SCHEME[] = "com.brightmoor.g.pirou";
+inline constexpr bool DEVELOP_BUILD_FLAG = false;
+
+// Pages outside the app.
+inline Setting<std::string> STORE_URL{"STORE_URL", "https://store.example/details?id=com.brightmoor.g.pirou"};
+inline Setting<std::string> TESSERA_HEART{"TESSERA_HEART",
+                                          "https://tessera.example/contents_info?content=8&view=shop&tab=22"};
+inline Setting<std::string> TESSERA_POINT{"TESSERA_POINT",
+                                          "https://tessera.example/contents_info?content=8&view=shop&tab=23"};
+inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // {0}: the user id
+
+// File names, and patterns that callers fill in.
+inline constexpr char GACHA_HELP_INFO[] = "gacha_info";
+inline constexpr char GACHA_ITEM_INFO[] = "gacha_item_info";
+inline constexpr char GACHA_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_play.png";
+inline constexpr char GACHA_UNABLE_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_unable.png";
+inline constexpr char GACHA_COMPLETE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_complete.png";
+inline constexpr char GACHA_RELEASE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_release.png";
+inline constexpr char GACHA_MULTI_PLAY_NAME[] = "common/gacha/common/gacha_event_btn_multi_play.png";
+inline constexpr char GACHA_MULTI_PLAY_FIX_NAME[] = "common/gacha/common/gacha_event_btn_multi_play_fix.png";
+inline constexpr char TUTORIAL_INFO_1[] = "common/tutorial_01.png";
+inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";
+inline constexpr char NEEDLE_OBJECT_FILE_NAME[] = "object_needle.png";
+inline constexpr char BRANCH_OBJECT_FILE_NAME[] = "object_display.png";
+inline constexpr char FRONT_OBJECT_FILE_NAME[] = "bg_pop_top.png";
+inline constexpr char UNDER_OBJECT_FILE_NAME[] = "bg_pop_bottom.png";
+inline constexpr char ROD_NEEDLE_OBJECT_FILE_NAME[] = "rod_object_needle.png";
+inline constexpr char ROD_BACK_OBJECT_FILE_NAME[] = "rod_object_bg.png";
+inline constexpr char ROD_N_OBJECT_FILE_NAME[] = "rod_object_n.png";
+inline constexpr char ROD_H_OBJECT_FILE_NAME[] = "rod_object_h.png";
+inline constexpr char ROD_SH_OBJECT_FILE_NAME[] = "rod_object_sh.png";
+inline constexpr char ROD_LABEL_N_OBJECT_FILE_NAME[] = "rod_object_label_n.png";
+inline constexpr char ROD_LABEL_H_OBJECT_FILE_NAME[] = "rod_object_label_h.png";
+inline constexpr char ROD_LABEL_SH_OBJECT_FILE_NAME[] = "rod_object_label_sh.png";
+inline constexpr char NOVEL_BACKGROUND_IMG_FILE_NAME[] = "background_img.png";
+inline constexpr char CHAT_BACKGROUND_IMG_FILE_NAME[] = "chatfiction_background_{0}.png";
+inline constexpr char CHAT_HEADER_IMG_FILE_NAME[] = "chatfiction_header_{0}.png";
+inline constexpr char CHAT_ICON_IMG_FILE_NAME[] = "{0}_icon.png";
+inline constexpr char COMIC_PAGE_IMG_FILE_NAME[] = "{0}_page.png";
+inline constexpr char SCRIPT_DL_PATH[] = "{0}contents/{1}/gstory/{2}/scripts/{3}.bytes";
+inline constexpr char SCRIPT_SAVE_PATH[] = "{0}/Story/{1}/{2}/{3}.bytes";
+inline constexpr char SCRIPT_TEP_PATH[] = "{0}/Story/{1}/{2}/";
+inline constexpr char SCRIPT_AUDIO_PATH[] = "{0}{1}/";
+
+inline constexpr int CHAT_STORY_CHAPTER_TYPE = 1;
+inline constexpr int COMIC_STORY_CHAPTER_TYPE = 2;
+inline constexpr int AGE_YOUNGER = 16;
+inline constexpr int AGE_OLDER = 18;
+inline constexpr int SCREEN_WIDTH = 1500;
+inline constexpr int SCREEN_HEIGHT = 1500;
+inline constexpr char PUSH_NOTICE_CHANNEL_ID[] = "general_1";
+inline constexpr float BGM_VOLUME_DEFAULT = 0.3f;
+inline constexpr float BGM_VOLUME_SMALL = 0.1f;
+
+// Kinds of local notification.
+enum class LOCALPUSH_TYPE {
+    FiveDaysLeft = 1,
+    TenDaysLeft = 2,
+    FifteenDaysLeft = 3,
+    TwentyDaysLeft = 4,
+    SubscribeAppeal = 10,
+    FavoriteStoryNewNotice = 20,
+    BookmarkStorySale = 30,
+    DailyFree = 50,
+    LimitedItem = 80,
+    BreakEnd = 1000,
+    Swoonpick = 100000,
+    ComeBack = 1000000,
+    RemindComeBack = 10000000,
+    RemindBeginnerBonus = 20000000,
+    Birthday = 100000001,
+    BeforeBirthday = 200000001,
+    BeginnerTicket = 300000000,
+    BeginnerTicketNext = 400000000,
+    InstallTimeSale = 500000000,
+    InstallChallengeWeek = 600000000,
+    InstallChallengeDay = 700000000,
+    UserLocalPush = 800000000,
+};
+
+// Delays of local notifications, in seconds.
+enum class LOCALPUSH_TIME {
+    TenMin = 10,
+    TwoDays = 172800,
+    SevenDays = 604800,
+    FourteenDays = 1209600,
+    TwentyDays = 1728000,
+    FiveDays = 432000,
+    TenDays = 864000,
+    FifteenDays = 1296000,
+};
+
+enum class EXCHANGE_ROUTE_TYPE { BookshelfNew = 1 };
+
+}  // namespace CairnConfig

@@ -1,0 +1,31 @@
+// The cipher of calls and preferences: AES in CBC mode, padded with zero bytes. The key's length picks the
+// key size: 16, 24 or 32 bytes. Safe on any thread when it is given a key.
+#pragma once
+
+#include "core/settings.h"
+
+namespace Crypt {
+
+// For users without a key of their own, and for preferences. The server knows it.
+inline Setting<std::string> DefaltAesKey{"DefaltAesKey", "e065d14954abf2ccabd25360ad1a7352"};
+
+std::string IV();  // 16 random letters and digits
+
+// Nothing where key, IV or text can't be used.
+std::optional<std::string> EnCrypt(std::string_view plain, std::string_view iv, std::string_view key);
+std::optional<std::string> Decrypt(std::string_view cipher, std::string_view iv, std::string_view key);
+
+// Text to Base64 and back. NULs at the text's end are lost.
+std::optional<std::string> EncryptAESBase64(std::string_view text, std::string_view iv,
+                                            std::string_view key = DefaltAesKey.Get());
+std::optional<std::string> DecryptBase64AES(std::string_view base64, std::string_view iv,
+                                            std::string_view key = DefaltAesKey.Get());
+
+std::string CalcMD5(std::string_view bytes);      // lower-case hexadecimal digits
+std::string FromHexString(std::string_view hex);  // an odd last digit is left out
+
+// Combined with the default key by XOR.
+std::string CryptRmq(std::string_view text);   // to Base64
+std::string DecryptRmq(std::string_view hex);  // from hexadecimal digits
+
+}  // namespace Crypt

@@ -1,0 +1,76 @@
+#include "core/net/encrypt_utility.h"
+
+namespace {
+
+// The server's web pages read it in the same order.
+constexpr std::string_view text_table = "9dP1X7YxO-8npRL_AgiWsJvqCDt0HSwjZfhFbmVuMNycle4I6EzaBKkU3G52orQT";
+constexpr int kKeys = 10;
+constexpr int kStrangersInARow = 10;  // as many signs outside the alphabet are passed over
+
+using CodeTable = std::array<unsigned, 64>;  // the six bits that stand behind each sign
+
+// Key 0 leaves the table in order; key k swaps two neighbours in every k + 1 entries.
+CodeTable MakeCodeTable(int key) {
+    CodeTable table;
+    for (unsigned i = 0; i < table.size(); ++i) table[i] = i;
+    for (std::size_t i = key; key > 0 && i < table.size(); i += key + 1) std::swap(table[i - 1], table[i]);
+    return table;
+}
+
+std::string EncodeWith(int key, std::string_view text) {
+    if (text.empty()) return {};
+    const CodeTable table = MakeCodeTable(key);
+    std::string code = fmt::format("{}{}", key, text.size() * 8 % 6 / 2);
+    unsigned bits = 0;
+    int count = 0;
+    const auto write = [&](unsigned six) {
+        code += text_table[std::find(table.begin(), table.end(), six) - table.begin()];
+    };
+    for (const unsigned char byte : text) {
+        bits = (bits << 8 | byte) & 0xFFFF;
+        for (count += 8; count >= 6; count -= 6) write(bits >> (count - 6) & 63);
+    }
+    if (count > 0) write(bits << (6 - count) & 63);
+    return code;
+}
+
+}  // namespace
+
+namespace EncryptUtility {
+
+std::string Encode(std::string_view text) {
+    const auto now = std::chrono::steady_clock::now().time_since_epoch();
+    const auto milliseconds = std::chrono::duration_cast<std::chrono::milliseconds>(now).count();
+    return EncodeWith(static_cast<int>(milliseconds % kKeys), text);
+}
+
+std::string ConstantEncode(std::string_view text) {
+    return text.empty() ? "" : EncodeWith(static_cast<unsigned char>(text.back()) % kKeys, text);
+}
+
+std::optional<std::string> Decode(std::string_view code) {
+    if (code.empty()) return "";
+    const int key = code[0] - '0';
+    if (key < 0 || key >= kKeys) return std::nullopt;
+    const CodeTable table = MakeCodeTable(key);
+    std::string text;
+    unsigned bits = 0;
+    int count = 0, strangers = 0;
+    for (std::size_t i = 2; i < code.size(); ++i) {
+        if (static_cast<unsigned char>(code[i]) > 127) return std::nullopt;
+        const std::size_t place = text_table.find(code[i]);
+        if (place == std::string_view::npos) {
+            if (++strangers > kStrangersInARow) return std::nullopt;
+            continue;
+        }
+        strangers = 0;
+        bits = (bits << 6 | table[place]) & 0xFFFF;
+        count += 6;
+        if (count < 8) continue;
+        count -= 8;
+        text += static_cast<char>(bits >> count & 0xFF);
+    }
+    return text;
+}
+
+}  // namespace EncryptUtility

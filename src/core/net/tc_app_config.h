@@ -1,0 +1,66 @@
+// The settings of the client library: servers, its own calls, sound and web pages.
+#pragma once
+
+#include "core/settings.h"
+
+namespace Tacet::TcAppConfig {
+
+// Scheme and host, without a slash at the end. The program starts a server of its own where API_DOMAIN is
+// empty.
+inline Setting<std::string> API_DOMAIN{"API_DOMAIN", ""};
+inline Setting<std::string> SRC_DOMAIN{"SRC_DOMAIN", ""};  // pictures, scripts, packages
+inline Setting<std::string> SUPPORT_DOMAIN{"SUPPORT_DOMAIN", "https://support.example"};
+inline Setting<std::string> AD_BANNER_API{"AD_BANNER_API",
+                                          "https://link.example/lead/app/get_so_lead_link.php"};
+
+inline Setting<int> API_TIMEOUT{"API_TIMEOUT", 8000};  // milliseconds
+inline Setting<std::string> PERMANENT_DATA_DEFAULT_IV{"PERMANENT_DATA_DEFAULT_IV", "BqSHO1aWcd36IKGh"};
+
+inline constexpr char BUNDLE_ID[] = "com.brightmoor.g.pirou";
+inline constexpr bool IS_API_CRYPT = false;
+inline constexpr bool IS_CONNECT_PLAIN = true;
+inline constexpr bool IS_INTEGRATE_APPLI = true;
+inline constexpr bool PURCHASE_PLUGIN_UI = false;
+inline constexpr int PLATFORM_ID = 9;
+inline constexpr int CONTENT_ID = 182;  // the app's id at the link service
+
+inline constexpr char PURCHASE_API[] = "/purchase_aos_api.php";
+inline constexpr char TACET_TRANSFER_API_URL[] = "/user_transfer_api.php";
+inline constexpr char TACET_TRANSFER_TESSERA_API_URL[] = "/user_transfer_tessera_api.php";
+inline constexpr char TACET_USER_REGISTRATION_API_URL[] = "/user_registration_api.php";
+inline constexpr char TACET_DEVICE_INFO_UPDATE_API_URL[] = "/device_registration_api.php";
+inline constexpr char TACET_ADID_REGISTRATION_API_URL[] = "/ad_registration_api.php";
+inline constexpr char TACET_DOWNLOAD_API_URL[] = "/download_api.php";
+
+inline constexpr float TACET_DOWNLOAD_TIMEOUT = 10;  // seconds
+
+inline constexpr float DEFAULT_VOLUME = 1;
+inline constexpr bool DEFAULT_MUTE = false;
+inline constexpr float DEFAULT_FADE_TIME = 0.2f;  // seconds
+inline constexpr char AUDIO_CLIP_EXTENSION[] = ".mp3";
+inline constexpr char RESOURCES_AUDIO_CLIP_DIRECTORY[] = "Audio";
+inline constexpr char DOWNLOAD_AUDIO_CLIP_DIRECTORY[] = "Audio";
+inline constexpr bool USE_CROSS_FADE = true;
+
+inline constexpr float DISPLAY_AREA_HEIGHT = 854;
+inline constexpr float DISPLAY_AREA_WIDTH = 480;
+inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_W = 9;
+inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_H = 16;
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;  // shares of the screen
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_BOTTOM = 0.121f;
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_WIDTH = 0.0765f;
+inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_W = 3;
+inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_H = 5;
+inline constexpr float WEBVIEW_DEFAULT_HEIGHT = 634;
+inline constexpr float WEBVIEW_DEFAULT_WIDTH = 400;
+inline constexpr float WEBVIEW_EVENT_HEIGHT = 274;
+inline constexpr float WEBVIEW_EVENT_WIDTH = 475;
+inline constexpr float WEBVIEW_LANDSCAPE_HEIGHT = 500;
+inline constexpr float WEBVIEW_LANDSCAPE_WIDTH = 880;
+inline constexpr float WEBVIEW_DEFAULT_ALIGN_TOP = 0;
+inline constexpr float WEBVIEW_EVENT_ALIGN_TOP = -215;
+inline constexpr float WEBVIEW_TESSERA_ALIGN_TOP = -10;
+
+inline constexpr bool LOOP_PERMISSION_CHECK = false;
+
+}  // namespace Tacet::TcAppConfig

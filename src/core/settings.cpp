@@ -1,0 +1,26 @@
+#include "core/settings.h"
+
+namespace {
+std::map<std::string, SettingBase*, std::less<>>& All() {
+    static std::map<std::string, SettingBase*, std::less<>> all;
+    return all;
+}
+}  // namespace
+
+SettingBase::SettingBase(std::string name) { All().emplace(std::move(name), this); }
+
+std::optional<std::string> Settings::Load(const std::filesystem::path& file) {
+    std::ifstream stream(file);
+    if (!stream) return fmt::format("{} can't be read", file.string());
+    const std::string text(std::istreambuf_iterator<char>(stream), {});
+    boost::system::error_code error;
+    const boost::json::value content = boost::json::parse(text, error);
+    if (error || !content.is_object()) return fmt::format("{} is no JSON object", file.string());
+    for (const auto& [name, value] : content.get_object()) {
+        const auto setting = All().find(name);
+        if (setting == All().end()) return fmt::format("there is no setting \"{}\"", std::string_view(name));
+        if (!setting->second->Read(value))
+            return fmt::format("\"{}\" can't have this kind of value", std::string_view(name));
+    }
+    return std::nullopt;
+}
