@@ -1,0 +1,18 @@
+// Dates and times as the reader's clock shows them. The server's are of the same kind.
+#pragma once
+
+// The chrono library does the arithmetic: date + std::chrono::days(7).
+using DateTime = std::chrono::local_seconds;
+
+namespace Dates {
+
+DateTime Now();
+void SetNow(DateTime now);  // for the rest of this run: tests choose their day
+
+std::string Text(DateTime date);  // "2024-05-01 09:30:00"
+int Day(DateTime date);           // 20240501
+
+// "2024-05-01 09:30:00", with "-" or "/"; the time, or its seconds, may be missing.
+std::optional<DateTime> Read(std::string_view text);
+
+}  // namespace Dates

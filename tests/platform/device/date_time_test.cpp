@@ -1,0 +1,46 @@
+#include "platform/device/date_time.h"
+
+#include "tests/support/run.h"
+
+namespace {
+
+using DatesTest = Run;
+
+TEST_F(DatesTest, ReadWhatServersWrite) {
+    const std::map<std::string_view, std::string_view> dates{
+        {"2024-02-29 23:59:58", "2024-02-29 23:59:58"},
+        {"2024/2/9 7:05", "2024-02-09 07:05:00"},
+        {"2024-02-29", "2024-02-29 00:00:00"},
+        {"", ""},
+        {"2023-02-29", ""},
+        {"2024-13-01", ""},
+        {"2024-01", ""},
+        {"0000-00-00 00:00:00", ""},
+        {"2024-01-01 24:00:00", ""},
+        {"2024-01-01 10:20:30 ", ""},
+        {"2024-01-01 10:20:30:40", ""},
+        {"2024--1-01", ""},
+        {"tomorrow", ""},
+    };
+    for (const auto& [text, expected] : dates) {
+        const std::optional<DateTime> date = Dates::Read(text);
+        EXPECT_EQ(date ? Dates::Text(*date) : "", expected) << text;
+    }
+}
+
+TEST_F(DatesTest, CountDaysAcrossMonths) {
+    Dates::SetNow(*Dates::Read("2024-03-01 00:30:00"));
+    EXPECT_EQ(Dates::Day(Dates::Now()), 20240301);
+    EXPECT_EQ(Dates::Day(Dates::Now() - std::chrono::days(1)), 20240229);
+}
+
+TEST_F(DatesTest, FollowTheClockOfTheMachine) {
+    const std::time_t before = std::time(nullptr);
+    char expected[20];
+    std::strftime(expected, sizeof expected, "%Y-%m-%d %H:%M:%S", std::localtime(&before));
+    const DateTime now = Dates::Now();
+    EXPECT_GE(Dates::Text(now), expected);
+    EXPECT_LT(now - *Dates::Read(expected), std::chrono::seconds(5));
+}
+
+}  // namespace
