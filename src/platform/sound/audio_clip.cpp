@@ -1,0 +1,36 @@
+#include "platform/sound/audio_clip.h"
+
+#include "platform/scene/main_thread.h"
+#include "platform/sound/audio_decoder.h"
+
+std::shared_ptr<AudioClip> AudioClip::Read(const std::filesystem::path& file) {
+    std::shared_ptr<AudioClip> clip(new AudioClip(file));
+    clip->Take(ReadContent(file));
+    return clip->State() == LoadState::Loaded ? clip : nullptr;
+}
+
+std::shared_ptr<AudioClip> AudioClip::Load(const std::filesystem::path& file) {
+    std::shared_ptr<AudioClip> clip(new AudioClip(file));
+    MainThread::Await([file] { return ReadContent(file); },
+                      [clip](std::optional<Content> content) { clip->Take(std::move(content)); });
+    return clip;
+}
+
+std::unique_ptr<AudioDecoder> AudioClip::Open() const {
+    return state_ == LoadState::Loaded ? AudioDecoder::Open(content_.data) : nullptr;
+}
+
+std::optional<AudioClip::Content> AudioClip::ReadContent(const std::filesystem::path& file) {
+    std::ifstream stream(file, std::ios::binary);
+    std::stringstream text;
+    if (!stream || !(text << stream.rdbuf())) return std::nullopt;
+    auto data = std::make_shared<const std::string>(std::move(text).str());
+    const auto decoder = AudioDecoder::Open(data);
+    if (!decoder) return std::nullopt;
+    return Content{std::move(data), decoder->Seconds()};
+}
+
+void AudioClip::Take(std::optional<Content> content) {
+    state_ = content ? LoadState::Loaded : LoadState::Failed;
+    if (content) content_ = std::move(*content);
+}

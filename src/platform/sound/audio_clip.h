@@ -1,0 +1,39 @@
+// A piece of sound that can be played: music, an effect, a voice. MP3, OGG, WAV and M4A.
+#pragma once
+
+class AudioDecoder;
+
+class AudioClip {
+public:
+    enum class LoadState { Loading, Loaded, Failed };
+
+    // Reads the file here and now: for the small files that come with the app. Nothing where it can't be
+    // played.
+    static std::shared_ptr<AudioClip> Read(const std::filesystem::path& file);
+    // For files of any size: the clip is loading when the call returns, and loaded or failed in a later
+    // frame.
+    static std::shared_ptr<AudioClip> Load(const std::filesystem::path& file);
+
+    LoadState State() const { return state_; }
+    float Length() const { return content_.seconds; }  // in seconds, once it is loaded
+
+    const std::string& Name() const { return name_; }  // first the file's, without folder and extension
+    void SetName(std::string name) { name_ = std::move(name); }
+
+    // A reader of its own for each time that the clip is played; nothing unless the clip is loaded.
+    std::unique_ptr<AudioDecoder> Open() const;
+
+private:
+    struct Content {
+        std::shared_ptr<const std::string> data;  // as compressed as the file
+        float seconds = 0;
+    };
+
+    explicit AudioClip(const std::filesystem::path& file) : name_(file.stem()) {}
+    static std::optional<Content> ReadContent(const std::filesystem::path& file);
+    void Take(std::optional<Content> content);
+
+    std::string name_;
+    LoadState state_ = LoadState::Loading;
+    Content content_;
+};

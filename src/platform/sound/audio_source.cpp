@@ -1,0 +1,81 @@
+#include "platform/sound/audio_source.h"
+
+#include "platform/scene/types.h"
+#include "platform/sound/sound_output.h"
+#include "platform/sound/voice.h"
+
+static const auto type = ComponentType<AudioSource>("AudioSource")
+                             .Field("volume", &AudioSource::SetVolume)
+                             .Field("mute", &AudioSource::SetMute)
+                             .Field("loop", &AudioSource::SetLoop);
+
+void AudioSource::SetClip(std::shared_ptr<AudioClip> clip) {
+    if (clip == clip_) return;
+    StopClip();
+    clip_ = std::move(clip);
+}
+
+void AudioSource::Play() {
+    StopClip();
+    paused_ = false;
+    if (clip_) clipVoice_ = Begin(clip_, 1);
+    Apply();
+}
+
+void AudioSource::PlayOnce(const std::shared_ptr<AudioClip>& clip, float scale) {
+    if (clip) Begin(clip, scale);
+    Apply();
+}
+
+std::shared_ptr<Voice> AudioSource::Begin(const std::shared_ptr<AudioClip>& clip, float scale) {
+    if (!IsActive()) return nullptr;
+    return sounding_.emplace_back(Sounding{SoundOutput::Play(clip), scale}).voice;
+}
+
+void AudioSource::Stop() {
+    for (const Sounding& sounding : sounding_) sounding.voice->wish.stopped = true;
+    sounding_.clear();
+    clipVoice_ = nullptr;
+}
+
+void AudioSource::StopClip() {
+    if (!clipVoice_) return;
+    clipVoice_->wish.stopped = true;
+    std::erase_if(sounding_, [this](const Sounding& sounding) { return sounding.voice == clipVoice_; });
+    clipVoice_ = nullptr;
+}
+
+void AudioSource::SetPaused(bool paused) {
+    paused_ = paused;
+    Apply();
+}
+
+bool AudioSource::IsPlaying() const {
+    return !paused_ && std::ranges::any_of(
+                           sounding_, [](const Sounding& sounding) { return !sounding.voice->HasEnded(); });
+}
+
+void AudioSource::SetVolume(float volume) {
+    volume_ = volume > 0 ? std::min(volume, 1.0f) : 0;
+    Apply();
+}
+
+void AudioSource::SetMute(bool mute) {
+    mute_ = mute;
+    Apply();
+}
+
+void AudioSource::SetLoop(bool loop) {
+    loop_ = loop;
+    Apply();
+}
+
+void AudioSource::Apply() {
+    std::erase_if(sounding_, [](const Sounding& sounding) { return sounding.voice->HasEnded(); });
+    for (const Sounding& sounding : sounding_) {
+        Voice::Wish& wish = sounding.voice->wish;
+        wish.volume = mute_ ? 0 : volume_ * sounding.scale;
+        wish.loop = loop_ && sounding.voice == clipVoice_;
+        wish.paused = paused_;
+    }
+}

@@ -1,0 +1,22 @@
+// Adds up everything that sounds. The main thread hands voices over without a lock, so that neither thread
+// ever waits for the other.
+#pragma once
+
+#include "platform/sound/voice.h"
+
+class Mixer {
+public:
+    // For the main thread.
+    std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
+    void CompleteFrame();  // what was wished in this frame is heard from now on
+    bool IsIdle() const { return voices_.empty(); }
+    void Clear();  // while nobody mixes
+
+    // For the mixing thread: the next part, left and right in turn.
+    void Mix(std::span<float> samples);
+
+private:
+    std::vector<std::shared_ptr<Voice>> voices_;  // the main thread's: all that have not ended
+    std::atomic<Voice*> newVoices_ = nullptr;     // on their way, linked
+    Voice* mixed_ = nullptr;                      // the mixing thread's, linked
+};

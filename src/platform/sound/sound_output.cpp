@@ -1,0 +1,100 @@
+#include "platform/sound/sound_output.h"
+
+#include <SDL.h>
+
+#include "platform/log.h"
+#include "platform/run_state.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/object.h"
+#include "platform/sound/audio_decoder.h"
+#include "platform/sound/mixer.h"
+
+namespace {
+
+constexpr int kDevicePairs = 1024;  // mixed at a time: about 21 ms
+
+struct Output {
+    Mixer mixer;
+    SDL_AudioDeviceID device = 0;
+    SoundOutput::Listener listener;
+};
+
+Output& GetOutput() {
+    static auto& output = *new Output;  // the device's thread may outlive other static objects
+    return output;
+}
+
+void MixForDevice(void*, Uint8* bytes, int size) {
+    GetOutput().mixer.Mix({reinterpret_cast<float*>(bytes), static_cast<std::size_t>(size) / sizeof(float)});
+}
+
+// Brings the frames to the mixer, for the whole run.
+class SoundStep final : public Component {
+protected:
+    void OnCreate() override { Host().SurviveScenes(); }
+    void OnLateUpdate() override {
+        Output& output = GetOutput();
+        output.mixer.CompleteFrame();
+        if (output.device) {
+            SDL_PauseAudioDevice(output.device, output.mixer.IsIdle());
+        } else if (output.listener || !output.mixer.IsIdle()) {
+            MixFrame(output);
+        }
+    }
+    void OnPause(bool paused) override {
+        if (paused) Hush();
+    }
+    void OnDestroy() override {
+        Hush();
+        GetOutput().mixer.Clear();
+    }
+
+private:
+    static void Hush() {
+        if (GetOutput().device) SDL_PauseAudioDevice(GetOutput().device, 1);
+    }
+    void MixFrame(Output& output) {
+        unmixedPairs_ += static_cast<double>(Clock::Delta()) * Sound::kRate;
+        const double pairs = std::floor(unmixedPairs_ + 0.001);  // a frame of 1600 pairs is 1600 pairs
+        unmixedPairs_ -= pairs;
+        samples_.resize(2 * static_cast<std::size_t>(pairs));
+        output.mixer.Mix(samples_);
+        if (output.listener) output.listener(samples_);
+    }
+
+    std::vector<float> samples_;
+    double unmixedPairs_ = 0;
+};
+
+RunState<Ref<SoundStep>> step;
+
+}  // namespace
+
+namespace SoundOutput {
+
+bool OpenDevice() {
+    CloseDevice();
+    SDL_AudioSpec wanted{};
+    wanted.freq = Sound::kRate;
+    wanted.format = AUDIO_F32SYS;
+    wanted.channels = 2;
+    wanted.samples = kDevicePairs;
+    wanted.callback = MixForDevice;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
+        GetOutput().device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    if (!GetOutput().device) Log::Info("No sound device: {}", SDL_GetError());
+    return GetOutput().device != 0;
+}
+
+void CloseDevice() {
+    if (const SDL_AudioDeviceID device = std::exchange(GetOutput().device, 0)) SDL_CloseAudioDevice(device);
+}
+
+void SetListener(Listener listener) { GetOutput().listener = std::move(listener); }
+
+std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip) {
+    if (!*step) step = Object::Create("Sound")->Add<SoundStep>();
+    return GetOutput().mixer.Play(std::move(clip));
+}
+
+}  // namespace SoundOutput

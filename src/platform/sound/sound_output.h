@@ -1,0 +1,20 @@
+// Where all sound goes: to the device or, without one, on in step with the frames, so that a piece of music
+// ends when it should though nobody hears it.
+#pragma once
+
+class AudioClip;
+class Voice;
+
+namespace SoundOutput {
+
+bool OpenDevice();  // the app calls it once at its start; false where the machine has none
+void CloseDevice();
+
+// Hears what is mixed without a device: left and right in turn, Sound::kRate pairs a second.
+using Listener = std::function<void(std::span<const float>)>;
+void SetListener(Listener listener);
+
+// For sources. What they wish of the voice is heard when the frame is complete.
+std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
+
+}  // namespace SoundOutput

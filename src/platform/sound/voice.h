@@ -1,0 +1,46 @@
+// One sounding of a clip. The main thread says what it wishes; the mixing thread hears of it when the frame
+// is complete, so that what belongs together (a start and its volume, say) is heard together.
+#pragma once
+
+class AudioClip;
+class AudioDecoder;
+
+class Voice {
+public:
+    explicit Voice(std::shared_ptr<const AudioClip> clip);
+    ~Voice();
+
+    // For the main thread.
+    struct Wish {
+        float volume = 1;
+        bool loop = false;
+        bool paused = false;
+        bool stopped = false;  // for good
+    };
+    Wish wish;
+    bool HasEnded() const { return ended_; }
+
+private:
+    friend class Mixer;
+
+    // Main thread: hands the wishes over. Returns whether the voice is ready to be mixed for the first time.
+    bool Publish();
+
+    // Mixing thread: adds the next part to `samples`. Returns whether there is more to come.
+    bool Mix(std::span<float> samples);
+    void SlideTo(float volume);
+    void Add(std::span<const float> from, std::span<float> to);
+
+    std::shared_ptr<const AudioClip> clip_;
+    bool isMixed_ = false;
+    std::atomic<bool> ended_ = false;  // the mixing thread doesn't touch it any more
+    std::atomic<Wish> heard_;
+
+    // The mixing thread's.
+    std::unique_ptr<AudioDecoder> decoder_;
+    Voice* next_ = nullptr;
+    std::optional<float> target_;
+    float gain_ = 0;
+    float gainStep_ = 0;
+    int slideLeft_ = 0;  // pairs until the target is reached
+};

@@ -1,0 +1,211 @@
+#include <numbers>
+
+#include "platform/sound/audio_source.h"
+#include "tests/support/sound.h"
+
+namespace {
+
+constexpr std::size_t kFrame = 2 * Sound::kRate / 30;  // samples in a frame of the app
+
+class SoundTest : public SoundRun {
+protected:
+    static AudioSource* AddSource() { return Object::Create("source")->Add<AudioSource>(); }
+    std::shared_ptr<AudioClip> Tone(float hertz, float seconds) {
+        return AudioClip::Read(WriteTone("tone.wav", hertz, seconds));
+    }
+    static float StepOf(float hertz, float peak) {
+        return peak * 2 * std::numbers::pi_v<float> * hertz / Sound::kRate;
+    }
+    std::span<const float> Frame(const std::vector<float>& heard, std::size_t index) {
+        return std::span(heard).subspan(index * kFrame, kFrame);
+    }
+};
+
+TEST_F(SoundTest, AClipSoundsOnceAsItIs) {
+    AudioSource* source = AddSource();
+    source->SetClip(Tone(440, 0.5f));
+    EXPECT_FLOAT_EQ(source->Clip()->Length(), 0.5f);
+    Tick();
+    Take();
+    source->Play();
+    EXPECT_TRUE(source->IsPlaying());
+    Tick(20);
+    EXPECT_FALSE(source->IsPlaying());
+    const std::vector<float> heard = Take();
+    ASSERT_EQ(heard.size(), 20 * kFrame);
+    for (std::size_t frame = 0; frame < 20; ++frame)
+        EXPECT_NEAR(Loudness(Frame(heard, frame), 440), frame < 15 ? 0.5f : 0, 0.01f) << frame;
+}
+
+TEST_F(SoundTest, EveryFormatIsReadAndLoopsWithoutASeam) {
+    for (const char* file : {"tone.mp3", "tone.ogg", "tone-opus.ogg", "tone.m4a"}) {
+        SCOPED_TRACE(file);
+        AudioSource* source = AddSource();
+        source->SetClip(AudioClip::Read(SourceFolder() / "tests/platform/assets/sounds" / file));
+        ASSERT_TRUE(source->Clip());
+        EXPECT_NEAR(source->Clip()->Length(), 2, 0.04f);
+        source->SetLoop(true);
+        source->Play();
+        Tick(2);
+        Take();
+        Tick(30);
+        EXPECT_NEAR(Loudness(Take(), 440), 0.5f, 0.03f);
+        Tick(60);
+        EXPECT_TRUE(source->IsPlaying());
+        const std::vector<float> seam = Take();
+        EXPECT_GT(Loudness(Frame(seam, 59), 440), 0.47f);
+        const bool endsWithWholeBlock = std::string_view(file) == "tone.m4a";
+        EXPECT_TRUE(endsWithWholeBlock || LargestStep(seam) < 2 * StepOf(440, 0.5f));
+        source->Stop();
+        Tick(2);
+    }
+}
+
+TEST_F(SoundTest, VolumesSetFrameByFrameJoinToALine) {
+    AudioSource* source = AddSource();
+    source->SetClip(Tone(1200, 2));  // a frame holds whole waves
+    source->SetVolume(0);
+    source->Play();
+    Tick();
+    Take();
+    for (int frame = 1; frame <= 30; ++frame) {
+        source->SetVolume(static_cast<float>(frame) / 30);
+        Tick();
+    }
+    const std::vector<float> heard = Take();
+    for (std::size_t wave = 0; wave < heard.size() / 80; ++wave) {  // 40 pairs each
+        const float expected = 0.5f * (static_cast<float>(wave) + 0.5f) / 1200;
+        ASSERT_NEAR(Loudness(std::span(heard).subspan(wave * 80, 80), 1200), expected, 0.001f) << wave;
+    }
+}
+
+TEST_F(SoundTest, NothingClicks) {
+    AudioSource* source = AddSource();
+    source->SetClip(Tone(100, 10));
+    source->Play();
+    const std::vector<std::function<void()>> changes{[&] { source->SetMute(true); },
+                                                     [&] { source->SetMute(false); },
+                                                     [&] { source->Pause(); },
+                                                     [&] { source->Resume(); },
+                                                     [&] { source->SetVolume(0.2f); },
+                                                     [&] { source->SetVolume(1); },
+                                                     [&] { source->Host().SetShown(false); }};
+    Tick();
+    Take();
+    for (std::size_t i = 0; i < changes.size(); ++i) {
+        changes[i]();
+        Tick(3);
+        EXPECT_LT(LargestStep(Take()), 1.2f * StepOf(100, 0.5f)) << i;
+    }
+    EXPECT_FALSE(source->IsPlaying());
+    Tick();
+    EXPECT_EQ(Peak(Take()), 0);
+}
+
+TEST_F(SoundTest, APauseKeepsThePlace) {
+    AudioSource* source = AddSource();
+    source->SetClip(Tone(440, 0.5f));
+    source->Play();
+    Tick(6);
+    source->Pause();
+    EXPECT_FALSE(source->IsPlaying());
+    Tick(100);
+    source->Resume();
+    EXPECT_TRUE(source->IsPlaying());
+    Tick(7);
+    EXPECT_TRUE(source->IsPlaying());
+    Tick(3);
+    EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(SoundTest, SourcesAndEffectsSoundTogether) {
+    AudioSource* music = AddSource();
+    music->SetClip(AudioClip::Read(WriteTone("music.wav", 300, 3, 0.2f)));
+    music->Play();
+    AudioSource* effects = AddSource();
+    effects->SetVolume(0.5f);
+    effects->PlayOnce(AudioClip::Read(WriteTone("one.wav", 600, 1, 0.4f)));
+    effects->PlayOnce(AudioClip::Read(WriteTone("other.wav", 900, 2, 0.4f)), 0.5f);
+    Tick(30);
+    std::vector<float> heard = Take();
+    EXPECT_NEAR(Loudness(heard, 300), 0.2f, 0.01f);
+    EXPECT_NEAR(Loudness(heard, 600), 0.2f, 0.01f);
+    EXPECT_NEAR(Loudness(heard, 900), 0.1f, 0.01f);
+    effects->Stop();
+    Tick(2);
+    Take();
+    Tick(10);
+    heard = Take();
+    EXPECT_NEAR(Loudness(heard, 300), 0.2f, 0.01f);
+    EXPECT_NEAR(Loudness(heard, 900), 0, 0.01f);
+}
+
+TEST_F(SoundTest, AClipThatArrivesLaterBeginsThen) {
+    AudioSource* source = AddSource();
+    source->SetClip(AudioClip::Load(WriteTone("late.wav", 440, 1)));
+    EXPECT_EQ(source->Clip()->State(), AudioClip::LoadState::Loading);
+    source->Play();
+    EXPECT_TRUE(source->IsPlaying());
+    ASSERT_TRUE(WaitUntil([&] { return source->Clip()->State() == AudioClip::LoadState::Loaded; }));
+    Tick(30);
+    EXPECT_FALSE(source->IsPlaying());
+    const std::vector<float> heard = Take();
+    EXPECT_NEAR(Loudness(std::span(heard).last(30 * kFrame), 440), 0.5f, 0.02f);
+}
+
+TEST_F(SoundTest, WhatIsNoSoundStaysSilent) {
+    std::ifstream whole(SourceFolder() / "tests/platform/assets/sounds/tone.ogg", std::ios::binary);
+    const std::string ogg{std::istreambuf_iterator<char>(whole), {}};
+    const std::map<std::string, std::string> files{
+        {"empty.mp3", ""},
+        {"page.mp3", "<!DOCTYPE html><html><body>Not found</body></html>"},
+        {"list.mp3", "#EXTM3U\n#EXT-X-TARGETDURATION:5\n#EXTINF:5,\nfile:///etc/passwd\n#EXT-X-ENDLIST\n"},
+        {"head.ogg", ogg.substr(0, 100)},
+        {"zeros.wav", std::string(5000, '\0')}};
+    for (const auto& [name, content] : files)
+        std::ofstream(folder_.Path() / name, std::ios::binary) << content;
+    for (const char* name :
+         {"missing.mp3", "", "empty.mp3", "page.mp3", "list.mp3", "head.ogg", "zeros.wav"}) {
+        SCOPED_TRACE(name);
+        EXPECT_FALSE(AudioClip::Read(folder_.Path() / name));
+        AudioSource* source = AddSource();
+        source->SetClip(AudioClip::Load(folder_.Path() / name));
+        source->Play();
+        ASSERT_TRUE(WaitUntil([&] { return source->Clip()->State() == AudioClip::LoadState::Failed; }));
+        Tick();
+        EXPECT_FALSE(source->IsPlaying());
+    }
+    EXPECT_EQ(Peak(Take()), 0);
+}
+
+TEST_F(SoundTest, DamagedFilesPlayWhatTheyHold) {
+    for (const char* file : {"tone.mp3", "tone.ogg", "tone-opus.ogg", "tone.m4a"}) {
+        std::ifstream whole(SourceFolder() / "tests/platform/assets/sounds" / file, std::ios::binary);
+        std::string content{std::istreambuf_iterator<char>(whole), {}};
+        for (std::size_t i = 3000; i < content.size(); i += 97) content[i] = static_cast<char>(i);
+        std::ofstream(folder_.Path() / file, std::ios::binary) << content;
+        AudioSource* source = AddSource();
+        source->SetClip(AudioClip::Read(folder_.Path() / file));
+        source->SetLoop(true);
+        source->Play();
+        Tick(150);
+        source->Stop();
+    }
+    EXPECT_GT(Peak(Take()), 0.4f);
+}
+
+TEST_F(SoundTest, ADevicePlaysAtItsOwnPace) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    ASSERT_TRUE(SoundOutput::OpenDevice());
+    AudioSource* source = AddSource();
+    source->SetClip(Tone(440, 0.1f));
+    source->Play();
+    source->PlayOnce(source->Clip());
+    Tick(100);
+    EXPECT_TRUE(source->IsPlaying());  // 100 frames have passed for the app, but not for the device
+    EXPECT_TRUE(WaitUntil([&] { return !source->IsPlaying(); }));
+    SoundOutput::CloseDevice();
+    EXPECT_TRUE(Take().empty());
+}
+
+}  // namespace
