@@ -26,12 +26,17 @@ std::string_view Name(SessionDataKey key, std::index_sequence<numbers...>) {
 
 }  // namespace
 
-void SessionData::ReportOtherType(SessionDataKey key) {
+namespace SessionData {
+
+void Detail::ReportOtherType(SessionDataKey key) {
     Log::Error("【SessionData】保持データと要求データの型が異なります：{}",
                Name(key, std::make_index_sequence<kKeys>()));
 }
 
-void SessionData::ScenarioSessionDataClear() {
+void Delete(SessionDataKey key) { Detail::dataMap->erase(key); }
+void DeleteAll() { Detail::dataMap->clear(); }
+
+void ScenarioSessionDataClear() {
     using enum SessionDataKey;
     for (const SessionDataKey key : {SCRIPT_ID, STORY_TITLE_ID, STORY_GSTORY_ID, STORY_SCENARIO_ID,
                                      STORY_CHAPTER_ID, TUTORIAL_TITLE_TOKEN_ID, SCORE_BASE_LIST})
@@ -41,3 +46,5 @@ void SessionData::ScenarioSessionDataClear() {
     Set(SCORE, kNoScore);
     Set(BRANCH_SCORE, kFirstBranchScore);
 }
+
+}  // namespace SessionData

@@ -6,35 +6,36 @@
 #include "core/storage/session_data_key.h"
 #include "platform/run_state.h"
 
-class SessionData {
-public:
-    // Replaces what the key held, whatever its type. Text of any kind is kept as std::string.
-    template <class T>
-    static void Set(SessionDataKey key, T value) {
-        if constexpr (std::is_convertible_v<T, std::string_view>)
-            (*dataMap)[key] = std::string(std::string_view(value));
-        else
-            (*dataMap)[key] = std::move(value);
-    }
+namespace SessionData {
 
-    // The value, when one of exactly this type is there.
-    template <class T>
-    static T Get(SessionDataKey key, T otherwise = {}) {
-        const auto found = dataMap->find(key);
-        if (found == dataMap->end()) return otherwise;
-        if (const T* value = std::any_cast<T>(&found->second)) return *value;
-        ReportOtherType(key);
-        return otherwise;
-    }
+namespace Detail {
+inline RunState<std::map<SessionDataKey, std::any>> dataMap;
+void ReportOtherType(SessionDataKey key);
+}  // namespace Detail
 
-    static void Delete(SessionDataKey key) { dataMap->erase(key); }
-    static void DeleteAll() { dataMap->clear(); }
+// Replaces what the key held, whatever its type. Text of any kind is kept as std::string.
+template <class T>
+void Set(SessionDataKey key, T value) {
+    if constexpr (std::is_convertible_v<T, std::string_view>)
+        (*Detail::dataMap)[key] = std::string(std::string_view(value));
+    else
+        (*Detail::dataMap)[key] = std::move(value);
+}
 
-    // Before a new story begins.
-    static void ScenarioSessionDataClear();
+// The value, when one of exactly this type is there.
+template <class T>
+T Get(SessionDataKey key, T otherwise = {}) {
+    const auto found = Detail::dataMap->find(key);
+    if (found == Detail::dataMap->end()) return otherwise;
+    if (const T* value = std::any_cast<T>(&found->second)) return *value;
+    Detail::ReportOtherType(key);
+    return otherwise;
+}
 
-private:
-    static void ReportOtherType(SessionDataKey key);
+void Delete(SessionDataKey key);
+void DeleteAll();
 
-    static inline RunState<std::map<SessionDataKey, std::any>> dataMap;
-};
+// Before a new story begins.
+void ScenarioSessionDataClear();
+
+}  // namespace SessionData

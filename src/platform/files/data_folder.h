@@ -3,7 +3,8 @@
 
 namespace DataFolder {
 
-// The program names it before it starts the app. Without one nothing is written, read or deleted.
+// The program names it before it starts the app, and it is made where it isn't there. Without one nothing is
+// written, read or deleted.
 void Set(std::filesystem::path folder);
 const std::filesystem::path& Path();
 

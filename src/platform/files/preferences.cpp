@@ -91,8 +91,6 @@ private:
 
     static void Append(std::string_view record) {
         if (FilePath().empty()) return;
-        std::error_code ignored;
-        std::filesystem::create_directories(DataFolder::Path(), ignored);
         std::ofstream stream(FilePath(), std::ios::binary | std::ios::app);
         stream << record << std::flush;
         if (!stream) Log::Error("A preference can't be written to {}", FilePath().string());

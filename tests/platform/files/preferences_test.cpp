@@ -6,24 +6,15 @@
 #include <csignal>
 #include <random>
 
-#include "platform/files/data_folder.h"
 #include "platform/files/files.h"
 #include "platform/run_state.h"
-#include "tests/support/files.h"
-#include "tests/support/run.h"
+#include "tests/support/data_run.h"
 
 namespace {
 
-class PreferencesTest : public Run {
+class PreferencesTest : public DataRun {
 protected:
-    PreferencesTest() { DataFolder::Set(folder_.Path()); }
-    ~PreferencesTest() override { DataFolder::Set({}); }
-
-    static void StartAgain() { Frames::EndRun(); }
-    std::filesystem::path File() const { return folder_.Path() / "preferences"; }
-
-private:
-    TemporaryFolder folder_;
+    std::filesystem::path File() const { return Folder() / "preferences"; }
 };
 
 TEST_F(PreferencesTest, AreThereAtTheNextStart) {

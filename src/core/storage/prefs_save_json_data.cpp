@@ -1,0 +1,113 @@
+#include "core/storage/prefs_save_json_data.h"
+
+#include <ranges>
+
+#include "core/net/encrypt_utility.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data_core.h"
+#include "platform/enum_names.h"
+#include "platform/files/data_folder.h"
+#include "platform/files/files.h"
+#include "platform/log.h"
+
+namespace PrefsSaveJsonData {
+
+namespace {
+
+namespace Core = Tacet::Core::TcPermanentDataCore;
+using boost::json::object;
+using Core::KEY;
+
+constexpr std::array kIdentity{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY};
+
+// What a first backup takes over.
+constexpr std::array kFirst = std::to_array<std::string_view>({
+    PrefsDataKey::POLICY_VERSION,
+    PrefsDataKey::FIRST_PURCHASED_FLAG,
+    PrefsDataKey::FIRST_PURCHASED_SUBSCRIBE_FLAG,
+    PrefsDataKey::FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG,
+    PrefsDataKey::FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG,
+    PrefsDataKey::SUBSCRIPTIONS_MONTH_CHECK,
+    PrefsDataKey::BULK_DOWNLOAD_DATA,
+});
+
+std::filesystem::path FilePath() { return DataFolder::Path() / "Data" / "rsp"; }
+
+// Whether the key is one of the names, or one of them with any text in the place of "{0}".
+bool IsAmong(std::span<const std::string_view> names, std::string_view key) {
+    return std::ranges::any_of(names, [&](std::string_view name) {
+        const std::size_t place = name.find("{0}");
+        return place == name.npos ? key == name : key.starts_with(name.substr(0, place));
+    });
+}
+
+bool IsBackedUp(std::string_view key) { return IsAmong(PrefsDataKey::SavePrefsKeyList, key); }
+
+std::string TextOf(const boost::json::value& value) {
+    if (value.is_string()) return std::string(value.get_string());
+    return value.is_null() ? "" : boost::json::serialize(value);
+}
+
+void AddIdentity(object& backup) {
+    for (const KEY key : kIdentity) backup[EnumName(key)] = Core::GetData(key);
+}
+
+void Write(const object& backup) {
+    if (DataFolder::Path().empty()) return;
+    const std::error_code error =
+        Files::Replace(FilePath(), EncryptUtility::Encode(boost::json::serialize(backup)));
+    if (error) Log::Error("The backup of the preferences can't be written: {}", error.message());
+}
+
+}  // namespace
+
+std::optional<object> Load() {
+    const auto code = Files::Read(FilePath());
+    const auto text = code ? EncryptUtility::Decode(*code) : std::nullopt;
+    boost::json::error_code error;
+    auto backup = boost::json::parse(text.value_or(""), error);
+    if (error || !backup.is_object()) return std::nullopt;
+    return std::move(backup.get_object());
+}
+
+void Save(std::string_view key, std::string_view value) {
+    if (!IsBackedUp(key)) return;
+    const std::optional<object> old = Load();
+    object backup = old.value_or(object());
+    backup[key] = value;
+    AddIdentity(backup);
+    if (backup != old) Write(backup);
+}
+
+void SaveFirst() {
+    object backup = Load().value_or(object());
+    for (std::string_view key : Core::Index()) {
+        key.remove_prefix(Tacet::TcPermanentData::CONTENT_DATA_PREFIX.size());
+        const std::string value = Tacet::TcPermanentData::GetData(key);
+        if (!value.empty() && IsAmong(kFirst, key)) backup[key] = value;
+    }
+    AddIdentity(backup);
+    Write(backup);
+}
+
+void DeleteUidSave(const object& backup) {
+    // The user id comes last: after a crash on the way, the next start finds none and begins anew.
+    for (const KEY key : kIdentity | std::views::reverse) {
+        if (const auto* value = backup.if_contains(EnumName(key))) Core::SetData(key, TextOf(*value));
+    }
+    for (const auto& [key, value] : backup) {
+        const auto isKey = [&](KEY identity) { return EnumName(identity) == key; };
+        if (std::ranges::none_of(kIdentity, isKey)) Tacet::TcPermanentData::SetData(key, TextOf(value));
+    }
+}
+
+void RemakeJsonFIle(const object& backup) {
+    object listed;
+    for (const auto& [key, value] : backup) {
+        if (IsBackedUp(key)) listed[key] = TextOf(value);
+    }
+    AddIdentity(listed);
+    Write(listed);
+}
+
+}  // namespace PrefsSaveJsonData

@@ -1,0 +1,18 @@
+// The backup file: a second copy of who the reader is and of the preferences that matter most, for devices
+// that lose the app's preferences but keep its files. Main thread only.
+#pragma once
+
+namespace PrefsSaveJsonData {
+
+// What the file holds, texts by key; nothing where there is no file that can be read.
+std::optional<boost::json::object> Load();
+
+// Keeps one preference, if it is among PrefsDataKey::SavePrefsKeyList. TcPermanentData calls it at each
+// write.
+void Save(std::string_view key, std::string_view value);
+
+void SaveFirst();                                        // from the preferences, where there was no file yet
+void DeleteUidSave(const boost::json::object& backup);   // brings lost preferences back
+void RemakeJsonFIle(const boost::json::object& backup);  // writes the file without what needs no backup
+
+}  // namespace PrefsSaveJsonData

@@ -1,0 +1,23 @@
+// Texts taken apart and put together. All of it is UTF-8.
+#pragma once
+
+namespace StringUtility {
+
+using Query = std::map<std::string, std::string>;
+
+// "?a=1&b=x%20y", with or without the mark. Of a name that comes twice, the first value counts.
+Query ParseQueryString(std::string_view query);
+std::string ToQueryString(const Query& query);  // escapes nothing
+
+// "10.1.2" as 10001002: versions compare as numbers.
+int ToIntSeparateVersion(std::string_view version);
+
+bool IsNumeric(std::string_view text);  // "-1,200.5" and "¥300" too
+
+// The pieces between the delimiters, empty ones included. Each character of `delimiters` is one.
+std::vector<std::string> StringToList(std::string_view text, std::string_view delimiters);
+
+// Pieces of `count` characters; the last may be shorter.
+std::vector<std::string> SubstringAtCount(std::string_view text, std::size_t count);
+
+}  // namespace StringUtility

@@ -1,0 +1,91 @@
+#include "core/storage/tc_permanent_data_core.h"
+
+#include "core/net/crypt.h"
+#include "core/net/tc_app_config.h"
+#include "platform/enum_names.h"
+#include "platform/files/preferences.h"
+#include "platform/log.h"
+#include "platform/run_state.h"
+
+namespace Tacet::Core::TcPermanentDataCore {
+
+namespace {
+
+constexpr char CONTENT_MANAGED_KEY[] = "TCPDCMK";
+
+RunState<std::map<std::string, std::string, std::less<>>> cacheDic;  // in plain text
+
+void Write(std::string_view fullKey, std::string_view value) {
+    const auto secret = Crypt::EncryptAESBase64(value, TcAppConfig::PERMANENT_DATA_DEFAULT_IV.Get());
+    if (!secret) return Log::Error("{} can't be stored: the key or IV in the settings is wrong", fullKey);
+    Preferences::Set(fullKey, *secret);
+    cacheDic->insert_or_assign(std::string(fullKey), value);
+}
+
+void SetIndex(const std::vector<std::string>& keys) {
+    Preferences::Set(CONTENT_MANAGED_KEY, boost::json::serialize(boost::json::value_from(keys)));
+}
+
+void AddToIndex(std::string_view fullKey) {
+    std::vector<std::string> keys = Index();
+    if (std::ranges::find(keys, fullKey) != keys.end()) return;  // a crash came before the value was written
+    keys.emplace_back(fullKey);
+    SetIndex(keys);
+}
+
+void Forget(std::string_view fullKey) {
+    Preferences::Delete(fullKey);
+    if (const auto cached = cacheDic->find(fullKey); cached != cacheDic->end()) cacheDic->erase(cached);
+}
+
+}  // namespace
+
+std::string GetData(std::string_view fullKey) {
+    if (const auto cached = cacheDic->find(fullKey); cached != cacheDic->end()) return cached->second;
+    if (!Preferences::Has(fullKey)) return {};
+    const auto value =
+        Crypt::DecryptBase64AES(Preferences::GetText(fullKey), TcAppConfig::PERMANENT_DATA_DEFAULT_IV.Get());
+    if (!value) {
+        Log::Warning("The stored {} can't be read", fullKey);
+        return {};
+    }
+    return cacheDic->emplace(fullKey, *value).first->second;
+}
+
+std::string GetData(KEY key) { return GetData(EnumName(key)); }
+
+void SetData(std::string_view fullKey, std::string_view value) {
+    if (GetData(fullKey) == value) return;
+    if (!HasKey(fullKey)) AddToIndex(fullKey);
+    Write(fullKey, value);
+}
+
+void SetData(KEY key, std::string_view value) {
+    const std::string_view name = EnumName(key);
+    if (GetData(name) != value) Write(name, value);
+}
+
+bool HasKey(std::string_view fullKey) { return cacheDic->contains(fullKey) || Preferences::Has(fullKey); }
+
+std::vector<std::string> Index() {
+    boost::json::error_code error;
+    const auto keys = boost::json::parse(Preferences::GetText(CONTENT_MANAGED_KEY, "[]"), error);
+    auto read = boost::json::try_value_to<std::vector<std::string>>(keys);
+    return !error && read ? std::move(*read) : std::vector<std::string>();
+}
+
+void Delete(std::string_view fullKey) {
+    Forget(fullKey);
+    std::vector<std::string> keys = Index();
+    if (std::erase(keys, fullKey) > 0) SetIndex(keys);
+}
+
+void DeleteAll() {
+    for (const KEY key : {KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY, KEY::POLICY_VERSION})
+        Preferences::Delete(EnumName(key));
+    for (const std::string& key : Index()) Preferences::Delete(key);
+    Preferences::Delete(CONTENT_MANAGED_KEY);
+    cacheDic->clear();
+}
+
+}  // namespace Tacet::Core::TcPermanentDataCore

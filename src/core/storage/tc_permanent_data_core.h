@@ -1,0 +1,22 @@
+// The entries behind TcPermanentData, each under its full key.
+#pragma once
+
+#include "core/storage/tc_permanent_data.h"
+
+namespace Tacet::Core::TcPermanentDataCore {
+
+using KEY = TcPermanentData::KEY;
+
+std::string GetData(std::string_view fullKey);
+std::string GetData(KEY key);
+void SetData(std::string_view fullKey, std::string_view value);
+void SetData(KEY key, std::string_view value);
+bool HasKey(std::string_view fullKey);
+
+// The keys of everything that is stored, the reader's identity apart, in order of first storing.
+std::vector<std::string> Index();
+
+void Delete(std::string_view fullKey);
+void DeleteAll();
+
+}  // namespace Tacet::Core::TcPermanentDataCore

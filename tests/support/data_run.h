@@ -1,0 +1,18 @@
+// A run of the app with a data folder of its own. It can end and start again on the same files.
+#pragma once
+
+#include "platform/files/data_folder.h"
+#include "tests/support/files.h"
+#include "tests/support/run.h"
+
+class DataRun : public Run {
+protected:
+    DataRun() { DataFolder::Set(folder_.Path()); }
+    ~DataRun() override { DataFolder::Set({}); }
+
+    static void StartAgain() { Frames::EndRun(); }
+    const std::filesystem::path& Folder() const { return folder_.Path(); }
+
+private:
+    TemporaryFolder folder_;
+};
