@@ -1,0 +1,175 @@
+// One field on its way from JSON into C++: what Needed, Optional and Nullable give. Part of record.h.
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/scene/geometry.h"
+
+namespace Json {
+
+template <class T>
+concept IsRecord = std::derived_from<T, Record>;
+
+// A record that its readers may keep while newer ones take its place. Null when there is none.
+template <class T>
+using Shared = std::shared_ptr<const T>;
+
+// "MTitleDto"
+template <class T>
+constexpr std::string_view TypeName() {
+    std::string_view name = __PRETTY_FUNCTION__;  // "... [with T = MTitleDto; std::string_view = ..."
+    name.remove_prefix(name.find("T = ") + 4);
+    return name.substr(0, name.find_first_of(";]"));
+}
+
+class FieldBase {
+public:
+    FieldBase() = default;
+    FieldBase(Reader& reader, std::string_view key, const Value* value, Rule rule)
+        : reader_(&reader), key_(key), value_(value), rule_(rule) {}
+
+    // Leaves `to` as it is when there is no value, or one that doesn't fit. A list is emptied first.
+    template <class T>
+    void Into(T& to) const {
+        if (value_ && reader_->Ok() && !IsSkipped<T>()) Take(*value_, to);
+    }
+    template <class T>
+    T Or(T otherwise) const {
+        Into(otherwise);
+        return otherwise;
+    }
+
+protected:
+    template <class T>
+    static T Blank() {
+        const Record::Source none(nullptr);
+        return T{};
+    }
+
+private:
+    template <class T>
+    struct Shape : std::false_type {};  // true for lists
+    template <class T>
+    struct Shape<std::vector<T>> : std::true_type {};
+    template <class T>
+    struct Shape<std::optional<T>> : Shape<T> {};
+
+    template <class T>
+    bool IsSkipped() const {
+        return Has(Rule::IfFits) && !(Shape<T>::value ? IsList(*value_) : value_->is_object());
+    }
+    bool IsList(const Value& value) const {
+        return Has(Rule::Members) ? value.is_object() : value.is_array();
+    }
+
+    // What doesn't fit is reported to the reader and changes nothing.
+    void Take(const Value& from, bool& to) const;
+    void Take(const Value& from, double& to) const;
+    void Take(const Value& from, std::string& to) const;
+    void Take(const Value& from, Color& to) const;  // as web pages write it; all zeros for any other text
+    void Take(const Value& from, Object& to) const;
+    void Take(const Value& from, float& to) const {
+        double number = to;
+        Take(from, number);
+        to = static_cast<float>(number);
+    }
+    template <std::integral T>
+    void Take(const Value& from, T& to) const {
+        using Limits = std::numeric_limits<T>;
+        if (const auto number = Whole(from, Limits::min(), Limits::max())) to = static_cast<T>(*number);
+    }
+    template <class T>
+    requires std::is_enum_v<T>
+    void Take(const Value& from, T& to) const {
+        auto number = static_cast<std::underlying_type_t<T>>(to);
+        Take(from, number);
+        to = static_cast<T>(number);
+    }
+    template <class T>
+    void Take(const Value& from, std::optional<T>& to) const {
+        T value = Blank<T>();
+        Take(from, value);
+        if (reader_->Ok()) to = std::move(value);
+    }
+    template <IsRecord T>
+    void Take(const Value& from, T& to) const {
+        Make<T>(from, key_, [this, &to] {
+            T record{};
+            if (reader_->Ok()) to = std::move(record);
+        });
+    }
+    template <class T>
+    void Take(const Value& from, std::vector<T>& to) const {
+        to.clear();
+        if (!IsList(from)) return Fail("isn't a list");
+        to.reserve(from.is_array() ? from.get_array().size() : from.get_object().size());
+        ForEach(from, [this, &to](std::string_view key, const Value& element) {
+            if constexpr (IsRecord<T>)
+                Make<T>(element, key, [&to] { to.emplace_back(); });
+            else
+                Take(element, to.emplace_back());
+            if (!reader_->Ok()) to.pop_back();
+        });
+    }
+    // The records stand in one block, which lives as long as any of them is held.
+    template <IsRecord T>
+    void Take(const Value& from, std::vector<Shared<T>>& to) const {
+        const auto block = std::make_shared<std::vector<T>>();
+        Take(from, *block);
+        to.clear();
+        to.reserve(block->size());
+        for (const T& record : *block) to.emplace_back(block, &record);
+    }
+
+    // Calls `make`, in which a T reads itself from an object.
+    template <class T, class Maker>
+    void Make(const Value& from, std::string_view ownKey, Maker make) const {
+        if (const Object* object = from.if_object()) {
+            Reader reader(*object, TypeName<T>(), ownKey, *reader_);
+            const Record::Source source(&reader);
+            return make();
+        }
+        if (!Has(Rule::OrBlank)) Fail("isn't an object");
+        const Record::Source none(nullptr);
+        make();
+    }
+    template <class Action>
+    void ForEach(const Value& from, Action action) const {
+        if (const Object* members = from.if_object()) {
+            for (const auto& [key, element] : *members)
+                if (reader_->Ok()) action(key, element);
+        } else {
+            for (const Value& element : from.get_array())
+                if (reader_->Ok()) action(key_, element);
+        }
+    }
+
+    bool Has(Rule rule) const { return static_cast<int>(rule_) & static_cast<int>(rule); }
+    void Fail(std::string_view what) const { reader_->Fail(key_, what); }
+    std::optional<std::int64_t> Whole(const Value& from, std::int64_t least, std::int64_t most) const;
+
+    Reader* reader_ = nullptr;
+    std::string_view key_;
+    const Value* value_ = nullptr;  // null when there is nothing to take
+    Rule rule_ = Rule::Usual;
+};
+
+template <bool kNullable>
+class Field : public FieldBase {
+public:
+    using FieldBase::FieldBase;
+
+    template <class T>
+    requires(!kNullable) operator T() {  // NOLINT: fields are initialised with it
+        return Or(Blank<T>());
+    }
+    template <class T>
+    requires kNullable operator std::optional<T>() {  // NOLINT
+        return Or(std::optional<T>());
+    }
+    template <class T>
+    requires kNullable operator std::vector<T>() {  // NOLINT
+        return Or(std::vector<T>());
+    }
+};
+
+}  // namespace Json

@@ -1,0 +1,21 @@
+#include "core/json/json.h"
+
+namespace {
+
+// All values of a text stand in memory of their own, which is freed at once.
+struct Document {
+    Document(std::string_view text, boost::json::error_code& error)
+        : value(boost::json::parse(text, error, &memory)) {}
+
+    boost::json::monotonic_resource memory;
+    Json::Value value;
+};
+
+}  // namespace
+
+Json::Tree Json::Parse(std::string_view text) {
+    boost::json::error_code error;
+    const auto document = std::make_shared<const Document>(text, error);
+    if (error) return nullptr;
+    return {document, &document->value};
+}

@@ -1,0 +1,17 @@
+// JSON as the server sends it: the names for its values, and how a text becomes one.
+#pragma once
+
+namespace Json {
+
+using Value = boost::json::value;
+using Object = boost::json::object;
+using Array = boost::json::array;
+using String = boost::json::string;
+
+// A parsed text. Copies share it; a part of it can be kept alone: Tree(tree, &part).
+using Tree = std::shared_ptr<const Value>;
+
+// Null when the text isn't JSON.
+Tree Parse(std::string_view text);
+
+}  // namespace Json

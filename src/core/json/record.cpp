@@ -1,0 +1,143 @@
+#include "core/json/record.h"
+
+#include <charconv>
+
+#include "core/json/web_color.h"
+
+namespace Json {
+
+const Value* Reader::Find(std::string_view key) {
+    if (!from_) return nullptr;
+    const auto guess = from_->begin() + static_cast<std::ptrdiff_t>(next_);
+    const auto found = next_ < from_->size() && guess->key() == key ? guess : from_->find(key);
+    if (found == from_->end()) return nullptr;
+    next_ = static_cast<std::size_t>(found - from_->begin()) + 1;
+    return &found->value();
+}
+
+void Reader::Fail(std::string_view key, std::string_view what) {
+    if (Ok()) *error_ = fmt::format("{}: \"{}\" {}", name_, key, what);
+}
+
+Field<false> Reader::Needed(std::string_view key, Rule rule) {
+    const Value* value = Find(key);
+    if (!value) Fail(key, "is missing");
+    return {*this, key, value, rule};
+}
+
+Field<false> Reader::Optional(std::string_view key, Rule rule) { return {*this, key, Find(key), rule}; }
+
+Field<true> Reader::Nullable(std::string_view key, Rule rule) {
+    const Value* value = Find(key);
+    return {*this, key, value && value->is_null() ? nullptr : value, rule};
+}
+
+Field<false> Record::Needed(std::string_view key, Rule rule) {
+    return current_ ? current_->Needed(key, rule) : Field<false>();
+}
+Field<false> Record::Optional(std::string_view key, Rule rule) {
+    return current_ ? current_->Optional(key, rule) : Field<false>();
+}
+Field<true> Record::Nullable(std::string_view key, Rule rule) {
+    return current_ ? current_->Nullable(key, rule) : Field<true>();
+}
+
+namespace {
+
+template <class T>
+std::optional<T> FromDigits(std::string_view text) {
+    T number{};
+    const char* end = text.data() + text.size();
+    const auto [stop, error] = std::from_chars(text.data(), end, number);
+    return error == std::errc() && stop == end ? std::optional(number) : std::nullopt;
+}
+
+std::optional<std::int64_t> Round(double fraction) {
+    constexpr double kBound = 0x1p63;
+    const double whole = std::nearbyint(fraction);  // halves to the even one
+    return whole >= -kBound && whole < kBound ? std::optional(static_cast<std::int64_t>(whole))
+                                              : std::nullopt;
+}
+
+bool IsWord(std::string_view text, std::string_view lowerCase) {
+    return std::equal(text.begin(), text.end(), lowerCase.begin(), lowerCase.end(),
+                      [](char a, char b) { return (a | 0x20) == b; });
+}
+
+}  // namespace
+
+std::optional<std::int64_t> FieldBase::Whole(const Value& from, std::int64_t least, std::int64_t most) const {
+    std::optional<std::int64_t> number;
+    if (const std::int64_t* whole = from.if_int64())
+        number = *whole;
+    else if (const double* fraction = from.if_double())
+        number = Round(*fraction);
+    else if (const String* text = from.if_string())
+        number = FromDigits<std::int64_t>(*text);
+    else if (const bool* flag = from.if_bool())
+        number = *flag;
+    else if (from.is_null() && !Has(Rule::NotNull))
+        number = 0;
+    if (number && *number >= least && *number <= most) return number;
+    Fail("isn't a whole number that fits");
+    return std::nullopt;
+}
+
+void FieldBase::Take(const Value& from, double& to) const {
+    std::optional<double> number;
+    boost::json::error_code error;
+    if (from.is_number())
+        number = from.to_number<double>(error);
+    else if (const String* text = from.if_string())
+        number = FromDigits<double>(*text);
+    else if (const bool* flag = from.if_bool())
+        number = *flag;
+    else if (from.is_null() && !Has(Rule::NotNull))
+        number = 0;
+    if (number)
+        to = *number;
+    else
+        Fail("isn't a number");
+}
+
+void FieldBase::Take(const Value& from, bool& to) const {
+    const String* text = from.if_string();
+    if (const bool* flag = from.if_bool())
+        to = *flag;
+    else if (!Has(Rule::AsFlag) || from.is_structured() || (from.is_null() && Has(Rule::NotNull)))
+        Fail("isn't a flag");
+    else if (!text)
+        to = !from.is_null() && from.to_number<double>() != 0;
+    else if (IsWord(*text, "true") || IsWord(*text, "false"))
+        to = IsWord(*text, "true");
+    else
+        Fail("isn't a flag");
+}
+
+void FieldBase::Take(const Value& from, std::string& to) const {
+    if (const String* text = from.if_string())
+        to.assign(text->data(), text->size());
+    else if (from.is_null() && !Has(Rule::NotNull))
+        to.clear();
+    else if (from.is_double() && Has(Rule::AsText))
+        to = fmt::format("{}", from.get_double());
+    else if (from.is_number() && Has(Rule::AsText))
+        to = boost::json::serialize(from);
+    else
+        Fail("isn't a text");
+}
+
+void FieldBase::Take(const Value& from, Color& to) const {
+    std::string text;
+    Take(from, text);
+    to = ParseWebColor(text).value_or(Color{0, 0, 0, 0});
+}
+
+void FieldBase::Take(const Value& from, Object& to) const {
+    if (const Object* object = from.if_object())
+        to = *object;
+    else
+        Fail("isn't an object");
+}
+
+}  // namespace Json

@@ -1,0 +1,15 @@
+// Whoever keeps what the server says hears of every successful reply before its caller does.
+#pragma once
+
+#include "core/json/json.h"
+#include "platform/run_state.h"
+
+struct Reply {
+    std::string_view path;  // "/api/user_api.php"
+    const Json::Value& data;
+    bool quiet = false;  // of a call in the background, which nobody sees
+};
+
+// The app binds it when a run begins. False: the catalogue in the reply can't be read, and the app has to
+// start again at its top scene.
+inline RunState<std::function<bool(const Reply&)>> replyListener;

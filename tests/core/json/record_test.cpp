@@ -1,0 +1,143 @@
+#include "core/json/record.h"
+
+#include <gtest/gtest.h>
+
+using Json::Rule;
+
+namespace {
+
+// The value as a T, or nothing when it doesn't fit.
+template <class T>
+std::optional<T> As(std::string_view json, Rule rule = {}) {
+    const Json::Tree tree = Json::Parse(fmt::format(R"({{"x":{}}})", json));
+    Json::Reader reader(*tree, "Test");
+    T value = reader.Needed("x", rule);
+    return reader.Ok() ? std::optional(value) : std::nullopt;
+}
+
+struct PetDto : Json::Record {
+    int id = Needed("id");
+    std::string name = Optional("name");
+    std::string room = OwnKey();
+};
+
+enum class Mood { Calm, Merry };
+
+struct OwnerDto : Json::Record {
+    int id = Needed("id");
+    int mode = Optional("mode").Or(1);
+    Mood mood = Optional("mood");
+    std::optional<std::string> end = Nullable("end");
+    std::optional<PetDto> favourite = Nullable("favourite");
+    PetDto guest = Optional("guest", OrBlank);
+    std::vector<PetDto> pets = Nullable("pets");
+    std::vector<PetDto> rooms = Nullable("rooms", Members);
+    std::vector<int> numbers = Nullable("numbers", IfFits);
+};
+
+}  // namespace
+
+TEST(Record, NumbersComeInManyForms) {
+    const std::pair<const char*, std::optional<int>> cases[] = {
+        {"5", 5},
+        {"2.5", 2},
+        {"-3.5", -4},
+        {"2147483647.4", 2147483647},
+        {"\"-12\"", -12},
+        {"true", 1},
+        {"null", 0},
+        {"2147483648", {}},
+        {"18446744073709551615", {}},
+        {"1e300", {}},
+        {"\"\"", {}},
+        {"\"12a\"", {}},
+        {"\"1.5\"", {}},
+        {"[]", {}},
+    };
+    for (const auto& [json, expected] : cases) EXPECT_EQ(As<int>(json), expected) << json;
+    EXPECT_EQ(As<std::int64_t>("5000000000"), 5000000000);
+    EXPECT_EQ(As<double>("\"4.25\""), 4.25);
+    EXPECT_EQ(As<int>("null", Rule::NotNull), std::nullopt);
+}
+
+TEST(Record, TextsFlagsAndColoursFollowTheirRule) {
+    EXPECT_EQ(As<std::string>("null"), "");
+    EXPECT_EQ(As<std::string>("null", Rule::NotNull), std::nullopt);
+    EXPECT_EQ(As<std::string>("480"), std::nullopt);
+    EXPECT_EQ(As<std::string>("480", Rule::AsText), "480");
+    EXPECT_EQ(As<std::string>("4.5", Rule::AsText), "4.5");
+
+    EXPECT_EQ(As<bool>("true"), true);
+    EXPECT_EQ(As<bool>("1"), std::nullopt);
+    EXPECT_EQ(As<bool>("2", Rule::AsFlag), true);
+    EXPECT_EQ(As<bool>("null", Rule::AsFlag), false);
+    EXPECT_EQ(As<bool>("\"TRUE\"", Rule::AsFlag), true);
+    EXPECT_EQ(As<bool>("\"yes\"", Rule::AsFlag), std::nullopt);
+
+    EXPECT_EQ(As<Color>("\"#f00c\""), (Color{1, 0, 0, 0.8f}));
+    EXPECT_EQ(As<Color>("\"White\""), kWhite);
+    EXPECT_EQ(As<Color>("\"zzz\""), (Color{0, 0, 0, 0}));
+}
+
+TEST(Record, ReadsItselfFromAnObject) {
+    const Json::Tree tree = Json::Parse(R"({"owner": {
+        "id": 3, "mood": 1, "end": null, "guest": [], "favourite": {"name": "Momo", "id": 4},
+        "pets": [{"id": 4}, {"id": 5}], "rooms": {"attic": {"id": 6}}, "numbers": {}}})");
+    Json::Reader reader(*tree, "Test");
+    const OwnerDto owner = reader.Needed("owner");
+    EXPECT_EQ(reader.Error(), "");
+    EXPECT_EQ(owner.id, 3);
+    EXPECT_EQ(owner.mode, 1);
+    EXPECT_EQ(owner.mood, Mood::Merry);
+    EXPECT_EQ(owner.end, std::nullopt);
+    EXPECT_EQ(owner.favourite->name, "Momo");
+    EXPECT_EQ(owner.guest.id, 0);
+    EXPECT_EQ(owner.pets.at(1).id, 5);
+    EXPECT_EQ(owner.rooms.at(0).room, "attic");
+    EXPECT_TRUE(owner.numbers.empty());
+}
+
+TEST(Record, MadeByHandIsBlankEvenBesideAReader) {
+    const Json::Tree tree = Json::Parse(R"({"id": 3})");
+    Json::Reader reader(*tree, "Test");
+    EXPECT_EQ(OwnerDto{}.id, 0);
+    EXPECT_EQ(OwnerDto{}.mode, 1);
+    const OwnerDto missing = reader.Optional("owner");
+    EXPECT_EQ(missing.id, 0);
+    EXPECT_TRUE(reader.Ok());
+}
+
+TEST(Record, TheFirstMisfitEndsTheReadingAndIsNamed) {
+    const Json::Tree tree = Json::Parse(R"({
+        "before": 7, "pets": [{"id": 1}, {"name": "secret"}, {"id": 3}], "after": 8, "broken": "secret"})");
+    Json::Reader reader(*tree, "Test");
+    int before = 0, after = 0, absent = 5;
+    std::vector<PetDto> pets(4);
+    reader.Optional("before").Into(before);
+    reader.Optional("absent").Into(absent);
+    reader.Optional("pets").Into(pets);
+    reader.Optional("after").Into(after);
+    reader.Optional("broken").Into(after);
+    EXPECT_EQ(before, 7);
+    EXPECT_EQ(absent, 5);
+    EXPECT_EQ(pets.size(), 1u);
+    EXPECT_EQ(after, 0);
+    EXPECT_TRUE(reader.Error().ends_with("PetDto: \"id\" is missing")) << reader.Error();
+}
+
+TEST(Record, SharedOnesOutliveTheirList) {
+    const Json::Tree tree = Json::Parse(R"({"pets": [{"id": 1}, {"id": 2}]})");
+    Json::Reader reader(*tree, "Test");
+    std::vector<Json::Shared<PetDto>> pets;
+    reader.Needed("pets").Into(pets);
+    const Json::Shared<PetDto> second = pets.at(1);
+    pets.clear();
+    EXPECT_EQ(second->id, 2);
+}
+
+TEST(Json, OnlyWholeTextsParse) {
+    EXPECT_EQ(Json::Parse("[1, 2]")->as_array().size(), 2u);
+    for (const char* broken : {"", "{", "<html>", "{} x", "{\"a\":}"})
+        EXPECT_EQ(Json::Parse(broken), nullptr) << broken;
+    EXPECT_EQ(Json::Parse(std::string(100000, '[')), nullptr);
+}
