@@ -40,8 +40,8 @@ std::filesystem::path SoundRun::WriteTone(const std::string& name, float hertz, 
     return path;
 }
 
-bool SoundRun::WaitUntil(const std::function<bool()>& condition) {
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+bool SoundRun::WaitUntil(const std::function<bool()>& condition, float seconds) {
+    const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(seconds);
     while (!condition()) {
         if (std::chrono::steady_clock::now() > end) return false;
         Tick();

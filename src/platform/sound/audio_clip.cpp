@@ -1,5 +1,6 @@
 #include "platform/sound/audio_clip.h"
 
+#include "platform/files/files.h"
 #include "platform/scene/main_thread.h"
 #include "platform/sound/audio_decoder.h"
 
@@ -21,10 +22,9 @@ std::unique_ptr<AudioDecoder> AudioClip::Open() const {
 }
 
 std::optional<AudioClip::Content> AudioClip::ReadContent(const std::filesystem::path& file) {
-    std::ifstream stream(file, std::ios::binary);
-    std::stringstream text;
-    if (!stream || !(text << stream.rdbuf())) return std::nullopt;
-    auto data = std::make_shared<const std::string>(std::move(text).str());
+    std::optional<std::string> bytes = Files::Read(file);
+    if (!bytes) return std::nullopt;
+    auto data = std::make_shared<const std::string>(std::move(*bytes));
     const auto decoder = AudioDecoder::Open(data);
     if (!decoder) return std::nullopt;
     return Content{std::move(data), decoder->Seconds()};

@@ -1,0 +1,32 @@
+// Finds, loads and plays what the sound utility is asked for. It lives for the whole run.
+#pragma once
+
+#include "core/sound/tc_sound_player_pair_container.h"
+
+namespace Tacet::Core {
+
+class TcSoundManager final : public Component {
+public:
+    using SoundType = TcSoundUtility::SoundType;
+    using BGMOption = TcSoundUtility::BGMOption;
+
+    void Initialize();
+    void SetSound(std::string fileName, SoundType type, BGMOption option);
+    void SetSound(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option);
+    void Stop(SoundType type, float fadeTime);
+    void SetVolume(SoundType type, float volume) { soundPlayerContainer[type].SetVolume(volume); }
+    void SetMute(SoundType type, bool mute) { soundPlayerContainer[type].SetMute(mute); }
+    void UnloadSoundClips(bool isAll);
+
+private:
+    Task<> Play(std::string name, SoundType type, BGMOption option, std::shared_ptr<AudioClip> clip);
+    Task<std::shared_ptr<AudioClipInfo>> Register(std::string name, SoundType type, BGMOption option,
+                                                  std::shared_ptr<AudioClip> clip);
+    static Task<std::shared_ptr<AudioClip>> LoadAudioClip(std::string name, SoundType type);
+
+    std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer;
+    std::map<SoundType, std::string> playName;  // last asked for; empty after a stop
+    std::map<std::string, std::shared_ptr<AudioClipInfo>> AudioClipInfos;  // by name
+};
+
+}  // namespace Tacet::Core

@@ -1,0 +1,29 @@
+// The two players of one channel, so that one piece of music can fade out while the next fades in.
+#pragma once
+
+#include "core/sound/tc_sound_player.h"
+
+namespace Tacet::Core {
+
+class TcSoundPlayerPairContainer {
+public:
+    enum class PAIR { FIRST = 0, SECOND = 1 };
+    BOOST_DESCRIBE_NESTED_ENUM(PAIR, FIRST, SECOND)
+
+    void Initialize(Object& parent, TcSoundUtility::SoundType type);
+    bool NullCheck() const;  // whether both players are there
+    bool IsPlaying() const;
+
+    void Play(std::shared_ptr<const AudioClipInfo> audioClipInfo);
+    void Stop(float fadeTime);
+    void SetVolume(float volume);
+    void SetMute(bool mute);
+
+private:
+    TcSoundPlayer& Player(PAIR pair) const { return *container.at(pair); }
+
+    std::map<PAIR, Ref<TcSoundPlayer>> container;
+    PAIR main = PAIR::FIRST;  // the player that has the music
+};
+
+}  // namespace Tacet::Core
