@@ -8,12 +8,6 @@ namespace {
 
 RunState<std::optional<DateTime>> chosen;
 
-DateTime FromParts(const std::tm& parts) {
-    using namespace std::chrono;
-    return local_days(year(parts.tm_year + 1900) / (parts.tm_mon + 1) / parts.tm_mday) +
-           hours(parts.tm_hour) + minutes(parts.tm_min) + seconds(parts.tm_sec);
-}
-
 // Takes the digits at the text's beginning, and the separator after them.
 std::optional<int> TakeNumber(std::string_view& text, std::string_view separators) {
     int number = 0;
@@ -30,15 +24,16 @@ std::optional<int> TakeNumber(std::string_view& text, std::string_view separator
 
 namespace Dates {
 
-DateTime Now() {
-    if (*chosen) return **chosen;
-    const std::time_t now = std::time(nullptr);
-    std::tm parts{};
-    localtime_r(&now, &parts);
-    return FromParts(parts);
-}
-
+DateTime Now() { return *chosen ? **chosen : FromClock(std::time(nullptr)); }
 void SetNow(DateTime now) { chosen = now; }
+
+DateTime FromClock(std::time_t time) {
+    using namespace std::chrono;
+    std::tm parts{};
+    localtime_r(&time, &parts);
+    return local_days(year(parts.tm_year + 1900) / (parts.tm_mon + 1) / parts.tm_mday) +
+           hours(parts.tm_hour) + minutes(parts.tm_min) + seconds(parts.tm_sec);
+}
 
 std::string Text(DateTime date) {
     const auto day = std::chrono::floor<std::chrono::days>(date);

@@ -9,6 +9,8 @@ namespace Dates {
 DateTime Now();
 void SetNow(DateTime now);  // for the rest of this run: tests choose their day
 
+DateTime FromClock(std::time_t time);  // seconds since 1970 as the reader's clock shows them
+
 std::string Text(DateTime date);  // "2024-05-01 09:30:00"
 int Day(DateTime date);           // 20240501
 

@@ -30,9 +30,11 @@ std::error_code WriteNew(const std::filesystem::path& file, std::string_view byt
 namespace Files {
 
 std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder, std::string_view name) {
-    const std::filesystem::path relative = std::filesystem::path(name).lexically_normal();
-    if (folder.empty() || name.find('\0') != name.npos || relative.is_absolute()) return std::nullopt;
-    if (!relative.has_filename() || relative == "." || *relative.begin() == "..") return std::nullopt;
+    std::filesystem::path relative = std::filesystem::path(name).lexically_normal();
+    if (!relative.has_filename()) relative = relative.parent_path();  // "name/"
+    if (folder.empty() || relative.empty() || relative.is_absolute() || name.find('\0') != name.npos)
+        return std::nullopt;
+    if (relative == "." || *relative.begin() == "..") return std::nullopt;
     return folder / relative;
 }
 
@@ -51,6 +53,8 @@ std::error_code Replace(const std::filesystem::path& file, std::string_view byte
     part += fmt::format(".{}.part", ++count);
     std::error_code error;
     std::filesystem::create_directories(file.parent_path(), error);
+    if (!error && std::filesystem::space(file.parent_path(), error).available <= bytes.size())
+        error = std::make_error_code(std::errc::no_space_on_device);
     if (!error) error = WriteNew(part, bytes);
     if (!error) std::filesystem::rename(part, file, error);
     if (error) {

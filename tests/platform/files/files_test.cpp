@@ -19,7 +19,10 @@ TEST(FilesInside, KeepsNamesInTheirFolder) {
         {".", ""},
         {"..", ""},
         {"a/..", ""},
-        {"a/", ""},
+        {"a/", "/data/a"},
+        {"a/.", "/data/a"},
+        {"./", ""},
+        {"a/../", ""},
         {"../a", ""},
         {"a/../../b", ""},
         {"./../data2/a", ""},
@@ -42,6 +45,9 @@ TEST(FilesReplace, WritesAFileOrLeavesTheOldOne) {
 
     EXPECT_TRUE(Files::Replace(folder.Path() / "new", "a folder is there"));
     EXPECT_TRUE(Files::Replace(file / "below a file", ""));
+    const std::string_view tooMuch(bytes.data(),
+                                   std::size_t{1} << 60);  // refused before a byte of it is read
+    EXPECT_EQ(Files::Replace(file, tooMuch), std::errc::no_space_on_device);
     EXPECT_EQ(Files::Read(file), bytes);
     EXPECT_FALSE(Files::Read(folder.Path() / "new"));
     const auto entries = std::filesystem::recursive_directory_iterator(folder.Path());

@@ -1,0 +1,8 @@
+// The way to pages outside the app.
+#pragma once
+
+#include "platform/device/exits.h"
+
+namespace OpenURLBridge {
+inline void OpenURL(const std::string& url) { Device<Exits>().OpenUrl(url); }
+}  // namespace OpenURLBridge

@@ -1,0 +1,12 @@
+// What the reader allows the app to do.
+#pragma once
+
+#include "platform/device/device.h"
+
+class Permissions {
+public:
+    virtual ~Permissions() = default;
+    virtual bool IsGranted(std::string_view /*permission*/) const { return true; }
+    virtual void Ask(std::string_view /*permission*/) {}  // shows the system's dialog
+    virtual void OpenSettings() {}                        // the system's page about this app
+};

@@ -1,0 +1,16 @@
+#include "platform/device/exits.h"
+
+#include "tests/support/run.h"
+
+namespace {
+
+using ExitsTest = Run;
+
+TEST_F(ExitsTest, LeadToAddressesOnly) {
+    Device<Exits>().OpenUrl("https://example.com/");  // without a window, nothing opens
+    EXPECT_TRUE(TakeComplaints().empty());
+    for (const char* url : {"--version", "", "/etc/passwd", "../page"}) Device<Exits>().OpenUrl(url);
+    EXPECT_EQ(TakeComplaints().size(), 4U);
+}
+
+}  // namespace
