@@ -1,0 +1,45 @@
+// What the attribution service is told.
+#pragma once
+
+#include "core/settings.h"
+
+namespace AdjustSettings {
+
+// The service gives each event its token.
+inline Setting<std::string> VID{"AdjustSettings::VID", ""};
+inline Setting<std::string> WakeUp{"AdjustSettings::WakeUp", ""};
+inline Setting<std::string> TutorialStart{"AdjustSettings::TutorialStart", ""};
+inline Setting<std::string> TutorialEnd{"AdjustSettings::TutorialEnd", ""};
+inline Setting<std::string> FirstPurchase{"AdjustSettings::FirstPurchase", ""};
+inline Setting<std::string> FirstPurchaseSubscribe{"AdjustSettings::FirstPurchaseSubscribe", ""};
+inline Setting<std::string> FirstPurchaseLowCustomSubscribe{"AdjustSettings::FirstPurchaseLowCustomSubscribe",
+                                                            ""};
+inline Setting<std::string> FirstPurchaseHighCustomSubscribe{
+    "AdjustSettings::FirstPurchaseHighCustomSubscribe", ""};
+inline Setting<std::string> BeginnerMissonExchange{"AdjustSettings::BeginnerMissonExchange", ""};
+inline Setting<std::string> BeginnerMissonStory{"AdjustSettings::BeginnerMissonStory", ""};
+inline Setting<std::string> BeginnerMissoSpecialStory{"AdjustSettings::BeginnerMissoSpecialStory", ""};
+inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};
+inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};
+
+void AdjustSend(const std::string& token, bool isVidSend);  // with the ids of the device, or without
+void AdjustPurchaseSend(const std::string& token, const std::string& price);  // yen
+
+void TrackEventWakeUp();
+void TrackEventTutorialPrologue(int titleId);
+void TrackEventTutorialEnd(int titleId);
+
+inline void TrackEventVID() { AdjustSend(VID, false); }
+inline void TrackEventFirstPurchase() { AdjustSend(FirstPurchase, true); }
+inline void TrackEventFirstPurchaseSubscribe() { AdjustSend(FirstPurchaseSubscribe, true); }
+inline void TrackEventFirstPurchaseLowCustomSubscribe() { AdjustSend(FirstPurchaseLowCustomSubscribe, true); }
+inline void TrackEventFirstPurchaseHighCustomSubscribe() {
+    AdjustSend(FirstPurchaseHighCustomSubscribe, true);
+}
+inline void TrackEventPurchase() { AdjustSend(Purchase, true); }
+inline void TrackEventBeginnerMissonExchange() { AdjustSend(BeginnerMissonExchange, true); }
+inline void TrackEventBeginnerMissonStory() { AdjustSend(BeginnerMissonStory, true); }
+inline void TrackEventBeginnerMissoSpecialStory() { AdjustSend(BeginnerMissoSpecialStory, true); }
+inline void TrackEventReward() { AdjustSend(Reward, true); }
+
+}  // namespace AdjustSettings

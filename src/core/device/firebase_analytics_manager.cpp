@@ -1,0 +1,16 @@
+#include "core/device/firebase_analytics_manager.h"
+
+#include "platform/device/analytics.h"
+
+namespace {
+RunState<std::vector<std::string>> waiting;
+}
+
+void FirebaseAnalyticsManager::AnalyticsLoadScene(const std::string& sceneName) {
+    waiting->push_back("scene_" + sceneName);
+}
+
+void FirebaseAnalyticsManager::OnUpdate() {
+    if (waiting->empty() || !Device<Analytics>().IsReady()) return;
+    for (const std::string& event : std::exchange(*waiting, {})) Device<Analytics>().Count(event);
+}
