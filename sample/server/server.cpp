@@ -191,6 +191,13 @@ Server::~Server() {
 
 std::string Server::Address() const { return fmt::format("http://{}:{}", kHost, core_->port); }
 
+User Server::AddUser() {
+    std::lock_guard lock(core_->mutex);
+    const User user = Users::Make(core_->options.keySize);
+    core_->users.Save(user);
+    return user;
+}
+
 void Server::Misbehave(std::string path, Fault fault) {
     std::lock_guard lock(core_->mutex);
     core_->faults[std::move(path)] = ReplyFor(fault);

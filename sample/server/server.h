@@ -2,7 +2,7 @@
 // process; so can a test, which may also ask it to misbehave.
 #pragma once
 
-#include <boost/json.hpp>
+#include "sample/server/users.h"
 
 namespace Sample {
 
@@ -39,6 +39,8 @@ public:
     Server(const Server&) = delete;
 
     std::string Address() const;  // "http://127.0.0.1:41234"
+
+    User AddUser();  // as a registration would
 
     // Answers a path in another way from now on, until Behave. The call is read as strictly as ever.
     void Misbehave(std::string path, Fault fault);

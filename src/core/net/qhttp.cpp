@@ -42,8 +42,7 @@ Task<> QHttp::ExecDownload(std::filesystem::path savePath) {
     isDone_ = true;
 }
 
-const std::string& QHttp::Data() const {
-    static const std::string none;
+std::shared_ptr<const std::string> QHttp::Data() const {
     const auto body = exchange_ ? exchange_->Body() : nullptr;
-    return body ? *body : none;  // the exchange keeps it
+    return body ? body : std::make_shared<const std::string>();
 }

@@ -32,7 +32,7 @@ public:
     bool IsDone() const { return isDone_; }
     int Code() const { return code_; }
     float Progress() const { return exchange_ ? exchange_->Progress() : 0; }
-    const std::string& Data() const;
+    std::shared_ptr<const std::string> Data() const;  // never null
 
 private:
     HttpExchange::Request request_;

@@ -58,11 +58,11 @@ TEST_F(QHttpTest, SendsItsFieldsInOrder) {
     http.SetHeader("X-Mark", "7");
     http.SetParam("z", "a+b&c=d/ é");
     http.SetParam("a", "");
-    EXPECT_EQ(http.Data(), "");
+    EXPECT_EQ(*http.Data(), "");
     RunToEnd(http);
     EXPECT_TRUE(http.IsDone());
     EXPECT_EQ(http.Code(), 200);
-    EXPECT_EQ(http.Data(), "恋");
+    EXPECT_EQ(*http.Data(), "恋");
     EXPECT_EQ(seen, "7 z=a%2Bb%26c%3Dd%2F%20%C3%A9&a=");
 
     RunToEnd(http);
