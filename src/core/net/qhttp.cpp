@@ -1,8 +1,7 @@
 #include "core/net/qhttp.h"
 
-#include "platform/files/files.h"
+#include "core/storage/tc_local_file_access.h"
 #include "platform/log.h"
-#include "platform/scene/background.h"
 
 namespace {
 
@@ -16,29 +15,21 @@ int CodeOf(std::error_code error) {
     return QHttp::QHTTP_CODE_SAVE_IO_ERROR;
 }
 
-int Save(const std::filesystem::path& file, const std::string& bytes) {
-    std::error_code error;
-    std::filesystem::create_directories(file.parent_path(), error);
-    if (error) return CodeOf(error);
-    const std::uintmax_t free = std::filesystem::space(file.parent_path(), error).available;
-    if (!error && bytes.size() >= free) return QHttp::QHTTP_CODE_SAVE_STORAGE_ERROR;
-    return CodeOf(Files::Replace(file, bytes));
-}
-
 }  // namespace
 
-Task<> QHttp::ExecDownload(std::filesystem::path savePath) {
+Task<> QHttp::ExecDownload(std::filesystem::path savePath, std::function<void(float)> onProgress) {
     if (exchange_) {
         Log::Error("[QHttp]1インスタンスで2回実行は不可");
         co_return;
     }
     exchange_.emplace(std::move(request_));
-    while (!exchange_->IsDone()) co_await NextFrame{};
-    code_ = exchange_->Status();
-    if (code_ == QHTTP_CODE_SUCCESS && !savePath.empty()) {
-        const auto save = [savePath, body = exchange_->Body()] { return Save(savePath, *body); };
-        code_ = co_await Background(save);
+    while (!exchange_->IsDone()) {
+        if (onProgress) onProgress(exchange_->Progress());
+        co_await NextFrame{};
     }
+    code_ = exchange_->Status();
+    if (code_ == QHTTP_CODE_SUCCESS && !savePath.empty())
+        code_ = CodeOf(co_await Tacet::TcLocalFileAccess::WriteAsync(savePath, exchange_->Body()));
     isDone_ = true;
 }
 

@@ -27,7 +27,7 @@ public:
     // Either of them runs once for an object, which must outlive the task. The file is there when the code is
     // 200; nothing is written for any other.
     Task<> ExecAPI() { return ExecDownload({}); }
-    Task<> ExecDownload(std::filesystem::path savePath);
+    Task<> ExecDownload(std::filesystem::path savePath, std::function<void(float progress)> onProgress = {});
 
     bool IsDone() const { return isDone_; }
     int Code() const { return code_; }
