@@ -9,12 +9,12 @@ RunState<std::string> token;
 }
 
 void SetPushToken() {
-    Service<Notifications>().CreateChannel();
+    Device<Notifications>().CreateChannel();
     GetPushToken();
 }
 
 std::string GetPushToken(bool isUpdateCache) {
-    if (isUpdateCache || token->empty()) token = Service<Notifications>().PushToken();
+    if (isUpdateCache || token->empty()) token = Device<Notifications>().PushToken();
     return token;
 }
 

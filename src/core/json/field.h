@@ -30,7 +30,7 @@ public:
     // Leaves `to` as it is when there is no value, or one that doesn't fit. A list is emptied first.
     template <class T>
     void Into(T& to) const {
-        if (value_ && reader_->Ok() && !IsSkipped<T>()) Take(*value_, to);
+        if (IsThere() && !IsSkipped<T>()) Take(*value_, to);
     }
     template <class T>
     T Or(T otherwise) const {
@@ -39,6 +39,8 @@ public:
     }
 
 protected:
+    bool IsThere() const { return value_ && reader_->Ok(); }
+
     template <class T>
     static T Blank() {
         const Record::Source none(nullptr);
@@ -86,6 +88,7 @@ private:
     }
     template <class T>
     void Take(const Value& from, std::optional<T>& to) const {
+        if (from.is_null() && !Has(Rule::NotNull)) return to.reset();
         T value = Blank<T>();
         Take(from, value);
         if (reader_->Ok()) to = std::move(value);
@@ -124,7 +127,7 @@ private:
     template <class T, class Maker>
     void Make(const Value& from, std::string_view ownKey, Maker make) const {
         if (const Object* object = from.if_object()) {
-            Reader reader(*object, TypeName<T>(), ownKey, *reader_);
+            Reader reader(object, TypeName<T>(), ownKey, *reader_);
             const Record::Source source(&reader);
             return make();
         }
@@ -170,6 +173,15 @@ public:
     requires kNullable operator std::vector<T>() {  // NOLINT
         return Or(std::vector<T>());
     }
+    // Whether anything but null is there.
+    explicit operator bool() const requires kNullable { return IsThere(); }
 };
+
+// A single value by the usual rules; `otherwise` when it doesn't fit.
+template <class T>
+T To(const Value& from, T otherwise = {}) {
+    Reader reader(from, TypeName<T>());
+    return FieldBase(reader, "", &from, Rule::Usual).Or(std::move(otherwise));
+}
 
 }  // namespace Json

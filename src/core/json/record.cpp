@@ -32,6 +32,13 @@ Field<true> Reader::Nullable(std::string_view key, Rule rule) {
     return {*this, key, value && value->is_null() ? nullptr : value, rule};
 }
 
+Reader Reader::In(std::string_view key, Rule rule) {
+    const Value* value = Find(key);
+    const Object* object = value ? value->if_object() : nullptr;
+    if (value && !object && !value->is_null() && rule != Rule::IfFits) Fail(key, "isn't an object");
+    return {object, key, key, *this};
+}
+
 Field<false> Record::Needed(std::string_view key, Rule rule) {
     return current_ ? current_->Needed(key, rule) : Field<false>();
 }
@@ -136,6 +143,8 @@ void FieldBase::Take(const Value& from, Color& to) const {
 void FieldBase::Take(const Value& from, Object& to) const {
     if (const Object* object = from.if_object())
         to = *object;
+    else if (Has(Rule::OrBlank))
+        to.clear();
     else
         Fail("isn't an object");
 }

@@ -35,7 +35,7 @@ enum class Rule {
     AsFlag = 2,    // a flag may come as a number (not 0 is true), null or a text, too
     NotNull = 4,   // null doesn't fit
     IfFits = 8,    // anything but a list (for a record: an object) counts as missing
-    OrBlank = 16,  // anything but an object gives a record with nothing in it
+    OrBlank = 16,  // anything but an object gives a record (or an Object) with nothing in it
     Members = 32,  // the list comes as an object; its records find their key with OwnKey()
 };
 constexpr Rule operator|(Rule a, Rule b) {
@@ -49,9 +49,9 @@ class Reader {
 public:
     // Anything but an object has no members. Errors call it by `name`, which must outlive the reader.
     Reader(const Value& from, std::string_view name) : from_(from.if_object()), name_(name) {}
-    // A record within what `parent` reads.
-    Reader(const Object& from, std::string_view name, std::string_view ownKey, Reader& parent)
-        : from_(&from), name_(name), ownKey_(ownKey), error_(parent.error_) {}
+    // An object within what `parent` reads: a misfit in it ends both.
+    Reader(const Object* from, std::string_view name, std::string_view ownKey, Reader& parent)
+        : from_(from), name_(name), ownKey_(ownKey), error_(parent.error_) {}
     Reader(const Reader&) = delete;
     Reader& operator=(const Reader&) = delete;
 
@@ -59,6 +59,11 @@ public:
     Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);
     Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);
 
+    // The object under `key`. False when it is missing or null.
+    Reader In(std::string_view key, Rule rule = Rule::Usual);
+    explicit operator bool() const { return from_ != nullptr; }
+
+    bool Has(std::string_view key) { return Find(key) != nullptr; }
     std::string_view OwnKey() const { return ownKey_; }
     void Fail(std::string_view key, std::string_view what);
     bool Ok() const { return error_->empty(); }

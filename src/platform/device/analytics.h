@@ -1,7 +1,7 @@
 // The service that counts what is used in the app.
 #pragma once
 
-#include "platform/device/service.h"
+#include "platform/device/device.h"
 
 class Analytics {
 public:

@@ -1,7 +1,7 @@
 // What the device can say about itself.
 #pragma once
 
-#include "platform/device/service.h"
+#include "platform/device/device.h"
 
 class DeviceFacts {
 public:

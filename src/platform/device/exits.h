@@ -1,7 +1,7 @@
 // The ways out of the app.
 #pragma once
 
-#include "platform/device/service.h"
+#include "platform/device/device.h"
 
 class Exits {
 public:

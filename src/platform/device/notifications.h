@@ -1,7 +1,7 @@
 // Notices that the device shows while the app isn't open: its own, and those that come from the server.
 #pragma once
 
-#include "platform/device/service.h"
+#include "platform/device/device.h"
 
 class Notifications {
 public:

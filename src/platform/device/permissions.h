@@ -1,7 +1,7 @@
 // What the reader allows the app to do.
 #pragma once
 
-#include "platform/device/service.h"
+#include "platform/device/device.h"
 
 class Permissions {
 public:

@@ -34,9 +34,9 @@ protected:
         calls.push_back(call);
         return answer;
     }
-    template <class T>
+    template <class Service>
     static void Put() {
-        SetService<typename T::Base>(std::make_unique<T>());
+        SetDevice<typename Service::Base>(std::make_unique<Service>());
     }
 
     struct Facts : DeviceFacts {

@@ -1,0 +1,20 @@
+// Short movies that make readers curious about a story.
+#pragma once
+
+#include "state/master/table.h"
+
+struct AppealMovieDto : Json::Record {
+    int mTitleId = Optional("m_title_id");
+    int mGstoryId = Optional("m_gstory_id");
+    int mScenarioId = Optional("m_scenario_id");
+    std::string imgFileName = Needed("image_file_name");
+    std::string movieFileName = Needed("movie_file_name");
+    std::string message = Needed("message");
+};
+
+class AppealMovieDao : public MasterTable<AppealMovieDto> {
+public:
+    using MasterTable::MasterTable;
+
+    Json::Shared<AppealMovieDto> GetDtoFirst() const { return mDtoList.empty() ? nullptr : mDtoList.front(); }
+};

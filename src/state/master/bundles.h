@@ -1,0 +1,49 @@
+// Bundles: stories and items that readers take together for points.
+#pragma once
+
+#include "state/master/config.h"
+#include "state/master/table.h"
+
+struct MBundleDto : Json::Record {
+    int bundleId = Needed("bid");
+    int getItemId = Needed("giid");
+    int point = Needed("epn");
+    std::string name = Needed("name");
+    std::string label = Needed("label");
+    std::string imgUrl = Needed("img");
+    std::string caption = Needed("caption");
+    int sortNumber = Needed("sort");
+
+    std::string ImgUrl() const {
+        return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_bundle,
+                                     MasterDao::SUB_KEY::thumbnail_file_name);
+    }
+};
+
+class MBundleDao : public MasterTable<MBundleDto, &MBundleDto::bundleId> {
+public:
+    using MasterTable::MasterTable;
+
+    Json::Shared<MBundleDto> GetDto(int bundleId) const { return Last<&MBundleDto::bundleId>(bundleId); }
+};
+
+// A story in a bundle.
+struct MBundleGetItemDto : Json::Record {
+    int bundleGetItemId = Needed("bgiid");
+    int bundleId = Needed("bid");
+    int gstoryId = Needed("gsid");
+    int sortNumber = Needed("sort");
+};
+
+class MBundleGetItemDao
+    : public MasterTable<MBundleGetItemDto, &MBundleGetItemDto::bundleId, &MBundleGetItemDto::gstoryId> {
+public:
+    using MasterTable::MasterTable;
+
+    using MasterTable::GetDtoList;
+    List GetDtoList(int bundleId) const { return All<&MBundleGetItemDto::bundleId>(bundleId); }
+    List GetDtoBundleList(int gstoryId) const { return All<&MBundleGetItemDto::gstoryId>(gstoryId); }
+    Json::Shared<MBundleGetItemDto> GetStoryItemDto(int gstoryId) const {
+        return First<&MBundleGetItemDto::gstoryId>(gstoryId);
+    }
+};

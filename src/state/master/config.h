@@ -1,0 +1,44 @@
+// Where the server keeps the app's resources and how long they are cached, as its last reply said.
+#pragma once
+
+#include <boost/describe/enum.hpp>
+
+#include "core/json/json.h"
+
+namespace MasterDao {
+
+// The kinds of resources: together they name a folder and a type of cache.
+BOOST_DEFINE_ENUM_CLASS(KEY, none, common, m_home_announce_banner, m_home_feature_layout_group, m_home_layout,
+                        m_home_layout_new_gstory, m_title, m_chara, m_title_announce_banner, m_title_layout,
+                        m_gstory, m_album, m_bgm, m_illust, m_movie, m_voice_file, m_dlc_version,
+                        m_more_popup_header, m_top_image, m_bundle, m_bundle_get_item, m_daily_free,
+                        m_daily_free_chara, m_vote, m_vote_announce_banner, m_vote_chara, m_vote_fever,
+                        m_vote_image, m_vote_help, m_vote_event, m_novel, m_profile_image, m_coupon,
+                        m_challenge_clear_bonus)
+BOOST_DEFINE_ENUM_CLASS(SUB_KEY, none, weekly, persistent, myroom, image_file_name, thumbnail_file_name,
+                        download_file_name, introduction_file_name, button_image_file_name,
+                        chara_image_file_name, chara_introduction_image_file_name, file_data, file_path,
+                        icon_image_file_name, common_file_name, background_image_file_name,
+                        bonus_item_image_file_name)
+
+// Takes the "config_data" of a reply.
+void CheckConfigData(const Json::Value& data);
+
+// The address of a resource that the server names by its file or path; empty for none.
+std::string SetPathUrl(std::string_view path, KEY key = KEY::none, SUB_KEY subKey = SUB_KEY::none,
+                       int titleId = 0, int gstoryId = 0, int voteId = 0);
+// Its parts: the folder, and the address with the type of cache in its query.
+std::string GetSrcFilePath(KEY key, SUB_KEY subKey, int titleId, int gstoryId);
+std::string GetVoteSrcFilePath(KEY key, SUB_KEY subKey, int voteId);
+std::string SetCacheType(KEY key, SUB_KEY subKey, std::string_view url);
+
+const std::string& SRC_DOMAIN();  // ends in a slash
+std::string FooterVipMessage();
+const std::string& MPolicyVersion();  // of the terms
+int MCacheKeepDays();                 // of the weekly cache
+int MCacheStoryResourceKeepDays();
+std::int64_t MCacheSizeLimit();  // bytes
+std::string MCacheTypeParamName();
+int MShowZephTransferButton();  // 1: the title screen offers another way to transfer an account
+
+}  // namespace MasterDao

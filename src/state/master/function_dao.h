@@ -1,0 +1,119 @@
+// Which features the server has switched on. Every flag is off until it says so.
+#pragma once
+
+#include "core/json/record.h"
+
+// A feature.
+struct MFunctionLDto : Json::Record {
+    int functionLId = Optional("m_function_l_id");
+    bool enableFlag = Optional("enable_flag", AsFlag);
+};
+
+// A part of a feature.
+struct MFunctionSDto : Json::Record {
+    int functionSId = Optional("m_function_s_id");
+    int functionLId = Optional("m_function_l_id");
+    bool enableFlag = Optional("enable_flag", AsFlag);
+};
+
+class FunctionDao {
+public:
+    enum FUNCTION {
+        FUNCTION_L_ALBUM = 1,
+        FUNCTION_L_SKIN = 2,
+        FUNCTION_L_GIFT = 3,
+        FUNCTION_L_REVIEW = 4,
+        FUNCTION_L_COUPON = 5,
+        FUNCTION_L_TITLE_GENRE = 6,
+        FUNCTION_L_TAMA = 7,
+        FUNCTION_L_REWARD = 8,
+        FUNCTION_L_NEW_SUBSCRIPTION = 10,
+        FUNCTION_L_LANGUAGE = 11,
+        FUNCTION_L_APPLE_SIGN_IN = 12,
+        FUNCTION_L_BEGINNER_READING = 13,
+        FUNCTION_L_STORE_REVIEW = 14,
+        FUNCTION_L_BEGINNER_IMPROVEMENT = 15,
+        FUNCTION_L_LEAD_BANNER = 16,
+        FUNCTION_L_PRIVACY_INFO = 17,
+        FUNCTION_L_CHALLENGE_TUTORIAL = 18,
+        FUNCTION_L_TUTORIAL_SELECT = 19,
+        FUNCTION_L_APPEAL_MOVIE = 21,
+        // Parts of features
+        FUNCTION_L_REWARD_S_STORY = 1,
+        FUNCTION_L_REWARD_S_ROULETTE = 2,
+        FUNCTION_L_REWARD_S_CANDY = 3,
+        FUNCTION_L_STORE_REVIEW_S_FINISH_READ = 4,
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL = 5,
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP = 6,
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP = 7,
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP = 8,
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL = 9,
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP = 10,
+        FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN = 11,
+        FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP = 12,
+    };
+
+    static FunctionDao& Singleton();
+
+    // Flags replace those of the same feature; the others stay.
+    void SetFunctionLData(const std::vector<MFunctionLDto>& flags);
+    void SetFunctionSData(const std::vector<MFunctionSDto>& flags);
+
+    bool GetFunctionLDto(int functionLId) const;
+    bool GetFunctionSDto(int functionSId) const;
+
+    bool isEnableAlbum() const { return GetFunctionLDto(FUNCTION_L_ALBUM); }
+    bool isEnableSkin() const { return GetFunctionLDto(FUNCTION_L_SKIN); }
+    bool isEnableGift() const { return GetFunctionLDto(FUNCTION_L_GIFT); }
+    bool isEnableReview() const { return GetFunctionLDto(FUNCTION_L_REVIEW); }
+    bool isEnableCoupon() const { return GetFunctionLDto(FUNCTION_L_COUPON); }
+    bool isEnableTitleGenre() const { return GetFunctionLDto(FUNCTION_L_TITLE_GENRE); }
+    bool isEnableTama() const { return GetFunctionLDto(FUNCTION_L_TAMA); }
+    bool isEnableReward() const { return GetFunctionLDto(FUNCTION_L_REWARD); }
+    bool isEnableNewSubscription() const { return GetFunctionLDto(FUNCTION_L_NEW_SUBSCRIPTION); }
+    bool isEnableLanguage() const { return GetFunctionLDto(FUNCTION_L_LANGUAGE); }
+    bool isEnableAppleSignIn() const { return GetFunctionLDto(FUNCTION_L_APPLE_SIGN_IN); }
+    bool isEnableBeginnerReading() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_READING); }
+    bool isEnableStoreReview() const { return GetFunctionLDto(FUNCTION_L_STORE_REVIEW); }
+    bool isEnableBeginnerImprovement() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_IMPROVEMENT); }
+    bool isEnableLeadBanner() const { return GetFunctionLDto(FUNCTION_L_LEAD_BANNER); }
+    bool isEnablePrivacyInfo() const { return GetFunctionLDto(FUNCTION_L_PRIVACY_INFO); }
+    bool isEnableChallengeTutorial() const { return GetFunctionLDto(FUNCTION_L_CHALLENGE_TUTORIAL); }
+    bool isEnableTutorialSelect() const { return GetFunctionLDto(FUNCTION_L_TUTORIAL_SELECT); }
+    bool isEnableAppealMovie() const { return GetFunctionLDto(FUNCTION_L_APPEAL_MOVIE); }
+
+    bool isEnableRewardStory() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_STORY); }
+    bool isEnableRewardRoulette() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_ROULETTE); }
+    bool isEnableRewardCandy() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_CANDY); }
+    bool isEnableStoreReviewFinishRead() const {
+        return GetFunctionSDto(FUNCTION_L_STORE_REVIEW_S_FINISH_READ);
+    }
+    bool isEnableBeginnerImprovementTutorialPanel() const {
+        return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL);
+    }
+    bool isEnableBeginnerImprovementChallengeClear() const {
+        return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP);
+    }
+    bool isEnableBeginnerImprovementEpsode1Clear() const {
+        return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
+    }
+    bool isEnableBeginnerImprovementBeginnerSetPop() const {
+        return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP);
+    }
+    bool isEnableBeginnerImprovementDailyFreeIcon() const {
+        return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL);
+    }
+    bool isEnableBeginnerImprovementNotificationPermit() const {
+        return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP);
+    }
+    bool isEnableNewSubscriptionHighPlan() const {
+        return GetFunctionSDto(FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN);
+    }
+    bool isEnableLeadBannerTesseraShop() const {
+        return GetFunctionSDto(FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP);
+    }
+
+private:
+    std::vector<MFunctionLDto> functionLDtoList;
+    std::vector<MFunctionSDto> functionSDtoList;
+};

@@ -1,0 +1,29 @@
+// Genres: the groups into which a title page puts its stories.
+#pragma once
+
+#include "state/master/table.h"
+
+struct MGenreDto : Json::Record {
+    int genreId = Needed("id");
+    int type = Needed("type");  // MGstoryDao::GENRE_...
+    int sort = Needed("sort");  // the place of the group on the title page
+};
+
+class MGenreDao : public MasterTable<MGenreDto> {
+public:
+    static constexpr int GENRE_ID_LOTO = 9;
+
+    MGenreDao() = default;
+    explicit MGenreDao(List records) : MasterTable(std::move(records)) {
+        for (const auto& genre : mDtoList) {
+            types_[genre->genreId] = genre->type;
+            sorts_[genre->genreId] = genre->sort;
+        }
+    }
+
+    const std::map<int, int>& GetGenreTypeMap() const { return types_; }  // genre id -> type
+    const std::map<int, int>& GetGenreSortMap() const { return sorts_; }  // genre id -> sort
+
+private:
+    std::map<int, int> types_, sorts_;
+};

@@ -1,0 +1,17 @@
+// Stories that are read as novels.
+#pragma once
+
+#include "state/master/table.h"
+
+struct MNovelDto : Json::Record {
+    int novelId = Optional("nid");
+    int novelGstoryId = Optional("ngsid");
+    int scriptGstoryId = Optional("sgsid");
+};
+
+class MNovelDao : public MasterTable<MNovelDto, &MNovelDto::novelGstoryId> {
+public:
+    using MasterTable::MasterTable;
+
+    bool isNovel(int gstoryId) const { return First<&MNovelDto::novelGstoryId>(gstoryId) != nullptr; }
+};

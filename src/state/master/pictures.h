@@ -1,0 +1,47 @@
+// Pictures that the catalogue names: those of the title screen, and the icons of readers' profiles.
+#pragma once
+
+#include "state/master/config.h"
+#include "state/master/table.h"
+
+struct MTopImageDto : Json::Record {
+    int topImageId = Needed("topid");
+    int imageType = Needed("imgtype");  // the player type that sees it
+    std::string img = Needed("img");
+
+    std::string Img() const {
+        return MasterDao::SetPathUrl(img, MasterDao::KEY::m_top_image, MasterDao::SUB_KEY::image_file_name);
+    }
+};
+
+class MTopImageDao : public MasterTable<MTopImageDto, &MTopImageDto::imageType> {
+public:
+    using MasterTable::MasterTable;
+
+    Json::Shared<MTopImageDto> GetDto(int imageType) const {
+        return First<&MTopImageDto::imageType>(imageType);
+    }
+};
+
+struct MProfileImageDto : Json::Record {
+    int profileImageId = Needed("m_profile_image_id");
+    std::string img = Needed("image_file_name");
+
+    std::string Img() const { return MasterDao::SetPathUrl(img); }
+};
+
+class MProfileImageDao : public MasterTable<MProfileImageDto, &MProfileImageDto::profileImageId> {
+public:
+    using MasterTable::MasterTable;
+
+    std::string GetProfileImage(int profileImageId) const {
+        const auto icon = Last<&MProfileImageDto::profileImageId>(profileImageId);
+        return icon ? icon->Img() : "";
+    }
+    // The addresses of all icons by their ids.
+    std::map<int, std::string> GetDtoDic() const {
+        std::map<int, std::string> urls;
+        for (const auto& icon : mDtoList) urls[icon->profileImageId] = icon->Img();
+        return urls;
+    }
+};

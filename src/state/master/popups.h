@@ -1,0 +1,50 @@
+// Popups that home data describe: the headers of "see more", and the web pages that home opens with.
+#pragma once
+
+#include "state/master/config.h"
+#include "state/master/table.h"
+
+struct MMorePopupHeaderDto : Json::Record {
+    int popupId = Needed("mpid");
+    std::string imgUrl = Needed("img");
+    std::string label = Needed("text");
+
+    std::string ImgUrl() const {
+        return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_more_popup_header,
+                                     MasterDao::SUB_KEY::image_file_name);
+    }
+};
+
+class MMorePopupHeaderDao {
+public:
+    using List = std::vector<Json::Shared<MMorePopupHeaderDto>>;
+
+    MMorePopupHeaderDao() = default;
+    explicit MMorePopupHeaderDao(List records) : mDtoList(std::move(records)) {}
+
+    const List& GetDtoList() const { return mDtoList; }
+    Json::Shared<MMorePopupHeaderDto> GetDtoListLayout(int popupId) const {
+        const auto found = std::find_if(mDtoList.begin(), mDtoList.end(),
+                                        [popupId](const auto& header) { return header->popupId == popupId; });
+        return found == mDtoList.end() ? nullptr : *found;
+    }
+    // Takes over the headers of popups that have none yet.
+    void SetDtoList(const List& setDtoList) {
+        for (const auto& header : setDtoList)
+            if (!GetDtoListLayout(header->popupId)) mDtoList.push_back(header);
+    }
+
+private:
+    List mDtoList;
+};
+
+struct MStartupPopupDto : Json::Record {
+    int startupPopupId = Needed("stpid");
+    int displayInterval = Needed("di");  // hours until it may be shown again
+    std::string url = Needed("url");
+};
+
+class MStartupPopupDao : public MasterTable<MStartupPopupDto> {
+public:
+    using MasterTable::MasterTable;
+};

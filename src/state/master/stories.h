@@ -1,0 +1,80 @@
+// Stories: each is one route of a title, mostly with one of its characters, made of chapters.
+#pragma once
+
+#include "state/master/config.h"
+#include "state/master/table.h"
+
+struct MGstoryDto : Json::Record {
+    int gstoryId = Optional("gsid");
+    int genreId = Optional("geid");
+    int storyType = Optional("st");  // MGstoryDao::TYPE_...
+    int titleId = Optional("tid");
+    int charaId = Optional("cid");
+    std::string imgUrl = Optional("img");
+    std::string name = Optional("name");
+    std::string detail = Optional("detail");
+    int dlgroupId = Optional("dlgrid");
+    int exchangePoint = Optional("epn");              // points that unlock the whole story
+    int saleBeforeExchangePoint = Optional("sbepn");  // ... before a sale
+    int freeChapterId = Optional("fcid");             // 0 for none
+    int ratingCount = Optional("rc");
+    double ratingAverage = Optional("ra");
+    bool newStoryFlag = Optional("nflag", AsFlag);
+    int allStoryFreeFlag = Optional("asfflg");            // ALL_FREE_STORY_TYPE_..., 0 when it isn't free
+    int playLimitStoryFlag = Optional("plsflg");          // 1: its chapters are released over time
+    int chapterPlayLimitStoryFlag = Optional("cplsflg");  // 1: each chapter has a release time of its own
+    int noSubscriptionExchangeFlag = Optional("nseflg");  // 1: the story tickets of members don't unlock it
+    int sortNumber = Optional("sort");
+    int baseExchangePoint = Optional("bepn");  // the price shown beside those of a sale
+    int number = Optional("num");              // 1: begins a new group in the title's list
+    std::string jacketUrl = Optional("jacket");
+    std::string message = Optional("message");  // shown with the jacket
+    int deliveryItemId = Optional("diid");      // above 0: unlocking it includes something sent by post
+    std::string link = Optional("link");        // the page of a TYPE_WEB story
+    int lcDiscountRate = Optional("lcdr");      // percent off choices that cost hearts
+
+    static constexpr int ALL_FREE_STORY_TYPE_NORMAL = 1;
+    static constexpr int ALL_FREE_STORY_TYPE_REWARD = 2;  // free for watching a video
+
+    std::string ImgUrl() const;
+    std::string JacketUrl() const { return MasterDao::SetPathUrl(jacketUrl); }
+};
+
+class MGstoryDao {
+public:
+    static constexpr int TYPE_PROLOGUE = 1;
+    static constexpr int TYPE_MAIN = 2;
+    static constexpr int TYPE_COMPLETE = 3;
+    static constexpr int TYPE_CAPITALIZATION = 4;  // hidden until the reader has bought it
+    static constexpr int TYPE_CHAT = 5;
+    static constexpr int TYPE_COMIC = 6;
+    static constexpr int TYPE_NO_REVIEW = 7;
+    static constexpr int TYPE_WEB = 8;
+
+    static constexpr int GENRE_MAIN = 1;
+    static constexpr int GENRE_SUB = 2;
+    static constexpr int GENRE_INVISIBLE = 3;
+
+    using List = std::vector<Json::Shared<MGstoryDto>>;
+
+    static MGstoryDao& Singleton();
+
+    // Adds stories and replaces those that are there; none ever goes.
+    void setList(const List& stories);
+
+    // Null also for a story that is still hidden from the reader.
+    Json::Shared<MGstoryDto> GetDto(int gstoryId) const;
+    // In the order of their sort numbers, without those that are hidden.
+    List GetDtoListTitle(int titleId) const;
+    List GetDtoListTitleChara(int titleId, int charaId) const;  // of a main genre
+    List GetDtoListTitleGenre(int titleId, int genreType) const;
+    static List dtoListSort(List dtoList);
+
+private:
+    // The listed stories of a title that pass `test`, given with the type of their genre.
+    template <class Test>
+    List Select(int titleId, Test test) const;
+
+    List stories_;  // in the order in which their ids first came
+    NumberIndex byId_, byTitle_;
+};

@@ -1,0 +1,45 @@
+// Tags, and the titles and stories that carry them.
+#pragma once
+
+#include "state/master/table.h"
+
+struct MTagDto : Json::Record {
+    int tagId = Needed("tag");
+    std::string name = Needed("name");
+    int sort = Needed("sort");
+
+    std::string Name() const { return "#" + name; }
+};
+
+struct RTitleTagDto : Json::Record {
+    int tagId = Needed("tag");
+    int titleId = Needed("tid");
+};
+
+struct RGstoryTagDto : Json::Record {
+    int tagId = Needed("tag");
+    int gstoryId = Needed("gsid");
+};
+
+class MTagDao : public MasterTable<MTagDto, &MTagDto::tagId> {
+public:
+    using MasterTable::MasterTable;
+
+    Json::Shared<MTagDto> GetDto(int tagId) const { return First<&MTagDto::tagId>(tagId); }
+};
+
+class RTitleTagDao : public MasterTable<RTitleTagDto, &RTitleTagDto::titleId> {
+public:
+    using MasterTable::MasterTable;
+
+    List GetDtoListTitle(int titleId) const;  // empty for a title that isn't in the catalogue
+};
+
+// Without the links of stories that are hidden from the reader.
+class RGstoryTagDao : public MasterTable<RGstoryTagDto, &RGstoryTagDto::gstoryId> {
+public:
+    using MasterTable::MasterTable;
+
+    List GetDtoList() const;
+    List GetDtoListGstory(int gstoryId) const;
+};

@@ -1,0 +1,83 @@
+// What title pages and title buttons carry: buttons, labels and announcements.
+#pragma once
+
+#include "state/master/config.h"
+#include "state/master/table.h"
+
+// A button on the top page of a title.
+struct MTitleLayoutDto : Json::Record {
+    // What it opens. Newer servers may send others.
+    enum class TYPE { TITLE_WEBVIEW = 1, TITLE_MOVIE, PROLOGUE, TITLE_DETAIL, TITLE_CREDIT };
+
+    int titleId = Needed("tid");
+    TYPE type = Needed("type");
+    std::string name = Needed("name");
+    std::string imgUrl = Needed("img");
+    std::string file = Needed("file");
+
+    std::string ImgUrl() const {
+        using namespace MasterDao;
+        return SetPathUrl(imgUrl, KEY::m_title_layout, SUB_KEY::button_image_file_name, titleId);
+    }
+    // The page, the id of the story, or the path of the movie or picture (not yet an address: see
+    // SetPathUrl).
+    std::string File() const;
+};
+
+class MTitleLayoutDao : public MasterTable<MTitleLayoutDto, &MTitleLayoutDto::titleId> {
+public:
+    using MasterTable::MasterTable;
+
+    List GetDtoListTitle(int titleId) const { return All<&MTitleLayoutDto::titleId>(titleId); }
+};
+
+struct MTitleIntroductionLabelDto : Json::Record {
+    int titleId = Needed("tid");
+    std::string label = Needed("label");
+    Color bgColor = Needed("bg_color");
+    Color textColor = Needed("text_color");
+};
+
+class MTitleIntroductionLabelDao
+    : public MasterTable<MTitleIntroductionLabelDto, &MTitleIntroductionLabelDto::titleId> {
+public:
+    using MasterTable::MasterTable;
+
+    Json::Shared<MTitleIntroductionLabelDto> GetDto(int titleId) const {
+        return First<&MTitleIntroductionLabelDto::titleId>(titleId);
+    }
+};
+
+// A picture in the carousel of a title page.
+struct MTitleAnnounceBannerDto : Json::Record {
+    // What a tap does with `actionData`.
+    enum class ACTION_TYPE {
+        NONE,
+        SCENE,         // opens a scene by its name
+        STORY_PLAY,    // plays a scenario
+        TITLE_PAGE,    // opens the page of a title
+        GSTORY_POPUP,  // opens the details of a story
+        WEB_BROWSER,
+        WEB_VIEW,
+        CAMPAIGN_PAGE
+    };
+
+    std::string imgUrl = Needed("img");
+    ACTION_TYPE actionType = Needed("type");
+    std::string actionData = Needed("data");
+    int tutorialId = Needed("tflg");  // 1: the title's tutorial shows it
+    int titleId = Needed("tid");
+
+    std::string ImgUrl() const {
+        using namespace MasterDao;
+        return SetPathUrl(imgUrl, KEY::m_title_announce_banner, SUB_KEY::image_file_name, titleId);
+    }
+};
+
+class MTitleAnnounceBannerDao
+    : public MasterTable<MTitleAnnounceBannerDto, &MTitleAnnounceBannerDto::titleId> {
+public:
+    using MasterTable::MasterTable;
+
+    List GetDtoListTitle(int titleId) const;  // empty for a title that isn't in the catalogue
+};

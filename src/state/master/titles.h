@@ -1,0 +1,63 @@
+// Titles: each is one serial, with colours, pictures and a folder of its own on the server.
+#pragma once
+
+#include "state/master/config.h"
+#include "state/master/table.h"
+
+struct MTitleDto : Json::Record {
+    int titleId = Needed("tid");
+    std::string name = Needed("name");
+    std::string kana = Needed("kana");  // how the name is read
+    std::string imgUrl = Needed("img");
+    std::string introImgUrl = Needed("intro");
+    std::string caption = Needed("cptn");
+    Color bgColor1 = Needed("bg_color1");
+    Color bgColor2 = Needed("bg_color2");
+    Color bgColor3 = Needed("bg_color3");
+    Color bgColor4 = Needed("bg_color4");
+    Color textColor1 = Needed("text_color1");
+    Color textColor2 = Needed("text_color2");
+    Color textColor3 = Needed("text_color3");
+    Color textColor4 = Needed("text_color4");
+    std::string textColor1Str = Needed("text_color1");
+    std::string textColor2Str = Needed("text_color2");
+    std::string textColor3Str = Needed("text_color3");
+    std::string textColor4Str = Needed("text_color4");
+    std::string releaseDate = Needed("release_date");
+    std::string domainName = Needed("domain");  // its folder on the server
+    int dlgroupId = Needed("dlgrid");           // the materials that its stories share
+    int commonFlag = Needed("common_flag");     // not 0: lists leave the title out
+
+    std::string ImgUrl() const { return Picture(imgUrl, MasterDao::SUB_KEY::thumbnail_file_name); }
+    std::string IntroImgUrl() const {
+        return Picture(introImgUrl, MasterDao::SUB_KEY::introduction_file_name);
+    }
+    // Colours as labels take them in their text: "[ff8800]".
+    std::string TextColor1Str() const { return Tag(textColor1Str); }
+    std::string TextColor2Str() const { return Tag(textColor2Str); }
+    std::string TextColor3Str() const { return Tag(textColor3Str); }
+    std::string TextColor4Str() const { return Tag(textColor4Str); }
+
+private:
+    std::string Picture(const std::string& file, MasterDao::SUB_KEY folder) const {
+        return MasterDao::SetPathUrl(file, MasterDao::KEY::m_title, folder, titleId);
+    }
+    static std::string Tag(std::string color) {
+        std::erase(color, '#');
+        return "[" + color + "]";
+    }
+};
+
+class MTitleDao : public MasterTable<MTitleDto, &MTitleDto::titleId> {
+public:
+    using MasterTable::MasterTable;
+
+    Json::Shared<MTitleDto> GetDto(int titleId) const { return Last<&MTitleDto::titleId>(titleId); }
+    // Those that lists show.
+    List GetDtoList() const {
+        List listed;
+        std::copy_if(mDtoList.begin(), mDtoList.end(), std::back_inserter(listed),
+                     [](const auto& title) { return title->commonFlag == 0; });
+        return listed;
+    }
+};

@@ -1,0 +1,158 @@
+// What the server last said of the reader: User().freePoint, User().IsMember(). Nothing of it is kept on the
+// device.
+#pragma once
+
+#include <boost/unordered/unordered_flat_set.hpp>
+
+#include "platform/device/date_time.h"
+#include "state/user/user_records.h"
+
+// Ids in the order in which they first came. None ever goes.
+class IdList {
+public:
+    void Add(int id) {
+        if (known_.insert(id).second) ids_.push_back(id);
+    }
+    bool Has(int id) const { return known_.contains(id); }
+    const std::vector<int>& Ids() const { return ids_; }
+
+private:
+    std::vector<int> ids_;
+    boost::unordered_flat_set<int> known_;
+};
+
+// Dates are the server's texts. The keys of maps are ids as text; Json::To<int> reads their values.
+struct UserDao {
+    // Takes what a reply says of the reader. A value that can't be read is logged and ends the intake: what
+    // came before it stays.
+    static void CheckCommonUserData(const Json::Value& data);
+
+    // Who they are
+    std::string lastName;
+    std::string firstName;
+    std::string nickName;
+    int birthDay = 0;            // 20001231; 0 when not given
+    int playerType = 1;          // 1, or 2 for the second group of readers
+    int userInstallType = 0;     // 0 until known, then 1 or 2
+    int idfvDifferenceFlag = 0;  // 1: the account was last seen on another device
+    bool debugUserFlag = false;
+    std::string nowDateTime;  // the server's clock
+    std::string FullName() const { return lastName + " " + firstName; }
+
+    // Points and hearts
+    int freePoint = 0;
+    int chargePoint = 0;  // bought
+    int freeHeart = 0;
+    int chargeHeart = 0;
+    std::string freePointInvalidDate;  // when the next free ones expire
+    int freePointInvalidCount = 0;     // how many do then
+    std::string freeHeartInvalidDate;
+    int freeHeartInvalidCount = 0;
+    int TotalPoint() const { return freePoint + chargePoint; }
+    int Heart() const { return freeHeart + chargeHeart; }
+
+    // Subscriptions
+    bool isMember = false;  // what the server says: see IsMember()
+    int subscriptionContinuedMonths = 0;
+    int newSubscriptionContinuedMonths = 0;
+    int normalSubscribeContinueCount = 0;           // months of the normal plan
+    Json::Object customSubscribeContinueMonthInfo;  // plan item id -> months, custom plans only
+    Json::Object subscribeContinueMonthInfo;        // plan item id -> months
+    std::vector<std::string> enableSubscription;
+    int memberStoryTicket = 0;
+    bool IsSubscriptionMember() const;
+    bool IsMember() const;
+    int GetCustomPlanCountByItemId(int itemId) const;
+
+    // What they have bought, and what is on sale for them
+    IdList purchaseGstoryList;
+    IdList purchaseTitleList;       // every title ever reported
+    Json::Object purchaseTitleDic;  // title id -> anything: those of the last report
+    std::vector<UTimeSaleDto> timeSaleGstoryList;
+    bool saleFlag = false;  // the shop has a sale
+    bool isPurchase() const;
+    bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
+    bool isTitlePurchase(int titleId) const;
+    bool isGstoryTimeSale(int gstoryId) const;
+    int GetTimeSalePoint(int gstoryId) const;  // 0 when it isn't on sale
+    int GetTimeSaleDiscountRate(int gstoryId) const;
+
+    // Where they stopped reading, by title or story
+    Json::Object titleContinueScenarioList;
+    Json::Object titleContinueGstoryList;
+    Json::Object titleContinueScenarioNameList;
+    Json::Object titleContinueStoryTypeList;
+    Json::Object titleContinueChapterStoryTypeList;
+    Json::Object gstoryContinueScenarioList;
+    Json::Object gstoryContinueChapterStoryTypeList;
+    int resumeStoryType = 0;
+    int resumeChapterStoryType = 0;
+    int latestContinueGstoryId = 0;
+    int latestContinueScenarioId = 0;
+    std::string latestContinueStoryName;
+    bool isTitleContinue(int titleId) const;
+    int GetTitleContinueScenario(int titleId) const;  // 0, here and below, where they haven't begun
+    std::string GetContinueScenarioName(int titleId) const;
+    int GetTitleContinueStoryTypeId(int titleId) const;
+    int GetTitleContinueChapterStoryTypeId(int titleId) const;
+    bool isTitleGstoryContinue(int titleId) const;
+    int GetTitleContinueGstory(int titleId) const;
+    bool isGstoryContinue(int gstoryId) const;
+    int GetGstoryContinueScenario(int gstoryId) const;
+    int GetGstoryContinueChapterStoryType(int gstoryId) const;
+
+    // The offer to unlock all choices of a story
+    int allChoiceMgstoryId = 0;
+    int chapterMinScenarioId = 0;
+    int allChoiceHeartNumber = 0;
+
+    // Titles that they like
+    Json::Object titleFavoriteList;  // title id -> 1 for a favourite
+    bool isFavoriteTitle(int titleId) const;
+    int GetFavoriteFlag(int titleId) const;
+
+    // Tickets to read without paying
+    std::optional<UnlimitedTicketInfoDto> unlimitedTicketInfo;
+    std::optional<BeginnerTicketDataDto> beginnerTicketData;
+    std::optional<UsedBeginnerTicketDataDto> usedBeginnerTicketData;
+    bool beginnerTicketValidFlag = false;  // the shop offers one
+
+    // Tutorials that they have seen
+    std::vector<UTutorialDto> tutorialList;
+    std::vector<UVoteTutorialDto> voteTutorialList;
+    Json::Object showTutorialTitleList;                             // title id -> date
+    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true while it is still to be shown
+    UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;
+    bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;
+    DateTime GetShowTutorialTitleDate(int titleId) const;  // long ago when there is none
+
+    // Notices, and news that the app announces
+    std::vector<UPushNoticeDto> pushNoticeList;
+    std::vector<UChapterTimeReleaseNotificationDto> chapterTimeReleaseNotificationList;
+    std::vector<GetRewardInfoDto> getRewardInfoList;
+    int rewardDataCount = 0;
+    std::string presentLatestDate;  // of the newest gift
+    std::string couponLatestDate;
+    int rouletteRemainingCount = 0;
+    int bonusPlayGachaSeriesId = 0;  // the gacha series with a play as a bonus; 0 for none
+    bool pushFlag(int type) const;   // whether they want notices of this type, or of any for 0
+    std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
+
+    // The passport service, and the last exchange made there
+    bool tesseraJoinFlag = false;
+    std::string tesseraNickname;
+    std::string tesseraEmail;
+    int tesseraExchangeStatus = 0;
+    int tesseraExchangePoint = 0;
+    int tesseraExchangeHeart = 0;
+    bool tesseraBonusFlag = false;
+    bool isTesseraItemInfo = false;
+    std::vector<TesseraItemDto> tesseraItemInfoList;
+    std::vector<TesseraAdjustDto> tesseraAdList;  // purchases there that the attribution service should know
+    bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
+    void ResetTesseraPurchaseInfo();
+};
+
+const UserDao& User();
+// For what a screen has just changed on the server, and for tests.
+UserDao& EditUser();

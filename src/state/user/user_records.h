@@ -1,0 +1,110 @@
+// The records of which the reader's state is made.
+#pragma once
+
+#include "core/json/record.h"
+
+// A tutorial of a title, and whether it has been shown.
+struct UTutorialDto : Json::Record {
+    int displayFlag = Needed("display_flag");  // not 0: shown
+    int titleId = Needed("title_id");
+    int tutorialId = Needed("tutorial_id");
+};
+
+// A tutorial of a vote that has been shown.
+struct UVoteTutorialDto : Json::Record {
+    int voteId = Needed("m_vote_id");
+    int tutorialId = Needed("tutorial_type");
+};
+
+// A kind of notices for a title, and whether the reader wants them.
+struct UPushNoticeDto : Json::Record {
+    int pushNoticeType = Needed("m_push_notice_type_id");
+    int titleId = Needed("title_id");
+    int ignorePushFlag = Needed("ignore_push_flag");  // not 0: switched off
+};
+
+struct UTimeSaleDto : Json::Record {
+    int gstoryId = Needed("gstory_id");
+    int salePoint = Needed("sale_epn");
+    int discountRate = Needed("discount_rate");
+
+    bool CheckGstoryId(int id) const { return id == gstoryId; }
+};
+
+// A chapter that time has released.
+struct UChapterTimeReleaseNotificationDto : Json::Record {
+    int titleId = Optional("title_id");
+    int gstoryId = Optional("gstory_id");
+    int chapterId = Optional("chapter_id");
+};
+
+// How far a ticket is used.
+inline constexpr int kTicketInUse = 1;
+inline constexpr int kTicketTimeOver = 2;
+
+// A ticket with which the reader reads what they like for some hours.
+struct UnlimitedTicketInfoDto : Json::Record {
+    int unlimitedTicketId = Needed("m_unlimited_ticket_id");
+    int ticketUseStatus = Needed("ticket_use_status");
+    std::string limitTime = Needed("limit_time");
+    std::string nowTime = Needed("now_time");               // the server's, from which countdowns run
+    int limitTimeInterval = Needed("limit_time_interval");  // hours
+    std::string ticketName = Needed("ticket_name");
+};
+
+// The same ticket beside the stories that it covers.
+struct UnlimitedTicketInfoStoryDto : UnlimitedTicketInfoDto {};
+
+// A beginner's ticket in use, or just over.
+struct UsedBeginnerTicketDataDto : Json::Record {
+    int mGetItemId = Needed("m_get_item_id");
+    int ticketUseStatus = Needed("ticket_use_status");
+    std::string limitTime = Needed("limit_time");
+    std::string nowTime = Needed("now_time");
+    int limitTimeInterval = Needed("limit_time_interval");  // hours
+    std::string ticketName = Needed("ticket_name");
+};
+
+// A beginner's ticket that isn't used yet.
+struct BeginnerTicketDataDto : Json::Record {
+    int mGetItemId = Optional("m_get_item_id");
+    int limitHours = Optional("hours");
+    int limitMinutes = Optional("minutes");
+};
+
+// Something that the reader was given and hasn't heard of.
+struct GetRewardInfoDto : Json::Record {
+    int mGetItemId = Needed("m_get_item_id");
+    int couponType = Optional("coupon_type");
+    std::string conditionType = Needed("condition_type");
+    std::string couponName = Needed("coupon_name");
+    int count = Needed("count");
+    int campaignId = Optional("m_campaign_id");  // 0 for none
+};
+
+struct ChallengeClearDto : Json::Record {
+    int challengeId = Needed("m_challenge_id");
+    std::string name = Needed("name");
+    std::string details = Needed("details");
+    int addPoint = Needed("add_point");
+    int addHeart = Needed("add_heart");
+};
+
+// What the attribution service hears of a purchase made at the passport service.
+struct TesseraAdjustDto : Json::Record {
+    std::string token = Needed("token", AsText | NotNull);
+    std::string price = Needed("price", AsText | NotNull);
+    int itemType = Needed("item_type");  // ShopDao::ItemType
+};
+
+// An item that came with an exchange at the passport service.
+struct TesseraItemDto : Json::Record {
+    std::string itemName = Optional("item_name");
+    int count = Optional("count");
+};
+
+// The challenges that the last reply to name any reported as cleared.
+namespace ChallengeClearDao {
+const std::vector<ChallengeClearDto>& DtoList();
+void Reset();  // once they have been announced
+}  // namespace ChallengeClearDao

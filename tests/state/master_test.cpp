@@ -1,0 +1,187 @@
+#include "state/master/master_dao.h"
+
+#include <gmock/gmock.h>
+
+#include "platform/device/date_time.h"
+#include "state/master/popups.h"
+#include "state/user/user_dao.h"
+#include "tests/state/catalogue.h"
+#include "tests/support/run.h"
+
+using namespace Catalogue;
+using Json::Array;
+using Json::Object;
+
+class Master : public Run {
+protected:
+    Master() {
+        Take({{"m_genre", Array{{{"id", 1}, {"type", 1}, {"sort", 1}},
+                                {{"id", 2}, {"type", 2}, {"sort", 2}},
+                                {{"id", 3}, {"type", 3}, {"sort", 3}}}}});
+    }
+
+    template <class List>
+    static std::vector<int> Ids(const List& list) {
+        std::vector<int> ids;
+        for (const auto& record : list) {
+            if constexpr (requires { record->gstoryId; })
+                ids.push_back(record->gstoryId);
+            else
+                ids.push_back(record->titleId);
+        }
+        return ids;
+    }
+    using List = std::vector<int>;
+};
+
+TEST_F(Master, RepliesWithoutMasterDataChangeNothing) {
+    Frames::EndRun();
+    for (const char* data : {"{}", "[]", "null", R"({"common_master_data": []})"})
+        EXPECT_FALSE(MasterDao::CheckCommonMasterData(boost::json::parse(data))) << data;
+    EXPECT_TRUE(MasterDao::isTimeout());
+}
+
+TEST_F(Master, AMisfitStopsTheIntakeAndKeepsTheOldTable) {
+    Take({{"m_chara", Array{Chara(1, 1)}}});
+    const bool hasFailed = Take({{"m_genre", Array()},
+                                 {"m_chara", Array{Chara(2, 1), Chara(3, 1), {{"cid", 4}}}},
+                                 {"m_title", Array{Title(5)}}});
+    EXPECT_TRUE(hasFailed);
+    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(testing::HasSubstr("MCharaDto: \"tid\" is missing")));
+    EXPECT_NE(MasterDao::MTitleDao()->GetDto(5), nullptr);
+    EXPECT_NE(MasterDao::MCharaDao()->GetDto(1), nullptr);
+    EXPECT_EQ(MasterDao::MCharaDao()->GetDto(2), nullptr);
+    EXPECT_FALSE(MasterDao::MGenreDao()->GetDtoList().empty());
+}
+
+TEST_F(Master, WhoHoldsARecordKeepsItWhenTheTableIsReplaced) {
+    Take({{"m_title", Array{Title(1, {{"name", "old"}})}}});
+    const auto old = MasterDao::MTitleDao()->GetDto(1);
+    Take({{"m_title", Array{Title(1, {{"name", "new"}})}}});
+    EXPECT_EQ(old->name, "old");
+    EXPECT_EQ(MasterDao::MTitleDao()->GetDto(1)->name, "new");
+}
+
+TEST_F(Master, IsOldAfterFifteenMinutes) {
+    const DateTime start = *Dates::Read("2024-05-01 09:30:00");
+    Dates::SetNow(start);
+    Take({});
+    Dates::SetNow(start + std::chrono::minutes(15));
+    EXPECT_FALSE(MasterDao::isTimeout());
+    Dates::SetNow(start + std::chrono::minutes(15) + std::chrono::seconds(1));
+    EXPECT_TRUE(MasterDao::isTimeout());
+    MasterDao::Reset();
+    EXPECT_FALSE(MasterDao::isTimeout());
+}
+
+TEST_F(Master, TitlesAreFoundByTheirLastRecordAndListedWithoutCommonOnes) {
+    Take({{"m_title", Array{Title(1, {{"name", "first"}}), Title(2, {{"common_flag", 1}}),
+                            Title(1, {{"name", "second"}, {"text_color1", "#ff8800"}})}}});
+    const auto titles = MasterDao::MTitleDao();
+    EXPECT_EQ(titles->GetDto(1)->name, "second");
+    EXPECT_EQ(titles->GetDto(1)->TextColor1Str(), "[ff8800]");
+    EXPECT_NE(titles->GetDto(2), nullptr);
+    EXPECT_EQ(titles->GetDto(3), nullptr);
+    EXPECT_EQ(Ids(titles->GetDtoList()), (List{1, 1}));
+}
+
+TEST_F(Master, StoriesAreListedByTheirSortNumbers) {
+    const auto stories = MasterDao::MGstoryDao();
+    Take({{"m_gstory",
+           {{"a", Story(11, 1, {{"sort", 2}, {"cid", 7}})},
+            {"b", Story(12, 1, {{"sort", 1}, {"geid", 2}, {"cid", 7}})},
+            {"c", Story(13, 1, {{"sort", 2}})},
+            {"d", Story(14, 1, {{"geid", 3}})},
+            {"e", Story(15, 1, {{"geid", 99}})},
+            {"f", Story(16, 2)}}}});
+    EXPECT_EQ(Ids(stories->GetDtoListTitle(1)), (List{12, 11, 13}));
+    EXPECT_EQ(Ids(stories->GetDtoListTitleChara(1, 7)), (List{11}));
+    EXPECT_EQ(Ids(stories->GetDtoListTitleGenre(1, MGstoryDao::GENRE_SUB)), (List{12}));
+    EXPECT_EQ(Ids(stories->GetDtoListTitleGenre(1, MGstoryDao::GENRE_INVISIBLE)), List());
+    EXPECT_NE(stories->GetDto(15), nullptr);
+
+    // Later replies bring single stories, which keep their place, even when they move to another title.
+    Take({{"m_gstory",
+           {{"x", Story(11, 1, {{"sort", 2}, {"name", "new"}})}, {"y", Story(12, 2, {{"sort", -1}})}}}});
+    EXPECT_EQ(Ids(stories->GetDtoListTitle(1)), (List{11, 13}));
+    EXPECT_EQ(Ids(stories->GetDtoListTitle(2)), (List{12, 16}));
+    EXPECT_EQ(stories->GetDto(11)->name, "new");
+}
+
+TEST_F(Master, SomeStoriesAppearOnlyOnceTheyAreBought) {
+    Take({{"m_gstory", {{"a", Story(11, 1, {{"st", MGstoryDao::TYPE_CAPITALIZATION}})}}},
+          {"r_gstory_tag", Array{{{"tag", 1}, {"gsid", 11}}, {{"tag", 1}, {"gsid", 99}}}}});
+    const auto count = [] {
+        const auto stories = MasterDao::MGstoryDao();
+        const auto links = MasterDao::RGstoryTagDao();
+        return List{stories->GetDto(11) != nullptr, static_cast<int>(stories->GetDtoListTitle(1).size()),
+                    static_cast<int>(links->GetDtoList().size()),
+                    static_cast<int>(links->GetDtoListGstory(11).size())};
+    };
+    EXPECT_EQ(count(), (List{0, 0, 0, 0}));
+    EditUser().purchaseGstoryList.Add(11);
+    EXPECT_EQ(count(), (List{1, 1, 1, 1}));
+}
+
+TEST_F(Master, FlagsOfAReplyReplaceThoseOfTheSameFeature) {
+    const auto functions = MasterDao::FunctionDao();
+    const auto large = [](int id, bool on) {
+        return Object{{"m_function_l_id", id}, {"enable_flag", on ? 1 : 0}};
+    };
+    const auto small = [](int id, int group) {
+        return Object{{"m_function_s_id", id}, {"m_function_l_id", group}, {"enable_flag", true}};
+    };
+    EXPECT_FALSE(functions->isEnableLeadBanner());
+    Take({{"m_function_l", Array{large(15, true), large(16, false)}},
+          {"m_function_s", Array{small(5, 15), small(6, 15), small(11, 10)}}});
+    Take({{"m_function_l", Array{large(16, true), large(16, false)}}, {"m_function_s", Array{small(5, 15)}}});
+    EXPECT_TRUE(functions->isEnableBeginnerImprovement());
+    EXPECT_TRUE(functions->isEnableLeadBanner());  // of two with the same number, the first counts
+    EXPECT_TRUE(functions->isEnableBeginnerImprovementTutorialPanel());
+    EXPECT_FALSE(functions->isEnableBeginnerImprovementChallengeClear());
+    EXPECT_TRUE(functions->isEnableNewSubscriptionHighPlan());
+}
+
+TEST_F(Master, TheSmallTablesAreFoundByTheirNumbers) {
+    const auto link = [](int tag, int title) { return Object{{"tag", tag}, {"tid", title}}; };
+    const auto label = [](int title, const char* text) {
+        return Object{{"tid", title}, {"label", text}, {"bg_color", "red"}, {"text_color", ""}};
+    };
+    const auto item = [](int bundle, int story) {
+        return Object{{"bgiid", 0}, {"bid", bundle}, {"gsid", story}, {"sort", 0}};
+    };
+    EXPECT_FALSE(
+        Take({{"m_title", Array{Title(1)}},
+              {"m_tag",
+               Array{{{"tag", 4}, {"name", "Love"}, {"sort", 1}}, {{"tag", 4}, {"name", "x"}, {"sort", 1}}}},
+              {"r_title_tag", Array{link(4, 1), link(4, 2), link(5, 1)}},
+              {"m_novel", Array{{{"ngsid", 7}, {"sgsid", 8}}}},
+              {"m_title_introduction_label", Array{label(1, "new"), label(1, "sale")}},
+              {"m_bundle", nullptr},
+              {"m_bundle_get_item", Array{item(1, 7), item(2, 7), item(1, 8)}},
+              {"m_tutorial_title_list", {{"0", {{"m_title_id", "3"}, {"active_scheme_name", "other-app"}}}}},
+              {"item_id_custom_low", 31}}));
+    EXPECT_EQ(MasterDao::MTagDao()->GetDto(4)->Name(), "#Love");
+    EXPECT_EQ(MasterDao::RTitleTagDao()->GetDtoListTitle(1).size(), 2u);
+    EXPECT_EQ(MasterDao::RTitleTagDao()->GetDtoListTitle(2).size(), 0u);  // not in the catalogue
+    EXPECT_TRUE(MasterDao::MNovelDao()->isNovel(7));
+    EXPECT_FALSE(MasterDao::MNovelDao()->isNovel(8));
+    EXPECT_EQ(MasterDao::MTitleIntroductionLabelDao()->GetDto(1)->label, "new");
+    EXPECT_EQ(MasterDao::MBundleGetItemDao()->GetDtoList(1).size(), 2u);
+    EXPECT_EQ(Ids(MasterDao::MBundleGetItemDao()->GetDtoBundleList(7)), (List{7, 7}));
+    EXPECT_EQ(MasterDao::TitleSchemeList(), (std::map<int, std::string>{{3, "other-app"}}));
+    EXPECT_EQ(MasterDao::getCustomLowPlanItemId(), 31);
+}
+
+TEST_F(Master, HeadersAreTakenOverForPopupsThatHaveNone) {
+    const auto header = [](int popup, const char* label) {
+        return std::make_shared<const MMorePopupHeaderDto>(
+            MMorePopupHeaderDto{.popupId = popup, .imgUrl = "", .label = label});
+    };
+    MMorePopupHeaderDao headers({header(2, "old")});
+    headers.SetDtoList({header(1, "new"), header(2, "new"), header(1, "newer")});
+    EXPECT_EQ(headers.GetDtoList().size(), 2u);
+    EXPECT_EQ(headers.GetDtoListLayout(1)->label, "new");
+    EXPECT_EQ(headers.GetDtoListLayout(2)->label, "old");
+    EXPECT_EQ(headers.GetDtoListLayout(3), nullptr);
+}

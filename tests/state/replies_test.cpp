@@ -1,0 +1,32 @@
+#include "state/replies.h"
+
+#include <gmock/gmock.h>
+
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "tests/support/run.h"
+
+class Replies : public Run {};
+
+TEST_F(Replies, TheTopCallBringsTheCatalogueAlone) {
+    const Json::Value data{{"common_master_data", {{"item_id_custom_low", 7}}},
+                           {"config_data", {{"other", {{"src_domain", "https://cdn.example/"}}}}},
+                           {"common_user_data", {{"free_point", 5}}}};
+    MasterDao::tibiIconNum = 4;
+    EXPECT_TRUE(TakeReply({.path = "/api/top_api.php", .data = data}));
+    EXPECT_EQ(MasterDao::getCustomLowPlanItemId(), 7);
+    EXPECT_EQ(MasterDao::SRC_DOMAIN(), "");
+    EXPECT_EQ(*MasterDao::tibiIconNum, 0);
+
+    EXPECT_TRUE(TakeReply({.path = "/api/user_api.php", .data = data}));
+    EXPECT_EQ(MasterDao::SRC_DOMAIN(), "https://cdn.example/");
+    EXPECT_EQ(User().freePoint, 5);
+}
+
+TEST_F(Replies, ABrokenCatalogueIsReportedAndTheRestIsTaken) {
+    const Json::Value data{{"common_master_data", {{"m_title", 5}}},
+                           {"common_user_data", {{"free_point", 5}}}};
+    EXPECT_FALSE(TakeReply({.path = "/api/home_api.php", .data = data}));
+    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(testing::HasSubstr("\"m_title\" isn't a list")));
+    EXPECT_EQ(User().freePoint, 5);
+}
