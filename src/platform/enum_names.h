@@ -14,6 +14,6 @@ std::string_view EnumName(E value) {
 template <class E>
 std::optional<E> EnumValue(std::string_view name) {
     E value{};
-    if (!boost::describe::enum_from_string(name, value)) return std::nullopt;
+    if (!boost::describe::enum_from_string(std::string(name).c_str(), value)) return std::nullopt;
     return value;
 }

@@ -4,6 +4,9 @@
 
 #include <gtest/gtest.h>
 
+#include <mutex>
+#include <thread>
+
 #include "platform/log.h"
 #include "platform/scene/frames.h"
 #include "platform/scene/object.h"
@@ -12,7 +15,9 @@ class Run : public testing::Test {
 protected:
     Run() {
         listener_ = Log::AddListener([this](Log::Level level, std::string_view text) {
-            if (level != Log::Level::Info) complaints_.emplace_back(text);
+            if (level == Log::Level::Info) return;
+            std::lock_guard lock(mutex_);
+            complaints_.emplace_back(text);
         });
     }
     ~Run() override {
@@ -27,10 +32,26 @@ protected:
     }
     static void Wait(float seconds) { Tick(static_cast<int>(std::ceil(seconds / Frames::kTickSeconds))); }
 
+    // Goes on, frame by frame, until the condition holds: for work that other threads do. False when it
+    // didn't within this time on the wall.
+    static bool WaitUntil(const std::function<bool()>& condition, float seconds = 20) {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(seconds);
+        while (!condition()) {
+            if (std::chrono::steady_clock::now() > end) return false;
+            Tick();
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return true;
+    }
+
     // What the log has complained about so far; the test takes care of it.
-    std::vector<std::string> TakeComplaints() { return std::exchange(complaints_, {}); }
+    std::vector<std::string> TakeComplaints() {
+        std::lock_guard lock(mutex_);
+        return std::exchange(complaints_, {});
+    }
 
 private:
     int listener_ = 0;
+    std::mutex mutex_;  // any thread may log
     std::vector<std::string> complaints_;
 };

@@ -1,7 +1,6 @@
 #include "tests/support/sound.h"
 
 #include <numbers>
-#include <thread>
 
 namespace {
 
@@ -38,16 +37,6 @@ std::filesystem::path SoundRun::WriteTone(const std::string& name, float hertz, 
         Write<std::int16_t>(file, static_cast<std::int16_t>(std::lround(32767 * peak * wave)));
     }
     return path;
-}
-
-bool SoundRun::WaitUntil(const std::function<bool()>& condition, float seconds) {
-    const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(seconds);
-    while (!condition()) {
-        if (std::chrono::steady_clock::now() > end) return false;
-        Tick();
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
-    return true;
 }
 
 float SoundRun::Loudness(std::span<const float> samples, float hertz) {

@@ -18,10 +18,6 @@ protected:
     // A WAV file with one even tone, as loud as `peak`, in the test's folder.
     std::filesystem::path WriteTone(const std::string& name, float hertz, float seconds, float peak = 0.5f);
 
-    // Goes on, frame by frame, until the condition holds: files are read on other threads. False when it
-    // didn't within this time on the wall.
-    static bool WaitUntil(const std::function<bool()>& condition, float seconds = 20);
-
     // What was heard since the last call, left and right in turn.
     std::vector<float> Take() { return std::exchange(heard_, {}); }
     // How loud a tone is in a part of it, as the peak of its wave.

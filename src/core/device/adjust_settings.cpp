@@ -30,7 +30,7 @@ Attribution::Event MakeEvent(const std::string& token, bool isVidSend) {
     return event;
 }
 
-void Send(const Attribution::Event& event) { Device<Attribution>().Send(event); }
+void Send(const Attribution::Event& event) { Service<Attribution>().Send(event); }
 
 void AdjustTutorialSend(const std::string& token, int titleId) {
     if (titleId == 0) return;

@@ -17,7 +17,7 @@ bool PushNotificationSettings() {
     using StringUtility::ToIntSeparateVersion;
     // Older systems let every app show them.
     if (ToIntSeparateVersion(Tacet::TcPlugin::GetOSVersion()) < ToIntSeparateVersion("8.0")) return true;
-    return Device<Notifications>().AreAllowed();
+    return Service<Notifications>().AreAllowed();
 }
 
 std::string GetDeviceSaveMaterialSize(const std::filesystem::path& folder) {

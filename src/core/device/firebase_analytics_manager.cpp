@@ -11,6 +11,6 @@ void FirebaseAnalyticsManager::AnalyticsLoadScene(const std::string& sceneName) 
 }
 
 void FirebaseAnalyticsManager::OnUpdate() {
-    if (waiting->empty() || !Device<Analytics>().IsReady()) return;
-    for (const std::string& event : std::exchange(*waiting, {})) Device<Analytics>().Count(event);
+    if (waiting->empty() || !Service<Analytics>().IsReady()) return;
+    for (const std::string& event : std::exchange(*waiting, {})) Service<Analytics>().Count(event);
 }

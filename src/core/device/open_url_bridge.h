@@ -4,5 +4,5 @@
 #include "platform/device/exits.h"
 
 namespace OpenURLBridge {
-inline void OpenURL(const std::string& url) { Device<Exits>().OpenUrl(url); }
+inline void OpenURL(const std::string& url) { Service<Exits>().OpenUrl(url); }
 }  // namespace OpenURLBridge

@@ -9,12 +9,12 @@ RunState<std::string> token;
 }
 
 void SetPushToken() {
-    Device<Notifications>().CreateChannel();
+    Service<Notifications>().CreateChannel();
     GetPushToken();
 }
 
 std::string GetPushToken(bool isUpdateCache) {
-    if (isUpdateCache || token->empty()) token = Device<Notifications>().PushToken();
+    if (isUpdateCache || token->empty()) token = Service<Notifications>().PushToken();
     return token;
 }
 

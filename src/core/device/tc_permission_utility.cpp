@@ -18,13 +18,13 @@ std::string Key(std::string_view permission) {
 }  // namespace
 
 void Tacet::TcPlugin::ShowDialogToRequestPermission(AndroidPermission permission) {
-    Device<Permissions>().Ask(SystemName(permission));
+    Service<Permissions>().Ask(SystemName(permission));
 }
 
 namespace Tacet::TcPermissionUtility {
 
 bool IsPermissionGranted(AndroidPermission permission) {
-    return Device<Permissions>().IsGranted(SystemName(permission));
+    return Service<Permissions>().IsGranted(SystemName(permission));
 }
 
 bool GetPermissionChecked(std::string_view permission) { return Preferences::GetInt(Key(permission)) == 1; }
@@ -43,4 +43,4 @@ bool AndroidPermissionPlugin::IsPermitted(AndroidPermission permission) {
     return Tacet::TcPermissionUtility::IsPermissionGranted(permission);
 }
 
-void ApplicationSettinsPlugin::OpenApplicationSetting() { Device<Permissions>().OpenSettings(); }
+void ApplicationSettinsPlugin::OpenApplicationSetting() { Service<Permissions>().OpenSettings(); }

@@ -27,10 +27,10 @@ enum class CACHE_KEY {
 RunState<std::map<CACHE_KEY, std::string>> cache;
 RunState<bool> isLit;
 
-template <class Service>
-std::string Once(CACHE_KEY key, std::string (Service::*ask)() const) {
+template <class T>
+std::string Once(CACHE_KEY key, std::string (T::*ask)() const) {
     std::string& answer = (*cache)[key];
-    if (answer.empty()) answer = (Device<Service>().*ask)();
+    if (answer.empty()) answer = (Service<T>().*ask)();
     return answer;
 }
 
@@ -38,13 +38,13 @@ std::string Once(CACHE_KEY key, std::string (Service::*ask)() const) {
 
 std::string GetPersistentDataPath() { return DataFolder::Path().string(); }
 std::int64_t GetFreeSpace(const std::filesystem::path& folder) {
-    return Device<DeviceFacts>().FreeSpace(folder);
+    return Service<DeviceFacts>().FreeSpace(folder);
 }
 
 std::string GetAppliVersion() { return CairnConfig::BUNDLE_VERSION; }
 int GetPlatformID() { return TcAppConfig::PLATFORM_ID; }
 std::string GetDeviceTime() { return Dates::Text(Dates::Now()); }
-int GetConnectionType() { return static_cast<int>(Device<DeviceFacts>().Network()); }
+int GetConnectionType() { return static_cast<int>(Service<DeviceFacts>().Network()); }
 
 std::string GetModel() { return Once(CACHE_KEY::Model, &DeviceFacts::Model); }
 std::string GetOSVersion() { return Once(CACHE_KEY::OsVersion, &DeviceFacts::OsVersion); }
@@ -58,14 +58,14 @@ std::string GetOldVID() { return Once(CACHE_KEY::OldVID, &LinkService::TerminalK
 void ReserveLocalPush(const std::string& message, int time, int tag, const std::string& tickerMessages,
                       const std::string& title) {
     CancelLocalPush(tag);
-    Device<Notifications>().Schedule(
+    Service<Notifications>().Schedule(
         {.tag = tag, .delay = time, .title = title, .message = message, .ticker = tickerMessages});
 }
 
-void CancelLocalPush(int tag) { Device<Notifications>().Cancel(tag); }
+void CancelLocalPush(int tag) { Service<Notifications>().Cancel(tag); }
 
 void SetLightingUp(bool isLightingUp) {
-    if (std::exchange(*isLit, isLightingUp) != isLightingUp) Device<ScreenLight>().KeepOn(isLightingUp);
+    if (std::exchange(*isLit, isLightingUp) != isLightingUp) Service<ScreenLight>().KeepOn(isLightingUp);
 }
 
 }  // namespace Tacet::TcPlugin

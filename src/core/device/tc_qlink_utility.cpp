@@ -9,11 +9,11 @@ namespace Tacet::TcQLinkUtility {
 void Start() {
     const std::string uid = TcPermanentData::GetData(TcPermanentData::KEY::UID);
     if (uid.empty()) return;
-    Device<LinkService>().Start(std::to_string(TcAppConfig::PLATFORM_ID),
-                                std::to_string(TcAppConfig::CONTENT_ID), uid);
+    Service<LinkService>().Start(std::to_string(TcAppConfig::PLATFORM_ID),
+                                 std::to_string(TcAppConfig::CONTENT_ID), uid);
 }
 
-std::string GetVID() { return Device<LinkService>().UniqueId(); }
-std::string GetAdID() { return Device<LinkService>().AdvertisingId(); }
+std::string GetVID() { return Service<LinkService>().UniqueId(); }
+std::string GetAdID() { return Service<LinkService>().AdvertisingId(); }
 
 }  // namespace Tacet::TcQLinkUtility

@@ -19,3 +19,7 @@ Json::Tree Json::Parse(std::string_view text) {
     if (error) return nullptr;
     return {document, &document->value};
 }
+
+std::string Json::TextOf(const Value& value) {
+    return value.is_string() ? std::string(value.get_string()) : boost::json::serialize(value);
+}

@@ -1,7 +1,7 @@
 // The service that counts what is used in the app.
 #pragma once
 
-#include "platform/device/device.h"
+#include "platform/device/service.h"
 
 class Analytics {
 public:

@@ -1,7 +1,7 @@
 // The service that learns which advertisement brought a reader, and what came of it.
 #pragma once
 
-#include "platform/device/device.h"
+#include "platform/device/service.h"
 
 class Attribution {
 public:

@@ -1,7 +1,7 @@
 // What the device can say about itself.
 #pragma once
 
-#include "platform/device/device.h"
+#include "platform/device/service.h"
 
 class DeviceFacts {
 public:

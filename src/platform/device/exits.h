@@ -1,7 +1,7 @@
 // The ways out of the app.
 #pragma once
 
-#include "platform/device/device.h"
+#include "platform/device/service.h"
 
 class Exits {
 public:

@@ -1,7 +1,7 @@
 // The service that knows this device across apps. A device without it has no ids.
 #pragma once
 
-#include "platform/device/device.h"
+#include "platform/device/service.h"
 
 class LinkService {
 public:

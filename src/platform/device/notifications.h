@@ -1,7 +1,7 @@
 // Notices that the device shows while the app isn't open: its own, and those that come from the server.
 #pragma once
 
-#include "platform/device/device.h"
+#include "platform/device/service.h"
 
 class Notifications {
 public:

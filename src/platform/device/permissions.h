@@ -1,7 +1,7 @@
 // What the reader allows the app to do.
 #pragma once
 
-#include "platform/device/device.h"
+#include "platform/device/service.h"
 
 class Permissions {
 public:

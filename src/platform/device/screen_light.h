@@ -1,7 +1,7 @@
 // The light of the screen, which goes out after a while.
 #pragma once
 
-#include "platform/device/device.h"
+#include "platform/device/service.h"
 
 class ScreenLight {
 public:

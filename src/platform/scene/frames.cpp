@@ -40,7 +40,7 @@ void Tick(float seconds) {
     ObjectLife::Update();
     Tasks::RunDue();
     ObjectLife::LateUpdate();
-    if (drawStep && std::exchange(drawRequested, false)) drawStep();
+    if (drawRequested) Draw();
     Tasks::RunEndOfFrame();
     ObjectLife::DestroyDue();
     Scenes::Change();
@@ -51,6 +51,10 @@ void SetTouchStep(std::function<void()> step) { touchStep = std::move(step); }
 void SetDrawStep(std::function<void()> step) { drawStep = std::move(step); }
 
 void RequestDraw() { drawRequested = true; }
+void Draw() {
+    drawRequested = false;
+    if (drawStep) drawStep();
+}
 bool IsDrawRequested() { return drawRequested; }
 
 void Pause(bool paused) { ObjectLife::Pause(paused); }

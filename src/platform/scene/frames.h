@@ -15,6 +15,7 @@ void SetTouchStep(std::function<void()> step);
 void SetDrawStep(std::function<void()> step);  // called only when something on the screen has changed
 
 void RequestDraw();  // something on the screen has changed
+void Draw();         // now, without a frame
 bool IsDrawRequested();
 
 void Pause(bool paused);  // the app goes to the background, or comes back

@@ -70,6 +70,10 @@ public:
     std::vector<T*> All(Scope scope = Scope::Active) const;
     std::vector<Component*> Components() const;
 
+    // The lists themselves, for a quick look during which no hook can run.
+    const std::vector<std::unique_ptr<Object>>& ChildList() const { return children_; }
+    const std::vector<std::unique_ptr<Component>>& ComponentList() const { return components_; }
+
     void Destroy(float delay = 0);  // at the end of the frame, or when the seconds have passed
     void DestroyNow();
     void SurviveScenes();  // outlives scene changes, with all that is below it

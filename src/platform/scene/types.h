@@ -46,6 +46,7 @@ public:
         if constexpr (std::default_initializable<T>) {
             info_->add = [](Object& object) -> Component* { return object.Add<T>(); };
         }
+        Field("enabled", &T::SetEnabled);
     }
 
     // Takes over the fields and methods of another type.
@@ -68,9 +69,13 @@ public:
         return Add<Stored>(name,
                            [setter](T& component, Stored value) { (component.*setter)(std::move(value)); });
     }
+    template <class Value>
+    ComponentType& Field(const std::string& name, void (*setter)(T&, Value)) {
+        return Add<std::remove_cvref_t<Value>>(name, setter);
+    }
     // An event: the layout names the method that it calls.
-    template <class Owner>
-    ComponentType& Field(const std::string& name, Event<> Owner::*event) {
+    template <class Owner, class... Args>
+    ComponentType& Field(const std::string& name, Event<Args...> Owner::*event) {
         info_->fields[name] = [event](Component& component, std::string_view text) {
             return ValueText::Read(text, component.Host(), static_cast<T&>(component).*event);
         };

@@ -78,6 +78,16 @@ struct Reader<glm::vec<Length, float>> {
     }
 };
 
+template <>
+struct Reader<Rect> {
+    static bool Read(std::string_view text, Object& host, Rect& value) {
+        glm::vec4 numbers;
+        if (!Reader<glm::vec4>::Read(text, host, numbers)) return false;
+        value = {numbers.x, numbers.y, numbers.z, numbers.w};
+        return true;
+    }
+};
+
 template <class T>
 requires std::is_enum_v<T>
 struct Reader<T> {
@@ -116,13 +126,20 @@ struct Reader<Ref<T>> {
     }
 };
 
-template <>
-struct Reader<Event<>> {
-    static bool Read(std::string_view text, Object& host, Event<>& value) {
+template <class... Args>
+struct Reader<Event<Args...>> {
+    static bool Read(std::string_view text, Object& host, Event<Args...>& value) {
         auto method = FindMethod(host, text);
         if (!method) return false;
-        value.Add(std::move(method));
+        value.Add([method = std::move(method)](Args...) { method(); });
         return true;
+    }
+};
+
+template <class T>
+struct Reader<std::optional<T>> {
+    static bool Read(std::string_view text, Object& host, std::optional<T>& value) {
+        return ValueText::Read(text, host, value.emplace());
     }
 };
 

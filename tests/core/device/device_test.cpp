@@ -34,9 +34,9 @@ protected:
         calls.push_back(call);
         return answer;
     }
-    template <class Service>
+    template <class T>
     static void Put() {
-        SetDevice<typename Service::Base>(std::make_unique<Service>());
+        SetService<typename T::Base>(std::make_unique<T>());
     }
 
     struct Facts : DeviceFacts {

@@ -33,8 +33,8 @@ protected:
     MarketingTest() {
         Reports::sent.clear();
         Counter::counted.clear();
-        SetDevice<Attribution>(std::make_unique<Reports>());
-        SetDevice<Analytics>(std::make_unique<Counter>());
+        SetService<Attribution>(std::make_unique<Reports>());
+        SetService<Analytics>(std::make_unique<Counter>());
     }
 };
 

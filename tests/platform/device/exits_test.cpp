@@ -7,9 +7,9 @@ namespace {
 using ExitsTest = Run;
 
 TEST_F(ExitsTest, LeadToAddressesOnly) {
-    Device<Exits>().OpenUrl("https://example.com/");  // without a window, nothing opens
+    Service<Exits>().OpenUrl("https://example.com/");  // without a window, nothing opens
     EXPECT_TRUE(TakeComplaints().empty());
-    for (const char* url : {"--version", "", "/etc/passwd", "../page"}) Device<Exits>().OpenUrl(url);
+    for (const char* url : {"--version", "", "/etc/passwd", "../page"}) Service<Exits>().OpenUrl(url);
     EXPECT_EQ(TakeComplaints().size(), 4U);
 }
 

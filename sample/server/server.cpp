@@ -1,0 +1,225 @@
+#include "sample/server/server.h"
+
+#include <httplib.h>
+
+#include <condition_variable>
+#include <thread>
+
+#include "core/net/crypt.h"
+#include "platform/log.h"
+#include "sample/server/call.h"
+#include "sample/server/wire.h"
+
+namespace {
+
+constexpr char kHost[] = "127.0.0.1";
+constexpr char kJson[] = "application/json; charset=utf-8";
+constexpr std::size_t kCallsKept = 50;  // for each path
+constexpr int kAccountDeleted = 1004;
+
+struct Reply {
+    int status = 200;
+    std::string body;
+    bool isSilent = false;
+};
+
+Reply ReplyFor(Sample::Fault fault) {
+    using Sample::Fault;
+    using Sample::Wire::Failure;
+    switch (fault) {
+        case Fault::Silence:
+            return {500, "", true};
+        case Fault::InternalError:
+            return {500, "Internal Server Error"};
+        case Fault::HtmlPage:
+            return {200, "<html><style>p { margin: 0 }</style><p>Welcome</p></html>"};
+        case Fault::BrokenJson:
+            return {200, R"({"result":true,"data":{"a":})"};
+        case Fault::Nothing:
+            return {200, ""};
+        case Fault::Maintenance:
+            return {200, Failure(7000, "メンテナンス中です。")};
+        case Fault::MaintenanceParts:
+            return {200, Failure(7001, "この機能はメンテナンス中です。")};
+        case Fault::Transferred:
+            return {200, Failure(1003, "")};
+        case Fault::AccountDeleted:
+            return {200, Failure(kAccountDeleted, "")};
+        case Fault::ForceUpdate:
+            return {200, Failure(8000, "")};
+    }
+    return {};
+}
+
+}  // namespace
+
+namespace Sample {
+
+struct Server::Core {
+    explicit Core(Options given)
+        : options(std::move(given)), defaultKey(Crypt::DefaltAesKey), users(options.data / "users") {}
+
+    void Listen();
+    Reply Answer(const httplib::Request& request, const std::string& body);
+    std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
+                              User& user);
+    Reply Run(const std::string& path, const json::object& fields, User user);
+
+    const Options options;
+    const std::string defaultKey;
+    int port = 0;
+    httplib::Server http;
+    std::thread thread;
+
+    mutable std::mutex mutex;  // over all below
+    std::condition_variable faultsChanged;
+    bool isEnding = false;
+    std::map<std::string, Reply> faults;
+    std::map<std::string, std::vector<Received>> calls;
+    Users users;
+};
+
+// Returns what the server replies to a call that it can't read.
+std::optional<Reply> Server::Core::Read(const httplib::Request& request, const std::string& body,
+                                        Received& call, User& user) {
+    const bool isRegistration = request.path == Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL;
+    Wire::Letter letter;
+    Wire::Complaint complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, letter);
+    if (const std::size_t mark = request.target.find('?'); mark != std::string::npos)
+        call.query = request.target.substr(mark + 1);
+    if (complaint.empty()) complaint = Wire::CheckQuery(call.query, letter);
+
+    std::string key = defaultKey;
+    std::optional<std::string> token;
+    if (isRegistration) {
+        user = Users::Make(options.keySize);
+    } else if (complaint.empty() && !letter.userId.empty()) {
+        const User* known = users.Find(letter.userId);
+        if (!known) return ReplyFor(Fault::AccountDeleted);
+        user = *known;
+        key = user.key;
+        token = user.installToken;
+    }
+    if (complaint.empty()) complaint = Wire::Decipher(letter, key, call.fields);
+    if (complaint.empty()) complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
+    call.userId = letter.userId;
+    call.iv = letter.iv;
+    if (complaint.empty()) return std::nullopt;
+    Log::Warning("sample server: {} refused: {}", request.path, complaint);
+    return Reply{400, ""};
+}
+
+Reply Server::Core::Run(const std::string& path, const json::object& fields, User user) {
+    const Call::Answer* answer = Call::Find(path);
+    if (!answer) {
+        Log::Warning("sample server: nobody answers {}", path);
+        return {404, ""};
+    }
+    Request request(fields, user);
+    const json::object data = (*answer)(request);
+    if (!request.complaint.empty()) {
+        Log::Warning("sample server: {} refused: {}", path, request.complaint);
+        return {400, ""};
+    }
+    if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
+    const User* before = users.Find(user.id);
+    if (!user.id.empty() && (!before || *before != user)) users.Save(user);
+    return {200, Wire::Success(data)};
+}
+
+Reply Server::Core::Answer(const httplib::Request& request, const std::string& body) {
+    std::unique_lock lock(mutex);
+    Received call;
+    User user;
+    if (const auto refusal = Read(request, body, call, user)) return *refusal;
+
+    auto& seen = calls[request.path];
+    if (seen.size() == kCallsKept) seen.erase(seen.begin());
+    seen.push_back(call);
+
+    const auto fault = faults.find(request.path);
+    if (fault == faults.end()) return Run(request.path, call.fields, std::move(user));
+    const Reply reply = fault->second;
+    if (reply.isSilent) faultsChanged.wait(lock, [&] { return isEnding || !faults.contains(request.path); });
+    return reply;
+}
+
+void Server::Core::Listen() {
+    http.set_keep_alive_max_count(1);  // a connection that waits for more would hold up the server's end
+    http.Post(".*", [this](const httplib::Request& request, httplib::Response& response,
+                           const httplib::ContentReader& read) {
+        std::string body;
+        read([&](const char* bytes, std::size_t size) {
+            body.append(bytes, size);
+            return true;
+        });
+        const Reply reply = Answer(request, body);
+        response.status = reply.status;
+        response.set_content(reply.body, kJson);
+    });
+    thread = std::thread([this] { http.listen_after_bind(); });
+}
+
+Server::Server(std::unique_ptr<Core> core) : core_(std::move(core)) {}
+
+std::unique_ptr<Server> Server::Start(Options options) {
+    auto core = std::make_unique<Core>(std::move(options));
+    // By default a second server could take the same port.
+    core->http.set_socket_options([](socket_t socket) {
+        const int yes = 1;
+        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    });
+    core->port = core->options.port;
+    if (core->port == 0)
+        core->port = core->http.bind_to_any_port(kHost);
+    else if (!core->http.bind_to_port(kHost, core->port))
+        core->port = -1;
+    if (core->port < 0) return nullptr;
+    core->Listen();
+    return std::unique_ptr<Server>(new Server(std::move(core)));
+}
+
+Server::~Server() {
+    {
+        std::lock_guard lock(core_->mutex);
+        core_->isEnding = true;
+    }
+    core_->faultsChanged.notify_all();
+    core_->http.stop();
+    core_->thread.join();
+}
+
+std::string Server::Address() const { return fmt::format("http://{}:{}", kHost, core_->port); }
+
+User Server::AddUser() {
+    std::lock_guard lock(core_->mutex);
+    const User user = Users::Make(core_->options.keySize);
+    core_->users.Save(user);
+    return user;
+}
+
+void Server::Misbehave(std::string path, Fault fault) {
+    std::lock_guard lock(core_->mutex);
+    core_->faults[std::move(path)] = ReplyFor(fault);
+}
+
+void Server::Misbehave(std::string path, int status, std::string body) {
+    std::lock_guard lock(core_->mutex);
+    core_->faults[std::move(path)] = {status, std::move(body)};
+}
+
+void Server::Behave(const std::string& path) {
+    {
+        std::lock_guard lock(core_->mutex);
+        core_->faults.erase(path);
+    }
+    core_->faultsChanged.notify_all();
+}
+
+std::vector<Received> Server::Calls(const std::string& path) const {
+    std::lock_guard lock(core_->mutex);
+    const auto found = core_->calls.find(path);
+    return found == core_->calls.end() ? std::vector<Received>() : found->second;
+}
+
+}  // namespace Sample

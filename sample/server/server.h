@@ -1,0 +1,59 @@
+// A small server that speaks the app's protocol, on this machine only. The app can start it within its own
+// process; so can a test, which may also ask it to misbehave.
+#pragma once
+
+#include "sample/server/users.h"
+
+namespace Sample {
+
+struct Options {
+    std::filesystem::path data;  // its users and their keys
+    int port = 0;                // 0: a free one
+    std::size_t keySize = 16;    // of the keys that new users get: 16, 24 or 32
+};
+
+enum class Fault {
+    Silence,  // until Behave, or the server's end
+    InternalError,
+    HtmlPage,
+    BrokenJson,
+    Nothing,  // an empty reply
+    Maintenance,
+    MaintenanceParts,
+    Transferred,
+    AccountDeleted,
+    ForceUpdate,
+};
+
+// A call as it came.
+struct Received {
+    std::string query, userId, iv;
+    boost::json::object fields;
+};
+
+class Server {
+public:
+    // Null when the port is taken.
+    static std::unique_ptr<Server> Start(Options options);
+    ~Server();
+    Server(const Server&) = delete;
+
+    std::string Address() const;  // "http://127.0.0.1:41234"
+
+    User AddUser();  // as a registration would
+
+    // Answers a path in another way from now on, until Behave. The call is read as strictly as ever.
+    void Misbehave(std::string path, Fault fault);
+    void Misbehave(std::string path, int status, std::string body);
+    void Behave(const std::string& path);
+
+    // The latest calls of a path, oldest first.
+    std::vector<Received> Calls(const std::string& path) const;
+
+private:
+    struct Core;
+    explicit Server(std::unique_ptr<Core> core);
+    std::unique_ptr<Core> core_;
+};
+
+}  // namespace Sample

@@ -1,0 +1,25 @@
+// The server's users, each in a file of its own.
+#pragma once
+
+namespace Sample {
+
+struct User {
+    std::string id, installToken, key;
+    boost::json::object state;  // what the calls note about the user
+    bool operator==(const User&) const = default;
+};
+
+class Users {
+public:
+    explicit Users(std::filesystem::path folder);
+
+    static User Make(std::size_t keySize);
+    const User* Find(const std::string& id) const;
+    void Save(const User& user);  // once it is back, a crash loses nothing of it
+
+private:
+    std::filesystem::path folder_;
+    std::map<std::string, User> users_;
+};
+
+}  // namespace Sample

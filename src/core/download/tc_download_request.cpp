@@ -1,0 +1,104 @@
+#include "core/download/tc_download_request.h"
+
+#include "core/net/qhttp.h"
+#include "platform/log.h"
+#include "platform/run_state.h"
+
+namespace Tacet::Core {
+
+namespace {
+
+using Paths = std::set<std::filesystem::path>;
+
+RunState<Paths> beingSaved;  // by all requests that run
+
+TcDownloadResult ResultOf(int code) {
+    switch (code) {
+        case QHttp::QHTTP_CODE_SUCCESS:
+            return TcDownloadResult::Success;
+        case QHttp::QHTTP_CODE_TIMEOUT:
+            return TcDownloadResult::ErrorDownloadTimeout;
+        case QHttp::QHTTP_CODE_SAVE_PATH_ERROR:
+        case QHttp::QHTTP_CODE_SAVE_IO_ERROR:
+        case QHttp::QHTTP_CODE_SAVE_ACCESS_ERROR:
+        case QHttp::QHTTP_CODE_SAVE_STORAGE_ERROR:
+            return TcDownloadResult::ErrorStorage;
+        default:
+            return TcDownloadResult::ErrorDownloadConnect;
+    }
+}
+
+}  // namespace
+
+// What a request holds while it runs. It lets go also when its task is stopped.
+class TcDownloadRequest::Connection {
+public:
+    explicit Connection(TcDownloadRequest& request) : request_(request) { request_.isConnect_ = true; }
+    ~Connection() {
+        request_.isConnect_ = false;
+        for (const auto& file : files_) beingSaved->erase(file);
+    }
+    Connection(const Connection&) = delete;
+
+    // False while another request saves to one of them.
+    bool Reserve(const Paths& files) {
+        if (std::ranges::any_of(files, [](const auto& file) { return beingSaved->contains(file); }))
+            return false;
+        beingSaved->insert(files.begin(), files.end());
+        files_ = files;
+        return true;
+    }
+
+private:
+    TcDownloadRequest& request_;
+    Paths files_;
+};
+
+std::string TcDownloadData::GetUrl() const {
+    std::string url = Url;
+    for (const auto& [name, value] : UrlParam)
+        url += fmt::format("{}{}={}", url.find('?') == url.npos ? '?' : '&', name, value);
+    return url;
+}
+
+bool TcDownloadRequest::Add(TcDownloadData download) {
+    if (isConnect_) {
+        Log::Error("ダウンロード中なのでリクエスト追加できません");
+        return false;
+    }
+    requests_.push_back(std::move(download));
+    return true;
+}
+
+Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgress,
+                                            std::function<void(const TcDownloadData&)> onOneRequestEnd) {
+    if (isConnect_) {
+        Log::Error("ダウンロード中です");
+        co_return;
+    }
+    if (IsAllCompleted()) {
+        Log::Error("ダウンロードリクエストがありません。");
+        co_return;
+    }
+    Connection connection(*this);
+    Paths files;
+    for (std::size_t i = downloadedCount_; i < requests_.size(); ++i) {
+        if (!requests_[i].SavePath.empty()) files.insert(requests_[i].SavePath);
+    }
+    while (!connection.Reserve(files)) co_await NextFrame{};
+
+    while (!IsAllCompleted()) {
+        TcDownloadData& download = requests_[downloadedCount_];
+        QHttp http(download.GetUrl());
+        http.SetTimeout(timeout_);
+        co_await http.ExecDownload(download.SavePath, onProgress);
+        download.Result = ResultOf(http.Code());
+        download.bytes = http.Data();
+        if (onOneRequestEnd) onOneRequestEnd(download);
+        download.bytes = nullptr;  // the next ones need the memory
+        if (download.Result != TcDownloadResult::Success) co_return;
+        ++downloadedCount_;
+    }
+}
+
+}  // namespace Tacet::Core

@@ -1,0 +1,36 @@
+// One request over HTTP, carried out on the network's own thread. It is given up when this object goes.
+#pragma once
+
+class NetworkThread;
+
+class HttpExchange {
+public:
+    using Fields = std::vector<std::pair<std::string, std::string>>;
+
+    struct Request {
+        std::string url;
+        Fields headers;
+        Fields form;                               // a request without a form is a GET
+        std::chrono::milliseconds patience{8000};  // how long the server may be silent
+    };
+
+    // What Status says when no reply came.
+    static constexpr int kTimeout = 408;
+    static constexpr int kNoReply =
+        -1;  // nobody there, a certificate without trust, an address that we refuse
+
+    explicit HttpExchange(Request request);
+    ~HttpExchange();
+    HttpExchange(const HttpExchange&) = delete;
+
+    bool IsDone() const;                              // changes only between frames
+    int Status() const;                               // of HTTP; 0 until it is done
+    float Progress() const;                           // from 0 to 1; 0 while nobody knows the size
+    std::shared_ptr<const std::string> Body() const;  // null until it is done
+
+    struct State;
+
+private:
+    std::shared_ptr<NetworkThread> thread_;
+    std::shared_ptr<State> state_;
+};

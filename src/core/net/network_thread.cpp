@@ -1,0 +1,218 @@
+#include "core/net/network_thread.h"
+
+#include <arpa/inet.h>
+#include <curl/curl.h>
+
+#include "platform/log.h"
+#include "platform/scene/main_thread.h"
+
+namespace {
+
+using Clock = std::chrono::steady_clock;
+
+constexpr long kRedirects = 5;
+constexpr std::chrono::milliseconds kNothingToDo{60'000};
+
+struct Address {
+    std::string scheme, host;
+
+    explicit Address(const std::string& url) {
+        const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), &curl_url_cleanup);
+        if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) != CURLUE_OK) return;
+        const auto get = [&](CURLUPart part) {
+            char* text = nullptr;
+            if (curl_url_get(parts.get(), part, &text, 0) != CURLUE_OK) return std::string();
+            const std::unique_ptr<char, decltype(&curl_free)> owner(text, &curl_free);
+            return std::string(text);
+        };
+        scheme = get(CURLUPART_SCHEME);
+        host = get(CURLUPART_HOST);
+    }
+
+    bool IsThisMachine() const {
+        in_addr number{};
+        if (inet_pton(AF_INET, host.c_str(), &number) == 1) return ntohl(number.s_addr) >> 24 == 127;
+        return host == "localhost" || host == "[::1]";
+    }
+    bool IsSafe() const { return scheme == "https" || (scheme == "http" && IsThisMachine()); }
+};
+
+std::string EncodeForm(const HttpExchange::Fields& form) {
+    const auto encode = [](const std::string& text) {
+        const std::unique_ptr<char, decltype(&curl_free)> encoded(
+            curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size())), &curl_free);
+        return std::string(encoded.get());
+    };
+    std::string text;
+    for (const auto& [name, value] : form) {
+        if (!text.empty()) text += '&';
+        text += encode(name) + '=' + encode(value);
+    }
+    return text;
+}
+
+}  // namespace
+
+class NetworkThread::Transfer {
+public:
+    Transfer(CURLM* multi, std::shared_ptr<HttpExchange::State> exchange)
+        : multi_(multi), exchange_(std::move(exchange)), address_(exchange_->request.url) {
+        if (!address_.IsSafe()) {
+            Log::Error("{}://{} isn't called: only HTTPS is safe", address_.scheme, address_.host);
+            End(HttpExchange::kNoReply);
+            return;
+        }
+        SetOptions();
+        curl_multi_add_handle(multi_, easy_);
+    }
+    ~Transfer() {
+        curl_multi_remove_handle(multi_, easy_);
+        curl_easy_cleanup(easy_);
+        curl_slist_free_all(headers_);
+    }
+    Transfer(const Transfer&) = delete;
+
+    bool Is(const CURL* easy) const { return easy == easy_; }
+    bool IsOver() const { return isOver_ || exchange_->isGivenUp; }
+    Clock::time_point Deadline() const { return lastSign_ + exchange_->request.patience; }
+
+    void End(CURLcode result) {
+        long status = 0;
+        curl_easy_getinfo(easy_, CURLINFO_RESPONSE_CODE, &status);
+        if (result != CURLE_OK) Log::Info("no reply from {}: {}", address_.host, curl_easy_strerror(result));
+        End(result == CURLE_OK ? static_cast<int>(status) : HttpExchange::kNoReply);
+    }
+    void End(int status) {
+        isOver_ = true;
+        exchange_->status = status;
+        if (status == HttpExchange::kTimeout || status == HttpExchange::kNoReply) exchange_->body.clear();
+        MainThread::Post([exchange = exchange_] { exchange->isDone = true; });
+    }
+
+private:
+    template <class T>
+    void Set(CURLoption option, T value) {
+        curl_easy_setopt(easy_, option, value);
+    }
+
+    void SetOptions() {
+        const HttpExchange::Request& request = exchange_->request;
+        Set(CURLOPT_URL, request.url.c_str());
+        Set(CURLOPT_NOSIGNAL, 1L);
+        Set(CURLOPT_ACCEPT_ENCODING, "");  // whatever the library can unpack
+        Set(CURLOPT_PROTOCOLS_STR, "http,https");
+        Set(CURLOPT_REDIR_PROTOCOLS_STR, "https");
+        if (address_.IsThisMachine()) Set(CURLOPT_PROXY, "");
+        for (const auto& [name, value] : request.headers)
+            headers_ = curl_slist_append(headers_, (name + ": " + value).c_str());
+        Set(CURLOPT_HTTPHEADER, headers_);
+        if (request.form.empty()) {
+            Set(CURLOPT_FOLLOWLOCATION, 1L);
+            Set(CURLOPT_MAXREDIRS, kRedirects);
+        } else {
+            form_ = EncodeForm(request.form);
+            Set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(form_.size()));
+            Set(CURLOPT_POSTFIELDS, form_.c_str());
+        }
+        Set(CURLOPT_WRITEFUNCTION, &Transfer::Receive);
+        Set(CURLOPT_WRITEDATA, this);
+        Set(CURLOPT_XFERINFOFUNCTION, &Transfer::Watch);
+        Set(CURLOPT_XFERINFODATA, this);
+        Set(CURLOPT_NOPROGRESS, 0L);
+    }
+
+    static std::size_t Receive(const char* bytes, std::size_t, std::size_t count, Transfer* transfer) {
+        transfer->exchange_->body.append(bytes, count);
+        return count;
+    }
+    static int Watch(Transfer* transfer, curl_off_t size, curl_off_t received, curl_off_t, curl_off_t sent) {
+        if (received + sent != transfer->moved_) transfer->lastSign_ = Clock::now();
+        transfer->moved_ = received + sent;
+        if (size > 0) transfer->exchange_->progress = static_cast<float>(received) / static_cast<float>(size);
+        return 0;
+    }
+
+    CURLM* multi_;
+    std::shared_ptr<HttpExchange::State> exchange_;
+    Address address_;
+    CURL* easy_ = curl_easy_init();
+    curl_slist* headers_ = nullptr;
+    std::string form_;
+    curl_off_t moved_ = 0;
+    Clock::time_point lastSign_ = Clock::now();
+    bool isOver_ = false;
+};
+
+std::shared_ptr<NetworkThread> NetworkThread::Get() {
+    static const auto thread = std::make_shared<NetworkThread>();
+    return thread;
+}
+
+NetworkThread::NetworkThread() {
+    curl_global_init(CURL_GLOBAL_DEFAULT);
+    multi_ = curl_multi_init();
+    thread_ = std::thread([this] { Serve(); });
+}
+
+NetworkThread::~NetworkThread() {
+    isEnding_ = true;
+    Wake();
+    thread_.join();
+    transfers_.clear();
+    curl_multi_cleanup(multi_);
+}
+
+void NetworkThread::Add(std::shared_ptr<HttpExchange::State> exchange) {
+    {
+        std::lock_guard lock(mutex_);
+        added_.push_back(std::move(exchange));
+    }
+    Wake();
+}
+
+void NetworkThread::Wake() { curl_multi_wakeup(multi_); }
+
+void NetworkThread::Serve() {
+    while (!isEnding_) {
+        Begin();
+        int running = 0;
+        curl_multi_perform(multi_, &running);
+        Finish();
+        const auto wait = EndSilentOnes();
+        std::erase_if(transfers_, [](const auto& transfer) { return transfer->IsOver(); });
+        curl_multi_poll(multi_, nullptr, 0, static_cast<int>(wait.count()), nullptr);
+    }
+}
+
+void NetworkThread::Begin() {
+    std::vector<std::shared_ptr<HttpExchange::State>> added;
+    {
+        std::lock_guard lock(mutex_);
+        added.swap(added_);
+    }
+    for (auto& exchange : added)
+        transfers_.push_back(std::make_unique<Transfer>(multi_, std::move(exchange)));
+}
+
+void NetworkThread::Finish() {
+    int left = 0;
+    while (const CURLMsg* message = curl_multi_info_read(multi_, &left)) {
+        for (const auto& transfer : transfers_) {
+            if (transfer->Is(message->easy_handle)) transfer->End(message->data.result);
+        }
+    }
+}
+
+// Returns how long the others may stay silent.
+std::chrono::milliseconds NetworkThread::EndSilentOnes() {
+    const auto now = Clock::now();
+    auto next = now + kNothingToDo;
+    for (const auto& transfer : transfers_) {
+        if (transfer->IsOver()) continue;
+        if (transfer->Deadline() <= now)
+            transfer->End(HttpExchange::kTimeout);
+        else
+            next = std::min(next, transfer->Deadline());
+    }
+    return std::chrono::ceil<std::chrono::milliseconds>(next - now);
+}

@@ -1,0 +1,45 @@
+// The thread on which the library for HTTP works.
+#pragma once
+
+#include <atomic>
+#include <mutex>
+#include <thread>
+
+#include "core/net/http_exchange.h"
+
+struct HttpExchange::State {
+    Request request;
+    std::atomic<bool> isGivenUp = false;
+    std::atomic<float> progress = 0;
+    // Written by the network's thread, and then by nobody, once isDone is set on the main thread.
+    int status = 0;
+    std::string body;
+    bool isDone = false;
+};
+
+class NetworkThread {
+public:
+    static std::shared_ptr<NetworkThread> Get();
+
+    NetworkThread();
+    ~NetworkThread();  // gives up what is under way
+    NetworkThread(const NetworkThread&) = delete;
+
+    void Add(std::shared_ptr<HttpExchange::State> exchange);
+    void Wake();  // when an exchange was given up
+
+private:
+    class Transfer;
+
+    void Serve();
+    void Begin();
+    void Finish();
+    std::chrono::milliseconds EndSilentOnes();
+
+    void* multi_;  // the library's handle for all transfers
+    std::mutex mutex_;
+    std::vector<std::shared_ptr<HttpExchange::State>> added_;
+    std::atomic<bool> isEnding_ = false;
+    std::vector<std::unique_ptr<Transfer>> transfers_;  // this thread's own
+    std::thread thread_;
+};

@@ -1,0 +1,186 @@
+#include "platform/draw/device.h"
+
+#include <SDL.h>
+
+#include "platform/draw/canvas.h"
+#include "platform/log.h"
+
+namespace {
+
+using Texture = std::unique_ptr<SDL_Texture, decltype(&SDL_DestroyTexture)>;
+using Renderer = std::unique_ptr<SDL_Renderer, decltype(&SDL_DestroyRenderer)>;
+
+// For colours that are already multiplied by their alpha.
+SDL_BlendMode OverMode() {
+    return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
+                                      SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
+                                      SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+}
+
+class GpuDevice final : public Device {
+public:
+    explicit GpuDevice(Renderer renderer) : renderer_(std::move(renderer)) {}
+
+    void Show(const Frame& frame) override {
+        const bool isBlurred =
+            std::ranges::any_of(frame.layers, [](const FrameLayer& layer) { return layer.blur > 0; });
+        if (isBlurred) PrepareScene(frame.size);
+        SDL_SetRenderTarget(renderer_.get(), isBlurred ? scene_.get() : nullptr);
+        SDL_SetRenderDrawColor(renderer_.get(), 0, 0, 0, 255);
+        SDL_RenderClear(renderer_.get());
+        for (const FrameLayer& layer : frame.layers) {
+            Draw(layer.list);
+            if (layer.blur > 0) Blur(layer.blur);
+        }
+        if (isBlurred) {
+            SDL_SetRenderTarget(renderer_.get(), nullptr);
+            SDL_RenderCopy(renderer_.get(), scene_.get(), nullptr, nullptr);
+        }
+        SDL_RenderPresent(renderer_.get());
+    }
+
+private:
+    void Draw(const DrawList& list) {
+        std::size_t begin = 0;
+        for (const Batch& batch : list.batches) {
+            if (batch.clip) {
+                const SDL_Rect clip{batch.clip->left, batch.clip->top, batch.clip->right - batch.clip->left,
+                                    batch.clip->bottom - batch.clip->top};
+                SDL_RenderSetClipRect(renderer_.get(), &clip);
+            }
+            DrawQuads({list.quads.data() + begin, batch.end - begin},
+                      batch.bitmap ? Upload(*batch.bitmap) : nullptr);
+            if (batch.clip) SDL_RenderSetClipRect(renderer_.get(), nullptr);
+            begin = batch.end;
+        }
+    }
+
+    void DrawQuads(std::span<const Quad> quads, SDL_Texture* texture) {
+        vertices_.clear();
+        indices_.clear();
+        for (const Quad& quad : quads) {
+            const int first = static_cast<int>(vertices_.size());
+            for (const int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
+            for (const Corner& corner : quad) {
+                const auto part = [&](int shift) { return static_cast<Uint8>(corner.color >> shift & 0xff); };
+                vertices_.push_back({{corner.at.x, corner.at.y},
+                                     {part(16), part(8), part(0), part(24)},
+                                     {corner.texel.x, corner.texel.y}});
+            }
+        }
+        SDL_SetRenderDrawBlendMode(renderer_.get(), OverMode());
+        SDL_RenderGeometry(renderer_.get(), texture, vertices_.data(), static_cast<int>(vertices_.size()),
+                           indices_.data(), static_cast<int>(indices_.size()));
+    }
+
+    SDL_Texture* Upload(const Bitmap& bitmap) {
+        Bitmap::Copy& copy = bitmap.copy;
+        if (copy.device != this) {
+            const auto end = [renderer = std::weak_ptr(renderer_)](SDL_Texture* texture) {
+                if (!renderer.expired()) SDL_DestroyTexture(texture);  // otherwise it went with its renderer
+            };
+            copy = {
+                this,
+                {MakeTexture({bitmap.Width(), bitmap.Height()}, SDL_TEXTUREACCESS_STATIC).release(), end}};
+        }
+        auto* texture = static_cast<SDL_Texture*>(copy.pixels.get());
+        if (copy.version != bitmap.Version()) {
+            SDL_UpdateTexture(texture, nullptr, bitmap.Pixels().pixels.data(), bitmap.Width() * 4);
+            copy.version = bitmap.Version();
+        }
+        return texture;
+    }
+
+    Texture MakeTexture(PixelSize size, SDL_TextureAccess access) {
+        Texture texture(
+            SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_ARGB8888, access, size.width, size.height),
+            SDL_DestroyTexture);
+        SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
+        SDL_SetTextureBlendMode(texture.get(), OverMode());
+        return texture;
+    }
+
+    void PrepareScene(PixelSize size) {
+        if (scene_ && sceneSize_ == size) return;
+        sceneSize_ = size;
+        scene_ = MakeTexture(size, SDL_TEXTUREACCESS_TARGET);
+        smaller_.clear();
+        for (int i = 0; i < kHalvings; ++i) {
+            size = {std::max(1, size.width / 2), std::max(1, size.height / 2)};
+            smaller_.push_back(MakeTexture(size, SDL_TEXTUREACCESS_TARGET));
+        }
+    }
+
+    // Halves the picture a few times, then doubles it again, each time with four copies a little apart.
+    void Blur(float pixels) {
+        const int steps = std::clamp(static_cast<int>(std::lround(std::log2(pixels))), 1, kHalvings);
+        SDL_Texture* from = scene_.get();
+        for (int i = 0; i < steps; ++i) {
+            Copy(from, smaller_[i].get(), 0);
+            from = smaller_[i].get();
+        }
+        for (int i = steps - 2; i >= -1; --i) {
+            SDL_Texture* to = i >= 0 ? smaller_[i].get() : scene_.get();
+            Copy(from, to, 1);
+            from = to;
+        }
+        SDL_SetRenderTarget(renderer_.get(), scene_.get());
+    }
+
+    void Copy(SDL_Texture* from, SDL_Texture* to, float apart) {
+        int width = 0, height = 0;
+        SDL_QueryTexture(to, nullptr, nullptr, &width, &height);
+        SDL_SetRenderTarget(renderer_.get(), to);
+        constexpr std::array kSides{Vec2(-1, -1), Vec2(1, -1), Vec2(-1, 1), Vec2(1, 1)};
+        for (std::size_t i = 0; i < (apart > 0 ? kSides.size() : 1); ++i) {
+            const auto share = static_cast<Uint8>(255 / (i + 1));  // the mean of all in the end
+            SDL_SetTextureColorMod(from, share, share, share);
+            SDL_SetTextureAlphaMod(from, share);
+            const SDL_FRect place{kSides[i].x * apart, kSides[i].y * apart, static_cast<float>(width),
+                                  static_cast<float>(height)};
+            SDL_RenderCopyF(renderer_.get(), from, nullptr, &place);
+        }
+        SDL_SetTextureColorMod(from, 255, 255, 255);
+        SDL_SetTextureAlphaMod(from, 255);
+    }
+
+    static constexpr int kHalvings = 5;
+
+    std::shared_ptr<SDL_Renderer> renderer_;
+    std::vector<SDL_Vertex> vertices_;
+    std::vector<int> indices_;
+    Texture scene_{nullptr, SDL_DestroyTexture};
+    PixelSize sceneSize_;
+    std::vector<Texture> smaller_;
+};
+
+class MemoryDevice final : public Device {
+public:
+    explicit MemoryDevice(SDL_Window* window) : window_(window) {}
+
+    void Show(const Frame& frame) override {
+        const Image& image = canvas_.Draw(frame);
+        SDL_Surface* surface = SDL_GetWindowSurface(window_);
+        if (!surface) return;
+        const int width = std::min(image.width, surface->w), height = std::min(image.height, surface->h);
+        SDL_ConvertPixels(width, height, SDL_PIXELFORMAT_ARGB8888, image.pixels.data(), image.width * 4,
+                          surface->format->format, surface->pixels, surface->pitch);
+        SDL_UpdateWindowSurface(window_);
+    }
+
+private:
+    SDL_Window* window_;
+    Canvas canvas_;
+};
+
+}  // namespace
+
+std::unique_ptr<Device> Device::Make(SDL_Window* window) {
+    Renderer renderer(SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC),
+                      SDL_DestroyRenderer);
+    if (renderer && SDL_SetRenderDrawBlendMode(renderer.get(), OverMode()) == 0) {
+        return std::make_unique<GpuDevice>(std::move(renderer));
+    }
+    Log::Info("Drawing without a graphics processor");
+    return std::make_unique<MemoryDevice>(window);
+}

@@ -1,0 +1,53 @@
+#include "platform/draw/display.h"
+
+#include "platform/draw/canvas.h"
+#include "platform/draw/device.h"
+#include "platform/scene/frames.h"
+
+namespace {
+
+struct Screen {
+    PixelSize size{480, 854};
+    std::optional<Rect> safeArea;
+    std::unique_ptr<Device> device;
+    Frame frame;
+    Canvas canvas;  // for pictures of the screen
+};
+
+Screen& GetScreen() {
+    static Screen screen;
+    return screen;
+}
+
+}  // namespace
+
+namespace Display {
+
+PixelSize Size() { return GetScreen().size; }
+
+void SetSize(PixelSize size) {
+    GetScreen().size = {std::max(1, size.width), std::max(1, size.height)};
+    Frames::RequestDraw();
+}
+
+Rect SafeArea() {
+    const PixelSize size = Size();
+    const Rect all{0, 0, static_cast<float>(size.width), static_cast<float>(size.height)};
+    return GetScreen().safeArea ? GetScreen().safeArea->Intersect(all) : all;
+}
+
+void SetSafeArea(std::optional<Rect> area) { GetScreen().safeArea = area; }
+
+void ShowIn(SDL_Window* window) {
+    GetScreen().device = window ? Device::Make(window) : nullptr;
+    Frames::RequestDraw();
+}
+
+void Show(Frame frame) {
+    GetScreen().frame = std::move(frame);
+    if (GetScreen().device) GetScreen().device->Show(GetScreen().frame);
+}
+
+Image Picture() { return GetScreen().canvas.Draw(GetScreen().frame); }
+
+}  // namespace Display

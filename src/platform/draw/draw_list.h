@@ -1,0 +1,53 @@
+// What a frame consists of, ready for a device: parallelograms of pixels, from the back to the front.
+#pragma once
+
+#include "platform/draw/bitmap.h"
+
+using BitmapRef = std::shared_ptr<const Bitmap>;
+
+struct Corner {
+    Vec2 at;             // pixels, from the upper left corner of the screen
+    Image::Pixel color;  // what the bitmap's colours are multiplied with, itself multiplied by its alpha
+    Vec2 texel;          // 0 to 1, from the upper left corner of the bitmap
+    bool operator==(const Corner&) const = default;
+};
+
+using Quad = std::array<Corner, 4>;  // upper left, upper right, lower right, lower left of the bitmap's part
+
+struct PixelRect {
+    int left = 0, top = 0, right = 0, bottom = 0;
+    bool operator==(const PixelRect&) const = default;
+};
+
+struct Batch {
+    BitmapRef bitmap;  // none: the colour alone
+    std::uint32_t version = 0;
+    std::optional<PixelRect> clip;
+    std::size_t end = 0;  // its quads go from the end of the batch before to here
+    bool operator==(const Batch&) const = default;
+};
+
+struct DrawList {
+    std::vector<Quad> quads;
+    std::vector<Batch> batches;
+    bool operator==(const DrawList&) const = default;
+
+    void Add(const BitmapRef& bitmap, const std::optional<PixelRect>& clip, const Quad& quad) {
+        if (batches.empty() || batches.back().bitmap != bitmap || batches.back().clip != clip) {
+            batches.push_back({bitmap, bitmap ? bitmap->Version() : 0, clip, quads.size()});
+        }
+        quads.push_back(quad);
+        batches.back().end = quads.size();
+    }
+};
+
+struct FrameLayer {
+    DrawList list;
+    float blur = 0;  // pixels: how much to blur everything so far, this layer included
+    bool operator==(const FrameLayer&) const = default;
+};
+
+struct Frame {
+    PixelSize size;
+    std::vector<FrameLayer> layers;
+};

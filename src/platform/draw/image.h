@@ -1,0 +1,38 @@
+// Pixels in memory.
+#pragma once
+
+#include "platform/scene/geometry.h"
+
+struct PixelSize {
+    int width = 0, height = 0;
+    bool operator==(const PixelSize&) const = default;
+};
+
+struct Image {
+    using Pixel = std::uint32_t;  // 0xAARRGGBB, the colours already multiplied by the alpha
+
+    int width = 0;
+    int height = 0;
+    std::vector<Pixel> pixels;  // rows from the top
+
+    Image() = default;
+    Image(int width, int height, Pixel fill = 0)
+        : width(width), height(height), pixels(static_cast<std::size_t>(width) * height, fill) {}
+    bool operator==(const Image&) const = default;
+
+    bool IsEmpty() const { return pixels.empty(); }
+    Pixel* Row(int y) { return pixels.data() + static_cast<std::size_t>(y) * width; }
+    const Pixel* Row(int y) const { return pixels.data() + static_cast<std::size_t>(y) * width; }
+    Color At(int x, int y) const;
+    void Set(int x, int y, const Color& color) { Row(y)[x] = ToPixel(color); }
+
+    // Each new pixel is the mean of those that it covers.
+    Image Resized(int newWidth, int newHeight) const;
+
+    static Pixel ToPixel(const Color& color);
+
+    // Of PNG and JPEG. Nothing when the bytes can't be read, or when the picture is too large for a phone.
+    static std::optional<Image> Decode(std::string_view bytes);
+    static std::optional<PixelSize> ReadSize(std::string_view bytes);  // looks at the beginning only
+    bool SavePng(const std::filesystem::path& file) const;             // false when it can't be written
+};

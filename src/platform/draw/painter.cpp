@@ -1,0 +1,235 @@
+#include "platform/draw/painter.h"
+
+#include "platform/draw/font.h"
+
+namespace {
+
+Clip::Edge Inner(const Clip::Edge& a, const Clip::Edge& b, float inwards) {
+    return (b.at - a.at) * inwards > 0 ? b : a;
+}
+
+Quad MakeQuad(const std::array<Vec2, 4>& corners, const Rect& texels, Image::Pixel color) {
+    // Texels count from the top here: the rect's y is its upper edge.
+    const float right = texels.x + texels.width, lower = texels.y + texels.height;
+    return {Corner{corners[0], color, {texels.x, texels.y}}, Corner{corners[1], color, {right, texels.y}},
+            Corner{corners[2], color, {right, lower}}, Corner{corners[3], color, {texels.x, lower}}};
+}
+
+Image::Pixel Scale(Image::Pixel pixel, float share) {
+    Image::Pixel scaled = 0;
+    for (int shift = 0; shift < 32; shift += 8) {
+        scaled |= static_cast<Image::Pixel>(static_cast<float>(pixel >> shift & 0xff) * share + 0.5f)
+                  << shift;
+    }
+    return scaled;
+}
+
+// How far inside the edge, as a share of its soft part.
+float Depth(float distance, float soft) {
+    return soft > 0 ? std::clamp(distance / soft, 0.0f, 1.0f) : distance >= 0 ? 1.0f : 0.0f;
+}
+
+}  // namespace
+
+Clip Clip::Within(const Clip& outer) const {
+    return {Inner(left, outer.left, 1), Inner(top, outer.top, 1), Inner(right, outer.right, -1),
+            Inner(bottom, outer.bottom, -1)};
+}
+
+Painter::Painter(DrawList& list, const Plane& plane, float alpha, const Clip& clip)
+    : list_(list),
+      plane_(plane),
+      alpha_(alpha),
+      clip_(clip),
+      scale_(glm::length(plane[0]), glm::length(plane[1])),
+      isUpright_(std::abs(plane[0].y) + std::abs(plane[1].x) < 1e-4f * (scale_.x + scale_.y)) {}
+
+Image::Pixel Painter::Tint(const Color& color) const {
+    return Image::ToPixel(color.WithAlpha(color.alpha * alpha_));
+}
+
+PixelSize Painter::SizeOnScreen(Vec2 size) const {
+    const Vec2 pixels = glm::round(glm::abs(size) * scale_);
+    return {std::max(1, static_cast<int>(pixels.x)), std::max(1, static_cast<int>(pixels.y))};
+}
+
+std::shared_ptr<const Bitmap> Painter::BitmapFor(Picture& picture, Vec2 size) const {
+    const PixelSize pixels = SizeOnScreen(size);
+    return picture.For(pixels.width, pixels.height);
+}
+
+void Painter::Fill(const Rect& place, const Color& color) { AddRect(nullptr, place, {}, Tint(color)); }
+
+void Painter::Draw(Picture& picture, const Rect& place, const Color& color, const Rect& part) {
+    const Image::Pixel tint = Tint(color);
+    if (tint == 0 || part.width == 0 || part.height == 0) return;
+    const Vec2 whole(place.width / part.width, place.height / part.height);
+    const BitmapRef bitmap = BitmapFor(picture, whole);
+    if (!bitmap) return;
+    for (float row = std::floor(part.y); row < part.Top(); ++row) {
+        for (float column = std::floor(part.x); column < part.Right(); ++column) {
+            const Rect seen = part.Intersect({column, row, 1, 1});
+            const Rect cell{place.x + (seen.x - part.x) * whole.x, place.y + (seen.y - part.y) * whole.y,
+                            seen.width * whole.x, seen.height * whole.y};
+            AddRect(bitmap, cell, {seen.x - column, 1 - (seen.Top() - row), seen.width, seen.height}, tint);
+        }
+    }
+}
+
+void Painter::DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color) {
+    const Image::Pixel tint = Tint(color);
+    if (tint == 0 || place.width <= 0 || place.height <= 0) return;
+    // A frame smaller than its corners draws them smaller, so that they stay round.
+    const float shrink = std::min({1.0f, place.width / std::max(1.0f, borders.left + borders.right),
+                                   place.height / std::max(1.0f, borders.top + borders.bottom)});
+    const Vec2 size = picture.Size();
+    const BitmapRef bitmap = BitmapFor(picture, size * shrink);
+    if (!bitmap) return;
+    const std::array xs{place.x, place.x + borders.left * shrink, place.Right() - borders.right * shrink,
+                        place.Right()};
+    const std::array ys{place.Top(), place.Top() - borders.top * shrink, place.y + borders.bottom * shrink,
+                        place.y};
+    const std::array us{0.0f, borders.left / size.x, 1 - borders.right / size.x, 1.0f};
+    const std::array vs{0.0f, borders.top / size.y, 1 - borders.bottom / size.y, 1.0f};
+    for (int row = 0; row < 3; ++row) {
+        for (int column = 0; column < 3; ++column) {
+            const Rect part{xs[column], ys[row + 1], xs[column + 1] - xs[column], ys[row] - ys[row + 1]};
+            if (part.width <= 0 || part.height <= 0) continue;
+            AddRect(bitmap, part, {us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]},
+                    tint);
+        }
+    }
+}
+
+void Painter::Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline) {
+    const float scale = std::sqrt(std::abs(glm::determinant(glm::mat2(plane_[0], plane_[1]))));
+    const float quarters = std::round(text.FontSize() * scale * 4);
+    if (quarters < 4) return;
+    // Letters made for this very size are drawn pixel for pixel; turned or stretched ones as a picture.
+    const bool isExact =
+        isUpright_ && plane_[0].x > 0 && plane_[1].y < 0 && std::abs(scale_.x - scale_.y) < 0.01f * scale_.x;
+    const float unit = text.FontSize() * 4 / quarters;  // that one pixel of a letter covers
+
+    const auto writeAll = [&](const Color& base, bool isTagged, int outlineQuarters) {
+        for (const TextLayout::Letter& letter : text.Letters()) {
+            const Vec2 place = upperLeft + letter.at, pixels = ToPixels(place);
+            const float shift = isExact ? std::floor((pixels.x - std::floor(pixels.x)) * 4) : 0;
+            const Font::Drawing& drawing =
+                Font::Draw({letter.glyph, static_cast<std::uint16_t>(std::min(quarters, 4000.0f)),
+                            static_cast<std::uint8_t>(shift), letter.isBold,
+                            static_cast<std::uint16_t>(outlineQuarters)});
+            if (!drawing.bitmap) continue;
+            const Color tagged{base.red * letter.color.red, base.green * letter.color.green,
+                               base.blue * letter.color.blue, base.alpha * letter.color.alpha};
+            const PixelRect& part = drawing.part;
+            const Vec2 page(drawing.bitmap->Width(), drawing.bitmap->Height());
+            const Vec2 size(part.right - part.left, part.bottom - part.top);
+            const Rect texels{static_cast<float>(part.left) / page.x, static_cast<float>(part.top) / page.y,
+                              size.x / page.x, size.y / page.y};
+            std::array<Vec2, 4> corners;
+            if (isExact) {
+                const Vec2 corner(std::floor(pixels.x) + static_cast<float>(drawing.left),
+                                  std::round(pixels.y) - static_cast<float>(drawing.top));
+                corners = {corner, corner + Vec2(size.x, 0), corner + size, corner + Vec2(0, size.y)};
+            } else {
+                const Vec2 corner = place + Vec2(drawing.left, drawing.top) * unit;
+                const Vec2 across(size.x * unit, 0), down(0, -size.y * unit);
+                corners = {ToPixels(corner), ToPixels(corner + across), ToPixels(corner + across + down),
+                           ToPixels(corner + down)};
+            }
+            Add(drawing.bitmap, MakeQuad(corners, texels, Tint(isTagged ? tagged : base)));
+        }
+    };
+    const float outlineQuarters = std::round(outline.width * scale * 4);
+    if (outlineQuarters > 0 && outline.color.alpha > 0) {
+        writeAll(outline.color, false, static_cast<int>(outlineQuarters));
+    }
+    writeAll(color, true, 0);
+    for (const TextLayout::Stroke& stroke : text.Strokes()) {
+        const Rect& place = stroke.place;
+        Fill({upperLeft.x + place.x, upperLeft.y + place.y, place.width, place.height},
+             {color.red * stroke.color.red, color.green * stroke.color.green, color.blue * stroke.color.blue,
+              color.alpha * stroke.color.alpha});
+    }
+}
+
+void Painter::AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color) {
+    if (color == 0) return;
+    std::array corners{ToPixels({place.x, place.Top()}), ToPixels({place.Right(), place.Top()}),
+                       ToPixels({place.Right(), place.y}), ToPixels({place.x, place.y})};
+    if (isUpright_) {
+        for (Vec2& corner : corners) corner = glm::floor(corner + 0.5f);
+    }
+    Add(bitmap, MakeQuad(corners, texels, color));
+}
+
+void Painter::Add(const BitmapRef& bitmap, const Quad& quad) {
+    Vec2 low = quad[0].at, high = low;
+    for (const Corner& corner : quad) {
+        low = glm::min(low, corner.at);
+        high = glm::max(high, corner.at);
+    }
+    if (high.x <= clip_.left.at || high.y <= clip_.top.at || low.x >= clip_.right.at ||
+        low.y >= clip_.bottom.at || low.x == high.x || low.y == high.y) {
+        return;
+    }
+    const bool isInside =
+        low.x >= clip_.left.at + clip_.left.soft && low.y >= clip_.top.at + clip_.top.soft &&
+        high.x <= clip_.right.at - clip_.right.soft && high.y <= clip_.bottom.at - clip_.bottom.soft;
+    if (isInside) {
+        list_.Add(bitmap, std::nullopt, quad);
+    } else {
+        AddInPieces(bitmap, quad);
+    }
+}
+
+float Painter::Fade(Vec2 at) const {
+    return Depth(at.x - clip_.left.at, clip_.left.soft) * Depth(clip_.right.at - at.x, clip_.right.soft) *
+           Depth(at.y - clip_.top.at, clip_.top.soft) * Depth(clip_.bottom.at - at.y, clip_.bottom.soft);
+}
+
+// A quad that reaches beyond the clip, or into its soft edges, is cut where the fading begins and ends.
+void Painter::AddInPieces(const BitmapRef& bitmap, const Quad& quad) {
+    const PixelRect bounds{
+        static_cast<int>(std::round(clip_.left.at)), static_cast<int>(std::round(clip_.top.at)),
+        static_cast<int>(std::round(clip_.right.at)), static_cast<int>(std::round(clip_.bottom.at))};
+    const Vec2 across = quad[1].at - quad[0].at, down = quad[3].at - quad[0].at;
+    const bool isFlat = across.y == 0 && down.x == 0;
+    // Cuts as shares of the quad's sides; a turned quad is cut evenly, which is close enough for its fading.
+    std::vector<float> columns{0, 1}, rows{0, 1};
+    const auto cut = [](std::vector<float>& cuts, float from, float length, const Clip::Edge& edge,
+                        float inwards) {
+        for (const float at : {edge.at, edge.at + edge.soft * inwards}) {
+            const float share = (at - from) / length;
+            if (share > 0 && share < 1) cuts.push_back(share);
+        }
+    };
+    if (isFlat) {
+        cut(columns, quad[0].at.x, across.x, clip_.left, 1);
+        cut(columns, quad[0].at.x, across.x, clip_.right, -1);
+        cut(rows, quad[0].at.y, down.y, clip_.top, 1);
+        cut(rows, quad[0].at.y, down.y, clip_.bottom, -1);
+    } else {
+        for (int i = 1; i < 8; ++i) {
+            columns.push_back(static_cast<float>(i) / 8);
+            rows.push_back(static_cast<float>(i) / 8);
+        }
+    }
+    std::ranges::sort(columns);
+    std::ranges::sort(rows);
+    const auto corner = [&](float x, float y) {
+        const Vec2 at = quad[0].at + across * x + down * y;
+        const Vec2 texel(quad[0].texel.x + (quad[1].texel.x - quad[0].texel.x) * x,
+                         quad[0].texel.y + (quad[3].texel.y - quad[0].texel.y) * y);
+        return Corner{at, Scale(quad[0].color, Fade(at)), texel};
+    };
+    for (std::size_t row = 0; row + 1 < rows.size(); ++row) {
+        for (std::size_t column = 0; column + 1 < columns.size(); ++column) {
+            const float x0 = columns[column], x1 = columns[column + 1], y0 = rows[row], y1 = rows[row + 1];
+            const Quad piece{corner(x0, y0), corner(x1, y0), corner(x1, y1), corner(x0, y1)};
+            const bool isSeen =
+                std::ranges::any_of(piece, [](const Corner& each) { return each.color != 0; });
+            if (isSeen) list_.Add(bitmap, bounds, piece);
+        }
+    }
+}

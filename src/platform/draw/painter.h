@@ -1,0 +1,63 @@
+// What a widget draws itself with. All places are in the widget's own units, up being positive y.
+#pragma once
+
+#include "platform/draw/draw_list.h"
+#include "platform/draw/picture.h"
+#include "platform/draw/text_layout.h"
+
+// From an object's units to pixels, counted from the upper left corner of the screen.
+using Plane = glm::mat3x2;
+
+// Where something may be seen, in pixels. It fades over the soft part inside each edge.
+struct Clip {
+    struct Edge {
+        float at, soft = 0;
+    };
+    Edge left, top, right, bottom;
+
+    Clip Within(const Clip& outer) const;
+};
+
+struct Outline {
+    Color color{0, 0, 0, 0};
+    float width = 0;
+};
+
+inline const Rect kWholePicture{0, 0, 1, 1};
+
+class Painter {
+public:
+    // For whoever asks a widget to draw itself.
+    Painter(DrawList& list, const Plane& plane, float alpha, const Clip& clip);
+
+    // A part is counted from the lower left corner of the picture; beyond 0 to 1 the picture repeats.
+    void Draw(Picture& picture, const Rect& place, const Color& color = kWhite,
+              const Rect& part = kWholePicture);
+    // The borders keep their size, the rest is stretched.
+    void DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color = kWhite);
+    void Fill(const Rect& place, const Color& color);
+    void Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
+
+private:
+    struct Cut {  // a stretch of one axis
+        float from, to;
+        float texelFrom, texelTo;
+    };
+
+    Vec2 ToPixels(Vec2 point) const { return plane_ * Vec3(point, 1); }
+    PixelSize SizeOnScreen(Vec2 size) const;
+    std::shared_ptr<const Bitmap> BitmapFor(Picture& picture, Vec2 size) const;
+    Image::Pixel Tint(const Color& color) const;
+
+    void AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color);
+    void Add(const BitmapRef& bitmap, const Quad& quad);
+    void AddInPieces(const BitmapRef& bitmap, const Quad& quad);
+    float Fade(Vec2 at) const;
+
+    DrawList& list_;
+    Plane plane_;
+    float alpha_;
+    Clip clip_;
+    Vec2 scale_;      // pixels per unit, across and up
+    bool isUpright_;  // neither turned nor slanted: edges then lie between two pixels
+};

@@ -1,0 +1,147 @@
+#include "platform/draw/text_layout.h"
+
+#include "platform/draw/font.h"
+#include "platform/draw/line_break.h"
+
+namespace {
+
+// Shares of the font's size.
+constexpr float kUnderline = -0.14f;
+constexpr float kStrike = 0.3f;
+constexpr float kStrokeWidth = 0.06f;
+
+constexpr std::string_view kMore = "…";
+
+struct Piece {
+    Font::Glyph glyph;
+    TextLook look;
+    char32_t code;
+    bool maySplit;  // a line may begin here
+};
+
+using Pieces = std::vector<Piece>;
+
+void Append(Pieces& pieces, std::string_view text, const TextLook& look) {
+    for (const Font::Glyph& glyph : Font::Shape(text, look.isBold)) {
+        const char32_t code = LineBreak::Read(text, glyph.text).code;
+        const bool maySplit = !pieces.empty() && LineBreak::IsAllowed(pieces.back().code, code);
+        pieces.push_back({glyph, look, code, maySplit});
+    }
+}
+
+bool IsSpace(const Piece& piece) { return piece.code == ' ' || piece.code == 0x3000; }
+
+float Width(std::span<const Piece> pieces) {
+    float width = 0;
+    for (const Piece& piece : pieces) width += piece.glyph.advance;
+    return width;
+}
+
+}  // namespace
+
+class TextLayout::Setter {
+public:
+    explicit Setter(TextLayout& layout) : layout_(layout), style_(layout.style_) {}
+
+    void Set(const MarkedText& marked) {
+        Pieces paragraph;
+        std::size_t begin = 0;
+        for (const MarkedText::Part& part : marked.parts) {
+            while (begin < part.end) {
+                const std::size_t newline = std::min(marked.text.find('\n', begin), part.end);
+                Append(paragraph, std::string_view(marked.text).substr(begin, newline - begin), part.look);
+                begin = newline;
+                if (begin == part.end) break;
+                Wrap(std::exchange(paragraph, {}));
+                ++begin;
+            }
+        }
+        Wrap(std::move(paragraph));
+        Finish();
+    }
+
+private:
+    void Wrap(Pieces pieces) {
+        const float widest = style_.width / style_.size + 0.001f;
+        std::size_t first = 0;
+        while (style_.width > 0) {
+            float width = 0;
+            std::size_t split = first, next = first;
+            for (; next < pieces.size(); ++next) {
+                if (next > first && pieces[next].maySplit) split = next;
+                width += pieces[next].glyph.advance;
+                if (width > widest && !IsSpace(pieces[next]) && next > first) break;
+            }
+            if (next == pieces.size()) break;
+            if (split == first) split = next;  // a word longer than the line
+            lines_.emplace_back(pieces.begin() + first, pieces.begin() + split);
+            first = split;
+        }
+        lines_.emplace_back(pieces.begin() + first, pieces.end());
+    }
+
+    void Finish() {
+        const auto most = static_cast<std::size_t>(style_.maxLines);
+        if (most > 0 && lines_.size() > most) {
+            lines_.resize(most);
+            Shorten(lines_.back());
+        }
+        layout_.lineCount_ = static_cast<int>(lines_.size());
+        std::vector<float> widths;
+        for (Pieces& line : lines_) {
+            while (!line.empty() && IsSpace(line.back())) line.pop_back();
+            widths.push_back(Width(line) * style_.size);
+        }
+        const float widest = std::ranges::max(widths);
+        layout_.size_ = {widest, static_cast<float>(lines_.size()) * (style_.size + style_.spacing)};
+        for (std::size_t i = 0; i < lines_.size(); ++i) {
+            const float room = widest - widths[i];
+            const float left = style_.align == Align::Left     ? 0
+                               : style_.align == Align::Center ? room / 2
+                                                               : room;
+            const float middle = -(static_cast<float>(i) + 0.5f) * (style_.size + style_.spacing);
+            Place(lines_[i], {left, middle - Font::kMiddleToBaseline * style_.size});
+        }
+    }
+
+    void Shorten(Pieces& line) {
+        Pieces more;
+        Append(more, kMore, line.empty() ? TextLook{kWhite, style_.isBold} : line.back().look);
+        const float room = style_.width > 0 ? style_.width / style_.size - Width(more) : 1e9f;
+        while (!line.empty() && (Width(line) > room || IsSpace(line.back()))) line.pop_back();
+        line.insert(line.end(), more.begin(), more.end());
+    }
+
+    void Place(const Pieces& line, Vec2 at) {
+        for (const Piece& piece : line) {
+            const TextLook& look = piece.look;
+            layout_.letters_.push_back(
+                {piece.glyph.index, look.isBold, look.color, at + piece.glyph.offset * style_.size});
+            const float width = piece.glyph.advance * style_.size;
+            if (look.isUnderlined) Stroke(at, width, kUnderline, look.color);
+            if (look.isStruck) Stroke(at, width, kStrike, look.color);
+            at.x += width;
+        }
+    }
+
+    void Stroke(Vec2 at, float width, float height, const Color& color) {
+        const Rect place{at.x, at.y + height * style_.size, width, kStrokeWidth * style_.size};
+        auto& strokes = layout_.strokes_;
+        for (auto last = strokes.rbegin(); last != strokes.rend() && last - strokes.rbegin() < 2; ++last) {
+            if (last->place.y == place.y && last->color == color &&
+                std::abs(last->place.Right() - at.x) < 0.01f) {
+                last->place.width += width;
+                return;
+            }
+        }
+        strokes.push_back({place, color});
+    }
+
+    TextLayout& layout_;
+    const TextStyle& style_;
+    std::vector<Pieces> lines_;
+};
+
+TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(style) {
+    if (style.size > 0 && !text.empty()) Setter(*this).Set(ReadMarkup(text, style.isBold));
+}

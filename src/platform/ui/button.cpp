@@ -1,0 +1,119 @@
+#include "platform/ui/button.h"
+
+#include "platform/run_state.h"
+#include "platform/scene/types.h"
+
+namespace {
+RunState<Ref<Button>> current;
+}
+
+Button* Button::Current() { return current->Get(); }
+
+void Button::OnCreate() {
+    auto* area = GetOrAdd<TouchArea>();
+    const auto show = [this](ButtonState state) {
+        if (IsActive()) Show(state);
+    };
+    area->press.Add(this, [show](const Touch&) { show(ButtonState::Pressed); });
+    area->release.Add(this, [show](const Touch&) { show(ButtonState::Normal); });
+    area->hover.Add(this, [show](bool isBelow) { show(isBelow ? ButtonState::Hover : ButtonState::Normal); });
+    area->tap.Add(this, [this] { Tap(); });
+    if (!IsEnabled()) Show(ButtonState::Off);
+}
+
+void Button::Tap() {
+    if (!IsActive()) return;
+    const Ref<Button> outer = std::exchange(*current, Ref<Button>(this));
+    tap.Fire();
+    current = outer;
+}
+
+Widget* Button::Face() const {
+    if (auto* own = Get<Widget>()) return own;
+    return Host().First<Widget>();
+}
+
+void Button::SetColor(ButtonState state, const Color& color) {
+    Of(state).color = color;
+    Widget* face = Face();
+    if (state == state_ && face) face->SetColor(shown_ = color);
+}
+
+void Button::SetSprite(ButtonState state, const std::string& name) {
+    Of(state).sprite = name;
+    auto* face = dynamic_cast<Sprite*>(Face());
+    if (state == state_ && face) face->SetName(name);
+}
+
+// Others may have coloured or faded the face: that is its normal look from now on.
+void Button::KeepNormalLook(const Widget& face) {
+    Look& normal = Of(ButtonState::Normal);
+    const Color& now = face.GetColor();
+    if (state_ == ButtonState::Normal || now.WithAlpha(1) != shown_.WithAlpha(1)) {
+        normal.color = now;
+    } else if (now.alpha != shown_.alpha) {
+        normal.color->alpha = now.alpha;
+    }
+    const auto* sprite = dynamic_cast<const Sprite*>(&face);
+    if (sprite && state_ == ButtonState::Normal) normal.sprite = sprite->Name();
+}
+
+void Button::Show(ButtonState state) {
+    if (state == state_) return;
+    if (Widget* face = Face()) {
+        KeepNormalLook(*face);
+        const Look &normal = Of(ButtonState::Normal), &look = Of(state);
+        shown_ = look.color.value_or(*normal.color);
+        face->SetColor(shown_);
+        if (auto* sprite = dynamic_cast<Sprite*>(face)) sprite->SetName(look.sprite.value_or(*normal.sprite));
+    }
+    state_ = state;
+    ShowPressed(state == ButtonState::Pressed);
+    ShowTextOff(state == ButtonState::Off);
+}
+
+void Button::ShowPressed(bool pressed) {
+    const Vec3 factor(pressedScale_, pressedScale_, 1);
+    if (pressed) {
+        scale_ = Host().Scale();
+        Host().SetScale(*scale_ * factor);
+    } else if (scale_) {
+        if (Host().Scale() == *scale_ * factor) Host().SetScale(*scale_);  // nobody else scales it meanwhile
+        scale_.reset();
+    }
+}
+
+void Button::ShowTextOff(bool off) {
+    for (const ColoredLabel& each : std::exchange(labels_, {})) {
+        if (each.label) each.label->SetColor(each.color);
+    }
+    if (!off || !offTextColor_) return;
+    for (Label* label : Host().All<Label>(Scope::All)) {
+        labels_.push_back({label, label->GetColor()});
+        label->SetColor(*offTextColor_);
+    }
+}
+
+namespace {
+
+template <ButtonState state>
+void SetColorOf(Button& button, Color color) {
+    button.SetColor(state, color);
+}
+template <ButtonState state>
+void SetSpriteOf(Button& button, std::string name) {
+    button.SetSprite(state, name);
+}
+
+const auto type = ComponentType<Button>("Button")
+                      .Field("tap", &Button::tap)
+                      .Field("hover", SetColorOf<ButtonState::Hover>)
+                      .Field("pressed", SetColorOf<ButtonState::Pressed>)
+                      .Field("off", SetColorOf<ButtonState::Off>)
+                      .Field("hoverSprite", SetSpriteOf<ButtonState::Hover>)
+                      .Field("pressedSprite", SetSpriteOf<ButtonState::Pressed>)
+                      .Field("offSprite", SetSpriteOf<ButtonState::Off>)
+                      .Field("pressedScale", &Button::SetPressedScale)
+                      .Field("offText", &Button::SetOffTextColor);
+
+}  // namespace

@@ -1,0 +1,113 @@
+#include "platform/ui/camera.h"
+
+#include "platform/draw/display.h"
+#include "platform/scene/frames.h"
+#include "platform/scene/types.h"
+
+namespace {
+
+bool Has(const std::vector<std::string>& layers, std::string_view layer) {
+    return std::ranges::find(layers, layer) != layers.end();
+}
+
+}  // namespace
+
+void Camera::SetDepth(float depth) {
+    depth_ = depth;
+    Frames::RequestDraw();
+}
+
+void Camera::SetLayers(std::vector<std::string> layers) {
+    layers_ = std::move(layers);
+    Frames::RequestDraw();
+}
+
+void Camera::SetViewport(const Rect& viewport) {
+    viewport_ = viewport;
+    Frames::RequestDraw();
+}
+
+void Camera::SetHalfHeight(float halfHeight) {
+    halfHeight_ = halfHeight;
+    Frames::RequestDraw();
+}
+
+void Camera::SetBlur(float blur) {
+    if (blur == blur_) return;
+    blur_ = blur;
+    Frames::RequestDraw();
+}
+
+void Camera::SetBackground(std::optional<Color> color) {
+    background_ = color;
+    Frames::RequestDraw();
+}
+
+bool Camera::Sees(std::string_view layer) const { return Has(layers_, layer); }
+
+bool Camera::TakesTouches(std::string_view layer) const {
+    return Sees(layer) && (!touchLayers_ || Has(*touchLayers_, layer));
+}
+
+Rect Camera::ScreenArea() const {
+    const PixelSize size = Display::Size();
+    const Vec2 screen(size.width, size.height);
+    return {viewport_.x * screen.x, viewport_.y * screen.y, viewport_.width * screen.x,
+            viewport_.height * screen.y};
+}
+
+float Camera::PixelsPerUnit() const { return ScreenArea().height / 2 / halfHeight_; }
+
+Matrix Camera::View() const {
+    // A camera below a scaled root sees the world at its true size.
+    Matrix place = Host().World();
+    for (int i = 0; i < 3; ++i) {
+        const float length = glm::length(Vec3(place[i]));
+        if (length > 0) place[i] /= length;
+    }
+    return glm::inverse(place);
+}
+
+Vec2 Camera::ToScreen(const Vec3& world) const {
+    return ScreenArea().Center() + Vec2(View() * glm::vec4(world, 1)) * PixelsPerUnit();
+}
+
+Vec3 Camera::ToWorld(Vec2 screen) const {
+    const Vec2 seen = (screen - ScreenArea().Center()) / PixelsPerUnit();
+    return Vec3(glm::inverse(View()) * glm::vec4(seen, 0, 1));
+}
+
+Plane Camera::PlaneOf(const Object& object) const {
+    const Matrix seen = View() * object.World();
+    const Vec2 scale = Vec2(1, -1) * PixelsPerUnit();
+    const Vec2 center = ScreenArea().Center();
+    const Vec2 middle(center.x, static_cast<float>(Display::Size().height) - center.y);
+    return {Vec2(seen[0]) * scale, Vec2(seen[1]) * scale, Vec2(seen[3]) * scale + middle};
+}
+
+std::vector<Camera*> Camera::InOrder() {
+    std::vector<Camera*> cameras;
+    for (const Object* root : ObjectLife::Roots()) {
+        for (Camera* camera : root->All<Camera>()) {
+            if (camera->IsActive()) cameras.push_back(camera);
+        }
+    }
+    std::ranges::stable_sort(cameras, {}, &Camera::Depth);
+    return cameras;
+}
+
+Camera* Camera::Of(const Object& object) {
+    for (Camera* camera : InOrder()) {
+        if (camera->Sees(object.Layer())) return camera;
+    }
+    return nullptr;
+}
+
+static const auto type = ComponentType<Camera>("Camera")
+                             .Field("depth", &Camera::SetDepth)
+                             .Field("layers", &Camera::SetLayers)
+                             .Field("touchLayers", &Camera::SetTouchLayers)
+                             .Field("viewport", &Camera::SetViewport)
+                             .Field("halfHeight", &Camera::SetHalfHeight)
+                             .Field("blur", &Camera::SetBlur)
+                             .Field("background", &Camera::SetBackgroundColor);

@@ -1,0 +1,75 @@
+#include "platform/ui/label.h"
+
+#include "platform/scene/types.h"
+
+template <class T>
+void Label::Change(T& field, T value) {
+    if (field == value) return;
+    field = std::move(value);
+    Changed();
+}
+
+void Label::SetText(std::string text) { Change(text_, std::move(text)); }
+void Label::SetFontSize(float size) { Change(style_.size, size); }
+void Label::SetBold(bool bold) { Change(style_.isBold, bold); }
+void Label::SetSpacing(float spacing) { Change(style_.spacing, spacing); }
+void Label::SetAlign(Align align) { Change(align_, std::optional(align)); }
+void Label::SetMaxLines(int lines) { Change(style_.maxLines, lines); }
+
+void Label::SetOutline(const Color& color, float width) {
+    outline_ = {color, width};
+    Changed();
+}
+
+const TextLayout& Label::Layout() const {
+    const Vec2 given = Widget::Size();
+    TextStyle style = style_;
+    style.width = given.x;
+    if (given.y > 0) {
+        const int fitting = std::max(1, static_cast<int>((given.y + 0.5f) / (style.size + style.spacing)));
+        style.maxLines = style.maxLines > 0 ? std::min(style.maxLines, fitting) : fitting;
+    }
+    const float pivot = PivotShare(GetPivot()).x;
+    style.align = align_.value_or(pivot == 0 ? Align::Left : pivot == 1 ? Align::Right : Align::Center);
+    if (style != laid_.style || text_ != laid_.text) laid_ = {style, text_, TextLayout(text_, style)};
+    return laid_.layout;
+}
+
+Vec2 Label::Size() const {
+    const Vec2 given = Widget::Size();
+    if (given.x > 0 && given.y > 0) return given;
+    const Vec2 text = Layout().Size();
+    return {given.x > 0 ? given.x : text.x, given.y > 0 ? given.y : text.y};
+}
+
+void Label::Paint(Painter& painter) {
+    const TextLayout& layout = Layout();
+    const Rect bounds = Bounds();
+    const Vec2 room = Vec2(bounds.width, bounds.height) - layout.Size();
+    const float across = laid_.style.align == Align::Left ? 0 : laid_.style.align == Align::Center ? 0.5f : 1;
+    const float down = 1 - PivotShare(GetPivot()).y;
+    painter.Write(layout, {bounds.x + room.x * across, bounds.Top() - room.y * down}, GetColor().WithAlpha(1),
+                  outline_);
+}
+
+namespace {
+
+// Layouts write a line break as \n.
+void SetTextOfLayout(Label& label, std::string text) {
+    for (std::size_t at = text.find("\\n"); at != text.npos; at = text.find("\\n", at))
+        text.replace(at, 2, "\n");
+    label.SetText(std::move(text));
+}
+
+}  // namespace
+
+static const auto type = ComponentType<Label>("Label")
+                             .BasedOn<Widget>()
+                             .Field<std::string>("text", SetTextOfLayout)
+                             .Field("font", &Label::SetFontSize)
+                             .Field("bold", &Label::SetBold)
+                             .Field("spacing", &Label::SetSpacing)
+                             .Field("align", &Label::SetAlign)
+                             .Field("maxLines", &Label::SetMaxLines)
+                             .Field("outline", &Label::SetOutlineColor)
+                             .Field("outlineWidth", &Label::SetOutlineWidth);

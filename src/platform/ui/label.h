@@ -1,0 +1,47 @@
+// A text. Tags colour and mark parts of it: see draw/markup.h.
+#pragma once
+
+#include "platform/draw/text_layout.h"
+#include "platform/ui/widget.h"
+
+class Label : public Widget {
+public:
+    const std::string& Text() const { return text_; }
+    void SetText(std::string text);
+
+    float FontSize() const { return style_.size; }
+    void SetFontSize(float size);
+    void SetBold(bool bold);
+    void SetSpacing(float spacing);  // between lines, added to the font size
+    void SetAlign(Align align);      // otherwise it follows the pivot
+    void SetMaxLines(int lines);     // 0: as many as there are
+    void SetOutline(const Color& color, float width = 1);
+    const Color& OutlineColor() const { return outline_.color; }
+    void SetOutlineColor(const Color& color) { SetOutline(color, outline_.width); }
+    void SetOutlineWidth(float width) { SetOutline(outline_.color, width); }
+
+    // Where the size leaves out a side (0), that side follows the text. A given width wraps the lines, a
+    // given height ends them with … when they don't fit.
+    Vec2 Size() const override;
+    Vec2 TextSize() const { return Layout().Size(); }  // right at once after a change
+    int LineCount() const { return Layout().LineCount(); }
+
+    void Paint(Painter& painter) override;
+
+private:
+    const TextLayout& Layout() const;
+    template <class T>
+    void Change(T& field, T value);
+
+    std::string text_;
+    TextStyle style_;
+    std::optional<Align> align_;
+    Outline outline_{kBlack, 0};
+
+    struct Laid {
+        TextStyle style;
+        std::string text;
+        TextLayout layout;
+    };
+    mutable Laid laid_;
+};

@@ -1,0 +1,53 @@
+#include "platform/ui/panel.h"
+
+#include "platform/scene/frames.h"
+#include "platform/scene/types.h"
+
+void Panel::SetDepth(int depth) {
+    depth_ = depth;
+    Frames::RequestDraw();
+}
+
+void Panel::SetAlpha(float alpha) {
+    if (alpha == alpha_) return;
+    alpha_ = alpha;
+    Frames::RequestDraw();
+}
+
+void Panel::SetClip(Vec2 size, Vec2 center) {
+    clipSize_ = size;
+    clipCenter_ = center;
+    Frames::RequestDraw();
+}
+
+void Panel::SetSoftness(Vec2 softness) {
+    softness_ = softness;
+    Frames::RequestDraw();
+}
+
+void Panel::SetClipOffset(Vec2 offset) {
+    if (offset == clipOffset_) return;
+    clipOffset_ = offset;
+    Frames::RequestDraw();
+}
+
+std::optional<Rect> Panel::ClipRegion() const {
+    if (clipSize_.x <= 0 || clipSize_.y <= 0) return std::nullopt;
+    const Vec2 corner = clipCenter_ + clipOffset_ - clipSize_ / 2.0f;
+    return Rect{corner.x, corner.y, clipSize_.x, clipSize_.y};
+}
+
+Panel* Panel::Of(const Object& object) {
+    for (const Object* above = &object; above; above = above->Parent()) {
+        if (auto* panel = above->Get<Panel>()) return panel;
+    }
+    return nullptr;
+}
+
+static const auto type = ComponentType<Panel>("Panel")
+                             .Field("depth", &Panel::SetDepth)
+                             .Field("alpha", &Panel::SetAlpha)
+                             .Field("clip", &Panel::SetClipSize)
+                             .Field("clipCenter", &Panel::SetClipCenter)
+                             .Field("clipOffset", &Panel::SetClipOffset)
+                             .Field("softness", &Panel::SetSoftness);

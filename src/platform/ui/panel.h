@@ -1,0 +1,34 @@
+// A group of widgets that is drawn together, below panels with a higher depth and above those with a lower
+// one. It can fade as a whole, and hide what lies outside its region.
+#pragma once
+
+#include "platform/scene/object.h"
+
+class Panel : public Component {
+public:
+    int Depth() const { return depth_; }
+    void SetDepth(int depth);
+    float Alpha() const { return alpha_; }
+    void SetAlpha(float alpha);
+
+    // In the panel's units. A size of 0 shows everything.
+    void SetClip(Vec2 size, Vec2 center = Vec2(0));
+    void SetClipSize(Vec2 size) { SetClip(size, clipCenter_); }
+    void SetClipCenter(Vec2 center) { SetClip(clipSize_, center); }
+    void SetSoftness(Vec2 softness);  // how far inside the edges things begin to fade
+    // Moves the region without changing it: a list scrolls its panel one way and this offset the other.
+    void SetClipOffset(Vec2 offset);
+
+    Vec2 ClipSize() const { return clipSize_; }
+    Vec2 ClipCenter() const { return clipCenter_; }
+    Vec2 ClipOffset() const { return clipOffset_; }
+    Vec2 Softness() const { return softness_; }
+    std::optional<Rect> ClipRegion() const;  // with its offset
+
+    static Panel* Of(const Object& object);  // the nearest one, from the object itself up
+
+private:
+    int depth_ = 0;
+    float alpha_ = 1;
+    Vec2 clipSize_{0}, clipCenter_{0}, clipOffset_{0}, softness_{0};
+};

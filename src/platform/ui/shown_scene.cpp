@@ -1,0 +1,169 @@
+#include "platform/ui/shown_scene.h"
+
+#include <limits>
+#include <ranges>
+
+#include "platform/draw/display.h"
+#include "platform/ui/ui_root.h"
+
+namespace {
+
+constexpr float kInvisible = 0.001f;
+constexpr float kOverhang = 50;  // units that shadows and outlines may reach beyond their widget
+
+struct Box {
+    Vec2 low, high;
+};
+
+Box BoxOf(const Plane& plane, const Rect& rect, float margin) {
+    Box box{Vec2(std::numeric_limits<float>::max()), Vec2(std::numeric_limits<float>::lowest())};
+    for (const float x : {rect.x - margin, rect.Right() + margin}) {
+        for (const float y : {rect.y - margin, rect.Top() + margin}) {
+            const Vec2 corner = plane * Vec3(x, y, 1);
+            box.low = glm::min(box.low, corner);
+            box.high = glm::max(box.high, corner);
+        }
+    }
+    return box;
+}
+
+bool Meets(const Box& box, const Clip& clip) {
+    return box.high.x > clip.left.at && box.low.x < clip.right.at && box.high.y > clip.top.at &&
+           box.low.y < clip.bottom.at;
+}
+
+}  // namespace
+
+ShownScene::ShownScene() {
+    for (const Object* root : ObjectLife::Roots()) Visit(*root, 0, 1);
+}
+
+void ShownScene::Visit(const Object& object, std::size_t group, float alpha) {
+    if (!object.IsActive()) return;
+    const std::size_t order = order_++;
+    Widget* widget = nullptr;
+    TouchArea* area = nullptr;
+    const std::size_t firstWidget = widgets_.size();
+    for (const auto& component : object.ComponentList()) {
+        if (!component->IsActive()) continue;
+        if (auto* found = dynamic_cast<Widget*>(component.get())) {
+            if (!widget) alpha *= found->Alpha();
+            widget = found;
+            widgets_.push_back({found, alpha, {group, found->Depth(), order}});
+        } else if (auto* panel = dynamic_cast<Panel*>(component.get())) {
+            alpha *= panel->Alpha();
+            groups_.push_back({panel, group, panel->Depth()});
+            group = groups_.size() - 1;
+        } else if (!area) {
+            area = dynamic_cast<TouchArea*>(component.get());
+        }
+    }
+    for (std::size_t i = firstWidget; i < widgets_.size(); ++i) widgets_[i].place.group = group;
+    if (alpha < kInvisible) {
+        widgets_.resize(firstWidget);
+        return;
+    }
+    const std::size_t ownArea = areas_.size();
+    if (area)
+        areas_.push_back({area, {group, widget ? widget->Depth() : std::numeric_limits<int>::min(), order}});
+    for (const auto& child : object.ChildList()) Visit(*child, group, alpha);
+    if (!area || widget) return;
+    // Without a widget of its own, an area lies as deep as the lowest one below it.
+    std::optional<int> lowest;
+    for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
+        const Place& place = widgets_[i].place;
+        if (place.group == group) lowest = std::min(lowest.value_or(place.depth), place.depth);
+    }
+    if (lowest) areas_[ownArea].place.depth = *lowest;
+}
+
+bool ShownScene::IsBelow(const Place& a, const Place& b) const {
+    return std::tuple(groups_[a.group].depth, a.group, a.depth, a.order) <
+           std::tuple(groups_[b.group].depth, b.group, b.depth, b.order);
+}
+
+std::vector<Clip> ShownScene::Clips(const Camera& camera) const {
+    const PixelSize size = Display::Size();
+    const Rect area = camera.ScreenArea();
+    const auto height = static_cast<float>(size.height);
+    std::vector<Clip> clips;
+    clips.push_back({{std::max(0.0f, area.x)},
+                     {std::max(0.0f, height - area.Top())},
+                     {std::min(static_cast<float>(size.width), area.Right())},
+                     {std::min(height, height - area.y)}});
+    for (std::size_t i = 1; i < groups_.size(); ++i) {
+        const Clip& outer = clips[groups_[i].above];
+        const Panel& panel = *groups_[i].panel;
+        const std::optional<Rect> region = panel.ClipRegion();
+        if (!region) {
+            clips.push_back(outer);
+            continue;
+        }
+        const Plane plane = camera.PlaneOf(panel.Host());
+        const Box box = BoxOf(plane, *region, 0);
+        const Vec2 soft = panel.Softness() * Vec2(glm::length(plane[0]), glm::length(plane[1]));
+        const Clip own{{box.low.x, soft.x}, {box.low.y, soft.y}, {box.high.x, soft.x}, {box.high.y, soft.y}};
+        clips.push_back(own.Within(outer));
+    }
+    return clips;
+}
+
+void ShownScene::DrawWith(const Camera& camera, DrawList& list) {
+    std::vector<const SeenWidget*> widgets;
+    for (const SeenWidget& widget : widgets_) {
+        if (camera.Sees(widget.widget->Host().Layer())) widgets.push_back(&widget);
+    }
+    std::ranges::stable_sort(
+        widgets, [this](const SeenWidget* a, const SeenWidget* b) { return IsBelow(a->place, b->place); });
+    const std::vector<Clip> clips = Clips(camera);
+    for (const SeenWidget* each : widgets) {
+        Widget& widget = *each->widget;
+        const Clip& clip = clips[each->place.group];
+        const Plane plane = camera.PlaneOf(widget.Host());
+        const Rect bounds = widget.Bounds();
+        if (!Meets(BoxOf(plane, bounds, kOverhang), clip)) continue;
+        if (!widget.seen.IsEmpty() && Meets(BoxOf(plane, bounds, 0), clip)) seen.emplace_back(&widget);
+        Painter painter(list, plane, each->alpha, clip);
+        widget.Paint(painter);
+    }
+}
+
+void ShownScene::Draw(Frame& frame) {
+    frame.size = Display::Size();
+    for (const Camera* camera : Camera::InOrder()) {
+        FrameLayer& layer = frame.layers.emplace_back();
+        if (camera->Background()) {
+            const Rect area = camera->ScreenArea();
+            const Plane plane{{1, 0}, {0, -1}, {0, static_cast<float>(frame.size.height)}};
+            Painter(layer.list, plane, 1, Clips(*camera).front()).Fill(area, *camera->Background());
+        }
+        DrawWith(*camera, layer.list);
+        if (camera->Blur() > 0) {
+            const UIRoot* root = UIRoot::Of(camera->Host());
+            layer.blur = camera->Blur() * (root ? root->PixelsPerUnit() : 1);
+        }
+    }
+}
+
+TouchArea* ShownScene::FindArea(Vec2 screen, Camera*& camera) const {
+    const Vec2 pixel(screen.x, static_cast<float>(Display::Size().height) - screen.y);
+    std::vector<Camera*> cameras = Camera::InOrder();
+    for (Camera* each : cameras | std::views::reverse) {
+        const SeenArea* top = nullptr;
+        const std::vector<Clip> clips = Clips(*each);
+        for (const SeenArea& area : areas_) {
+            const Object& object = area.area->Host();
+            if (!each->TakesTouches(object.Layer()) || (top && IsBelow(area.place, top->place))) continue;
+            if (!Meets({pixel, pixel}, clips[area.place.group])) continue;
+            const Plane plane = each->PlaneOf(object);
+            const glm::mat2 turn(plane[0], plane[1]);
+            if (std::abs(glm::determinant(turn)) < 1e-6f) continue;
+            if (area.area->Bounds().Contains(glm::inverse(turn) * (pixel - plane[2]))) top = &area;
+        }
+        if (top) {
+            camera = each;
+            return top->area;
+        }
+    }
+    return nullptr;
+}

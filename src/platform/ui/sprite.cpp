@@ -1,0 +1,99 @@
+#include "platform/ui/sprite.h"
+
+#include "platform/log.h"
+#include "platform/scene/types.h"
+
+namespace {
+
+struct ShadowLook {
+    const char* picture;
+    float reach;  // beyond the sprite
+    float lower;
+};
+constexpr ShadowLook kCardShadow{"shadow-card", 14, 3};
+constexpr ShadowLook kPopupShadow{"shadow-popup", 36, 12};
+
+}  // namespace
+
+void Sprite::SetName(std::string name) {
+    if (name == name_) return;
+    name_ = std::move(name);
+    picture_ = name_.empty() ? nullptr : Picture::Find(name_);
+    if (!picture_ && !name_.empty())
+        Log::Warning("There is no picture \"{}\" for \"{}\"", name_, Host().Name());
+    Changed();
+}
+
+void Sprite::SetMode(SpriteMode mode) {
+    mode_ = mode;
+    Changed();
+}
+
+void Sprite::SetFill(float amount) {
+    amount = std::clamp(amount, 0.0f, 1.0f);
+    if (amount == fill_) return;
+    fill_ = amount;
+    Changed();
+}
+
+void Sprite::SetFillFrom(FillFrom side) {
+    fillFrom_ = side;
+    Changed();
+}
+
+void Sprite::SetFlipped(bool flipped) {
+    flipped_ = flipped;
+    Changed();
+}
+
+void Sprite::SetShadow(Shadow shadow) {
+    shadow_ = shadow;
+    Changed();
+}
+
+Vec2 Sprite::Size() const {
+    const Vec2 given = Widget::Size();
+    return given == Vec2(0) && picture_ ? picture_->Size() : given;
+}
+
+void Sprite::PaintShadow(Painter& painter) const {
+    const ShadowLook& look = shadow_ == Shadow::Card ? kCardShadow : kPopupShadow;
+    const PictureRef picture = Picture::Find(look.picture);
+    const Rect bounds = Bounds();
+    const Rect place{bounds.x - look.reach, bounds.y - look.reach - look.lower, bounds.width + 2 * look.reach,
+                     bounds.height + 2 * look.reach};
+    if (picture) painter.DrawSliced(*picture, place, picture->Frame());
+}
+
+void Sprite::Paint(Painter& painter) {
+    if (shadow_ != Shadow::None) PaintShadow(painter);
+    if (!picture_) return;
+    const Color color = GetColor().WithAlpha(1);
+    Rect place = Bounds(), part = kWholePicture;
+    if (mode_ == SpriteMode::Stretched && !picture_->Frame().IsNone()) {
+        painter.DrawSliced(*picture_, place, picture_->Frame(), color);
+        return;
+    }
+    if (mode_ == SpriteMode::Tiled) {
+        const Vec2 own = picture_->Size();
+        part = {0, 0, place.width / own.x, place.height / own.y};
+    } else if (mode_ == SpriteMode::Filled) {
+        const bool isAcross = fillFrom_ == FillFrom::Left || fillFrom_ == FillFrom::Right;
+        const Vec2 share = isAcross ? Vec2(fill_, 1) : Vec2(1, fill_);
+        const Vec2 from(fillFrom_ == FillFrom::Right ? 1 - fill_ : 0,
+                        fillFrom_ == FillFrom::Top ? 1 - fill_ : 0);
+        part = {from.x, from.y, share.x, share.y};
+        place = {place.x + from.x * place.width, place.y + from.y * place.height, share.x * place.width,
+                 share.y * place.height};
+    }
+    painter.Draw(*picture_, place, color, part);
+}
+
+static const auto type = ComponentType<Sprite>("Sprite")
+                             .BasedOn<Widget>()
+                             .Field("sprite", &Sprite::SetName)
+                             .Field("mode", &Sprite::SetMode)
+                             .Field("fill", &Sprite::SetFill)
+                             .Field("fillFrom", &Sprite::SetFillFrom)
+                             .Field("flipped", &Sprite::SetFlipped)
+                             .Field("shadow", &Sprite::SetShadow);

@@ -1,0 +1,42 @@
+// A picture of the assets, by name. One with borders in pictures/frames.json is stretched between them.
+#pragma once
+
+#include "platform/ui/widget.h"
+
+enum class SpriteMode { Stretched, Tiled, Filled };
+BOOST_DESCRIBE_ENUM(SpriteMode, Stretched, Tiled, Filled)
+
+// Where a filled sprite begins.
+enum class FillFrom { Left, Right, Top, Bottom };
+BOOST_DESCRIBE_ENUM(FillFrom, Left, Right, Top, Bottom)
+
+enum class Shadow { None, Card, Popup };
+BOOST_DESCRIBE_ENUM(Shadow, None, Card, Popup)
+
+class Sprite : public Widget {
+public:
+    static bool Exists(std::string_view name) { return Picture::Find(name) != nullptr; }
+
+    const std::string& Name() const { return name_; }
+    void SetName(std::string name);  // "" shows nothing
+    void SetMode(SpriteMode mode);
+    void SetFill(float amount);  // 0 to 1, of a filled sprite
+    float Fill() const { return fill_; }
+    void SetFillFrom(FillFrom side);
+    void SetFlipped(bool flipped);  // left to right
+    void SetShadow(Shadow shadow);  // below it, outside its size
+
+    Vec2 Size() const override;  // the picture's own where none was set
+    void Paint(Painter& painter) override;
+
+private:
+    void PaintShadow(Painter& painter) const;
+
+    std::string name_;
+    PictureRef picture_;
+    SpriteMode mode_ = SpriteMode::Stretched;
+    float fill_ = 1;
+    FillFrom fillFrom_ = FillFrom::Left;
+    bool flipped_ = false;
+    Shadow shadow_ = Shadow::None;
+};

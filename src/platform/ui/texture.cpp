@@ -1,0 +1,46 @@
+#include "platform/ui/texture.h"
+
+#include "platform/log.h"
+#include "platform/scene/types.h"
+
+void Texture::SetPicture(PictureRef picture) {
+    if (picture == picture_) return;
+    picture_ = std::move(picture);
+    Changed();
+}
+
+void Texture::SetPictureName(const std::string& name) {
+    PictureRef picture = name.empty() ? nullptr : Picture::Find(name);
+    if (!picture && !name.empty()) Log::Warning("There is no picture \"{}\" for \"{}\"", name, Host().Name());
+    SetPicture(std::move(picture));
+}
+
+void Texture::SetPart(const Rect& part) {
+    if (part == part_) return;
+    part_ = part;
+    Changed();
+}
+
+void Texture::SetCover(bool cover) {
+    cover_ = cover;
+    Changed();
+}
+
+void Texture::Paint(Painter& painter) {
+    if (!picture_) return;
+    const Rect place = Bounds();
+    Rect part = part_;
+    if (cover_ && place.width > 0 && place.height > 0) {
+        const Vec2 own = picture_->Size() * Vec2(part.width, part.height);
+        const float scale = std::max(place.width / own.x, place.height / own.y);
+        const Vec2 share = Vec2(place.width, place.height) / (own * scale) * Vec2(part.width, part.height);
+        part = {part.Center().x - share.x / 2, part.Top() - share.y, share.x, share.y};
+    }
+    painter.Draw(*picture_, place, GetColor().WithAlpha(1), part);
+}
+
+static const auto type = ComponentType<Texture>("Texture")
+                             .BasedOn<Widget>()
+                             .Field("picture", &Texture::SetPictureName)
+                             .Field("part", &Texture::SetPart)
+                             .Field("cover", &Texture::SetCover);

@@ -1,0 +1,24 @@
+// A picture made or downloaded at run time; in layouts also one of the assets.
+#pragma once
+
+#include "platform/ui/widget.h"
+
+class Texture : public Widget {
+public:
+    const PictureRef& GetPicture() const { return picture_; }
+    void SetPicture(PictureRef picture);  // null shows nothing
+    void SetPictureName(const std::string& name);
+
+    // The part to show, counted from the lower left corner; beyond 0 to 1 the picture repeats.
+    const Rect& Part() const { return part_; }
+    void SetPart(const Rect& part);
+    // Fills the size without distorting the picture, which loses its two sides or its lower part.
+    void SetCover(bool cover);
+
+    void Paint(Painter& painter) override;
+
+private:
+    PictureRef picture_;
+    Rect part_ = kWholePicture;
+    bool cover_ = false;
+};

@@ -1,0 +1,20 @@
+#include "platform/ui/touch_area.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/widget.h"
+
+Rect TouchArea::Bounds() const {
+    if (size_ == Vec2(0)) {
+        const auto* widget = Get<Widget>();
+        return widget ? widget->Bounds() : Rect{};
+    }
+    return {center_.x - size_.x / 2, center_.y - size_.y / 2, size_.x, size_.y};
+}
+
+static const auto type = ComponentType<TouchArea>("TouchArea")
+                             .Field("size", &TouchArea::SetSize)
+                             .Field("center", &TouchArea::SetCenter)
+                             .Field("press", &TouchArea::press)
+                             .Field("release", &TouchArea::release)
+                             .Field("tap", &TouchArea::tap)
+                             .Field("drag", &TouchArea::drag);

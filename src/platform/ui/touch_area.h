@@ -1,0 +1,25 @@
+// A rectangle that takes touches. The topmost one under the finger gets them all until the finger is lifted;
+// one that covers the whole screen thus blocks what lies below. Under a widget or panel that has faded out,
+// it takes none.
+#pragma once
+
+#include "platform/scene/object.h"
+#include "platform/ui/touches.h"
+
+class TouchArea : public Component {
+public:
+    // In the object's units, around its position. Without a size it covers the object's widget.
+    void SetSize(Vec2 size) { size_ = size; }
+    void SetCenter(Vec2 center) { center_ = center; }
+    Vec2 AreaSize() const { return size_; }
+    Vec2 Center() const { return center_; }
+    Rect Bounds() const;
+
+    Event<const Touch&> press, release;
+    Event<> tap;  // released again, the finger having hardly moved
+    Event<const Touch&> drag;
+    Event<bool> hover;  // the mouse came or went
+
+private:
+    Vec2 size_{0}, center_{0};
+};

@@ -1,0 +1,150 @@
+#include "platform/ui/touches.h"
+
+#include "platform/draw/display.h"
+#include "platform/run_state.h"
+#include "platform/ui/shown_scene.h"
+
+namespace {
+
+constexpr float kTapReach = 1.0f / 40;  // of the screen's shorter side: a finger that moves farther drags
+
+struct Input {
+    enum class Kind { Press, Move, Release, Cancel };
+    Kind kind;
+    int finger;
+    Vec2 position;
+};
+
+struct State {
+    std::vector<Input> waiting;
+    std::vector<Touch> touches;
+    Vec2 pointer{0};
+    Event<const Touch&> handlers;
+    const Touch* current = nullptr;
+    bool hasHovered = false;
+    Ref<TouchArea> hovered;
+};
+RunState<State> state;
+
+Touch* Find(int finger) {
+    const auto found = std::ranges::find(state->touches, finger, &Touch::finger);
+    return found == state->touches.end() ? nullptr : &*found;
+}
+
+// Whether it could be taken now. A finger begins or ends only once per frame, so that nobody misses it.
+bool Take(const Input& input) {
+    Touch* touch = Find(input.finger);
+    if (input.kind == Input::Kind::Press) {
+        if (touch) return false;
+        state->touches.push_back(
+            {.finger = input.finger, .start = input.position, .position = input.position});
+        return true;
+    }
+    if (!touch) return true;
+    if (touch->phase == Touch::Phase::Began || !touch->IsDown()) return false;
+    touch->delta += input.position - touch->position;
+    touch->position = input.position;
+    const PixelSize screen = Display::Size();
+    const auto side = static_cast<float>(std::min(screen.width, screen.height));
+    if (glm::distance(touch->position, touch->start) > side * kTapReach) touch->mayTap = false;
+    touch->phase = input.kind == Input::Kind::Move      ? Touch::Phase::Moved
+                   : input.kind == Input::Kind::Release ? Touch::Phase::Ended
+                                                        : Touch::Phase::Cancelled;
+    return true;
+}
+
+void TakeInput() {
+    std::erase_if(state->touches, [](const Touch& touch) { return !touch.IsDown(); });
+    for (Touch& touch : state->touches) {
+        touch.phase = Touch::Phase::Resting;
+        touch.delta = {};
+    }
+    std::vector<Input> later;
+    for (const Input& input : std::exchange(state->waiting, {})) {
+        const bool mustWait = std::ranges::find(later, input.finger, &Input::finger) != later.end();
+        if (mustWait || !Take(input)) later.push_back(input);
+    }
+    state->waiting.insert(state->waiting.begin(), later.begin(), later.end());
+}
+
+void Deliver(const Touch& touch) {
+    state->handlers.Fire(touch);
+    const auto area = [&] {  // it may go away at any step
+        TouchArea* found = touch.area.Get();
+        return found && found->IsActive() ? found : nullptr;
+    };
+    if (touch.phase == Touch::Phase::Began && area()) area()->press.Fire(touch);
+    if (touch.delta != Vec2(0) && area()) area()->drag.Fire(touch);
+    if (touch.IsDown()) return;
+    const bool isTap = touch.phase == Touch::Phase::Ended && touch.mayTap;
+    if (area()) area()->release.Fire(touch);
+    if (isTap && area()) area()->tap.Fire();
+}
+
+void UpdateHover() {
+    if (!std::exchange(state->hasHovered, false)) return;
+    const Ref<TouchArea> now = Touches::FindArea(state->pointer);
+    const Ref<TouchArea> before = std::exchange(state->hovered, now);
+    if (now == before) return;
+    if (before) before->hover.Fire(false);
+    if (now) now->hover.Fire(true);
+}
+
+}  // namespace
+
+namespace Touches {
+
+void Press(int finger, Vec2 position) {
+    state->pointer = position;
+    state->waiting.push_back({Input::Kind::Press, finger, position});
+}
+
+void Move(int finger, Vec2 position) {
+    state->pointer = position;
+    state->waiting.push_back({Input::Kind::Move, finger, position});
+}
+
+void Release(int finger, Vec2 position) {
+    state->pointer = position;
+    state->waiting.push_back({Input::Kind::Release, finger, position});
+}
+
+void Hover(Vec2 position) {
+    state->pointer = position;
+    state->hasHovered = true;
+}
+
+void Cancel() {
+    for (const Touch& touch : state->touches) {
+        state->waiting.push_back({Input::Kind::Cancel, touch.finger, touch.position});
+    }
+}
+
+void Dispatch() {
+    TakeInput();
+    UpdateHover();
+    for (std::size_t i = 0; i < state->touches.size(); ++i) {
+        if (state->touches[i].phase == Touch::Phase::Began) {
+            Camera* camera = nullptr;
+            state->touches[i].area = ShownScene().FindArea(state->touches[i].position, camera);
+            state->touches[i].camera = camera;
+        }
+        const Touch touch = state->touches[i];
+        if (touch.phase == Touch::Phase::Resting) continue;
+        state->current = &touch;
+        Deliver(touch);
+        state->current = nullptr;
+    }
+}
+
+const std::vector<Touch>& All() { return state->touches; }
+const Touch* Current() { return state->current; }
+Vec2 Pointer() { return state->pointer; }
+Event<const Touch&>& Handlers() { return state->handlers; }
+
+TouchArea* FindArea(Vec2 position) {
+    Camera* camera = nullptr;
+    return ShownScene().FindArea(position, camera);
+}
+
+}  // namespace Touches

@@ -1,0 +1,134 @@
+#include "platform/ui/tween.h"
+
+#include "platform/scene/clock.h"
+#include "platform/scene/types.h"
+#include "platform/ui/panel.h"
+#include "platform/ui/widget.h"
+
+float Ease(Curve curve, float share) {
+    constexpr float kBack = 1.70158f;  // goes a tenth too far
+    const float left = 1 - share;
+    switch (curve) {
+        case Curve::Linear:
+            return share;
+        case Curve::EaseIn:
+            return share * share;
+        case Curve::EaseOut:
+            return 1 - left * left;
+        case Curve::EaseInOut:
+            return share * share * (3 - 2 * share);
+        case Curve::EaseInBack:
+            return share * share * ((kBack + 1) * share - kBack);
+        case Curve::EaseOutBack:
+            return 1 - left * left * ((kBack + 1) * left - kBack);
+    }
+    return share;
+}
+
+void Tween::Show(float factor) {
+    factor_ = factor;
+    Apply(Ease(time.curve, factor));
+}
+
+void Tween::Play(int direction) {
+    direction_ = direction;
+    waited_ = 0;
+    SetEnabled(true);
+}
+
+void Tween::Rewind() {
+    waited_ = 0;
+    direction_ = 1;
+    Show(0);
+}
+
+void Tween::Restart() {
+    Rewind();
+    SetEnabled(true);
+}
+
+void Tween::OnUpdate() {
+    float passed = Clock::Delta();
+    const float wait = std::min(passed, time.delay - waited_);
+    if (wait > 0) {
+        waited_ += wait;
+        passed -= wait;
+        if (passed <= 0) return;
+    }
+    const float step = time.duration > 0 ? passed / time.duration : 1;
+    float factor = factor_ + step * static_cast<float>(direction_);
+    if (factor > 0 && factor < 1) return Show(factor);
+    switch (time.style) {
+        case TweenStyle::Once:
+            Show(direction_ > 0 ? 1 : 0);
+            SetEnabled(false);
+            finished.Fire();
+            return;
+        case TweenStyle::Loop:
+            return Show(factor - std::floor(factor));
+        case TweenStyle::PingPong:
+            factor = std::fmod(std::abs(factor), 2.0f);
+            direction_ = (direction_ > 0) == (factor >= 1) ? -1 : 1;
+            return Show(factor > 1 ? 2 - factor : factor);
+    }
+}
+
+float TweenAlpha::Now(const Object& object) {
+    if (const auto* widget = object.Get<Widget>()) return widget->Alpha();
+    const auto* panel = object.Get<Panel>();
+    return panel ? panel->Alpha() : 1;
+}
+
+void TweenAlpha::Set(Object& object, float alpha) {
+    if (auto* widget = object.Get<Widget>()) {
+        widget->SetAlpha(alpha);
+    } else if (auto* panel = object.Get<Panel>()) {
+        panel->SetAlpha(alpha);
+    }
+}
+
+Color TweenColor::Now(const Object& object) {
+    const auto* widget = object.Get<Widget>();
+    return widget ? widget->GetColor() : kWhite;
+}
+
+void TweenColor::Set(Object& object, const Color& color) {
+    if (auto* widget = object.Get<Widget>()) widget->SetColor(color);
+}
+
+Vec2 TweenSize::Now(const Object& object) {
+    const auto* widget = object.Get<Widget>();
+    return widget ? widget->Size() : Vec2(0);
+}
+
+void TweenSize::Set(Object& object, Vec2 size) {
+    if (auto* widget = object.Get<Widget>()) widget->SetSize(size);
+}
+
+namespace {
+
+template <class Kind>
+ComponentType<Kind> Describe(std::string name) {
+    return ComponentType<Kind>(std::move(name))
+        .template BasedOn<Tween>()
+        .Field("from", &Kind::from)
+        .Field("to", &Kind::to);
+}
+
+const auto base = ComponentType<Tween>("Tween")
+                      .Field("duration", &Tween::SetDuration)
+                      .Field("delay", &Tween::SetDelay)
+                      .Field("curve", &Tween::SetCurve)
+                      .Field("style", &Tween::SetStyle)
+                      .Field("finished", &Tween::finished)
+                      .Method("PlayForward", &Tween::PlayForward)
+                      .Method("PlayBack", &Tween::PlayBack)
+                      .Method("Restart", &Tween::Restart);
+const auto alpha = Describe<TweenAlpha>("TweenAlpha");
+const auto color = Describe<TweenColor>("TweenColor");
+const auto size = Describe<TweenSize>("TweenSize");
+const auto position = Describe<TweenPosition>("TweenPosition");
+const auto scale = Describe<TweenScale>("TweenScale");
+const auto rotation = Describe<TweenRotation>("TweenRotation");
+
+}  // namespace

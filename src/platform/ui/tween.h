@@ -1,0 +1,110 @@
+// Changes a value over time. It runs while it is switched on, and switches itself off at the end; so one in a
+// layout starts when its object is shown. An object has one of each kind: asking for another restarts it.
+//
+//     TweenAlpha::Begin(popup, 0, 1, {.duration = 0.3f, .delay = 0.3f});
+#pragma once
+
+#include "platform/enum_names.h"
+#include "platform/scene/event.h"
+#include "platform/scene/object.h"
+
+enum class Curve { Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack };
+BOOST_DESCRIBE_ENUM(Curve, Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack)
+float Ease(Curve curve, float share);
+
+enum class TweenStyle { Once, Loop, PingPong };
+BOOST_DESCRIBE_ENUM(TweenStyle, Once, Loop, PingPong)
+
+struct TweenTime {
+    float duration = 1;  // seconds
+    float delay = 0;
+    Curve curve = Curve::Linear;
+    TweenStyle style = TweenStyle::Once;
+};
+
+class Tween : public Component {
+public:
+    TweenTime time;
+    Event<> finished;  // of one that runs once
+
+    void SetDuration(float seconds) { time.duration = seconds; }
+    void SetDelay(float seconds) { time.delay = seconds; }
+    void SetCurve(Curve curve) { time.curve = curve; }
+    void SetStyle(TweenStyle style) { time.style = style; }
+
+    void PlayForward() { Play(1); }
+    void PlayBack() { Play(-1); }
+    void Rewind();   // to the start, which shows at once; it doesn't begin to run
+    void Restart();  // from the start, delay included
+    bool IsRunning() const { return IsEnabled(); }
+
+protected:
+    virtual void Apply(float share) = 0;  // 0: from, 1: to
+    void OnUpdate() override;
+
+private:
+    void Play(int direction);
+    void Show(float factor);
+
+    float factor_ = 0;
+    float waited_ = 0;
+    int direction_ = 1;
+};
+
+template <class Kind, class Value>
+class TweenOf : public Tween {
+public:
+    Value from{}, to{};
+
+    // Shows `from` at once, whatever the delay.
+    static Kind* Begin(Object& object, const Value& from, const Value& to, const TweenTime& time) {
+        Kind* tween = object.GetOrAdd<Kind>();
+        tween->from = from;
+        tween->to = to;
+        tween->time = time;
+        tween->Restart();
+        return tween;
+    }
+    // From the value that the object has now.
+    static Kind* Begin(Object& object, const Value& to, const TweenTime& time) {
+        return Begin(object, Kind::Now(object), to, time);
+    }
+
+protected:
+    void Apply(float share) override { Kind::Set(Host(), Mix(from, to, share)); }
+
+private:
+    static Value Mix(const Value& from, const Value& to, float share) {
+        if constexpr (std::is_same_v<Value, Color>) {
+            return ::Mix(from, to, share);
+        } else {
+            return from + (to - from) * share;
+        }
+    }
+};
+
+// Of the object's widget, or else of its panel.
+struct TweenAlpha : TweenOf<TweenAlpha, float> {
+    static float Now(const Object& object);
+    static void Set(Object& object, float alpha);
+};
+struct TweenColor : TweenOf<TweenColor, Color> {
+    static Color Now(const Object& object);
+    static void Set(Object& object, const Color& color);
+};
+struct TweenSize : TweenOf<TweenSize, Vec2> {
+    static Vec2 Now(const Object& object);
+    static void Set(Object& object, Vec2 size);
+};
+struct TweenPosition : TweenOf<TweenPosition, Vec3> {
+    static Vec3 Now(const Object& object) { return object.Position(); }
+    static void Set(Object& object, const Vec3& position) { object.SetPosition(position); }
+};
+struct TweenScale : TweenOf<TweenScale, Vec3> {
+    static Vec3 Now(const Object& object) { return object.Scale(); }
+    static void Set(Object& object, const Vec3& scale) { object.SetScale(scale); }
+};
+struct TweenRotation : TweenOf<TweenRotation, Vec3> {
+    static Vec3 Now(const Object& object) { return object.Rotation(); }
+    static void Set(Object& object, const Vec3& rotation) { object.SetRotation(rotation); }
+};

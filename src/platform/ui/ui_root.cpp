@@ -1,0 +1,42 @@
+#include "platform/ui/ui_root.h"
+
+#include "platform/draw/display.h"
+#include "platform/scene/types.h"
+
+namespace {
+constexpr float kWorldHeight = 2;  // what a camera shows unless it is told otherwise
+}
+
+void UIRoot::SetDesignSize(Vec2 size) {
+    designSize_ = size;
+    Apply();
+}
+
+void UIRoot::SetFit(Fit fit) {
+    fit_ = fit;
+    Apply();
+}
+
+float UIRoot::PixelsPerUnit() const {
+    const PixelSize screen = Display::Size();
+    const float byWidth = static_cast<float>(screen.width) / designSize_.x;
+    const float byHeight = static_cast<float>(screen.height) / designSize_.y;
+    return fit_ == Fit::Width ? byWidth : fit_ == Fit::Height ? byHeight : std::min(byWidth, byHeight);
+}
+
+Vec2 UIRoot::ActiveSize() const {
+    const PixelSize screen = Display::Size();
+    return Vec2(screen.width, screen.height) / PixelsPerUnit();
+}
+
+void UIRoot::Apply() { Host().SetScale(kWorldHeight / ActiveHeight()); }
+
+UIRoot* UIRoot::Of(const Object& object) {
+    for (const Object* above = &object; above; above = above->Parent()) {
+        if (auto* root = above->Get<UIRoot>()) return root;
+    }
+    return nullptr;
+}
+
+static const auto type =
+    ComponentType<UIRoot>("UIRoot").Field("design", &UIRoot::SetDesignSize).Field("fit", &UIRoot::SetFit);

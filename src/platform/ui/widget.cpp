@@ -1,0 +1,84 @@
+#include "platform/ui/widget.h"
+
+#include "platform/scene/frames.h"
+#include "platform/scene/types.h"
+#include "platform/ui/panel.h"
+
+Vec2 PivotShare(Pivot pivot) {
+    switch (pivot) {
+        case Pivot::Center:
+            return {0.5f, 0.5f};
+        case Pivot::Left:
+            return {0, 0.5f};
+        case Pivot::Right:
+            return {1, 0.5f};
+        case Pivot::Top:
+            return {0.5f, 1};
+        case Pivot::Bottom:
+            return {0.5f, 0};
+        case Pivot::TopLeft:
+            return {0, 1};
+        case Pivot::TopRight:
+            return {1, 1};
+        case Pivot::BottomLeft:
+            return {0, 0};
+        case Pivot::BottomRight:
+            return {1, 0};
+    }
+    return {};
+}
+
+void Widget::Changed() const {
+    if (IsActive()) Frames::RequestDraw();
+}
+
+void Widget::SetSize(Vec2 size) {
+    if (size == size_) return;
+    size_ = size;
+    Changed();
+}
+
+void Widget::SetPivot(Pivot pivot) {
+    pivot_ = pivot;
+    Changed();
+}
+
+void Widget::SetColor(const Color& color) {
+    if (color == color_) return;
+    color_ = color;
+    Changed();
+}
+
+void Widget::SetDepth(int depth) {
+    if (depth == depth_) return;
+    depth_ = depth;
+    Changed();
+}
+
+Rect Widget::Bounds() const {
+    const Vec2 size = Size(), corner = -size * PivotShare(pivot_);
+    return {corner.x, corner.y, size.x, size.y};
+}
+
+float Widget::ShownAlpha() const { return IsActive() ? ::ShownAlpha(Host()) : 0; }
+
+float ShownAlpha(const Object& object) {
+    if (!object.IsActive()) return 0;
+    float alpha = 1;
+    for (const Object* above = &object; above; above = above->Parent()) {
+        const auto* widget = above->Get<Widget>();
+        const auto* panel = above->Get<Panel>();
+        if (widget && widget->IsEnabled()) alpha *= widget->Alpha();
+        if (panel && panel->IsEnabled()) alpha *= panel->Alpha();
+    }
+    return alpha;
+}
+
+static const auto type = ComponentType<Widget>("Widget")
+                             .Field("size", &Widget::SetSize)
+                             .Field("width", &Widget::SetWidth)
+                             .Field("height", &Widget::SetHeight)
+                             .Field("pivot", &Widget::SetPivot)
+                             .Field("color", &Widget::SetColor)
+                             .Field("alpha", &Widget::SetAlpha)
+                             .Field("depth", &Widget::SetDepth);

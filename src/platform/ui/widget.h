@@ -1,0 +1,54 @@
+// Something with a size that can be seen. What it looks like, the types based on it say.
+#pragma once
+
+#include "platform/draw/painter.h"
+#include "platform/enum_names.h"
+#include "platform/scene/event.h"
+#include "platform/scene/object.h"
+
+// The point of a widget that its object's position stands for.
+enum class Pivot { Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight };
+BOOST_DESCRIBE_ENUM(Pivot, Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight)
+
+Vec2 PivotShare(Pivot pivot);  // as a share of width and height, from the lower left corner
+
+class Widget : public Component {
+public:
+    virtual Vec2 Size() const { return size_; }
+    void SetSize(Vec2 size);
+    void SetWidth(float width) { SetSize({width, size_.y}); }
+    void SetHeight(float height) { SetSize({size_.x, height}); }
+
+    Pivot GetPivot() const { return pivot_; }
+    void SetPivot(Pivot pivot);
+    Rect Bounds() const;  // in the object's units, around its position
+
+    const Color& GetColor() const { return color_; }  // with its alpha
+    void SetColor(const Color& color);
+    float Alpha() const { return color_.alpha; }
+    void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
+    // As it is on the screen: multiplied by those of the widgets and panels above, 0 when hidden.
+    float ShownAlpha() const;
+
+    // Above others of its panel that have a lower one.
+    int Depth() const { return depth_; }
+    void SetDepth(int depth);
+
+    // Fires in each frame in which a camera has the widget in view, whatever its colour.
+    Event<> seen;
+
+    // Drawing leaves out the widget's own alpha: the painter has it already.
+    virtual void Paint([[maybe_unused]] Painter& painter) {}
+
+protected:
+    void Changed() const;  // it has to be drawn again
+
+private:
+    Vec2 size_{0};
+    Pivot pivot_ = Pivot::Center;
+    Color color_ = kWhite;
+    int depth_ = 0;
+};
+
+// The alpha that an object's widgets and panels, and those above it, give to what it shows.
+float ShownAlpha(const Object& object);

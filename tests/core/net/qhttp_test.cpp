@@ -1,0 +1,147 @@
+#include "core/net/qhttp.h"
+
+#include <openssl/x509.h>
+
+#include "platform/files/files.h"
+#include "tests/support/files.h"
+#include "tests/support/run.h"
+#include "tests/support/test_server.h"
+
+namespace {
+
+class Worker : public Component {};
+
+class QHttpTest : public Run {
+protected:
+    void RunToEnd(QHttp& http, std::filesystem::path file = {}) {
+        const TaskHandle task = worker_->Start(http.ExecDownload(std::move(file)));
+        EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
+    }
+
+    Worker* worker_ = Object::Create("worker")->Add<Worker>();
+    TemporaryFolder folder_;
+    TestServer server_;
+};
+
+TEST_F(QHttpTest, SendsItsFieldsInOrder) {
+    std::string seen;
+    server_->Post("/form", [&](const httplib::Request& request, httplib::Response& response) {
+        seen = request.get_header_value("X-Mark") + " " + request.body;
+        response.set_content("恋", "text/plain");
+    });
+    QHttp http(server_.Url("/form"));
+    http.SetHeader("X-Mark", "7");
+    http.SetParam("z", "a+b&c=d/ é");
+    http.SetParam("a", "");
+    EXPECT_EQ(*http.Data(), "");
+    RunToEnd(http);
+    EXPECT_TRUE(http.IsDone());
+    EXPECT_EQ(http.Code(), 200);
+    EXPECT_EQ(*http.Data(), "恋");
+    EXPECT_EQ(seen, "7 z=a%2Bb%26c%3Dd%2F%20%C3%A9&a=");
+
+    RunToEnd(http);
+    EXPECT_EQ(TakeComplaints().size(), 1u);
+}
+
+TEST_F(QHttpTest, SavesOnlyWhatArrivedWhole) {
+    const std::string bytes(100'000, '\x01');
+    server_->Get("/file", [&](const httplib::Request&, httplib::Response& response) {
+        response.set_content(bytes, "application/octet-stream");
+    });
+    server_->Get("/cut", [](const httplib::Request&, httplib::Response& response) {
+        response.set_content_provider(1000, "text/plain",
+                                      [](std::size_t, std::size_t, httplib::DataSink& sink) {
+                                          sink.write("half", 4);
+                                          return false;
+                                      });
+    });
+    std::ofstream(folder_.Path() / "file") << "no folder";
+    struct Case {
+        const char* path;
+        const char* file;
+        int code;
+    };
+    const Case cases[] = {
+        {"/file", "new/folder/story.bytes", 200},
+        {"/missing", "other/story.bytes", 404},
+        {"/cut", "other/story.bytes", HttpExchange::kNoReply},
+        {"/file", "file/story.bytes", QHttp::QHTTP_CODE_SAVE_IO_ERROR},
+    };
+    for (const Case& test : cases) {
+        QHttp http(server_.Url(test.path));
+        const auto file = folder_.Path() / test.file;
+        RunToEnd(http, file);
+        EXPECT_EQ(http.Code(), test.code) << test.path;
+        EXPECT_EQ(Files::Read(file), test.code == 200 ? std::optional(bytes) : std::nullopt) << test.path;
+    }
+    EXPECT_FALSE(std::filesystem::exists(folder_.Path() / "other"));
+}
+
+TEST_F(QHttpTest, EndsWithItsTask) {
+    std::atomic<bool> isSending = false, isGivenUp = false;
+    server_->Get("/endless", [&](const httplib::Request&, httplib::Response& response) {
+        const auto send = [&](std::size_t, httplib::DataSink& sink) {
+            isSending = true;
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            return sink.write("more", 4);
+        };
+        response.set_chunked_content_provider("audio/mpeg", send, [&](bool) { isGivenUp = true; });
+    });
+    const auto ask = [](std::string url) -> Task<> {
+        QHttp http(url);
+        co_await http.ExecAPI();
+        ADD_FAILURE() << "it has no end";
+    };
+    worker_->Start(ask(server_.Url("/endless")));
+    EXPECT_TRUE(WaitUntil([&] { return isSending.load(); }));
+    EXPECT_FALSE(isGivenUp);
+    worker_->Host().SetShown(false);
+    EXPECT_TRUE(WaitUntil([&] { return isGivenUp.load(); }));
+}
+
+TEST_F(QHttpTest, GivesUpWhenTheServerIsSilent) {
+    std::atomic<bool> isOver = false;
+    server_->Get("/silent", [&](const httplib::Request&, httplib::Response&) { isOver.wait(false); });
+    // Slow, but never silent for long.
+    server_->Get("/slow", [&](const httplib::Request&, httplib::Response& response) {
+        response.set_content_provider(8, "text/plain", [](std::size_t, std::size_t, httplib::DataSink& sink) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(100));
+            return sink.write(".", 1);
+        });
+    });
+    for (const auto& [path, code] : {std::pair("/silent", 408), std::pair("/slow", 200)}) {
+        QHttp http(server_.Url(path));
+        http.SetTimeout(std::chrono::milliseconds(400));
+        RunToEnd(http);
+        EXPECT_EQ(http.Code(), code) << path;
+    }
+    isOver = true;
+    isOver.notify_all();
+}
+
+TEST_F(QHttpTest, TrustsOnlySafeServers) {
+    std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key(EVP_RSA_gen(2048), &EVP_PKEY_free);
+    std::unique_ptr<X509, decltype(&X509_free)> certificate(X509_new(), &X509_free);
+    X509_gmtime_adj(X509_getm_notBefore(certificate.get()), -60);
+    X509_gmtime_adj(X509_getm_notAfter(certificate.get()), 3600);
+    X509_set_pubkey(certificate.get(), key.get());
+    X509_sign(certificate.get(), key.get(), EVP_sha256());  // nobody has vouched for it
+    TestServer secure(std::make_unique<httplib::SSLServer>(certificate.get(), key.get()));
+    bool wasCalled = false;
+    secure->Get(".*", [&](const httplib::Request&, httplib::Response&) { wasCalled = true; });
+    QHttp unknown(secure.Url("/", "https"));
+    RunToEnd(unknown);
+    EXPECT_EQ(unknown.Code(), HttpExchange::kNoReply);
+    EXPECT_FALSE(wasCalled);
+
+    for (const char* url : {"http://example.com/", "http://127.0.0.1.example.com/",
+                            "http://localhost@example.com/", "file:///etc/hostname", ""}) {
+        QHttp http(url);
+        RunToEnd(http);
+        EXPECT_EQ(http.Code(), HttpExchange::kNoReply) << url;
+        EXPECT_EQ(TakeComplaints().size(), 1u) << url;
+    }
+}
+
+}  // namespace

@@ -1,0 +1,195 @@
+#include "core/net/tc_http_web_request.h"
+
+#include <gmock/gmock.h>
+
+#include "core/storage/prefs_data_key.h"
+#include "platform/device/link_service.h"
+#include "tests/support/server_run.h"
+
+namespace {
+
+using Tacet::ApiResponseInfo;
+using Tacet::TcHttpWebRequest;
+using ErrorStatus = TcHttpWebRequest::ErrorStatus;
+using Sample::Fault;
+using testing::ElementsAre;
+
+class Screen : public Component {};
+
+class RequestTest : public ServerRun {
+protected:
+    // Sends one call and closes it. Nothing when it doesn't end.
+    std::optional<ApiResponseInfo> Ask(const std::string& path, std::optional<Json::Object> fields = {}) {
+        std::optional<ApiResponseInfo> answer;
+        TcHttpWebRequest request;
+        request.SetURL(path);
+        request.SetRequestParam(std::move(fields));
+        const TaskHandle task = screen_->Start(request.ConnectStartAsync([&](const ApiResponseInfo& reply) {
+            answer = reply;
+            if (!reply.result) reply.errorInfo->OnClose();
+        }));
+        EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
+        return answer;
+    }
+
+    Screen* screen_ = Object::Create("screen")->Add<Screen>();
+};
+
+TEST_F(RequestTest, TellsEveryOutcome) {
+    struct Case {
+        int status;
+        std::string body;
+        bool result;
+        ErrorStatus errorStatus;
+        int code;
+        std::string data;  // "" for none
+        std::string message;
+    };
+    const Case cases[] = {
+        {200, R"({"result":true,"data":{"b":[1,"恋"],"a":null}})", true, ErrorStatus::None, 0,
+         R"({"b":[1,"恋"],"a":null})"},
+        {200, R"({"result":"True"})", true, ErrorStatus::None, 0, R"({"result":"True"})"},
+        {200, R"({"result":false,"data":[]})", false, ErrorStatus::ApiError, 0, "[]"},
+        {200, R"({"data":{}})", false, ErrorStatus::ApiError, 0, "{}"},
+        {200, R"({"result":1,"data":{}})", false, ErrorStatus::ApiError, 0, "{}"},
+        {200, R"({"result":false,"data":{},"error":{"error_status":7000,"error_message":"休み"}})", false,
+         ErrorStatus::Maintenance, 7000, "{}", "休み"},
+        {200, R"({"result":false,"data":{},"error":{"error_status":"7001"}})", false,
+         ErrorStatus::MaintenanceParts, 7001, "{}"},
+        {200, R"({"result":false,"data":{},"error":{"error_status":1003}})", false, ErrorStatus::Transferred,
+         1003, "{}"},
+        {200, R"({"result":false,"data":{},"error":{"error_status":1004}})", false,
+         ErrorStatus::AccountDeleted, 1004, "{}"},
+        {200, R"({"result":false,"data":{},"error":{"error_status":8000}})", false, ErrorStatus::ForceUpdate,
+         8000, "{}"},
+        {200, R"({"result":false,"data":{},"error":{"error_status":9900}})", false, ErrorStatus::ApiError,
+         9900, "{}"},
+        {200, R"({"result":false,"data":{},"error":{"error_status":42,"error_message":5}})", false,
+         ErrorStatus::ApiError, 42, "{}", "5"},
+        {200, R"({"result":false,"data":{},"error":{"error_status":"x","error_message":"m"}})", false,
+         ErrorStatus::ApiError, 0, "{}", "m"},
+        {200, R"([{"result":true}])", false, ErrorStatus::ApiError, 0, R"([{"result":true}])"},
+        {200, "<style>p { margin: 0 }</style>", false, ErrorStatus::ApiError, 0, ""},
+        {200, R"({"result":true,"data":{"a":}})", false, ErrorStatus::ApiError, 0, ""},
+        {200, "{\n\"result\":true\n}", false, ErrorStatus::None, 0, ""},
+        {200, "}\n<html>{\n", false, ErrorStatus::None, 0, ""},
+        {200, "", false, ErrorStatus::None, 0, ""},
+        {408, R"({"result":true})", false, ErrorStatus::Timeout, 9900, ""},
+        {500, R"({"result":true})", false, ErrorStatus::ApiError, 500, ""},
+        {302, "", false, ErrorStatus::ApiError, 302, ""},
+    };
+    BecomeUser();
+    for (const Case& test : cases) {
+        server_->Misbehave("/api", test.status, test.body);
+        const auto reply = Ask("/api");
+        ASSERT_TRUE(reply);
+        EXPECT_EQ(reply->result, test.result) << test.body;
+        EXPECT_EQ(reply->url, "/api");
+        EXPECT_EQ(reply->errorInfo->errorStatus, test.errorStatus) << test.body;
+        EXPECT_EQ(reply->errorInfo->code, test.code) << test.body;
+        EXPECT_EQ(reply->errorInfo->message, test.message) << test.body;
+        EXPECT_EQ(reply->data ? boost::json::serialize(*reply->data) : "", test.data) << test.body;
+    }
+}
+
+TEST_F(RequestTest, GivesUpOnSilence) {
+    BecomeUser();
+    Tacet::TcAppConfig::API_TIMEOUT = 100;
+    server_->Misbehave("/api", Fault::Silence);
+    EXPECT_EQ(Ask("/api")->errorInfo->errorStatus, ErrorStatus::Timeout);
+
+    Tacet::TcAppConfig::API_DOMAIN = "http://127.0.0.1:1";  // nobody there
+    EXPECT_EQ(Ask("/api")->errorInfo->errorStatus, ErrorStatus::ApiError);
+}
+
+TEST_F(RequestTest, KeepsTheOrderOfItsFields) {
+    const Sample::User user = BecomeUser();
+    server_->Misbehave("/api", 200, R"({"result":true})");
+    ASSERT_TRUE(
+        Ask("/api", Json::Object{{"z", 1}, {"retry_count", "mine"}, {"a", "恋"}, {"kmop_uid", 5}})->result);
+    const Sample::Received call = server_->Calls("/api").at(0);
+    EXPECT_EQ(call.query, "uid=" + user.id + "&pfid=9");
+    std::vector<std::string> names;
+    for (const auto& field : call.fields) names.emplace_back(field.key());
+    EXPECT_THAT(names, ElementsAre("z", "retry_count", "a", "kmop_uid", "install_token", "appli_version",
+                                   "platform_id", "plain_flag", "integrate_flag", "vid", "old_vid"));
+    EXPECT_EQ(call.fields.at("retry_count"), 0);
+    EXPECT_EQ(call.fields.at("platform_id"), "9");
+}
+
+TEST_F(RequestTest, SendsAgainOnceItIsToldTo) {
+    BecomeUser();
+    server_->Misbehave("/api", Fault::InternalError);
+    std::vector<int> retries;
+    std::shared_ptr<Tacet::ApiErrorInfo> error;
+    TaskHandle task;
+    {
+        TcHttpWebRequest request;
+        request.SetURL("/api");
+        task = screen_->Start(request.ConnectStartAsync([&](const ApiResponseInfo& reply) {
+            error = reply.errorInfo;
+            retries.push_back(error->retryCount);
+        }));
+    }
+    ASSERT_TRUE(WaitUntil([&] { return retries.size() == 1; }));
+    Tick(5);
+    EXPECT_EQ(retries.size(), 1u);  // nobody has answered yet
+    error->OnRetry();
+    ASSERT_TRUE(WaitUntil([&] { return retries.size() == 2; }));
+    server_->Misbehave("/api", 200, R"({"result":true})");
+    error->OnRetry();
+    EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
+    EXPECT_THAT(retries, ElementsAre(0, 1, 2));
+    error->OnRetry();  // too late to do harm
+
+    std::set<std::string> ivs;
+    const auto calls = server_->Calls("/api");
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_EQ(calls.at(i).fields.at("retry_count"), i);
+        ivs.insert(calls[i].iv);
+    }
+    EXPECT_EQ(ivs.size(), 3u);
+}
+
+TEST_F(RequestTest, SaysWhichDeviceItIsOnceTheTermsAreAgreed) {
+    struct Link : LinkService {
+        std::string DeviceId() const override { return "new"; }
+        std::string TerminalKey() const override { return "old"; }
+    };
+    SetService<LinkService>(std::make_unique<Link>());
+    BecomeUser();
+    server_->Misbehave("/api", 200, R"({"result":true})");
+    Ask("/api");
+    Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
+    Ask("/api");
+    const auto calls = server_->Calls("/api");
+    EXPECT_EQ(calls.at(0).fields.at("vid"), "");
+    EXPECT_EQ(calls.at(0).fields.at("old_vid"), "");
+    EXPECT_EQ(calls.at(1).fields.at("vid"), "new");
+    EXPECT_EQ(calls.at(1).fields.at("old_vid"), "old");
+}
+
+TEST_F(RequestTest, RefusesAKeyOfNoSize) {
+    BecomeUser();
+    Tacet::Core::TcPermanentDataCore::SetData(Tacet::TcPermanentData::KEY::AES_KEY, std::string(20, 'k'));
+    const auto reply = Ask("/api");
+    EXPECT_EQ(reply->errorInfo->errorStatus, ErrorStatus::Exception);
+    EXPECT_EQ(reply->errorInfo->code, 9999);
+    EXPECT_TRUE(server_->Calls("/api").empty());
+}
+
+TEST_F(RequestTest, NeverLogsWhatIsPersonal) {
+    std::string log;
+    const int listener =
+        Log::AddListener([&](Log::Level, std::string_view text) { log.append(text) += '\n'; });
+    const Sample::User user = BecomeUser();
+    server_->Misbehave("/api", 200, R"({"result":true,"data":{"secret_key":"geheim"}})");
+    Ask("/api", Json::Object{{"first_name", "Hanako"}});
+    Log::RemoveListener(listener);
+    EXPECT_THAT(log, testing::HasSubstr("first_name"));
+    for (const std::string& secret :
+         {user.id, user.installToken, user.key, std::string("Hanako"), std::string("geheim")})
+        EXPECT_THAT(log, testing::Not(testing::HasSubstr(secret)));
+}
+
+}  // namespace

@@ -1,0 +1,115 @@
+#include "tests/support/screen.h"
+
+namespace {
+
+class TouchTest : public Screen {
+protected:
+    std::vector<std::string> notes_;
+
+    Object* MakeArea(const std::string& name, Vec2 place, Vec2 size, int depth) {
+        Object* object = Object::Create(name, Root());
+        object->SetPosition(place.x, place.y);
+        auto* widget = object->Add<Widget>();
+        widget->SetSize(size);
+        widget->SetDepth(depth);
+        auto* area = object->Add<TouchArea>();
+        area->press.Add([this, name](const Touch&) { notes_.push_back(name + " press"); });
+        area->drag.Add([this, name](const Touch& touch) {
+            notes_.push_back(fmt::format("{} drag {} {}", name, touch.delta.x, touch.delta.y));
+        });
+        area->release.Add([this, name](const Touch&) { notes_.push_back(name + " release"); });
+        area->tap.Add([this, name] { notes_.push_back(name + " tap"); });
+        return object;
+    }
+    std::vector<std::string> Take() { return std::exchange(notes_, {}); }
+};
+
+using Notes = std::vector<std::string>;
+constexpr Vec2 kMiddle(240, 427);
+
+TEST_F(TouchTest, ReachTheTopmostAreaOnly) {
+    Object* low = MakeArea("low", {0, 0}, {200, 200}, 1);
+    Object* high = MakeArea("high", {50, 0}, {100, 100}, 2);
+    Tap(kMiddle + Vec2(50, 0));
+    EXPECT_EQ(Take(), Notes({"high press", "high release", "high tap"}));
+    Tap(kMiddle - Vec2(50, 0));
+    EXPECT_EQ(Take(), Notes({"low press", "low release", "low tap"}));
+
+    low->Add<Panel>()->SetDepth(5);  // the panel counts before the widget
+    Tap(kMiddle + Vec2(50, 0));
+    EXPECT_EQ(Take(), Notes({"low press", "low release", "low tap"}));
+
+    low->Get<Widget>()->SetAlpha(0);
+    Tap(kMiddle + Vec2(50, 0));
+    EXPECT_EQ(Take(), Notes({"high press", "high release", "high tap"}));
+
+    high->Get<TouchArea>()->SetEnabled(false);
+    Tap(kMiddle + Vec2(50, 0));
+    EXPECT_EQ(Take(), Notes());
+}
+
+TEST_F(TouchTest, DragWithoutTapping) {
+    MakeArea("area", {0, 0}, {100, 100}, 0);
+    Drag(kMiddle, {30, 0}, 2);
+    EXPECT_EQ(Take(), Notes({"area press", "area drag 15 0", "area drag 15 0", "area release"}));
+    Drag(kMiddle, {4, 0}, 1);  // hardly moved
+    EXPECT_EQ(Take(), Notes({"area press", "area drag 4 0", "area release", "area tap"}));
+}
+
+TEST_F(TouchTest, BelongToTheirFingers) {
+    MakeArea("left", {-100, 0}, {100, 100}, 0);
+    MakeArea("right", {100, 0}, {100, 100}, 0);
+    Touches::Press(1, kMiddle - Vec2(100, 0));
+    Touches::Press(2, kMiddle + Vec2(100, 0));
+    Tick();
+    EXPECT_EQ(Touches::All().size(), 2u);
+    Touches::Release(1, kMiddle - Vec2(100, 0));
+    Touches::Move(2, kMiddle);
+    Tick();
+    EXPECT_EQ(Take(), Notes({"left press", "right press", "left release", "left tap", "right drag -100 0"}));
+    Tick();
+    EXPECT_EQ(Touches::All().size(), 1u);
+}
+
+TEST_F(TouchTest, ShowEachPhaseForOneFrame) {
+    Touches::Press(0, kMiddle);
+    Touches::Release(0, kMiddle);  // within the same frame
+    Touches::Press(0, kMiddle);
+    std::vector<Touch::Phase> phases;
+    Touches::Handlers().Add([&](const Touch& touch) { phases.push_back(touch.phase); });
+    Tick(4);
+    using enum Touch::Phase;
+    EXPECT_EQ(phases, std::vector({Began, Ended, Began}));
+}
+
+TEST_F(TouchTest, AreaMayLieOnAPanelWithoutAWidget) {
+    MakeArea("scene", {0, 0}, {480, 854}, 9);
+    Object* guard = Object::Create("guard", Root());
+    guard->Add<Panel>()->SetDepth(700);
+    guard->Add<TouchArea>()->SetSize({1500, 1500});
+    Tap(kMiddle);
+    EXPECT_EQ(Take(), Notes());
+    guard->SetShown(false);
+    Tap(kMiddle);
+    EXPECT_EQ(Take().size(), 3u);
+}
+
+TEST_F(TouchTest, ButtonMayDestroyItselfFromItsTap) {
+    Object* object = MakeArea("button", {0, 0}, {100, 50}, 0);
+    auto* button = object->Add<Button>();
+    button->tap.Add([&] {
+        notes_.push_back(Button::Current()->Host().Name());
+        button->tap.Clear();
+        object->DestroyNow();
+    });
+    button->tap.Add([&] { ADD_FAILURE() << "cleared meanwhile"; });
+    button->SetEnabled(false);
+    Tap(kMiddle);
+    EXPECT_EQ(Take(), Notes({"button press", "button release", "button tap"}));
+    button->SetEnabled(true);
+    Tap(kMiddle);
+    EXPECT_EQ(Take(), Notes({"button press", "button release", "button tap", "button"}));
+    EXPECT_EQ(Object::Find("button"), nullptr);
+}
+
+}  // namespace

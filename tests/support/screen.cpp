@@ -1,0 +1,75 @@
+#include "tests/support/screen.h"
+
+#include <cstdlib>
+
+#include "platform/draw/display.h"
+
+Screen::Screen(PixelSize size) {
+    Display::SetSafeArea(std::nullopt);
+    Window::OpenInMemory(size);
+}
+
+Object* Screen::Root() {
+    if (Object* root = Object::Find("UIRoot")) return root;
+    Object* root = Object::Create("UIRoot");
+    root->Add<UIRoot>();
+    Object::Create("MainCamera", root)->Add<Camera>()->SetLayers({"UI", "Popup"});
+    return root;
+}
+
+Vec2 Screen::PlaceOf(const Object& object) {
+    const auto* area = object.Get<TouchArea>();
+    const auto* widget = object.Get<Widget>();
+    const Vec2 middle = area ? area->Bounds().Center() : widget ? widget->Bounds().Center() : Vec2(0);
+    const Camera* camera = Camera::Of(object);
+    if (!camera) {
+        ADD_FAILURE() << "no camera shows " << object.Name();
+        return {};
+    }
+    return camera->ToScreen(Vec3(object.World() * glm::vec4(middle, 0, 1)));
+}
+
+void Screen::Tap(Vec2 place) {
+    Touches::Press(0, place);
+    Tick();
+    Touches::Release(0, place);
+    Tick();
+}
+
+void Screen::Tap(std::string_view nameOrPath) {
+    const Object* object = Object::Find(nameOrPath);
+    ASSERT_TRUE(object) << "there is no " << nameOrPath;
+    Tap(*object);
+}
+
+void Screen::Drag(Vec2 from, Vec2 way, int frames) {
+    Touches::Press(0, from);
+    Tick();
+    for (int i = 1; i <= frames; ++i) {
+        Touches::Move(0, from + way * (static_cast<float>(i) / static_cast<float>(frames)));
+        Tick();
+    }
+    Touches::Release(0, from + way);
+    Tick();
+}
+
+void Screen::Look(const std::string& name) {
+    const char* folder = std::getenv("PICTURES");
+    if (folder) Picture().SavePng(std::filesystem::path(folder) / (name + ".png"));
+}
+
+testing::AssertionResult LooksLike(const Image& picture, const Image& expected, float limit) {
+    if (picture.width != expected.width || picture.height != expected.height) {
+        return testing::AssertionFailure() << "its size is " << picture.width << " x " << picture.height;
+    }
+    double sum = 0;
+    for (std::size_t i = 0; i < picture.pixels.size(); ++i) {
+        for (int shift = 0; shift < 32; shift += 8) {
+            sum += std::abs(static_cast<int>(picture.pixels[i] >> shift & 0xff) -
+                            static_cast<int>(expected.pixels[i] >> shift & 0xff));
+        }
+    }
+    const double mean = sum / 4 / static_cast<double>(picture.pixels.size());
+    if (mean < limit) return testing::AssertionSuccess();
+    return testing::AssertionFailure() << "the mean difference is " << mean;
+}

@@ -1,0 +1,37 @@
+// A test that has a screen: widgets are drawn into memory, and fingers touch them.
+//
+//     class PopupTest : public Screen {};
+//     TEST_F(PopupTest, ClosesItself) {
+//         Layout::Load("Popup/MessagePopup")->Instantiate(Root());
+//         Tap("Buttons/CenterButton");
+//         Wait(1.5f);
+//         EXPECT_EQ(Object::Find("MessagePopup(Clone)"), nullptr);
+//     }
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "platform/window.h"
+#include "tests/support/run.h"
+
+class Screen : public Run {
+protected:
+    explicit Screen(PixelSize size = {480, 854});
+
+    // A UI root with a camera for the layers "UI" and "Popup", made when first asked for. One unit is one
+    // pixel.
+    static Object* Root();
+
+    // Places are in pixels from the lower left corner. Each call lasts a few frames.
+    static Vec2 PlaceOf(const Object& object);  // the middle of its touch area or widget
+    static void Tap(Vec2 place);
+    static void Tap(const Object& object) { Tap(PlaceOf(object)); }
+    static void Tap(std::string_view nameOrPath);
+    static void Drag(Vec2 from, Vec2 way, int frames = 5);
+
+    static Image Picture() { return Window::Picture(); }
+    // For the developer's eyes: writes the screen to $PICTURES/name.png where that is set.
+    static void Look(const std::string& name);
+};
+
+// Whether two pictures look the same: the mean difference of their pixels, 0 to 255, stays below the limit.
+testing::AssertionResult LooksLike(const Image& picture, const Image& expected, float limit = 1);

@@ -1,0 +1,36 @@
+// A run of the app beside a sample server of its own.
+#pragma once
+
+#include "core/net/tc_app_config.h"
+#include "core/storage/tc_permanent_data_core.h"
+#include "sample/server/server.h"
+#include "tests/support/data_run.h"
+
+class ServerRun : public DataRun {
+protected:
+    ServerRun() { FindServer(); }
+
+    // The app starts again on the same files, beside the same server.
+    void StartAgain() {
+        DataRun::StartAgain();
+        FindServer();
+    }
+
+    // Makes the app a registered user, without the calls of the start-up.
+    Sample::User BecomeUser() {
+        const Sample::User user = server_->AddUser();
+        using Tacet::TcPermanentData::KEY;
+        Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, user.id);
+        Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, user.installToken);
+        Tacet::Core::TcPermanentDataCore::SetData(KEY::AES_KEY, user.key);
+        return user;
+    }
+
+    const std::unique_ptr<Sample::Server> server_ = Sample::Server::Start({.data = Folder() / "server"});
+
+private:
+    void FindServer() {
+        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+        Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();
+    }
+};
