@@ -92,7 +92,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     std::string key = defaultKey;
     std::optional<std::string> token;
     if (isRegistration) {
-        user = Users::Make(options.keySize);
+        user = Users::Make();
     } else if (complaint.empty() && !letter.userId.empty()) {
         const User* known = users.Find(letter.userId);
         if (!known) return ReplyFor(Fault::AccountDeleted);
@@ -191,9 +191,9 @@ Server::~Server() {
 
 std::string Server::Address() const { return fmt::format("http://{}:{}", kHost, core_->port); }
 
-User Server::AddUser() {
+User Server::AddUser(std::size_t keySize) {
     std::lock_guard lock(core_->mutex);
-    const User user = Users::Make(core_->options.keySize);
+    const User user = Users::Make(keySize);
     core_->users.Save(user);
     return user;
 }

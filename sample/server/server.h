@@ -9,7 +9,6 @@ namespace Sample {
 struct Options {
     std::filesystem::path data;  // its users and their keys
     int port = 0;                // 0: a free one
-    std::size_t keySize = 16;    // of the keys that new users get: 16, 24 or 32
 };
 
 enum class Fault {
@@ -40,7 +39,7 @@ public:
 
     std::string Address() const;  // "http://127.0.0.1:41234"
 
-    User AddUser();  // as a registration would
+    User AddUser(std::size_t keySize = kKeySize);  // as a registration would
 
     // Answers a path in another way from now on, until Behave. The call is read as strictly as ever.
     void Misbehave(std::string path, Fault fault);

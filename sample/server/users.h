@@ -3,6 +3,8 @@
 
 namespace Sample {
 
+inline constexpr std::size_t kKeySize = 16;  // 24 and 32 are good too
+
 struct User {
     std::string id, installToken, key;
     boost::json::object state;  // what the calls note about the user
@@ -13,7 +15,7 @@ class Users {
 public:
     explicit Users(std::filesystem::path folder);
 
-    static User Make(std::size_t keySize);
+    static User Make(std::size_t keySize = kKeySize);
     const User* Find(const std::string& id) const;
     void Save(const User& user);  // once it is back, a crash loses nothing of it
 

@@ -17,8 +17,8 @@ protected:
     }
 
     // Makes the app a registered user, without the calls of the start-up.
-    Sample::User BecomeUser() {
-        const Sample::User user = server_->AddUser();
+    Sample::User BecomeUser(std::size_t keySize = Sample::kKeySize) {
+        const Sample::User user = server_->AddUser(keySize);
         using Tacet::TcPermanentData::KEY;
         Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, user.id);
         Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, user.installToken);

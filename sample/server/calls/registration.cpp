@@ -4,14 +4,30 @@ namespace {
 
 using namespace Sample;
 
+void CheckDevice(Request& request) {
+    for (const char* name : {"device_name", "carrier", "os_version", "timezone", "push_token",
+                             "language_code", "country_code", "device_time", "device_uid"})
+        request.Text(name);
+    request.Number("connection_type");
+}
+
 const Call registration(
     Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> json::object {
-        for (const char* name : {"device_name", "carrier", "os_version", "timezone", "push_token",
-                                 "language_code", "country_code", "device_time", "device_uid"})
-            request.Text(name);
-        request.Number("connection_type");
+        CheckDevice(request);
         const User& user = request.user;  // the new one
         return {{"kmop_uid", user.id}, {"install_token", user.installToken}, {"secret_key", user.key}};
     });
+
+const Call device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, [](Request& request) -> json::object {
+    CheckDevice(request);
+    return {};
+});
+
+const Call advertisingId(Tacet::TcAppConfig::TACET_ADID_REGISTRATION_API_URL,
+                         [](Request& request) -> json::object {
+                             request.Text("ad_id");
+                             request.Text("device_uid");
+                             return {};
+                         });
 
 }  // namespace

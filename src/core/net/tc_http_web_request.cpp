@@ -162,4 +162,17 @@ Task<ApiResponseInfo> TcHttpWebRequest::Send(SharedState state, bool isPlain) {
     co_return response;
 }
 
+Task<ApiResponseInfo> AskOnce(std::string path, Json::Object fields) {
+    TcHttpWebRequest request;
+    request.SetURL(std::move(path));
+    request.SetRequestParam(std::move(fields));
+    ApiResponseInfo answer;
+    const auto close = [&](const ApiResponseInfo& reply) {
+        answer = reply;
+        request.Close();
+    };
+    co_await request.ConnectStartAsync(close);
+    co_return answer;
+}
+
 }  // namespace Tacet

@@ -89,4 +89,7 @@ struct ApiResponseInfo {
     std::shared_ptr<ApiErrorInfo> errorInfo;
 };
 
+// One call, sent once: for those whose failure nobody needs to hear of.
+Task<ApiResponseInfo> AskOnce(std::string path, Json::Object fields);
+
 }  // namespace Tacet

@@ -169,13 +169,18 @@ TEST_F(RequestTest, SaysWhichDeviceItIsOnceTheTermsAreAgreed) {
     EXPECT_EQ(calls.at(1).fields.at("old_vid"), "old");
 }
 
-TEST_F(RequestTest, RefusesAKeyOfNoSize) {
-    BecomeUser();
+TEST_F(RequestTest, PicksTheCipherByTheKey) {
+    server_->Misbehave("/api", 200, R"({"result":true})");
+    EXPECT_TRUE(Ask("/api")->result);  // nobody yet: the default key
+    for (const std::size_t size : {16, 24, 32}) {
+        BecomeUser(size);
+        EXPECT_TRUE(Ask("/api")->result) << size;
+    }
     Tacet::Core::TcPermanentDataCore::SetData(Tacet::TcPermanentData::KEY::AES_KEY, std::string(20, 'k'));
     const auto reply = Ask("/api");
     EXPECT_EQ(reply->errorInfo->errorStatus, ErrorStatus::Exception);
     EXPECT_EQ(reply->errorInfo->code, 9999);
-    EXPECT_TRUE(server_->Calls("/api").empty());
+    EXPECT_EQ(server_->Calls("/api").size(), 4u);  // nothing went out
 }
 
 TEST_F(RequestTest, NeverLogsWhatIsPersonal) {

@@ -1,0 +1,131 @@
+#include <gmock/gmock.h>
+
+#include "core/storage/prefs_data_key.h"
+#include "platform/device/link_service.h"
+#include "shell/startup/tc_device_check.h"
+#include "shell/startup/tc_wake_up.h"
+#include "tests/support/server_run.h"
+
+namespace {
+
+using namespace Tacet;
+using ErrorStatus = TcHttpWebRequest::ErrorStatus;
+using Sample::Fault;
+using TcPermanentData::KEY;
+using testing::ElementsAre;
+
+constexpr const char* kRegistration = TcAppConfig::TACET_USER_REGISTRATION_API_URL;
+constexpr const char* kDevice = TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL;
+constexpr const char* kAdvertising = TcAppConfig::TACET_ADID_REGISTRATION_API_URL;
+
+class Screen : public Component {};
+
+class RegistrationTest : public ServerRun {
+protected:
+    TaskHandle WakeUp() {
+        return screen_->Start(TcWakeUp::StartTask(
+            [this](bool success, const Json::Tree&, const std::shared_ptr<ApiErrorInfo>& error) {
+                results_.push_back(success);
+                error_ = error;
+            }));
+    }
+    void RunToEnd(TaskHandle task) {
+        EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
+    }
+    std::size_t CallsOf(const char* path) const { return server_->Calls(path).size(); }
+
+    Screen* screen_ = Object::Create("screen")->Add<Screen>();
+    std::vector<bool> results_;
+    std::shared_ptr<ApiErrorInfo> error_;
+};
+
+TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
+    RunToEnd(WakeUp());
+    EXPECT_THAT(results_, ElementsAre(true));
+    ASSERT_EQ(CallsOf(kRegistration), 1u);
+    const Sample::Received first = server_->Calls(kRegistration)[0];
+    EXPECT_EQ(first.userId, "");
+    EXPECT_EQ(first.fields.at("device_uid"), "");
+    EXPECT_EQ(first.fields.begin()->key(), "device_name");
+    EXPECT_EQ(server_->Calls(kDevice).at(0).userId, TcPermanentData::GetData(KEY::UID));
+
+    StartAgain();
+    screen_ = Object::Create("screen")->Add<Screen>();
+    RunToEnd(WakeUp());
+    EXPECT_EQ(results_.size(), 1u);
+    EXPECT_EQ(CallsOf(kRegistration), 1u);
+    EXPECT_EQ(CallsOf(kDevice), 2u);
+}
+
+TEST_F(RegistrationTest, HappensAgainWhenTheIdentityIsIncomplete) {
+    for (const KEY missing : {KEY::UID, KEY::INSTALL_TOKEN, KEY::AES_KEY}) {
+        const Sample::User old = BecomeUser();
+        Core::TcPermanentDataCore::SetData(missing, "");
+        RunToEnd(WakeUp());
+        EXPECT_TRUE(TcUserRegisterUtility::IsRegistered());
+        EXPECT_NE(TcPermanentData::GetData(KEY::UID), old.id);
+    }
+    EXPECT_THAT(results_, ElementsAre(true, true, true));
+}
+
+TEST_F(RegistrationTest, StoresNothingUnlessAllOfItCame) {
+    server_->Misbehave(kRegistration, 200,
+                       R"({"result":true,"data":{"kmop_uid":"u","install_token":"t","secret_key":""}})");
+    RunToEnd(WakeUp());
+    EXPECT_THAT(results_, ElementsAre(false));
+    EXPECT_EQ(TcPermanentData::GetData(KEY::UID), "");
+    EXPECT_EQ(CallsOf(kDevice), 0u);  // nobody whose device it could be
+}
+
+TEST_F(RegistrationTest, WaitsForAnAnswerToItsFailure) {
+    server_->Misbehave(kRegistration, Fault::Maintenance);
+    const TaskHandle start = WakeUp();
+    ASSERT_TRUE(WaitUntil([&] { return !results_.empty(); }));
+    EXPECT_EQ(error_->errorStatus, ErrorStatus::Maintenance);
+    server_->Behave(kRegistration);
+    error_->OnRetry();
+    RunToEnd(start);
+    EXPECT_THAT(results_, ElementsAre(false, true));
+}
+
+TEST_F(RegistrationTest, IsFreeAgainWhenItsTaskWasStopped) {
+    server_->Misbehave(kRegistration, Fault::Silence);
+    const TaskHandle first = WakeUp();
+    RunToEnd(WakeUp());  // the second finds it taken, and has no user whose device it could send
+    EXPECT_TRUE(results_.empty());
+    first.Stop();
+    Tick();
+    server_->Behave(kRegistration);
+    RunToEnd(WakeUp());
+    EXPECT_THAT(results_, ElementsAre(true));
+}
+
+TEST_F(RegistrationTest, SendsOneDeviceRecordAtATime) {
+    BecomeUser();
+    server_->Misbehave(kDevice, Fault::InternalError);
+    std::vector<ErrorStatus> errors;
+    const auto note = [&](bool, const Json::Tree&, ErrorStatus error) { errors.push_back(error); };
+    const TaskHandle first = screen_->Start(TcDeviceCheck::StartUpdate(note));
+    screen_->Start(TcDeviceCheck::StartUpdate(note));
+    RunToEnd(first);
+    EXPECT_THAT(errors, ElementsAre(ErrorStatus::Exception, ErrorStatus::ApiError));
+    EXPECT_EQ(CallsOf(kDevice), 1u);
+}
+
+TEST_F(RegistrationTest, IsNotHeldUpByTheAdvertisingId) {
+    struct Link : LinkService {
+        std::string UniqueId() const override { return "device"; }
+        std::string AdvertisingId() const override { return "advertising"; }
+    };
+    SetService<LinkService>(std::make_unique<Link>());
+    BecomeUser();
+    TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
+    server_->Misbehave(kAdvertising, Fault::InternalError);
+    RunToEnd(WakeUp());
+    ASSERT_EQ(CallsOf(kAdvertising), 1u);
+    EXPECT_EQ(server_->Calls(kAdvertising)[0].fields.at("ad_id"), "advertising");
+    EXPECT_EQ(server_->Calls(kAdvertising)[0].fields.at("device_uid"), "device");
+    EXPECT_EQ(server_->Calls(kDevice).at(0).fields.at("device_uid"), "device");
+}
+
+}  // namespace
