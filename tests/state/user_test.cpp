@@ -123,7 +123,7 @@ TEST_F(UserState, TheDeviceIsToldOfNoticesThatTheReaderWants) {
         }
         void Cancel(int tag) override { calls.push_back(fmt::format("not {}", tag)); }
     };
-    SetDevice<Notifications>(std::make_unique<Recorder>());
+    SetService<Notifications>(std::make_unique<Recorder>());
     const auto setting = [](int ignored) {
         return Object{{"m_push_notice_type_id", 5}, {"title_id", 1}, {"ignore_push_flag", ignored}};
     };
@@ -147,7 +147,7 @@ TEST_F(UserState, PassesOnWhatOthersKeep) {
     struct Recorder : Attribution {
         void Send(const Event& event) override { token = event.token; }
     };
-    SetDevice<Attribution>(std::make_unique<Recorder>());
+    SetService<Attribution>(std::make_unique<Recorder>());
     const auto isOffered = [] { return SessionData::Get<bool>(SessionDataKey::EXCHANGE_ALL_CHOICE_FLAG); };
 
     Take({{"story_exchange_token", "abc"},
