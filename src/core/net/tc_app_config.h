@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/settings.h"
+#include "platform/files/data_folder.h"
 
 namespace Tacet::TcAppConfig {
 
@@ -33,6 +34,9 @@ inline constexpr char TACET_ADID_REGISTRATION_API_URL[] = "/ad_registration_api.
 inline constexpr char TACET_DOWNLOAD_API_URL[] = "/download_api.php";
 
 inline constexpr float TACET_DOWNLOAD_TIMEOUT = 10;  // seconds
+// Where the server keeps the resource packages, and where the app does. Both end in a slash.
+inline std::string TACET_DOWNLOAD_API_DLC_URL_ROOT() { return SRC_DOMAIN.Get() + "/dlc/"; }
+inline std::string TACET_DOWNLOAD_API_DLC_SAVE_ROOT() { return DataFolder::Path().string() + "/dlc/"; }
 
 inline constexpr float DEFAULT_VOLUME = 1;
 inline constexpr bool DEFAULT_MUTE = false;

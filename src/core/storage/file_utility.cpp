@@ -79,9 +79,7 @@ void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId
     const path pictures = GetCacheDirPath(CACHE_TYPE::MyRoom, "common/myroom");
     const path titles = pictures / "top";
     const auto current = Files::Inside(titles, fmt::format("{}/chara/{}", domainName, charaId));
-    std::error_code ignored;
-    if (current)
-        std::filesystem::last_write_time(*current, std::filesystem::file_time_type::clock::now(), ignored);
+    if (current) MarkUse(*current);
 
     for (const path& title : Entries(titles)) {
         if (!std::filesystem::exists(title / "chara")) continue;
@@ -119,6 +117,11 @@ int LastUse(const path& place) {
     if (error) return 0;
     const auto system = std::chrono::floor<std::chrono::seconds>(std::chrono::file_clock::to_sys(time));
     return Dates::Day(Dates::FromClock(system.time_since_epoch().count()));
+}
+
+void MarkUse(const path& place) {
+    std::error_code ignored;  // nothing is there to mark
+    std::filesystem::last_write_time(place, std::filesystem::file_time_type::clock::now(), ignored);
 }
 
 void DeleteDirectory(const path& folder) {

@@ -25,7 +25,8 @@ void AllDeleteDirectory();
 void DeleteDirectoryKeepDays(const std::filesystem::path& folder,
                              int keepDays);      // its old files; folders stay
 bool IsDeleteCheck(int day, int keepDays);       // whether a day, like 20240501, lies so far back
-int LastUse(const std::filesystem::path& path);  // the day on which it was last written
+int LastUse(const std::filesystem::path& path);  // the day on which it was last written, or marked
+void MarkUse(const std::filesystem::path& path);
 
 void DeleteDirectory(const std::filesystem::path& folder);
 void DeleteFile(const std::filesystem::path& file);
