@@ -1,0 +1,115 @@
+#include "sample/packer/package/pack.h"
+
+#include "sample/packer/catalogue/catalogue.h"
+#include "sample/packer/package/script_writer.h"
+#include "sample/packer/screenplay/screenplay_reader.h"
+#include "sample/packer/stage/performance.h"
+#include "story/model/package/file.h"
+#include "story/model/package/loader.h"
+#include "story/model/package/package_writer.h"
+
+namespace StoryPacker {
+namespace {
+
+namespace fs = std::filesystem;
+using ScriptEngine::Failure;
+using ScriptEngine::Result;
+
+struct Job {
+    fs::path file;  // below the target
+    Script script;
+};
+
+class Packer {
+public:
+    Packer(const fs::path& source, const fs::path& target)
+        : source_(source), drawings_(source / "pictures"), target_(target), pictures_(drawings_) {}
+
+    Mistakes Run() && {
+        const fs::path file = source_ / "catalogue.json";
+        const auto catalogue = ReadCatalogue(file, mistakes_);
+        if (!catalogue) return mistakes_;
+        for (const Title& title : catalogue->titles) ReadTitle(title, catalogue->sounds);
+        if (!mistakes_.empty()) return mistakes_;
+        for (const Title& title : catalogue->titles) Note(WriteCovers(title), file);
+        for (const Job& job : jobs_) Note(WritePackage(job), file);
+        return mistakes_;
+    }
+
+private:
+    void Note(const Result<void>& result, const fs::path& file) {
+        if (!result) mistakes_.insert({file, 1, result.error().Line()});
+    }
+
+    static fs::path FolderOf(const Title& title) { return fs::path("contents") / title.domain; }
+    static fs::path FolderOf(const Title& title, const Story& story) {
+        return FolderOf(title) / "gstory" / std::to_string(story.id);
+    }
+
+    void ReadTitle(const Title& title, const std::map<std::string, std::string>& sounds) {
+        const Props props{title.cast, sounds, drawings_};
+        for (const Story& story : title.stories) {
+            for (const Chapter& chapter : story.chapters) {
+                const std::string id = std::to_string(chapter.script);
+                ReadChapter(chapter, props, FolderOf(title, story) / "scripts" / (id + ".bytes"));
+            }
+        }
+    }
+
+    void ReadChapter(const Chapter& chapter, const Props& props, const fs::path& target) {
+        const fs::path file = source_ / chapter.screenplay;
+        const auto text = ScriptEngine::ReadFile(file);
+        if (!text) {
+            mistakes_.insert({file, 1, text.error().what});
+            return;
+        }
+        const Screenplay screenplay = ReadScreenplay(file, *text, mistakes_);
+        const auto sheets = Perform(screenplay, props, mistakes_);
+        if (!mistakes_.empty()) return;
+        jobs_.push_back(
+            {target, WriteScript(std::to_string(chapter.script), screenplay.title, sheets, props.cast)});
+    }
+
+    Result<void> Write(const fs::path& file, std::string_view bytes) const {
+        std::error_code ignored;  // the file will tell
+        fs::create_directories((target_ / file).parent_path(), ignored);
+        return ScriptEngine::WriteFile(target_ / file, bytes);
+    }
+
+    Result<void> WriteCovers(const Title& title) {
+        const auto cover = pictures_.MakeCover(title.jacket, title.logo, title.shade);
+        if (!cover) return cover.error();
+        for (const Story& story : title.stories) {
+            if (const auto written = Write(FolderOf(title, story) / "cover.png", *cover); !written)
+                return written;
+        }
+        return Write(FolderOf(title) / "title" / "cover.png", *cover);
+    }
+
+    Result<void> WritePackage(const Job& job) {
+        ScriptEngine::PackageWriter package;
+        package.PushHeader(ScriptEngine::Loader::HEADER_XML);
+        package.Push(ScriptEngine::Loader::INDEX_XML, job.script.xml);
+        for (const Picture& picture : job.script.pictures) {
+            const auto png = pictures_.Make(picture);
+            if (!png) return png.error();
+            package.Push(picture.FileName(), *png);
+        }
+        const auto bytes = std::move(package).Finish();
+        if (!bytes) return bytes.error();
+        return Write(job.file, *bytes);
+    }
+
+    fs::path source_;
+    fs::path drawings_;
+    fs::path target_;
+    PictureMaker pictures_;
+    std::vector<Job> jobs_;
+    Mistakes mistakes_;
+};
+
+}  // namespace
+
+Mistakes PackStories(const fs::path& source, const fs::path& target) { return Packer(source, target).Run(); }
+
+}  // namespace StoryPacker

@@ -1,0 +1,65 @@
+#include "sample/packer/package/picture.h"
+
+#include "sample/packer/package/canvas.h"
+
+namespace StoryPacker {
+namespace {
+
+// All in pixels. The stage is shown 800 units wide; twice that is sharp on every phone.
+constexpr int STAGE_WIDTH = 1600;
+constexpr int STAGE_HEIGHT = 900;
+
+// People are drawn 800 by 1000. They reach a little below the stage, and leave some air above.
+constexpr double PERSON_WIDTH = 752;
+constexpr double PERSON_HEIGHT = 940;
+constexpr double AIR = 44;
+
+// The engine puts a side's picture a quarter of the stage from the middle. Empty width brings the person
+// further out, beside the choices.
+constexpr double ASIDE = 344;
+
+constexpr int COVER_WIDTH = 420;
+constexpr int COVER_HEIGHT = 560;
+
+std::string_view SuffixOf(Shape shape) {
+    if (shape == Shape::AsideRight) return "_aside";
+    return shape == Shape::AsideLeft ? "_aside_left" : "";
+}
+
+}  // namespace
+
+std::string Picture::FileName() const {
+    std::string name = shape == Shape::Nobody ? "nobody" : drawing;
+    std::replace(name.begin(), name.end(), '-', '_');
+    return fmt::format("{}{}.png", name, SuffixOf(shape));
+}
+
+ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
+    const auto known = made_.find(picture);
+    if (known != made_.end()) return known->second;
+    if (picture.shape == Shape::Nobody) return made_[picture] = Canvas(1, 1).Png();
+
+    const bool place = picture.shape == Shape::Place;
+    const bool aside = !place && picture.shape != Shape::Person;
+    Canvas canvas(place ? STAGE_WIDTH : static_cast<int>(PERSON_WIDTH + (aside ? ASIDE : 0)), STAGE_HEIGHT);
+    const Area area =
+        place ? Area{0, 0, STAGE_WIDTH, STAGE_HEIGHT}
+              : Area{picture.shape == Shape::AsideRight ? ASIDE : 0, AIR, PERSON_WIDTH, PERSON_HEIGHT};
+    if (const auto drawn = canvas.Draw(drawings_ / (picture.drawing + ".svg"), area); !drawn)
+        return drawn.error();
+    return made_[picture] = canvas.Png();
+}
+
+ScriptEngine::Result<std::string> PictureMaker::MakeCover(const std::string& jacket, const std::string& logo,
+                                                          const std::string& shade) {
+    Canvas canvas(COVER_WIDTH, COVER_HEIGHT);
+    const auto drawn = canvas.Draw(drawings_ / (jacket + ".svg"), {0, 0, COVER_WIDTH, COVER_HEIGHT});
+    if (!drawn) return drawn.error();
+    canvas.Fade(shade, {0, COVER_HEIGHT / 2.0, COVER_WIDTH, COVER_HEIGHT / 2.0});
+    // The lettering keeps its shape and sits on the lower edge of its area.
+    const auto lettered = canvas.Draw(drawings_ / (logo + ".svg"), {17, 371, 387, 171});
+    if (!lettered) return lettered.error();
+    return canvas.Png();
+}
+
+}  // namespace StoryPacker

@@ -1,0 +1,41 @@
+// Turns drawings into the pictures of a package.
+#pragma once
+
+#include "story/model/failure.h"
+
+namespace StoryPacker {
+
+enum class Shape {
+    Place,       // fills the stage
+    Person,      // stands on it, cut by its lower edge
+    AsideRight,  // the person makes room for choices
+    AsideLeft,
+    Nobody,  // one clear pixel: it takes the other side, so that a single person can stand on one
+};
+
+struct Picture {
+    std::string drawing;
+    Shape shape;
+
+    // In the package. Without hyphens: in a picture's name they ask the stage to join two pictures.
+    std::string FileName() const;
+    auto operator<=>(const Picture&) const = default;
+};
+
+class PictureMaker {
+public:
+    explicit PictureMaker(std::filesystem::path drawings) : drawings_(std::move(drawings)) {}
+
+    // The picture as PNG. Each is drawn once.
+    ScriptEngine::Result<std::string> Make(const Picture& picture);
+
+    // A title's cover: its jacket, a fade into the title's own colour, and on it the lettering.
+    ScriptEngine::Result<std::string> MakeCover(const std::string& jacket, const std::string& logo,
+                                                const std::string& shade);
+
+private:
+    std::filesystem::path drawings_;
+    std::map<Picture, std::string> made_;
+};
+
+}  // namespace StoryPacker

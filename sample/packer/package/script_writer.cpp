@@ -1,0 +1,207 @@
+#include "sample/packer/package/script_writer.h"
+
+#include "story/model/xml/nodes.h"
+
+namespace StoryPacker {
+namespace {
+
+using pugi::xml_node;
+using ScriptEngine::AppendChildNode;
+using ScriptEngine::AppendNumber;
+
+constexpr const char* FADE_SECONDS = "0.3";  // of people who come and go
+
+struct Placed {
+    Picture picture;
+    Side side;
+    const char* visibility = "";
+};
+
+class Writer {
+public:
+    Writer(const Cast& cast, std::size_t sheets) : cast_(cast), pastTheEnd_(sheets + 1) {
+        for (const auto& [name, member] : cast) marks_.emplace(name, fmt::format("[{}]", marks_.size()));
+    }
+
+    void WriteSheet(const Sheet& sheet, std::size_t number, xml_node scenario) {
+        AppendNumber(scenario, "SCENARIO_ID", number);
+        const xml_node texts = scenario.append_child("TEXTS");
+        lastNumber_ = 0;
+        last_ = nullptr;
+        for (const Step& step : sheet.steps) WriteStep(step, texts);
+        if (sheet.answers.empty()) {
+            WriteEnd(sheet.steps, texts);
+        } else {
+            WriteQuestion(sheet, scenario, texts);
+        }
+    }
+
+    void WriteCast(xml_node game) const {
+        for (const auto& [name, member] : cast_) AppendChildNode(game, "VIEW_NAME", member.name);
+    }
+
+    // Answers that lead to an ending name the sheet behind the last one, where the story is over.
+    void NoteEndings(const std::vector<Sheet>& sheets) {
+        for (std::size_t index = 0; index < sheets.size(); ++index) {
+            if (sheets[index].answers.empty()) endings_.insert(index);
+        }
+    }
+
+    std::set<Picture> TakePictures() && { return std::move(pictures_); }
+
+private:
+    // A text that changes nothing on the stage shares the element of the one before it, so that nothing
+    // starts again and a sound rings on.
+    bool SharesElement(const Step& step) const {
+        if (!last_ || !last_->curtain.empty() || last_->vibrate || !step.curtain.empty()) return false;
+        return step.scene == last_->scene && step.arriving.empty() && step.leaving.empty() &&
+               step.sound.empty() && step.fadingMusic.empty() && !step.flash && !step.vibrate;
+    }
+
+    void WriteStep(const Step& step, xml_node texts) {
+        std::string text = step.text;
+        if (!step.speaker.empty()) text.insert(0, marks_.at(step.speaker));
+        if (!text.empty()) text += "[NEXT]";
+        if (SharesElement(step)) {
+            xml_node words = texts.last_child().child("TEXT_TEXT").first_child();
+            words.set_value((words.value() + text).c_str());
+            return;
+        }
+        const xml_node node = AddText(texts);
+        WriteScene(step, node);
+        if (!step.curtain.empty()) AppendChildNode(node, "TEXT_BLIND", step.curtain);
+        if (step.flash) AppendChildNode(node, "TEXT_FLASH", "YES");
+        if (step.vibrate) AppendChildNode(node, "TEXT_DEVICE_VIVE", "YES");
+        AppendChildNode(node, "TEXT_TEXT", text);
+        last_ = &step;
+    }
+
+    xml_node AddText(xml_node texts) {
+        const xml_node node = texts.append_child("TEXT");
+        AppendNumber(node, "TEXT_NO", ++lastNumber_);
+        return node;
+    }
+
+    void WriteScene(const Step& step, xml_node node) {
+        AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Shape::Place}));
+        if (step.scene.still.empty()) WritePeople(PeopleOf(step), node);
+        if (!step.fadingMusic.empty()) {
+            AppendChildNode(node, "TEXT_VOICE", step.fadingMusic);
+            AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "OUT");
+        } else if (!step.scene.music.empty()) {
+            AppendChildNode(node, "TEXT_VOICE", step.scene.music);
+        }
+        // Named once more, the last sound isn't cut off by a fast reader.
+        const std::string& sound = step.sound.empty() && last_ ? last_->sound : step.sound;
+        if (!sound.empty()) AppendChildNode(node, "TEXT_SE", sound);
+        if (!step.scene.ambience.empty()) AppendChildNode(node, "TEXT_EFFECT_13", step.scene.ambience);
+    }
+
+    static std::vector<Placed> PeopleOf(const Step& step) {
+        std::vector<Placed> people;
+        for (const Person& person : step.scene.people) {
+            const char* visibility = step.arriving.contains(person.name) ? "VISIBLE" : "";
+            people.push_back({{person.picture, Shape::Person}, person.side, visibility});
+        }
+        for (const Person& person : step.leaving) {
+            const auto inTheWay = [&person](const Placed& other) {
+                return other.side == person.side || other.side == Side::Centre || person.side == Side::Centre;
+            };
+            if (std::none_of(people.begin(), people.end(), inTheWay))
+                people.push_back({{person.picture, Shape::Person}, person.side, "INVISIBLE"});
+        }
+        return people;
+    }
+
+    void WritePeople(std::vector<Placed> people, xml_node node) {
+        if (people.size() == 1 && people[0].side != Side::Centre) {
+            const Side other = people[0].side == Side::Left ? Side::Right : Side::Left;
+            people.push_back({{"", Shape::Nobody}, other});
+        }
+        for (const Placed& person : people) {
+            const std::string element = person.side == Side::Right ? "TEXT_CHARIMGR" : "TEXT_CHARIMGL";
+            AppendChildNode(node, element.c_str(), Use(person.picture));
+            if (*person.visibility == '\0') continue;
+            AppendChildNode(node, (element + "_VISIBILITY").c_str(), person.visibility);
+            AppendChildNode(node, (element + "_TIME").c_str(), FADE_SECONDS);
+        }
+    }
+
+    // The one who asked steps aside, beside the choices; others leave the stage to them.
+    void WriteQuestion(const Sheet& sheet, xml_node scenario, xml_node texts) {
+        const xml_node node = AddText(texts);
+        AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
+        for (const Person& person : sheet.question.people) {
+            if (person.name != sheet.asked || !sheet.question.still.empty()) continue;
+            const bool left = cast_.at(person.name).looksRight;
+            WritePeople({{{person.picture, left ? Shape::AsideLeft : Shape::AsideRight},
+                          left ? Side::Left : Side::Right,
+                          "VISIBLE"}},
+                        node);
+        }
+        if (!sheet.question.music.empty()) AppendChildNode(node, "TEXT_VOICE", sheet.question.music);
+        AppendChildNode(node, "TEXT_TEXT");
+        AppendNumber(scenario, "SELECT_BEGIN_NO", lastNumber_);
+        char letter = 'A';
+        for (const Answer& answer : sheet.answers) {
+            const std::string element = fmt::format("SELECT_{}", letter++);
+            AppendChildNode(scenario, element.c_str(), answer.text);
+            AppendNumber(scenario, (element + "_ID").c_str(), answer.sheet + 1);
+            if (endings_.contains(answer.sheet))
+                AppendNumber(scenario, (element + "_NEXT_ID").c_str(), pastTheEnd_);
+        }
+    }
+
+    void WriteEnd(const std::vector<Step>& steps, xml_node texts) {
+        if (steps.empty()) return;
+        Step end;
+        end.scene = steps.back().scene;
+        end.fadingMusic = end.scene.music;
+        end.curtain = "FADE_OUT";
+        WriteStep(end, texts);
+        AppendChildNode(texts.last_child(), "TEXT_END", "YES");
+        last_ = nullptr;
+    }
+
+    std::string Use(const Picture& picture) {
+        pictures_.insert(picture);
+        return picture.FileName();
+    }
+
+    const Cast& cast_;
+    std::size_t pastTheEnd_;
+    std::map<std::string, std::string> marks_;  // by which texts name their speakers
+    std::set<std::size_t> endings_;
+    std::set<Picture> pictures_;
+    std::size_t lastNumber_ = 0;
+    const Step* last_ = nullptr;  // that began an element
+};
+
+struct TextWriter : pugi::xml_writer {
+    std::string text;
+
+    void write(const void* data, std::size_t size) override {
+        text.append(static_cast<const char*>(data), size);
+    }
+};
+
+}  // namespace
+
+Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
+                   const Cast& cast) {
+    pugi::xml_document document;
+    const xml_node game = AppendChildNode(document, "GAME");
+    AppendChildNode(game, "GAME_NAME", title);
+    AppendChildNode(game, "APP_NAME", id);
+    Writer writer(cast, sheets.size());
+    writer.WriteCast(game);
+    writer.NoteEndings(sheets);
+    xml_node scenarios = AppendChildNode(game, "SCENARIOS");
+    for (std::size_t index = 0; index < sheets.size(); ++index)
+        writer.WriteSheet(sheets[index], index + 1, scenarios.append_child("SCENARIO"));
+    TextWriter text;
+    document.save(text, " ");
+    return {std::move(text.text), std::move(writer).TakePictures()};
+}
+
+}  // namespace StoryPacker

@@ -1,0 +1,112 @@
+#include "sample/packer/screenplay/screenplay_reader.h"
+
+#include "story/model/utf.h"
+
+namespace StoryPacker {
+namespace {
+
+using ScriptEngine::Trim;
+
+constexpr std::string_view COLON = "：";
+constexpr std::size_t LONGEST_SPEAKER = 8;  // letters
+
+// What follows the sign that the line begins with; none when it begins otherwise.
+std::optional<std::string> After(std::string_view sign, std::string_view line) {
+    if (!line.starts_with(sign)) return std::nullopt;
+    return std::string(Trim(line.substr(sign.size())));
+}
+
+std::vector<std::string> Words(const std::string& text) {
+    std::istringstream stream(text);
+    return {std::istream_iterator<std::string>(stream), {}};
+}
+
+class Reader {
+public:
+    Reader(const std::filesystem::path& file, Mistakes& mistakes) : mistakes_(mistakes) {
+        screenplay_.file = file;
+    }
+
+    void Read(int number, std::string_view line) {
+        number_ = number;
+        line = Trim(line);
+        const bool goesOn = std::exchange(inSpeech_, false);
+        if (line.empty() || line.starts_with("//")) return;
+        if (const auto title = After("# ", line)) {
+            screenplay_.title = *title;
+        } else if (const auto direction = After("> ", line)) {
+            ReadDirection(Words(*direction));
+        } else if (const auto choice = After("* ", line)) {
+            ReadChoice(*choice);
+        } else if (const auto label = After("== ", line)) {
+            Add(Label{*label});
+        } else if (const auto target = After("-> ", line)) {
+            Add(Jump{*target});
+        } else {
+            ReadSpeech(line, goesOn);
+        }
+    }
+
+    Screenplay Take() && {
+        if (screenplay_.title.empty()) Complain("the chapter has no title (\"# ...\")");
+        return std::move(screenplay_);
+    }
+
+private:
+    void Add(Act act) { screenplay_.statements.push_back({number_, std::move(act)}); }
+    void Complain(std::string what) { mistakes_.insert({screenplay_.file, number_, std::move(what)}); }
+
+    void ReadDirection(std::vector<std::string> words) {
+        if (words.empty()) return Complain("an empty direction");
+        if (words[0] == "if" && words.size() == 2) return Add(Condition{words[1]});
+        if (words[0] == "else" && words.size() == 1) return Add(Otherwise{});
+        if (words[0] == "end" && words.size() == 1) return Add(EndOfCondition{});
+        Add(Direction{std::move(words)});
+    }
+
+    // "text -> label +mark"
+    void ReadChoice(const std::string& text) {
+        const std::size_t arrow = text.find("->");
+        const auto target =
+            arrow == std::string::npos ? std::vector<std::string>{} : Words(text.substr(arrow + 2));
+        const bool marked = target.size() == 2 && target[1].starts_with('+');
+        if (target.size() != 1 && !marked)
+            return Complain("a choice reads \"* text -> label\" or \"* text -> label +mark\"");
+        Statement* last = screenplay_.statements.empty() ? nullptr : &screenplay_.statements.back();
+        if (!last || !std::holds_alternative<Question>(last->act)) Add(Question{});
+        std::get<Question>(screenplay_.statements.back().act)
+            .choices.push_back({number_, std::string(Trim(text.substr(0, arrow))), target[0],
+                                marked ? target[1].substr(1) : ""});
+    }
+
+    // A line with a speaker begins a new box; any other goes on with the box above it.
+    void ReadSpeech(std::string_view line, bool goesOn) {
+        inSpeech_ = true;
+        const std::size_t colon = line.find(COLON);
+        if (colon != std::string_view::npos &&
+            ScriptEngine::Utf16Length(line.substr(0, colon)) <= LONGEST_SPEAKER) {
+            Add(Speech{std::string(line.substr(0, colon)), {std::string(line.substr(colon + COLON.size()))}});
+        } else if (goesOn) {
+            std::get<Speech>(screenplay_.statements.back().act).lines.emplace_back(line);
+        } else {
+            Add(Speech{"", {std::string(line)}});
+        }
+    }
+
+    Screenplay screenplay_;
+    Mistakes& mistakes_;
+    int number_ = 1;
+    bool inSpeech_ = false;
+};
+
+}  // namespace
+
+Screenplay ReadScreenplay(const std::filesystem::path& file, std::string_view text, Mistakes& mistakes) {
+    Reader reader(file, mistakes);
+    std::istringstream stream{std::string(text)};
+    std::string line;
+    for (int number = 1; std::getline(stream, line); ++number) reader.Read(number, line);
+    return std::move(reader).Take();
+}
+
+}  // namespace StoryPacker

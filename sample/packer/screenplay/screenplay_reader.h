@@ -1,0 +1,11 @@
+// Reads the text of a chapter, see sample/stories/README.md.
+#pragma once
+
+#include "sample/packer/mistake.h"
+#include "sample/packer/screenplay/statement.h"
+
+namespace StoryPacker {
+
+Screenplay ReadScreenplay(const std::filesystem::path& file, std::string_view text, Mistakes& mistakes);
+
+}  // namespace StoryPacker

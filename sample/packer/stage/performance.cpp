@@ -1,0 +1,166 @@
+#include "sample/packer/stage/performance.h"
+
+#include "sample/packer/stage/stage.h"
+#include "sample/packer/stage/text_box.h"
+
+namespace StoryPacker {
+namespace {
+
+// Where a sheet begins. Two ways that meet in the same state go on in the same sheet.
+struct Entry {
+    std::size_t statement = 0;
+    std::set<std::string> marks;
+    Scene scene;
+
+    auto operator<=>(const Entry&) const = default;
+};
+
+class Performance {
+public:
+    Performance(const Screenplay& screenplay, const Props& props, Mistakes& mistakes)
+        : statements_(screenplay.statements), file_(screenplay.file), props_(props), mistakes_(mistakes) {
+        seen_.resize(statements_.size());
+    }
+
+    std::vector<Sheet> Run() && {
+        SheetOf({});
+        for (std::size_t index = 0; index < entries_.size(); ++index) {
+            Sheet sheet = Play(entries_[index]);
+            sheets_.push_back(std::move(sheet));
+        }
+        const auto unseen = std::find(seen_.begin(), seen_.end(), false);
+        if (unseen != seen_.end()) Complain(unseen - seen_.begin(), "no way leads here");
+        return std::move(sheets_);
+    }
+
+private:
+    void Complain(std::size_t statement, std::string what) {
+        mistakes_.insert({file_, statements_[statement].line, std::move(what)});
+    }
+
+    std::size_t SheetOf(Entry entry) {
+        const auto [known, isNew] = indexes_.try_emplace(std::move(entry), entries_.size());
+        if (isNew) entries_.push_back(known->first);
+        return known->second;
+    }
+
+    // Stories only go forward, so that a reader never comes to the same text twice.
+    std::optional<std::size_t> Find(const std::string& label, std::size_t from) {
+        for (std::size_t index = from + 1; index < statements_.size(); ++index) {
+            const auto* found = std::get_if<Label>(&statements_[index].act);
+            if (found && found->name == label) return index;
+        }
+        return std::nullopt;
+    }
+
+    // The place behind the next Otherwise or EndOfCondition.
+    std::size_t Skip(std::size_t from, bool stopsAtOtherwise) {
+        for (std::size_t index = from + 1; index < statements_.size(); ++index) {
+            const Act& act = statements_[index].act;
+            if (std::holds_alternative<Condition>(act)) break;
+            if (stopsAtOtherwise && std::holds_alternative<Otherwise>(act)) return Pass(index);
+            if (std::holds_alternative<EndOfCondition>(act)) return Pass(index);
+        }
+        Complain(from, "a condition without its \"> end\"");
+        return statements_.size();
+    }
+
+    std::size_t Pass(std::size_t index) {
+        seen_[index] = true;
+        return index + 1;
+    }
+
+    // Only the marks that the rest of the story asks for.
+    std::set<std::string> UsedMarks(const std::set<std::string>& marks, std::size_t from) {
+        std::set<std::string> used;
+        for (std::size_t index = from; index < statements_.size(); ++index) {
+            const auto* condition = std::get_if<Condition>(&statements_[index].act);
+            if (condition && marks.contains(condition->mark)) used.insert(condition->mark);
+        }
+        return used;
+    }
+
+    Sheet Play(const Entry& entry) {
+        const Entry begin = entry;  // entries_ grows meanwhile
+        Stage stage(props_, begin.scene);
+        Sheet sheet;
+        std::size_t at = begin.statement;
+        while (at < statements_.size()) {
+            seen_[at] = true;
+            const Act& act = statements_[at].act;
+            if (const auto* question = std::get_if<Question>(&act)) {
+                Ask(*question, at, begin.marks, stage, sheet);
+                return sheet;
+            }
+            at = Next(act, at, begin.marks, stage, sheet);
+        }
+        return sheet;
+    }
+
+    std::size_t Next(const Act& act, std::size_t at, const std::set<std::string>& marks, Stage& stage,
+                     Sheet& sheet) {
+        if (const auto* speech = std::get_if<Speech>(&act)) Speak(*speech, at, stage, sheet);
+        if (const auto* direction = std::get_if<Direction>(&act)) {
+            if (const auto problem = stage.Follow(*direction)) Complain(at, *problem);
+        }
+        if (const auto* condition = std::get_if<Condition>(&act))
+            return marks.contains(condition->mark) ? at + 1 : Skip(at, true);
+        if (std::holds_alternative<Otherwise>(act)) return Skip(at, false);
+        if (const auto* jump = std::get_if<Jump>(&act)) {
+            if (const auto target = Find(jump->label, at)) return *target;
+            Complain(at, "no such label below: " + jump->label);
+        }
+        return at + 1;
+    }
+
+    void Speak(const Speech& speech, std::size_t at, Stage& stage, Sheet& sheet) {
+        if (!speech.speaker.empty() && !props_.cast.contains(speech.speaker))
+            Complain(at, "not in the cast: " + speech.speaker);
+        if (const auto misfit = MisfitOf(speech.lines)) Complain(at, *misfit);
+        if (stage.GetScene().place.empty()) Complain(at, "a text before the first \"> place\"");
+        for (Step& step : stage.Speak(speech.speaker, TextOf(speech.lines)))
+            sheet.steps.push_back(std::move(step));
+    }
+
+    void Ask(const Question& question, std::size_t at, const std::set<std::string>& marks, const Stage& stage,
+             Sheet& sheet) {
+        constexpr std::size_t MOST_CHOICES = 5;  // that the stage is high enough for
+        if (question.choices.size() < 2 || question.choices.size() > MOST_CHOICES)
+            Complain(at, fmt::format("a question has 2 to {} choices", MOST_CHOICES));
+        if (sheet.steps.empty()) Complain(at, "a question needs a text before it");
+        sheet.question = stage.GetScene();
+        sheet.asked = stage.Partner();
+        for (const Choice& choice : question.choices) {
+            const auto complain = [&](std::string what) {
+                mistakes_.insert({file_, choice.line, std::move(what)});
+            };
+            if (const auto misfit = MisfitOfChoice(choice.text)) complain(*misfit);
+            const auto target = Find(choice.label, at);
+            if (!target) {
+                complain("no such label below: " + choice.label);
+                continue;
+            }
+            std::set<std::string> later = marks;
+            if (!choice.mark.empty()) later.insert(choice.mark);
+            sheet.answers.push_back(
+                {choice.text, SheetOf({*target, UsedMarks(later, *target), stage.GetScene()})});
+        }
+    }
+
+    const std::vector<Statement>& statements_;
+    const std::filesystem::path& file_;
+    const Props& props_;
+    Mistakes& mistakes_;
+    std::vector<bool> seen_;
+    std::vector<Entry> entries_;
+    std::map<Entry, std::size_t> indexes_;
+    std::vector<Sheet> sheets_;
+};
+
+}  // namespace
+
+std::vector<Sheet> Perform(const Screenplay& screenplay, const Props& props, Mistakes& mistakes) {
+    return Performance(screenplay, props, mistakes).Run();
+}
+
+}  // namespace StoryPacker

@@ -1,0 +1,152 @@
+#include "sample/packer/stage/stage.h"
+
+namespace StoryPacker {
+namespace {
+
+constexpr std::string_view NONE = "none";
+
+std::optional<Side> SideOf(const std::string& word) {
+    if (word == "left") return Side::Left;
+    if (word == "right") return Side::Right;
+    if (word == "centre") return Side::Centre;
+    return std::nullopt;
+}
+
+}  // namespace
+
+Stage::Stage(const Props& props, Scene scene) : props_(props), scene_(std::move(scene)) {
+    for (const Person& person : scene_.people) next_.arriving.insert(person.name);
+}
+
+std::optional<std::string> Stage::Follow(const Direction& direction) {
+    using Handler = Problem (Stage::*)(const Words&);
+    static const std::map<std::string, Handler> HANDLERS{
+        {"place", &Stage::Place},  {"show", &Stage::Show},      {"hide", &Stage::Show},
+        {"music", &Stage::Play},   {"ambience", &Stage::Play},  {"sound", &Stage::Play},
+        {"flash", &Stage::Effect}, {"vibrate", &Stage::Effect},
+    };
+    const auto handler = HANDLERS.find(direction.words[0]);
+    if (handler != HANDLERS.end()) return (this->*handler->second)(direction.words);
+    if (props_.cast.contains(direction.words[0])) return Move(direction.words);
+    return "neither a direction nor one of the cast: " + direction.words[0];
+}
+
+// "place riverside": everybody leaves, and the reader is taken there through the dark; with "now" at once.
+Stage::Problem Stage::Place(const Words& words) {
+    const bool now = words.size() == 3 && words[2] == "now";
+    if (words.size() != 2 && !now) return "a place reads \"> place name\" or \"> place name now\"";
+    if (!props_.HasPicture(words[1])) return "no such picture: " + words[1];
+    if (!now && !left_) left_ = scene_;
+    scene_.place = words[1];
+    scene_.still.clear();
+    if (!now) scene_.people.clear();
+    return std::nullopt;
+}
+
+// "show card": a picture that fills the stage, until "hide".
+Stage::Problem Stage::Show(const Words& words) {
+    const bool hides = words[0] == "hide";
+    if (words.size() != (hides ? 1 : 2)) return "a picture reads \"> show name\", and its end \"> hide\"";
+    if (!hides && !props_.HasPicture(words[1])) return "no such picture: " + words[1];
+    if (hides && scene_.still.empty()) return "nothing to hide";
+    scene_.still = hides ? "" : words[1];
+    return std::nullopt;
+}
+
+Stage::Problem Stage::Play(const Words& words) {
+    if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
+    const bool silence = words[1] == NONE && words[0] != "sound";
+    if (!silence && !props_.sounds.contains(words[1])) return "no such sound: " + words[1];
+    const std::string file = silence ? "" : props_.sounds.at(words[1]);
+    if (words[0] == "sound") {
+        next_.sound = file;
+    } else if (words[0] == "ambience") {
+        scene_.ambience = file;
+    } else {
+        if (silence) next_.fadingMusic = scene_.music;
+        scene_.music = file;
+    }
+    return std::nullopt;
+}
+
+Stage::Problem Stage::Effect(const Words& words) {
+    if (words.size() != 1) return fmt::format("\"> {}\" stands alone", words[0]);
+    (words[0] == "flash" ? next_.flash : next_.vibrate) = true;
+    return std::nullopt;
+}
+
+// "ren laugh left": comes, changes the face or the side. "ren" alone has the everyday face.
+Stage::Problem Stage::Move(const Words& words) {
+    const CastMember& member = props_.cast.at(words[0]);
+    if (member.picture.empty()) return words[0] + " has no picture";
+    if (words.size() == 2 && words[1] == "leaves") return Leave(words[0]);
+    std::string picture = member.picture;
+    std::optional<Side> side;
+    for (std::size_t index = 1; index < words.size(); ++index) {
+        if (const auto newSide = SideOf(words[index])) {
+            side = newSide;
+        } else {
+            picture = fmt::format("{}-{}", member.picture, words[index]);
+        }
+    }
+    if (!props_.HasPicture(picture)) return "no such picture: " + picture;
+    auto person = Find(words[0]);
+    const bool isNew = person == scene_.people.end();
+    if (isNew) person = scene_.people.insert(person, {words[0], picture, Side::Centre});
+    if (isNew || (side && *side != person->side)) next_.arriving.insert(words[0]);
+    person->picture = picture;
+    if (side) person->side = *side;
+    return std::nullopt;
+}
+
+Stage::Problem Stage::Leave(const std::string& name) {
+    const auto person = Find(name);
+    if (person == scene_.people.end()) return name + " isn't there";
+    next_.leaving.push_back(*person);
+    scene_.people.erase(person);
+    return std::nullopt;
+}
+
+std::vector<Person>::iterator Stage::Find(const std::string& name) {
+    return std::find_if(scene_.people.begin(), scene_.people.end(),
+                        [&name](const Person& person) { return person.name == name; });
+}
+
+void Stage::ChangePlaces(std::vector<Step>& steps) {
+    if (!left_) return;
+    if (!left_->place.empty()) {
+        Step& leave = steps.emplace_back();
+        leave.scene = *left_;
+        leave.curtain = "FADE_OUT";
+        if (scene_.music != left_->music) leave.fadingMusic = left_->music;
+        if (!next_.fadingMusic.empty()) leave.fadingMusic = next_.fadingMusic;
+    }
+    Step& arrive = steps.emplace_back();
+    arrive.scene = scene_;
+    arrive.curtain = "FADE_IN";
+    next_.arriving.clear();
+    next_.leaving.clear();
+    next_.fadingMusic.clear();
+    left_.reset();
+}
+
+std::vector<Step> Stage::Speak(const std::string& speaker, std::string text) {
+    std::vector<Step> steps;
+    ChangePlaces(steps);
+    Step step = std::exchange(next_, {});
+    step.scene = scene_;
+    step.speaker = speaker;
+    step.text = std::move(text);
+    if (!speaker.empty()) lastSpeaker_ = speaker;
+    steps.push_back(std::move(step));
+    return steps;
+}
+
+std::string Stage::Partner() const {
+    const auto spoke = [this](const Person& person) { return person.name == lastSpeaker_; };
+    const auto person = std::find_if(scene_.people.begin(), scene_.people.end(), spoke);
+    if (person != scene_.people.end()) return person->name;
+    return scene_.people.empty() ? "" : scene_.people.back().name;
+}
+
+}  // namespace StoryPacker

@@ -1,0 +1,90 @@
+#include "sample/packer/stage/text_box.h"
+
+#include "story/model/utf.h"
+
+namespace StoryPacker {
+namespace {
+
+constexpr std::size_t CELLS = 23;  // of a line
+constexpr std::size_t LINES = 3;
+constexpr std::size_t CHOICE_LETTERS = 18;
+
+// Takes a cell and no width, so that the text runs on where it isn't shown in cells, as in the history.
+constexpr std::string_view FILLER = "\u200B";
+
+struct Word {
+    std::string_view written;
+    std::string_view inScript;
+    std::size_t cells;
+};
+
+constexpr std::size_t LONGEST_NAME = 5;  // letters that a reader may give a name
+constexpr std::array NAMES{Word{"{姓}", "[USER_LAST_NAME]", LONGEST_NAME},
+                           Word{"{名}", "[USER_FIRST_NAME]", LONGEST_NAME}};
+
+bool HoldsName(std::string_view line) {
+    return std::any_of(NAMES.begin(), NAMES.end(), [line](const Word& name) {
+        return line.find(name.written) != std::string_view::npos;
+    });
+}
+
+std::size_t CellsOf(std::string_view line) {
+    std::size_t cells = ScriptEngine::Utf16Length(line) - std::count(line.begin(), line.end(), '*');
+    for (const Word& name : NAMES) {
+        const std::size_t written = ScriptEngine::Utf16Length(name.written);
+        for (std::size_t at = line.find(name.written); at != std::string_view::npos;
+             at = line.find(name.written, at + 1))
+            cells += name.cells - written;
+    }
+    return cells;
+}
+
+std::string Replaced(std::string text, std::string_view from, std::string_view to) {
+    for (std::size_t at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size()))
+        text.replace(at, from.size(), to);
+    return text;
+}
+
+// "*word*" stands out.
+std::string Coloured(std::string text) {
+    constexpr std::array<std::string_view, 2> TAGS{"[COLOR #ff9cc6]", "[/COLOR]"};
+    std::size_t index = 0;
+    for (std::size_t at = text.find('*'); at != std::string::npos; at = text.find('*', at))
+        text.replace(at, 1, TAGS[index++ % 2]);
+    return text;
+}
+
+}  // namespace
+
+std::optional<std::string> MisfitOf(const std::vector<std::string>& lines) {
+    if (lines.size() > LINES) return fmt::format("{} lines; the text box holds {}", lines.size(), LINES);
+    for (const std::string& line : lines) {
+        const std::size_t cells = CellsOf(line);
+        if (cells > CELLS)
+            return fmt::format("{} letters in a line; the text box holds {}: {}", cells, CELLS, line);
+        if (std::count(line.begin(), line.end(), '*') % 2 != 0) return "a * without its partner: " + line;
+        if (&line != &lines.back() && HoldsName(line))
+            return "the reader's name belongs in the last line: nobody knows its length, and what follows "
+                   "would slip";
+    }
+    return std::nullopt;
+}
+
+std::string TextOf(const std::vector<std::string>& lines) {
+    std::string text;
+    for (const std::string& line : lines) {
+        text += line;
+        if (&line == &lines.back()) break;
+        for (std::size_t cell = CellsOf(line); cell < CELLS; ++cell) text += FILLER;
+    }
+    for (const Word& name : NAMES) text = Replaced(std::move(text), name.written, name.inScript);
+    return Coloured(std::move(text));
+}
+
+std::optional<std::string> MisfitOfChoice(const std::string& text) {
+    const std::size_t letters = CellsOf(text);
+    if (letters <= CHOICE_LETTERS) return std::nullopt;
+    return fmt::format("{} letters; a choice holds {}", letters, CHOICE_LETTERS);
+}
+
+}  // namespace StoryPacker

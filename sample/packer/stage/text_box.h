@@ -1,0 +1,15 @@
+// The reader's text box: a grid of cells, one for each letter.
+#pragma once
+
+namespace StoryPacker {
+
+// What keeps the lines from the box; none when they fit.
+std::optional<std::string> MisfitOf(const std::vector<std::string>& lines);
+
+// The lines as one text for the box: its words for names and colours, each line filled up to the box's edge.
+std::string TextOf(const std::vector<std::string>& lines);
+
+// What keeps the text from a choice's plate.
+std::optional<std::string> MisfitOfChoice(const std::string& text);
+
+}  // namespace StoryPacker
