@@ -14,9 +14,10 @@ constexpr double PERSON_WIDTH = 752;
 constexpr double PERSON_HEIGHT = 940;
 constexpr double AIR = 44;
 
-// The engine puts a side's picture a quarter of the stage from the middle. Empty width brings the person
-// further out, beside the choices.
-constexpr double ASIDE = 344;
+// The engine puts a side's picture a quarter of the stage from the middle. Empty width beside the person
+// brings them further out, so that the choices don't cover the face.
+constexpr double ASIDE_RIGHT = 344;
+constexpr double ASIDE_LEFT = 404;
 
 constexpr int COVER_WIDTH = 420;
 constexpr int COVER_HEIGHT = 560;
@@ -40,11 +41,11 @@ ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
     if (picture.shape == Shape::Nobody) return made_[picture] = Canvas(1, 1).Png();
 
     const bool place = picture.shape == Shape::Place;
-    const bool aside = !place && picture.shape != Shape::Person;
-    Canvas canvas(place ? STAGE_WIDTH : static_cast<int>(PERSON_WIDTH + (aside ? ASIDE : 0)), STAGE_HEIGHT);
+    const double before = picture.shape == Shape::AsideRight ? ASIDE_RIGHT : 0;
+    const double behind = picture.shape == Shape::AsideLeft ? ASIDE_LEFT : 0;
+    Canvas canvas(place ? STAGE_WIDTH : static_cast<int>(before + PERSON_WIDTH + behind), STAGE_HEIGHT);
     const Area area =
-        place ? Area{0, 0, STAGE_WIDTH, STAGE_HEIGHT}
-              : Area{picture.shape == Shape::AsideRight ? ASIDE : 0, AIR, PERSON_WIDTH, PERSON_HEIGHT};
+        place ? Area{0, 0, STAGE_WIDTH, STAGE_HEIGHT} : Area{before, AIR, PERSON_WIDTH, PERSON_HEIGHT};
     if (const auto drawn = canvas.Draw(drawings_ / (picture.drawing + ".svg"), area); !drawn)
         return drawn.error();
     return made_[picture] = canvas.Png();
