@@ -1,0 +1,162 @@
+#include <gmock/gmock.h>
+
+#include "sample/packer/package/pack.h"
+#include "story/model/package/file.h"
+#include "story/model/package/loader.h"
+#include "story/model/units/acts.h"
+
+namespace StoryPacker {
+namespace {
+
+namespace fs = std::filesystem;
+using namespace ScriptEngine;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+constexpr std::string_view CATALOGUE = R"({
+  "sounds": {"bell": "bell.ogg", "calm": "calm.ogg"},
+  "titles": [{"domain": "shop", "jacket": "room", "logo": "room", "shade": "#1b1a48",
+    "cast": {"Me": {"name": "[USER_FIRST_NAME]"}, "Ren": {"name": "Ren", "picture": "ren"}},
+    "stories": [{"id": 7, "chapters": [{"script": 71, "screenplay": "one.txt"}]}]}]
+})";
+constexpr std::string_view DRAWING =
+    R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V8Z"/></svg>)";
+
+class PackerTest : public testing::Test {
+protected:
+    PackerTest() {
+        fs::create_directories(source_ / "pictures");
+        Write("catalogue.json", CATALOGUE);
+        for (const char* name : {"room", "ren", "ren-laugh"})
+            Write(fmt::format("pictures/{}.svg", name), DRAWING);
+    }
+    ~PackerTest() override { fs::remove_all(folder_); }
+
+    void Write(const fs::path& file, std::string_view text) { ASSERT_TRUE(WriteFile(source_ / file, text)); }
+
+    // "line: what" for each mistake.
+    std::vector<std::string> Pack(std::string_view screenplay) {
+        Write("one.txt", screenplay);
+        std::vector<std::string> lines;
+        for (const Mistake& mistake : PackStories(source_, target_))
+            lines.push_back(fmt::format("{}: {}", mistake.line, mistake.what));
+        return lines;
+    }
+
+    std::shared_ptr<StoryBody> Load() {
+        Loader loader;
+        const auto story = loader.TryLoadFile(target_ / "contents/shop/gstory/7/scripts/71.bytes");
+        EXPECT_TRUE(story);
+        return story ? *story : std::make_shared<StoryBody>();
+    }
+
+    // Unique, since tests may run side by side.
+    fs::path folder_ = fs::path(testing::TempDir()) /
+                       fmt::format("packer_{}_{}", getpid(), testing::UnitTest::GetInstance()->random_seed());
+    fs::path source_ = folder_ / "stories";
+    fs::path target_ = folder_ / "content";
+};
+
+std::vector<std::string> TextsOf(const Sheet& sheet) {
+    std::vector<std::string> texts;
+    for (const auto& text : sheet.SearchUnits<ArticleText>())
+        texts.push_back(text->Speaker.value_or("") + text->Message.value_or(""));
+    return texts;
+}
+
+constexpr std::string_view WITH_CHOICE = R"(# A chapter
+> place room
+> music calm
+Night.
+
+> Ren
+Ren：Tea?
+
+* Yes -> tea +thirsty
+* No -> end
+== tea
+> Ren laugh
+Ren：Here.
+== end
+> if thirsty
+Me：Thanks.
+> else
+Me：Good night.
+> end
+)";
+
+TEST_F(PackerTest, EachWayIsASheetThatEndsTheChapter) {
+    ASSERT_THAT(Pack(WITH_CHOICE), ElementsAre());
+    const auto story = Load();
+    ASSERT_EQ(story->Sheets.size(), 3u);
+    EXPECT_THAT(TextsOf(**story->Sheets.Find(1)), ElementsAre("Night.", "[1]Tea?"));
+    EXPECT_THAT(TextsOf(**story->Sheets.Find(2)), ElementsAre("[1]Here.", "[0]Thanks."));
+    EXPECT_THAT(TextsOf(**story->Sheets.Find(3)), ElementsAre("[0]Good night."));
+
+    const auto selector = (*story->Sheets.Find(1))->Search<ArticleSelector>();
+    ASSERT_TRUE(selector);
+    for (int index : {0, 1}) {
+        EXPECT_EQ(selector->GetChoice(index)->ToSheet, index + 2);
+        EXPECT_EQ(selector->GetChoice(index)->ToNextSheet, 4) << "the end must lead past the last sheet";
+        EXPECT_TRUE((*story->Sheets.Find(index + 2))->Search<ActJump>());
+    }
+}
+
+TEST_F(PackerTest, ThePackageHoldsEveryPictureThatItsScriptNames) {
+    ASSERT_THAT(Pack(WITH_CHOICE), ElementsAre());
+    const auto story = Load();
+    std::set<std::string> named;
+    for (const auto& [number, sheet] : story->Sheets) {
+        for (const auto& image : sheet->SearchUnits<ArticleImage>()) named.insert(*image->Name);
+    }
+    EXPECT_THAT(named, ElementsAre("nobody.png", "ren.png", "ren_aside.png", "ren_laugh.png", "room.png"));
+    std::set<std::string> held;
+    for (const auto& [name, resource] : story->Resources) held.insert(name);
+    EXPECT_EQ(held, named);
+    EXPECT_TRUE(fs::exists(target_ / "contents/shop/title/cover.png"));
+}
+
+TEST_F(PackerTest, LinesFillTheBoxAndNamesAndColoursBecomeMarks) {
+    ASSERT_THAT(Pack("# A chapter\n> place room\nOne *red* word.\nFor {名}.\n"), ElementsAre());
+    const auto text = (*Load()->Sheets.Find(1))->Search<ArticleText>();
+    std::string filler;
+    for (int cell = 13; cell < 23; ++cell) filler += "\u200B";
+    EXPECT_EQ(text->Message, "One red word." + filler + "For [USER_FIRST_NAME].");
+    const auto colour = text->Search<ActTextColor>();
+    ASSERT_TRUE(colour);
+    EXPECT_EQ(colour->From, 4);
+    EXPECT_EQ(colour->To, 7);
+}
+
+struct MistakeCase {
+    const char* lines;  // behind the title and "> place room"
+    const char* mistake;
+};
+
+class PackerMistakeTest : public PackerTest, public testing::WithParamInterface<MistakeCase> {};
+
+TEST_P(PackerMistakeTest, IsReportedWithItsLine) {
+    EXPECT_THAT(Pack(fmt::format("# A chapter\n> place room\n{}\n", GetParam().lines)),
+                ElementsAre(HasSubstr(GetParam().mistake)));
+    EXPECT_FALSE(fs::exists(target_));
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Cases, PackerMistakeTest,
+    testing::Values(MistakeCase{"> show rom\nA.", "3: no such picture: rom"},
+                    MistakeCase{"> Ren cry\nA.", "3: no such picture: ren-cry"},
+                    MistakeCase{"> sound bel\nA.", "3: no such sound: bel"},
+                    MistakeCase{"> dance\nA.", "3: neither a direction nor one of the cast: dance"},
+                    MistakeCase{"Rem：Hello.", "3: not in the cast: Rem"},
+                    MistakeCase{"A.\n\n123456789012345678901234",
+                                "5: 24 letters in a line; the text box holds 23"},
+                    MistakeCase{"A.\nB.\nC.\nD.", "3: 4 lines; the text box holds 3"},
+                    MistakeCase{"{姓}.\nB.", "3: the reader's name belongs in the last line"},
+                    MistakeCase{"A.\n-> nowhere", "4: no such label below: nowhere"},
+                    MistakeCase{"== back\nA.\n\n-> back", "6: no such label below: back"},
+                    MistakeCase{"A.\n-> end\nB.\n== end\nC.", "5: no way leads here"},
+                    MistakeCase{"> if said\nA.", "3: a condition without its \"> end\""},
+                    MistakeCase{"A.\n* Yes", "4: a choice reads"}));
+
+}  // namespace
+}  // namespace StoryPacker
