@@ -4,6 +4,7 @@
 #include "story/model/package/file.h"
 #include "story/model/package/loader.h"
 #include "story/model/units/acts.h"
+#include "tests/support/files.h"
 
 namespace StoryPacker {
 namespace {
@@ -30,7 +31,6 @@ protected:
         for (const char* name : {"room", "ren", "ren-laugh"})
             Write(fmt::format("pictures/{}.svg", name), DRAWING);
     }
-    ~PackerTest() override { fs::remove_all(folder_); }
 
     void Write(const fs::path& file, std::string_view text) { ASSERT_TRUE(WriteFile(source_ / file, text)); }
 
@@ -50,11 +50,9 @@ protected:
         return story ? *story : std::make_shared<StoryBody>();
     }
 
-    // Unique, since tests may run side by side.
-    fs::path folder_ = fs::path(testing::TempDir()) /
-                       fmt::format("packer_{}_{}", getpid(), testing::UnitTest::GetInstance()->random_seed());
-    fs::path source_ = folder_ / "stories";
-    fs::path target_ = folder_ / "content";
+    TemporaryFolder folder_;
+    fs::path source_ = folder_.Path() / "stories";
+    fs::path target_ = folder_.Path() / "content";
 };
 
 std::vector<std::string> TextsOf(const Sheet& sheet) {
@@ -155,7 +153,7 @@ INSTANTIATE_TEST_SUITE_P(
                     MistakeCase{"A.\n-> nowhere", "4: no such label below: nowhere"},
                     MistakeCase{"== back\nA.\n\n-> back", "6: no such label below: back"},
                     MistakeCase{"A.\n-> end\nB.\n== end\nC.", "5: no way leads here"},
-                    MistakeCase{"> if said\nA.", "3: a condition without its \"> end\""},
+                    MistakeCase{"A.\n> if said", "4: a condition without its \"> end\""},
                     MistakeCase{"A.\n* Yes", "4: a choice reads"}));
 
 }  // namespace
