@@ -117,6 +117,7 @@ private:
         if (!speech.speaker.empty() && !props_.cast.contains(speech.speaker))
             Complain(at, "not in the cast: " + speech.speaker);
         if (const auto misfit = MisfitOf(speech.lines)) Complain(at, *misfit);
+        if (const auto crowding = stage.Crowding()) Complain(at, *crowding);
         if (stage.GetScene().place.empty()) Complain(at, "a text before the first \"> place\"");
         for (Step& step : stage.Speak(speech.speaker, TextOf(speech.lines)))
             sheet.steps.push_back(std::move(step));

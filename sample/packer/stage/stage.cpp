@@ -112,6 +112,14 @@ std::vector<Person>::iterator Stage::Find(const std::string& name) {
                         [&name](const Person& person) { return person.name == name; });
 }
 
+std::optional<std::string> Stage::Crowding() const {
+    std::set<Side> sides;
+    for (const Person& person : scene_.people) sides.insert(person.side);
+    const bool middleShared = sides.size() > 1 && sides.contains(Side::Centre);
+    if (sides.size() == scene_.people.size() && !middleShared) return std::nullopt;
+    return "two people need the sides: \"> name left\", \"> name right\"";
+}
+
 void Stage::ChangePlaces(std::vector<Step>& steps) {
     if (!left_) return;
     if (!left_->place.empty()) {

@@ -15,6 +15,9 @@ public:
     // What is wrong with the direction; none when it was followed.
     std::optional<std::string> Follow(const Direction& direction);
 
+    // What is wrong with how people stand; none when each has room.
+    std::optional<std::string> Crowding() const;
+
     // The next text, and before it the change of place that the directions asked for.
     std::vector<Step> Speak(const std::string& speaker, std::string text);
 

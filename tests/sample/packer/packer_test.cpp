@@ -17,7 +17,7 @@ using testing::HasSubstr;
 constexpr std::string_view CATALOGUE = R"({
   "sounds": {"bell": "bell.ogg", "calm": "calm.ogg"},
   "titles": [{"domain": "shop", "jacket": "room", "logo": "room", "shade": "#1b1a48",
-    "cast": {"Me": {"name": "[USER_FIRST_NAME]"}, "Ren": {"name": "Ren", "picture": "ren"}},
+    "cast": {"Me": {"name": "[USER_FIRST_NAME]"}, "Ren": {"name": "Ren", "picture": "ren"}, "Mio": {"name": "Mio", "picture": "ren"}},
     "stories": [{"id": 7, "chapters": [{"script": 71, "screenplay": "one.txt"}]}]}]
 })";
 constexpr std::string_view DRAWING =
@@ -87,8 +87,8 @@ TEST_F(PackerTest, EachWayIsASheetThatEndsTheChapter) {
     ASSERT_THAT(Pack(WITH_CHOICE), ElementsAre());
     const auto story = Load();
     ASSERT_EQ(story->Sheets.size(), 3u);
-    EXPECT_THAT(TextsOf(**story->Sheets.Find(1)), ElementsAre("Night.", "[1]Tea?"));
-    EXPECT_THAT(TextsOf(**story->Sheets.Find(2)), ElementsAre("[1]Here.", "[0]Thanks."));
+    EXPECT_THAT(TextsOf(**story->Sheets.Find(1)), ElementsAre("Night.", "[2]Tea?"));
+    EXPECT_THAT(TextsOf(**story->Sheets.Find(2)), ElementsAre("[2]Here.", "[0]Thanks."));
     EXPECT_THAT(TextsOf(**story->Sheets.Find(3)), ElementsAre("[0]Good night."));
 
     const auto selector = (*story->Sheets.Find(1))->Search<ArticleSelector>();
@@ -145,6 +145,7 @@ INSTANTIATE_TEST_SUITE_P(
                     MistakeCase{"> Ren cry\nA.", "3: no such picture: ren-cry"},
                     MistakeCase{"> sound bel\nA.", "3: no such sound: bel"},
                     MistakeCase{"> dance\nA.", "3: neither a direction nor one of the cast: dance"},
+                    MistakeCase{"> Ren\n> Mio left\nA.", "5: two people need the sides"},
                     MistakeCase{"Rem：Hello.", "3: not in the cast: Rem"},
                     MistakeCase{"A.\n\n123456789012345678901234",
                                 "5: 24 letters in a line; the text box holds 23"},
