@@ -157,6 +157,7 @@ private:
         Step end;
         end.scene = steps.back().scene;
         end.fadingMusic = end.scene.music;
+        end.scene.ambience.clear();
         end.curtain = "FADE_OUT";
         WriteStep(end, texts);
         AppendChildNode(texts.last_child(), "TEXT_END", "YES");
