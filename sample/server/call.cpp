@@ -10,20 +10,20 @@ std::map<std::string, Sample::Call::Answer>& All() {
 namespace Sample {
 
 int Request::Number(std::string_view name) {
-    const json::value* field = fields.if_contains(name);
+    const Json::Value* field = fields.if_contains(name);
     if (field && field->is_int64()) return static_cast<int>(field->get_int64());
     complaint = fmt::format("\"{}\" must be a number", name);
     return 0;
 }
 
 std::string Request::Text(std::string_view name) {
-    const json::value* field = fields.if_contains(name);
+    const Json::Value* field = fields.if_contains(name);
     if (field && field->is_string()) return std::string(field->get_string());
     complaint = fmt::format("\"{}\" must be text", name);
     return {};
 }
 
-json::object Request::Fail(int status, std::string message) {
+Json::Object Request::Fail(int status, std::string message) {
     errorStatus = status;
     errorMessage = std::move(message);
     return {};

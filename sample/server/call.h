@@ -1,7 +1,7 @@
 // What the server answers to a call. Each path has one entry, in a file below calls/, which needs no other
 // place:
 //
-//     const Call start(CairnConfig::API_STORY_START, [](Request& request) -> json::object {
+//     const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
 //         request.user.state["scenario_id"] = request.Number("scenario_id");
 //         return {{"chapter_id", 1}};  // the reply's "data"
 //     });
@@ -9,24 +9,22 @@
 
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
+#include "sample/server/catalogue.h"
 #include "sample/server/users.h"
 
 namespace Sample {
 
-namespace json = boost::json;
-
-class Request {
-public:
-    Request(const json::object& fields, User& user) : fields(fields), user(user) {}
-
+struct Request {
     // A field that the call must have. Without it the server refuses the call, whatever the answer is.
     int Number(std::string_view name);
     std::string Text(std::string_view name);
-    // Answers that the server can't do it, for a reason that the client knows.
-    json::object Fail(int status, std::string message);
+    // Answers that the server can't do it, in words for the reader.
+    Json::Object Fail(int status, std::string message);
 
-    const json::object& fields;
+    const Json::Object& fields;
     User& user;  // changes are kept when the call succeeds
+    const Catalogue& catalogue;
+    const std::string& address;  // of this server
 
     std::string complaint;  // about a missing field
     int errorStatus = 0;
@@ -35,7 +33,7 @@ public:
 
 class Call {
 public:
-    using Answer = std::function<json::object(Request&)>;
+    using Answer = std::function<Json::Object(Request&)>;
 
     Call(std::string path, Answer answer);
     static const Answer* Find(const std::string& path);

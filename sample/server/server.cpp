@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "core/net/crypt.h"
+#include "platform/files/files.h"
 #include "platform/log.h"
 #include "sample/server/call.h"
 #include "sample/server/wire.h"
@@ -57,17 +58,23 @@ namespace Sample {
 
 struct Server::Core {
     explicit Core(Options given)
-        : options(std::move(given)), defaultKey(Crypt::DefaltAesKey), users(options.data / "users") {}
+        : options(std::move(given)),
+          defaultKey(Crypt::DefaltAesKey),
+          catalogue(options.catalogue.empty() ? SAMPLE_CATALOGUE : options.catalogue),
+          content(options.content.empty() ? SAMPLE_CONTENT : options.content),
+          users(options.data / "users") {}
 
     void Listen();
     Reply Answer(const httplib::Request& request, const std::string& body);
     std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
                               User& user);
-    Reply Run(const std::string& path, const json::object& fields, User user);
+    Reply Run(const std::string& path, const Json::Object& fields, User user);
 
     const Options options;
     const std::string defaultKey;
-    int port = 0;
+    const Catalogue catalogue;
+    const std::filesystem::path content;
+    std::string address;
     httplib::Server http;
     std::thread thread;
 
@@ -109,14 +116,14 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     return Reply{400, ""};
 }
 
-Reply Server::Core::Run(const std::string& path, const json::object& fields, User user) {
+Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
     const Call::Answer* answer = Call::Find(path);
     if (!answer) {
         Log::Warning("sample server: nobody answers {}", path);
         return {404, ""};
     }
-    Request request(fields, user);
-    const json::object data = (*answer)(request);
+    Request request{fields, user, catalogue, address};
+    const Json::Object data = (*answer)(request);
     if (!request.complaint.empty()) {
         Log::Warning("sample server: {} refused: {}", path, request.complaint);
         return {400, ""};
@@ -157,7 +164,14 @@ void Server::Core::Listen() {
         response.status = reply.status;
         response.set_content(reply.body, kJson);
     });
+    http.Get(".*", [this](const httplib::Request& request, httplib::Response& response) {
+        const auto file = Files::Inside(content, request.path.substr(1));
+        const auto bytes = file ? Files::Read(*file) : std::nullopt;
+        response.status = bytes ? 200 : 404;
+        response.set_content(bytes.value_or(""), "application/octet-stream");
+    });
     thread = std::thread([this] { http.listen_after_bind(); });
+    while (!http.is_running()) std::this_thread::yield();  // only then can it be stopped
 }
 
 Server::Server(std::unique_ptr<Core> core) : core_(std::move(core)) {}
@@ -169,12 +183,13 @@ std::unique_ptr<Server> Server::Start(Options options) {
         const int yes = 1;
         setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     });
-    core->port = core->options.port;
-    if (core->port == 0)
-        core->port = core->http.bind_to_any_port(kHost);
-    else if (!core->http.bind_to_port(kHost, core->port))
-        core->port = -1;
-    if (core->port < 0) return nullptr;
+    int port = core->options.port;
+    if (port == 0)
+        port = core->http.bind_to_any_port(kHost);
+    else if (!core->http.bind_to_port(kHost, port))
+        port = -1;
+    if (port < 0) return nullptr;
+    core->address = fmt::format("http://{}:{}", kHost, port);
     core->Listen();
     return std::unique_ptr<Server>(new Server(std::move(core)));
 }
@@ -189,7 +204,7 @@ Server::~Server() {
     core_->thread.join();
 }
 
-std::string Server::Address() const { return fmt::format("http://{}:{}", kHost, core_->port); }
+const std::string& Server::Address() const { return core_->address; }
 
 User Server::AddUser(std::size_t keySize) {
     std::lock_guard lock(core_->mutex);

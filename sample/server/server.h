@@ -9,6 +9,9 @@ namespace Sample {
 struct Options {
     std::filesystem::path data;  // its users and their keys
     int port = 0;                // 0: a free one
+    // Its stories, and the files that it hands out as they are. Left out: the sample stories, as they are
+    // packed.
+    std::filesystem::path catalogue, content;
 };
 
 enum class Fault {
@@ -37,7 +40,7 @@ public:
     ~Server();
     Server(const Server&) = delete;
 
-    std::string Address() const;  // "http://127.0.0.1:41234"
+    const std::string& Address() const;  // "http://127.0.0.1:41234"
 
     User AddUser(std::size_t keySize = kKeySize);  // as a registration would
 

@@ -1,4 +1,4 @@
-// A run of the app beside a sample server of its own.
+// A run of the app beside a sample server of its own, with two small stories: stories/catalogue.json.
 #pragma once
 
 #include "core/net/tc_app_config.h"
@@ -26,7 +26,10 @@ protected:
         return user;
     }
 
-    const std::unique_ptr<Sample::Server> server_ = Sample::Server::Start({.data = Folder() / "server"});
+    const Sample::Options options_{.data = Folder() / "server",
+                                   .catalogue = SourceFolder() / "tests/support/stories/catalogue.json",
+                                   .content = Folder() / "content"};
+    std::unique_ptr<Sample::Server> server_ = Sample::Server::Start(options_);
 
 private:
     void FindServer() {

@@ -12,19 +12,19 @@ void CheckDevice(Request& request) {
 }
 
 const Call registration(
-    Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> json::object {
+    Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> Json::Object {
         CheckDevice(request);
         const User& user = request.user;  // the new one
         return {{"kmop_uid", user.id}, {"install_token", user.installToken}, {"secret_key", user.key}};
     });
 
-const Call device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, [](Request& request) -> json::object {
+const Call device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, [](Request& request) -> Json::Object {
     CheckDevice(request);
     return {};
 });
 
 const Call advertisingId(Tacet::TcAppConfig::TACET_ADID_REGISTRATION_API_URL,
-                         [](Request& request) -> json::object {
+                         [](Request& request) -> Json::Object {
                              request.Text("ad_id");
                              request.Text("device_uid");
                              return {};

@@ -1,0 +1,83 @@
+#include "sample/server/call.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kCover[] = "cover.png";  // in the folder of each title and story
+constexpr int kMainStory = 2;
+constexpr int kMainGenre = 1;
+constexpr int kFreeLayout = 1;
+
+Json::Object TitleRecord(const Title& title) {
+    Json::Object record{{"tid", title.id},
+                        {"name", title.name},
+                        {"kana", title.kana},
+                        {"img", kCover},
+                        {"intro", kCover},
+                        {"cptn", title.caption},
+                        {"release_date", title.released},
+                        {"domain", title.domain},
+                        {"dlgrid", 0},
+                        {"common_flag", 0}};
+    for (std::size_t i = 0; i < title.backgroundColours.size(); ++i)
+        record[fmt::format("bg_color{}", i + 1)] = title.backgroundColours[i];
+    for (std::size_t i = 0; i < title.textColours.size(); ++i)
+        record[fmt::format("text_color{}", i + 1)] = title.textColours[i];
+    return record;
+}
+
+Json::Object StoryRecord(const Title& title, const Story& story) {
+    return {{"gsid", story.id},          {"tid", title.id},          {"geid", kMainGenre},
+            {"cid", title.character.id}, {"st", kMainStory},         {"name", story.name},
+            {"detail", story.detail},    {"message", story.message}, {"img", kCover},
+            {"rc", story.ratingCount},   {"ra", story.ratingAverage}};
+}
+
+Json::Object CharacterRecord(const Title& title) {
+    return {{"cid", title.character.id},
+            {"tid", title.id},
+            {"name", title.character.name},
+            {"img", ""},
+            {"intro_img1", ""},
+            {"intro_img2", ""},
+            {"secret", 0}};
+}
+
+const Call master(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+    Json::Array titles, characters;
+    Json::Object stories;
+    for (const Title& title : request.catalogue.Titles()) {
+        titles.push_back(TitleRecord(title));
+        characters.push_back(CharacterRecord(title));
+        for (const Story& story : title.stories)
+            stories[std::to_string(story.id)] = StoryRecord(title, story);
+    }
+    const Json::Array genres{{{"id", kMainGenre}, {"type", 1}, {"sort", 1}}};
+    return {{"common_master_data",
+             {{"m_title", titles},
+              {"m_gstory", stories},
+              {"m_genre", genres},
+              {"m_chara", characters},
+              {"m_function_l", Json::Array()},
+              {"m_function_s", Json::Array()}}}};
+});
+
+const Call home(CairnConfig::API_GET_HOME, [](Request& request) -> Json::Object {
+    const Json::Object layout{{"hlid", kFreeLayout}, {"type", 2},   {"name", "今日から無料で読める"},
+                              {"category", 0},       {"label", ""}, {"sort", 1},
+                              {"img", ""},           {"icon", ""},  {"mpid", 0}};
+    Json::Array stories;
+    for (const Title& title : request.catalogue.Titles()) {
+        for (const Story& story : title.stories)
+            stories.push_back({{"hlid", kFreeLayout}, {"gsid", story.id}, {"tid", title.id}});
+    }
+    return {
+        {"home",
+         {{"m_home_layout_list", Json::Array()},
+          {"m_home_layout_banner", Json::Array()},
+          {"m_announce_banner_list", Json::Array()}}},
+        {"free", {{"m_home_layout_list", Json::Array{layout}}, {"m_home_layout_banner_free_list", stories}}}};
+});
+
+}  // namespace

@@ -1,0 +1,16 @@
+// Calls that only tell the server something, or ask for what the sample doesn't have.
+#include "sample/server/call.h"
+
+namespace {
+
+using namespace Sample;
+
+Json::Object Nothing(Request&) { return {}; }
+
+const Call quiet[] = {
+    {CairnConfig::API_EVENT_LOG, Nothing},           {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
+    {CairnConfig::API_SEARCH_TAGS, Nothing},         {CairnConfig::API_GET_HOME_RECOMMEND, Nothing},
+    {CairnConfig::API_GET_HOME_USER_CHECK, Nothing},
+};
+
+}  // namespace

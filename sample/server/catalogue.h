@@ -1,0 +1,71 @@
+// The stories that the server offers.
+#pragma once
+
+#include "core/json/record.h"
+
+namespace Sample {
+
+struct Chapter : Json::Record {
+    int id = Needed("id");
+    int scenario = Needed("scenario");  // what the app asks for to read it
+    int script = Needed("script");      // its file
+    std::string name = Needed("name");
+};
+
+struct Story : Json::Record {
+    int id = Needed("id");
+    std::string name = Needed("name");
+    std::string detail = Needed("detail");
+    std::string message = Needed("message");
+    int ratingCount = Needed("rating_count");
+    double ratingAverage = Needed("rating_average");
+    std::vector<Chapter> chapters = Needed("chapters");
+};
+
+struct Character : Json::Record {
+    int id = Needed("id");
+    std::string name = Needed("name");
+};
+
+struct Title : Json::Record {
+    int id = Needed("id");
+    std::string domain = Needed("domain");  // its folder
+    std::string name = Needed("name");
+    std::string kana = Needed("kana");
+    std::string caption = Needed("caption");
+    std::string introduction = Needed("introduction");
+    std::string released = Needed("released");
+    std::vector<std::string> backgroundColours = Needed("background_colours");  // four, as of the text
+    std::vector<std::string> textColours = Needed("text_colours");
+    Character character = Needed("character");
+    std::vector<Story> stories = Needed("stories");
+};
+
+// Where a story or a chapter stands.
+struct Place {
+    const Title* title;
+    const Story* story;
+    std::size_t chapter;  // in the story's list
+
+    const Chapter& GetChapter() const { return story->chapters[chapter]; }
+    const Chapter* Next() const {
+        return chapter + 1 < story->chapters.size() ? &story->chapters[chapter + 1] : nullptr;
+    }
+};
+
+class Catalogue {
+public:
+    explicit Catalogue(const std::filesystem::path& file);
+
+    const std::vector<Title>& Titles() const { return titles_; }
+    std::optional<Place> FindStory(int id) const;  // at its first chapter
+    std::optional<Place> FindScenario(int id) const;
+
+private:
+    template <class Test>
+    std::optional<Place> Find(Test test) const;
+
+    std::vector<Title> titles_;
+};
+
+}  // namespace Sample

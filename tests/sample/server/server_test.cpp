@@ -1,0 +1,147 @@
+#include <gmock/gmock.h>
+#include <httplib.h>
+
+#include "core/net/cairn_config.h"
+#include "core/net/crypt.h"
+#include "core/net/qhttp.h"
+#include "core/net/tc_http_web_request.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "tests/support/server_run.h"
+
+namespace {
+
+using Tacet::ApiResponseInfo;
+using testing::HasSubstr;
+
+class Screen : public Component {};
+
+std::string Escape(std::string_view text) {
+    std::string escaped;
+    for (const unsigned char letter : text)
+        escaped +=
+            std::isalnum(letter) ? std::string(1, static_cast<char>(letter)) : fmt::format("%{:02X}", letter);
+    return escaped;
+}
+
+class SampleServerTest : public ServerRun {
+protected:
+    ApiResponseInfo Ask(const char* path, Json::Object fields = {}) {
+        ApiResponseInfo answer;
+        const auto ask = [](std::string path, Json::Object fields, ApiResponseInfo* answer) -> Task<> {
+            *answer = co_await Tacet::AskOnce(path, fields);
+        };
+        const TaskHandle task = screen_->Start(ask(path, std::move(fields), &answer));
+        EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
+        return answer;
+    }
+    const Json::Object& Data(const ApiResponseInfo& reply) const { return reply.data->get_object(); }
+
+    Screen* screen_ = Object::Create("screen")->Add<Screen>();
+};
+
+// The road from the start to the end of a story, read as the app reads it.
+TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
+    BecomeUser();
+    EXPECT_FALSE(MasterDao::CheckCommonMasterData(*Ask(CairnConfig::API_GET_MASTER_CHECK).data));
+    EXPECT_EQ(MasterDao::MTitleDao()->GetDtoList().size(), 2u);
+    const auto story = MasterDao::MGstoryDao()->GetDto(101);
+    ASSERT_TRUE(story);
+    const ApiResponseInfo user = Ask(CairnConfig::API_GET_COMMON_USER);
+    MasterDao::CheckConfigData(*user.data);
+    UserDao::CheckCommonUserData(*user.data);
+    EXPECT_EQ(story->ImgUrl(), server_->Address() + "/contents/bridge/gstory/101/cover.png");
+    EXPECT_FALSE(User().GetDtoTutorialDisplay(1, 0));
+
+    const Json::Object whole{{"scenario_id", 0}, {"gstory_id", 101}, {"title_id", 0}, {"chapter_id", 0}};
+    EXPECT_EQ(Data(Ask(CairnConfig::API_GET_SCRIPT, whole)).at("script_id"), 301011);
+    EXPECT_EQ(Data(Ask(CairnConfig::API_STORY_START, {{"scenario_id", 201011}})).at("chapter_id"), 1011);
+    const auto end = Ask(CairnConfig::API_STORY_END, {{"scenario_id", 201011}});
+    EXPECT_EQ(Data(end).at("next_script_id"), "301012");
+
+    // What was read is known after a new start of the server.
+    server_.reset();
+    server_ = Sample::Server::Start(options_);
+    Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+    const auto detail = Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", 101}});
+    EXPECT_EQ(Data(detail).at("continue_info").at("continue_scenario_id"), 201012);
+    EXPECT_EQ(Data(detail).at("chapter_info").at("1").at("chapter_clear_type"), 1);
+    EXPECT_EQ(Data(Ask(CairnConfig::API_GET_SCRIPT, whole)).at("script_id"), 301012);
+    EXPECT_EQ(Data(Ask(CairnConfig::API_STORY_END, {{"scenario_id", 201012}})).at("scenario_play_end_flag"),
+              1);
+}
+
+TEST_F(SampleServerTest, HandsOutOnlyItsContent) {
+    std::filesystem::create_directories(options_.content / "contents");
+    std::ofstream(options_.content / "contents/cover.png") << "picture";
+    std::ofstream(Folder() / "secret") << "secret";
+    httplib::Client client(server_->Address());
+    EXPECT_EQ(client.Get("/contents/cover.png?ct=2")->body, "picture");
+    for (const char* path :
+         {"/contents", "/", "/../secret", "/contents/../../secret", "/%2e%2e/secret", "//etc/hostname"})
+        EXPECT_EQ(client.Get(path)->status, 404) << path;
+}
+
+TEST_F(SampleServerTest, RefusesWhatIsNotInTheFormat) {
+    const Sample::User user = server_->AddUser();
+    const Json::Object good{{"kmop_uid", user.id},    {"install_token", user.installToken},
+                            {"appli_version", "1"},   {"platform_id", "9"},
+                            {"retry_count", 0},       {"plain_flag", true},
+                            {"integrate_flag", true}, {"vid", ""},
+                            {"old_vid", ""}};
+    const auto with = [&](const char* name, Json::Value value) {
+        Json::Object fields = good;
+        fields[name] = std::move(value);
+        return fields;
+    };
+    const auto form = [&](const Json::Object& fields, const std::string& key) {
+        const std::string iv = Crypt::IV();
+        const std::string param = iv + *Crypt::EncryptAESBase64(boost::json::serialize(fields), iv, key);
+        return "param=" + Escape(param) + "&kmop_uid=" + user.id;
+    };
+    const std::string query = "?uid=" + user.id + "&pfid=9";
+    const std::string sound = form(good, user.key);
+    const std::string plus = std::string(16, 'i') + "+" + std::string(43, 'A');
+    struct Case {
+        std::string query, body, why;
+    };
+    const Case cases[] = {
+        {query, sound, ""},
+        {"", sound, "pfid"},
+        {"?uid=other&pfid=9", sound, "uid"},
+        {query, "kmop_uid=" + user.id + "&" + sound.substr(0, sound.find('&')), "its form"},
+        {query, sound + "&more=1", "its form"},
+        {query, "param=short&kmop_uid=" + user.id, "IV"},
+        {query, "param=" + plus + "&kmop_uid=" + user.id, "Base64"},  // a plus sign that wasn't escaped
+        {query, form(good, Crypt::DefaltAesKey), "this user's key"},
+        {query, form(with("install_token", "stolen"), user.key), "install_token"},
+        {query, form(with("kmop_uid", "other"), user.key), "kmop_uid"},
+        {query, form(with("platform_id", 9), user.key), "platform_id"},
+        {query, form(with("plain_flag", 1), user.key), "flags"},
+        {query, form(with("retry_count", "0"), user.key), "retry_count"},
+    };
+    httplib::Client client(server_->Address());
+    for (const Case& test : cases) {
+        const auto reply = client.Post(CairnConfig::API_GET_MASTER_CHECK + test.query, test.body,
+                                       "application/x-www-form-urlencoded");
+        const auto complaints = TakeComplaints();
+        EXPECT_EQ(reply->status, test.why.empty() ? 200 : 400) << test.body;
+        EXPECT_EQ(complaints.size(), test.why.empty() ? 0u : 1u) << test.why;
+        EXPECT_THAT(complaints.empty() ? "" : complaints[0], HasSubstr(test.why));
+    }
+}
+
+TEST_F(SampleServerTest, RefusesACallWithoutItsFields) {
+    BecomeUser();
+    EXPECT_EQ(Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", "101"}}).errorInfo->code, 400);
+    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("\"gstory_id\" must be a number")));
+}
+
+TEST_F(SampleServerTest, HasItsPortForItself) {
+    const int port = std::stoi(server_->Address().substr(server_->Address().rfind(':') + 1));
+    EXPECT_EQ(
+        Sample::Server::Start({.data = Folder() / "other", .port = port, .catalogue = options_.catalogue}),
+        nullptr);
+}
+
+}  // namespace
