@@ -35,7 +35,7 @@ int main(int count, char** arguments) {
         Window::OpenInMemory(kPictureSize);
         Window::SaveChanges(picture);
     }
-    Scenes::Load("Kit");
+    Scenes::Load("TopScene");
     Window::Run();
     Frames::EndRun();
     Window::Close();

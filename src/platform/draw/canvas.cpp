@@ -132,7 +132,9 @@ const Image& Canvas::Draw(const Frame& frame) {
     if (isKnown) {
         image_ = blurred_.image;
     } else {
-        image_ = Image(frame.size.width, frame.size.height, 0xff000000);
+        image_.width = frame.size.width;
+        image_.height = frame.size.height;
+        image_.pixels.assign(static_cast<std::size_t>(image_.width) * image_.height, 0xff000000);
         for (const FrameLayer& layer : behind) {
             DrawInto(image_, layer.list);
             if (layer.blur > 0) Blur(image_, layer.blur);

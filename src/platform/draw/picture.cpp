@@ -3,6 +3,7 @@
 #include <boost/describe.hpp>
 #include <future>
 
+#include "platform/draw/canvas.h"
 #include "platform/draw/svg.h"
 #include "platform/files/assets.h"
 #include "platform/log.h"
@@ -149,6 +150,22 @@ private:
 
 namespace {
 
+Image MakeSoftShape(PixelSize size, float radius, float blur) {
+    Image image(size.width, size.height);
+    const Vec2 middle(Vec2(size.width, size.height) / 2.0f);
+    for (int y = 0; y < size.height; ++y) {
+        for (int x = 0; x < size.width; ++x) {
+            const Vec2 from = glm::abs(Vec2(x, y) + 0.5f - middle) - (middle - blur - radius);
+            const float outside =
+                glm::length(glm::max(from, Vec2(0))) + std::min(std::max(from.x, from.y), 0.0f);
+            const float cover = std::clamp(radius - outside + 0.5f, 0.0f, 1.0f);
+            image.Row(y)[x] = static_cast<Image::Pixel>(cover * 255 + 0.5f) * 0x01010101u;
+        }
+    }
+    Blur(image, blur / 2);
+    return image;
+}
+
 std::map<std::string, PictureRef, std::less<>>& Named() {
     static auto& named = *new std::map<std::string, PictureRef, std::less<>>;
     return named;
@@ -227,6 +244,25 @@ PictureRef Picture::Make(Image image) {
     auto picture = std::make_shared<Picture>(std::make_unique<Pixels>(std::move(image)));
     picture->size_ = size;
     return picture;
+}
+
+PictureRef Picture::SoftShape(Vec2 size, float radius, float blur) {
+    // Beyond this size only the middle grows, and that can be stretched.
+    size = glm::ceil(glm::min(size, Vec2(2 * radius + 4 * blur)));
+    static auto& known = *new std::map<std::array<float, 4>, PictureRef>;
+    PictureRef& shape = known[{size.x, size.y, radius, blur}];
+    if (shape) return shape;
+    const Vec2 whole = size + 2 * blur;
+    shape = std::make_shared<Picture>(std::make_unique<Pixels>(
+        [=](PixelSize pixels) {
+            const float scale = static_cast<float>(pixels.width) / whole.x;
+            return MakeSoftShape(pixels, radius * scale, blur * scale);
+        },
+        std::nullopt));
+    shape->size_ = whole;
+    const Vec2 border = whole / 2.0f - 1.0f;
+    shape->borders_ = {border.x, border.x, border.y, border.y};
+    return shape;
 }
 
 void Picture::Replace(Image image) {

@@ -22,6 +22,9 @@ public:
     // PNG or JPEG; null when the bytes can't be read. From any thread.
     static PictureRef Decode(std::string_view bytes);
     static PictureRef Make(Image image);
+    // A white rectangle with round corners and blurred edges, for shadows. Its frame reaches `blur` beyond
+    // the size.
+    static PictureRef SoftShape(Vec2 size, float radius, float blur);
 
     // In pixels; for an SVG in the units of its drawing.
     Vec2 Size() const { return size_; }

@@ -3,137 +3,153 @@
 namespace {
 
 using Pixel = Image::Pixel;
-// The four channels of a pixel with 16 bits each, so that one multiplication does for all.
-using Wide = std::uint64_t;
 
-constexpr Wide kLow = 0x00ff00ff00ff00ff;
-constexpr Wide kHalf = 0x0080008000800080;
+constexpr int kChunk = 256;  // pixels that are read, coloured and laid over the picture in one go
 
-inline Wide Widen(Pixel pixel) { return (pixel | static_cast<Wide>(pixel) << 24) & kLow; }
-inline Pixel Narrow(Wide wide) { return static_cast<Pixel>(wide | wide >> 24); }
-// Times share / 255, rounded.
-inline Wide Scale(Wide wide, std::uint32_t share) {
-    const Wide product = wide * share + kHalf;
-    return (product + (product >> 8 & kLow)) >> 8 & kLow;
+// Four pixels at a time, as 32-bit numbers or as pairs of 16-bit ones. The compiler turns these into the
+// vector instructions of the processor.
+constexpr int kLanes = 4;
+using Wide = std::uint32_t __attribute__((vector_size(16)));
+using Parts = std::uint16_t __attribute__((vector_size(16)));
+
+constexpr std::uint32_t kLowParts = 0x00ff00ff;
+
+Wide Load(const Pixel* from) {
+    Wide wide;
+    std::memcpy(&wide, from, sizeof(wide));
+    return wide;
+}
+void Store(Pixel* to, Wide wide) { std::memcpy(to, &wide, sizeof(wide)); }
+
+// Times a share of 255, rounded. `low` is for blue and red, `high` for green and alpha.
+Wide Scale(Wide pixels, Parts low, Parts high) {
+    Parts blueRed = reinterpret_cast<Parts>(pixels & kLowParts) * low + 128;
+    Parts greenAlpha = reinterpret_cast<Parts>(pixels >> 8 & kLowParts) * high + 128;
+    blueRed = (blueRed + (blueRed >> 8)) >> 8;
+    greenAlpha = (greenAlpha + (greenAlpha >> 8)) & 0xff00;
+    return reinterpret_cast<Wide>(blueRed) | reinterpret_cast<Wide>(greenAlpha);
 }
 
-inline Pixel Over(Pixel above, Pixel below) {
-    const std::uint32_t alpha = above >> 24;
-    if (alpha == 255) return above;
-    if (above == 0) return below;
-    return above + Narrow(Scale(Widen(below), 255 - alpha));
+Wide Multiply(Wide a, Wide b) {
+    return Scale(a, reinterpret_cast<Parts>(b & kLowParts), reinterpret_cast<Parts>(b >> 8 & kLowParts));
 }
 
-inline Pixel Multiply(Pixel a, Pixel b) {
-    const auto part = [&](int shift) {
-        const std::uint32_t product = (a >> shift & 0xff) * (b >> shift & 0xff) + 128;
-        return (product + (product >> 8)) >> 8 << shift;
-    };
-    return part(24) | part(16) | part(8) | part(0);
+Wide Over(Wide above, Wide below) {
+    const Wide rest = 255 - (above >> 24);
+    const auto parts = reinterpret_cast<Parts>(rest | rest << 16);
+    return above + Scale(below, parts, parts);
 }
 
-struct NoTint {
-    Pixel operator()(Pixel pixel, int) const { return pixel; }
-};
-struct Faded {  // white: only the alpha differs
-    std::uint32_t alpha;
-    Pixel operator()(Pixel pixel, int) const { return Narrow(Scale(Widen(pixel), alpha)); }
-};
-struct Tinted {
-    Pixel color;
-    Pixel operator()(Pixel pixel, int) const { return Multiply(pixel, color); }
-};
-struct Graded {
-    Rows::Tint first, step;
-    Pixel At(int i) const {
-        const Rows::Tint tint = first + step * (static_cast<float>(i) + 0.5f) + 0.5f;
-        return static_cast<Pixel>(tint.a) << 24 | static_cast<Pixel>(tint.b) << 16 |
-               static_cast<Pixel>(tint.g) << 8 | static_cast<Pixel>(tint.r);
+Wide Repeat(Pixel pixel) { return Wide{} + pixel; }
+
+// Calls `change` for whole groups of pixels, the last one filled up.
+template <class Change>
+void ForEach(Pixel* pixels, const Pixel* from, int count, Change change) {
+    int i = 0;
+    for (; i + kLanes <= count; i += kLanes) Store(pixels + i, change(Load(pixels + i), Load(from + i)));
+    if (i == count) return;
+    std::array<Pixel, kLanes> rest{}, restFrom{};
+    std::copy(pixels + i, pixels + count, rest.begin());
+    std::copy(from + i, from + count, restFrom.begin());
+    Store(rest.data(), change(Load(rest.data()), Load(restFrom.data())));
+    std::copy(rest.begin(), rest.begin() + (count - i), pixels + i);
+}
+
+// The four channels of one pixel with 16 bits each, for mixing by shares of 256.
+constexpr std::uint64_t kLow = 0x00ff00ff00ff00ff;
+std::uint64_t Widen(Pixel pixel) { return (pixel | static_cast<std::uint64_t>(pixel) << 24) & kLow; }
+Pixel Narrow(std::uint64_t wide) { return static_cast<Pixel>(wide | wide >> 24); }
+std::uint64_t Mix(std::uint64_t a, std::uint64_t b, std::uint32_t share) {
+    return (a * (256 - share) + b * share) >> 8 & kLow;
+}
+
+// Reads a row of a bitmap between its pixels: each is a mix of the nearest ones.
+class Reader {
+public:
+    explicit Reader(const Rows::Row& row)
+        : bitmap_(*row.bitmap),
+          x_(Fixed(row.texel.x - 0.5f)),
+          y_(Fixed(row.texel.y - 0.5f)),
+          stepX_(Fixed(row.texelStep.x)),
+          stepY_(Fixed(row.texelStep.y)) {}
+
+    void Read(int first, int count, Pixel* to) const {
+        const Pixel *upper = RowAt(y_), *lower = RowAt(y_ + kOne);
+        const bool isLevel = stepY_ == 0;
+        if (isLevel && Share(y_) == 0) lower = upper;
+        for (int i = 0; i < count; ++i) {
+            const std::int64_t x = x_ + stepX_ * (first + i), y = y_ + stepY_ * (first + i);
+            if (!isLevel) {
+                upper = RowAt(y);
+                lower = RowAt(y + kOne);
+            }
+            const int left = Column(x), right = Column(x + kOne);
+            const Pixel color = upper[left];
+            if (color == upper[right] && color == lower[left] && color == lower[right]) {
+                // Frames are stretched where they have one colour: it holds until the next of the bitmap's
+                // pixels.
+                const int same = isLevel ? std::clamp(PixelsUntilNext(x), 1, count - i) : 1;
+                std::fill_n(to + i, same, color);
+                i += same - 1;
+                continue;
+            }
+            const std::uint64_t mixed = Mix(Widen(color), Widen(upper[right]), Share(x));
+            to[i] = Narrow(upper == lower ? mixed
+                                          : Mix(mixed, Mix(Widen(lower[left]), Widen(lower[right]), Share(x)),
+                                                Share(y)));
+        }
     }
-    Pixel operator()(Pixel pixel, int i) const { return Multiply(pixel, At(i)); }
-};
 
-struct Plain {  // one colour everywhere
-    Pixel operator()(int) const { return 0xffffffff; }
-};
-struct Straight {  // pixel for pixel
-    const Pixel* from;
-    Pixel operator()(int i) const { return from[i]; }
-};
-// A mix of the four nearest pixels.
-struct Smooth {
-    const Image& bitmap;
-    std::int64_t x, y, stepX, stepY;  // in 65536ths of a pixel
-
-    Smooth(const Rows::Row& row)
-        : bitmap(*row.bitmap),
-          x(Fixed(row.texel.x - 0.5f)),
-          y(Fixed(row.texel.y - 0.5f)),
-          stepX(Fixed(row.texelStep.x)),
-          stepY(Fixed(row.texelStep.y)) {}
-    static std::int64_t Fixed(float value) { return std::llround(static_cast<double>(value) * 65536); }
-
-    Pixel operator()(int i) const {
-        const std::int64_t atX = x + stepX * i, atY = y + stepY * i;
-        const int left = static_cast<int>(atX >> 16), top = static_cast<int>(atY >> 16);
-        const auto shareX = static_cast<std::uint32_t>(atX >> 8 & 0xff);
-        const auto shareY = static_cast<std::uint32_t>(atY >> 8 & 0xff);
-        const int x0 = std::clamp(left, 0, bitmap.width - 1), x1 = std::clamp(left + 1, 0, bitmap.width - 1);
-        const Pixel* upper = bitmap.Row(std::clamp(top, 0, bitmap.height - 1));
-        const Pixel* lower = bitmap.Row(std::clamp(top + 1, 0, bitmap.height - 1));
-        const auto mix = [](Wide a, Wide b, std::uint32_t share) {
-            return (a * (256 - share) + b * share) >> 8 & kLow;
-        };
-        return Narrow(mix(mix(Widen(upper[x0]), Widen(upper[x1]), shareX),
-                          mix(Widen(lower[x0]), Widen(lower[x1]), shareX), shareY));
+private:
+    static constexpr std::int64_t kOne = 65536;  // a pixel of the bitmap
+    static std::int64_t Fixed(float value) { return std::llround(static_cast<double>(value) * kOne); }
+    static std::uint32_t Share(std::int64_t at) { return static_cast<std::uint32_t>(at >> 8 & 0xff); }
+    int Column(std::int64_t at) const { return std::clamp(static_cast<int>(at >> 16), 0, bitmap_.width - 1); }
+    int PixelsUntilNext(std::int64_t x) const {
+        return stepX_ <= 0 ? 1 : static_cast<int>((kOne - (x & (kOne - 1)) + stepX_ - 1) / stepX_);
     }
+    const Pixel* RowAt(std::int64_t at) const {
+        return bitmap_.Row(std::clamp(static_cast<int>(at >> 16), 0, bitmap_.height - 1));
+    }
+
+    const Image& bitmap_;
+    std::int64_t x_, y_, stepX_, stepY_;
 };
 
-template <class Source, class Tint>
-void DrawRow(const Rows::Row& row, const Source& source, const Tint& tint) {
-    for (int i = 0; i < row.count; ++i) row.pixels[i] = Over(tint(source(i), i), row.pixels[i]);
-}
-
-template <class Source>
-void DrawTinted(const Rows::Row& row, const Source& source) {
-    const std::uint32_t alpha = row.color >> 24;
-    if (row.tint) {
-        DrawRow(row, source, Graded{*row.tint, row.tintStep});
-    } else if (row.color == 0xffffffff) {
-        DrawRow(row, source, NoTint{});
-    } else if (row.color == alpha * 0x01010101) {
-        DrawRow(row, source, Faded{alpha});
-    } else {
-        DrawRow(row, source, Tinted{row.color});
-    }
-}
-
+// Whether the row shows the bitmap's pixels one by one.
 bool IsStraight(const Rows::Row& row) {
-    const Vec2 corner = row.texel - 0.5f;
-    const float x = std::round(corner.x), y = std::round(corner.y);
+    const Vec2 corner = row.texel - 0.5f, nearest = glm::round(corner);
     return std::abs(row.texelStep.x - 1) * static_cast<float>(row.count) < 0.01f && row.texelStep.y == 0 &&
-           std::abs(corner.x - x) < 0.01f && std::abs(corner.y - y) < 0.01f && x >= 0 && y >= 0 &&
-           x + static_cast<float>(row.count) <= static_cast<float>(row.bitmap->width) &&
-           y < static_cast<float>(row.bitmap->height);
+           glm::distance(corner, nearest) < 0.01f && nearest.x >= 0 && nearest.y >= 0 &&
+           nearest.x + static_cast<float>(row.count) <= static_cast<float>(row.bitmap->width) &&
+           nearest.y < static_cast<float>(row.bitmap->height);
 }
 
-// Runs the mean along `count` pixels that lie `step` apart.
+void DrawTint(const Rows::Row& row, int first, int count, Pixel* to) {
+    for (int i = 0; i < count; ++i) {
+        const Rows::Tint tint = *row.tint + row.tintStep * (static_cast<float>(first + i) + 0.5f) + 0.5f;
+        to[i] = 0;
+        for (int part = 0; part < 4; ++part) to[i] |= static_cast<Pixel>(tint[part]) << part * 8;
+    }
+}
+
 void BlurLine(Pixel* pixels, int count, std::ptrdiff_t step, int radius, std::vector<Pixel>& line) {
     line.resize(count);
     for (int i = 0; i < count; ++i) line[i] = pixels[i * step];
     const auto at = [&](int i) { return line[std::clamp(i, 0, count - 1)]; };
-    const std::uint32_t size = 2 * radius + 1;
-    const std::uint32_t factor = 65536 / size;
+    const std::uint32_t factor = 65536 / (2 * radius + 1);
     std::array<std::uint32_t, 4> sums{};
     for (int i = -radius; i <= radius; ++i) {
-        for (int c = 0; c < 4; ++c) sums[c] += at(i) >> c * 8 & 0xff;
+        for (int part = 0; part < 4; ++part) sums[part] += at(i) >> part * 8 & 0xff;
     }
     for (int i = 0; i < count; ++i) {
         Pixel mean = 0;
-        for (int c = 0; c < 4; ++c) mean |= (sums[c] * factor + 32768) >> 16 << c * 8;
+        for (int part = 0; part < 4; ++part) mean |= (sums[part] * factor + 32768) >> 16 << part * 8;
         pixels[i * step] = mean;
         const Pixel next = at(i + radius + 1), gone = at(i - radius);
-        for (int c = 0; c < 4; ++c) sums[c] += (next >> c * 8 & 0xff) - (gone >> c * 8 & 0xff);
+        for (int part = 0; part < 4; ++part) {
+            sums[part] += (next >> part * 8 & 0xff) - (gone >> part * 8 & 0xff);
+        }
     }
 }
 
@@ -142,13 +158,32 @@ void BlurLine(Pixel* pixels, int count, std::ptrdiff_t step, int radius, std::ve
 namespace Rows {
 
 void Draw(const Row& row) {
-    if (!row.bitmap) {
-        DrawTinted(row, Plain{});
-    } else if (IsStraight(row)) {
-        DrawTinted(row,
-                   Straight{row.bitmap->Row(static_cast<int>(row.texel.y)) + static_cast<int>(row.texel.x)});
-    } else {
-        DrawTinted(row, Smooth(row));
+    if (!row.bitmap && !row.tint) {
+        const Wide color = Repeat(row.color);
+        return ForEach(row.pixels, row.pixels, row.count,
+                       [color](Wide below, Wide) { return Over(color, below); });
+    }
+    const bool isStraight = row.bitmap && IsStraight(row);
+    const Pixel* straight =
+        isStraight ? row.bitmap->Row(static_cast<int>(row.texel.y)) + static_cast<int>(row.texel.x) : nullptr;
+    const Wide color = Repeat(row.color);
+    std::array<Pixel, kChunk> read, tints;
+    for (int first = 0; first < row.count; first += kChunk) {
+        const int count = std::min(kChunk, row.count - first);
+        const Pixel* from = isStraight ? straight + first : read.data();
+        if (row.bitmap && !isStraight) Reader(row).Read(first, count, read.data());
+        if (row.tint) {
+            DrawTint(row, first, count, tints.data());
+            if (row.bitmap) ForEach(tints.data(), from, count, Multiply);
+            from = tints.data();
+        }
+        Pixel* to = row.pixels + first;
+        if (row.tint || row.color == 0xffffffff) {
+            ForEach(to, from, count, [](Wide below, Wide above) { return Over(above, below); });
+        } else {
+            ForEach(to, from, count,
+                    [color](Wide below, Wide above) { return Over(Multiply(above, color), below); });
+        }
     }
 }
 

@@ -134,7 +134,11 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
     if (own != "Object") get(own);
     for (std::string_view type : ValueText::Split(element.attribute("with").value(), ','))
         get(std::string(type));
-    for (const pugi::xml_attribute& attribute : element.attributes()) {
+    std::vector<pugi::xml_attribute> attributes(element.attributes_begin(), element.attributes_end());
+    std::ranges::stable_partition(attributes, [](const pugi::xml_attribute& attribute) {
+        return std::string_view(attribute.name()) != "box";  // it needs the others
+    });
+    for (const pugi::xml_attribute& attribute : attributes) {
         const std::string_view name = attribute.name();
         const std::size_t dot = name.rfind('.');
         if (dot == name.npos && (IsPlace(name) || own == "Object")) {

@@ -69,8 +69,9 @@ void RunWhere(Condition condition) {
     auto& tasks = All().tasks;
     const std::size_t count = tasks.size();  // those started meanwhile have run already
     for (std::size_t i = 0; i < count; ++i) {
-        const std::shared_ptr<Running> task = tasks[i];
-        if (!task->ended && condition(*task)) Resume(task);
+        if (tasks[i]->ended || !condition(*tasks[i])) continue;
+        const std::shared_ptr<Running> task = tasks[i];  // the list may grow meanwhile
+        Resume(task);
     }
 }
 

@@ -65,7 +65,10 @@ void Button::Show(ButtonState state) {
         const Look &normal = Of(ButtonState::Normal), &look = Of(state);
         shown_ = look.color.value_or(*normal.color);
         face->SetColor(shown_);
-        if (auto* sprite = dynamic_cast<Sprite*>(face)) sprite->SetName(look.sprite.value_or(*normal.sprite));
+        if (auto* sprite = dynamic_cast<Sprite*>(face)) {
+            sprite->SetName(look.sprite.value_or(*normal.sprite));
+            sprite->ShowShadow(state == ButtonState::Normal || state == ButtonState::Hover);
+        }
     }
     state_ = state;
     ShowPressed(state == ButtonState::Pressed);

@@ -6,12 +6,24 @@
 namespace {
 
 struct ShadowLook {
-    const char* picture;
-    float reach;  // beyond the sprite
-    float lower;
+    float blur;
+    float lower;  // units below the sprite
+    Color color;
 };
-constexpr ShadowLook kCardShadow{"shadow-card", 14, 3};
-constexpr ShadowLook kPopupShadow{"shadow-popup", 36, 12};
+
+ShadowLook LookOf(Shadow shadow, const Color& own) {
+    switch (shadow) {
+        case Shadow::None:
+            break;
+        case Shadow::Card:
+            return {12, 3, {0.055f, 0.078f, 0.22f, 0.14f}};
+        case Shadow::Popup:
+            return {36, 12, {0.031f, 0.039f, 0.133f, 0.45f}};
+        case Shadow::Button:
+            return {8, 3, own.WithAlpha(0.35f)};
+    }
+    return {};
+}
 
 }  // namespace
 
@@ -51,22 +63,29 @@ void Sprite::SetShadow(Shadow shadow) {
     Changed();
 }
 
+void Sprite::ShowShadow(bool shown) {
+    isShadowShown_ = shown;
+    Changed();
+}
+
 Vec2 Sprite::Size() const {
     const Vec2 given = Widget::Size();
     return given == Vec2(0) && picture_ ? picture_->Size() : given;
 }
 
 void Sprite::PaintShadow(Painter& painter) const {
-    const ShadowLook& look = shadow_ == Shadow::Card ? kCardShadow : kPopupShadow;
-    const PictureRef picture = Picture::Find(look.picture);
+    const ShadowLook look = LookOf(shadow_, GetColor());
     const Rect bounds = Bounds();
-    const Rect place{bounds.x - look.reach, bounds.y - look.reach - look.lower, bounds.width + 2 * look.reach,
-                     bounds.height + 2 * look.reach};
-    if (picture) painter.DrawSliced(*picture, place, picture->Frame());
+    const float corner = picture_ ? std::max(picture_->Frame().left, picture_->Frame().top) : 0;
+    const float radius = std::min({corner, bounds.width / 2, bounds.height / 2});
+    const Rect place{bounds.x - look.blur, bounds.y - look.blur - look.lower, bounds.width + 2 * look.blur,
+                     bounds.height + 2 * look.blur};
+    const PictureRef shape = Picture::SoftShape({bounds.width, bounds.height}, radius, look.blur);
+    painter.DrawSliced(*shape, place, shape->Frame(), look.color);
 }
 
 void Sprite::Paint(Painter& painter) {
-    if (shadow_ != Shadow::None) PaintShadow(painter);
+    if (shadow_ != Shadow::None && isShadowShown_) PaintShadow(painter);
     if (!picture_) return;
     const Color color = GetColor().WithAlpha(1);
     Rect place = Bounds(), part = kWholePicture;

@@ -10,8 +10,8 @@ BOOST_DESCRIBE_ENUM(SpriteMode, Stretched, Tiled, Filled)
 enum class FillFrom { Left, Right, Top, Bottom };
 BOOST_DESCRIBE_ENUM(FillFrom, Left, Right, Top, Bottom)
 
-enum class Shadow { None, Card, Popup };
-BOOST_DESCRIBE_ENUM(Shadow, None, Card, Popup)
+enum class Shadow { None, Card, Popup, Button };
+BOOST_DESCRIBE_ENUM(Shadow, None, Card, Popup, Button)
 
 class Sprite : public Widget {
 public:
@@ -24,7 +24,8 @@ public:
     float Fill() const { return fill_; }
     void SetFillFrom(FillFrom side);
     void SetFlipped(bool flipped);  // left to right
-    void SetShadow(Shadow shadow);  // below it, outside its size
+    void SetShadow(Shadow shadow);  // around it, outside its size
+    void ShowShadow(bool shown);    // a pressed button has none
 
     Vec2 Size() const override;  // the picture's own where none was set
     void Paint(Painter& painter) override;
@@ -39,4 +40,5 @@ private:
     FillFrom fillFrom_ = FillFrom::Left;
     bool flipped_ = false;
     Shadow shadow_ = Shadow::None;
+    bool isShadowShown_ = true;
 };

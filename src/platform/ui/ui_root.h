@@ -10,6 +10,7 @@ BOOST_DESCRIBE_ENUM(Fit, Inside, Width, Height)
 
 class UIRoot : public Component {
 public:
+    Vec2 DesignSize() const { return designSize_; }
     void SetDesignSize(Vec2 size);
     void SetFit(Fit fit);
 

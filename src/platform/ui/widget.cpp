@@ -3,6 +3,7 @@
 #include "platform/scene/frames.h"
 #include "platform/scene/types.h"
 #include "platform/ui/panel.h"
+#include "platform/ui/ui_root.h"
 
 Vec2 PivotShare(Pivot pivot) {
     switch (pivot) {
@@ -74,7 +75,27 @@ float ShownAlpha(const Object& object) {
     return alpha;
 }
 
+namespace {
+
+// Left, top, width and height, as one measures on a drawing of the screen: within the widget around it or,
+// without one, within the design size of the UI root.
+void SetBox(Widget& widget, Rect box) {
+    const Object& object = widget.Host();
+    const auto* around = object.Parent() ? object.Parent()->Get<Widget>() : nullptr;
+    const UIRoot* root = UIRoot::Of(object);
+    const Vec2 design = root ? root->DesignSize() : Vec2(0);
+    const Rect area = around ? around->Bounds() : Rect{-design.x / 2, -design.y / 2, design.x, design.y};
+    const Vec2 size(box.width, box.height);
+    const Vec2 corner(area.x + box.x, area.Top() - box.y - box.height);
+    const Vec2 place = corner + size * PivotShare(widget.GetPivot());
+    widget.SetSize(size);
+    widget.Host().SetPosition(place.x, place.y);
+}
+
+}  // namespace
+
 static const auto type = ComponentType<Widget>("Widget")
+                             .Field("box", SetBox)
                              .Field("size", &Widget::SetSize)
                              .Field("width", &Widget::SetWidth)
                              .Field("height", &Widget::SetHeight)
