@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "story/model/xml/adapter.h"
 #include "tests/story/model/stories.h"
 
 namespace ScriptEngine {
@@ -17,16 +16,15 @@ struct Form {
 class RoundTrip : public testing::TestWithParam<Form> {};
 
 TEST_P(RoundTrip, KeepsTheWholeStory) {
-    const auto story = FromXml(RICH_XML);
+    const auto story = Checked(Loader().RetrieveXml(RichXml()));
+    ASSERT_EQ(story->Sheets.size(), 3);
     for (const char* name : {"aoi_smile.png", "theme", "empty.mp3"}) {
         story->Resources.Set(name, Resource(name, *name == 'e' ? "" : std::string("\0bytes\xff", 7)));
     }
     Loader loader({.cipherSeed = "seed"});
     const auto package = (loader.*GetParam().pack)(*story);
     ASSERT_TRUE(package) << package.error().Line();
-    const auto again = loader.TryLoad(*package);
-    ASSERT_TRUE(again) << again.error().Line();
-    EXPECT_EQ(Everything(**again), Everything(*story));
+    EXPECT_EQ(Everything(*Checked(loader.TryLoad(*package))), Everything(*story));
     EXPECT_EQ(loader.Header(), GetParam().header);
     EXPECT_TRUE(loader.Problems().empty());
 }
@@ -36,6 +34,12 @@ INSTANTIATE_TEST_SUITE_P(Forms, RoundTrip,
                                          Form{"Xml", &Loader::PackQs4x, Loader::HeaderType::XML},
                                          Form{"Enciphered", &Loader::PackQs4c, Loader::HeaderType::JSON}),
                          [](const auto& form) { return form.param.name; });
+
+TEST(RoundTrip, KeepsEveryFieldOfTheJsonForm) {
+    const auto story = Checked(Loader().RetrieveJson(RichJson()));
+    EXPECT_EQ(boost::json::serialize(story->ToHash()),
+              boost::json::serialize(boost::json::parse(RichJson())));
+}
 
 }  // namespace
 }  // namespace ScriptEngine

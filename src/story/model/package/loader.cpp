@@ -1,7 +1,6 @@
 #include "story/model/package/loader.h"
 
 #include "story/model/package/cipher_loader.h"
-#include "story/model/package/file.h"
 #include "story/model/package/package_reader.h"
 #include "story/model/package/package_writer.h"
 #include "story/model/xml/adapter.h"
@@ -26,22 +25,12 @@ Result<std::string> Pack(std::string_view header, std::string_view index, std::s
     return std::move(writer).Finish();
 }
 
-Result<void> Save(const Result<std::string>& package, const std::filesystem::path& path) {
-    if (!package) return package.error();
-    return WriteFile(path, *package);
-}
-
 }  // namespace
 
 StoryResult Loader::TryLoad(std::string_view package) {
     if (!package.starts_with(CipherLoader::HEADER)) return LoadPlain(package);
     const auto deciphered = CipherLoader(settings_.cipherSeed).Decode(package);
     return deciphered ? LoadPlain(*deciphered) : deciphered.error();
-}
-
-StoryResult Loader::TryLoadFile(const std::filesystem::path& path) {
-    const auto package = ReadFile(path);
-    return package ? TryLoad(*package) : package.error();
 }
 
 StoryResult Loader::LoadPlain(std::string_view package) {
@@ -88,18 +77,6 @@ Result<std::string> Loader::PackQs4x(const StoryBody& story) const {
 Result<std::string> Loader::PackQs4c(const StoryBody& story) const {
     const auto package = PackQs4j(story);
     return package ? CipherLoader(settings_.cipherSeed).Encode(*package) : package;
-}
-
-Result<void> Loader::SaveQs4j(const StoryBody& story, const std::filesystem::path& path) const {
-    return Save(PackQs4j(story), path);
-}
-
-Result<void> Loader::SaveQs4x(const StoryBody& story, const std::filesystem::path& path) const {
-    return Save(PackQs4x(story), path);
-}
-
-Result<void> Loader::SaveQs4c(const StoryBody& story, const std::filesystem::path& path) const {
-    return Save(PackQs4c(story), path);
 }
 
 }  // namespace ScriptEngine

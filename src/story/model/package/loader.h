@@ -21,7 +21,6 @@ public:
 
     // A story with its resources from a package of any kind.
     StoryResult TryLoad(std::string_view package);
-    StoryResult TryLoadFile(const std::filesystem::path& path);
     // How the script of the package read last was written.
     HeaderType Header() const { return header_; }
     // What was passed over in that package. Its story can be played, though a resource may be damaged or
@@ -36,11 +35,6 @@ public:
     Result<std::string> PackQs4j(const StoryBody& story) const;
     Result<std::string> PackQs4x(const StoryBody& story) const;
     Result<std::string> PackQs4c(const StoryBody& story) const;
-
-    // The same into a file, which a failure leaves as it was.
-    Result<void> SaveQs4j(const StoryBody& story, const std::filesystem::path& path) const;
-    Result<void> SaveQs4x(const StoryBody& story, const std::filesystem::path& path) const;
-    Result<void> SaveQs4c(const StoryBody& story, const std::filesystem::path& path) const;
 
 private:
     StoryResult LoadPlain(std::string_view package);

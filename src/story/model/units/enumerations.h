@@ -1,56 +1,21 @@
 // The enumerations of story scripts. Files name their values, so a value's name is part of the format.
 #pragma once
 
+#include <boost/describe.hpp>
+
 namespace ScriptEngine {
 
-// The names of an enumeration whose values count up from 0.
-class EnumNames {
-public:
-    // Takes the list as it stands in the source: "BACK, FRONT".
-    explicit constexpr EnumNames(std::string_view list) {
-        while (!list.empty()) {
-            const std::size_t end = std::min(list.find(','), list.size());
-            names_[count_++] = list.substr(0, end);
-            list.remove_prefix(std::min(list.find_first_not_of(", ", end), list.size()));
-        }
-    }
-
-    constexpr std::string_view operator[](std::size_t value) const {
-        return value < count_ ? names_[value] : std::string_view();
-    }
-
-    // 0 when no value has that name.
-    constexpr std::size_t Find(std::string_view name) const {
-        for (std::size_t value = 0; value < count_; ++value) {
-            if (names_[value] == name) return value;
-        }
-        return 0;
-    }
-
-private:
-    std::array<std::string_view, 16> names_{};
-    std::size_t count_ = 0;
-};
-
 template <class Enum>
-inline constexpr EnumNames ENUM_NAMES{""};
-
-#define SCRIPT_ENUMERATION(NAME, ...)             \
-    enum class NAME { __VA_ARGS__ };              \
-    template <>                                   \
-    inline constexpr EnumNames ENUM_NAMES<NAME> { \
-#__VA_ARGS__                              \
-    }
-
-template <class Enum>
-constexpr std::string_view EnumName(Enum value) {
-    return ENUM_NAMES<Enum>[static_cast<std::size_t>(value)];
+std::string EnumName(Enum value) {
+    return boost::describe::enum_to_string(value, "");
 }
 
 // The value of exactly that name, else the value 0.
 template <class Enum>
-constexpr Enum EnumParse(std::string_view name) {
-    return static_cast<Enum>(ENUM_NAMES<Enum>.Find(name));
+Enum EnumParse(const std::string& name) {
+    Enum value{};
+    boost::describe::enum_from_string(name.c_str(), value);
+    return value;
 }
 
 // The same in any letter case.
@@ -63,23 +28,23 @@ Enum String2Enum(std::string name) {
 }
 
 // The stage layers, back to front.
-SCRIPT_ENUMERATION(FarType, TEMPORARY, BACKGROUND, BACK_FAR, BACK, BASE_R, BASE_L, BASE_C, FRONT, FRONT_NEAR,
-                   PARTICLES);
-SCRIPT_ENUMERATION(TinyFarType, BACK, FRONT);
-SCRIPT_ENUMERATION(AnchorType, MORE_RIGHT, RIGHT, LEFT, MORE_LEFT, CENTER, MORE_TOP, TOP, BOTTOM,
-                   MORE_BOTTOM);
-SCRIPT_ENUMERATION(DirectionType, DEFAULT, HORIZONTAL, VERTICAL);
-SCRIPT_ENUMERATION(SwitchType, DEFAULT, END);
-SCRIPT_ENUMERATION(CameraEffectType, NONE, FLASH, SHUTTER_IN, SHUTTER_OUT, FADE_IN, FADE_OUT, WHITE_IN,
-                   WHITE_OUT, WINK_IN, WINK_IN_SLOWLY, WINK_OUT, TWIRL, NOISE, SEPIA, GRAY);
-SCRIPT_ENUMERATION(DeviceEffectType, NONE, VIBRATION);
-SCRIPT_ENUMERATION(SoundSourceType, BGM, SE, VOICE);
-SCRIPT_ENUMERATION(SoundEffectType, NONE, FADE_IN, FADE_OUT, FADE_CROSS);
-SCRIPT_ENUMERATION(ParticleType, NONE, DROP, SMOKE, RAIN, FIRE, SPARK, FOG);
-SCRIPT_ENUMERATION(TextEffectType, NONE, BIG, VIBRATION);
-SCRIPT_ENUMERATION(BalloonOrientationType, NONE, LEFT, CENTER, RIGHT, SELF);
-SCRIPT_ENUMERATION(PlayerOrderType, NONE, NEXT);
+BOOST_DEFINE_ENUM_CLASS(FarType, TEMPORARY, BACKGROUND, BACK_FAR, BACK, BASE_R, BASE_L, BASE_C, FRONT,
+                        FRONT_NEAR, PARTICLES)
+BOOST_DEFINE_ENUM_CLASS(TinyFarType, BACK, FRONT)
+BOOST_DEFINE_ENUM_CLASS(AnchorType, MORE_RIGHT, RIGHT, LEFT, MORE_LEFT, CENTER, MORE_TOP, TOP, BOTTOM,
+                        MORE_BOTTOM)
+BOOST_DEFINE_ENUM_CLASS(DirectionType, DEFAULT, HORIZONTAL, VERTICAL)
+BOOST_DEFINE_ENUM_CLASS(SwitchType, DEFAULT, END)
+BOOST_DEFINE_ENUM_CLASS(CameraEffectType, NONE, FLASH, SHUTTER_IN, SHUTTER_OUT, FADE_IN, FADE_OUT, WHITE_IN,
+                        WHITE_OUT, WINK_IN, WINK_IN_SLOWLY, WINK_OUT, TWIRL, NOISE, SEPIA, GRAY)
+BOOST_DEFINE_ENUM_CLASS(DeviceEffectType, NONE, VIBRATION)
+BOOST_DEFINE_ENUM_CLASS(SoundSourceType, BGM, SE, VOICE)
+BOOST_DEFINE_ENUM_CLASS(SoundEffectType, NONE, FADE_IN, FADE_OUT, FADE_CROSS)
+BOOST_DEFINE_ENUM_CLASS(ParticleType, NONE, DROP, SMOKE, RAIN, FIRE, SPARK, FOG)
+BOOST_DEFINE_ENUM_CLASS(TextEffectType, NONE, BIG, VIBRATION)
+BOOST_DEFINE_ENUM_CLASS(BalloonOrientationType, NONE, LEFT, CENTER, RIGHT, SELF)
+BOOST_DEFINE_ENUM_CLASS(PlayerOrderType, NONE, NEXT)
 // Which view shows a selector.
-SCRIPT_ENUMERATION(SelectorStyleType, DEFAULT, WITH_CONFIRM, IMAGE, ANIMATION);
+BOOST_DEFINE_ENUM_CLASS(SelectorStyleType, DEFAULT, WITH_CONFIRM, IMAGE, ANIMATION)
 
 }  // namespace ScriptEngine

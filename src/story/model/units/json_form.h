@@ -17,7 +17,10 @@ template <class Owner, class Value>
 struct Field {
     std::string_view key;
     Value Owner::*member;
-    Written written = Written::ALWAYS;
+    Written written;
+
+    constexpr Field(std::string_view key, Value Owner::*member, Written written = Written::ALWAYS)
+        : key(key), member(member), written(written) {}
 };
 
 template <class T>

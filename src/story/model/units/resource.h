@@ -1,8 +1,6 @@
 // A picture, sound or movie that travels with a story.
 #pragma once
 
-#include "story/model/failure.h"
-
 namespace ScriptEngine {
 
 struct Resource {
@@ -15,8 +13,6 @@ struct Resource {
 
     std::size_t Length() const { return Data.size(); }
     bool IsImage() const { return Ext == "jpg" || Ext == "jpeg" || Ext == "png" || Ext == "gif"; }
-
-    static Result<Resource> Load(const std::filesystem::path& path);
 };
 
 }  // namespace ScriptEngine

@@ -133,7 +133,7 @@ void AppendStoryParticles(const std::string& name, const ActParticles& act, cons
     if (!words || found == settings.particles.end()) return;
     const ParticlePreset& preset = found->second;
     AppendChildNode(node, words->picture, name);
-    AppendChildNode(node, words->layer, std::string(EnumName(act.Far)));
+    AppendChildNode(node, words->layer, EnumName(act.Far));
     AppendChildNode(node, words->volume,
                     act.Volume == preset.VolumeLittle ? "LITTLE"
                     : act.Volume == preset.VolumeMuch ? "MUCH"

@@ -45,7 +45,7 @@ void AppendStorySelector(const ArticleSelector& selector, pugi::xml_node scenari
     AppendChildNodeParsingNumber(scenario, "SELECT_BEGIN_NO", selector.BeginLabel);
     AppendText(scenario, "SELECT_ANIMATION", selector.Prefab);
     if (selector.Style != SelectorStyleType::DEFAULT) {
-        AppendChildNode(scenario, "SELECT_PATTERN", std::string(EnumName(selector.Style)));
+        AppendChildNode(scenario, "SELECT_PATTERN", EnumName(selector.Style));
     }
     for (std::size_t index = 0; index < CHOICES.size(); ++index) {
         const auto choice = selector.GetChoice(static_cast<int>(index));

@@ -1,0 +1,15 @@
+#include "fuzz/story/common.h"
+#include "story/model/xml/adapter.h"
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+    const ScriptEngine::Loader loader;
+    const auto story = loader.RetrieveJson({data, size});
+    if (!story) return 0;
+    const std::string written = ScriptEngine::Everything(**story);
+    ExpectSame(**story, loader.RetrieveJson(written), written);
+    (*story)->ResetLabelTable();
+    // Not every story has an XML form, but writing one must do no harm.
+    const ScriptEngine::Adapter adapter;
+    (void)adapter.LoadXml(adapter.SaveXml(**story));
+    return 0;
+}

@@ -1,0 +1,16 @@
+#include "fuzz/story/common.h"
+#include "story/model/xml/adapter.h"
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+    const ScriptEngine::Adapter adapter;
+    const auto story = adapter.LoadXml({data, size});
+    if (!story) return 0;
+    const std::string json = ScriptEngine::Everything(**story);
+    ExpectSame(**story, ScriptEngine::Loader().RetrieveJson(json), json);
+    // Words that mean nothing are gone after the first time.
+    const auto cleaned = adapter.LoadXml(adapter.SaveXml(**story));
+    if (!cleaned) std::abort();
+    const std::string xml = adapter.SaveXml(**cleaned);
+    ExpectSame(**cleaned, adapter.LoadXml(xml), xml);
+    return 0;
+}

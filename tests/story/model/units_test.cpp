@@ -1,0 +1,194 @@
+#include <gtest/gtest.h>
+
+#include "story/model/units/placements.h"
+#include "story/model/units/scrolling.h"
+#include "story/model/units/story_body.h"
+#include "story/model/units/visit.h"
+
+namespace ScriptEngine {
+namespace {
+
+template <class T = ArticlePiece>
+std::shared_ptr<T> Add(Unit& parent) {
+    auto unit = std::make_shared<T>();
+    parent.UnitsAdd(unit);
+    return unit;
+}
+
+// A unit is found as a T exactly when its class derives from T.
+template <class T, class Other>
+void ExpectKind() {
+    EXPECT_EQ(Other().template Is<T>(), (std::derived_from<Other, T>)) << Other::CLASS_NAME;
+}
+
+template <class T, class... Others>
+void ExpectKindsOf(const std::tuple<Others...>*) {
+    (ExpectKind<T, Others>(), ...);
+}
+
+template <class... All>
+void ExpectKinds(const std::tuple<All...>* all) {
+    (ExpectKindsOf<All>(all), ...);
+    ExpectKindsOf<Article>(all);
+    ExpectKindsOf<Act>(all);
+    ExpectKindsOf<ActSequence>(all);
+}
+
+TEST(Units, AreFoundByTheirClass) { ExpectKinds(static_cast<const UnitClasses*>(nullptr)); }
+
+TEST(Units, AreFoundDepthFirst) {
+    const auto block = std::make_shared<ArticleBlock>();
+    const auto text = Add<ArticleText>(*Add(*block));
+    const auto color = Add<ActTextColor>(*text);
+    const auto second = Add(*block);
+    const auto inner = Add(*second);
+    EXPECT_EQ(block->Search<ActTextColor>(), color);
+    EXPECT_EQ(block->Search<ArticleSound>(), nullptr);
+    EXPECT_EQ(block->SearchUnits<ArticlePiece>().size(), 3);
+    EXPECT_EQ(block->SearchUnits<ArticlePiece>()[2], inner);
+    EXPECT_EQ(color->SearchParent<ArticleBlock>(), block->Units[0]);
+    EXPECT_EQ(color->SearchParent<Sheet>(), nullptr);
+}
+
+TEST(Units, KeepTheirPlaceInTheTree) {
+    auto block = std::make_shared<ArticleBlock>();
+    const auto second = Add(*block);
+    const auto first = std::make_shared<ArticlePiece>();
+    block->UnitsInsert(0, first);
+    block->UnitsAdd(nullptr);
+    EXPECT_EQ(block->Units, (std::vector<std::shared_ptr<Unit>>{first, second}));
+    first->RemoveSelf();
+    EXPECT_EQ(block->Units.size(), 1);
+    EXPECT_EQ(first->GetParent(), block);
+
+    first->SetNext(second);
+    first->SetNext(nullptr);
+    EXPECT_EQ(first->GetNext(), nullptr);
+    EXPECT_EQ(second->GetPrevious(), first);
+
+    block.reset();  // a view may hold a piece longer than the story lives
+    EXPECT_EQ(second->GetParent(), nullptr);
+}
+
+TEST(Units, AreEqualForAnEffectThatRuns) {
+    ActColorSequence left;
+    ActColorSequence right;
+    EXPECT_FALSE(left.EqualsShallowly(&right));
+    left.Group = right.Group = "VISIBLE_SOON.a.png";
+    EXPECT_TRUE(left.EqualsShallowly(&right));
+    EXPECT_FALSE(left.EqualsShallowly(nullptr));
+
+    const ActSwap swap(ActFix(), "b.png", 5, 7);
+    EXPECT_TRUE(swap.NeedShallow);
+    EXPECT_TRUE(swap.EqualsShallowly(std::make_unique<ActSwap>(ActMove(), "b.png", 5, 7).get()));
+    EXPECT_FALSE(swap.EqualsShallowly(std::make_unique<ActSwap>(ActFix(), "b.png", 5, 8).get()));
+    EXPECT_FALSE(swap.EqualsShallowly(&left));
+}
+
+TEST(Units, ReadColors) {
+    const struct {
+        const char* code;
+        glm::vec4 color;
+    } cases[] = {
+        {"#ff8000", {1, 128 / 255.0f, 0, 1}},
+        {"ff8000", {0, 0, 0, 1}},
+        {"#ff80", {0, 0, 0, 1}},
+        {"#ff80zz", {0, 0, 0, 1}},
+        {"#-f8000", {0, 0, 0, 1}},
+        {"", {0, 0, 0, 1}},
+    };
+    for (const auto& [code, color] : cases) {
+        ActTextColor act;
+        act.ColorCode = code;
+        EXPECT_EQ(act.GetColor(), color) << code;
+    }
+}
+
+TEST(Units, KnowTheMeanSizeOfASequence) {
+    ActScaleSequence sequence;
+    EXPECT_EQ(sequence.Average(), 0);
+    sequence.Add({1, 5, 2, 9});
+    sequence.Add({3, 0, 0});
+    EXPECT_EQ(sequence.Average(), 4);
+}
+
+TEST(Units, HaveTitles) {
+    ActSleep sleep;
+    ActSound sound;
+    sound.Source = SoundSourceType::VOICE;
+    ArticleText text;
+    EXPECT_EQ(text.ToTitle(), "[text] ");
+    text.Message = "Hello";
+    const std::pair<const Unit&, const char*> cases[] = {
+        {text, "[text] Hello"},       {ArticleCamera(), "[camera]"}, {sleep, "[sleep(0)]"},
+        {sound, "[sound(VOICE)]"},    {ActJump(), "[jump]"},         {Sheet(), "[sheet]"},
+        {ArticlePiece(), "[piece] "},
+    };
+    for (const auto& [unit, title] : cases) EXPECT_EQ(unit.ToTitle(), title);
+}
+
+TEST(Labels, FindPiecesInTheBlocksOfAStory) {
+    StoryBody story;
+    const auto sheet = std::make_shared<Sheet>();
+    story.AddSheet(sheet);
+    const auto block = Add<ArticleBlock>(*sheet);
+    const auto first = Add(*block);
+    const auto unnamed = Add(*block);
+    const auto last = Add(*block);
+    Add(*last)->Label = "too deep";
+    first->Label = last->Label = "a";
+
+    story.ResetLabelTable();
+    EXPECT_EQ(story.GetPiece("a"), last);
+    EXPECT_EQ(story.GetPiece("too deep"), nullptr);
+    EXPECT_EQ(story.GetPiece(std::nullopt), nullptr);
+    const auto label = unnamed->Label;
+    ASSERT_TRUE(label);
+    EXPECT_TRUE(label->starts_with('@') && label->ends_with(".0001")) << *label;
+    story.ResetLabelTable();
+    EXPECT_EQ(unnamed->Label, label);
+    EXPECT_EQ(story.GetPiece(label), unnamed);
+}
+
+TEST(Resources, StayWhenAPictureNamesThem) {
+    StoryBody story;
+    const auto sheet = std::make_shared<Sheet>();
+    story.AddSheet(sheet);
+    const auto block = Add<ArticleBlock>(*sheet);
+    for (const char* name : {"b.png", "a.PNG", "b.png", "missing.png"})
+        Add<ArticleImage>(*block)->Name = name;
+    Add<ArticleImage>(*block);
+    for (const char* name : {"a.PNG", "theme.mp3", "b.png", "noextension"}) {
+        story.Resources.Set(name, Resource(name, "data"));
+    }
+    EXPECT_TRUE(story.Resources.Find("b.png")->IsImage());
+    EXPECT_FALSE(story.Resources.Find("a.PNG")->IsImage());
+    EXPECT_EQ(story.Resources.Find("noextension")->Ext, "");
+
+    story.GarbageCollectResources();
+    std::vector<std::string> names;
+    for (const auto& [name, resource] : story.Resources) names.push_back(name);
+    EXPECT_EQ(names, (std::vector<std::string>{"b.png", "a.PNG"}));
+}
+
+TEST(ScrollingViews, GetAStepAsALine) {
+    CurrentUnits current;
+    EXPECT_EQ(Line(current).articleBgm, nullptr);
+    EXPECT_TRUE(Image(current).imageName.empty());
+
+    current.CurrentText = std::make_shared<ArticleText>();
+    current.Sounds = {std::make_shared<ArticleSound>(), nullptr, std::make_shared<ArticleSound>()};
+    const auto picture = std::make_shared<ArticleImage>();
+    picture->Name = "a.png";
+    const auto background = std::make_shared<ArticleImage>();
+    background->Name = "sky.jpg";
+    current.CurrentImages = {nullptr, background, std::make_shared<ArticleImage>(),
+                             picture, nullptr,    picture};
+    const Line line(current);
+    EXPECT_EQ(line.articleText, current.CurrentText);
+    EXPECT_EQ(line.articleBgm, current.Sounds[0]);
+    EXPECT_EQ(Image(current).imageName, (std::vector<std::string>{"sky.jpg", "a.png", "a.png"}));
+}
+
+}  // namespace
+}  // namespace ScriptEngine
