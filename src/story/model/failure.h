@@ -10,7 +10,7 @@ struct Failure {
     std::string where;  // the place in the file: "sheets[1].units[4]", "line 12", "byte 4711"
 
     Failure() = default;
-    Failure(std::string what, std::string where) : what(std::move(what)), where(std::move(where)) {}
+    Failure(std::string_view what, std::string_view where) : what(what), where(where) {}
 
     // One line for a log.
     std::string Line() const { return where.empty() ? what : what + " @ " + where; }

@@ -49,6 +49,7 @@ std::optional<float> FloatParse(const boost::json::value& value) {
         const auto single = static_cast<float>(*number);
         return std::isfinite(single) ? std::optional(single) : std::nullopt;
     }
+    if (const auto* number = value.if_int64()) return static_cast<float>(*number);
     return ToFloat(StringParse(value).value_or(""));
 }
 
@@ -58,7 +59,10 @@ OptionalText StringParse(const boost::json::object& map, std::string_view key) {
 }
 
 int IntParse(const boost::json::object& map, std::string_view key) {
-    return ToInt(StringParse(map, key).value_or("")).value_or(0);
+    const auto* value = map.if_contains(key);
+    if (!value) return 0;
+    if (const auto* number = value->if_int64()) return std::in_range<int>(*number) ? static_cast<int>(*number) : 0;
+    return ToInt(StringParse(*value).value_or("")).value_or(0);
 }
 
 float FloatParse(const boost::json::object& map, std::string_view key) {
