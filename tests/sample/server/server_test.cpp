@@ -3,8 +3,8 @@
 
 #include "core/net/cairn_config.h"
 #include "core/net/crypt.h"
-#include "core/net/qhttp.h"
 #include "core/net/tc_http_web_request.h"
+#include "sample/server/catalogue.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_run.h"
@@ -69,6 +69,10 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
     EXPECT_EQ(Data(Ask(CairnConfig::API_GET_SCRIPT, whole)).at("script_id"), 301012);
     EXPECT_EQ(Data(Ask(CairnConfig::API_STORY_END, {{"scenario_id", 201012}})).at("scenario_play_end_flag"),
               1);
+}
+
+TEST_F(SampleServerTest, KnowsTheSampleStories) {
+    EXPECT_FALSE(Sample::Catalogue(SourceFolder() / "sample/stories/catalogue.json").Titles().empty());
 }
 
 TEST_F(SampleServerTest, HandsOutOnlyItsContent) {
