@@ -1,6 +1,6 @@
 #include "sample/packer/catalogue/catalogue.h"
 
-#include "story/model/package/file.h"
+#include "platform/files/files.h"
 
 namespace StoryPacker {
 namespace {
@@ -48,9 +48,9 @@ Catalogue Read(const object& from) {
 }  // namespace
 
 std::optional<Catalogue> ReadCatalogue(const std::filesystem::path& file, Mistakes& mistakes) {
-    const auto text = ScriptEngine::ReadFile(file);
+    const auto text = Files::Read(file);
     if (!text) {
-        mistakes.insert({file, 1, text.error().what});
+        mistakes.insert({file, 1, "can't be read"});
         return std::nullopt;
     }
     try {

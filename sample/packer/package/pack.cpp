@@ -1,10 +1,10 @@
 #include "sample/packer/package/pack.h"
 
+#include "platform/files/files.h"
 #include "sample/packer/catalogue/catalogue.h"
 #include "sample/packer/package/script_writer.h"
 #include "sample/packer/screenplay/screenplay_reader.h"
 #include "sample/packer/stage/performance.h"
-#include "story/model/package/file.h"
 #include "story/model/package/loader.h"
 #include "story/model/package/package_writer.h"
 
@@ -58,9 +58,9 @@ private:
 
     void ReadChapter(const Chapter& chapter, const Props& props, const fs::path& target) {
         const fs::path file = source_ / chapter.screenplay;
-        const auto text = ScriptEngine::ReadFile(file);
+        const auto text = Files::Read(file);
         if (!text) {
-            mistakes_.insert({file, 1, text.error().what});
+            mistakes_.insert({file, 1, "can't be read"});
             return;
         }
         const Screenplay screenplay = ReadScreenplay(file, *text, mistakes_);
@@ -71,9 +71,9 @@ private:
     }
 
     Result<void> Write(const fs::path& file, std::string_view bytes) const {
-        std::error_code ignored;  // the file will tell
-        fs::create_directories((target_ / file).parent_path(), ignored);
-        return ScriptEngine::WriteFile(target_ / file, bytes);
+        if (const auto error = Files::Replace(target_ / file, bytes))
+            return Failure(error.message(), file.string());
+        return {};
     }
 
     Result<void> WriteCovers(const Title& title) {

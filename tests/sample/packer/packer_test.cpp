@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "platform/files/files.h"
 #include "sample/packer/package/pack.h"
-#include "story/model/package/file.h"
 #include "story/model/package/loader.h"
 #include "story/model/units/acts.h"
 #include "tests/support/files.h"
@@ -32,7 +32,9 @@ protected:
             Write(fmt::format("pictures/{}.svg", name), DRAWING);
     }
 
-    void Write(const fs::path& file, std::string_view text) { ASSERT_TRUE(WriteFile(source_ / file, text)); }
+    void Write(const fs::path& file, std::string_view text) {
+        ASSERT_FALSE(Files::Replace(source_ / file, text));
+    }
 
     // "line: what" for each mistake.
     std::vector<std::string> Pack(std::string_view screenplay) {
@@ -44,8 +46,9 @@ protected:
     }
 
     std::shared_ptr<StoryBody> Load() {
-        Loader loader;
-        const auto story = loader.TryLoadFile(target_ / "contents/shop/gstory/7/scripts/71.bytes");
+        const auto package = Files::Read(target_ / "contents/shop/gstory/7/scripts/71.bytes");
+        EXPECT_TRUE(package);
+        const auto story = Loader().TryLoad(package.value_or(""));
         EXPECT_TRUE(story);
         return story ? *story : std::make_shared<StoryBody>();
     }
