@@ -10,8 +10,9 @@ constexpr std::size_t kSize = 2'000'000;  // bytes
 std::string MakeReply() {
     std::string reply = R"({"result":true,"data":{"common_master_data":{"m_gstory":{)";
     for (int i = 1; reply.size() < kSize; ++i) {
-        reply += fmt::format(R"({}"{}":{{"gsid":{},"tid":{},"st":2,"name":"高瀬 蓮 本編","ra":4.5,"img":"cover.png"}})",
-                             i == 1 ? "" : ",", i, i, i % 50);
+        reply += fmt::format(
+            R"({}"{}":{{"gsid":{},"tid":{},"st":2,"name":"高瀬 蓮 本編","ra":4.5,"img":"cover.png"}})",
+            i == 1 ? "" : ",", i, i, i % 50);
     }
     return reply + "}}}}";
 }
@@ -33,5 +34,3 @@ BENCHMARK(BareParse)->Unit(benchmark::kMillisecond);
 BENCHMARK(ReadReply)->Unit(benchmark::kMillisecond);
 
 }  // namespace
-
-BENCHMARK_MAIN();
