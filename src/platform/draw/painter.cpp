@@ -4,6 +4,8 @@
 
 namespace {
 
+constexpr int kPiecesOfTurned = 8;  // along each side of a picture that is turned and fades
+
 Clip::Edge Inner(const Clip::Edge& a, const Clip::Edge& b, float inwards) {
     return (b.at - a.at) * inwards > 0 ? b : a;
 }
@@ -24,9 +26,34 @@ Image::Pixel Scale(Image::Pixel pixel, float share) {
     return scaled;
 }
 
-// How far inside the edge, as a share of its soft part.
-float Depth(float distance, float soft) {
-    return soft > 0 ? std::clamp(distance / soft, 0.0f, 1.0f) : distance >= 0 ? 1.0f : 0.0f;
+// How far inside the edge, as a share of its soft part. What lies outside a hard edge isn't drawn anyway.
+float Depth(float distance, float soft) { return soft > 0 ? std::clamp(distance / soft, 0.0f, 1.0f) : 1; }
+
+// A stretch along one side of a frame, in units from its beginning, and the share of the picture that it
+// shows.
+struct Slice {
+    float from, to;
+    float texel, texels;
+};
+
+std::vector<Slice> CutAxis(float length, float own, float first, float last, float middle, float scale) {
+    std::vector<Slice> slices;
+    float from = 0, ownFrom = 0;
+    const auto add = [&](float to, float ownTo) {
+        if (to > from) slices.push_back({from, to, ownFrom / own, (ownTo - ownFrom) / own});
+        from = to;
+        ownFrom = ownTo;
+    };
+    add(first, first / scale);
+    if (middle > 0) {
+        const float center = (first + length - last) / 2,
+                    ownCenter = (first / scale + own - last / scale) / 2;
+        add(center - middle / 2, ownCenter - middle / scale / 2);
+        add(center + middle / 2, ownCenter + middle / scale / 2);
+    }
+    add(length - last, own - last / scale);
+    add(length, own);
+    return slices;
 }
 
 }  // namespace
@@ -85,18 +112,15 @@ void Painter::DrawSliced(Picture& picture, const Rect& place, const Borders& bor
     const Vec2 size = picture.Size();
     const BitmapRef bitmap = BitmapFor(picture, size * shrink);
     if (!bitmap) return;
-    const std::array xs{place.x, place.x + borders.left * shrink, place.Right() - borders.right * shrink,
-                        place.Right()};
-    const std::array ys{place.Top(), place.Top() - borders.top * shrink, place.y + borders.bottom * shrink,
-                        place.y};
-    const std::array us{0.0f, borders.left / size.x, 1 - borders.right / size.x, 1.0f};
-    const std::array vs{0.0f, borders.top / size.y, 1 - borders.bottom / size.y, 1.0f};
-    for (int row = 0; row < 3; ++row) {
-        for (int column = 0; column < 3; ++column) {
-            const Rect part{xs[column], ys[row + 1], xs[column + 1] - xs[column], ys[row] - ys[row + 1]};
-            if (part.width <= 0 || part.height <= 0) continue;
-            AddRect(bitmap, part, {us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]},
-                    tint);
+    const std::vector<Slice> columns = CutAxis(place.width, size.x, borders.left * shrink,
+                                               borders.right * shrink, borders.middle * shrink, shrink);
+    const std::vector<Slice> rows =
+        CutAxis(place.height, size.y, borders.top * shrink, borders.bottom * shrink, 0, shrink);
+    for (const Slice& row : rows) {
+        for (const Slice& column : columns) {
+            AddRect(bitmap,
+                    {place.x + column.from, place.Top() - row.to, column.to - column.from, row.to - row.from},
+                    {column.texel, row.texel, column.texels, row.texels}, tint);
         }
     }
 }
@@ -173,13 +197,17 @@ void Painter::Add(const BitmapRef& bitmap, const Quad& quad) {
         low.y >= clip_.bottom.at || low.x == high.x || low.y == high.y) {
         return;
     }
-    const bool isInside =
-        low.x >= clip_.left.at + clip_.left.soft && low.y >= clip_.top.at + clip_.top.soft &&
-        high.x <= clip_.right.at - clip_.right.soft && high.y <= clip_.bottom.at - clip_.bottom.soft;
-    if (isInside) {
-        list_.Add(bitmap, std::nullopt, quad);
+    const Clip& clip = clip_;
+    const bool isInside = low.x >= clip.left.at + clip.left.soft && low.y >= clip.top.at + clip.top.soft &&
+                          high.x <= clip.right.at - clip.right.soft &&
+                          high.y <= clip.bottom.at - clip.bottom.soft;
+    if (isInside) return list_.Add(bitmap, std::nullopt, quad);
+    const auto pixel = [](const Clip::Edge& edge) { return static_cast<int>(std::round(edge.at)); };
+    const PixelRect bounds{pixel(clip.left), pixel(clip.top), pixel(clip.right), pixel(clip.bottom)};
+    if (clip.left.soft + clip.top.soft + clip.right.soft + clip.bottom.soft == 0) {
+        list_.Add(bitmap, bounds, quad);
     } else {
-        AddInPieces(bitmap, quad);
+        AddFading(bitmap, bounds, quad);
     }
 }
 
@@ -188,39 +216,33 @@ float Painter::Fade(Vec2 at) const {
            Depth(at.y - clip_.top.at, clip_.top.soft) * Depth(clip_.bottom.at - at.y, clip_.bottom.soft);
 }
 
-// A quad that reaches beyond the clip, or into its soft edges, is cut where the fading begins and ends.
-void Painter::AddInPieces(const BitmapRef& bitmap, const Quad& quad) {
-    const PixelRect bounds{
-        static_cast<int>(std::round(clip_.left.at)), static_cast<int>(std::round(clip_.top.at)),
-        static_cast<int>(std::round(clip_.right.at)), static_cast<int>(std::round(clip_.bottom.at))};
+// Colours change evenly between the corners of a quad: cut it where the fading begins and ends.
+void Painter::AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const Quad& quad) {
     const Vec2 across = quad[1].at - quad[0].at, down = quad[3].at - quad[0].at;
-    const bool isFlat = across.y == 0 && down.x == 0;
-    // Cuts as shares of the quad's sides; a turned quad is cut evenly, which is close enough for its fading.
-    std::vector<float> columns{0, 1}, rows{0, 1};
-    const auto cut = [](std::vector<float>& cuts, float from, float length, const Clip::Edge& edge,
-                        float inwards) {
-        for (const float at : {edge.at, edge.at + edge.soft * inwards}) {
-            const float share = (at - from) / length;
-            if (share > 0 && share < 1) cuts.push_back(share);
-        }
-    };
-    if (isFlat) {
+    std::vector<float> columns{0, 1}, rows{0, 1};  // shares of the quad's sides
+    if (across.y == 0 && down.x == 0) {
+        const auto cut = [](std::vector<float>& cuts, float from, float length, const Clip::Edge& edge,
+                            float in) {
+            for (const float at : {edge.at, edge.at + edge.soft * in}) {
+                const float share = (at - from) / length;
+                if (share > 0 && share < 1) cuts.push_back(share);
+            }
+        };
         cut(columns, quad[0].at.x, across.x, clip_.left, 1);
         cut(columns, quad[0].at.x, across.x, clip_.right, -1);
         cut(rows, quad[0].at.y, down.y, clip_.top, 1);
         cut(rows, quad[0].at.y, down.y, clip_.bottom, -1);
-    } else {
-        for (int i = 1; i < 8; ++i) {
-            columns.push_back(static_cast<float>(i) / 8);
-            rows.push_back(static_cast<float>(i) / 8);
+    } else {  // turned: small pieces come close enough
+        for (int i = 1; i < kPiecesOfTurned; ++i) {
+            columns.push_back(static_cast<float>(i) / kPiecesOfTurned);
+            rows.push_back(static_cast<float>(i) / kPiecesOfTurned);
         }
     }
     std::ranges::sort(columns);
     std::ranges::sort(rows);
     const auto corner = [&](float x, float y) {
         const Vec2 at = quad[0].at + across * x + down * y;
-        const Vec2 texel(quad[0].texel.x + (quad[1].texel.x - quad[0].texel.x) * x,
-                         quad[0].texel.y + (quad[3].texel.y - quad[0].texel.y) * y);
+        const Vec2 texel = quad[0].texel + (quad[2].texel - quad[0].texel) * Vec2(x, y);
         return Corner{at, Scale(quad[0].color, Fade(at)), texel};
     };
     for (std::size_t row = 0; row + 1 < rows.size(); ++row) {

@@ -39,11 +39,6 @@ public:
     void Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
 
 private:
-    struct Cut {  // a stretch of one axis
-        float from, to;
-        float texelFrom, texelTo;
-    };
-
     Vec2 ToPixels(Vec2 point) const { return plane_ * Vec3(point, 1); }
     PixelSize SizeOnScreen(Vec2 size) const;
     std::shared_ptr<const Bitmap> BitmapFor(Picture& picture, Vec2 size) const;
@@ -51,7 +46,7 @@ private:
 
     void AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color);
     void Add(const BitmapRef& bitmap, const Quad& quad);
-    void AddInPieces(const BitmapRef& bitmap, const Quad& quad);
+    void AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const Quad& quad);
     float Fade(Vec2 at) const;
 
     DrawList& list_;

@@ -127,7 +127,7 @@ bool IsStraight(const Rows::Row& row) {
 
 void DrawTint(const Rows::Row& row, int first, int count, Pixel* to) {
     for (int i = 0; i < count; ++i) {
-        const Rows::Tint tint = *row.tint + row.tintStep * (static_cast<float>(first + i) + 0.5f) + 0.5f;
+        const Rows::Tint tint = *row.tint + row.tintStep * static_cast<float>(first + i) + 0.5f;
         to[i] = 0;
         for (int part = 0; part < 4; ++part) to[i] |= static_cast<Pixel>(tint[part]) << part * 8;
     }

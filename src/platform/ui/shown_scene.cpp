@@ -9,6 +9,7 @@
 namespace {
 
 constexpr float kInvisible = 0.001f;
+constexpr int kLowest = std::numeric_limits<int>::min();
 constexpr float kOverhang = 50;  // units that shadows and outlines may reach beyond their widget
 
 struct Box {
@@ -40,41 +41,41 @@ ShownScene::ShownScene() {
 
 void ShownScene::Visit(const Object& object, std::size_t group, float alpha) {
     if (!object.IsActive()) return;
-    const std::size_t order = order_++;
-    Widget* widget = nullptr;
+    const std::size_t order = order_++, firstWidget = widgets_.size();
     TouchArea* area = nullptr;
-    const std::size_t firstWidget = widgets_.size();
     for (const auto& component : object.ComponentList()) {
         if (!component->IsActive()) continue;
-        if (auto* found = dynamic_cast<Widget*>(component.get())) {
-            if (!widget) alpha *= found->Alpha();
-            widget = found;
-            widgets_.push_back({found, alpha, {group, found->Depth(), order}});
-        } else if (auto* panel = dynamic_cast<Panel*>(component.get())) {
-            alpha *= panel->Alpha();
+        if (auto* widget = dynamic_cast<Widget*>(component.get())) {
+            widgets_.push_back({widget, widget->Alpha(), {0, widget->Depth(), order}});
+        } else if (const auto* panel = dynamic_cast<const Panel*>(component.get())) {
             groups_.push_back({panel, group, panel->Depth()});
             group = groups_.size() - 1;
+            alpha *= panel->Alpha();
         } else if (!area) {
             area = dynamic_cast<TouchArea*>(component.get());
         }
     }
-    for (std::size_t i = firstWidget; i < widgets_.size(); ++i) widgets_[i].place.group = group;
+    const bool hasWidget = widgets_.size() > firstWidget;
+    for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
+        widgets_[i].alpha *= alpha;
+        widgets_[i].place.group = group;
+    }
+    if (hasWidget) alpha = widgets_[firstWidget].alpha;
     if (alpha < kInvisible) {
         widgets_.resize(firstWidget);
         return;
     }
     const std::size_t ownArea = areas_.size();
     if (area)
-        areas_.push_back({area, {group, widget ? widget->Depth() : std::numeric_limits<int>::min(), order}});
+        areas_.push_back({area, {group, hasWidget ? widgets_[firstWidget].place.depth : kLowest, order}});
     for (const auto& child : object.ChildList()) Visit(*child, group, alpha);
-    if (!area || widget) return;
+    if (!area || hasWidget) return;
     // Without a widget of its own, an area lies as deep as the lowest one below it.
-    std::optional<int> lowest;
+    int& depth = areas_[ownArea].place.depth;
     for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
         const Place& place = widgets_[i].place;
-        if (place.group == group) lowest = std::min(lowest.value_or(place.depth), place.depth);
+        if (place.group == group && (depth == kLowest || place.depth < depth)) depth = place.depth;
     }
-    if (lowest) areas_[ownArea].place.depth = *lowest;
 }
 
 bool ShownScene::IsBelow(const Place& a, const Place& b) const {
@@ -147,7 +148,7 @@ void ShownScene::Draw(Frame& frame) {
 
 TouchArea* ShownScene::FindArea(Vec2 screen, Camera*& camera) const {
     const Vec2 pixel(screen.x, static_cast<float>(Display::Size().height) - screen.y);
-    std::vector<Camera*> cameras = Camera::InOrder();
+    const std::vector<Camera*> cameras = Camera::InOrder();
     for (Camera* each : cameras | std::views::reverse) {
         const SeenArea* top = nullptr;
         const std::vector<Clip> clips = Clips(*each);

@@ -53,11 +53,6 @@ void Sprite::SetFillFrom(FillFrom side) {
     Changed();
 }
 
-void Sprite::SetFlipped(bool flipped) {
-    flipped_ = flipped;
-    Changed();
-}
-
 void Sprite::SetShadow(Shadow shadow) {
     shadow_ = shadow;
     Changed();
@@ -114,5 +109,4 @@ static const auto type = ComponentType<Sprite>("Sprite")
                              .Field("mode", &Sprite::SetMode)
                              .Field("fill", &Sprite::SetFill)
                              .Field("fillFrom", &Sprite::SetFillFrom)
-                             .Field("flipped", &Sprite::SetFlipped)
                              .Field("shadow", &Sprite::SetShadow);

@@ -23,7 +23,6 @@ public:
     void SetFill(float amount);  // 0 to 1, of a filled sprite
     float Fill() const { return fill_; }
     void SetFillFrom(FillFrom side);
-    void SetFlipped(bool flipped);  // left to right
     void SetShadow(Shadow shadow);  // around it, outside its size
     void ShowShadow(bool shown);    // a pressed button has none
 
@@ -38,7 +37,6 @@ private:
     SpriteMode mode_ = SpriteMode::Stretched;
     float fill_ = 1;
     FillFrom fillFrom_ = FillFrom::Left;
-    bool flipped_ = false;
     Shadow shadow_ = Shadow::None;
     bool isShadowShown_ = true;
 };

@@ -5,6 +5,10 @@
 #include "platform/ui/panel.h"
 #include "platform/ui/widget.h"
 
+namespace {
+constexpr float kNearlyThere = 1e-4f;  // frames don't add up exactly
+}
+
 float Ease(Curve curve, float share) {
     constexpr float kBack = 1.70158f;  // goes a tenth too far
     const float left = 1 - share;
@@ -56,8 +60,8 @@ void Tween::OnUpdate() {
         if (passed <= 0) return;
     }
     const float step = time.duration > 0 ? passed / time.duration : 1;
-    float factor = factor_ + step * static_cast<float>(direction_);
-    if (factor > 0 && factor < 1) return Show(factor);
+    const float factor = factor_ + step * static_cast<float>(direction_);
+    if (direction_ > 0 ? factor < 1 - kNearlyThere : factor > kNearlyThere) return Show(factor);
     switch (time.style) {
         case TweenStyle::Once:
             Show(direction_ > 0 ? 1 : 0);
@@ -66,10 +70,12 @@ void Tween::OnUpdate() {
             return;
         case TweenStyle::Loop:
             return Show(factor - std::floor(factor));
-        case TweenStyle::PingPong:
-            factor = std::fmod(std::abs(factor), 2.0f);
-            direction_ = (direction_ > 0) == (factor >= 1) ? -1 : 1;
-            return Show(factor > 1 ? 2 - factor : factor);
+        case TweenStyle::PingPong: {
+            // There and back is a circle of length 2.
+            const float place = std::fmod((direction_ > 0 ? factor_ : 2 - factor_) + step, 2.0f);
+            direction_ = place < 1 ? 1 : -1;
+            return Show(place < 1 ? place : 2 - place);
+        }
     }
 }
 

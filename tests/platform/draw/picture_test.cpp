@@ -1,0 +1,97 @@
+#include "platform/draw/picture.h"
+
+#include "tests/support/files.h"
+#include "tests/support/screen.h"
+
+namespace {
+
+std::string Read(const std::filesystem::path& file) {
+    std::ifstream stream(file, std::ios::binary);
+    return {std::istreambuf_iterator<char>(stream), {}};
+}
+
+class PictureTest : public Screen {
+protected:
+    TemporaryFolder folder_;
+
+    std::string MakePng(const Image& image) {
+        EXPECT_TRUE(image.SavePng(folder_.Path() / "picture.png"));
+        return Read(folder_.Path() / "picture.png");
+    }
+};
+
+TEST_F(PictureTest, ComesBackFromAFile) {
+    Image image(3, 2);
+    image.Set(0, 0, {1, 0, 0, 1});
+    image.Set(1, 0, {0, 0.4f, 0, 0.5f});
+    image.Set(2, 1, kWhite);
+    EXPECT_EQ(Image::Decode(MakePng(image)), image);
+}
+
+TEST_F(PictureTest, RefusesWhatItCannotRead) {
+    const std::string good = MakePng(Image(8, 8, 0xffffffff));
+    std::string huge = good;
+    huge[16] = 0x7f;  // the width's first byte
+    const std::pair<const char*, std::string> cases[] = {
+        {"nothing", ""},
+        {"a text", "<html>404</html>"},
+        {"half a PNG", good.substr(0, 40)},
+        {"a PNG's first bytes", good.substr(0, 12)},
+        {"a size that no phone can hold", huge},
+        {"a JPEG that ends at once", "\xff\xd8\xff\xe0"},
+        {"a JPEG with a broken part", std::string("\xff\xd8\xff\xe0\x00\x00", 6) + std::string(40, '\0')},
+    };
+    for (const auto& [name, bytes] : cases) EXPECT_EQ(Picture::Decode(bytes), nullptr) << name;
+}
+
+TEST_F(PictureTest, ShrinksByMeans) {
+    Image image(4, 2, 0xff000000);
+    image.Set(0, 0, kWhite);
+    image.Set(3, 1, kWhite);
+    image.Set(3, 0, kWhite);
+    EXPECT_EQ(image.Resized(2, 1).pixels, std::vector<Image::Pixel>({0xff404040, 0xff808080}));
+    EXPECT_EQ(Image(5, 5, 0xff336699).Resized(3, 2), Image(3, 2, 0xff336699));
+}
+
+TEST_F(PictureTest, IsFoundByNameAndCrispAtAnySize) {
+    const PictureRef heart = Picture::Find("icons/heart");
+    ASSERT_TRUE(heart);
+    EXPECT_EQ(Picture::Find("heart")->Size(), Vec2(48));
+    EXPECT_EQ(heart->For(20, 20)->Width(), 20);
+    EXPECT_EQ(heart->For(100, 100)->Width(), 100);
+    EXPECT_EQ(Picture::Find("popup")->Frame().left, 26);
+    EXPECT_EQ(Picture::Find("nowhere"), nullptr);
+    EXPECT_EQ(Picture::Find("../scenes/TopScene"), nullptr);
+}
+
+TEST_F(PictureTest, IsPreparedElsewhereWhenLarge) {
+    auto* texture = Object::Create("texture", Root())->Add<Texture>();
+    texture->SetPictureName("ren");
+    texture->SetSize({400, 500});
+    EXPECT_EQ(texture->GetPicture()->For(400, 500), nullptr);
+    const Image first = Picture();
+    EXPECT_NE(first.At(240, 427), kBlack);
+    EXPECT_EQ(texture->GetPicture()->For(400, 500)->Width(), 400);
+
+    // While it grows, the pixels there are serve; they are made anew where it rests.
+    texture->SetSize({480, 600});
+    Tick();
+    EXPECT_EQ(texture->GetPicture()->For(480, 600)->Width(), 400);
+    Picture();
+    EXPECT_EQ(texture->GetPicture()->For(480, 600)->Width(), 480);
+}
+
+TEST_F(PictureTest, ShowsItsNewPixels) {
+    const PictureRef picture = Picture::Make(Image(10, 10, 0xffff0000));
+    auto* texture = Object::Create("movie", Root())->Add<Texture>();
+    texture->SetPicture(picture);
+    texture->SetSize({10, 10});
+    EXPECT_EQ(Picture().At(240, 427), Color(1, 0, 0, 1));
+    for (const Image::Pixel pixel : {0xff00ff00, 0xff0000ff}) {
+        picture->Replace(Image(10, 10, pixel));
+        EXPECT_TRUE(Frames::IsDrawRequested());
+        EXPECT_EQ(Picture().Row(427)[240], pixel);
+    }
+}
+
+}  // namespace

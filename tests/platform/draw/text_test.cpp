@@ -1,0 +1,111 @@
+#include "platform/draw/text_layout.h"
+#include "tests/support/screen.h"
+
+namespace {
+
+// How many letters stand on each line.
+std::vector<int> CountLetters(const TextLayout& layout) {
+    std::vector<int> counts;
+    std::optional<float> line;
+    for (const TextLayout::Letter& letter : layout.Letters()) {
+        if (line != letter.at.y) counts.push_back(0);
+        line = letter.at.y;
+        ++counts.back();
+    }
+    return counts;
+}
+
+TEST(TextLayout, BreaksLines) {
+    struct Case {
+        const char* text;
+        float width;  // in ems
+        std::vector<int> letters;
+    };
+    const Case cases[] = {
+        {"これまで読んだ続き", 4, {4, 4, 1}},
+        {"これまで、読んだ", 4, {3, 4, 1}},  // 、 never begins a line
+        {"あ「いう」え", 2, {1, 2, 2, 1}},   // 「 never ends one, 」 never begins one
+        {"ああちょっと", 3, {2, 3, 1}},      // nor does a small letter
+        {"あいう……え", 4, {2, 4}},           // the dots are one mark
+        {"あい\nうえ\n\nお", 9, {2, 2, 1}},  // the empty line has no letters
+        {"the end of it", 4, {7, 5}},        // the space at the end of a line takes no room
+        {"恋はend", 3, {2, 3}},              // a word stays whole
+        {"aaaaaaaa", 2, {3, 3, 2}},          // unless it is longer than a line
+        {"ああ あ", 2, {2, 1}},
+    };
+    for (const Case& test : cases) {
+        const TextLayout layout(test.text, {.size = 10, .width = test.width * 10});
+        EXPECT_EQ(CountLetters(layout), test.letters) << test.text;
+        EXPECT_LE(layout.Size().x, test.width * 10 + 0.1f) << test.text;
+    }
+}
+
+TEST(TextLayout, EndsWithDotsWhereThereIsMore) {
+    const TextLayout layout("これまで読んだ続きへ戻れません",
+                            {.size = 10, .spacing = 4, .width = 50, .maxLines = 2});
+    EXPECT_EQ(CountLetters(layout), std::vector({5, 5}));
+    EXPECT_EQ(layout.Size(), Vec2(50, 28));
+    EXPECT_EQ(layout.Letters().back().glyph, TextLayout("…", {.size = 10}).Letters().front().glyph);
+    EXPECT_EQ(CountLetters(TextLayout("これまで", {.size = 10, .width = 50, .maxLines = 1})),
+              std::vector({4}));
+}
+
+TEST(TextLayout, AlignsLines) {
+    for (const auto& [align, left] :
+         {std::pair(Align::Left, 0.0f), {Align::Center, 10.0f}, {Align::Right, 20.0f}}) {
+        const TextLayout layout("ああああ\nああ", {.size = 10, .align = align});
+        EXPECT_FLOAT_EQ(layout.Letters()[4].at.x, left);
+        EXPECT_FLOAT_EQ(layout.Letters()[4].at.y - layout.Letters()[0].at.y, -10);
+    }
+}
+
+TEST(Markup, ReadsTags) {
+    struct Part {
+        std::string text;
+        TextLook look;
+        bool operator==(const Part&) const = default;
+    };
+    const Color navy = *Color::Parse("0e1438"), rose = *Color::Parse("CE5296FF");
+    const MarkedText marked =
+        ReadMarkup("a[0e1438]b[CE5296FF][u]c[/u][-]d[-][-]e[b]f[s]g[/b]h[/s] [12] [x]", false);
+    std::vector<Part> parts;
+    std::size_t begin = 0;
+    for (const MarkedText::Part& part : marked.parts) {
+        parts.push_back({marked.text.substr(begin, part.end - begin), part.look});
+        begin = part.end;
+    }
+    const std::vector<Part> expected{
+        {"a", {kWhite}},
+        {"b", {navy}},
+        {"c", {rose, false, true}},
+        {"d", {navy}},
+        {"e", {kWhite}},
+        {"f", {kWhite, true}},
+        {"g", {kWhite, true, false, true}},
+        {"h", {kWhite, false, false, true}},
+        {" [12] [x]", {kWhite}},
+    };
+    EXPECT_EQ(parts, expected);
+}
+
+class LabelTest : public Screen {};
+
+TEST_F(LabelTest, FollowsItsText) {
+    auto* label = Object::Create("label", Root())->Add<Label>();
+    label->SetFontSize(20);
+    label->SetText("恋は");
+    EXPECT_EQ(label->Size(), Vec2(40, 20));
+    label->SetText("恋は、つづきから。");
+    EXPECT_EQ(label->Size(), Vec2(180, 20));
+    label->SetWidth(100);
+    label->SetSpacing(12);
+    EXPECT_EQ(label->Size(), Vec2(100, 64));
+    EXPECT_EQ(label->TextSize(), Vec2(100, 64));
+    label->SetHeight(40);
+    EXPECT_EQ(label->Size(), Vec2(100, 40));
+    EXPECT_EQ(label->LineCount(), 1);  // shortened
+    label->SetText("");
+    EXPECT_EQ(label->TextSize(), Vec2(0));
+}
+
+}  // namespace
