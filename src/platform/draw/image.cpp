@@ -36,10 +36,14 @@ std::optional<PixelSize> ReadJpegSize(std::string_view bytes) {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
+std::uint32_t Fade(std::uint32_t pixel, std::uint32_t alpha) {
+    const auto part = [&](int shift) { return ((pixel >> shift & 0xff) * alpha + 127) / 255 << shift; };
+    return part(24) | part(16) | part(8) | part(0);
+}
+
 std::uint32_t Multiply(std::uint32_t pixel) {
     const std::uint32_t alpha = pixel >> 24;
-    const auto part = [&](int shift) { return ((pixel >> shift & 0xff) * alpha + 127) / 255 << shift; };
-    return alpha << 24 | part(16) | part(8) | part(0);
+    return alpha << 24 | (Fade(pixel, alpha) & 0xffffff);
 }
 
 std::uint32_t Divide(std::uint32_t pixel) {
@@ -126,6 +130,22 @@ Image Image::Resized(int newWidth, int newHeight) const {
         }
     }
     return resized;
+}
+
+void Image::RoundCorners(float radius) {
+    const int corner = std::min({static_cast<int>(std::ceil(radius)), width, height});
+    for (int y = 0; y < corner; ++y) {
+        for (int x = 0; x < corner; ++x) {
+            const Vec2 inwards = glm::max(radius - (Vec2(x, y) + 0.5f), Vec2(0));
+            const float cover = std::clamp(radius - glm::length(inwards) + 0.5f, 0.0f, 1.0f);
+            if (cover == 1) continue;
+            for (Pixel* row : {Row(y), Row(height - 1 - y)}) {
+                for (const int column : {x, width - 1 - x}) {
+                    row[column] = Fade(row[column], static_cast<std::uint32_t>(cover * 255 + 0.5f));
+                }
+            }
+        }
+    }
 }
 
 std::optional<PixelSize> Image::ReadSize(std::string_view bytes) {

@@ -28,6 +28,7 @@ struct Image {
 
     // Each new pixel is the mean of those that it covers.
     Image Resized(int newWidth, int newHeight) const;
+    void RoundCorners(float radius);
 
     static Pixel ToPixel(const Color& color);
 

@@ -1,5 +1,6 @@
 #include "platform/draw/painter.h"
 
+#include "platform/draw/canvas.h"
 #include "platform/draw/font.h"
 
 namespace {
@@ -101,6 +102,26 @@ void Painter::Draw(Picture& picture, const Rect& place, const Color& color, cons
             AddRect(bitmap, cell, {seen.x - column, 1 - (seen.Top() - row), seen.width, seen.height}, tint);
         }
     }
+}
+
+void Painter::DrawRounded(Picture& picture, const Rect& place, const Color& color, const Rect& part,
+                          float radius, RoundedPicture& rounded) {
+    const BitmapRef whole = BitmapFor(picture, {place.width / part.width, place.height / part.height});
+    if (!whole) return;
+    const PixelSize size = SizeOnScreen({place.width, place.height});
+    RoundedPicture::Source source{whole, whole->Version(), part, size, radius * scale_.x};
+    if (source != rounded.source) {
+        const auto width = static_cast<float>(size.width), height = static_cast<float>(size.height);
+        DrawList list;
+        list.Add(whole, std::nullopt,
+                 MakeQuad({Vec2(0, 0), Vec2(width, 0), Vec2(width, height), Vec2(0, height)},
+                          {part.x, 1 - part.Top(), part.width, part.height}, 0xffffffff));
+        Image image(size.width, size.height);
+        DrawInto(image, list);
+        image.RoundCorners(std::min(source.radius, std::min(width, height) / 2));
+        rounded = {std::move(source), std::make_shared<Bitmap>(std::move(image))};
+    }
+    AddRect(rounded.bitmap, place, kWholePicture, Tint(color));
 }
 
 void Painter::DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color) {

@@ -25,6 +25,20 @@ struct Outline {
 
 inline const Rect kWholePicture{0, 0, 1, 1};
 
+// A picture with round corners, made for one size: whoever draws it keeps it for the next time.
+struct RoundedPicture {
+    struct Source {
+        BitmapRef bitmap;
+        std::uint32_t version = 0;
+        Rect part;
+        PixelSize size;
+        float radius = 0;
+        bool operator==(const Source&) const = default;
+    };
+    Source source;
+    BitmapRef bitmap;
+};
+
 class Painter {
 public:
     // For whoever asks a widget to draw itself.
@@ -33,6 +47,8 @@ public:
     // A part is counted from the lower left corner of the picture; beyond 0 to 1 the picture repeats.
     void Draw(Picture& picture, const Rect& place, const Color& color = kWhite,
               const Rect& part = kWholePicture);
+    void DrawRounded(Picture& picture, const Rect& place, const Color& color, const Rect& part, float radius,
+                     RoundedPicture& rounded);
     // The borders keep their size, the rest is stretched.
     void DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color = kWhite);
     void Fill(const Rect& place, const Color& color);

@@ -151,16 +151,12 @@ private:
 namespace {
 
 Image MakeSoftShape(PixelSize size, float radius, float blur) {
+    const int border = static_cast<int>(std::lround(blur));
+    Image shape(std::max(1, size.width - 2 * border), std::max(1, size.height - 2 * border), 0xffffffff);
+    shape.RoundCorners(std::min(radius, static_cast<float>(std::min(shape.width, shape.height)) / 2));
     Image image(size.width, size.height);
-    const Vec2 middle(Vec2(size.width, size.height) / 2.0f);
-    for (int y = 0; y < size.height; ++y) {
-        for (int x = 0; x < size.width; ++x) {
-            const Vec2 from = glm::abs(Vec2(x, y) + 0.5f - middle) - (middle - blur - radius);
-            const float outside =
-                glm::length(glm::max(from, Vec2(0))) + std::min(std::max(from.x, from.y), 0.0f);
-            const float cover = std::clamp(radius - outside + 0.5f, 0.0f, 1.0f);
-            image.Row(y)[x] = static_cast<Image::Pixel>(cover * 255 + 0.5f) * 0x01010101u;
-        }
+    for (int y = 0; y < shape.height && y + border < size.height; ++y) {
+        std::copy_n(shape.Row(y), shape.width, image.Row(y + border) + border);
     }
     Blur(image, blur / 2);
     return image;

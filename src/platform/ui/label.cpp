@@ -61,6 +61,8 @@ void SetTextOfLayout(Label& label, std::string text) {
     label.SetText(std::move(text));
 }
 
+void SetOutlineOfLayout(Label& label, Color color) { label.SetOutline(color); }
+
 }  // namespace
 
 static const auto type = ComponentType<Label>("Label")
@@ -71,5 +73,5 @@ static const auto type = ComponentType<Label>("Label")
                              .Field("spacing", &Label::SetSpacing)
                              .Field("align", &Label::SetAlign)
                              .Field("maxLines", &Label::SetMaxLines)
-                             .Field("outline", &Label::SetOutlineColor)
+                             .Field("outline", SetOutlineOfLayout)
                              .Field("outlineWidth", &Label::SetOutlineWidth);

@@ -17,7 +17,7 @@ public:
     void SetMaxLines(int lines);     // 0: as many as there are
     void SetOutline(const Color& color, float width = 1);
     const Color& OutlineColor() const { return outline_.color; }
-    void SetOutlineColor(const Color& color) { SetOutline(color, outline_.width); }
+    void SetOutlineColor(const Color& color) { SetOutline(color, outline_.width); }  // where it has one
     void SetOutlineWidth(float width) { SetOutline(outline_.color, width); }
 
     // Where the size leaves out a side (0), that side follows the text. A given width wraps the lines, a

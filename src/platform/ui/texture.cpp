@@ -26,6 +26,11 @@ void Texture::SetCover(bool cover) {
     Changed();
 }
 
+void Texture::SetCorners(float radius) {
+    corners_ = radius;
+    Changed();
+}
+
 void Texture::Paint(Painter& painter) {
     if (!picture_) return;
     const Rect place = Bounds();
@@ -36,11 +41,17 @@ void Texture::Paint(Painter& painter) {
         const Vec2 share = Vec2(place.width, place.height) / (own * scale) * Vec2(part.width, part.height);
         part = {part.Center().x - share.x / 2, part.Top() - share.y, share.x, share.y};
     }
-    painter.Draw(*picture_, place, GetColor().WithAlpha(1), part);
+    const Color color = GetColor().WithAlpha(1);
+    if (corners_ > 0) {
+        painter.DrawRounded(*picture_, place, color, part, corners_, rounded_);
+    } else {
+        painter.Draw(*picture_, place, color, part);
+    }
 }
 
 static const auto type = ComponentType<Texture>("Texture")
                              .BasedOn<Widget>()
                              .Field("picture", &Texture::SetPictureName)
                              .Field("part", &Texture::SetPart)
-                             .Field("cover", &Texture::SetCover);
+                             .Field("cover", &Texture::SetCover)
+                             .Field("corners", &Texture::SetCorners);

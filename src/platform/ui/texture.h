@@ -14,6 +14,7 @@ public:
     void SetPart(const Rect& part);
     // Fills the size without distorting the picture, which loses its two sides or its lower part.
     void SetCover(bool cover);
+    void SetCorners(float radius);  // round ones
 
     void Paint(Painter& painter) override;
 
@@ -21,4 +22,6 @@ private:
     PictureRef picture_;
     Rect part_ = kWholePicture;
     bool cover_ = false;
+    float corners_ = 0;
+    RoundedPicture rounded_;
 };
