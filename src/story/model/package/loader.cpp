@@ -28,14 +28,14 @@ Result<std::string> Pack(std::string_view header, std::string_view index, std::s
 }  // namespace
 
 StoryResult Loader::TryLoad(std::string_view package) {
+    header_ = HeaderType::NONE;
+    problems_.clear();
     if (!package.starts_with(CipherLoader::HEADER)) return LoadPlain(package);
     const auto deciphered = CipherLoader(settings_.cipherSeed).Decode(package);
     return deciphered ? LoadPlain(*deciphered) : deciphered.error();
 }
 
 StoryResult Loader::LoadPlain(std::string_view package) {
-    header_ = HeaderType::NONE;
-    problems_.clear();
     PackageReader reader(package);
     const std::string_view header = reader.CheckHeader();
     if (header != HEADER_JSON && header != HEADER_XML) return Failure("This is no story package", "byte 0");

@@ -13,8 +13,8 @@ using OptionalText = std::optional<std::string>;
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
     OptionalText Group;  // compared by EqualsShallowly
-    bool NeedShallow =
-        false;  // an effect that runs a shallowly equal act already goes on instead of starting again
+    // An effect that already runs a shallowly equal act goes on instead of starting again.
+    bool NeedShallow = false;
     std::vector<std::shared_ptr<Unit>> Units;  // in the order of the script; add with UnitsAdd
 
     virtual ~Unit() = default;

@@ -15,6 +15,7 @@ void AppendSound(const ArticleSound& sound, pugi::xml_node node) {
     if (!act) return;
     const SoundWord* word = FindWord(SOUND_WORDS, &SoundWord::source, act->Source);
     AppendText(node, word->element, sound.Name);
+    if (act->Source != SoundSourceType::BGM) return;
     if (act->Effect == SoundEffectType::FADE_IN) AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "IN");
     if (act->Effect == SoundEffectType::FADE_OUT) AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "OUT");
 }

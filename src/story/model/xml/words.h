@@ -5,7 +5,8 @@
 
 namespace ScriptEngine {
 
-// A picture's place on the stage. `change` is the word that picks it for a picture change.
+// A picture's place on the stage. `change` is the word that picks it for a picture change. The background has
+// motions of its own.
 struct LayerWords {
     FarType layer;
     AnchorType origin;
@@ -17,20 +18,12 @@ struct LayerWords {
     const char* time;
     std::string_view change;
 };
-inline constexpr LayerWords BACKGROUND_WORDS{FarType::BACKGROUND,
-                                             AnchorType::CENTER,
-                                             "TEXT_BACKIMG",
-                                             nullptr,
-                                             nullptr,
-                                             nullptr,
-                                             nullptr,
-                                             "TEXT_BACKIMG_TIME",
-                                             "BG_IMG"};
 #define LAYER_WORDS(LAYER, ORIGIN, PICTURE, CHANGE)                                       \
     {                                                                                     \
         FarType::LAYER, AnchorType::ORIGIN, PICTURE, PICTURE "_MOTION", PICTURE "_SCALE", \
             PICTURE "_VISIBILITY", PICTURE "_WARMUP", PICTURE "_TIME", CHANGE             \
     }
+inline constexpr LayerWords BACKGROUND_WORDS LAYER_WORDS(BACKGROUND, CENTER, "TEXT_BACKIMG", "BG_IMG");
 inline constexpr LayerWords BACK_WORDS LAYER_WORDS(BACK, CENTER, "TEXT_ACCESSORY_1", "ACCESSORY1");
 inline constexpr LayerWords FRONT_WORDS LAYER_WORDS(FRONT, CENTER, "TEXT_ACCESSORY_2", "ACCESSORY2");
 inline constexpr LayerWords FRONT_NEAR_WORDS LAYER_WORDS(FRONT_NEAR, CENTER, "TEXT_ACCESSORY_3", "");
