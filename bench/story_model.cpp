@@ -22,7 +22,8 @@ const std::string& Xml() {
                     "<TEXT><TEXT_NO>{0}</TEXT_NO><TEXT_BACKIMG>bg{1}.jpg</TEXT_BACKIMG>"
                     "<TEXT_CHARIMGL>aoi{1}.png</TEXT_CHARIMGL><TEXT_CHARIMGL_VISIBILITY>VISIBLE_SOON"
                     "</TEXT_CHARIMGL_VISIBILITY><TEXT_VOICE>theme.mp3</TEXT_VOICE>"
-                    "<TEXT_TEXT>[{2}]明日の夜、 [COLOR #ff8000]桜[/COLOR]の下で待っています。</TEXT_TEXT></TEXT>",
+                    "<TEXT_TEXT>[{2}]明日の夜、 [COLOR "
+                    "#ff8000]桜[/COLOR]の下で待っています。</TEXT_TEXT></TEXT>",
                     number, number / 10, number % 2);
             }
             text += "</TEXTS></SCENARIO>";

@@ -15,7 +15,8 @@ inline void ExpectSame(const StoryBody& story, const StoryResult& again, std::st
     const auto [here, there] = std::mismatch(before.begin(), before.end(), after.begin(), after.end());
     const std::size_t place = here - before.begin();
     const std::size_t start = place < 100 ? 0 : place - 100;
-    fmt::print(stderr, "{}\nbefore: {}\nafter: {}\n", written, before.substr(start, 300), after.substr(std::min(start, after.size()), 300));
+    fmt::print(stderr, "{}\nbefore: {}\nafter: {}\n", written, before.substr(start, 300),
+               after.substr(std::min(start, after.size()), 300));
     std::abort();
 }
 

@@ -61,7 +61,8 @@ OptionalText StringParse(const boost::json::object& map, std::string_view key) {
 int IntParse(const boost::json::object& map, std::string_view key) {
     const auto* value = map.if_contains(key);
     if (!value) return 0;
-    if (const auto* number = value->if_int64()) return std::in_range<int>(*number) ? static_cast<int>(*number) : 0;
+    if (const auto* number = value->if_int64())
+        return std::in_range<int>(*number) ? static_cast<int>(*number) : 0;
     return ToInt(StringParse(*value).value_or("")).value_or(0);
 }
 

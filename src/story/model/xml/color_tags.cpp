@@ -41,23 +41,26 @@ void ReadColorTags(std::string_view source, ArticleText& text) {
     };
 
     std::size_t done = 0;
+    std::size_t end = 0;  // of the coloured run: where the next closing tag stands
     std::size_t place = FindIgnoringCase(source, OPENING, 0);
     while (place != std::string_view::npos) {
         const std::string_view code = CodeAt(source, place);
         const std::size_t begin = place + OPENING_EXAMPLE.size();
         std::size_t next = place + 1;
         if (!code.empty()) {
-            // The closing tag must stand on the same line.
-            const std::string_view line = source.substr(0, source.find('\n', begin));
-            const std::size_t end = FindIgnoringCase(line, CLOSING, begin);
-            if (end == std::string_view::npos) {
-                next = line.size();  // nor is there one for the tags that follow on this line
+            if (end < begin) end = FindIgnoringCase(source, CLOSING, begin);
+            if (end == std::string_view::npos) break;
+            const std::string_view run = source.substr(begin, end - begin);
+            const std::size_t lineBreak = run.find('\n');
+            if (lineBreak != std::string_view::npos) {
+                next =
+                    begin + lineBreak;  // no run goes beyond its line, nor do those that open on the same one
             } else {
                 append(source.substr(done, place - done));
                 auto color = std::make_shared<ActTextColor>();
                 color->ColorCode = code;
                 color->From = static_cast<int>(length);
-                append(source.substr(begin, end - begin));
+                append(run);
                 color->To = static_cast<int>(length);
                 text.UnitsAdd(color);
                 next = done = end + CLOSING.size();
