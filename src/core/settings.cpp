@@ -1,5 +1,7 @@
 #include "core/settings.h"
 
+#include "platform/files/files.h"
+
 namespace {
 std::map<std::string, SettingBase*, std::less<>>& All() {
     static std::map<std::string, SettingBase*, std::less<>> all;
@@ -10,11 +12,10 @@ std::map<std::string, SettingBase*, std::less<>>& All() {
 SettingBase::SettingBase(std::string name) { All().emplace(std::move(name), this); }
 
 std::optional<std::string> Settings::Load(const std::filesystem::path& file) {
-    std::ifstream stream(file);
-    if (!stream) return fmt::format("{} can't be read", file.string());
-    const std::string text(std::istreambuf_iterator<char>(stream), {});
-    boost::system::error_code error;
-    const boost::json::value content = boost::json::parse(text, error);
+    const auto text = Files::Read(file);
+    if (!text) return fmt::format("{} can't be read", file.string());
+    boost::json::error_code error;
+    const boost::json::value content = boost::json::parse(*text, error);
     if (error || !content.is_object()) return fmt::format("{} is no JSON object", file.string());
     for (const auto& [name, value] : content.get_object()) {
         const auto setting = All().find(name);

@@ -64,7 +64,7 @@ std::optional<std::string> FromBase64(std::string_view text) {
 
 std::string CombineWithKey(std::string text) {
     const std::string& key = Crypt::DefaltAesKey;
-    for (std::size_t i = 0; i < text.size(); ++i) text[i] ^= key[i % key.size()];
+    for (std::size_t i = 0; i < text.size() && !key.empty(); ++i) text[i] ^= key[i % key.size()];
     return text;
 }
 

@@ -14,10 +14,10 @@ public:
         std::chrono::milliseconds patience{8000};  // how long the server may be silent
     };
 
-    // What Status says when no reply came.
+    // What Status says when no reply came: the server was silent for too long, or nobody is there, nobody has
+    // vouched for its certificate, or the address isn't safe.
     static constexpr int kTimeout = 408;
-    static constexpr int kNoReply =
-        -1;  // nobody there, a certificate without trust, an address that we refuse
+    static constexpr int kNoReply = -1;
 
     explicit HttpExchange(Request request);
     ~HttpExchange();

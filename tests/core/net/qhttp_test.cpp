@@ -2,6 +2,8 @@
 
 #include <openssl/x509.h>
 
+#include <future>
+
 #include "platform/files/files.h"
 #include "tests/support/files.h"
 #include "tests/support/run.h"
@@ -101,8 +103,10 @@ TEST_F(QHttpTest, EndsWithItsTask) {
 }
 
 TEST_F(QHttpTest, GivesUpWhenTheServerIsSilent) {
-    std::atomic<bool> isOver = false;
-    server_->Get("/silent", [&](const httplib::Request&, httplib::Response&) { isOver.wait(false); });
+    std::promise<void> end;
+    server_->Get("/silent", [over = end.get_future().share()](const httplib::Request&, httplib::Response&) {
+        over.wait();
+    });
     // Slow, but never silent for long.
     server_->Get("/slow", [&](const httplib::Request&, httplib::Response& response) {
         response.set_content_provider(8, "text/plain", [](std::size_t, std::size_t, httplib::DataSink& sink) {
@@ -116,8 +120,7 @@ TEST_F(QHttpTest, GivesUpWhenTheServerIsSilent) {
         RunToEnd(http);
         EXPECT_EQ(http.Code(), code) << path;
     }
-    isOver = true;
-    isOver.notify_all();
+    end.set_value();
 }
 
 TEST_F(QHttpTest, TrustsOnlySafeServers) {
