@@ -12,9 +12,12 @@ public:
     int Width() const { return image_.width; }
     int Height() const { return image_.height; }
 
-    // Whoever changes pixels says so by asking for them here.
-    Image& Edit() {
+    // Whoever changes pixels says so by asking for them here, and names the rows if it doesn't change all.
+    Image& Edit() { return Edit(0, image_.height); }
+    Image& Edit(int firstRow, int endRow) {
         ++version_;
+        copy.firstRow = std::min(copy.firstRow, firstRow);
+        copy.endRow = std::max(copy.endRow, endRow);
         return image_;
     }
     std::uint32_t Version() const { return version_; }
@@ -22,7 +25,7 @@ public:
     struct Copy {
         const void* device = nullptr;
         std::shared_ptr<void> pixels;
-        std::uint32_t version = 0;
+        int firstRow = 0, endRow = 0;  // changed since they were copied
     };
     mutable Copy copy;  // the device's
 

@@ -4,6 +4,8 @@
 
 namespace {
 
+constexpr int kWideBlur = 4;  // pixels
+
 // A quad as a map from the middle of a pixel to its place in the quad, 0 to 1 along the two sides.
 struct Shape {
     Vec2 origin, across, down;  // corners in pixels
@@ -44,7 +46,7 @@ Rows::Tint MixTint(Image::Pixel left, Image::Pixel right, float share) {
     return mixed;
 }
 
-void DrawQuad(Image& image, const Quad& quad, const Bitmap* bitmap, const PixelRect& clip) {
+void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRect& clip) {
     const Shape shape(quad);
     if (std::abs(shape.determinant) < 1e-6f) return;
     float top = quad[0].at.y, bottom = top, left = quad[0].at.x, right = left;
@@ -62,7 +64,7 @@ void DrawQuad(Image& image, const Quad& quad, const Bitmap* bitmap, const PixelR
     const Vec2 step = shape.Place(shape.origin + Vec2(1, 0));
     const bool isPlain =
         quad[0].color == quad[1].color && quad[1].color == quad[2].color && quad[2].color == quad[3].color;
-    const Vec2 size = bitmap ? Vec2(bitmap->Width(), bitmap->Height()) : Vec2(0);
+    const Vec2 size = bitmap ? Vec2(bitmap->width, bitmap->height) : Vec2(0);
     const Vec2 texel = quad[0].texel * size;
     const Vec2 texelAcross = (quad[1].texel - quad[0].texel) * size;
     const Vec2 texelDown = (quad[3].texel - quad[0].texel) * size;
@@ -77,7 +79,7 @@ void DrawQuad(Image& image, const Quad& quad, const Bitmap* bitmap, const PixelR
 
         const Vec2 place = start + step * static_cast<float>(first);
         Rows::Row row{image.Row(y) + firstX + first, count};
-        row.bitmap = bitmap ? &bitmap->Pixels() : nullptr;
+        row.bitmap = bitmap;
         row.texel = texel + texelAcross * place.x + texelDown * place.y;
         row.texelStep = texelAcross * step.x + texelDown * step.y;
         if (isPlain) {
@@ -96,6 +98,13 @@ void DrawQuad(Image& image, const Quad& quad, const Bitmap* bitmap, const PixelR
     }
 }
 
+void DrawStretched(const Image& from, Image& to) {
+    const auto width = static_cast<float>(to.width), height = static_cast<float>(to.height);
+    const Quad quad{Corner{{0, 0}, 0xffffffff, {0, 0}}, Corner{{width, 0}, 0xffffffff, {1, 0}},
+                    Corner{{width, height}, 0xffffffff, {1, 1}}, Corner{{0, height}, 0xffffffff, {0, 1}}};
+    DrawQuad(to, quad, &from, {0, 0, to.width, to.height});
+}
+
 }  // namespace
 
 void DrawInto(Image& image, const DrawList& list) {
@@ -107,14 +116,28 @@ void DrawInto(Image& image, const DrawList& list) {
             clip = {std::max(0, batch.clip->left), std::max(0, batch.clip->top),
                     std::min(image.width, batch.clip->right), std::min(image.height, batch.clip->bottom)};
         }
-        for (; next < batch.end; ++next) DrawQuad(image, list.quads[next], batch.bitmap.get(), clip);
+        const Image* bitmap = batch.bitmap ? &batch.bitmap->Pixels() : nullptr;
+        for (; next < batch.end; ++next) DrawQuad(image, list.quads[next], bitmap, clip);
     }
 }
 
 void Blur(Image& image, float pixels) {
-    // Three means of boxes come close to a true blur, and cost the same for any radius.
-    const int radius = std::max(1, static_cast<int>(std::lround(std::sqrt(pixels * pixels * 4 + 1) / 2)));
-    for (int i = 0; i < 3; ++i) {
+    if (pixels >= kWideBlur &&
+        std::min(image.width, image.height) >= kWideBlur) {  // nobody sees the lost detail
+        Image half((image.width + 1) / 2, (image.height + 1) / 2);
+        DrawStretched(image, half);
+        Blur(half, pixels / 2);
+        std::ranges::fill(image.pixels, 0);
+        DrawStretched(half, image);
+        return;
+    }
+    // Three means of boxes come close to a true blur. Their variances, r (r + 1) / 3 for a radius r, add up.
+    float variance = pixels * pixels;
+    for (int left = 3; left > 0; --left) {
+        const float wanted = std::max(0.0f, variance) * 12 / static_cast<float>(left);
+        const int radius = static_cast<int>(std::lround((std::sqrt(wanted + 1) - 1) / 2));
+        if (radius == 0) continue;
+        variance -= static_cast<float>(radius * (radius + 1)) / 3;
         Rows::BlurAcross(image, radius);
         Rows::BlurDown(image, radius);
     }

@@ -79,14 +79,15 @@ private:
             const auto end = [renderer = std::weak_ptr(renderer_)](SDL_Texture* texture) {
                 if (!renderer.expired()) SDL_DestroyTexture(texture);  // otherwise it went with its renderer
             };
-            copy = {
-                this,
-                {MakeTexture({bitmap.Width(), bitmap.Height()}, SDL_TEXTUREACCESS_STATIC).release(), end}};
+            Texture texture = MakeTexture({bitmap.Width(), bitmap.Height()}, SDL_TEXTUREACCESS_STATIC);
+            copy = {this, {texture.release(), end}, 0, bitmap.Height()};
         }
         auto* texture = static_cast<SDL_Texture*>(copy.pixels.get());
-        if (copy.version != bitmap.Version()) {
-            SDL_UpdateTexture(texture, nullptr, bitmap.Pixels().pixels.data(), bitmap.Width() * 4);
-            copy.version = bitmap.Version();
+        if (copy.firstRow < copy.endRow) {
+            const SDL_Rect changed{0, copy.firstRow, bitmap.Width(), copy.endRow - copy.firstRow};
+            SDL_UpdateTexture(texture, &changed, bitmap.Pixels().Row(copy.firstRow), bitmap.Width() * 4);
+            copy.firstRow = bitmap.Height();
+            copy.endRow = 0;
         }
         return texture;
     }

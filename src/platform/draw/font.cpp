@@ -101,7 +101,7 @@ Font::Drawing Keep(const FT_BitmapGlyph glyph) {
     if (!pages.empty()) part = pages.back().Take(width, height);
     if (!part) part = pages.emplace_back().Take(width, height);
     if (!part) return {};  // larger than a page: no reader's letter is
-    Copy(bitmap, pages.back().bitmap->Edit(), *part);
+    Copy(bitmap, pages.back().bitmap->Edit(part->top, part->bottom), *part);
     return {pages.back().bitmap, *part, glyph->left, glyph->top};
 }
 

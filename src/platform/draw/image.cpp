@@ -109,6 +109,7 @@ Color Image::At(int x, int y) const {
 }
 
 Image Image::Resized(int newWidth, int newHeight) const {
+    if (newWidth == width && newHeight == height) return *this;
     Image resized(newWidth, newHeight);
     const std::vector<Span> columns = MakeSpans(width, newWidth), rows = MakeSpans(height, newHeight);
     for (int y = 0; y < newHeight; ++y) {

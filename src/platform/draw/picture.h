@@ -5,6 +5,7 @@
 #include "platform/draw/bitmap.h"
 
 class Picture;
+class PicturePixels;
 using PictureRef = std::shared_ptr<Picture>;
 
 // What keeps its size when a frame is stretched. The middle stands between left and right: a balloon's point.
@@ -41,14 +42,13 @@ public:
     static void BeginFrame();     // also drops pixels that haven't been needed for long
     static bool FinishLoading();  // waits for all that is being prepared; false when there was nothing
 
-    class Pixels;  // where they come from, and those that were made
-    explicit Picture(std::unique_ptr<Pixels> pixels);
+    Picture(Vec2 size, std::unique_ptr<PicturePixels> pixels);  // for the functions above
     ~Picture();
 
 private:
     static PictureRef Open(const std::filesystem::path& file);
 
-    Vec2 size_{0};
+    Vec2 size_;
     Borders borders_;
-    std::unique_ptr<Pixels> pixels_;
+    std::unique_ptr<PicturePixels> pixels_;
 };

@@ -56,11 +56,11 @@ void ForEach(Pixel* pixels, const Pixel* from, int count, Change change) {
 }
 
 // The four channels of one pixel with 16 bits each, for mixing by shares of 256.
-constexpr std::uint64_t kLow = 0x00ff00ff00ff00ff;
+constexpr std::uint64_t kLow = 0x00ff00ff00ff00ff, kHalf = 0x0080008000800080;
 std::uint64_t Widen(Pixel pixel) { return (pixel | static_cast<std::uint64_t>(pixel) << 24) & kLow; }
 Pixel Narrow(std::uint64_t wide) { return static_cast<Pixel>(wide | wide >> 24); }
 std::uint64_t Mix(std::uint64_t a, std::uint64_t b, std::uint32_t share) {
-    return (a * (256 - share) + b * share) >> 8 & kLow;
+    return (a * (256 - share) + b * share + kHalf) >> 8 & kLow;
 }
 
 // Reads a row of a bitmap between its pixels: each is a mix of the nearest ones.

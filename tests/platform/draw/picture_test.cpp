@@ -57,11 +57,29 @@ TEST_F(PictureTest, IsFoundByNameAndCrispAtAnySize) {
     const PictureRef heart = Picture::Find("icons/heart");
     ASSERT_TRUE(heart);
     EXPECT_EQ(Picture::Find("heart")->Size(), Vec2(48));
-    EXPECT_EQ(heart->For(20, 20)->Width(), 20);
-    EXPECT_EQ(heart->For(100, 100)->Width(), 100);
+    for (const int size : {20, 60, 100}) {
+        auto* sprite = Object::Create("heart", Root())->Add<Sprite>();
+        sprite->SetName("heart");
+        sprite->SetSize(Vec2(size));
+    }
+    Picture();
+    for (const int size : {20, 60, 100}) EXPECT_EQ(heart->For(size, size)->Width(), size);
     EXPECT_EQ(Picture::Find("popup")->Frame().left, 26);
     EXPECT_EQ(Picture::Find("nowhere"), nullptr);
     EXPECT_EQ(Picture::Find("../scenes/TopScene"), nullptr);
+}
+
+TEST_F(PictureTest, HasItsCornersInsideWhereItIsAFrame) {
+    const boost::json::value frames =
+        boost::json::parse(Read(SourceFolder() / "assets/pictures/frames.json"));
+    for (const auto& [name, borders] : frames.as_object()) {
+        const PictureRef picture = Picture::Find(name);
+        ASSERT_TRUE(picture) << name;
+        const Borders& frame = picture->Frame();
+        EXPECT_FALSE(frame.IsNone()) << name;
+        EXPECT_LE(frame.left + frame.middle + frame.right, picture->Size().x) << name;
+        EXPECT_LE(frame.top + frame.bottom, picture->Size().y) << name;
+    }
 }
 
 TEST_F(PictureTest, IsPreparedElsewhereWhenLarge) {

@@ -1,0 +1,113 @@
+#include "platform/draw/picture_pixels.h"
+
+#include "platform/scene/frames.h"
+#include "platform/scene/main_thread.h"
+
+namespace {
+
+constexpr int kSmall = 256 * 256;      // pixels: made at once, without a visible pause
+constexpr float kCloseEnough = 0.75f;  // a photo this much smaller than its pixels isn't resized
+constexpr int kFramesKept = 60;        // since they were last drawn
+
+int frame = 0;
+std::vector<std::shared_future<Image>> loading;
+
+bool IsDone(const std::shared_future<Image>& image) {
+    return image.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+
+std::shared_future<Image> MakeElsewhere(std::function<Image()> make) {
+    const auto result = std::make_shared<std::promise<Image>>();
+    MainThread::Run([result, make = std::move(make)] {
+        result->set_value(make());
+        MainThread::Post(Frames::RequestDraw);
+    });
+    std::erase_if(loading, IsDone);
+    return loading.emplace_back(result->get_future().share());
+}
+
+}  // namespace
+
+PicturePixels::PicturePixels(Image image) { Show(std::make_shared<Bitmap>(std::move(image))); }
+
+bool PicturePixels::Version::IsReady() {
+    if (!bitmap && IsDone(image)) bitmap = std::make_shared<Bitmap>(std::exchange(image, {}).get());
+    if (bitmap) lastFrame = frame;
+    return bitmap != nullptr;
+}
+
+std::shared_ptr<const Bitmap> PicturePixels::For(PixelSize wanted) {
+    const bool isPhotoLarge =
+        own_ && static_cast<float>(wanted.width) > static_cast<float>(own_->width) * kCloseEnough;
+    if (isPhotoLarge || isMoving_) wanted = *own_;
+    const auto exact = std::ranges::find(versions_, wanted, &Version::size);
+    if (exact != versions_.end() && exact->IsReady()) return exact->bitmap;
+
+    const std::shared_ptr<const Bitmap> other = Nearest(wanted);
+    const auto isBeingMade = [](const Version& version) { return version.image.valid(); };
+    if (std::ranges::any_of(versions_, isBeingMade)) return other;
+    // While a picture grows or shrinks, the pixels that are there serve: others are made once it rests.
+    if (other && !IsResting(wanted)) {
+        Frames::RequestDraw();
+        return other;
+    }
+    if (wanted.width * wanted.height <= kSmall && (!own_ || wanted == *own_)) {
+        versions_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
+        return versions_.back().bitmap;
+    }
+    versions_.push_back(
+        {wanted, nullptr, MakeElsewhere([make = make_, wanted] { return make(wanted); }), frame});
+    return other;
+}
+
+// Whether the size was asked for in the last frame too.
+bool PicturePixels::IsResting(PixelSize wanted) {
+    std::erase_if(wishes_, [](const Wish& wish) { return wish.frame < frame - 1; });
+    const auto wish = std::ranges::find(wishes_, wanted, &Wish::size);
+    if (wish != wishes_.end()) return std::exchange(wish->frame, frame) < frame;
+    wishes_.push_back({wanted, frame});
+    return false;
+}
+
+std::shared_ptr<const Bitmap> PicturePixels::Nearest(PixelSize wanted) {
+    Version* nearest = nullptr;
+    const auto distance = [&](const Version& other) { return std::abs(other.size.width - wanted.width); };
+    for (Version& version : versions_) {
+        if (version.IsReady() && (!nearest || distance(version) < distance(*nearest))) nearest = &version;
+    }
+    return nearest ? nearest->bitmap : nullptr;
+}
+
+void PicturePixels::Show(const std::shared_ptr<Bitmap>& bitmap) {
+    own_ = PixelSize{bitmap->Width(), bitmap->Height()};
+    versions_ = {Version{*own_, bitmap}};
+    make_ = [bitmap](PixelSize size) { return bitmap->Pixels().Resized(size.width, size.height); };
+}
+
+void PicturePixels::Replace(Image image) {
+    if (isMoving_ && *own_ == PixelSize{image.width, image.height}) {
+        versions_.front().bitmap->Edit() = std::move(image);
+        return;
+    }
+    Show(std::make_shared<Bitmap>(std::move(image)));  // another thread may be reading the old ones
+    isMoving_ = true;
+}
+
+std::size_t PicturePixels::Count() const {
+    std::size_t count = 0;
+    for (const Version& version : versions_) {
+        if (version.bitmap) count += version.bitmap->Pixels().pixels.size();
+    }
+    return count;
+}
+
+void PicturePixels::DropUnused() {
+    std::erase_if(versions_, [](const Version& version) { return version.lastFrame < frame - kFramesKept; });
+}
+
+void PicturePixels::BeginFrame() { ++frame; }
+
+bool PicturePixels::FinishLoading() {
+    for (const auto& image : loading) image.wait();
+    return !std::exchange(loading, {}).empty();
+}
