@@ -22,6 +22,15 @@ void Error(fmt::format_string<Args...> text, Args&&... args) {
 
 // An exception that left a task or a hook: the frame goes on, the report goes out.
 void Exception(std::string_view where, const std::exception& exception);
+// Does the work, and reports the exception that it may end with.
+template <class Work>
+void Guard(std::string_view where, const Work& work) {
+    try {
+        work();
+    } catch (const std::exception& exception) {
+        Exception(where, exception);
+    }
+}
 
 // Every entry reaches each listener, on the thread that wrote it. The returned number removes it.
 using Listener = std::function<void(Level, std::string_view)>;

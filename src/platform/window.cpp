@@ -10,11 +10,11 @@
 #include "platform/scene/frames.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/shown_scene.h"
+#include "platform/window_input.h"
 
 namespace {
 
 constexpr PixelSize kFirstSize{480, 854};  // of a window, in the system's points
-constexpr int kMouse = -1;                 // as a finger
 constexpr int kFramesPerPicture = 30;
 constexpr double kLongestTick = 0.25;  // seconds: after a longer pause the app goes on where it was
 
@@ -37,7 +37,7 @@ void Draw() {
     Display::Show(std::move(frame));
     isPictureOld = true;
     for (const Ref<Widget>& widget : seen) {
-        if (widget) widget->seen.Fire();
+        if (widget) Log::Guard("drawing", [&] { widget->seen.Fire(); });
     }
 }
 
@@ -57,45 +57,11 @@ void UpdateSize() {
     Display::SetSize(size);
 }
 
-// Events count points from the upper left corner.
-Vec2 ToScreen(float x, float y) {
-    int width = 1, height = 1;
-    SDL_GetWindowSize(window, &width, &height);
-    const PixelSize size = Display::Size();
-    return {x * static_cast<float>(size.width) / static_cast<float>(width),
-            static_cast<float>(size.height) * (1 - y / static_cast<float>(height))};
-}
-
 void Pause(bool pause) {
     if (pause == isPaused) return;
     isPaused = pause;
     if (pause) Touches::Cancel();
     Frames::Pause(pause);
-}
-
-std::optional<Key> FindKey(SDL_Keycode code) {
-    switch (code) {
-        case SDLK_ESCAPE:
-        case SDLK_AC_BACK:
-            return Key::Back;
-        case SDLK_RETURN:
-        case SDLK_KP_ENTER:
-            return Key::Enter;
-        case SDLK_BACKSPACE:
-            return Key::Erase;
-        case SDLK_DELETE:
-            return Key::Delete;
-        case SDLK_LEFT:
-            return Key::Left;
-        case SDLK_RIGHT:
-            return Key::Right;
-        case SDLK_HOME:
-            return Key::Home;
-        case SDLK_END:
-            return Key::End;
-        default:
-            return std::nullopt;
-    }
 }
 
 void TakeWindowEvent(const SDL_WindowEvent& event) {
@@ -113,28 +79,6 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
     }
 }
 
-void TakeMouse(const SDL_Event& event) {
-    if (event.type == SDL_MOUSEMOTION) {
-        if (event.motion.which == SDL_TOUCH_MOUSEID) return;
-        const Vec2 place = ToScreen(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y));
-        event.motion.state& SDL_BUTTON_LMASK ? Touches::Move(kMouse, place) : Touches::Hover(place);
-        return;
-    }
-    if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
-    const Vec2 place = ToScreen(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
-    event.type == SDL_MOUSEBUTTONDOWN ? Touches::Press(kMouse, place) : Touches::Release(kMouse, place);
-}
-
-void TakeFinger(const SDL_TouchFingerEvent& event) {
-    const PixelSize size = Display::Size();
-    const Vec2 place(event.x * static_cast<float>(size.width),
-                     (1 - event.y) * static_cast<float>(size.height));
-    const int finger = static_cast<int>(event.fingerId & 0xffff);
-    if (event.type == SDL_FINGERDOWN) Touches::Press(finger, place);
-    if (event.type == SDL_FINGERMOTION) Touches::Move(finger, place);
-    if (event.type == SDL_FINGERUP) Touches::Release(finger, place);
-}
-
 void Take(const SDL_Event& event) {
     switch (event.type) {
         case SDL_QUIT:
@@ -147,35 +91,9 @@ void Take(const SDL_Event& event) {
             return Pause(false);
         case SDL_RENDER_TARGETS_RESET:
             return Frames::RequestDraw();
-        case SDL_MOUSEMOTION:
-        case SDL_MOUSEBUTTONDOWN:
-        case SDL_MOUSEBUTTONUP:
-            return TakeMouse(event);
-        case SDL_FINGERDOWN:
-        case SDL_FINGERMOTION:
-        case SDL_FINGERUP:
-            return TakeFinger(event.tfinger);
-        case SDL_TEXTINPUT:
-            return Keyboard::Type(event.text.text);
-        case SDL_TEXTEDITING:
-            return Keyboard::Compose(event.edit.text);
-        case SDL_KEYDOWN:
-            if (const auto key = FindKey(event.key.keysym.sym)) Keyboard::Press(*key);
-            return;
         default:
-            return;
+            return WindowInput::Take(event, window);
     }
-}
-
-void FollowKeyboard() {
-    const std::optional<Rect>& field = Keyboard::Field();
-    if (field.has_value() == (SDL_IsTextInputActive() == SDL_TRUE)) return;
-    if (!field) return SDL_StopTextInput();
-    const SDL_Rect place{static_cast<int>(field->x),
-                         static_cast<int>(static_cast<float>(Display::Size().height) - field->Top()),
-                         static_cast<int>(field->width), static_cast<int>(field->height)};
-    SDL_SetTextInputRect(&place);
-    SDL_StartTextInput();
 }
 
 void SavePicture() {
@@ -213,6 +131,7 @@ void OpenInMemory(PixelSize size) {
 bool Open(const std::string& title) {
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
     if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     if (driver == "dummy" || driver == "offscreen") return false;
@@ -258,7 +177,7 @@ void Run() {
         Frames::Tick(static_cast<float>(std::min(now - last, kLongestTick)));
         last = now;
         SavePicture();
-        FollowKeyboard();
+        WindowInput::FollowKeyboard();
         next = std::max(next + Frames::kTickSeconds, now);
         SleepUntil(next);
     }

@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int kWideBlur = 4;  // pixels
+constexpr int kWideBlur = 4;  // pixels: beyond it nobody sees that the picture is made of fewer
 
 // A quad as a map from the middle of a pixel to its place in the quad, 0 to 1 along the two sides.
 struct Shape {
@@ -99,10 +99,7 @@ void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRe
 }
 
 void DrawStretched(const Image& from, Image& to) {
-    const auto width = static_cast<float>(to.width), height = static_cast<float>(to.height);
-    const Quad quad{Corner{{0, 0}, 0xffffffff, {0, 0}}, Corner{{width, 0}, 0xffffffff, {1, 0}},
-                    Corner{{width, height}, 0xffffffff, {1, 1}}, Corner{{0, height}, 0xffffffff, {0, 1}}};
-    DrawQuad(to, quad, &from, {0, 0, to.width, to.height});
+    DrawQuad(to, MakeQuad(Vec2(to.width, to.height)), &from, {0, 0, to.width, to.height});
 }
 
 }  // namespace
@@ -122,8 +119,7 @@ void DrawInto(Image& image, const DrawList& list) {
 }
 
 void Blur(Image& image, float pixels) {
-    if (pixels >= kWideBlur &&
-        std::min(image.width, image.height) >= kWideBlur) {  // nobody sees the lost detail
+    if (pixels >= kWideBlur && std::min(image.width, image.height) >= kWideBlur) {
         Image half((image.width + 1) / 2, (image.height + 1) / 2);
         DrawStretched(image, half);
         Blur(half, pixels / 2);

@@ -48,8 +48,8 @@ private:
                                     batch.clip->bottom - batch.clip->top};
                 SDL_RenderSetClipRect(renderer_.get(), &clip);
             }
-            DrawQuads({list.quads.data() + begin, batch.end - begin},
-                      batch.bitmap ? Upload(*batch.bitmap) : nullptr);
+            SDL_Texture* texture = batch.bitmap ? Upload(*batch.bitmap) : nullptr;
+            if (texture || !batch.bitmap) DrawQuads({list.quads.data() + begin, batch.end - begin}, texture);
             if (batch.clip) SDL_RenderSetClipRect(renderer_.get(), nullptr);
             begin = batch.end;
         }

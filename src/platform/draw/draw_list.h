@@ -14,6 +14,16 @@ struct Corner {
 
 using Quad = std::array<Corner, 4>;  // upper left, upper right, lower right, lower left of the bitmap's part
 
+// `texels` is the part of the bitmap, counted from its upper left corner.
+inline Quad MakeQuad(const std::array<Vec2, 4>& corners, const Rect& texels, Image::Pixel color) {
+    const float right = texels.x + texels.width, lower = texels.y + texels.height;
+    return {Corner{corners[0], color, {texels.x, texels.y}}, Corner{corners[1], color, {right, texels.y}},
+            Corner{corners[2], color, {right, lower}}, Corner{corners[3], color, {texels.x, lower}}};
+}
+inline Quad MakeQuad(Vec2 size) {  // a whole bitmap
+    return MakeQuad({Vec2(0), Vec2(size.x, 0), size, Vec2(0, size.y)}, {0, 0, 1, 1}, 0xffffffff);
+}
+
 struct PixelRect {
     int left = 0, top = 0, right = 0, bottom = 0;
     bool operator==(const PixelRect&) const = default;

@@ -11,13 +11,6 @@ Clip::Edge Inner(const Clip::Edge& a, const Clip::Edge& b, float inwards) {
     return (b.at - a.at) * inwards > 0 ? b : a;
 }
 
-Quad MakeQuad(const std::array<Vec2, 4>& corners, const Rect& texels, Image::Pixel color) {
-    // Texels count from the top here: the rect's y is its upper edge.
-    const float right = texels.x + texels.width, lower = texels.y + texels.height;
-    return {Corner{corners[0], color, {texels.x, texels.y}}, Corner{corners[1], color, {right, texels.y}},
-            Corner{corners[2], color, {right, lower}}, Corner{corners[3], color, {texels.x, lower}}};
-}
-
 Image::Pixel Scale(Image::Pixel pixel, float share) {
     Image::Pixel scaled = 0;
     for (int shift = 0; shift < 32; shift += 8) {
@@ -146,64 +139,21 @@ void Painter::DrawSliced(Picture& picture, const Rect& place, const Borders& bor
     }
 }
 
-void Painter::Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline) {
-    const float scale = std::sqrt(std::abs(glm::determinant(glm::mat2(plane_[0], plane_[1]))));
-    const float quarters = std::round(text.FontSize() * scale * 4);
-    if (quarters < 4) return;
-    // Letters made for this very size are drawn pixel for pixel; turned or stretched ones as a picture.
-    const bool isExact =
-        isUpright_ && plane_[0].x > 0 && plane_[1].y < 0 && std::abs(scale_.x - scale_.y) < 0.01f * scale_.x;
-    const float unit = text.FontSize() * 4 / quarters;  // that one pixel of a letter covers
-
-    const auto writeAll = [&](const Color& base, bool isTagged, int outlineQuarters) {
-        for (const TextLayout::Letter& letter : text.Letters()) {
-            const Vec2 place = upperLeft + letter.at, pixels = ToPixels(place);
-            const float shift = isExact ? std::floor((pixels.x - std::floor(pixels.x)) * 4) : 0;
-            const Font::Drawing& drawing =
-                Font::Draw({letter.glyph, static_cast<std::uint16_t>(std::min(quarters, 4000.0f)),
-                            static_cast<std::uint8_t>(shift), letter.isBold,
-                            static_cast<std::uint16_t>(outlineQuarters)});
-            if (!drawing.bitmap) continue;
-            const Color tagged{base.red * letter.color.red, base.green * letter.color.green,
-                               base.blue * letter.color.blue, base.alpha * letter.color.alpha};
-            const PixelRect& part = drawing.part;
-            const Vec2 page(drawing.bitmap->Width(), drawing.bitmap->Height());
-            const Vec2 size(part.right - part.left, part.bottom - part.top);
-            const Rect texels{static_cast<float>(part.left) / page.x, static_cast<float>(part.top) / page.y,
-                              size.x / page.x, size.y / page.y};
-            std::array<Vec2, 4> corners;
-            if (isExact) {
-                const Vec2 corner(std::floor(pixels.x) + static_cast<float>(drawing.left),
-                                  std::round(pixels.y) - static_cast<float>(drawing.top));
-                corners = {corner, corner + Vec2(size.x, 0), corner + size, corner + Vec2(0, size.y)};
-            } else {
-                const Vec2 corner = place + Vec2(drawing.left, drawing.top) * unit;
-                const Vec2 across(size.x * unit, 0), down(0, -size.y * unit);
-                corners = {ToPixels(corner), ToPixels(corner + across), ToPixels(corner + across + down),
-                           ToPixels(corner + down)};
-            }
-            Add(drawing.bitmap, MakeQuad(corners, texels, Tint(isTagged ? tagged : base)));
-        }
-    };
-    const float outlineQuarters = std::round(outline.width * scale * 4);
-    if (outlineQuarters > 0 && outline.color.alpha > 0) {
-        writeAll(outline.color, false, static_cast<int>(outlineQuarters));
-    }
-    writeAll(color, true, 0);
-    for (const TextLayout::Stroke& stroke : text.Strokes()) {
-        const Rect& place = stroke.place;
-        Fill({upperLeft.x + place.x, upperLeft.y + place.y, place.width, place.height},
-             {color.red * stroke.color.red, color.green * stroke.color.green, color.blue * stroke.color.blue,
-              color.alpha * stroke.color.alpha});
-    }
-}
-
 void Painter::AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color) {
     if (color == 0) return;
     std::array corners{ToPixels({place.x, place.Top()}), ToPixels({place.Right(), place.Top()}),
                        ToPixels({place.Right(), place.y}), ToPixels({place.x, place.y})};
     if (isUpright_) {
         for (Vec2& corner : corners) corner = glm::floor(corner + 0.5f);
+    }
+    if (isUpright_ && bitmap && texels == kWholePicture) {
+        // Rounding may have made it a pixel larger or smaller than its bitmap, which would blur it.
+        const Vec2 size = corners[2] - corners[0],
+                   own = Vec2(bitmap->Width(), bitmap->Height()) * glm::sign(size);
+        if (glm::all(glm::lessThanEqual(glm::abs(size - own), Vec2(1)))) {
+            corners = {corners[0], corners[0] + Vec2(own.x, 0), corners[0] + own,
+                       corners[0] + Vec2(0, own.y)};
+        }
     }
     Add(bitmap, MakeQuad(corners, texels, color));
 }

@@ -55,11 +55,20 @@ public:
     void Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
 
 private:
+    struct Lettering {
+        int quarters = 0;  // the size of the letters, in quarters of a pixel
+        int outline = 0;   // how much wider they are all round, in the same
+        float unit = 0;    // what one of their pixels stands for
+        bool isExact = false;
+    };
+
     Vec2 ToPixels(Vec2 point) const { return plane_ * Vec3(point, 1); }
     PixelSize SizeOnScreen(Vec2 size) const;
     std::shared_ptr<const Bitmap> BitmapFor(Picture& picture, Vec2 size) const;
     Image::Pixel Tint(const Color& color) const;
 
+    void WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const Lettering& lettering,
+                     const Color& color);
     void AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color);
     void Add(const BitmapRef& bitmap, const Quad& quad);
     void AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const Quad& quad);

@@ -17,14 +17,6 @@ std::mutex postedMutex;
 std::vector<Work> posted;
 Work wake;
 
-void Call(const char* where, const Work& work) {
-    try {
-        work();
-    } catch (const std::exception& exception) {
-        Log::Exception(where, exception);
-    }
-}
-
 class Pool {
 public:
     Pool() {
@@ -61,7 +53,7 @@ private:
                 const Work work = std::move(waiting_.front());
                 waiting_.pop_front();
                 lock.unlock();
-                Call("worker thread", work);
+                Log::Guard("worker thread", work);
             }
             lock.lock();
             if (--unfinished_ == 0) idle_.notify_all();
@@ -108,7 +100,7 @@ void RunPosted() {
         std::lock_guard lock(postedMutex);
         due.swap(posted);
     }
-    for (const Work& work : due) Call("posted work", work);
+    for (const Work& work : due) Log::Guard("posted work", work);
 }
 
 void DropPosted() {

@@ -50,7 +50,8 @@ void EdgeAnchors::Apply() {
     };
     set(0, left, right);
     set(1, bottom, top);
-    if (size != widget->Size()) widget->SetSize(size);
+    if (left && right) widget->SetWidth(size.x);
+    if (bottom && top) widget->SetHeight(size.y);
     Host().SetPosition(position.x, position.y);
 }
 

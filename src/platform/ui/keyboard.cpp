@@ -1,5 +1,6 @@
 #include "platform/ui/keyboard.h"
 
+#include "platform/log.h"
 #include "platform/run_state.h"
 
 namespace {
@@ -27,7 +28,7 @@ void Compose(std::string text) {
 }
 
 void Dispatch() {
-    for (const auto& fire : std::exchange(state->waiting, {})) fire();
+    for (const auto& fire : std::exchange(state->waiting, {})) Log::Guard("key", fire);
 }
 
 Event<Key>& Keys() { return state->keys; }

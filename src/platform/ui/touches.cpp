@@ -1,6 +1,7 @@
 #include "platform/ui/touches.h"
 
 #include "platform/draw/display.h"
+#include "platform/log.h"
 #include "platform/run_state.h"
 #include "platform/ui/shown_scene.h"
 
@@ -132,7 +133,7 @@ void Dispatch() {
         const Touch touch = state->touches[i];
         if (touch.phase == Touch::Phase::Resting) continue;
         state->current = &touch;
-        Deliver(touch);
+        Log::Guard("touch", [&] { Deliver(touch); });
         state->current = nullptr;
     }
 }

@@ -1,0 +1,108 @@
+#include "platform/window_input.h"
+
+#include <SDL.h>
+
+#include "platform/draw/display.h"
+#include "platform/ui/keyboard.h"
+#include "platform/ui/touches.h"
+
+namespace {
+
+constexpr int kMouse = -1;  // as a finger
+
+// Events count points from the upper left corner.
+Vec2 ToScreen(SDL_Window* window, int x, int y) {
+    int width = 1, height = 1;
+    SDL_GetWindowSize(window, &width, &height);
+    const PixelSize size = Display::Size();
+    return {static_cast<float>(x) * static_cast<float>(size.width) / static_cast<float>(width),
+            static_cast<float>(height - y) * static_cast<float>(size.height) / static_cast<float>(height)};
+}
+
+std::optional<Key> FindKey(SDL_Keycode code) {
+    switch (code) {
+        case SDLK_ESCAPE:
+        case SDLK_AC_BACK:
+            return Key::Back;
+        case SDLK_RETURN:
+        case SDLK_KP_ENTER:
+            return Key::Enter;
+        case SDLK_BACKSPACE:
+            return Key::Erase;
+        case SDLK_DELETE:
+            return Key::Delete;
+        case SDLK_LEFT:
+            return Key::Left;
+        case SDLK_RIGHT:
+            return Key::Right;
+        case SDLK_HOME:
+            return Key::Home;
+        case SDLK_END:
+            return Key::End;
+        default:
+            return std::nullopt;
+    }
+}
+
+void TakeMouse(const SDL_MouseMotionEvent& event, SDL_Window* window) {
+    if (event.which == SDL_TOUCH_MOUSEID) return;
+    const Vec2 place = ToScreen(window, event.x, event.y);
+    const bool isDown = (event.state & SDL_BUTTON_LMASK) != 0;
+    isDown ? Touches::Move(kMouse, place) : Touches::Hover(place);
+}
+
+void TakeMouse(const SDL_MouseButtonEvent& event, SDL_Window* window) {
+    if (event.which == SDL_TOUCH_MOUSEID || event.button != SDL_BUTTON_LEFT) return;
+    const Vec2 place = ToScreen(window, event.x, event.y);
+    event.type == SDL_MOUSEBUTTONDOWN ? Touches::Press(kMouse, place) : Touches::Release(kMouse, place);
+}
+
+void TakeFinger(const SDL_TouchFingerEvent& event) {
+    const PixelSize size = Display::Size();
+    const Vec2 place(event.x * static_cast<float>(size.width),
+                     (1 - event.y) * static_cast<float>(size.height));
+    const int finger = static_cast<int>(event.fingerId & 0xffff);
+    if (event.type == SDL_FINGERDOWN) Touches::Press(finger, place);
+    if (event.type == SDL_FINGERMOTION) Touches::Move(finger, place);
+    if (event.type == SDL_FINGERUP) Touches::Release(finger, place);
+}
+
+}  // namespace
+
+namespace WindowInput {
+
+void Take(const SDL_Event& event, SDL_Window* window) {
+    switch (event.type) {
+        case SDL_MOUSEMOTION:
+            return TakeMouse(event.motion, window);
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            return TakeMouse(event.button, window);
+        case SDL_FINGERDOWN:
+        case SDL_FINGERMOTION:
+        case SDL_FINGERUP:
+            return TakeFinger(event.tfinger);
+        case SDL_TEXTINPUT:
+            return Keyboard::Type(event.text.text);
+        case SDL_TEXTEDITING:
+            return Keyboard::Compose(event.edit.text);
+        case SDL_KEYDOWN:
+            if (const auto key = FindKey(event.key.keysym.sym)) Keyboard::Press(*key);
+            return;
+        default:
+            return;
+    }
+}
+
+void FollowKeyboard() {
+    const std::optional<Rect>& field = Keyboard::Field();
+    if (field.has_value() == (SDL_IsTextInputActive() == SDL_TRUE)) return;
+    if (!field) return SDL_StopTextInput();
+    const SDL_Rect place{static_cast<int>(field->x),
+                         static_cast<int>(static_cast<float>(Display::Size().height) - field->Top()),
+                         static_cast<int>(field->width), static_cast<int>(field->height)};
+    SDL_SetTextInputRect(&place);
+    SDL_StartTextInput();
+}
+
+}  // namespace WindowInput

@@ -1,0 +1,39 @@
+#include <SDL.h>
+
+#include "platform/ui/keyboard.h"
+#include "platform/window_input.h"
+#include "tests/support/screen.h"
+
+namespace {
+
+class WindowTest : public Screen {
+protected:
+    static void Take(SDL_Event event) { WindowInput::Take(event, nullptr); }
+};
+
+TEST_F(WindowTest, TurnsEventsIntoTouches) {
+    SDL_Event event{.tfinger = {.type = SDL_FINGERDOWN, .fingerId = 3, .x = 0.25f, .y = 0.1f}};
+    Take(event);
+    Tick();
+    ASSERT_EQ(Touches::All().size(), 1u);
+    EXPECT_EQ(Touches::All().front().position, Vec2(120, 768.6f));  // from below
+    event.tfinger.type = SDL_FINGERUP;
+    Take(event);
+    Tick();
+    EXPECT_EQ(Touches::All().front().phase, Touch::Phase::Ended);
+}
+
+TEST_F(WindowTest, HandsOnWhatIsTyped) {
+    std::string typed;
+    std::vector<Key> keys;
+    Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
+    Keyboard::Keys().Add([&](Key key) { keys.push_back(key); });
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "恋"}});
+    Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}});
+    EXPECT_EQ(typed, "");  // until the next frame
+    Tick();
+    EXPECT_EQ(typed, "恋");
+    EXPECT_EQ(keys, std::vector({Key::Back}));
+}
+
+}  // namespace
