@@ -21,6 +21,7 @@ struct Clip {
 struct Outline {
     Color color{0, 0, 0, 0};
     float width = 0;
+    bool operator==(const Outline&) const = default;
 };
 
 inline const Rect kWholePicture{0, 0, 1, 1};

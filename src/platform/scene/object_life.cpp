@@ -2,6 +2,7 @@
 
 #include "platform/log.h"
 #include "platform/scene/clock.h"
+#include "platform/scene/frames.h"
 #include "platform/scene/object.h"
 
 namespace {
@@ -120,6 +121,7 @@ void ObjectLife::Refresh(Component& component) {
 void ObjectLife::SetRunning(Component& component, bool running) {
     World& world = GetWorld();
     component.running_ = running;
+    Frames::RequestDraw();  // it may be something to see
     if (!running) {
         world.running[component.place_] = nullptr;
         Call(component, [&] { component.OnDisable(); });

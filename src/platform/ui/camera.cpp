@@ -1,7 +1,6 @@
 #include "platform/ui/camera.h"
 
 #include "platform/draw/display.h"
-#include "platform/scene/frames.h"
 #include "platform/scene/types.h"
 
 namespace {
@@ -11,37 +10,6 @@ bool Has(const std::vector<std::string>& layers, std::string_view layer) {
 }
 
 }  // namespace
-
-void Camera::SetDepth(float depth) {
-    depth_ = depth;
-    Frames::RequestDraw();
-}
-
-void Camera::SetLayers(std::vector<std::string> layers) {
-    layers_ = std::move(layers);
-    Frames::RequestDraw();
-}
-
-void Camera::SetViewport(const Rect& viewport) {
-    viewport_ = viewport;
-    Frames::RequestDraw();
-}
-
-void Camera::SetHalfHeight(float halfHeight) {
-    halfHeight_ = halfHeight;
-    Frames::RequestDraw();
-}
-
-void Camera::SetBlur(float blur) {
-    if (blur == blur_) return;
-    blur_ = blur;
-    Frames::RequestDraw();
-}
-
-void Camera::SetBackground(std::optional<Color> color) {
-    background_ = color;
-    Frames::RequestDraw();
-}
 
 bool Camera::Sees(std::string_view layer) const { return Has(layers_, layer); }
 
@@ -110,4 +78,4 @@ static const auto type = ComponentType<Camera>("Camera")
                              .Field("viewport", &Camera::SetViewport)
                              .Field("halfHeight", &Camera::SetHalfHeight)
                              .Field("blur", &Camera::SetBlur)
-                             .Field("background", &Camera::SetBackgroundColor);
+                             .Field("background", &Camera::SetBackground);

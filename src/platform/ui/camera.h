@@ -5,14 +5,14 @@
 #pragma once
 
 #include "platform/draw/painter.h"
-#include "platform/scene/object.h"
+#include "platform/ui/visible.h"
 
-class Camera : public Component {
+class Camera : public Visible {
 public:
     float Depth() const { return depth_; }
-    void SetDepth(float depth);
+    void SetDepth(float depth) { Change(depth_, depth); }
 
-    void SetLayers(std::vector<std::string> layers);
+    void SetLayers(std::vector<std::string> layers) { Change(layers_, std::move(layers)); }
     bool Sees(std::string_view layer) const;
     // Which of them can be touched; all, unless said otherwise.
     void SetTouchLayers(std::vector<std::string> layers) { touchLayers_ = std::move(layers); }
@@ -20,17 +20,16 @@ public:
 
     // The part of the screen that it fills, as shares of it. It may reach beyond the screen.
     const Rect& Viewport() const { return viewport_; }
-    void SetViewport(const Rect& viewport);
+    void SetViewport(const Rect& viewport) { Change(viewport_, viewport); }
     // Half the height of what it shows, in units of the world.
     float HalfHeight() const { return halfHeight_; }
-    void SetHalfHeight(float halfHeight);
+    void SetHalfHeight(float halfHeight) { Change(halfHeight_, halfHeight); }
 
     // Blurs what it and the cameras below it have drawn, by this many units of its UI root. 0: sharp.
     float Blur() const { return blur_; }
-    void SetBlur(float blur);
+    void SetBlur(float blur) { Change(blur_, blur); }
     // Covers everything below it with a colour first.
-    void SetBackground(std::optional<Color> color);
-    void SetBackgroundColor(const Color& color) { SetBackground(color); }
+    void SetBackground(std::optional<Color> color) { Change(background_, color); }
     const std::optional<Color>& Background() const { return background_; }
 
     Vec2 ToScreen(const Vec3& world) const;

@@ -2,25 +2,6 @@
 
 #include "platform/scene/types.h"
 
-template <class T>
-void Label::Change(T& field, T value) {
-    if (field == value) return;
-    field = std::move(value);
-    Changed();
-}
-
-void Label::SetText(std::string text) { Change(text_, std::move(text)); }
-void Label::SetFontSize(float size) { Change(style_.size, size); }
-void Label::SetBold(bool bold) { Change(style_.isBold, bold); }
-void Label::SetSpacing(float spacing) { Change(style_.spacing, spacing); }
-void Label::SetAlign(Align align) { Change(align_, std::optional(align)); }
-void Label::SetMaxLines(int lines) { Change(style_.maxLines, lines); }
-
-void Label::SetOutline(const Color& color, float width) {
-    outline_ = {color, width};
-    Changed();
-}
-
 const TextLayout& Label::Layout() const {
     const Vec2 given = Widget::Size();
     TextStyle style = style_;

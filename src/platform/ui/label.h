@@ -7,15 +7,19 @@
 class Label : public Widget {
 public:
     const std::string& Text() const { return text_; }
-    void SetText(std::string text);
+    void SetText(std::string text) { Change(text_, std::move(text)); }
 
     float FontSize() const { return style_.size; }
-    void SetFontSize(float size);
-    void SetBold(bool bold);
-    void SetSpacing(float spacing);  // between lines, added to the font size
-    void SetAlign(Align align);      // otherwise it follows the pivot
-    void SetMaxLines(int lines);     // 0: as many as there are
-    void SetOutline(const Color& color, float width = 1);
+    void SetFontSize(float size) { Change(style_.size, size); }
+    void SetBold(bool bold) { Change(style_.isBold, bold); }
+    // Between lines, added to the font size.
+    void SetSpacing(float spacing) { Change(style_.spacing, spacing); }
+    // Otherwise it follows the pivot.
+    void SetAlign(Align align) { Change(align_, align); }
+    // 0: as many as there are.
+    void SetMaxLines(int lines) { Change(style_.maxLines, lines); }
+
+    void SetOutline(const Color& color, float width = 1) { Change(outline_, {color, width}); }
     const Color& OutlineColor() const { return outline_.color; }
     void SetOutlineColor(const Color& color) { SetOutline(color, outline_.width); }  // where it has one
     void SetOutlineWidth(float width) { SetOutline(outline_.color, width); }
@@ -30,8 +34,6 @@ public:
 
 private:
     const TextLayout& Layout() const;
-    template <class T>
-    void Change(T& field, T value);
 
     std::string text_;
     TextStyle style_;

@@ -1,35 +1,6 @@
 #include "platform/ui/panel.h"
 
-#include "platform/scene/frames.h"
 #include "platform/scene/types.h"
-
-void Panel::SetDepth(int depth) {
-    depth_ = depth;
-    Frames::RequestDraw();
-}
-
-void Panel::SetAlpha(float alpha) {
-    if (alpha == alpha_) return;
-    alpha_ = alpha;
-    Frames::RequestDraw();
-}
-
-void Panel::SetClip(Vec2 size, Vec2 center) {
-    clipSize_ = size;
-    clipCenter_ = center;
-    Frames::RequestDraw();
-}
-
-void Panel::SetSoftness(Vec2 softness) {
-    softness_ = softness;
-    Frames::RequestDraw();
-}
-
-void Panel::SetClipOffset(Vec2 offset) {
-    if (offset == clipOffset_) return;
-    clipOffset_ = offset;
-    Frames::RequestDraw();
-}
 
 std::optional<Rect> Panel::ClipRegion() const {
     if (clipSize_.x <= 0 || clipSize_.y <= 0) return std::nullopt;

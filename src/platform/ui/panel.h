@@ -2,22 +2,25 @@
 // one. It can fade as a whole, and hide what lies outside its region.
 #pragma once
 
-#include "platform/scene/object.h"
+#include "platform/ui/visible.h"
 
-class Panel : public Component {
+class Panel : public Visible {
 public:
     int Depth() const { return depth_; }
-    void SetDepth(int depth);
+    void SetDepth(int depth) { Change(depth_, depth); }
     float Alpha() const { return alpha_; }
-    void SetAlpha(float alpha);
+    void SetAlpha(float alpha) { Change(alpha_, alpha); }
 
     // In the panel's units. A size of 0 shows everything.
-    void SetClip(Vec2 size, Vec2 center = Vec2(0));
-    void SetClipSize(Vec2 size) { SetClip(size, clipCenter_); }
-    void SetClipCenter(Vec2 center) { SetClip(clipSize_, center); }
-    void SetSoftness(Vec2 softness);  // how far inside the edges things begin to fade
+    void SetClip(Vec2 size, Vec2 center = Vec2(0)) {
+        SetClipSize(size);
+        SetClipCenter(center);
+    }
+    void SetClipSize(Vec2 size) { Change(clipSize_, size); }
+    void SetClipCenter(Vec2 center) { Change(clipCenter_, center); }
+    void SetSoftness(Vec2 softness) { Change(softness_, softness); }  // how far inside the edges things fade
     // Moves the region without changing it: a list scrolls its panel one way and this offset the other.
-    void SetClipOffset(Vec2 offset);
+    void SetClipOffset(Vec2 offset) { Change(clipOffset_, offset); }
 
     Vec2 ClipSize() const { return clipSize_; }
     Vec2 ClipCenter() const { return clipCenter_; }

@@ -36,33 +36,6 @@ void Sprite::SetName(std::string name) {
     Changed();
 }
 
-void Sprite::SetMode(SpriteMode mode) {
-    mode_ = mode;
-    Changed();
-}
-
-void Sprite::SetFill(float amount) {
-    amount = std::clamp(amount, 0.0f, 1.0f);
-    if (amount == fill_) return;
-    fill_ = amount;
-    Changed();
-}
-
-void Sprite::SetFillFrom(FillFrom side) {
-    fillFrom_ = side;
-    Changed();
-}
-
-void Sprite::SetShadow(Shadow shadow) {
-    shadow_ = shadow;
-    Changed();
-}
-
-void Sprite::ShowShadow(bool shown) {
-    isShadowShown_ = shown;
-    Changed();
-}
-
 Vec2 Sprite::Size() const {
     const Vec2 given = Widget::Size();
     return given == Vec2(0) && picture_ ? picture_->Size() : given;

@@ -19,12 +19,14 @@ public:
 
     const std::string& Name() const { return name_; }
     void SetName(std::string name);  // "" shows nothing
-    void SetMode(SpriteMode mode);
-    void SetFill(float amount);  // 0 to 1, of a filled sprite
+    void SetMode(SpriteMode mode) { Change(mode_, mode); }
+    // How much of a filled sprite shows, 0 to 1.
+    void SetFill(float amount) { Change(fill_, std::clamp(amount, 0.0f, 1.0f)); }
     float Fill() const { return fill_; }
-    void SetFillFrom(FillFrom side);
-    void SetShadow(Shadow shadow);  // around it, outside its size
-    void ShowShadow(bool shown);    // a pressed button has none
+    void SetFillFrom(FillFrom side) { Change(fillFrom_, side); }
+    // Around it, outside its size.
+    void SetShadow(Shadow shadow) { Change(shadow_, shadow); }
+    void ShowShadow(bool shown) { Change(isShadowShown_, shown); }  // a pressed button has none
 
     Vec2 Size() const override;  // the picture's own where none was set
     void Paint(Painter& painter) override;

@@ -3,32 +3,10 @@
 #include "platform/log.h"
 #include "platform/scene/types.h"
 
-void Texture::SetPicture(PictureRef picture) {
-    if (picture == picture_) return;
-    picture_ = std::move(picture);
-    Changed();
-}
-
 void Texture::SetPictureName(const std::string& name) {
     PictureRef picture = name.empty() ? nullptr : Picture::Find(name);
     if (!picture && !name.empty()) Log::Warning("There is no picture \"{}\" for \"{}\"", name, Host().Name());
     SetPicture(std::move(picture));
-}
-
-void Texture::SetPart(const Rect& part) {
-    if (part == part_) return;
-    part_ = part;
-    Changed();
-}
-
-void Texture::SetCover(bool cover) {
-    cover_ = cover;
-    Changed();
-}
-
-void Texture::SetCorners(float radius) {
-    corners_ = radius;
-    Changed();
 }
 
 void Texture::Paint(Painter& painter) {

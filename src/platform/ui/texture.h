@@ -6,15 +6,15 @@
 class Texture : public Widget {
 public:
     const PictureRef& GetPicture() const { return picture_; }
-    void SetPicture(PictureRef picture);  // null shows nothing
+    void SetPicture(PictureRef picture) { Change(picture_, std::move(picture)); }  // null shows nothing
     void SetPictureName(const std::string& name);
 
     // The part to show, counted from the lower left corner; beyond 0 to 1 the picture repeats.
     const Rect& Part() const { return part_; }
-    void SetPart(const Rect& part);
+    void SetPart(const Rect& part) { Change(part_, part); }
     // Fills the size without distorting the picture, which loses its two sides or its lower part.
-    void SetCover(bool cover);
-    void SetCorners(float radius);  // round ones
+    void SetCover(bool cover) { Change(cover_, cover); }
+    void SetCorners(float radius) { Change(corners_, radius); }  // round ones
 
     void Paint(Painter& painter) override;
 

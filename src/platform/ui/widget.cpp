@@ -1,6 +1,5 @@
 #include "platform/ui/widget.h"
 
-#include "platform/scene/frames.h"
 #include "platform/scene/types.h"
 #include "platform/ui/panel.h"
 #include "platform/ui/ui_root.h"
@@ -27,33 +26,6 @@ Vec2 PivotShare(Pivot pivot) {
             return {1, 0};
     }
     return {};
-}
-
-void Widget::Changed() const {
-    if (IsActive()) Frames::RequestDraw();
-}
-
-void Widget::SetSize(Vec2 size) {
-    if (size == size_) return;
-    size_ = size;
-    Changed();
-}
-
-void Widget::SetPivot(Pivot pivot) {
-    pivot_ = pivot;
-    Changed();
-}
-
-void Widget::SetColor(const Color& color) {
-    if (color == color_) return;
-    color_ = color;
-    Changed();
-}
-
-void Widget::SetDepth(int depth) {
-    if (depth == depth_) return;
-    depth_ = depth;
-    Changed();
 }
 
 Rect Widget::Bounds() const {

@@ -4,7 +4,7 @@
 #include "platform/draw/painter.h"
 #include "platform/enum_names.h"
 #include "platform/scene/event.h"
-#include "platform/scene/object.h"
+#include "platform/ui/visible.h"
 
 // The point of a widget that its object's position stands for.
 enum class Pivot { Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight };
@@ -12,19 +12,19 @@ BOOST_DESCRIBE_ENUM(Pivot, Center, Left, Right, Top, Bottom, TopLeft, TopRight, 
 
 Vec2 PivotShare(Pivot pivot);  // as a share of width and height, from the lower left corner
 
-class Widget : public Component {
+class Widget : public Visible {
 public:
     virtual Vec2 Size() const { return size_; }
-    void SetSize(Vec2 size);
+    void SetSize(Vec2 size) { Change(size_, size); }
     void SetWidth(float width) { SetSize({width, size_.y}); }
     void SetHeight(float height) { SetSize({size_.x, height}); }
 
     Pivot GetPivot() const { return pivot_; }
-    void SetPivot(Pivot pivot);
+    void SetPivot(Pivot pivot) { Change(pivot_, pivot); }
     Rect Bounds() const;  // in the object's units, around its position
 
     const Color& GetColor() const { return color_; }  // with its alpha
-    void SetColor(const Color& color);
+    void SetColor(const Color& color) { Change(color_, color); }
     float Alpha() const { return color_.alpha; }
     void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
     // As it is on the screen: multiplied by those of the widgets and panels above, 0 when hidden.
@@ -32,16 +32,13 @@ public:
 
     // Above others of its panel that have a lower one.
     int Depth() const { return depth_; }
-    void SetDepth(int depth);
+    void SetDepth(int depth) { Change(depth_, depth); }
 
     // Fires in each frame in which a camera has the widget in view, whatever its colour.
     Event<> seen;
 
     // Drawing leaves out the widget's own alpha: the painter has it already.
     virtual void Paint([[maybe_unused]] Painter& painter) {}
-
-protected:
-    void Changed() const;  // it has to be drawn again
 
 private:
     Vec2 size_{0};

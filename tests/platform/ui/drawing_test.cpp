@@ -166,6 +166,19 @@ TEST_F(DrawingTest, HappensOnlyAfterAChange) {
     widget->Host().SetPosition(50, 0);
     Tick();
     EXPECT_EQ(seen, 2);
+
+    const std::function<void()> changes[] = {
+        [&] { widget->SetEnabled(false); },        [&] { widget->SetEnabled(true); },
+        [&] { widget->Host().SetShown(false); },   [&] { widget->Host().SetShown(true); },
+        [&] { widget->Host().SetLayer("Popup"); }, [&] { widget->Host().SetParent(nullptr); },
+        [&] { widget->Host().DestroyNow(); },
+    };
+    for (const auto& change : changes) {
+        Tick();
+        EXPECT_FALSE(Frames::IsDrawRequested());
+        change();
+        EXPECT_TRUE(Frames::IsDrawRequested());
+    }
 }
 
 TEST(UIRootTest, FitsTheScreen) {
