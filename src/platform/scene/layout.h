@@ -1,15 +1,17 @@
 // Scenes and prefabs as XML files: one line is one object.
 //
-//     <Sprite name="Card" at="0 120" size="440 160" sprite="card" depth="2" with="StoryCell">
-//         <Label name="Title" at="-80 40" text="…" font="17" TweenAlpha.from="0"/>
-//         <Include layout="Parts/MainButton" name="ReadButton" caption="読む" tap="OnTapRead"/>
+//     <Sprite name="Card" box="20 347 440 160" sprite="card" shadow="Card" with="StoryCell">
+//         <Label name="Title" box="16 12 300 24" align="Left" font="17" text="…" TweenAlpha.from="0"/>
+//         <Include layout="Parts/MainButton" name="ReadButton" box="320 108 104 36" caption="読む"
+//                  Button.tap="OnTapRead"/>
 //     </Sprite>
 //
 // An element is named after the component that gives the object its looks (or "Object"); plain attributes are
 // its fields, "Type.field" adds another component, `with` lists components without fields. Every object takes
-// name, at, scale, rotation, layer and shown. An Include stands for another file's objects: its attributes
-// replace those of the file's top element, and the text {caption} or {caption|standard text} anywhere in the
-// file.
+// name, at, scale, rotation, layer and shown. A widget's box is its left, top, width and height within the
+// widget around it, as one measures them on a drawing of the screen; later siblings lie above earlier ones.
+// An Include stands for another file's objects: its attributes replace those of the file's top element, and
+// the text {caption} or {caption|standard text} anywhere in the file.
 #pragma once
 
 #include <pugixml.hpp>

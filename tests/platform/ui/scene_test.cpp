@@ -55,6 +55,8 @@ TEST_F(SceneTest, APopupSlidesInOverABlurredScreenAndIsTapped) {
 
     Tap("Yes");
     EXPECT_EQ(probe->taps, 1);
+    EXPECT_TRUE(LooksLike(Picture(), resting, 0.01f));  // the button is as it was
+    EXPECT_FALSE(LooksLike(Picture(), moving));
     Touches::Press(0, PlaceOf(*Object::Find("Yes")));
     Tick();
     EXPECT_GT(Share(Picture(), yes, *Color::Parse("a93a7a")), 0.75f);
