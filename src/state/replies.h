@@ -5,3 +5,6 @@
 
 // The app binds it to replyListener.
 bool TakeReply(const Reply& reply);
+
+// Whether catalogue, configuration and user state have all come in this run: the screens rely on them.
+bool HasServerState();

@@ -2,8 +2,10 @@
 
 #include <gmock/gmock.h>
 
+#include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
 #include "state/master/popups.h"
+#include "state/master/store_items.h"
 #include "state/user/user_dao.h"
 #include "tests/state/catalogue.h"
 #include "tests/support/run.h"
@@ -184,4 +186,37 @@ TEST_F(Master, HeadersAreTakenOverForPopupsThatHaveNone) {
     EXPECT_EQ(headers.GetDtoListLayout(1)->label, "new");
     EXPECT_EQ(headers.GetDtoListLayout(2)->label, "old");
     EXPECT_EQ(headers.GetDtoListLayout(3), nullptr);
+}
+
+TEST_F(Master, IsLoadedOnceAndAgainAfterAFailure) {
+    struct Screen : Component {};
+    auto* screen = Object::Create("Screen")->Add<Screen>();
+    int calls = 0;
+    const auto answer = [&calls](const char* data) -> Task<Json::Tree> {
+        ++calls;
+        const Json::Tree reply = Json::Parse(data);
+        if (reply) MasterDao::CheckCommonMasterData(*reply);  // as every call does
+        co_return reply;
+    };
+    bool isLoaded = false;
+    const auto load = [&](const char* data) -> Task<> { isLoaded = co_await MasterDao::Using(answer(data)); };
+    const auto loads = [&](const char* data) {
+        screen->Start(load(data));
+        return isLoaded;
+    };
+
+    EXPECT_FALSE(loads(""));  // no answer
+    EXPECT_FALSE(loads(R"({"common_master_data": {"m_title": 5}})"));
+    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_TRUE(loads(R"({"common_master_data": {}, "home_renewal": 1})"));
+    EXPECT_TRUE(SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL));
+    EXPECT_EQ(calls, 3);
+    EXPECT_TRUE(loads(""));
+    EXPECT_EQ(calls, 3);  // it is there
+    MasterDao::Reset();
+    EXPECT_TRUE(
+        loads(R"({"platform_price_list": [{"product_id": "a", "price": 120}], "home_renewal": true})"));
+    EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL));
+    EXPECT_EQ(PlatformPriceDao::ItemList->at(0).price, 120);
+    EXPECT_EQ(calls, 4);
 }

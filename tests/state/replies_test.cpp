@@ -17,10 +17,12 @@ TEST_F(Replies, TheTopCallBringsTheCatalogueAlone) {
     EXPECT_EQ(MasterDao::getCustomLowPlanItemId(), 7);
     EXPECT_EQ(MasterDao::SRC_DOMAIN(), "");
     EXPECT_EQ(*MasterDao::tibiIconNum, 0);
+    EXPECT_FALSE(HasServerState());
 
     EXPECT_TRUE(TakeReply({.path = "/api/user_api.php", .data = data}));
     EXPECT_EQ(MasterDao::SRC_DOMAIN(), "https://cdn.example/");
     EXPECT_EQ(User().freePoint, 5);
+    EXPECT_TRUE(HasServerState());
 }
 
 TEST_F(Replies, ABrokenCatalogueIsReportedAndTheRestIsTaken) {

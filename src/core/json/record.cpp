@@ -101,7 +101,7 @@ void FieldBase::Take(const Value& from, double& to) const {
         number = *flag;
     else if (from.is_null() && !Has(Rule::NotNull))
         number = 0;
-    if (number)
+    if (number && std::isfinite(*number))
         to = *number;
     else
         Fail("isn't a number");

@@ -1,8 +1,11 @@
 #include "state/master/master_dao.h"
 
+#include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
+#include "platform/scene/clock.h"
+#include "state/master/store_items.h"
 
 namespace {
 
@@ -18,6 +21,8 @@ RunState<std::map<int, std::string>> titleSchemes;
 RunState<int> customLowPlanItemId;
 RunState<int> customHighPlanItemId;
 RunState<std::optional<DateTime>> refreshDate;
+RunState<bool> isBroken;  // the last catalogue couldn't be read
+RunState<bool> isDone;
 
 // A table that can't be read to its end leaves the old one in place.
 template <class Dao>
@@ -47,6 +52,17 @@ void ReadTitleSchemes(Json::Reader& master) {
     master.Optional(kKey, Json::Rule::Members | Json::Rule::IfFits).Into(schemes);
     titleSchemes->clear();
     for (const TitleSchemeDto& title : schemes) (*titleSchemes)[title.titleId] = title.scheme;
+}
+
+// What the reply has besides the catalogue.
+void TakeTopData(const Json::Value& data) {
+    Json::Reader reader(data, "top data");
+    if (!reader) return;
+    reader.Nullable("play_points_item_list", Json::Rule::IfFits).Into(*GooglePlayPointsDao::ItemList);
+    reader.Nullable("platform_price_list", Json::Rule::IfFits).Into(*PlatformPriceDao::ItemList);
+    if (!reader.Ok()) Log::Error("TOP画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
+    const Json::Value* renewal = data.get_object().if_contains("home_renewal");
+    SessionData::Set(SessionDataKey::HOME_RENEWAL, renewal && Json::TextOf(*renewal) == "1");
 }
 
 }  // namespace
@@ -81,7 +97,8 @@ bool CheckCommonMasterData(const Json::Value& data) {
     master.Optional("item_id_custom_low").Into(*customLowPlanItemId);
     master.Optional("item_id_custom_high").Into(*customHighPlanItemId);
 
-    if (!master.Ok()) {
+    isBroken = !master.Ok();
+    if (isBroken) {
         Log::Error("マスターデータ取得失敗（インターフェースが異なる）: KeyNotFoundException: {}",
                    master.Error());
         Reset();
@@ -91,7 +108,20 @@ bool CheckCommonMasterData(const Json::Value& data) {
     return false;
 }
 
-void Reset() { refreshDate = Dates::Now(); }
+Task<bool> Using(Task<Json::Tree> call) {
+    if (isDone) co_return true;
+    const double start = Clock::Now();
+    const Json::Tree reply = co_await std::move(call);
+    if (reply) TakeTopData(*reply);
+    Log::Info("{:.3f} s : responsTime : MasterAll", Clock::Now() - start);
+    isDone = reply && !isBroken;
+    co_return isDone;
+}
+
+void Reset() {
+    isDone = false;
+    refreshDate = Dates::Now();
+}
 
 bool isTimeout() { return !*refreshDate || **refreshDate + std::chrono::minutes(15) < Dates::Now(); }
 

@@ -53,7 +53,10 @@ inline RunState<int> tibiIconNum;
 // stays.
 bool CheckCommonMasterData(const Json::Value& data);
 
-// The next call of Using asks the server again. The tables stay.
+// Loads the whole catalogue, unless that is done. `call` asks for "/api/top_api.php" and gives the reply's
+// data, or null when it has failed. False: there is still no catalogue.
+Task<bool> Using(Task<Json::Tree> call);
+// The next Using loads it anew. The tables stay.
 void Reset();
 bool isTimeout();  // older than 15 minutes
 

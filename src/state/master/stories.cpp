@@ -43,7 +43,8 @@ Json::Shared<MGstoryDto> MGstoryDao::GetDto(int gstoryId) const {
 
 template <class Test>
 MGstoryDao::List MGstoryDao::Select(int titleId, Test test) const {
-    const auto& types = MasterDao::MGenreDao()->GetGenreTypeMap();
+    const auto genres = MasterDao::MGenreDao();
+    const auto& types = genres->GetGenreTypeMap();
     List selected;
     for (const std::size_t place : byTitle_.Find(titleId)) {
         const auto& story = stories_[place];

@@ -37,6 +37,7 @@ struct ContinueStoryDto : Json::Record {
     std::string storyName = Needed("story_name", AsText);
 };
 
+// Unsigned, because the server's ids may be as large as they like.
 int PushTag(LOCALPUSH_TYPE type, int id) {
     return static_cast<int>(static_cast<std::uint32_t>(type) + static_cast<std::uint32_t>(id));
 }
@@ -78,8 +79,11 @@ void TakeTutorials(Json::Reader& data, UserDao& user) {
 }
 
 void TakePurchases(Json::Reader& data, UserDao& user) {
-    data.Optional("purchase_title_list").Into(user.purchaseTitleDic);
-    for (const auto& title : user.purchaseTitleDic) user.purchaseTitleList.Add(Json::To<int>(title.key()));
+    if (data.Has("purchase_title_list")) {
+        data.Optional("purchase_title_list").Into(user.purchaseTitleDic);
+        for (const auto& title : user.purchaseTitleDic)
+            user.purchaseTitleList.Add(Json::To<int>(title.key()));
+    }
     std::vector<int> stories;
     data.Optional("purchase_gstory_list").Into(stories);
     for (const int story : stories) user.purchaseGstoryList.Add(story);
@@ -230,7 +234,9 @@ void TakeStoryNews(Json::Reader& data, UserDao& user) {
     }
     auto& released = user.chapterTimeReleaseNotificationList;
     data.Nullable("time_released_notifications", Rule::IfFits | Rule::OrBlank).Into(released);
-    std::erase_if(released, [](const auto& chapter) { return chapter.chapterId == 0; });
+    std::erase_if(released, [](const UChapterTimeReleaseNotificationDto& chapter) {
+        return chapter.titleId == 0 && chapter.gstoryId == 0 && chapter.chapterId == 0;
+    });
 
     int debugUser = user.debugUserFlag;
     data.Nullable("debug_user_flag").Into(debugUser);
@@ -267,10 +273,20 @@ void UserDao::CheckCommonUserData(const Json::Value& data) {
     if (!common && reply.Has("common_user_data")) return;
 
     UserDao& user = EditUser();
-    for (const auto take : {TakeProfile, TakeTutorials, TakePurchases, TakeSubscriptions,
-                            TakeReadingPositions, TakeAllChoicesOffer, TakeResumePoint, TakeTickets,
-                            TakeNotices, TakeAccounts, TakeStoryNews, TakePassport})
-        if (common) take(common, user);
+    if (common) {
+        TakeProfile(common, user);
+        TakeTutorials(common, user);
+        TakePurchases(common, user);
+        TakeSubscriptions(common, user);
+        TakeReadingPositions(common, user);
+        TakeAllChoicesOffer(common, user);
+        TakeResumePoint(common, user);
+        TakeTickets(common, user);
+        TakeNotices(common, user);
+        TakeAccounts(common, user);
+        TakeStoryNews(common, user);
+        TakePassport(common, user);
+    }
 
     const std::vector<GetRewardInfoDto> rewards = reply.Nullable("get_reward_data", Rule::IfFits);
     if (!rewards.empty()) user.getRewardInfoList = rewards;
