@@ -10,6 +10,8 @@ struct Reply {
     bool quiet = false;  // of a call in the background, which nobody sees
 };
 
-// The app binds it when a run begins. False: the catalogue in the reply can't be read, and the app has to
-// start again at its top scene.
-inline RunState<std::function<bool(const Reply&)>> replyListener;
+// False: the catalogue in the reply can't be read, and the app has to start again at its top scene.
+using ReplyListener = std::function<bool(const Reply&)>;
+
+// The app binds it when a run begins.
+inline RunState<ReplyListener> replyListener{ReplyListener([](const Reply&) { return true; })};

@@ -1,5 +1,5 @@
 // The catalogue of this run, as the server's replies have filled it: titles, stories, characters and what
-// belongs to them. Nothing of it is kept on the device.
+// belongs to them. Nothing of it is kept on the device. Main thread only.
 #pragma once
 
 #include "platform/run_state.h"

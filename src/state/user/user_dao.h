@@ -1,5 +1,5 @@
 // What the server last said of the reader: User().freePoint, User().IsMember(). Nothing of it is kept on the
-// device.
+// device. Main thread only.
 #pragma once
 
 #include <boost/unordered/unordered_flat_set.hpp>
