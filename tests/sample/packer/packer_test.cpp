@@ -132,6 +132,8 @@ TEST_F(PackerTest, LinesFillTheBoxAndNamesAndColoursBecomeMarks) {
 struct MistakeCase {
     const char* lines;  // behind the title and "> place room"
     const char* mistake;
+
+    friend void PrintTo(const MistakeCase& test, std::ostream* out) { *out << test.mistake; }
 };
 
 class PackerMistakeTest : public PackerTest, public testing::WithParamInterface<MistakeCase> {};
