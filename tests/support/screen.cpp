@@ -13,7 +13,7 @@ Object* Screen::Root() {
     if (Object* root = Object::Find("UIRoot")) return root;
     Object* root = Object::Create("UIRoot");
     root->Add<UIRoot>();
-    Object::Create("MainCamera", root)->Add<Camera>()->SetLayers({"UI", "Popup"});
+    Object::Create("MainCamera", root)->Add<Camera>();
     return root;
 }
 

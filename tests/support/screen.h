@@ -17,7 +17,7 @@ class Screen : public Run {
 protected:
     explicit Screen(PixelSize size = {480, 854});
 
-    // A UI root with a camera for the layers "UI" and "Popup", made when first asked for. One unit is one
+    // A UI root with a camera for the layer "UI", made when first asked for. One unit is one
     // pixel.
     static Object* Root();
 

@@ -1,0 +1,34 @@
+// The way to the server for every screen:
+//
+//     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_STORY_START, {{"gstory_id",
+//     id}}); if (!data) co_return;  // the reader has been told why
+//
+// A call ends with the object whose task makes it. Main thread only.
+#pragma once
+
+#include "core/net/cairn_config.h"
+#include "core/net/tc_http_web_request.h"
+#include "shell/calls/fields.h"
+#include "shell/loading/loading_panel.h"
+
+namespace CommonWebRequest {
+
+// The reply's data, once the app's state has taken in its part; null when the call has ended without success.
+// Failures show a popup and can be sent again from there. Where that leads to another scene, the call never
+// returns. `onError` hears of every failed send, before the popup opens.
+Task<Json::Tree> Api(std::string path, Fields fields = {}, bool loading = true,
+                     std::function<void()> onError = {});
+
+// For reports and work in the background: no loading panel, no popup, no second try.
+Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields query = {});
+
+// Tells the reader what went wrong with a call, and what can be done. `done` hears true when the call is to
+// be sent again, false when it is over, and nothing when the reader leaves the scene. `retryCount`: how often
+// the reader has sent this call again already.
+using Done = std::function<void(bool retry)>;
+void CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Done done, int retryCount);
+
+// The scene's loading panel, made when it isn't there. It can be hidden by anybody for everybody.
+LoadingPanel* GetLoadingPanel();
+
+}  // namespace CommonWebRequest

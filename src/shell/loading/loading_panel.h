@@ -1,0 +1,16 @@
+// Shows that the app is busy, and takes all touches meanwhile. CommonWebRequest::GetLoadingPanel() has the
+// one of this scene. It keeps no count: one Invisibul hides it for all who have shown it.
+#pragma once
+
+#include "platform/scene/object.h"
+
+class LoadingPanel : public Component {
+public:
+    static constexpr int DEFAULT_PANEL_DEPTH = 700;
+
+    void Visible(int panelDepth = DEFAULT_PANEL_DEPTH, const std::string& message = {});
+    void Invisibul();
+
+protected:
+    void OnCreate() override;
+};

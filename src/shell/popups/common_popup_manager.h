@@ -1,0 +1,39 @@
+// Opens and closes popups:
+//
+//     Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_DETAIL, [this] { Reload(); });
+//     popup->Get<StoryDetailPopup>()->SetData(story);
+//
+// The new popup is there at once, so that it can be filled. Each scene has its own stack. Main thread only.
+#pragma once
+
+#include "core/net/cairn_config.h"
+#include "platform/scene/layout.h"
+#include "shell/popups/message_popup.h"
+#include "shell/popups/popup_layout_manager.h"
+
+namespace CommonPopupManager {
+
+using Action = std::function<void()>;
+
+// `close` runs when the popup is closed. Layout and size, both given, put a shared frame behind it. Null
+// where there is no such layout.
+Object* ShowPopup(const Layout* panel, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
+                  PopupLayoutManager::SIZE_TYPE size = {});
+Object* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
+                  PopupLayoutManager::SIZE_TYPE size = {});
+
+void ShowPopupMessage(const std::string& message, Action close = {},
+                      int fontsize = MessagePopup::DEFAULT_FONT_SIZE, MessagePopup::Format format = {});
+
+// The usual message box. `color` is a tag in front of the message. The call-outs show beside two buttons
+// only.
+Object* ShowSmallPopupMessage(const std::string& message, Action close = {},
+                              int fontsize = MessagePopup::DEFAULT_FONT_SIZE,
+                              MessagePopup::Format format = {}, bool closeButton = false,
+                              bool rightBalloon = false,
+                              const std::string& color = CairnConfig::LABEL_COLOR_NAVY,
+                              bool leftBalloon = false);
+
+void ClosePopup();  // the top one
+
+}  // namespace CommonPopupManager

@@ -1,0 +1,103 @@
+#include "shell/popups/message_popup.h"
+
+#include <regex>
+
+#include "platform/log.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+
+void MessagePopup::Format::SetButton(std::string label, Action click) {
+    if (!click) Log::Error("ERROR");
+    buttonLabel1 = std::move(label);
+    buttonClick1 = std::move(click);
+    buttonLabel2.clear();
+    buttonClick2 = {};
+}
+
+void MessagePopup::Format::SetButton(std::string labelLeft, Action clickLeft, std::string labelRight,
+                                     Action clickRight) {
+    if (!clickLeft || !clickRight) Log::Error("ERROR");
+    buttonLabel1 = std::move(labelLeft);
+    buttonClick1 = std::move(clickLeft);
+    buttonLabel2 = std::move(labelRight);
+    buttonClick2 = std::move(clickRight);
+}
+
+void MessagePopup::SetData(const std::string& message, int fontsize, Format newFormat, bool closeButton,
+                           bool rightBalloonFlag, bool leftBaloonFlag) {
+    static const std::regex colorTag(R"(\[[a-zA-Z0-9]{6}\])");
+    format = std::move(newFormat);
+    Label& label = *Host().Child("Label")->Get<Label>();
+    if (std::regex_search(message, colorTag)) label.SetColor(kWhite);
+    label.SetFontSize(static_cast<float>(fontsize));
+    label.SetText(message);
+    label.Host().SetShown(true);
+    FitToText(label);
+
+    if (format.ButtonClick1() && format.ButtonClick2()) {
+        ShowButton("Buttons/LeftButton", format.ButtonLabel1());
+        ShowButton("Buttons/RightButton", format.ButtonLabel2());
+        if (rightBalloonFlag)
+            ShowButton("RightBalloon", Message::MessageSmallPopupBalloonLabel);
+        else if (leftBaloonFlag)
+            ShowButton("LeftBalloon", Message::HeartSubscriptionAppealText);
+    } else {
+        ShowButton("Buttons/CenterButton", format.ButtonClick1() ? format.ButtonLabel1() : Message::Yes);
+    }
+    if (!closeButton) return;
+    Host().Child("CloseButton")->SetShown(true);
+    Host().Child("CloseZoneButton")->SetShown(true);
+}
+
+void MessagePopup::ShowButton(const char* name, const std::string& caption) {
+    Object* button = Host().Child(name);
+    button->Child("Label")->Get<Label>()->SetText(caption);
+    button->SetShown(true);
+}
+
+// The frame grows with a text that needs more room than the layout gives it.
+void MessagePopup::FitToText(Label& label) {
+    auto& frame = *Get<Widget>();
+    const float room = label.Size().y;
+    const float needed = label.TextSize().y;
+    if (needed <= room) return;
+    label.SetHeight(needed);
+    frame.SetHeight(frame.Size().y + needed - room);
+}
+
+void MessagePopup::OnCenterButton() {
+    if (isActionDone) return;
+    isActionDone = true;
+    if (format.ButtonClick1())
+        format.ButtonClick1()();
+    else
+        ClosePopup();
+}
+
+void MessagePopup::OnLeftButton() { Act(format.ButtonClick1()); }
+void MessagePopup::OnRightButton() { Act(format.ButtonClick2()); }
+
+void MessagePopup::Act(const Format::Action& action) {
+    if (isActionDone) return;
+    if (!action) {
+        Log::Error("アクションが設定されていない");
+        return;
+    }
+    isActionDone = true;
+    action();
+}
+
+void MessagePopup::OnCloseButton() {
+    if (std::exchange(isClose, true)) return;
+    ClosePopup();
+}
+
+void MessagePopup::ClosePopup() { CommonPopupManager::ClosePopup(); }
+
+static const auto type = ComponentType<MessagePopup>("MessagePopup")
+                             .Method("OnCenterButton", &MessagePopup::OnCenterButton)
+                             .Method("OnLeftButton", &MessagePopup::OnLeftButton)
+                             .Method("OnRightButton", &MessagePopup::OnRightButton)
+                             .Method("OnCloseButton", &MessagePopup::OnCloseButton)
+                             .Method("ClosePopup", &MessagePopup::ClosePopup);

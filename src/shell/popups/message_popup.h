@@ -1,0 +1,53 @@
+// The message box, in two sizes. CommonPopupManager opens and fills it.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class MessagePopup : public Component {
+public:
+    static constexpr int DEFAULT_FONT_SIZE = 20;
+
+    // The buttons: none (a "はい" that closes the box), one or two. Their actions run once; they close the
+    // box themselves, with CommonPopupManager::ClosePopup, where that is wanted.
+    class Format {
+    public:
+        using Action = std::function<void()>;
+
+        Format() = default;
+        Format(std::string label, Action click) { SetButton(std::move(label), std::move(click)); }
+        Format(std::string labelLeft, Action clickLeft, std::string labelRight, Action clickRight) {
+            SetButton(std::move(labelLeft), std::move(clickLeft), std::move(labelRight),
+                      std::move(clickRight));
+        }
+
+        void SetButton(std::string label, Action click);
+        void SetButton(std::string labelLeft, Action clickLeft, std::string labelRight, Action clickRight);
+
+        const std::string& ButtonLabel1() const { return buttonLabel1; }
+        const Action& ButtonClick1() const { return buttonClick1; }
+        const std::string& ButtonLabel2() const { return buttonLabel2; }
+        const Action& ButtonClick2() const { return buttonClick2; }
+
+    private:
+        std::string buttonLabel1, buttonLabel2;
+        Action buttonClick1, buttonClick2;
+    };
+
+    void SetData(const std::string& message, int fontsize, Format format, bool closeButton,
+                 bool rightBalloonFlag, bool leftBaloonFlag);
+
+    void OnCenterButton();
+    void OnLeftButton();
+    void OnRightButton();
+    void OnCloseButton();
+    void ClosePopup();
+
+private:
+    void Act(const Format::Action& action);
+    void FitToText(Label& label);
+    void ShowButton(const char* name, const std::string& caption);
+
+    Format format;
+    bool isActionDone = false;
+    bool isClose = false;
+};

@@ -1,0 +1,16 @@
+// Where popups and the loading panel hang in the scene.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+inline Camera* MainCamera() {
+    const Object* object = Object::Find("MainCamera");
+    return object ? object->Get<Camera>() : nullptr;
+}
+
+// The main camera's object, or else the UI root's.
+inline Object* OverlayParent() {
+    if (const Camera* camera = MainCamera()) return &camera->Host();
+    const UIRoot* root = Object::FindFirst<UIRoot>();
+    return root ? &root->Host() : nullptr;
+}

@@ -1,0 +1,24 @@
+// The frames that popups share: a background with a close button and, by layout, a header, an action button,
+// a message area or dots.
+#pragma once
+
+class Object;
+
+namespace PopupLayoutManager {
+
+inline constexpr char POPUP_TEMPLATE[] = "Prefabs/Popup/Template";
+
+enum class LAYOUT_TYPE { headerA = 1, headerB, simpleA, simpleB };
+enum class SIZE_TYPE {
+    verticalLarge = 1,  // 460 x 740
+    verticalSmall,      // 420 x 540
+    verticalSquare,     // 380 x 300
+    horizontalLarge,    // 570 x 400
+    horizontalSmall,    // 520 x 320
+    horizontalSquare,   // 460 x 400
+};
+
+// Puts the frame, named "Template", behind what the popup shows.
+Object* setLayout(Object* popup, LAYOUT_TYPE layout, SIZE_TYPE size);
+
+}  // namespace PopupLayoutManager

@@ -1,0 +1,121 @@
+#include "shell/popups/popup_panel.h"
+
+#include "platform/log.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/popups/alert_panel.h"
+#include "shell/popups/overlay_parent.h"
+
+namespace {
+
+constexpr float kBlur = 3;         // units
+constexpr float kOpenTime = 0.3f;  // seconds, as all that follow
+constexpr float kCloseTime = 0.2f;
+constexpr float kLifeAfterClose = 1.2f;
+
+}  // namespace
+
+void PopupPanel::OnCreate() {
+    popupCount = 0;
+    if (!Object::Find("PopupCamera")) {
+        Layout::Load("Popup/PopupCamera")->Instantiate(Host().Parent())->SetName("PopupCamera");
+    }
+    blur = MainCamera();
+    mScreenTexture = Host().Child("Screen");
+    mGuardObject = Host().Child("PopupGuardPanel");
+}
+
+Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
+                         PopupLayoutManager::LAYOUT_TYPE layout, PopupLayoutManager::SIZE_TYPE size) {
+    Object* popup = panel.Instantiate(&Host());
+    if (!popup || !popup->Get<Widget>()) {
+        Log::Error("ポップアップにはUIWidgetを付けて下さい");
+        return popup;
+    }
+    const bool isFirst = panelList.empty();
+    if (isFirst) {
+        VisibulScreen(0, kOpenTime);
+    } else if (const Ref<Object> top = panelList.back().object) {
+        InvisibulPanel(*top, 0, kOpenTime);
+    }
+    const bool isTooMany = panelList.size() + 1 >= sheetNum && Warn();
+    panelList.push_back({popup, std::move(callback)});
+    ++*popupCount;
+    const float delay = isFirst ? 0 : kOpenTime;
+    if (isTooMany) {
+        TweenAlpha::Begin(*popup, 0, 0, {.duration = 0});
+        HideGuardAfter(delay);
+    } else {
+        VisibulPanel(*popup, delay, kOpenTime);
+    }
+    if (static_cast<int>(layout) != 0 && static_cast<int>(size) != 0)
+        PopupLayoutManager::setLayout(popup, layout, size);
+    return popup;
+}
+
+void PopupPanel::Close() {
+    if (panelList.empty()) {
+        Log::Info("Not found Popup");
+        return;
+    }
+    const Popup closed = std::move(panelList.back());
+    panelList.pop_back();
+    --*popupCount;
+    if (closed.object) {
+        InvisibulPanel(*closed.object, 0, kCloseTime);
+        closed.object->Destroy(kLifeAfterClose);
+    }
+    if (closed.callback) closed.callback();  // may open another popup
+    if (!panelList.empty() && panelList.back().object)
+        VisibulPanel(*panelList.back().object, kCloseTime, kCloseTime);
+    else
+        InvisibulScreen(kCloseTime, kCloseTime);
+}
+
+void PopupPanel::VisibulScreen(float delay, float time) {
+    TweenAlpha::Begin(*mScreenTexture, SCREEN_ALPHA, {.duration = time, .delay = delay});
+    if (blur) blur->SetBlur(kBlur);
+}
+
+void PopupPanel::InvisibulScreen(float delay, float time) {
+    panelList.clear();
+    TweenAlpha::Begin(*mScreenTexture, 0, {.duration = time, .delay = delay});
+    if (blur) blur->SetBlur(0);
+    HideGuardAfter(delay + time);
+}
+
+void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {
+    TweenAlpha::Begin(panel, 0, 1, {.duration = time, .delay = delay});
+    HideGuardAfter(delay + time);
+}
+
+void PopupPanel::InvisibulPanel(Object& panel, float delay, float time) {
+    mGuardObject->SetShown(true);
+    TweenAlpha::Begin(panel, 0, {.duration = time, .delay = delay});
+}
+
+void PopupPanel::HideGuardAfter(float seconds) {
+    guardTask_.Stop();  // of a transition that another one has overtaken
+    guardTask_ = Start(HideGuard(seconds));
+}
+
+Task<> PopupPanel::HideGuard(float seconds) {
+    co_await Seconds{seconds};
+    mGuardObject->SetShown(false);
+}
+
+// False where the scene has no place for the warning.
+bool PopupPanel::Warn() {
+    if (CountFlag) return true;
+    Object* header = Object::Find("UIRoot/MainCamera/HeaderFooterPanel");
+    if (!header || !header->Child("AlertPanel")) return false;
+    CountFlag = true;
+    const auto close = [this] {
+        CountFlag = false;
+        Close();
+    };
+    header->GetOrAdd<AlertPanel>()->OnAlertPanel(close);
+    return true;
+}
+
+static const auto type = ComponentType<PopupPanel>("PopupPanel");

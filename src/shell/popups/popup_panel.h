@@ -1,0 +1,48 @@
+// The stack of popups in a scene: only the top one shows, over the dimmed and blurred scene.
+//
+// Its object "PopupPanel" has two children of its own and one more for each popup; others count them. Its
+// depth is 600: panels inside a popup need a higher one, up to 699.
+#pragma once
+
+#include "platform/run_state.h"
+#include "platform/scene/layout.h"
+#include "platform/ui/ui.h"
+#include "shell/popups/popup_layout_manager.h"
+
+class PopupPanel : public Component {
+public:
+    static constexpr float SCREEN_ALPHA = 0.7f;
+    static constexpr std::size_t sheetNum =
+        20;  // from here on new popups stay invisible, and a warning shows
+
+    static inline RunState<int> popupCount;  // how many are open
+
+    Object* Show(const Layout& panel, std::function<void()> callback, PopupLayoutManager::LAYOUT_TYPE layout,
+                 PopupLayoutManager::SIZE_TYPE size);
+    // The popup lives on for a moment while it fades; its callback runs at once.
+    void Close();
+
+protected:
+    void OnCreate() override;
+
+private:
+    struct Popup {
+        Ref<Object> object;
+        std::function<void()> callback;
+    };
+
+    // Seconds.
+    void VisibulScreen(float delay, float time);
+    void InvisibulScreen(float delay, float time);
+    void VisibulPanel(Object& panel, float delay, float time);
+    void InvisibulPanel(Object& panel, float delay, float time);
+    void HideGuardAfter(float seconds);
+    Task<> HideGuard(float seconds);
+    bool Warn();
+
+    std::vector<Popup> panelList;  // the last one is the top
+    Ref<Object> mScreenTexture, mGuardObject;
+    Ref<Camera> blur;
+    TaskHandle guardTask_;
+    bool CountFlag = false;  // the warning is up
+};

@@ -1,0 +1,106 @@
+// The fixed texts of the app, one line each. Those with {0} are filled in with fmt::format. Labels read
+// colours and styles in brackets: "[ce5396]", "[-]", "[b]", "[u]", "[s]".
+#pragma once
+
+// clang-format off
+namespace Message {
+
+inline constexpr char HomeSceneName[] = "home";
+inline constexpr char BookshelfSceneName[] = "本棚";
+inline constexpr char TitleListSceneName[] = "タイトル一覧";
+inline constexpr char MyPageSceneName[] = "メニュー";
+inline constexpr char VoteOfficeName[] = "投票する";
+inline constexpr char VoteRankingName[] = "ランキング";
+inline constexpr char SearchScenename[] = "探す";
+inline constexpr char FreeSceneName[] = "無料";
+inline constexpr char NewSceneName[] = "新着";
+inline constexpr char RankingSceneName[] = "ランキング";
+inline constexpr char VoteHomeSceneName[] = "投票イベント";
+inline constexpr char GachaEventListSceneName[] = "イベント";
+inline constexpr char GachaEventTopSceneName[] = "イベント";
+inline constexpr char GachaEventResultSceneName[] = "イベント";
+inline constexpr char GachaEventItemListSceneName[] = "イベント";
+inline constexpr char GachaEventCompleteSceneName[] = "イベント";
+inline constexpr char AlbumSceneName[] = "アルバム";
+inline constexpr char SkinSceneName[] = "着せ替え";
+inline constexpr char MyRoomSceneName[] = "Room";
+inline constexpr char TitleSceneName[] = "タイトル";
+inline constexpr char FOOTER_VIP[] = "VIPルーム";
+inline constexpr char FOOTER_CHALLENGE[] = "チャレンジ";
+inline constexpr char FOOTER_HOME[] = "home";
+inline constexpr char FOOTER_BOOKSHELF[] = "本棚";
+inline constexpr char FOOTER_MENU[] = "メニュー";
+inline constexpr char FOOTER_RANKING[] = "ランキング";
+inline constexpr char FOOTER_SEARCH[] = "探す";
+inline constexpr char TopVersion[] = "{0}_{1}";
+inline constexpr char TopBuyDataTransferLable[] = "購入データ移行";
+inline constexpr char ShopPriceExc[] = "exc";
+inline constexpr char ShopPriceNo[] = "---";
+inline constexpr char HeartSubscriptionAppealText[] = "ハートが最大\n140%お得に貰える";
+inline constexpr char LackSpace[] = "[000000]端末の容量がひっ迫しています\n\n十分な用量を確保しないと\n正常にプレイできない可能性が\nあります";
+inline constexpr char MessageSmallPopupBalloonLabel[] = "今だけおトク!";
+inline constexpr char AlertMessage[] = "ポップアップが規定の枚数\nに達しました。\n\n続行するとアプリの動作に\n不具合が生じる可能性が\nございます。\n\n一度、ポップアップを全て\n閉じることを推奨します。";
+inline constexpr char ShareMessage[] = "「{0}」を読んでいます♪\n恋は、つづきから。恋愛ストーリーアプリ「Pirou」";
+inline constexpr char UnlimitedTicketCountDown[] = "{0:02}:{1:02}:{2:02}";
+inline constexpr char RewardVideoNoMassage[] = "現在視聴できる動画がありません\n\nしばらく時間がたちましたら\n再度お試しください。";
+inline constexpr char TutorialMessage19[] = "[0e1438]よみほタイムが始まりました！\n制限時間が表示されます。\n[ce5396]マークをタップ[0e1438]すると、対象のストーリー\n一覧をみることができます★";
+inline constexpr char TutorialMessage20[] = "[0e1438]こちらがよみほタイム対象ストーリーです。\n早速選んでみましょう♪\n\n[ce5396]それでは素敵な時間をお過ごしください♪";
+inline constexpr char TutorialMessage25[] = "[0e1438]まずはチャレンジで、\nアプリに慣れていこう!\n[ce5396]ご褒美[0e1438]がもらえるよ♪";
+inline constexpr char ApiErrorUnknown[] = "予期せぬエラーが発生しました。\n\n改善されない場合は、端末の再起動をお試し下さい。";
+inline constexpr char ApiErrorTimeout[] = "通信に失敗しました。\n\n電波の良い所でリトライして下さい。";
+inline constexpr char ApiErrorTransferred[] = "アカウントの引継ぎが完了しているため、この端末ではご利用いただけません。";
+inline constexpr char ApiErrorAccountDeleted[] = "長期間ご利用がなかったため、\nアカウントが削除されました。\n\n復元しますか？";
+inline constexpr char ApiErrorForceUpdate[] = "新しいバージョンがリリースされました。ストアでアップデートを行って下さい。";
+inline constexpr char ApiErrorApiErrorCode[] = "通信に失敗しました({0})\n\n通信状況を確認して下さい。\n改善されない場合は、端末の再起動をお試し下さい。";
+inline constexpr char ApiErrorInquiry[] = "通信に失敗しました。\n\n運営にお問い合わせください。";
+inline constexpr char ApiErrorPurchase[] = "予期せぬエラーが発生しました。\n端末の再起動、AppStoreもしくはGooglePlayStoreをサインアウト後、再度サインインをお試しください。";
+inline constexpr char ApiErrorButtonRetry[] = "リトライ";
+inline constexpr char ApiErrorButtonGiveup[] = "諦める";
+inline constexpr char ApiErrorButtonReset[] = "新しく始める";
+inline constexpr char ApiErrorButtonQuit[] = "アプリ終了";
+inline constexpr char ApiErrorButtonInquiry[] = "問い合わせる";
+inline constexpr char AccountRestoreSuccess[] = "アカウント復元に成功しました。";
+inline constexpr char AccountRestoreFailed[] = "アカウント復元に失敗しました。\n運営にお問い合わせください。";
+inline constexpr char AccountRestoreAccountDeleted[] = "長期間ご利用がなかったため、\nアカウントが削除されました。\n\n復元して引き継ぎますか？";
+inline constexpr char LocalPushBirthday[] = "❤❤HAPPY BIRTHDAY❤❤\n【本日限定】彼からお誕生日メッセージが届きました。VIPルームでお待ちしております✨";
+inline constexpr char LocalPushBeforeBirthday[] = "もうすぐお誕生日ですね✨\n「Pirou」で彼からのメッセージが待っています♪";
+inline constexpr char LocalPushTenDaysLeft[] = "【全話無料♪】憧れの上司が夜はセフレ！？\n始まりはカラダ･･･だけど心は真剣な大人の恋の行方はー？✨";
+inline constexpr char LocalPushFifteenDaysLeft[] = "【無料で胸キュン♪】ドラマのような恋愛ストーリー満載！\n彼と迎える感動のラストを体験してみてね❤";
+inline constexpr char LocalPushTwentyDaysLeft[] = "アナタの運命の恋がきっと見つかる✨\n色んな恋愛シチュエーションがいっぱい♪";
+inline constexpr char MovieFailedMessage[] = "動画再生に失敗しました";
+inline constexpr char InitPercent[] = "0%";
+inline constexpr char BulkDownloadComp[] = "ダウンロード\n完了しました。";
+inline constexpr char AppricationQuit[] = "アプリを終了しますか？";
+inline constexpr char OK[] = "OK";
+inline constexpr char Close[] = "閉じる";
+inline constexpr char Back[] = "戻る";
+inline constexpr char Yes[] = "はい";
+inline constexpr char No[] = "いいえ";
+inline constexpr char Randum[] = "おまかせ";
+inline constexpr char Registration[] = "登録";
+inline constexpr char Cancel[] = "キャンセル";
+inline constexpr char Confirm[] = "確認";
+inline constexpr char ConfirmNow[] = "今すぐ確認";
+inline constexpr char DataUpdate[] = "データが更新されたため\nTOPに戻ります";
+inline constexpr char DataError[] = "通信エラーが発生したため\nTOPに戻ります";
+inline constexpr char DataFileError[] = "ファイルの取得に失敗したため\nTOPに戻ります";
+inline constexpr char FileLoadError[] = "Unable to load file.\nReturn to the previous screen.";
+inline constexpr char MoreRead[] = "もっと読む";
+inline constexpr char Finish[] = "終了する";
+inline constexpr char GoShop[] = "ショップへ";
+inline constexpr char Point[] = "ポイント";
+inline constexpr char Heart[] = "ハート";
+inline constexpr char DataFileFailed[] = "ファイルの取得に失敗しました";
+inline constexpr char Exchange[] = "入手する";
+inline constexpr char SeeMore[] = "もっと見る";
+inline constexpr char Detail[] = "詳細";
+inline constexpr char Complete[] = "完了";
+inline constexpr char LoadingPanelBookshelf[] = "[0e1438]ストーリーデータ読み込み中...\n※[ce5396]初回のみ[0e1438]数分[ce5396]お時間[0e1438]をいただきます。ご了承ください。";
+inline constexpr char VoteTitleSortResetButton[] = "リセット";
+inline constexpr char ChallengeLimitTimeDays[] = "あと {0}日";
+inline constexpr char ChallengeLimitTimeHours[] = "あと {0}時間";
+inline constexpr char ChallengeLimitTimeMinutes[] = "あと {0}分";
+inline constexpr char ErrorDeletePreference[] = "Delete Prefarense : {0}";
+inline constexpr char ErrorMaterial[] = "Material Download Error : url={0}";
+
+}  // namespace Message
