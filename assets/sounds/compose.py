@@ -1,0 +1,189 @@
+#!/usr/bin/env python3
+"""Makes the app's music and effects: BGM/*.ogg and SE/*.ogg beside this file.
+
+    assets/sounds/compose.py [NAME...]     needs Debian's python3-numpy and ffmpeg
+
+A piece is a list of voices; a voice is an instrument, its loudness and its notes, "PITCHES:BEATS" one after the other.
+"-" is a rest. Pieces repeat without a seam.
+"""
+import subprocess
+import sys
+import wave
+from pathlib import Path
+
+import numpy as np
+
+from synth import RATE, bass, music_box, noise, partials, piano, pitch, room, seconds, strings
+
+HERE = Path(__file__).parent
+LOUDNESS = {"BGM": 0.10, "SE": 0.12}  # root mean square, so that no piece is louder than the next
+
+
+def play(tempo, voices):
+    beat = 60 / tempo
+    beats = max(sum(float(note.split(":")[1]) for note in notes.split()) for _, _, notes in voices)
+    song = np.zeros(int(beats * beat * RATE))
+    for instrument, loudness, notes in voices:
+        at = 0.0
+        for note in notes.split():
+            names, length = note.split(":")
+            for strum, name in enumerate(names.split("+") if names != "-" else []):
+                samples = loudness * instrument(pitch(name), float(length) * beat)
+                start = int((at * beat + strum * 0.012) * RATE)
+                np.add.at(song, np.arange(start, start + len(samples)) % len(song), samples)
+            at += float(length)
+    return room(song, 0.35, loops=True)
+
+
+def arpeggio(chords, length=0.5):
+    """Broken chords, up and down again: eight notes for each."""
+    return " ".join(f"{chord.split('+')[i]}:{length}" for chord in chords.split() for i in (0, 1, 2, 3, 2, 3, 2, 1))
+
+
+def held(chords, beats=4):
+    return " ".join(f"{chord}:{beats}" for chord in chords.split())
+
+
+MUSIC = {
+    # The title screen: a music box over slow strings.
+    "title": lambda: play(76, [
+        (music_box, 0.5, "B5:1.5 A5:0.5 G5:1 D5:1 A5:1.5 G5:0.5 F#5:2 G5:1.5 F#5:0.5 E5:1 B4:1 D5:3 -:1 "
+                         "E5:1.5 F#5:0.5 G5:1 B5:1 A5:1.5 B5:0.5 D6:2 C6:1 B5:1 A5:1 G5:1 A5:3 -:1"),
+        (piano, 0.22, arpeggio("G3+D4+G4+B4 F#3+D4+F#4+A4 E3+B3+E4+G4 D3+A3+D4+F#4 "
+                               "C3+G3+C4+E4 B2+F#3+B3+D4 C3+E3+G3+C4 D3+A3+D4+F#4")),
+        (strings, 0.07, held("G3+B3+D4 F#3+A3+D4 E3+G3+B3 F#3+A3+D4 E3+G3+C4 F#3+B3+D4 E3+G3+C4 F#3+A3+D4")),
+    ]),
+    # Home: light, as if somebody hummed while putting books on a shelf.
+    "home": lambda: play(104, [
+        (piano, 0.45, "A4:0.5 C5:0.5 F5:1 E5:0.5 C5:1.5 D5:0.5 F5:0.5 A5:1 G5:2 "
+                      "F5:0.5 E5:0.5 D5:1 C5:0.5 A4:1.5 Bb4:0.5 D5:0.5 C5:1 G4:2 "
+                      "A4:0.5 C5:0.5 F5:1 A5:0.5 G5:1.5 F5:0.5 G5:0.5 A5:1 Bb5:2 "
+                      "A5:0.5 G5:0.5 F5:1 D5:0.5 E5:1.5 F5:3 -:1"),
+        (piano, 0.2, " ".join(f"{low}:1 {high}:1 {high}:0.5 {high}:1.5" for low, high in
+                              [("F3", "A3+C4+E4"), ("D3", "A3+C4+F4"), ("Bb2", "F3+A3+D4"), ("C3", "G3+Bb3+E4")] * 2)),
+        (bass, 0.3, "F2:3 C2:1 D2:3 A2:1 Bb1:3 F2:1 C2:3 E2:1 F2:3 C2:1 D2:3 A2:1 Bb1:3 F2:1 C2:2 F2:2"),
+    ]),
+    # After work, lamps in the windows.
+    "evening": lambda: play(68, [
+        (piano, 0.4, "-:1 G4:0.5 Bb4:0.5 D5:2 C5:1.5 Bb4:0.5 G4:2 -:1 Ab4:0.5 C5:0.5 Eb5:2 D5:1 Bb4:1 F4:2 "
+                     "-:1 G4:0.5 Bb4:0.5 F5:2 Eb5:1.5 D5:0.5 C5:2 -:1 C5:0.5 D5:0.5 Eb5:1 C5:1 Bb4:3 -:1"),
+        (piano, 0.2, held("Eb3+Bb3+D4+G4 C3+G3+Bb3+Eb4 Ab2+Eb3+G3+C4 Bb2+F3+Ab3+D4 "
+                          "Eb3+Bb3+D4+G4 C3+G3+Bb3+Eb4 Ab2+Eb3+C4 Bb2+F3+D4")),
+        (strings, 0.05, held("G3+Bb3 G3+Bb3 Ab3+C4 F3+Bb3 G3+Bb3 G3+C4 Ab3+C4 F3+Bb3")),
+        (bass, 0.25, held("Eb2 C2 Ab1 Bb1 Eb2 C2 Ab1 Bb1")),
+    ]),
+    # Two people who have begun to trust each other.
+    "warm": lambda: play(80, [
+        (piano, 0.42, "E5:1 D5:0.5 C5:0.5 G4:2 A4:1 C5:1 B4:2 A4:1 B4:0.5 C5:0.5 E5:2 D5:3 -:1 "
+                      "E5:1 F5:0.5 G5:0.5 C5:2 B4:1 D5:1 C5:2 A4:1 C5:0.5 E5:0.5 D5:1 B4:1 C5:3 -:1"),
+        (piano, 0.2, arpeggio("C3+G3+C4+E4 G2+D3+G3+B3 A2+E3+A3+C4 F2+C3+F3+A3 "
+                              "C3+G3+C4+E4 E3+B3+E4+G4 F2+C3+F3+A3 G2+D3+G3+B3")),
+        (strings, 0.08, held("E3+G3+C4 D3+G3+B3 E3+A3+C4 F3+A3+C4 E3+G3+C4 E3+G3+B3 F3+A3+C4 D3+G3+B3")),
+    ]),
+    # Few notes, with the rain between them.
+    "rain": lambda: play(58, [
+        (piano, 0.42, "E5:2 C5:1 B4:1 A4:3 -:1 D5:2 B4:1 A4:1 G4:3 -:1 C5:2 A4:1 G4:1 F4:2 E4:2 E4:1 G#4:1 B4:2"),
+        (piano, 0.2, "A2:1 E3:1 A3:2 F2:1 C3:1 A3:2 G2:1 D3:1 B3:2 C3:1 G3:1 E4:2 "
+                     "F2:1 C3:1 A3:2 D3:1 A3:1 F3:2 E2:1 B2:1 G#3:2"),
+        (strings, 0.05, held("A3+C4 A3+C4 G3+B3 G3+C4 A3+C4 A3+D4 G#3+B3")),
+    ]),
+    # Something is about to be said that can't be taken back.
+    "tension": lambda: play(92, [
+        (piano, 0.3, " ".join(f"{a}:0.5 {b}:0.5 {c}:0.5 {b}:0.5" for a, b, c in
+                              [("D4", "A4", "F4")] * 4 + [("D4", "Bb4", "F4")] * 4 + [("C#4", "G4", "E4")] * 4
+                              + [("D4", "A4", "E4")] * 2 + [("C#4", "A4", "E4")] * 2)),
+        (strings, 0.12, held("D3+F3 D3+Bb3 C#3+G3 D3+A3", 8)),
+        (bass, 0.4, " ".join(f"{note}:1.5 {note}:0.5 {note}:2" for note in
+                             ["D2", "D2", "Bb1", "Bb1", "E2", "E2", "A1", "A1"])),
+    ]),
+}
+
+
+def place(length, *sounds):
+    """Puts sounds, each with its start in seconds, into silence."""
+    result = np.zeros(int(length * RATE))
+    for start, samples in sounds:
+        at = int(start * RATE)
+        part = samples[: len(result) - at]
+        result[at : at + len(part)] += part
+    return result
+
+
+def hit(length, low, high, damping):
+    return noise(length, low, high) * np.exp(-seconds(length) * damping)
+
+
+def bell(frequency, length, damping=2.5):
+    time = seconds(length)
+    return partials(frequency, time, [1, 0.1, 0.35, 0, 0.12], damping) * np.minimum(time / 0.002, 1)
+
+
+def beat_of_heart():
+    def thump(frequency):
+        time = seconds(0.25)
+        return np.sin(2 * np.pi * frequency * (time + 0.02 * np.exp(-time * 30))) * np.exp(-time * 18)
+    return place(2.4, *[(at + gap, thump(62 - gap * 60)) for at in (0, 0.85, 1.7) for gap in (0, 0.2)])
+
+
+def steps():
+    def step(loudness):
+        return loudness * place(0.3, (0, hit(0.12, 60, 500, 45)), (0.07, 0.5 * hit(0.15, 300, 1800, 40)))
+    return place(2.6, *[(0.52 * number, step(0.5 + 0.12 * number)) for number in range(5)])
+
+
+def train():
+    time = seconds(6)
+    nearness = np.exp(-((time - 3) / 1.5) ** 2)
+    clatter = place(6, *[(at + gap, hit(0.15, 150, 1400, 30)) for at in np.arange(0, 5.7, 0.62) for gap in (0, 0.14)])
+    return (0.55 * noise(6, 50, 600) + clatter) * nearness
+
+
+def rain_outside():
+    drops = np.zeros(12 * RATE)
+    for start in np.sort(np.random.default_rng(3).uniform(0, 12, 500)):
+        drop = hit(0.02, 1500, 7000, 250) * np.random.default_rng(int(start * 1e4)).uniform(0.05, 0.5)
+        np.add.at(drops, (int(start * RATE) + np.arange(len(drop))) % len(drops), drop)
+    return 0.5 * noise(12, 500, 4500) + 0.25 * noise(12, 80, 500) + drops
+
+
+def buzz_of_phone():
+    time = seconds(0.5)
+    hum = np.sign(np.sin(2 * np.pi * 165 * time)) * 0.2 + np.sin(2 * np.pi * 165 * time)
+    hum *= np.minimum(time / 0.03, 1) * np.clip((0.5 - time) / 0.05, 0, 1)
+    return place(1.6, (0, hum), (0.85, hum))
+
+
+EFFECTS = {
+    "doorbell": lambda: room(place(2.2, (0, bell(pitch("E5"), 1.6)), (0.55, bell(pitch("C5"), 1.6))), 0.25),
+    "page": lambda: noise(0.45, 900, 5000) * np.sin(np.pi * seconds(0.45) / 0.45) ** 2 * (seconds(0.45) + 0.2),
+    "rain_loop": rain_outside,
+    "heartbeat": beat_of_heart,
+    "phone": buzz_of_phone,
+    "cup": lambda: place(0.7, (0, bell(2350, 0.5, 9)), (0, 0.4 * hit(0.05, 200, 1500, 60)), (0.09, 0.3 * bell(2730, 0.4, 12))),
+    "footsteps": lambda: room(steps(), 0.15, 0.6),
+    "train": train,
+    # The app's own: a finger on a button, something opens, something closes, an answer is chosen.
+    "tap": lambda: bell(pitch("E6"), 0.12, 25),
+    "open": lambda: place(0.5, (0, bell(pitch("G5"), 0.3, 9)), (0.07, bell(pitch("D6"), 0.4, 8))),
+    "close": lambda: place(0.5, (0, bell(pitch("D6"), 0.3, 10)), (0.07, bell(pitch("G5"), 0.4, 9))),
+    "choice": lambda: place(0.9, *[(0.07 * i, bell(pitch(n), 0.6, 6)) for i, n in enumerate(["G5", "B5", "D6", "G6"])]),
+}
+
+
+def save(folder, name, samples):
+    samples = samples * LOUDNESS[folder] / np.sqrt(np.mean(samples**2))
+    samples = np.tanh(samples / 0.9) * 0.9  # the few loudest peaks are rounded, not cut
+    (HERE / folder).mkdir(exist_ok=True)
+    loose = HERE / folder / f"{name}.wav"
+    with wave.open(str(loose), "wb") as file:
+        file.setparams((1, 2, RATE, 0, "NONE", ""))
+        file.writeframes((samples * 32767).astype("<i2").tobytes())
+    subprocess.run(["ffmpeg", "-v", "error", "-y", "-i", loose, "-c:a", "libvorbis", "-q:a", "2",
+                    "-fflags", "+bitexact", "-flags:a", "+bitexact", loose.with_suffix(".ogg")], check=True)
+    loose.unlink()
+
+
+for folder, sounds in {"BGM": MUSIC, "SE": EFFECTS}.items():
+    for name, make in sounds.items():
+        if not sys.argv[1:] or name in sys.argv[1:]:
+            save(folder, name, make())
