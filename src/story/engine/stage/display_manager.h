@@ -1,0 +1,21 @@
+// Fits the stage to the screen.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "platform/ui/ui.h"
+
+namespace ScriptEngine {
+
+class Config;
+
+class DisplayManager : public Component, public SceneSingleton<DisplayManager> {
+public:
+    // After each new configuration of a story.
+    void Adjust(const Config& config, const std::vector<Camera*>& cameras);
+
+    Ref<UIRoot> Root;
+    Rect BackgroundRect;  // the stage, in its own units; empty before the first Adjust
+    Rect CameraRect;      // the part of the screen that it fills, as shares of it
+};
+
+}  // namespace ScriptEngine

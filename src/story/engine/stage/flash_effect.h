@@ -1,0 +1,32 @@
+// Three white flashes over the whole stage.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "platform/ui/texture.h"
+
+namespace ScriptEngine {
+
+class FlashEffect : public Component, public SceneSingleton<FlashEffect> {
+public:
+    static constexpr int STEP_MAX = 12;  // frames
+
+    // Flashes once; again only after Off.
+    void On();
+    void Off();
+    void Done();
+
+    Ref<Texture> TextureObject;
+
+protected:
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    enum class StepCode { Off, On, Done };
+    void EnableImage(bool shown) const;
+
+    StepCode _Step = StepCode::Off;
+    int _StepCount = 0;
+};
+
+}  // namespace ScriptEngine

@@ -1,0 +1,60 @@
+// One layer of pictures on the stage: a background, a character. Places the picture and runs its motions.
+#pragma once
+
+#include "platform/ui/texture.h"
+#include "story/engine/stage/act_task.h"
+#include "story/model/units/articles.h"
+#include "story/model/units/placements.h"
+
+namespace ScriptEngine {
+
+class ImageEffect : public Component {
+public:
+    static constexpr float SHAKE_STEP_MAX = 60;
+    static constexpr float MOVE_STEP_MAX = 90;
+    static constexpr float FRAME_PER_SEC = 30;
+
+    // What the layer shows from now on; null clears it. The same picture as before goes on undisturbed.
+    void Setup(const std::shared_ptr<ArticleImage>& image);
+    // While a motion holds the story. (A component's own meaning is another.)
+    bool IsActive() const { return _IntegratedLife > 0; }
+    void Clear();
+
+protected:
+    void OnStart() override;
+    void OnUpdate() override;
+    void OnLateUpdate() override;
+
+private:
+    using AssignVector4 = std::function<void(const glm::vec4&)>;
+
+    Task<> SettingUp(std::shared_ptr<const ArticleImage> image);
+    void Invoke(const std::shared_ptr<Unit>& act);
+    bool FixImage(const ArticleImage& image, const ActFix* fix);
+    void SetScale(float widthScale, float heightScale);
+    void MoveDelta(Vec2 delta) { _CurrentPosition = _OriginPosition + Vec3(delta, 0); }
+
+    Task<> Moving(std::shared_ptr<const ActMove> move);
+    Task<> Shaking(std::shared_ptr<const ActShake> shake);
+    Task<> Swapping(std::shared_ptr<const ActSwap> swap);
+    Task<> MovingBezier(std::shared_ptr<const ActMoveBezier> bezier);
+    Task<> AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply);
+
+    Ref<Texture> _TextureObject;
+    Vec3 _OriginPosition{0}, _DestinationPosition{0}, _CurrentPosition{0};
+    PictureRef _OriginTexture;
+    std::shared_ptr<const ArticleImage> _Image;
+    TaskHandle _SettingUp;
+    float _IntegratedLife = 0;  // seconds for which the layer is busy
+
+    ActTask<ActMove> _Moving;
+    ActTask<ActMoveSequence> _MovingSequence;
+    ActTask<ActMoveBezier> _MovingBezier;
+    ActTask<ActScaleSequence> _ScalingSequence;
+    ActTask<ActColorSequence> _ColoringSequence;
+    ActTask<ActRotationSequence> _RotaingSequence;
+    ActTask<ActShake> _Shaking;
+    ActTask<ActSwap> _Swapping;
+};
+
+}  // namespace ScriptEngine
