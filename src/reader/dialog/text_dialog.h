@@ -1,0 +1,14 @@
+// The text box of the play scene.
+#pragma once
+
+#include "story/engine/views/text_dialog.h"
+
+class TextDialog : public ScriptEngine::NTextDialog, public SceneSingleton<TextDialog> {
+public:
+    using SceneSingleton<TextDialog>::Singleton;
+
+protected:
+    SizeOfText SizeOf(FontSize size) const override;
+    float LastLetterAlpha() const override { return 1; }
+    Motion MotionOf(const ScriptEngine::ArticleText& text) const override;
+};

@@ -1,0 +1,63 @@
+// Small marks that say how the story is being read: by itself, backwards, or in a hurry.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "platform/ui/ui.h"
+
+namespace ScriptEngine {
+
+class TextProgress;
+
+// Makes a sprite breathe, at a pace of so many degrees per frame.
+class Pulse {
+public:
+    explicit Pulse(int step) : step_(step) {}
+    void Apply(Sprite& sprite);
+
+private:
+    static constexpr int FRAME_LIMIT = 360;
+    int step_;
+    int _Frame = 0;
+};
+
+// Automatic reading. A tap changes its speed.
+class NAutoPlayDialog : public Component, public SceneSingleton<NAutoPlayDialog> {
+public:
+    void Show(std::shared_ptr<TextProgress> option);  // null hides
+    void Hide();
+    void OnPressSpeed();
+
+protected:
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    void SelectSpeedImage();
+    void SetSpriteName(const std::string& name);
+
+    std::shared_ptr<TextProgress> _Option;
+    Ref<Sprite> _SpriteSpeed;
+    Ref<Button> _Button;
+    Pulse pulse_{3};
+};
+
+class SwitchedIndicator : public Component {
+public:
+    void Show(bool enable);
+    void Hide() { Show(false); }
+
+    Ref<Object> WidgetObject;  // set by the layout
+    Ref<Sprite> WidgetBackground;
+
+protected:
+    void OnStart() override { Hide(); }
+    void OnUpdate() override;
+
+private:
+    Pulse pulse_{10};
+};
+
+class NBackwardDialog : public SwitchedIndicator, public SceneSingleton<NBackwardDialog> {};
+class NSkipDialog : public SwitchedIndicator, public SceneSingleton<NSkipDialog> {};
+
+}  // namespace ScriptEngine
