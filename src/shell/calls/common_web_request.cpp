@@ -72,10 +72,7 @@ void TellOfFailure(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>
 }
 
 Task<> ReturnToTop(std::string message) {
-    bool isClosed = false;
-    const auto close = [&] { isClosed = true; };
-    CommonPopupManager::ShowSmallPopupMessage(message, close);
-    while (!isClosed) co_await NextFrame{};
+    co_await CommonPopupManager::Tell(message);
     Scenes::Load("TopScene");
     co_await Seconds{1};
 }

@@ -17,6 +17,16 @@ PopupPanel& GetPopupPanel() {
     return **mPopupPanel;
 }
 
+// Shared with the popup: that and the task that waits for it may each end first.
+struct Answer {
+    bool isClosed = false, isYes = false;
+};
+
+Task<bool> WaitFor(std::shared_ptr<const Answer> answer) {
+    while (!answer->isClosed) co_await NextFrame{};
+    co_return answer->isYes;
+}
+
 MessagePopup* MessageBoxOf(const Object* popup) { return popup ? popup->Get<MessagePopup>() : nullptr; }
 
 }  // namespace
@@ -52,6 +62,23 @@ Object* ShowSmallPopupMessage(const std::string& message, Action close, int font
     if (MessagePopup* box = MessageBoxOf(popup))
         box->SetData(color + message, fontsize, std::move(format), closeButton, rightBalloon, leftBalloon);
     return popup;
+}
+
+Task<> Tell(const std::string& message) {
+    const auto isClosed = std::make_shared<bool>();
+    ShowSmallPopupMessage(message, [isClosed] { *isClosed = true; });
+    return Until([isClosed] { return *isClosed; });
+}
+
+Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no) {
+    const auto answer = std::make_shared<Answer>();
+    const auto close = [answer] { answer->isClosed = true; };
+    const auto agree = [answer] {
+        answer->isYes = true;
+        ClosePopup();
+    };
+    ShowSmallPopupMessage(message, close, MessagePopup::DEFAULT_FONT_SIZE, {yes, agree, no, ClosePopup});
+    return WaitFor(answer);
 }
 
 void ClosePopup() { GetPopupPanel().Close(); }

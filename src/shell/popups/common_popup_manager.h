@@ -34,6 +34,11 @@ Object* ShowSmallPopupMessage(const std::string& message, Action close = {},
                               const std::string& color = CairnConfig::LABEL_COLOR_NAVY,
                               bool leftBalloon = false);
 
+// Opens a message box at once. The task waits until it is closed.
+Task<> Tell(const std::string& message);
+// The same with two buttons. True for the left one.
+Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no);
+
 void ClosePopup();  // the top one
 
 }  // namespace CommonPopupManager

@@ -1,0 +1,84 @@
+#include "shell/calls/downloads.h"
+
+#include "core/download/tc_download_utility.h"
+#include "core/json/field.h"
+#include "core/storage/file_utility.h"
+#include "core/storage/string_utility.h"
+#include "platform/device/date_time.h"
+#include "platform/files/files.h"
+#include "platform/scene/background.h"
+#include "shell/calls/reports.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "state/master/config.h"
+
+namespace {
+
+using ErrorCallDao::ERROR_TYPE;
+using Tacet::TcDownloadResult;
+
+PictureRef ReadPicture(const std::filesystem::path& file) {
+    const auto bytes = Files::Read(file);
+    return bytes ? Picture::Decode(*bytes) : nullptr;
+}
+
+struct Address {
+    std::string_view path, query;  // "contents/a.png", "?type=2"
+};
+
+Address Split(std::string_view url) {
+    const std::size_t end = std::min(url.find_first_of("?#"), url.size());
+    const std::size_t scheme = url.substr(0, end).find("://");
+    const std::size_t host = scheme == url.npos ? 0 : scheme + 3;
+    const std::size_t path = std::min(url.substr(0, end).find('/', host), end);
+    std::string_view query = url.substr(end);
+    query = query.substr(0, query.find('#'));
+    return {url.substr(path, end - path), query};
+}
+
+}  // namespace
+
+namespace CommonWebRequest {
+
+std::filesystem::path GetSaveFilePath(std::string_view url) {
+    using FileUtility::CACHE_TYPE;
+    const auto [path, query] = Split(url);
+    const StringUtility::Query values = StringUtility::ParseQueryString(query);
+    const auto type = values.find(MasterDao::MCacheTypeParamName());
+    if (type == values.end()) return {};
+    const auto cache = static_cast<CACHE_TYPE>(Json::To<int>(Json::Value(type->second)));
+    const std::string today = std::to_string(Dates::Day(Dates::Now()));
+    const auto folder = FileUtility::GetCacheDirPath(cache, cache == CACHE_TYPE::Daily ? today : "");
+    if (folder.empty() || path.empty()) return {};
+    return Files::Inside(folder, path.substr(1)).value_or(std::filesystem::path());
+}
+
+Task<PictureRef> Texture(std::string url) {
+    const std::filesystem::path file = GetSaveFilePath(url);
+    if (!file.empty()) {
+        const auto read = [file] { return ReadPicture(file); };
+        // One that can't be read is loaded again: it would never get better by itself.
+        if (PictureRef picture = co_await Background(read)) co_return picture;
+    }
+    const auto download = co_await Tacet::TcDownloadUtility::StartDownload(url, file);
+    if (download.Result == TcDownloadResult::Success) {
+        const auto decode = [bytes = download.bytes] { return Picture::Decode(*bytes); };
+        co_return co_await Background(decode);
+    }
+    co_await ErrorCallDao::DoErrorCallPostAPI("IMAGE_NOT_AVAILABLE url=" + url, ERROR_TYPE::INFO);
+    co_return nullptr;
+}
+
+Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup) {
+    while (true) {
+        const auto download = co_await Tacet::TcDownloadUtility::StartDownload(url, savePath);
+        if (download.Result == TcDownloadResult::Success || !popup) co_return true;
+        Task<bool> retry = CommonPopupManager::Ask(Message::ApiErrorTimeout, Message::ApiErrorButtonRetry,
+                                                   Message::ApiErrorButtonGiveup);
+        if (download.Result != TcDownloadResult::ErrorDownloadTimeout)
+            co_await ErrorCallDao::DoErrorCallPostAPI(fmt::format(Message::ErrorMaterial, url));
+        if (!co_await std::move(retry)) co_return false;
+    }
+}
+
+}  // namespace CommonWebRequest

@@ -1,0 +1,24 @@
+// Pictures and files of the server, for every screen:
+//
+//     if (const PictureRef picture = co_await CommonWebRequest::Texture(url)) jacket_->SetPicture(picture);
+//
+// A download ends with the object whose task waits for it. Main thread only.
+#pragma once
+
+#include "platform/draw/picture.h"
+#include "platform/scene/task.h"
+
+namespace CommonWebRequest {
+
+// From the cache, or else from the server and into the cache. Null when there is none to be had, which the
+// server hears of.
+Task<PictureRef> Texture(std::string url);
+
+// Saves a file. With `popup`, the reader may try again as often as it fails: false when they have given up.
+// Without, one attempt is made, and true only says that it is over: look for the file.
+Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup);
+
+// The file in the cache that belongs to an address; empty for one that isn't to be cached.
+std::filesystem::path GetSaveFilePath(std::string_view url);
+
+}  // namespace CommonWebRequest

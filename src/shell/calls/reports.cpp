@@ -1,0 +1,28 @@
+#include "shell/calls/reports.h"
+
+#include "platform/run_state.h"
+#include "platform/scene/clock.h"
+#include "shell/calls/common_web_request.h"
+
+namespace {
+
+using Time = std::optional<double>;  // seconds since the start; nothing when no report was sent yet
+RunState<Time> lastErrorCallTime, lastLogCallTime;
+
+Task<> Send(const char* path, Fields fields, RunState<Time>& last, float interval) {
+    if (*last && Clock::Now() - **last <= interval) co_return;
+    last = Clock::Now();
+    co_await CommonWebRequest::AsynchronousAPI(path, std::move(fields));
+}
+
+}  // namespace
+
+Task<> ErrorCallDao::DoErrorCallPostAPI(std::string message, ERROR_TYPE type, float interval) {
+    return Send("/api/error_call_api.php", {{"content", message}, {"error_type", static_cast<int>(type)}},
+                lastErrorCallTime, interval);
+}
+
+Task<> LogCallDao::DoLogCallPostAPI(std::string message, LOG_TYPE type, float interval) {
+    return Send("/api/log_call_api.php", {{"content", message}, {"log_type", static_cast<int>(type)}},
+                lastLogCallTime, interval);
+}
