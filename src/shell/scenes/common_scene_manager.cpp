@@ -1,0 +1,151 @@
+#include "shell/scenes/common_scene_manager.h"
+
+#include "core/device/firebase_analytics_manager.h"
+#include "core/sound/tc_sound_utility.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/scenes.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/screen_panel.h"
+#include "shell/texts/message.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+using enum SceneName;
+
+RunState<SceneName> mNextScene;  // as it was asked for: the renewed home is HomeScene here too
+RunState<Ref<ScreenPanel>> mScreenPanel;
+
+constexpr float kMusicFade = 0.2f;  // seconds
+
+constexpr SceneName kReadingScenes[] = {PlayScene,         ClearPopupScene,    MovieScene,
+                                        StoryScene,        PlaySceneNovelMode, StorySceneNovel,
+                                        PlaySceneChatMode, PlaySceneComicMode};
+
+// Those in which the music of the scene before goes on, and how loud.
+constexpr std::pair<SceneName, float> kScenesWithMusic[] = {
+    {MyRoomScene, 0.3f},           {GachaEventListScene, 0.3f},
+    {GachaEventTopScene, 0.3f},    {GachaEventItemListScene, 0.3f},
+    {GachaEventResultScene, 0.3f}, {GachaEventPlayScene, 0.1f}};
+
+void Load(SceneName scene) { Scenes::Load(std::string(EnumName(scene))); }
+
+void SetTarget(SceneName scene) {
+    mNextScene = scene;
+    SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, scene);
+}
+
+// Novels, chats and comics are read upright: their story scene is another one.
+SceneName StorySceneFor() {
+    using enum SessionDataKey;
+    const bool isNovelMode = SessionData::Get(PLAY_MODE, E_PlayMode::normal) == E_PlayMode::novel;
+    if (isNovelMode) SessionData::Set(NOVEL_STORY_FLAG, true);
+    SessionData::Delete(PLAY_MODE);
+    const int story = SessionData::Get<int>(STORY_GSTORY_ID);
+    const bool isUpright = isNovelMode || SessionData::Get<bool>(CHAT_STORY_FLAG) ||
+                           SessionData::Get<bool>(COMIC_STORY_FLAG) ||
+                           (story != 0 && MasterDao::MNovelDao()->isNovel(story));
+    return isUpright ? StorySceneNovel : StoryScene;
+}
+
+void SetMusic(SceneName next) {
+    using namespace Tacet::TcSoundUtility;
+    const auto* found = std::ranges::find(kScenesWithMusic, next, &std::pair<SceneName, float>::first);
+    if (found == std::end(kScenesWithMusic))
+        Stop(SoundType::BGM, kMusicFade);
+    else
+        SetVolume(SoundType::BGM, found->second);
+}
+
+void Arrive() {
+    using enum SessionDataKey;
+    SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
+    SessionData::Set(SCENE_NAME, SessionData::Get<SceneName>(NEXT_SCENE_NAME));
+    SessionData::Delete(NEXT_SCENE_NAME);
+}
+
+}  // namespace
+
+namespace CommonSceneManager {
+
+Task<> LoadScene(SceneName sceneName) {
+    SetTarget(sceneName == StoryScene ? StorySceneFor() : sceneName);
+    const bool isConnect =
+        IsConnectScene(SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME), *mNextScene);
+    if (ScreenPanel* panel = mScreenPanel->Get()) {
+        if (isConnect) panel->CoverAll();
+        co_await panel->FadeOut();
+    }
+    SetMusic(*mNextScene);
+    if (isConnect) {
+        Load(SceneConnectScene);
+        co_return;
+    }
+    Arrive();
+    Load(GetSceneName(*mNextScene));
+}
+
+void LoadSceneSync(SceneName sceneName) {
+    SetTarget(sceneName);
+    Load(SceneConnectScene);
+}
+
+Task<> ErrorScene() {
+    const auto isClosed = std::make_shared<bool>(false);
+    const auto close = [isClosed] { *isClosed = true; };
+    CommonPopupManager::ShowSmallPopupMessage(Message::DataError, close);
+    while (!*isClosed) co_await NextFrame{};
+    if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeOut();
+    mNextScene = TopScene;
+    Load(SceneConnectScene);
+}
+
+void GotoPlayScene(Component& controller) {
+    using enum SessionDataKey;
+    SceneName target = PlayScene;
+    if (SessionData::Get<bool>(CHAT_STORY_FLAG)) {
+        target = PlaySceneChatMode;
+    } else if (SessionData::Get<bool>(COMIC_STORY_FLAG)) {
+        target = PlaySceneComicMode;
+    } else if (const auto mode = SessionData::Get(PLAY_MODE, E_PlayMode::normal); mode == E_PlayMode::novel) {
+        SessionData::Set(NOVEL_STORY_FLAG, true);
+        target = PlaySceneNovelMode;
+    } else if (mode != E_PlayMode::normal) {
+        return;
+    }
+    controller.Start(LoadScene(target));
+}
+
+void AwakeScene(const std::string& /*headerTitle*/, SelectedFooterButtonType /*selectedFooterButtonType*/,
+                bool isAnalyticsLogEvent) {
+    using enum SessionDataKey;
+    if (!*mScreenPanel) mScreenPanel = ScreenPanel::Create();
+    // A story that was started from a web page opens without the cover.
+    (*mScreenPanel)->Host().SetShown(SessionData::Get<int>(WEBVIEW_STORY_START_FLAG) != 1);
+    SessionData::Set(WEBVIEW_STORY_START_FLAG, 0);
+    SessionData::Set(TAPLOG_HOME_TAB_ID, 0);
+    SessionData::Set(TAPLOG_BUY_ROUTE, 0);
+    if (isAnalyticsLogEvent) FirebaseAnalyticsManager::AnalyticsLoadScene(Scenes::Active());
+}
+
+Task<> StartScene() {
+    if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeIn();
+}
+
+void Connect() {
+    mScreenPanel = nullptr;
+    SessionData::Set(SessionDataKey::REAL_NOW_SCENE_NAME, *mNextScene);
+    Load(GetSceneName(*mNextScene));
+}
+
+SceneName GetSceneName(SceneName name) {
+    const bool isRenewed = name == HomeScene && SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL);
+    return isRenewed ? MainScene : name;
+}
+
+bool IsConnectScene(SceneName sceneName, SceneName nextSceneName) {
+    return sceneName == nextSceneName || (sceneName == TopScene && nextSceneName == HomeScene) ||
+           std::ranges::find(kReadingScenes, nextSceneName) != std::end(kReadingScenes);
+}
+
+}  // namespace CommonSceneManager

@@ -1,0 +1,40 @@
+// The one way from screen to screen. The screen's own component starts it:
+//
+//     Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
+//
+// and the controller of each scene says when its objects are there, and when it has something to show:
+//
+//     void HomeSceneController::OnCreate() {
+//         CommonSceneManager::AwakeScene(Message::HomeSceneName, SelectedFooterButtonType::HOME);
+//     }
+//     …
+//     co_await CommonSceneManager::StartScene();   // until then the scene is covered
+//
+// Main thread only.
+#pragma once
+
+#include "platform/scene/component.h"
+#include "shell/scenes/scene_name.h"
+
+namespace CommonSceneManager {
+
+// Fades the scene out and goes on to another one. The scene ends with the frame in which this task does.
+Task<> LoadScene(SceneName sceneName);
+// At once, without a fade: the way out after errors.
+void LoadSceneSync(SceneName sceneName);
+// Says that the data of a screen is missing, and goes back to the title.
+Task<> ErrorScene();
+// To the reading scene of the story's play mode, as the session has it.
+void GotoPlayScene(Component& controller);
+
+void AwakeScene(const std::string& headerTitle = {},
+                SelectedFooterButtonType selectedFooterButtonType = SelectedFooterButtonType::NONE,
+                bool isAnalyticsLogEvent = true);
+Task<> StartScene();
+
+// What the scene in between needs, which turns the screen.
+void Connect();
+SceneName GetSceneName(SceneName name);  // the renewed home has a scene of its own
+bool IsConnectScene(SceneName sceneName, SceneName nextSceneName);
+
+}  // namespace CommonSceneManager

@@ -1,0 +1,77 @@
+#include "shell/scenes/scene_connect_controller.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/set_resolution.h"
+
+namespace {
+
+using enum SceneName;
+using Resolution = SetResolution::Resolution;
+
+constexpr float kWait = 0.5f;  // seconds
+constexpr Vec2 kWholeScreen{1500, 1500};
+
+std::optional<Resolution> ReadingResolution(SceneName scene) {
+    switch (scene) {
+        case PlayScene:
+        case ClearPopupScene:
+        case MovieScene:
+        case StoryScene:
+            return Resolution::LandScape_Left;
+        case PlaySceneNovelMode:
+        case StorySceneNovel:
+        case PlaySceneChatMode:
+        case PlaySceneComicMode:
+            return Resolution::Portrait;
+        default:
+            return std::nullopt;
+    }
+}
+
+Task<> GoOn() {
+    co_await Seconds{kWait};
+    CommonSceneManager::Connect();
+}
+
+}  // namespace
+
+void SceneConnectController::OnCreate() {
+    ShowBars(false);
+    for (const char* name : {"CampaignPanel", "UnlimitedTicketTutorialPanel"})
+        FooderHeaderPanel->Child(name)->SetShown(false);
+    if (Object* popups = Object::Find("PopupPanel")) popups->SetShown(false);
+    portraitFlag = SetResolution::IsScreenPortrait();
+    const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
+    if (const auto resolution = ReadingResolution(next)) {
+        SetResolution::Set(*resolution);
+        SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
+    } else {
+        ArriveAt(next);
+    }
+}
+
+void SceneConnectController::ArriveAt(SceneName next) {
+    const bool hasBars = portraitFlag && next != TopScene && next != UserRestoreScene;
+    ShowBars(hasBars);
+    if (!hasBars) BackgroundPanel->Child("Texture")->Get<Widget>()->SetSize(kWholeScreen);
+    SetResolution::Set(Resolution::Portrait);
+    if (portraitFlag) CommonSceneManager::AwakeScene();
+    SessionData::Delete(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
+    SessionData::Set(SessionDataKey::SCENE_NAME, next);
+    SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
+}
+
+void SceneConnectController::ShowBars(bool shown) {
+    for (const char* name : {"Header", "Footer"}) FooderHeaderPanel->Child(name)->SetShown(shown);
+}
+
+void SceneConnectController::OnStart() {
+    Start(CommonSceneManager::StartScene());
+    Start(GoOn());
+}
+
+static const auto type = ComponentType<SceneConnectController>("SceneConnectController")
+                             .Field("background", &SceneConnectController::BackgroundPanel)
+                             .Field("bars", &SceneConnectController::FooderHeaderPanel);

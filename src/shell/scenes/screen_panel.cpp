@@ -1,0 +1,145 @@
+#include "shell/scenes/screen_panel.h"
+
+#include "core/storage/session_data.h"
+#include "platform/draw/display.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/scenes.h"
+#include "shell/popups/overlay_parent.h"
+#include "shell/scenes/scene_name.h"
+#include "shell/scenes/set_resolution.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr int kDepth = 405;
+constexpr float kFadeIn = 0.5f;  // seconds, as the next two
+constexpr float kTouchableAfter = 0.25f;
+constexpr float kFadeOut = 0.15f;
+constexpr Vec2 kWhole{1000, 1000};
+constexpr Vec2 kPortraitClip{650, 870}, kLandscapeClip{860, 650};
+constexpr Vec2 kSoftness{4, 4};
+constexpr float kWidth = 480;
+constexpr int kFooterHeight = 74;
+constexpr float kTallScreen = 0.665f;  // width to height
+constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 1};
+
+bool IsStoryOpened() {
+    const int story = SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID);
+    if (story != 0 && MasterDao::MNovelDao()->isNovel(story)) return true;
+    using enum SessionDataKey;
+    return SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG) ||
+           SessionData::Get<bool>(NOVEL_STORY_FLAG);
+}
+
+bool HasNoHeader(SceneName scene) {
+    using enum SceneName;
+    constexpr SceneName kWithout[] = {TopScene,          PlaySceneNovelMode, StorySceneNovel,
+                                      PlaySceneChatMode, PlaySceneComicMode, UserRestoreScene};
+    return std::ranges::find(kWithout, scene) != std::end(kWithout);
+}
+
+// Above the footer, which stands on the lower edge of the safe area.
+float BottomOffset() {
+    const Rect safe = Display::SafeArea();
+    const int bottom = static_cast<int>(safe.y);
+    const bool isTall = safe.height >= safe.width / kTallScreen;
+    return static_cast<float>(bottom != 0 && isTall ? bottom / 2 + kFooterHeight : kFooterHeight);
+}
+
+Sprite* AddSprite(Object& parent, std::string name, const char* picture, int depth) {
+    auto* sprite = Object::Create(std::move(name), &parent)->Add<Sprite>();
+    sprite->SetName(picture);
+    sprite->SetDepth(depth);
+    return sprite;
+}
+
+}  // namespace
+
+ScreenPanel* ScreenPanel::Create() {
+    return Object::Create("ScreenPanel", OverlayParent())->Add<ScreenPanel>();
+}
+
+void ScreenPanel::OnCreate() {
+    auto* panel = Host().GetOrAdd<Panel>();
+    panel->SetDepth(kDepth);
+    panel->SetSoftness(kSoftness);
+    AddPictures();
+    if (SetResolution::IsScreenPortrait()) {
+        panel->SetClip(kPortraitClip);
+        FitPortrait();
+    } else {
+        panel->SetClip(kLandscapeClip);
+        mScreenTexture->Host().SetPosition(0, 0);
+    }
+    mScreenCollider = mScreenTexture->Host().Add<TouchArea>();
+    mScreenCollider->SetSize(kWhole);
+    Host().SetLayer("UI", true);
+}
+
+void ScreenPanel::AddPictures() {
+    mScreenTexture = AddSprite(Host(), "Screen", "Common/common_plain_slice", 2);
+    Object& screen = mScreenTexture->Host();
+    screen.SetPosition(0, 6);
+    if (Scenes::Active() == "TopScene")
+        AddSprite(screen, "LoadTexture", "Common/loading_img", 3)->Host().SetPosition(170, -390);
+    mScreenTextureDot = AddSprite(screen, "Dot", "Common/dot_tile", 3);
+    mScreenTextureDot->SetMode(SpriteMode::Tiled);
+    mScreenTextureDot->SetColor(kDotColor);
+    mScreenTextureDot->Host().SetPosition(0, 6);
+    CoverAll();
+}
+
+void ScreenPanel::FitPortrait() {
+    const auto from = SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME);
+    const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
+    if (next == SceneName::HomeScene && from == SceneName::TopScene) {
+        const UIRoot* root = UIRoot::Of(Host());
+        return SetCoverSize(root ? Vec2(kWidth, root->ActiveHeight()) : kWhole);
+    }
+    if (IsStoryOpened() || HasNoHeader(from)) return;
+    const Object* bars = Object::Find("HeaderFooterPanel");
+    Object* header = bars ? bars->Child("Header") : nullptr;
+    Object* footer = bars ? bars->Child("Footer") : nullptr;
+    if (header && footer) AnchorBetween(*header, *footer);
+}
+
+void ScreenPanel::AnchorBetween(Object& header, Object& footer) {
+    const float offset = BottomOffset();
+    for (const Ref<Sprite>& picture : {mScreenTexture, mScreenTextureDot}) {
+        picture->SetWidth(kWidth);
+        auto* anchors = picture->Host().Add<EdgeAnchors>();
+        anchors->top = {&header, 0, 0};
+        anchors->bottom = {&footer, 0, offset};
+        anchors->Apply();
+    }
+}
+
+void ScreenPanel::SetCoverSize(Vec2 size) {
+    mScreenTexture->SetSize(size);
+    mScreenTextureDot->SetSize(size);
+}
+
+void ScreenPanel::CoverAll() {
+    for (const Ref<Sprite>& picture : {mScreenTexture, mScreenTextureDot}) {
+        if (auto* anchors = picture->Get<EdgeAnchors>()) anchors->Remove();
+    }
+    SetCoverSize(kWhole);
+}
+
+Task<> ScreenPanel::FadeIn() {
+    TweenAlpha::Begin(mScreenTexture->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
+    const Ref<ScreenPanel> self = this;  // a task that outlives the scene may wait here
+    const double start = Clock::Now();
+    for (double passed = 0; passed < kFadeIn; passed = Clock::Now() - start) {
+        co_await NextFrame{};
+        if (!self || isLeaving_) co_return;
+        if (passed > kTouchableAfter) mScreenCollider->SetEnabled(false);
+    }
+}
+
+Task<> ScreenPanel::FadeOut() {
+    isLeaving_ = true;
+    mScreenCollider->SetEnabled(true);
+    TweenAlpha::Begin(mScreenTexture->Host(), 1, {.duration = kFadeOut, .curve = Curve::EaseInOut});
+    co_await Seconds{kFadeOut};
+}

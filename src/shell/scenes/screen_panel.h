@@ -1,0 +1,26 @@
+// Covers a scene until it is ready, and again before it is left. It takes all touches meanwhile.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class ScreenPanel : public Component {
+public:
+    static ScreenPanel* Create();
+
+    Task<> FadeIn();   // shows the scene
+    Task<> FadeOut();  // covers it
+    void CoverAll();   // the header and the footer too
+
+protected:
+    void OnCreate() override;
+
+private:
+    void AddPictures();
+    void FitPortrait();
+    void SetCoverSize(Vec2 size);
+    void AnchorBetween(Object& header, Object& footer);
+
+    Ref<Sprite> mScreenTexture, mScreenTextureDot;
+    Ref<TouchArea> mScreenCollider;
+    bool isLeaving_ = false;
+};
