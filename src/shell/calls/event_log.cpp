@@ -1,0 +1,85 @@
+#include "shell/calls/event_log.h"
+
+#include "core/storage/session_data.h"
+#include "platform/enum_names.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/scenes/scene_name.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using enum SessionDataKey;
+
+std::string Stored(SessionDataKey key) { return SessionData::Get<std::string>(key); }
+
+std::string SceneNameAt(SessionDataKey key) {
+    return std::string(EnumName(SessionData::Get<SceneName>(key)));
+}
+
+bool IsThroughStoryDetail(std::string_view route) {
+    return route == EventLogConfig::ROUTE_STORY_DETAIL_POPUP ||
+           route == EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST ||
+           route == EventLogConfig::ROUTE_STORY_DETAIL_SIMPLE_POPUP;
+}
+
+std::string WithWayThere(const std::string& route) {
+    std::string result = route, last = route;
+    const std::string detail = Stored(EVENT_LOG_STORY_DETAL_ROUTE);
+    if (IsThroughStoryDetail(route) && !detail.empty()) {
+        result += "&" + detail;
+        last = detail;
+    }
+    const std::string banner = Stored(EVENT_LOG_BANNER_ROUTE), picture = Stored(EVENT_LOG_BANNER_IMAGE_URL);
+    if (last == EventLogConfig::ROUTE_BANNER && !banner.empty() && !picture.empty())
+        result += "&" + banner + "&" + picture;
+    return result;
+}
+
+const char* NameOf(EventLogDao::EXCHANGE_TYPE type) {
+    constexpr const char* kNames[] = {"", "point", "ticket", "coupon"};
+    return kNames[static_cast<int>(type)];
+}
+
+}  // namespace
+
+Task<> EventLogDao::DoEventLogAPI(std::string action, std::string screen, std::string popup,
+                                  std::string button, std::string params) {
+    co_await CommonWebRequest::AsynchronousAPI(
+        CairnConfig::API_EVENT_LOG,
+        {{"action", action}, {"screen", screen}, {"popup", popup}, {"button", button}, {"params", params}});
+}
+
+Task<> EventLogDao::SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type) {
+    return DoEventLogAPI(
+        EventLogConfig::ACTION_EXCHANGE, Screen(), "ExhangePopup", "",
+        fmt::format("|item={}|route={}|point={}|name={}|exchange_type={}|user_type={}|", itemId,
+                    Stored(EVENT_LOG_EXCHANGE_ROUTE), point, itemName, NameOf(type), User().playerType));
+}
+
+Task<> EventLogDao::SendStoryStartEvent(int titleId, int gstoryId, int scenarioId) {
+    return DoEventLogAPI(EventLogConfig::ACTION_STORY_PLAY, SceneNameAt(REAL_NOW_SCENE_NAME), "", "",
+                         fmt::format("|title={}|story={}|scenario={}|route={}|", titleId, gstoryId,
+                                     scenarioId, Stored(EVENT_LOG_STORY_START_ROUTE)));
+}
+
+std::string EventLogDao::Screen() { return SceneNameAt(SCENE_NAME); }
+
+void EventLogDao::SetExchageRoute(const std::string& route) {
+    SessionData::Set(EVENT_LOG_EXCHANGE_ROUTE, WithWayThere(route));
+}
+
+void EventLogDao::SetStoryDetailRoute(const std::string& route) {
+    SessionData::Set(EVENT_LOG_STORY_DETAL_ROUTE, WithWayThere(route));
+}
+
+void EventLogDao::SetStoryStartRoute(const std::string& route) {
+    SessionData::Set(EVENT_LOG_STORY_START_ROUTE, WithWayThere(route));
+}
+
+void EventLogDao::SetBannerRoute(const std::string& route) {
+    SessionData::Set(EVENT_LOG_BANNER_ROUTE, route);
+}
+
+void EventLogDao::SetBannerImageUrl(const std::string& url) {
+    SessionData::Set(EVENT_LOG_BANNER_IMAGE_URL, url);
+}
