@@ -1,0 +1,118 @@
+// A story as its popup shows it, and what is on offer around it.
+#pragma once
+
+#include "core/json/record.h"
+#include "shell/scenes/scene_name.h"
+#include "state/master/master_dao.h"
+
+struct GStoryInfoDto : Json::Record {
+    int gstoryId = Needed("gstory_id");
+    int genreType = Needed("genre_type");  // StoryDetailDao::GENRE_TYPE_...
+    int titleId = Needed("title_id");
+    std::string caption = Needed("caption");
+    int favoriteFlag = Needed("favorite_flag");  // 1: kept to read later
+    std::string gstoryName = Needed("gstory_name");
+    int point = Needed("point");                            // what the whole story costs
+    int saleBeforePoint = Needed("sale_before_point");      // ... before a sale, 0 when there is none
+    int storyExchangeFlag = Needed("story_exchange_flag");  // 1: sold as a whole
+    int storyExCompFlag = Needed("story_ex_comp_flag");     // 1: the reader owns it
+    std::string titleName = Needed("title_name");
+    int exchangeItemId = Needed("exchange_item_id");
+    int nextGstoryId = Needed("next_gstory_id");  // in its series; 0, here and below, for none
+    int backGstoryId = Needed("back_gstory_id");
+    int trialStoryFlag = Needed("trial_story_flag");  // 1: its free chapters can be read before it is bought
+    int prologuGstoryId = Needed("prologu_gstory_id");
+    std::string lpUrl = Optional("lp_url");                    // a page about the story
+    int storyDetailHistoryFlag = Optional("lp_display_flag");  // 1: the page opens by itself
+    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
+    int specialInfoFlag = Needed("special_info_flag");             // 1: its endings are explained
+    int rewardEnablePlayFlag = Needed("reward_enable_play_flag");  // 1: videos open chapters just now
+    std::string fileSize = Needed("file_size");                    // as text
+
+    // Its free chapters are a trial.
+    bool IsUnboughtTrial() const {
+        return storyExchangeFlag == 1 && trialStoryFlag == 1 && storyExCompFlag == 0;
+    }
+};
+
+// All endings at one price.
+struct SpecialItemInfoDto : Json::Record {
+    int specialItemExchangeFlag = Needed("special_item_exchange_flag");
+    int point = Needed("point");
+    int exchangeItemId = Needed("exchange_item_id");
+};
+
+struct MultiendInfoDto : Json::Record {
+    std::string name = Needed("name");
+    int exchangeItemId = Needed("exchange_item_id");
+    int exchangePoint = Needed("point");
+};
+
+// A bundle of the shop that has the story.
+struct StoryBundleInfoDto : Json::Record {
+    int bundleId = Needed("bundle_id");  // 0 for none
+    std::string bundlStoryPopupCaption = Needed("bundle_story_popup_caption");
+};
+
+struct CouponInfoDto : Json::Record {
+    int mGetItemId = Needed("m_get_item_id");
+    int couponType = Needed("coupon_type");
+    std::string name = Needed("name");
+    int count = Needed("count");
+    std::string startDate = Needed("start_date");
+    std::string endDate = Needed("end_date");
+    std::string imageUrl = Needed("image_url");
+    int hours = Optional("hours");
+    int minutes = Optional("minutes");
+};
+
+struct GiftInfoDto : Json::Record {
+    int displayFlag = Needed("display_flag");  // 1: friends can be given the story
+    int containsFlag = Needed("contains_flag");
+};
+
+// Another story of the series.
+struct GStoryChartListDto : Json::Record {
+    int mgstoryId = Needed("m_gstory_id");
+    std::string caption = Needed("caption");
+};
+
+// What somebody says when a still is touched.
+struct TouchVoiceInfoDto : Json::Record {
+    std::string touchPosition = OwnKey();
+    std::string voiceFileName = Optional("voice_file_name");
+    std::string displayComment = Optional("display_comment");
+};
+
+struct AlbumInfoDto : Json::Record {
+    enum ALBUM_TYPE { ALBUM_TYPE_STILL = 1, ALBUM_TYPE_MOVIE, ALBUM_TYPE_VOICE, ALBUM_TYPE_LIVE2D };
+
+    std::string sortNo = OwnKey();             // a number, as text
+    int releaseFlag = Needed("release_flag");  // 0: still locked
+    int albumType = Needed("album_type");
+    std::string thumbnailFileName = Needed("thumbnail_file_name");
+    std::string downloadFileName = Needed("download_file_name");
+    int secretFlag = Needed("secret_flag");
+    std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", Members);
+
+    std::string ThumbnailUrl() const { return MasterDao::SetPathUrl(thumbnailFileName); }
+    std::string DownloadUrl() const { return MasterDao::SetPathUrl(downloadFileName); }
+};
+
+// What a reader has written about the story.
+struct StoryReviewListDto : Json::Record {
+    int imageId = Needed("image_id");  // the writer's picture
+    std::string nickname = Needed("nickname");
+    int reviewId = Needed("u_review_id");
+    int likeFlag = Needed("like_flag");
+    int reportFlag = Needed("report_flag");
+    int likeCount = Needed("total_like_count");
+    int spoilFlag = Needed("spoil_flag");        // 1: tells too much
+    int reportStatus = Needed("report_status");  // 2: being looked at
+    int ratingNumber = Needed("rating_number");
+    std::string editDate = Needed("edit_date");
+    std::string reviewTitle = Needed("review_title");
+    std::string comment = Needed("comment");
+    int profilePrivateFlag = Needed("profile_private_flag");
+    int pickupFlag = Needed("pickup_flag");
+};
