@@ -8,7 +8,8 @@
 
 class TouchArea : public Component {
 public:
-    // In the object's units, around its position. Without a size it covers the object's widget.
+    // In the object's units, around its position. Without a size it covers the object's widget, or
+    // else the region of its panel.
     void SetSize(Vec2 size) { size_ = size; }
     void SetCenter(Vec2 center) { center_ = center; }
     Vec2 AreaSize() const { return size_; }

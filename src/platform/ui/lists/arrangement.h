@@ -1,0 +1,57 @@
+// Lays out the children of its object, when it is asked to. Hidden ones take no room.
+#pragma once
+
+#include "platform/enum_names.h"
+#include "platform/scene/event.h"
+#include "platform/scene/object.h"
+
+enum class CellOrder { Tree, Name };  // Name: as text, so "0010" stands before "9"
+BOOST_DESCRIBE_ENUM(CellOrder, Tree, Name)
+
+class Arrangement : public Component {
+public:
+    // Whether the first one stands before the second.
+    using Comparison = std::function<bool(const Object&, const Object&)>;
+
+    void SetOrder(CellOrder order);
+    void SetOrder(Comparison isBefore) { isBefore_ = std::move(isBefore); }
+
+    std::vector<Object*> Cells() const;  // those that are shown, in order
+    void Reposition();                   // the scroll view around it hears of its new size
+
+    Event<> repositioned;
+
+protected:
+    virtual void Place(const std::vector<Object*>& cells) = 0;
+
+private:
+    Comparison isBefore_;  // none: the order of the tree
+};
+
+// Cells of one size, in lines: the first one's position is 0 0, the others follow to the right and down.
+class Grid : public Arrangement {
+public:
+    void SetCell(Vec2 size) { cell_ = size; }
+    Vec2 Cell() const { return cell_; }
+    void SetColumns(int columns) { columns_ = columns; }  // 0: all in one line
+    int Columns() const { return columns_; }
+
+protected:
+    void Place(const std::vector<Object*>& cells) override;
+
+private:
+    Vec2 cell_{100};
+    int columns_ = 0;
+};
+
+// Rows of any height, one below the other: the first one's upper edge is at 0.
+class Table : public Arrangement {
+public:
+    void SetGap(float gap) { gap_ = gap; }  // between two rows
+
+protected:
+    void Place(const std::vector<Object*>& cells) override;
+
+private:
+    float gap_ = 0;
+};

@@ -1,0 +1,222 @@
+#include "platform/ui/lists/scroll_view.h"
+
+#include "platform/scene/clock.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/touch_area.h"
+#include "platform/ui/ui_root.h"
+
+namespace {
+
+constexpr float kFriction = 3;        // of a rolling list: the share of its speed lost per second, roughly
+constexpr float kSpring = 14;         // how fast the spring pulls
+constexpr float kSlowest = 12;        // units per second: below, a list has stopped
+constexpr float kArrived = 0.5f;      // units
+constexpr float kPulledShare = 0.4f;  // how much of a finger's way a list follows beyond its end
+
+// The list that a drag moves.
+const ScrollView* FindDragged(const Touch& touch) {
+    const TouchArea* area = touch.area.Get();
+    if (!area) return nullptr;
+    const Vec2 way = glm::abs(touch.position - touch.start);
+    const Axis axis = way.x > way.y ? Axis::Horizontal : Axis::Vertical;
+    for (const Object* above = &area->Host(); above; above = above->Parent()) {
+        const auto* view = above->Get<ScrollView>();
+        if (view && view->IsActive() && view->GetAxis() == axis) return view;
+    }
+    return nullptr;
+}
+
+float Part(float perSecond) { return 1 - std::exp(-perSecond * Clock::Delta()); }
+
+}  // namespace
+
+ScrollView* ScrollView::Of(const Object& object) {
+    for (const Object* above = &object; above; above = above->Parent()) {
+        if (auto* view = above->Get<ScrollView>()) return view;
+    }
+    return nullptr;
+}
+
+void ScrollView::OnCreate() {
+    GetOrAdd<Panel>();
+    GetOrAdd<TouchArea>();  // the gaps in the list can be dragged, too
+}
+
+void ScrollView::OnEnable() {
+    touchHandler_ = Touches::Handlers().Add([this](const Touch& touch) { OnTouch(touch); });
+    ShowBar();
+}
+
+void ScrollView::OnDisable() {
+    Touches::Handlers().Remove(touchHandler_);
+    finger_.reset();
+    speed_ = 0;
+    springTarget_.reset();
+}
+
+void ScrollView::SetDragEffect(DragEffect effect) {
+    effect_ = effect;
+    if (effect == DragEffect::None) speed_ = 0;
+}
+
+void ScrollView::SetBar(Ref<ScrollBar> bar) {
+    if (bar_) bar_->changed.Remove(barHandler_);
+    bar_ = bar;
+    if (!bar_) return;
+    barHandler_ = bar_->changed.Add(this, [this](float value) { SetDragAmount(value); });
+    ShowBar();
+}
+
+void ScrollView::ContentChanged() {
+    content_.reset();
+    ShowBar();
+}
+
+const Rect& ScrollView::Content() const {
+    if (content_) return *content_;
+    Vec2 low(std::numeric_limits<float>::max()), high(std::numeric_limits<float>::lowest());
+    for (const auto& child : Host().ChildList()) {
+        const std::optional<Rect> area = ContentBounds(*child, Host());
+        if (!area) continue;
+        low = glm::min(low, Vec2(area->x, area->y));
+        high = glm::max(high, Vec2(area->Right(), area->Top()));
+    }
+    content_ = low.x > high.x ? Rect{} : Rect{low.x, low.y, high.x - low.x, high.y - low.y};
+    return *content_;
+}
+
+float ScrollView::Offset() const {
+    const Rect region = Get<Panel>()->ClipRegion().value_or(Rect{});
+    const Rect& content = Content();
+    return axis_ == Axis::Horizontal ? region.x - content.x : content.Top() - region.Top();
+}
+
+float ScrollView::LastOffset() const {
+    const Vec2 size = Get<Panel>()->ClipSize();
+    const Rect& content = Content();
+    return std::max(0.0f, axis_ == Axis::Horizontal ? content.width - size.x : content.height - size.y);
+}
+
+void ScrollView::MoveTo(float offset) {
+    speed_ = 0;
+    springTarget_.reset();
+    Scroll(offset - Offset());
+}
+
+void ScrollView::GlideTo(float offset) {
+    speed_ = 0;
+    springTarget_ = offset;
+}
+
+Vec3 ScrollView::SpringTarget() const {
+    Vec3 target = Host().Position();
+    if (springTarget_) target[Along()] += Sign() * (*springTarget_ - Offset());
+    return target;
+}
+
+void ScrollView::Scroll(float way) {
+    if (way == 0) return;
+    Vec3 position = Host().Position();
+    Vec2 clip = Get<Panel>()->ClipOffset();
+    position[Along()] += Sign() * way;
+    clip[Along()] -= Sign() * way;
+    Host().SetPosition(position);
+    Get<Panel>()->SetClipOffset(clip);
+    ShowBar();
+}
+
+void ScrollView::OnTouch(const Touch& touch) {
+    if (finger_ == touch.finger) return touch.IsDown() ? Follow(touch) : LetGo();
+    const bool isMine = touch.area && touch.area->Host().IsBelow(Host());
+    if (finger_ || !isMine || !touch.IsDown()) return;
+    const bool isHeld = touch.phase == Touch::Phase::Began && IsMoving();  // it stops below the finger
+    if (!isHeld && (touch.mayTap || FindDragged(touch) != this)) return;
+    finger_ = touch.finger;
+    speed_ = 0;
+    springTarget_.reset();
+    content_.reset();
+    dragStarted.Fire();
+    Follow(touch);
+}
+
+void ScrollView::Follow(const Touch& touch) {
+    const UIRoot* root = UIRoot::Of(Host());
+    float way = Sign() * touch.delta[Along()] / (root ? root->PixelsPerUnit() : 1);
+    const float offset = Offset(), last = LastOffset();
+    const bool isPulled = (offset <= 0 && way < 0) || (offset >= last && way > 0);
+    if (isPulled && effect_ == DragEffect::MomentumAndSpring) {
+        way *= kPulledShare;
+    } else if (effect_ != DragEffect::MomentumAndSpring) {
+        way = std::clamp(offset + way, 0.0f, last) - offset;
+    }
+    if (Clock::Delta() > 0) speed_ = glm::mix(speed_, way / Clock::Delta(), 0.6f);
+    Scroll(way);
+}
+
+void ScrollView::LetGo() {
+    finger_.reset();
+    if (effect_ == DragEffect::None) speed_ = 0;
+    const float offset = Offset(), inside = std::clamp(offset, 0.0f, LastOffset());
+    if (offset != inside) GlideTo(inside);
+    dragFinished.Fire();
+    if (!IsMoving()) stoppedMoving.Fire();
+}
+
+void ScrollView::OnUpdate() {
+    if (finger_) {
+        // A finger that rests on the list before it is lifted doesn't throw it.
+        const auto& touches = Touches::All();
+        const auto touch = std::ranges::find(touches, *finger_, &Touch::finger);
+        if (touch == touches.end()) return LetGo();
+        if (touch->phase == Touch::Phase::Resting) speed_ = 0;
+    } else if (springTarget_) {
+        Glide();
+    } else if (speed_ != 0) {
+        Roll();
+    }
+}
+
+void ScrollView::Glide() {
+    const float left = *springTarget_ - Offset();
+    if (std::abs(left) > kArrived) return Scroll(left * Part(kSpring));
+    Scroll(left);
+    Stop();
+}
+
+void ScrollView::Roll() {
+    Scroll(speed_ * Clock::Delta());
+    speed_ -= speed_ * Part(kFriction);
+    const float offset = Offset(), inside = std::clamp(offset, 0.0f, LastOffset());
+    if (offset != inside) {
+        if (effect_ == DragEffect::MomentumAndSpring) return GlideTo(inside);
+        Scroll(inside - offset);
+        return Stop();
+    }
+    if (std::abs(speed_) < kSlowest) Stop();
+}
+
+void ScrollView::Stop() {
+    if (!IsMoving()) return;
+    speed_ = 0;
+    springTarget_.reset();
+    stoppedMoving.Fire();
+}
+
+void ScrollView::ShowBar() const {
+    if (!bar_) return;
+    const float offset = Offset(), last = LastOffset();
+    const float view = Get<Panel>()->ClipSize()[Along()];
+    const float pulled = std::abs(offset - std::clamp(offset, 0.0f, last));
+    const float whole = last + view;
+    bar_->Show(last > 0 ? offset / last : 0, whole > 0 ? (view - pulled) / whole : 1);
+}
+
+static const auto type = ComponentType<ScrollView>("ScrollView")
+                             .Field("axis", &ScrollView::SetAxis)
+                             .Field("effect", &ScrollView::SetDragEffect)
+                             .Field("bar", &ScrollView::SetBar)
+                             .Field("dragStarted", &ScrollView::dragStarted)
+                             .Field("dragFinished", &ScrollView::dragFinished)
+                             .Field("stoppedMoving", &ScrollView::stoppedMoving)
+                             .Method("ResetPosition", &ScrollView::ResetPosition);

@@ -1,0 +1,79 @@
+// Runs one story at a time: loads it, steps the player on taps or by itself, hands each piece to the stage
+// and the text to the app. The hierarchy builder adds it to the stage's root.
+//
+// The app sets its callbacks on Engine2Site and drives the story through Site2Engine().
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "story/engine/loop/stage.h"
+#include "story/engine/player/player.h"
+#include "story/engine/site/delegate_engine2site.h"
+#include "story/engine/site/delegate_site2engine.h"
+#include "story/engine/site/error.h"
+
+namespace ScriptEngine {
+
+class StoryHandler : public Component, public SceneSingleton<StoryHandler>, public DelegateSite2Engine {
+public:
+    ConfigHandler OnStarted;  // Site::IController::OnEngineStart
+    DelegateEngine2Site Engine2Site;
+    DelegateSite2Engine& Site2Engine() { return *this; }
+
+    // The configuration of the run itself, no copy. Null until the start request has been read.
+    const std::shared_ptr<Config>& GetConfig() const { return _Config; }
+    ScriptEngine::Player& Player() { return player_; }
+    // Copies: what is changed in them counts once it is handed back.
+    std::shared_ptr<TextProgress> Progress() const { return _Progress->Clone(); }
+    std::shared_ptr<PlaySetting> Setting() const { return _Setting->Clone(); }
+    std::vector<std::string> PlayerTextHistory() const { return player_.HistoryText(); }
+    Config::Dictionary PlayerChoiced() const { return player_.Choiced(); }
+
+    void Load(const std::string& json);  // ends the running story and starts what the request names
+    void Unload();
+    void Finish();  // leaves the scene
+    void ChangeAuto2Manual();
+
+    // Steps. They do nothing while the stage shows something that the story waits for.
+    void MoveLastUnit();  // completes the text, or goes on
+    void MoveNextUnit();
+    bool ReadyToNext();  // false: ask again in the next frame
+    bool IsRunningEffect() const;
+
+    void AssignStoryUnits();  // shows the player's current piece
+    void AssignTextStream();  // hands out speed and volumes
+    void PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done);
+    void OnSelectChoice(int index);
+    void OnError(const Error::Item& item);
+
+    void OnPressAnywhere() override;
+    void OnFastForward() override;
+    void OnAutoForward() override;
+    void OnStopForward() override;
+    void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) override;
+    void OnLoadScript(const std::string& script, int sheet, const std::string& label) override;
+    void OnSetBgm(bool on) override;
+    void OnSetSe(bool on) override;
+    void OnSetVoice(bool on) override;
+    void OnSetVibration(bool on) override;
+    void OnReceiveFinishSetting(const FinishSetting& setting) override;
+    void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) override;
+    void OnReceiveJumpOrder(StoryJumpType jump) override;
+    void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) override;
+    void OnShownFullText() override;
+    void OnShownMenu(bool) override {}
+    void OnReceiveErrorAction(ErrorActionType action) override;
+    void OnSetNovelBgm(bool on) override;
+    void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
+
+protected:
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    ScriptEngine::Player player_;
+    std::shared_ptr<Config> _Config;
+    std::shared_ptr<TextProgress> _Progress = std::make_shared<TextProgress>();
+    std::shared_ptr<PlaySetting> _Setting = std::make_shared<PlaySetting>();
+};
+
+}  // namespace ScriptEngine

@@ -1,0 +1,18 @@
+// The folder of the running story: its scripts and sounds under plain names, put there by whoever downloads
+// them.
+#pragma once
+
+namespace ScriptEngine::DownloadClient {
+
+const std::filesystem::path& RootDir();
+void SetRootDir(std::filesystem::path folder);
+
+// Nothing for a name that would lead out of the folder.
+std::optional<std::filesystem::path> GetPath(std::string_view name);
+bool Exists(std::string_view name);
+std::optional<std::string> LoadBytes(std::string_view name);
+bool Save(std::string_view name, std::string_view bytes);
+void Delete(std::string_view name);
+std::vector<std::filesystem::path> ListupFiles(std::string_view extension);  // "bytes"; not those below it
+
+}  // namespace ScriptEngine::DownloadClient

@@ -1,0 +1,72 @@
+// Finds what a story needs by its name: an ordered list of places, of which the first that has it answers.
+#pragma once
+
+#include "platform/draw/picture.h"
+#include "platform/scene/layout.h"
+#include "platform/sound/audio_clip.h"
+#include "story/model/units/story_body.h"
+
+namespace ScriptEngine {
+
+class ResourceManager {
+public:
+    class IResourceRoot {
+    public:
+        virtual ~IResourceRoot() = default;
+        virtual std::optional<std::string> LoadBytes(std::string_view) { return std::nullopt; }
+        virtual PictureRef LoadTexture(std::string_view) { return nullptr; }
+        virtual std::shared_ptr<AudioClip> LoadAudio(std::string_view) { return nullptr; }  // may still load
+        virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }
+    };
+
+    // What comes with the app; the ending of a name doesn't matter.
+    class ResourceDirectory;
+    // A folder of files that were downloaded.
+    class StandardDirectory;
+    // What travels with a story.
+    class ScriptResources;
+
+    ResourceManager& AddResource(std::unique_ptr<IResourceRoot> root);
+
+    // Null, or nothing, where no place has it.
+    std::optional<std::string> LoadBytes(std::string_view fileName);
+    PictureRef LoadTexture(std::string_view fileName);
+    std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName);
+    const Layout* LoadGameObject(std::string_view name);
+
+    void Clear() { _Roots.clear(); }
+
+private:
+    std::vector<std::unique_ptr<IResourceRoot>> _Roots;
+};
+
+class ResourceManager::ResourceDirectory : public IResourceRoot {
+public:
+    std::optional<std::string> LoadBytes(std::string_view fileName) override;
+    PictureRef LoadTexture(std::string_view fileName) override;
+    std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
+    const Layout* LoadGameObject(std::string_view name) override;
+};
+
+class ResourceManager::StandardDirectory : public IResourceRoot {
+public:
+    explicit StandardDirectory(std::filesystem::path folder) : Dir(std::move(folder)) {}
+    std::optional<std::string> LoadBytes(std::string_view fileName) override;
+    PictureRef LoadTexture(std::string_view fileName) override;
+    std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
+
+private:
+    std::filesystem::path Dir;
+};
+
+class ResourceManager::ScriptResources : public IResourceRoot {
+public:
+    explicit ScriptResources(std::shared_ptr<const StoryBody> story) : _Body(std::move(story)) {}
+    std::optional<std::string> LoadBytes(std::string_view fileName) override;
+    PictureRef LoadTexture(std::string_view fileName) override;
+
+private:
+    std::shared_ptr<const StoryBody> _Body;
+};
+
+}  // namespace ScriptEngine

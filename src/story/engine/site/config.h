@@ -1,0 +1,99 @@
+// The settings of one story run: who reads, what is played and from where. They travel between the screens as
+// a JSON object.
+#pragma once
+
+#include "platform/enum_names.h"
+#include "story/engine/site/site_config.h"
+#include "story/model/units/json_values.h"
+
+namespace ScriptEngine {
+
+class Config {
+public:
+    enum class Tribool { NONE = 0, TRUE = 1, FALSE = -1 };
+    enum class Language { NONE, JAPANESE, ENGLISH };
+    BOOST_DESCRIBE_NESTED_ENUM(Language, NONE, JAPANESE, ENGLISH)
+    using Dictionary = boost::json::object;
+
+    static constexpr std::string_view TEMP_DIR = "temp_dir";
+    static constexpr std::string_view TEMP_AUDIO_DIR = "temp_audio_dir";
+    static constexpr std::string_view DOMAIN_PARAM = "domain";
+    static constexpr std::string_view SOURCE_PARAM = "source";
+    static constexpr std::string_view DISPLAY_FIT_PARAM = "display_fit";
+    static constexpr std::string_view SCENARIO_PARAM = "scenario_id";
+    static constexpr std::string_view SHEET_PARAM = "sheet_number";
+    static constexpr std::string_view SHEET_LABEL = "sheet_label";
+    static constexpr std::string_view CHOICE_PARAM = "choice_answer";
+    static constexpr std::string_view HISTORY_PARAM = "player_history";
+    static constexpr std::string_view LANGUAGE_PARAM = "language";
+    static constexpr std::string_view FIRST_NAME_PARAM = "first_name";
+    static constexpr std::string_view LAST_NAME_PARAM = "last_name";
+    static constexpr std::string_view ENABLE_BGM_PARAM = "bgm_flag";
+    static constexpr std::string_view ERROR_PARAM = "error_code";
+
+    // What a run starts from. A reader screen installs its own kind when it is created.
+    static const std::shared_ptr<Config>& Instance();
+    static void SetInstance(std::shared_ptr<Config> config);
+
+    virtual ~Config() = default;
+    virtual std::string_view KMOP_UID_PARAM() const { return "vid"; }
+    virtual std::string_view GSTORY_TYPE_PARAM() const { return "story_type"; }
+
+    virtual std::string ToString() const;  // for a log; it names no user
+    virtual std::shared_ptr<Config> Clone() const { return std::make_shared<Config>(*this); }
+    virtual void ClearScenario();
+    // Takes over all that the other one says.
+    virtual void Merge(const Config& other);
+    virtual bool IsGoingToFinish() const { return false; }
+
+    virtual void Parse(const Dictionary& map);
+    void Parse(std::string_view json);  // nothing unless it is an object
+    virtual Dictionary ToHash() const;  // what it takes to resume the story
+    std::string ToJson() const { return boost::json::serialize(ToHash()); }
+
+    // Texts are empty where there is none.
+    std::string TempDir;       // the folder of the story's files
+    std::string TempAudioDir;  // the folder of its sounds
+    std::string ApiUrl;        // the address of the app's server
+    std::string SrcUrl;        // the address of its content
+    std::string KmopUid;       // the user
+    DisplayFitCode DisplayFit = DisplayFitCode::NONE;
+    std::string GstoryTypeId;    // the story
+    std::string ScenarioId;      // the script that is being played
+    std::string GotoScenarioId;  // the script to play next
+    int SheetNumber = 0;         // where to resume it; 0: from its start
+    std::string SheetLabel;
+    Dictionary Choiced;  // "3": "2" says that sheet 3 was left by its second choice
+    Dictionary History;  // by story, the labels of the pieces that were read
+    std::string Error;
+    std::string UserFirstName;
+    std::string UserLastName;
+    Tribool EnableBgm = Tribool::NONE;
+    Language TextLanguage = Language::NONE;
+
+protected:
+    // Read and write single values. A key that is missing or of no use leaves the value as it is, except that
+    // of a number, which becomes `otherwise`.
+    static void AssignFromDictionary(const Dictionary& map, std::string_view key, std::string& value);
+    static void AssignFromDictionary(const Dictionary& map, std::string_view key, int& value,
+                                     int otherwise = 0);
+    static void AssignFromDictionary(const Dictionary& map, std::string_view key, Dictionary& value);
+    static void AssignFromDictionary(const Dictionary& map, std::string_view key, Tribool& value);
+
+    static void AssignToDictionary(Dictionary& map, std::string_view key, const std::string& value);
+    static void AssignToDictionary(Dictionary& map, std::string_view key, int value);
+    static void AssignToDictionary(Dictionary& map, std::string_view key, const Dictionary& value);
+    static void AssignToDictionary(Dictionary& map, std::string_view key, Tribool value);
+
+    // Copies a value that is set, for Merge.
+    template <class Value>
+    static void Take(Value& value, const Value& other) {
+        if constexpr (requires { other.empty(); }) {
+            if (!other.empty()) value = other;
+        } else {
+            if (other != Value{}) value = other;
+        }
+    }
+};
+
+}  // namespace ScriptEngine

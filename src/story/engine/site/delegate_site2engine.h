@@ -1,0 +1,42 @@
+// How the app and the engine's views drive a story that runs.
+#pragma once
+
+#include "story/engine/site/finish_setting.h"
+#include "story/engine/site/play_setting.h"
+#include "story/engine/site/text_progress.h"
+#include "story/model/units/articles.h"
+
+namespace ScriptEngine {
+
+enum class StoryJumpType { NONE, SELECTOR, END };
+enum class ErrorActionType { NONE, RETRY, FINISH };
+
+using ReadyToShowHistoryHandler = std::function<void(const std::string& json)>;
+
+class DelegateSite2Engine {
+public:
+    virtual ~DelegateSite2Engine() = default;
+
+    virtual void OnPressAnywhere() = 0;  // a tap on the stage
+    virtual void OnFastForward() = 0;
+    virtual void OnAutoForward() = 0;  // starts automatic reading, or goes to its next speed
+    virtual void OnStopForward() = 0;
+    virtual void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) = 0;
+    // Goes to a piece of the running script that was read before, or starts another script there.
+    virtual void OnLoadScript(const std::string& script, int sheet, const std::string& label) = 0;
+    virtual void OnSetBgm(bool on) = 0;
+    virtual void OnSetSe(bool on) = 0;
+    virtual void OnSetVoice(bool on) = 0;
+    virtual void OnSetVibration(bool on) = 0;
+    virtual void OnReceiveFinishSetting(const FinishSetting& setting) = 0;
+    virtual void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) = 0;
+    virtual void OnReceiveJumpOrder(StoryJumpType jump) = 0;
+    virtual void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) = 0;
+    virtual void OnShownFullText() = 0;  // a text has been shown completely
+    virtual void OnShownMenu(bool shown) = 0;
+    virtual void OnReceiveErrorAction(ErrorActionType action) = 0;
+    virtual void OnSetNovelBgm(bool on) = 0;
+    virtual void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) = 0;
+};
+
+}  // namespace ScriptEngine

@@ -1,0 +1,35 @@
+// What can go wrong in the engine, with the words for it.
+#pragma once
+
+#include "platform/scene/event.h"
+
+namespace ScriptEngine::Error {
+
+enum Code {
+    UNKNOWN = 4000,
+    USER_PLAY_CHECK = 4001,
+    DOWNLOAD_STORY = 4002,
+    CONFIG_CLEAR = 4003,
+    CAN_NOT_WRITE = 4004,
+    NEXT_SCENARIO = 4100,
+};
+
+struct Item {
+    int Code = -1;
+    std::string ForJapanese;
+    std::string ForEnglish;
+    std::string ForSystem;  // for the log
+    Event<const Item&> OnRetry;
+    Event<const Item&> OnFinish;
+
+    bool IsEnableRetry() const { return !OnRetry.IsEmpty(); }
+    bool IsEnableFinish() const { return !OnFinish.IsEmpty(); }
+    // Each handler runs once at most.
+    void InvokeRetry() { std::exchange(OnRetry, {}).Fire(*this); }
+    void InvokeFinish() { std::exchange(OnFinish, {}).Fire(*this); }
+};
+
+// A new item, blank for a code that there isn't.
+Item Get(int code);
+
+}  // namespace ScriptEngine::Error

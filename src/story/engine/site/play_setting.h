@@ -1,0 +1,26 @@
+// The reader's options. They stay on the device.
+#pragma once
+
+#include "platform/scene/geometry.h"
+
+namespace ScriptEngine {
+
+class PlaySetting {
+public:
+    enum class E_PlayMode { normal = 1, novel = 2 };
+
+    Color BackBoardColor{1, 1, 1, 0.5f};  // of the text box; only its alpha is kept
+    bool EnableVibrate = false;
+    float BgmVolume = 0.5f;
+    float SeVolume = 0.5f;
+    float VoiceVolume = 0.5f;
+    E_PlayMode PlayMode = E_PlayMode::normal;
+    bool BgmOnOFf = true;
+
+    // Vibration is on for a reader who has never said otherwise.
+    static std::shared_ptr<PlaySetting> Load();
+    void Save() const;
+    std::shared_ptr<PlaySetting> Clone() const { return std::make_shared<PlaySetting>(*this); }
+};
+
+}  // namespace ScriptEngine

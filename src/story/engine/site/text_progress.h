@@ -1,0 +1,37 @@
+// How the reader advances through the texts: by taps, automatically, in a hurry or backwards.
+#pragma once
+
+namespace ScriptEngine {
+
+enum class TextSpeed {
+    MANUAL_LOW,
+    MANUAL_NORMAL,
+    MANUAL_HIGH,
+    AUTO_LOW,
+    AUTO_NORMAL,
+    AUTO_HIGH,
+    SKIP,
+    AUTO_BACK,
+};
+
+class TextProgress {
+public:
+    TextSpeed CurrentSpeed = TextSpeed::MANUAL_LOW;
+
+    bool IsManual() const { return CurrentSpeed <= TextSpeed::MANUAL_HIGH; }
+    bool IsAutoForward() const { return !IsManual() && CurrentSpeed <= TextSpeed::AUTO_HIGH; }
+    bool IsSkip() const { return CurrentSpeed == TextSpeed::SKIP; }
+    bool IsAutoBackward() const { return CurrentSpeed == TextSpeed::AUTO_BACK; }
+
+    void ChangeManual2Auto();
+    void ChangeAuto2Manual();
+    void ChangeNextAuto();  // low, normal, high, and low again
+    void Change2Back() { CurrentSpeed = TextSpeed::AUTO_BACK; }
+
+    float CurrentSpeedValue() const;  // characters per second
+    float CurrentWaitValue() const;   // the pause after a complete text, in characters
+
+    std::shared_ptr<TextProgress> Clone() const { return std::make_shared<TextProgress>(*this); }
+};
+
+}  // namespace ScriptEngine

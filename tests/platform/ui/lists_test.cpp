@@ -1,0 +1,155 @@
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/center_on_child.h"
+#include "tests/support/screen.h"
+
+namespace {
+
+class ListsTest : public Screen {
+protected:
+    // A list in a region of 400 x 400 in the middle of the screen.
+    static ScrollView& MakeView(Axis axis = Axis::Vertical, Object* parent = Root(),
+                                Vec2 region = Vec2(400)) {
+        Object* object = Object::Create("View", parent);
+        object->Add<Panel>()->SetClip(region);
+        auto* view = object->Add<ScrollView>();
+        view->SetAxis(axis);
+        return *view;
+    }
+    static Widget& AddCell(Object& list, const std::string& name, Vec2 size) {
+        auto* widget = Object::Create(name, &list)->Add<Widget>();
+        widget->SetSize(size);
+        return *widget;
+    }
+    // Ten rows, 100 high.
+    static Table& AddRows(ScrollView& view) {
+        auto* rows = Object::Create("Rows", &view.Host())->Add<Table>();
+        for (int i = 0; i < 10; ++i) AddCell(rows->Host(), std::to_string(i), {400, 100});
+        rows->Reposition();
+        view.ResetPosition();
+        return *rows;
+    }
+    static constexpr Vec2 kMiddle{240, 427};
+};
+
+TEST_F(ListsTest, ATableStacksWhatIsShownByName) {
+    auto* table = Object::Create("Table", Root())->Add<Table>();
+    table->SetOrder(CellOrder::Name);
+    table->SetGap(10);
+    AddCell(table->Host(), "9999", {100, 20});
+    AddCell(table->Host(), "0001", {100, 40}).SetPivot(Pivot::Top);
+    AddCell(table->Host(), "0000_0007", {100, 60});
+    AddCell(table->Host(), "0000_0008", {100, 500}).Host().SetShown(false);
+    table->Reposition();
+    EXPECT_EQ(table->Host().Child("0000_0007")->Position().y, -30);
+    EXPECT_EQ(table->Host().Child("0001")->Position().y, -70);
+    EXPECT_EQ(table->Host().Child("9999")->Position().y, -130);
+}
+
+TEST_F(ListsTest, AGridFillsItsLines) {
+    auto* grid = Object::Create("Grid", Root())->Add<Grid>();
+    grid->SetCell({152, 200});
+    for (int i = 0; i < 4; ++i) AddCell(grid->Host(), std::to_string(i), {140, 187});
+    grid->Host().Child(1)->SetShown(false);
+    grid->Reposition();
+    EXPECT_EQ(grid->Host().Child(3)->Position(), Vec3(304, 0, 0));
+    grid->SetColumns(2);
+    grid->SetOrder([](const Object& a, const Object& b) { return a.Name() > b.Name(); });
+    grid->Reposition();
+    EXPECT_EQ(grid->Host().Child(0)->Position(), Vec3(0, -200, 0));
+}
+
+TEST_F(ListsTest, FollowsTheFingerAndRollsOn) {
+    ScrollView& view = MakeView();
+    Table& rows = AddRows(view);
+    int taps = 0;
+    rows.Host().Child(1)->Add<Button>()->tap.Add([&] { ++taps; });
+    std::string events;
+    view.dragStarted.Add([&] { events += "start "; });
+    view.dragFinished.Add([&] { events += "end "; });
+    view.stoppedMoving.Add([&] { events += "stop"; });
+    Drag(kMiddle, {0, 100});
+    EXPECT_GE(view.Offset(), 100 - 5);
+    EXPECT_TRUE(view.IsMoving());
+    Wait(5);
+    EXPECT_FALSE(view.IsMoving());
+    EXPECT_GT(view.Offset(), 150);
+    EXPECT_EQ(view.Get<Panel>()->ClipOffset().y, -view.Host().Position().y);  // the region has stayed
+    EXPECT_EQ(events, "start end stop");
+    EXPECT_EQ(taps, 0);
+}
+
+TEST_F(ListsTest, TheSpringPullsItBackToItsEnds) {
+    ScrollView& view = MakeView();
+    AddRows(view);
+    auto* bar = AddCell(*Root(), "Bar", {4, 400}).Host().Add<ScrollBar>();
+    view.SetBar(bar);
+    const float thumb = bar->ThumbSize(), start = view.Host().Position().y;
+    EXPECT_FLOAT_EQ(thumb, 0.4f);
+    view.SetDragAmount(1);
+    EXPECT_EQ(view.Offset(), 600);
+    EXPECT_EQ(bar->Value(), 1);
+    Touches::Press(0, kMiddle);
+    Tick();
+    Touches::Move(0, kMiddle + Vec2(0, 200));
+    Tick(2);
+    EXPECT_GT(view.Offset(), 620);
+    EXPECT_LT(bar->ThumbSize(), thumb);
+    Touches::Release(0, kMiddle + Vec2(0, 200));
+    Tick(2);
+    EXPECT_TRUE(view.IsSpringing());
+    EXPECT_NEAR(view.SpringTarget().y, 600 + start, 1);
+    Wait(2);
+    EXPECT_FALSE(view.IsMoving());
+    EXPECT_NEAR(view.Offset(), 600, 0.01);
+    bar->SetValue(0);
+    EXPECT_NEAR(view.Offset(), 0, 0.01);
+}
+
+TEST_F(ListsTest, AStripScrollsSidewaysWithinAPage) {
+    ScrollView& page = MakeView();
+    AddRows(page);
+    ScrollView& strip = MakeView(Axis::Horizontal, page.Host().Child("Rows")->Child(1), {400, 100});
+    auto* cells = Object::Create("Cells", &strip.Host())->Add<Grid>();
+    for (int i = 0; i < 10; ++i) AddCell(cells->Host(), std::to_string(i), {100, 100});
+    cells->Reposition();
+    strip.ResetPosition();
+    const Vec2 place = PlaceOf(*page.Host().Child("Rows")->Child(1));
+    Drag(place, {-100, 20});
+    EXPECT_GT(strip.Offset(), 90);
+    EXPECT_EQ(page.Offset(), 0);
+    const float before = strip.Offset();
+    Wait(5);
+    EXPECT_GT(strip.Offset(), before);
+    const float rest = strip.Offset();
+    Drag(place, {-20, 100});
+    EXPECT_EQ(strip.Offset(), rest);
+    EXPECT_GT(page.Offset(), 90);
+}
+
+TEST_F(ListsTest, ComesToRestOnACell) {
+    ScrollView& view = MakeView(Axis::Horizontal);
+    auto* cells = Object::Create("Cells", &view.Host())->Add<Grid>();
+    cells->SetCell({300, 300});
+    for (int i = 0; i < 5; ++i) AddCell(cells->Host(), std::to_string(i), {300, 300});
+    cells->Reposition();
+    auto* center = cells->Host().Add<CenterOnChild>();
+    center->CenterOn(*cells->Host().Child(1));
+    Wait(2);
+    Drag(kMiddle, {-180, 0}, 20);
+    Wait(2);
+    EXPECT_EQ(center->Centered(), cells->Host().Child(2));
+    EXPECT_NEAR(cells->Host().Child(2)->WorldPosition().x, view.Host().Parent()->WorldPosition().x, 0.01);
+}
+
+TEST_F(ListsTest, AListAtRestDrawsNothing) {
+    ScrollView& view = MakeView();
+    AddRows(view);
+    Drag(kMiddle, {0, 100});
+    EXPECT_TRUE(view.IsMoving());
+    Wait(5);
+    EXPECT_FALSE(Frames::IsDrawRequested());
+    Tick(5);
+    EXPECT_FALSE(Frames::IsDrawRequested());
+}
+
+}  // namespace
