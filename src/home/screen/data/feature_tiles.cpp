@@ -1,0 +1,37 @@
+#include "home/screen/data/feature_tiles.h"
+
+#include "home/screen/data/numbered.h"
+#include "state/master/config.h"
+
+std::string MFeatureGroupDto::ImageFileName() const {
+    if (imageFileName.empty()) return {};
+    return MasterDao::SRC_DOMAIN() + MasterDao::SetCacheType(MasterDao::KEY::m_home_feature_layout_group,
+                                                             MasterDao::SUB_KEY::image_file_name,
+                                                             imageFileName);
+}
+
+MFeatureGroupDao::MFeatureGroupDao(const Json::Object& from, Json::Reader& reader) {
+    ForEachNumbered(from, reader, [&](int layoutId, const Json::Value& lines) {
+        const Json::Object* members = lines.if_object();
+        if (!members) return reader.Fail(std::to_string(layoutId), "isn't an object");
+        ForEachNumbered(*members, reader, [&](int line, const Json::Value& tiles) {
+            Json::FieldBase(reader, "line", &tiles, Json::Rule::Usual).Into(mDtoList[layoutId][line]);
+        });
+    });
+}
+
+MFeatureGroupDao::Lines MFeatureGroupDao::GetHomeLayoutDtoList(int homeLayoutid) const {
+    const auto found = mDtoList.find(homeLayoutid);
+    return found == mDtoList.end() ? Lines() : found->second;
+}
+
+MFeatureListDao::MFeatureListDao(const Json::Object& from, Json::Reader& reader) {
+    ForEachNumbered(from, reader, [&](int groupId, const Json::Value& items) {
+        Json::FieldBase(reader, "group", &items, Json::Rule::Usual).Into(mDtoList[groupId]);
+    });
+}
+
+MFeatureListDao::Items MFeatureListDao::GetGroupIdDtoList(int groupId) const {
+    const auto found = mDtoList.find(groupId);
+    return found == mDtoList.end() ? Items() : found->second;
+}

@@ -1,0 +1,60 @@
+// Blocks made of tiles, each of which leads to a group of stories or pages.
+#pragma once
+
+#include "core/json/record.h"
+
+struct MFeatureGroupDto : Json::Record {  // a tile
+    int homeLayoutId = Needed("hlid");
+    int groupId = Needed("grid");  // of the items behind it
+    int lineNumber = Needed("line");
+    int featureType = Needed("type");  // what a tap does
+    std::string displayLabel = Needed("label");
+    std::string imageFileName = Needed("img");
+    Color backgroundColor = Needed("bg_col");
+    Color characterColor = Needed("ch_col");
+    int sortNumber = Needed("sort");
+    int popupId = Needed("mpid");
+
+    std::string ImageFileName() const;  // its address; empty without a picture
+};
+
+struct MFeatureListDto : Json::Record {  // an item behind a tile
+    int groupId = Needed("grid");
+    std::string actionData = Needed("data");
+};
+
+// Both are read from a member of a reply; what doesn't fit is reported to its reader.
+class MFeatureGroupDao {
+public:
+    using Tiles = std::vector<Json::Shared<MFeatureGroupDto>>;
+    using Lines = std::map<int, Tiles>;  // line number -> tiles
+
+    MFeatureGroupDao() = default;
+    MFeatureGroupDao(const Json::Object& from, Json::Reader& reader);
+
+    const std::map<int, Lines>& GetDtoList() const { return mDtoList; }  // layout id -> lines
+    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                  // empty when there are none
+    void SetDtoDic(const std::map<int, Lines>& setDtoDic) {              // a layout keeps the tiles it has
+        mDtoList.insert(setDtoDic.begin(), setDtoDic.end());
+    }
+
+private:
+    std::map<int, Lines> mDtoList;
+};
+
+class MFeatureListDao {
+public:
+    using Items = std::vector<Json::Shared<MFeatureListDto>>;
+
+    MFeatureListDao() = default;
+    MFeatureListDao(const Json::Object& from, Json::Reader& reader);
+
+    const std::map<int, Items>& GetDtoList() const { return mDtoList; }  // group id -> items
+    Items GetGroupIdDtoList(int groupId) const;
+    void SetDtoDic(const std::map<int, Items>& setDtoDic) {
+        mDtoList.insert(setDtoDic.begin(), setDtoDic.end());
+    }
+
+private:
+    std::map<int, Items> mDtoList;
+};

@@ -1,0 +1,64 @@
+#include "home/screen/data/home_layouts.h"
+
+#include "state/master/config.h"
+
+using MasterDao::KEY;
+using MasterDao::SUB_KEY;
+
+namespace {
+
+// A path that stands for itself, below the content's address.
+std::string Picture(const std::string& path, KEY key, SUB_KEY subKey, const std::string& folder = {}) {
+    if (path.empty()) return {};
+    return MasterDao::SRC_DOMAIN() + folder + MasterDao::SetCacheType(key, subKey, path);
+}
+
+MHomeLayoutDao::Dto First(const MHomeLayoutDao::List& layouts, int MHomeLayoutDto::*field, int value) {
+    const auto found =
+        std::ranges::find_if(layouts, [&](const auto& layout) { return (*layout).*field == value; });
+    return found == layouts.end() ? nullptr : *found;
+}
+
+}  // namespace
+
+std::string MHomeLayoutDto::ImagePath() const {
+    return Picture(imagePath, KEY::m_home_layout, SUB_KEY::background_image_file_name);
+}
+
+std::string MHomeLayoutDto::IconImagePath() const {
+    return Picture(iconImagePath, KEY::m_home_layout, SUB_KEY::icon_image_file_name);
+}
+
+std::string MHomeLayoutDto::BannerImagePath() const {
+    constexpr auto key = KEY::m_home_announce_banner;
+    constexpr auto subKey = SUB_KEY::image_file_name;
+    return Picture(bannerImagePath, key, subKey, MasterDao::GetSrcFilePath(key, subKey, 0, 0));
+}
+
+std::string MAnnounceBannerDto::ImgUrl() const {
+    return MasterDao::SetPathUrl(imgUrl, KEY::m_home_announce_banner, SUB_KEY::image_file_name);
+}
+
+std::string MAnnounceBannerDto::ImgFileNameForCount() const {
+    return std::filesystem::path(imgUrl).stem().string();
+}
+
+MHomeLayoutDao::Dto MHomeLayoutDao::GetDtoListLayout(int layoutId) const {
+    return First(mDtoList, &MHomeLayoutDto::homeLayoutId, layoutId);
+}
+
+MHomeLayoutDao::Dto MHomeLayoutDao::GetDtoListLayoutType(int layoutType) const {
+    return First(mDtoList, &MHomeLayoutDto::homeLayoutType, layoutType);
+}
+
+MHomeLayoutDao::List MHomeLayoutDao::GetDtoListCommonCategoryList() const {
+    List common;
+    std::ranges::copy_if(mDtoList, std::back_inserter(common),
+                         [](const auto& layout) { return layout->category == HOME_LAYOUT_COMMON_TYPE; });
+    return common;
+}
+
+void MHomeLayoutDao::SetDtoList(const List& setDtoList) {
+    for (const auto& layout : setDtoList)
+        if (!GetDtoListLayout(layout->homeLayoutId)) mDtoList.push_back(layout);
+}

@@ -1,0 +1,126 @@
+// What a tab of the home shows, as the server describes it: its blocks, and the stories and banners in them.
+#pragma once
+
+#include "core/json/record.h"
+
+// One block.
+struct MHomeLayoutDto : Json::Record {
+    int homeLayoutId = Needed("hlid");
+    int homeLayoutType = Needed("type");  // E_HomeLayoutType
+    std::string name = Needed("name");
+    int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE: on several tabs
+    std::string displayLabel = Needed("label");
+    int sortNumber = Needed("sort");
+    std::string imagePath = Needed("img");
+    std::string iconImagePath = Needed("icon");
+    int popupId = Needed("mpid");  // of the header that "see more" has
+    std::string bannerImagePath = Optional("bnimg");
+
+    // Addresses; empty without a picture.
+    std::string ImagePath() const;
+    std::string IconImagePath() const;
+    std::string BannerImagePath() const;
+};
+
+// How far a story is open whose chapters are released over time.
+struct ScenarioChoiceStoryDto : Json::Record {
+    int firstScenarioId = Optional("first_scenario_id");
+    std::string nowTime = Optional("now_time");  // the server's
+    std::string nextReleaseTime = Optional("next_release_time");
+    int nextChapterId = Optional("next_chapter_id");
+    std::string chapterName = Optional("chapter_name");
+    int nextScenarioId = Optional("next_scenario_id");
+    int nowChapterNo = Optional("now_chapter_no");  // chapters open now
+    int allChapterNo = Optional("all_chapter_no");
+};
+
+// A story or title in a block.
+struct MHomeLayoutBannerDto : Json::Record {
+    int homeLayoutId = Needed("hlid");
+    int titleId = Optional("tid");
+    int gstoryId = Needed("gsid");
+    int rewardFlag = Optional("reward_flag");    // 1: it earns a reward
+    std::string endDate = Optional("end_date");  // of the time in which it is free
+    std::optional<ScenarioChoiceStoryDto> scenarioChoiceDto = Nullable("scenario_choice_data", IfFits);
+
+    bool IsSame(const MHomeLayoutBannerDto& other) const {
+        return homeLayoutId == other.homeLayoutId && titleId == other.titleId && gstoryId == other.gstoryId &&
+               endDate == other.endDate;
+    }
+};
+
+// A picture that leads somewhere.
+struct MAnnounceBannerDto : Json::Record {
+    int homeAnounceId = Needed("habid");
+    int homeLayoutId = Needed("hlid");
+    std::string imgUrl = Needed("img");
+    int actionType = Needed("type");
+    std::string actionData = Needed("data");
+    int abtestId = Optional("abid");  // 0 for none
+    int bannerType = Optional("banner_type");
+
+    std::string ImgUrl() const;
+    std::string ImgFileNameForCount() const;  // without folder and extension
+
+    bool IsSame(const MAnnounceBannerDto& other) const {
+        return homeLayoutId == other.homeLayoutId && homeAnounceId == other.homeAnounceId &&
+               actionType == other.actionType && actionData == other.actionData;
+    }
+};
+
+// Records in the order in which they came. Newer replies add what isn't there yet.
+template <class Dto>
+class HomeRecords {
+public:
+    using List = std::vector<Json::Shared<Dto>>;
+
+    HomeRecords() = default;
+    explicit HomeRecords(List records) : mDtoList(std::move(records)) {}
+
+    const List& GetDtoList() const { return mDtoList; }
+    List GetDtoListLayout(int layoutId) const {
+        List found;
+        std::ranges::copy_if(mDtoList, std::back_inserter(found),
+                             [layoutId](const auto& record) { return record->homeLayoutId == layoutId; });
+        return found;
+    }
+    void SetDtoList(const List& setDtoList) {
+        for (const auto& added : setDtoList) {
+            const auto isSame = [&added](const auto& record) { return record->IsSame(*added); };
+            if (std::ranges::none_of(mDtoList, isSame)) mDtoList.push_back(added);
+        }
+    }
+
+private:
+    List mDtoList;
+};
+
+class MHomeLayoutBannerDao : public HomeRecords<MHomeLayoutBannerDto> {
+public:
+    using HomeRecords::HomeRecords;
+};
+
+class MAnnounceBannerDao : public HomeRecords<MAnnounceBannerDto> {
+public:
+    using HomeRecords::HomeRecords;
+};
+
+class MHomeLayoutDao {
+public:
+    static constexpr int HOME_LAYOUT_COMMON_TYPE = 1;
+
+    using Dto = Json::Shared<MHomeLayoutDto>;
+    using List = std::vector<Dto>;
+
+    MHomeLayoutDao() = default;
+    explicit MHomeLayoutDao(List records) : mDtoList(std::move(records)) {}
+
+    const List& GetDtoList() const { return mDtoList; }
+    Dto GetDtoListLayout(int layoutId) const;  // null when there is none
+    Dto GetDtoListLayoutType(int layoutType) const;
+    List GetDtoListCommonCategoryList() const;
+    void SetDtoList(const List& setDtoList);  // the first layout with an id stays
+
+private:
+    List mDtoList;
+};

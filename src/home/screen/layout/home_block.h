@@ -1,0 +1,67 @@
+// The base of all blocks of the home. A block type needs a layout of its name, such as
+// assets/prefabs/Scene/Home/Layout/Story.xml, whose top object carries its component:
+//
+//     class StoryContainer : public IHomeBanner {
+//     public:
+//         Task<> Fill(HomeBlockContent content) override { …; co_return; }
+//     };
+//
+// The home passes over types whose layout isn't there.
+#pragma once
+
+#include "home/screen/data/feature_tiles.h"
+#include "home/screen/data/home_layouts.h"
+#include "home/screen/layout/layout_type.h"
+#include "platform/ui/lists/arrangement.h"
+#include "state/master/bundles.h"
+
+// What the server gives a block to show: its own part of the lists of its tab.
+struct HomeBlockContent {
+    Json::Shared<MHomeLayoutDto> layout;
+    MHomeLayoutBannerDao::List entries;
+    MHomeLayoutBannerDao::List choiceEntries;  // for a story list: stories whose chapters open over time
+    MAnnounceBannerDao::List banners;
+    MFeatureGroupDao::Lines featureLines;
+    std::shared_ptr<const MFeatureListDao> featureItems;
+    Ref<Table> table;  // the tab's, in which the block stands
+};
+
+class HomeBlock : public Component {
+public:
+    // Once, right after the block was made. The tab is laid out again a frame after the task has ended.
+    virtual Task<> Fill(HomeBlockContent content) = 0;
+
+    void SetLayoutData(Json::Shared<MHomeLayoutDto> homeLayoutDto) {
+        _homeLayoutDto = std::move(homeLayoutDto);
+    }
+
+protected:
+    // For the log of taps. Some types have it in Fill already, others only afterwards.
+    Json::Shared<MHomeLayoutDto> _homeLayoutDto;
+};
+
+class IHomeBanner : public HomeBlock {};
+
+// On everything that can be tapped in a block: tells the log of taps what it is.
+class HomeLayoutBannerItem : public Component {
+public:
+    // Keeps the record beside those of other kinds.
+    template <class Dto>
+    void Init(Json::Shared<Dto> dto, E_HomeLayoutType layoutType) {
+        _layoutType = layoutType;
+        std::get<Json::Shared<Dto>>(records_) = std::move(dto);
+    }
+    void Init(E_HomeLayoutType layoutType) { _layoutType = layoutType; }
+
+    E_HomeLayoutType LayoutType() const { return _layoutType; }
+    template <class Dto>
+    const Json::Shared<Dto>& Record() const {  // null unless set
+        return std::get<Json::Shared<Dto>>(records_);
+    }
+
+private:
+    E_HomeLayoutType _layoutType{};
+    std::tuple<Json::Shared<MHomeLayoutBannerDto>, Json::Shared<MAnnounceBannerDto>, Json::Shared<MBundleDto>,
+               Json::Shared<MFeatureGroupDto>>
+        records_;
+};
