@@ -39,6 +39,7 @@ public:
     bool ReadyToNext();  // false: ask again in the next frame
     bool IsRunningEffect() const;
 
+    // Defined in stage/piece_assignment.cpp, as are the functions that they use.
     void AssignStoryUnits();  // shows the player's current piece
     void AssignTextStream();  // hands out speed and volumes
     void PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done);
@@ -70,6 +71,16 @@ protected:
     void OnUpdate() override;
 
 private:
+    void OnEndStory();
+
+    Stage& GetStage() { return *GetOrAdd<Stage>(); }
+    void AssignSelector();
+    SelectChoiceHandler ChoiceHandler();
+    NovelBlockData LoadToSelector();
+    ChatBlockData ChatLoadToSelector();
+    template <class Block>
+    void FinishBlock(Block& block);
+
     ScriptEngine::Player player_;
     std::shared_ptr<Config> _Config;
     std::shared_ptr<TextProgress> _Progress = std::make_shared<TextProgress>();
