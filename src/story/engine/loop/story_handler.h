@@ -71,15 +71,21 @@ protected:
     void OnUpdate() override;
 
 private:
-    void OnEndStory();
+    Stage& GetStage() const { return *GetOrAdd<Stage>(); }
 
-    Stage& GetStage() { return *GetOrAdd<Stage>(); }
+    // How the current piece is shown: stage/piece_assignment.cpp.
     void AssignSelector();
     SelectChoiceHandler ChoiceHandler();
-    NovelBlockData LoadToSelector();
-    ChatBlockData ChatLoadToSelector();
+    NovelBlockData LoadToSelector();     // from the next piece on
+    ChatBlockData ChatLoadToSelector();  // from the current one on
     template <class Block>
     void FinishBlock(Block& block);
+
+    Task<> Starting();
+    Task<> StartStory();
+    void AssignConfig(const std::string& json);
+    void InitializeConfig(const std::string& json);
+    void OnEndStory();
 
     ScriptEngine::Player player_;
     std::shared_ptr<Config> _Config;
