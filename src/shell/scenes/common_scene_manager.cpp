@@ -4,6 +4,7 @@
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/screen_panel.h"
 #include "shell/texts/message.h"
@@ -116,13 +117,17 @@ void GotoPlayScene(Component& controller) {
     controller.Start(LoadScene(target));
 }
 
-void AwakeScene(const std::string& /*headerTitle*/, SelectedFooterButtonType /*selectedFooterButtonType*/,
+void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selectedFooterButtonType,
                 bool isAnalyticsLogEvent) {
     using enum SessionDataKey;
     if (!*mScreenPanel) mScreenPanel = ScreenPanel::Create();
     // A story that was started from a web page opens without the cover.
     (*mScreenPanel)->Host().SetShown(SessionData::Get<int>(WEBVIEW_STORY_START_FLAG) != 1);
     SessionData::Set(WEBVIEW_STORY_START_FLAG, 0);
+    if (auto* bars = Scenes::Active() == "TopScene" ? nullptr : Object::FindFirst<HeaderFooterPanel>()) {
+        bars->SetSceneName(headerTitle);
+        bars->SetSelectedFooterButton(selectedFooterButtonType, true);
+    }
     SessionData::Set(TAPLOG_HOME_TAB_ID, 0);
     SessionData::Set(TAPLOG_BUY_ROUTE, 0);
     if (isAnalyticsLogEvent) FirebaseAnalyticsManager::AnalyticsLoadScene(Scenes::Active());

@@ -1,0 +1,139 @@
+#include "shell/header/header_footer_panel.h"
+
+#include "core/json/web_color.h"
+#include "core/storage/session_data.h"
+#include "platform/device/date_time.h"
+#include "platform/draw/display.h"
+#include "platform/files/preferences.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/scenes.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr float kTallScreen = 0.665f;  // width to height
+enum ShopTab { POINT = 1, HEART = 2 };
+
+// Until the ticket that is counted ends. It runs on over scene changes.
+RunState<std::optional<double>> secondsLeft;
+
+// The app's start has no bars, only a panel without contents.
+bool IsTopScene() { return Scenes::Active() == "TopScene"; }
+
+template <class Ticket>
+const Ticket* InUse(const std::optional<Ticket>& ticket) {
+    return ticket && ticket->ticketUseStatus == kTicketInUse ? &*ticket : nullptr;
+}
+
+// By the server's clock, not by that of the device.
+template <class Ticket>
+std::optional<double> SecondsLeft(const Ticket& ticket) {
+    const auto end = Dates::Read(ticket.limitTime), now = Dates::Read(ticket.nowTime);
+    if (!end || !now) return std::nullopt;
+    return std::chrono::duration<double>(*end - *now).count();
+}
+
+void SetText(const Object& bar, const char* name, std::string text) {
+    bar.Child(name)->Get<Label>()->SetText(std::move(text));
+}
+
+}  // namespace
+
+void HeaderFooterPanel::OnStart() {
+    FitSafeArea();
+    ShowBalances();
+    if (FunctionDao::Singleton().isEnableSkin() && !IsTopScene()) SetColor();
+    const bool isCounting = secondsLeft->has_value();
+    const std::optional<double> left = *secondsLeft;
+    SetUnlimitedTicket();
+    if (isCounting && isCountDownFlag) secondsLeft = left;
+}
+
+void HeaderFooterPanel::OnUpdate() {
+    if (IsTopScene()) return;
+    ShowBalances();
+    if (isCountDownFlag) CountDown();
+}
+
+// The home bar of a phone lies over the lower edge: both bars grow, and what is on them moves inwards.
+void HeaderFooterPanel::FitSafeArea() {
+    const Rect safe = Display::SafeArea();
+    const float inset = safe.height < safe.width / kTallScreen ? 0 : std::floor(std::floor(safe.y) / 2);
+    const auto grow = [inset](Object& bar, float direction) {
+        auto& picture = *bar.Get<Widget>();
+        picture.SetHeight(picture.Size().y + inset);
+        for (Object* child : bar.Children())
+            child->SetPosition(child->Position().x, child->Position().y + direction * inset);
+    };
+    grow(*GetHeader(), -1);
+    grow(*GetFooter(), 1);
+    setPosFlag = true;
+}
+
+void HeaderFooterPanel::SetSceneName(const std::string& sceneName) {
+    SetText(*GetHeader(), "SceneNameLabel", sceneName);
+}
+
+void HeaderFooterPanel::ShowBalances() {
+    const auto show = [this](const char* label, int& shown, int balance) {
+        if (shown == balance) return;
+        shown = balance;
+        SetText(*GetHeader(), label, std::to_string(balance));
+    };
+    show("PointLabel", mPoint, User().TotalPoint());
+    show("HeartLabel", mHeart, User().Heart());
+}
+
+void HeaderFooterPanel::SetUnlimitedTicket() {
+    secondsLeft = std::nullopt;
+    if (const auto* ticket = InUse(User().unlimitedTicketInfo)) secondsLeft = SecondsLeft(*ticket);
+    if (const auto* ticket = InUse(User().usedBeginnerTicketData)) secondsLeft = SecondsLeft(*ticket);
+    isCountDownFlag = secondsLeft->has_value();
+    GetHeader()->Child("UnlimitedTicketLabel")->SetShown(isCountDownFlag);
+}
+
+void HeaderFooterPanel::CountDown() {
+    const double left = ** secondsLeft -= Clock::Delta();
+    if (left < 0) {
+        isCountDownFlag = false;  // the last time stays
+        return;
+    }
+    const auto seconds = static_cast<std::int64_t>(left);
+    SetText(*GetHeader(), "UnlimitedTicketLabel/Time",
+            fmt::format(Message::UnlimitedTicketCountDown, seconds / 3600, seconds / 60 % 60, seconds % 60));
+}
+
+void HeaderFooterPanel::OnPointClick() { OpenShop(POINT); }
+void HeaderFooterPanel::OnHeartClick() { OpenShop(HEART); }
+
+void HeaderFooterPanel::OpenShop(int tab) {
+    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, tab);
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP);
+}
+
+void HeaderFooterPanel::SetColor() {
+    const Color color = ParseWebColor(Preferences::GetText("skin_color")).value_or(*ParseWebColor("#0E143A"));
+    const std::string background =
+        fmt::format("Common/header_footer_bg_{}", Preferences::GetInt("skin_bg_name", 1));
+    for (Object* bar : {GetHeader(), GetFooter()}) bar->Get<Sprite>()->SetName(background);
+    GetHeader()->Child("SceneNameLabel")->Get<Label>()->SetColor(color);
+    for (Button* button : GetFooter()->All<Button>(Scope::All)) {
+        for (const ButtonState state :
+             {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed, ButtonState::Off})
+            button->SetColor(state, color);
+        button->Host().Child("Label")->Get<Label>()->SetColor(color);
+    }
+}
+
+static const auto type = ComponentType<HeaderFooterPanel>("HeaderFooterPanel")
+                             .Method("OnPointClick", &HeaderFooterPanel::OnPointClick)
+                             .Method("OnHeartClick", &HeaderFooterPanel::OnHeartClick)
+                             .Method("OnButton1", &HeaderFooterPanel::OnButton1)
+                             .Method("OnButton2", &HeaderFooterPanel::OnButton2)
+                             .Method("OnHomeButton", &HeaderFooterPanel::OnHomeButton)
+                             .Method("OnBookshelfButton", &HeaderFooterPanel::OnBookshelfButton)
+                             .Method("OnMypageButton", &HeaderFooterPanel::OnMypageButton);

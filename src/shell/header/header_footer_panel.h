@@ -1,0 +1,49 @@
+// The bars of every scene but the title: where the reader is and what they own, above; the sections of the
+// app, below. A scene includes the layout "Parts/HeaderFooterPanel" in its main camera, and AwakeScene fills
+// it.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "shell/header/home_tabs.h"
+#include "shell/scenes/scene_name.h"
+
+class HeaderFooterPanel : public Component {
+public:
+    // The bars have had their final heights: who lays out between them waits for it.
+    static inline RunState<bool> setPosFlag;
+
+    void SetSceneName(const std::string& sceneName);
+    // Marks the current section. `isHomeActive`: the renewed home shows its own page, not one of its tabs.
+    void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive);
+    // After a reply that may have changed the reader's tickets.
+    void SetUnlimitedTicket();
+    void SetColor();  // of the skin that the reader has chosen
+
+    Object* GetHeader() const { return Host().Child("Header"); }
+    Object* GetFooter() const { return Host().Child("Footer"); }
+
+    void OnButton1();
+    void OnButton2();
+    void OnHomeButton();
+    void OnBookshelfButton();
+    void OnMypageButton();
+    void OnChallengeButton();
+    void OnPointClick();
+    void OnHeartClick();
+
+protected:
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    void NameFooterButtons();
+    void FitSafeArea();
+    void ShowBalances();
+    void CountDown();
+    void Go(SceneName scene);
+    void OpenShop(int tab);
+    void GoToTab(HomeTabs::TAB tab);
+
+    int mPoint = 0, mHeart = 0;  // as shown
+    bool isCountDownFlag = false;
+};

@@ -1,0 +1,16 @@
+// What the home data say to the header and the footer. The home fills it in whenever they come.
+#pragma once
+
+#include "platform/run_state.h"
+
+// Dates are the server's texts, empty until it sends them.
+struct HomeNotices {
+    std::string ChallengeStartDate, ChallengeEndDate, ChallengeNowDate;
+    std::string CampaignLatestDate;
+    bool ProfileImageBadgeFlag = false;
+    bool YourBdMessageFlag = false, HisBdMessageFlag = false;  // birthdays: the reader's, a character's
+    bool NormalMessageFlag = false;
+    bool GachaAppealFlag = false, MicrointeractionStartFlag = false, FreeGachaFlag = false;
+    bool BookshelfNewFlag = false;
+};
+inline RunState<HomeNotices> homeNotices;

@@ -1,0 +1,14 @@
+// What the footer asks of the renewed home, whose ranking and search are tabs of its own: the controller of
+// that scene derives from it.
+#pragma once
+
+#include "platform/run_state.h"
+#include "platform/scene/component.h"
+
+class HomeTabs : public Component {
+public:
+    enum class TAB { DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE };
+    static inline RunState<TAB> nowSelectTab;  // outlives the scene; DEFAULT where the older home is used
+
+    virtual void SelectTab(TAB tab) = 0;  // without loading the scene anew
+};
