@@ -1,0 +1,27 @@
+// Makes a button shrink under the finger and bounce back.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class ButtonActionManager : public Component {
+public:
+    Ref<Object> tweenTarget;  // otherwise its own object
+
+    void Initialize();
+    void OnPress(bool isPressed);
+    void ResetScale();
+
+protected:
+    void OnCreate() override;
+    void OnStart() override { InitializeOnce(); }
+    void OnEnable() override { ResetScale(); }
+    void OnDisable() override { ResetScale(); }
+
+private:
+    void InitializeOnce();
+    void TweenTo(const Vec3& factor, float seconds);
+    Task<> PlayReleaseAnimation();
+
+    Vec3 startScale{1};
+    bool initialized = false;
+};

@@ -1,0 +1,24 @@
+// A number that counts to its new value.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class CountUpLabel : public Component {
+public:
+    Ref<Label> paramLabel;
+    Ref<Tween> paramUpAnimation;  // played when it begins to count; may be missing
+    int countUpFrame = 9;         // how many frames the count takes
+
+    void SetParam(int param, bool countAnimation);
+    void AddParam(int param, bool countAnimation) { SetParam(afterParam + param, countAnimation); }
+    int CurrentParam() const { return currentParam; }
+
+protected:
+    void OnUpdate() override;
+
+private:
+    void Show(int param);
+
+    int currentParam = 0, afterParam = 0;
+    int diff = 0;  // for each frame
+};

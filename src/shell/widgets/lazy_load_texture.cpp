@@ -1,0 +1,39 @@
+#include "shell/widgets/lazy_load_texture.h"
+
+#include "platform/scene/types.h"
+#include "shell/calls/downloads.h"
+
+void LazyLoadTexture::OnCreate() {
+    auto* widget = Get<Widget>();
+    if (!widget) {
+        widget = Host().Add<Widget>();
+        widget->SetSize({1, 1});
+    }
+    widget->seen.Add(this, [this] { OnSeen(); });
+}
+
+void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
+    mImageUrl = std::move(url);
+    mCallBack = std::move(callback);
+    Frames::RequestDraw();  // only what is drawn is seen
+}
+
+void LazyLoadTexture::OnSeen() {
+    if (isRequest || mImageUrl.empty()) return;
+    isRequest = true;
+    Start(Load());
+}
+
+Task<> LazyLoadTexture::Load() {
+    PictureRef picture = co_await CommonWebRequest::Texture(mImageUrl);
+    if (!picture) co_return;
+    auto* texture = Get<Texture>();
+    if (mCallBack) {
+        mCallBack(std::move(picture));
+    } else if (texture) {
+        texture->SetPicture(std::move(picture));
+    }
+    Remove();
+}
+
+static const auto type = ComponentType<LazyLoadTexture>("LazyLoadTexture");

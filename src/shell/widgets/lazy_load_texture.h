@@ -1,0 +1,29 @@
+// A picture of the server that loads when it is first seen:
+//
+//     row->Child("Jacket")->GetOrAdd<LazyLoadTexture>()->SetUrl(story.imageUrl);
+//
+// It ends when the picture is there. After a failure it tries again when its object has been hidden and
+// shown.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class LazyLoadTexture : public Component {
+public:
+    using Callback = std::function<void(PictureRef)>;
+
+    // Without a callback the object's Texture shows the picture.
+    void SetUrl(std::string url, Callback callback = {});
+
+protected:
+    void OnCreate() override;
+    void OnEnable() override { isRequest = false; }
+
+private:
+    void OnSeen();
+    Task<> Load();
+
+    std::string mImageUrl;
+    Callback mCallBack;
+    bool isRequest = false;  // since the object was last shown
+};

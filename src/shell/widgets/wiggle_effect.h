@@ -1,0 +1,29 @@
+// Lets an object sway around its place. The second kind mixes a faster wave into it.
+#pragma once
+
+#include "platform/scene/object.h"
+
+class WiggleEffect : public Component {
+public:
+    float Freq = 0, Amp = 0, FreqYRatio = 0.2f;
+    bool IsRandom = false;  // each at its own speed
+
+protected:
+    void OnStart() override;
+    void OnUpdate() override;
+    virtual float Wiggle(float frequency) const;
+
+    float TimeFactor = 1;
+    float Timer = 0;  // seconds
+
+private:
+    Vec3 Position{0};
+};
+
+class WiggleEffect_2 : public WiggleEffect {
+public:
+    float Octaves = 1, AmpMult = 0.5f;
+
+protected:
+    float Wiggle(float frequency) const override;
+};

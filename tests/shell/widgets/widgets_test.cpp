@@ -1,0 +1,102 @@
+#include "core/net/tc_app_config.h"
+#include "platform/files/files.h"
+#include "shell/widgets/button_action_manager.h"
+#include "shell/widgets/count_up_label.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "tests/support/files.h"
+#include "tests/support/screen.h"
+#include "tests/support/test_server.h"
+
+namespace {
+
+std::vector<int> Count(CountUpLabel& label, int frames) {
+    std::vector<int> shown;
+    for (int i = 0; i < frames; ++i) {
+        Frames::Tick();
+        shown.push_back(label.CurrentParam());
+    }
+    return shown;
+}
+
+class Widgets : public Screen {
+protected:
+    CountUpLabel& AddCounter() {
+        auto* counter = Object::Create("Counter", Root())->Add<CountUpLabel>();
+        counter->paramLabel = counter->Host().Add<Label>();
+        return *counter;
+    }
+};
+
+// Answers with a picture, but the first time with an error.
+class PictureServer {
+public:
+    PictureServer() {
+        server_->Get("/a.svg", [this](const httplib::Request&, httplib::Response& reply) {
+            reply.status = requests++ == 0 ? 500 : 200;
+            reply.set_content(picture_, "image/png");
+        });
+        Tacet::TcAppConfig::API_DOMAIN = server_.Url("");  // hears of missing pictures
+    }
+    std::string Url() const { return server_.Url("/a.svg"); }
+    std::atomic<int> requests = 0;
+
+private:
+    static std::string MakePicture() {
+        const TemporaryFolder folder;
+        Image(4, 4).SavePng(folder.Path() / "a.png");
+        return *Files::Read(folder.Path() / "a.png");
+    }
+    const std::string picture_ = MakePicture();
+    TestServer server_;
+};
+
+}  // namespace
+
+TEST_F(Widgets, CountsToItsNewValueAndEndsOnIt) {
+    CountUpLabel& counter = AddCounter();
+    counter.SetParam(100, true);
+    EXPECT_EQ(Count(counter, 11), (std::vector{11, 22, 33, 44, 55, 66, 77, 88, 99, 100, 100}));
+    EXPECT_EQ(counter.paramLabel->Text(), "100");
+    counter.SetParam(5, false);
+    counter.SetParam(3, true);
+    Tick();
+    counter.AddParam(-3, true);  // to the target, not to what shows
+    EXPECT_EQ(Count(counter, 5), (std::vector{3, 2, 1, 0, 0}));
+}
+
+TEST_F(Widgets, AButtonBouncesBackToItsSize) {
+    Object* object = Object::Create("Button", Root());
+    object->Add<Widget>()->SetSize({100, 50});
+    object->SetScale(2);
+    object->Add<ButtonActionManager>();
+    Tick();
+    Touches::Press(0, PlaceOf(*object));
+    Wait(0.3f);
+    EXPECT_NEAR(object->Scale().x, 1.9f, 1e-4);
+    Touches::Release(0, PlaceOf(*object));
+    Wait(0.15f);
+    EXPECT_GT(object->Scale().x, 2.1f);
+    Wait(0.2f);
+    EXPECT_EQ(object->Scale(), Vec3(2));
+}
+
+TEST_F(Widgets, APictureLoadsWhenItIsSeenAndAgainAfterAFailure) {
+    PictureServer server;
+    Object* object = Object::Create("Jacket", Root());
+    auto* texture = object->Add<Texture>();
+    texture->SetSize({40, 40});
+    object->SetPosition(2000, 0);
+    object->Add<LazyLoadTexture>()->SetUrl(server.Url());
+    Wait(0.2f);
+    EXPECT_EQ(server.requests, 0);
+
+    object->SetPosition(0, 0);
+    EXPECT_TRUE(WaitUntil([&] { return server.requests == 1; }));
+    Wait(1);
+    EXPECT_EQ(server.requests, 1);
+
+    object->SetShown(false);
+    object->SetShown(true);
+    EXPECT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
+    EXPECT_FALSE(object->Get<LazyLoadTexture>());
+}
