@@ -1,0 +1,80 @@
+#include "home/screen/data/home_common_dao.h"
+
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/data/home_free_layout_dao.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using Json::Rule;
+using Tacet::TcPermanentData::GetData;
+using Tacet::TcPermanentData::SetData;
+
+// The bookshelf keeps the date of the newest entry that was seen in each of its tabs.
+constexpr std::pair<const char*, const char*> kBookshelfDates[] = {
+    {"bookshelf_reading_latest_date", "BOOKSHELF_NEW_DATE_Reading"},
+    {"bookshelf_purchased_latest_date", "BOOKSHELF_NEW_DATE_Purchased"},
+    {"bookshelf_bookmark_latest_date", "BOOKSHELF_NEW_DATE_Bookmark"},
+    {"bookshelf_new_latest_date", "BOOKSHELF_NEW_DATE_New"},
+};
+
+Json::Object MakeFields() {
+    Json::Object fields{{"user_install_type", User().userInstallType}, {"player_type", User().playerType}};
+    const std::vector<int> opened = PrefsCustomData::Get("RECCOMEND_DATA");
+    if (!opened.empty()) fields["reccomend_list"] = boost::json::value_from(opened);
+    for (const auto& [field, key] : kBookshelfDates) {
+        const std::string date = GetData(key);
+        if (!date.empty()) fields[field] = date;
+    }
+    return fields;
+}
+
+void ReadFlags(Json::Reader& reply, HomeDao& home) {
+    std::string checked;
+    if (reply.Has("check_home_datetime")) {
+        reply.Optional("check_home_datetime", Rule::AsText).Into(checked);
+        SetData("CHECK_HOME_DATETIME", checked);
+    }
+    reply.Nullable("news_topics_date", Rule::AsText).Into(home.newsTopicsDate);
+    reply.Nullable("news_topics_type", Rule::AsText).Into(home.newsTopicsType);
+    reply.Nullable("user_news_topics_date", Rule::AsText).Into(home.userNewsTopicsDate);
+    reply.Nullable("new_badge_date", Rule::AsText).Into(home.newBadgeDate);
+    reply.Nullable("free_badge_date", Rule::AsText).Into(home.freeBadgeDate);
+    reply.Nullable("bookshelf_new_flag", Rule::AsFlag).Into(home.bookshelfNewFlag);
+    reply.Nullable("gacha_appeal_flag", Rule::AsFlag).Into(home.gachaAppealFlag);
+    reply.Nullable("microinteraction_start_flag", Rule::AsFlag).Into(home.microinteractionStartFlag);
+    reply.Nullable("promotion_summary_display_flag", Rule::AsFlag).Into(home.promotionSummaryDisplayFlag);
+    reply.Nullable("promotion_summary_banner_latest_start_date", Rule::AsText)
+        .Into(home.promotionSummaryBannerLatestDate);
+    std::vector<int> onSale;
+    reply.Nullable("sale_story_list").Into(onSale);
+    if (!onSale.empty()) home.saleStoryIdList = std::move(onSale);
+}
+
+void Read(const Json::Value& data) {
+    const Json::Object* reply = data.if_object();
+    if (!reply) return;
+    // Each part reads what it can: one that can't be read doesn't keep the others from it.
+    if (const Json::Value* home = reply->if_contains("home")) EditHome().homeDataDao(*home);
+    if (const Json::Value* free = reply->if_contains("free")) EditHomeFree().homeFreeDataDao(*free);
+    Json::Reader reader(data, "home reply");
+    ReadFlags(reader, EditHome());
+    if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
+}
+
+}  // namespace
+
+Task<> HomeCommonDao::Using() {
+    if (isDone) co_return;
+    const bool isRenewed = SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL);
+    const Json::Tree data = co_await CommonWebRequest::Api(
+        isRenewed ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME, MakeFields());
+    if (!data) co_return;
+    Read(*data);
+    isDone = true;
+}

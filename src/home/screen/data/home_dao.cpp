@@ -1,0 +1,161 @@
+#include "home/screen/data/home_dao.h"
+
+#include "core/device/adjust_settings.h"
+#include "home/screen/data/numbered.h"
+#include "platform/log.h"
+#include "platform/run_state.h"
+#include "shell/texts/message.h"
+#include "state/user/local_push_helper.h"
+#include "state/user/user_dao.h"
+
+using Json::Rule;
+
+namespace {
+
+RunState<HomeDao> home;
+
+constexpr int kTimeSaleTag = 500'000'000;  // of a notice, plus the number of the sale
+
+// A list that null empties. One that is missing stays or, where `mayStay` is false, ends too.
+template <class Dto>
+void ReadPresentList(Json::Reader& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
+    const bool isThere = reader.Has(key);
+    const auto field = reader.Nullable(key);
+    if (field)
+        field.Into(list);
+    else if (reader.Ok() && (isThere || !mayStay))
+        list.clear();
+}
+
+struct TimeSale : Json::Record {
+    std::optional<std::string> name = Nullable("name");
+    std::optional<int> pushTime = Nullable("push_time");  // seconds from now
+};
+
+// Says on the last day of a sale that it is the last one.
+void ReserveTimeSaleNotices(Json::Reader& reader) {
+    Json::Object sales;
+    reader.Nullable("install_type_time_sale_data", Rule::OrBlank).Into(sales);
+    ForEachNumbered(sales, reader, [&](int id, const Json::Value& value) {
+        TimeSale sale;
+        Json::FieldBase(reader, "install_type_time_sale_data", &value, Rule::Usual).Into(sale);
+        if (!reader.Ok()) return;
+        if (!sale.name || !sale.pushTime) {
+            LocalPushHelper::CancelLocalPush(id + kTimeSaleTag);
+        } else if (User().pushFlag(0)) {
+            LocalPushHelper::ReserveLocalPush(fmt::format(Message::LocalPushInstallTimeSale, *sale.name),
+                                              *sale.pushTime, id + kTimeSaleTag);
+        }
+    });
+}
+
+}  // namespace
+
+const HomeDao& Home() { return *home; }
+HomeDao& EditHome() { return *home; }
+
+void HomeDao::homeDataDao(const Json::Value& from) {
+    Json::Reader reader(from, "home");
+    Read(reader);
+    if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
+}
+
+void HomeDao::Read(Json::Reader& reader) {
+    ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
+    ReadRecords(reader, "m_home_layout_banner", mHomeLayoutBannerDao);
+    ReadRecords(reader, "m_announce_banner_list", mAnnounceBannerDao);
+    ReadRecords(reader, "m_more_popup_header_list", mMorePopupHeaderDao);
+    ReadFeatures(reader, "m_feature_group", mFeatureGroupDao);
+    ReadFeatures(reader, "m_feature_list", mFeatureListDao);
+    ReadRecords(reader, "startup_popup_list", mStartupPopupDao);
+    reader.Nullable("now_data_timestamp").Into(nowTimeStamp);
+    Json::Object captions;
+    reader.Nullable("home_caption_list", Rule::OrBlank).Into(captions);
+    if (reader.Ok()) SetGstoryCaptionList(captions);
+    reader.Nullable("vote_event").Into(mVoteEventDto);
+    reader.Nullable("dailyfree_button_image", Rule::AsText).Into(dailyfreeButtonImage);
+    reader.Nullable("notification_button_image", Rule::AsText).Into(notificationButtonImage);
+    reader.Nullable("time_sale_button_image", Rule::AsText).Into(timeSaleButtonImage);
+    if (const auto notices = reader.Nullable("notification_popup_list")) {
+        notices.Into(notificationList);
+        if (reader.Ok()) CreateActionTypeList();
+    }
+    reader.Nullable("birthday_coupon_info").Into(birthdayCouponList);
+    ReadPresents(reader);
+    ReadDailyFree(reader);
+    reader.Nullable("favorite_title_popup_flag").Into(isFavoriteTitlePopUpFlag);
+    ReadChallenge(reader);
+    reader.Nullable("default_tab_type").Into(defaultTabType);
+    reader.Nullable("tesuser_tab_type").Into(tesuserTabType);
+    reader.Nullable("campaign_latest_date", Rule::AsText).Into(campaignLatestDate);
+    reader.Nullable("sale_time_limit", Rule::AsText).Into(timeSaleLimit);
+    reader.Nullable("sale_time_limit_now", Rule::AsText).Into(timeSaleLimitNow);
+    ReserveTimeSaleNotices(reader);
+    if (reader.Ok()) scoreNoticeListDto.reset();
+    reader.Nullable("notice_data", Rule::OrBlank).Into(scoreNoticeListDto);
+    reader.Nullable("bonus_popup_display_gacha_id").Into(bonusPopupDisplayGachaId);
+    reader.Nullable("subscription_popup_url", Rule::AsText).Into(subscriptionPopupUrl);
+}
+
+void HomeDao::ReadPresents(Json::Reader& reader) {
+    ReadPresentList(reader, "login_bonus", loginBonusList, true);
+    ReadPresentList(reader, "comeback_bonus", comeBackBonusList, false);
+    ReadPresentList(reader, "beginner_bonus", beginnerLoginBonusList, false);
+    reader.Nullable("before_status").Into(beforeStatusDto);
+}
+
+void HomeDao::ReadDailyFree(Json::Reader& reader) {
+    const auto field = reader.Nullable("daily_free");
+    if (!field) return;
+    field.Into(dailyFree);
+    if (!reader.Ok()) return;
+    isFirstFrag.emplace();
+    for (const DailyFreeListDto& entry : dailyFree->dailyFreeList)
+        isFirstFrag->emplace(entry.dailyFreeId, entry.isFirstFlag);
+}
+
+void HomeDao::ReadChallenge(Json::Reader& reader) {
+    reader.Nullable("challenge_start_date", Rule::AsText).Into(challengeStartDate);
+    reader.Nullable("challenge_clear_count").Into(challengeClearCount);
+    // That the key is there says it: its value doesn't matter.
+    const std::pair<const char*, void (*)()> missions[] = {
+        {"challenge_clear_flag_exchenge", AdjustSettings::TrackEventBeginnerMissonExchange},
+        {"challenge_clear_flag_special", AdjustSettings::TrackEventBeginnerMissoSpecialStory},
+        {"challenge_clear_flag_story", AdjustSettings::TrackEventBeginnerMissonStory},
+    };
+    for (const auto& [key, track] : missions)
+        if (reader.Nullable(key)) track();
+}
+
+std::vector<NotificationDto> HomeDao::NotificationListActionType(int actionType) {
+    std::vector<NotificationDto> found;
+    for (const NotificationDto& notice : notificationList) {
+        if (notice.actionType != actionType) continue;
+        found.push_back(notice);
+        notificationGetTime = notice.getTime;
+    }
+    return found;
+}
+
+void HomeDao::RemoveActionType(int actionType) {
+    std::erase_if(notificationList, [&](const auto& notice) { return notice.actionType == actionType; });
+    CreateActionTypeList();
+}
+
+void HomeDao::CreateActionTypeList() {
+    actionTypeList.emplace();
+    for (const NotificationDto& notice : notificationList) actionTypeList->insert(notice.actionType);
+}
+
+const std::string* HomeDao::GetStoryCaption(int gstoryId) const {
+    const auto found = captions_.find(gstoryId);
+    return found == captions_.end() ? nullptr : &found->second;
+}
+
+void HomeDao::SetGstoryCaptionList(const Json::Value& captions) {
+    if (!captions.is_object()) return;
+    Json::Reader reader(captions, "captions");
+    ForEachNumbered(captions.get_object(), reader, [this](int gstoryId, const Json::Value& caption) {
+        captions_.emplace(gstoryId, Json::To<std::string>(caption));
+    });
+}

@@ -1,0 +1,79 @@
+// What the server last said of the home: Home().defaultTabType. It lives as long as the run; a reply replaces
+// what it carries and leaves the rest. Main thread only.
+#pragma once
+
+#include "home/screen/data/home_lists.h"
+#include "home/screen/data/home_records.h"
+
+struct HomeDao : HomeLists {
+    static constexpr int ATION_TYPE_NEWS = 1;  // of a notification
+
+    // Takes the "home" object of a reply. A value that can't be read is logged and ends the intake: what came
+    // before it stays.
+    void homeDataDao(const Json::Value& home);
+
+    std::shared_ptr<MStartupPopupDao> mStartupPopupDao;  // web pages that the home opens with
+    int nowTimeStamp = 0;                                // the server's clock, in seconds since 1970
+    int defaultTabType = 0;                              // the tab to open with; 0: the usual one
+    int tesuserTabType = 0;                              // ... for readers of the second player type
+    bool isFavoriteTitlePopUpFlag = false;
+    std::string subscriptionPopupUrl;
+    int bonusPopupDisplayGachaId = 0;  // of the series that offers a bonus; 0 for none
+
+    // Pictures of the round buttons.
+    std::string dailyfreeButtonImage, notificationButtonImage, timeSaleButtonImage;
+    std::string DailyfreeButtonImage() const { return MasterDao::SetPathUrl(dailyfreeButtonImage); }
+    std::string NotificationButtonImage() const { return MasterDao::SetPathUrl(notificationButtonImage); }
+    std::string TimeSaleButtonImage() const { return MasterDao::SetPathUrl(timeSaleButtonImage); }
+
+    // A time sale: when it ends, and the server's time when it said so.
+    std::string timeSaleLimit, timeSaleLimitNow;
+    std::vector<int> saleStoryIdList;
+
+    // Dates of what is new, and whether marks for it are shown
+    std::string newsTopicsDate, newsTopicsType, userNewsTopicsDate;
+    std::string newBadgeDate, freeBadgeDate;
+    std::string campaignLatestDate;
+    std::string promotionSummaryBannerLatestDate;
+    bool bookshelfNewFlag = false;
+    bool gachaAppealFlag = false;
+    bool microinteractionStartFlag = false;
+    bool promotionSummaryDisplayFlag = false;
+
+    int challengeClearCount = 0;
+    std::string challengeStartDate;
+    std::optional<MVoteEventDto> mVoteEventDto;
+    std::optional<ScoreNoticeListDto> scoreNoticeListDto;
+    std::vector<BirthdayCouponListDto> birthdayCouponList;
+
+    std::vector<LoginBonusDto> loginBonusList;
+    std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;
+    std::vector<ComeBackBonusDto> comeBackBonusList;
+    std::optional<BeforeStatusDto> beforeStatusDto;
+
+    std::optional<DailyFreeDto> dailyFree;
+    std::optional<std::map<int, bool>> isFirstFrag;  // by daily-free id: the reader meets the character first
+
+    // Notices, and the types of which there are any.
+    std::vector<NotificationDto> notificationList;
+    std::optional<std::set<int>> actionTypeList;
+    std::string notificationGetTime;
+    std::vector<NotificationDto> NotificationListActionType(int actionType);
+    void RemoveActionType(int actionType);
+
+    // A story's text on its banners. The first one that comes stays.
+    const std::string* GetStoryCaption(int gstoryId) const;  // null until there is one
+    void SetGstoryCaptionList(const Json::Value& captions);  // {"101": "…"}; anything else adds nothing
+
+private:
+    void CreateActionTypeList();
+    void Read(Json::Reader& reader);
+    void ReadPresents(Json::Reader& reader);
+    void ReadDailyFree(Json::Reader& reader);
+    void ReadChallenge(Json::Reader& reader);
+
+    std::map<int, std::string> captions_;
+};
+
+const HomeDao& Home();
+HomeDao& EditHome();

@@ -1,0 +1,56 @@
+#include "home/screen/data/home_free_layout_dao.h"
+
+#include "home/screen/data/home_dao.h"
+#include "platform/log.h"
+#include "platform/run_state.h"
+
+using Json::Rule;
+
+namespace {
+
+RunState<HomeFreeLayoutDao> homeFree;
+
+void ReadCaptions(Json::Reader& reader, std::string_view key) {
+    Json::Object captions;
+    reader.Nullable(key, Rule::OrBlank).Into(captions);
+    if (reader.Ok()) EditHome().SetGstoryCaptionList(captions);
+}
+
+}  // namespace
+
+const HomeFreeLayoutDao& HomeFree() { return *homeFree; }
+HomeFreeLayoutDao& EditHomeFree() { return *homeFree; }
+
+void HomeFreeLayoutDao::homeFreeDataDao(const Json::Value& free) {
+    Json::Reader reader(free, "free");
+    Read(reader);
+    EditHome().Merge(*this);
+    if (!reader.Ok())
+        Log::Error("ホームNEW画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
+}
+
+void HomeFreeLayoutDao::Read(Json::Reader& reader) {
+    ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
+    ReadRecords(reader, "m_home_layout_banner_free_list", mHomeLayoutBannerDao);
+    ReadFeatures(reader, "m_feature_group", mFeatureGroupDao);
+    ReadFeatures(reader, "m_feature_list", mFeatureListDao);
+    ReadCaptions(reader, "feature_caption_list");
+    ReadRecords(reader, "m_announce_banner_free_list", mAnnounceBannerDao);
+    ReadRecords(reader, "m_all_free_story_list", mHomeFreeStoryBannerDao);
+    ReadCaptions(reader, "m_all_free_story_caption_list");
+    ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);
+    ReadCaptions(reader, "m_scenario_choice_story_caption_list");
+    ReadRecords(reader, "sw_pick_up_list", mFreeSwPickUpDao);
+    ReadRecords(reader, "sw_list", mFreeSwDao);
+    ReadRecords(reader, "m_more_popup_header_list", mMorePopupHeaderDao);
+    Json::Reader pictures = reader.In("m_home_daily_free", Rule::IfFits);
+    pictures.Nullable("daily_free_image_on").Into(dailyFreeImageOn);
+    pictures.Nullable("daily_free_image_off").Into(dailyFreeImageOff);
+    reader.Nullable("daily_free_help_url").Into(dailyFreeHelpUrl);
+    reader.Nullable("scenario_choice_help_url").Into(scenarioChoiceHelpUrl);
+    reader.Nullable("free_story_help_url").Into(freeStoryHelpUrl);
+}
+
+std::string HomeFreeLayoutDao::GetDailyFreeMeetImage(bool isNew) const {
+    return MasterDao::SRC_DOMAIN() + (isNew ? dailyFreeImageOn : dailyFreeImageOff);
+}

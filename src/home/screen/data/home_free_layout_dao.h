@@ -1,0 +1,28 @@
+// What the Free tab shows: stories that cost nothing. Main thread only.
+#pragma once
+
+#include "home/screen/data/home_lists.h"
+
+struct HomeFreeLayoutDao : HomeLists {
+    // Takes the "free" object of a reply; its lists go to the home's own ones as well.
+    void homeFreeDataDao(const Json::Value& free);
+
+    // Stories of some types of blocks. Null until a reply has brought them.
+    std::shared_ptr<MHomeLayoutBannerDao> mHomeFreeStoryBannerDao;       // free as a whole
+    std::shared_ptr<MHomeLayoutBannerDao> mHomeScenarioChoiceBannerDao;  // opened over time
+    std::shared_ptr<MHomeLayoutBannerDao> mFreeSwPickUpDao, mFreeSwDao;
+
+    // Addresses of help pages.
+    std::string dailyFreeHelpUrl, scenarioChoiceHelpUrl, freeStoryHelpUrl;
+
+    // Of the characters who give a free chapter each day; `isNew`: this one has changed.
+    std::string GetDailyFreeMeetImage(bool isNew) const;
+
+private:
+    void Read(Json::Reader& reader);
+
+    std::string dailyFreeImageOn, dailyFreeImageOff;
+};
+
+const HomeFreeLayoutDao& HomeFree();
+HomeFreeLayoutDao& EditHomeFree();

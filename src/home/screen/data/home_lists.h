@@ -1,0 +1,39 @@
+// The lists that the blocks of a tab are built from. Each tab has its own; the home's own ones also take in
+// those of the tabs, for screens that look for a layout wherever it stands.
+#pragma once
+
+#include "home/screen/data/feature_tiles.h"
+#include "home/screen/data/home_layouts.h"
+#include "state/master/popups.h"
+
+struct HomeLists {
+    // Null until a reply has brought them.
+    std::shared_ptr<MHomeLayoutDao> mHomeLayoutDao;
+    std::shared_ptr<MHomeLayoutBannerDao> mHomeLayoutBannerDao;
+    std::shared_ptr<MAnnounceBannerDao> mAnnounceBannerDao;
+    std::shared_ptr<MMorePopupHeaderDao> mMorePopupHeaderDao;
+    std::shared_ptr<MFeatureGroupDao> mFeatureGroupDao;
+    std::shared_ptr<MFeatureListDao> mFeatureListDao;
+
+    // Adds the records that aren't here yet.
+    void Merge(const HomeLists& other);
+};
+
+// Replaces a list by the one under `key`, if there is one.
+template <class Dao>
+void ReadRecords(Json::Reader& reader, std::string_view key, std::shared_ptr<Dao>& list) {
+    const auto field = reader.Nullable(key, Json::Rule::IfFits);
+    if (!field) return;
+    std::remove_cvref_t<decltype(list->GetDtoList())> records;
+    field.Into(records);
+    if (reader.Ok()) list = std::make_shared<Dao>(std::move(records));
+}
+template <class Dao>
+void ReadFeatures(Json::Reader& reader, std::string_view key, std::shared_ptr<Dao>& features) {
+    const auto field = reader.Nullable(key, Json::Rule::OrBlank);
+    if (!field) return;
+    Json::Object members;
+    field.Into(members);
+    auto read = std::make_shared<Dao>(members, reader);
+    if (reader.Ok()) features = std::move(read);
+}

@@ -1,0 +1,91 @@
+// What the home data tell beside the layouts: notices, bonuses and offers that wait for the reader.
+#pragma once
+
+#include "core/json/record.h"
+#include "state/master/config.h"
+
+// A notice with a button of its own.
+struct NotificationDto : Json::Record {
+    int popupId = Needed("npid");
+    int actionType = Needed("type");  // what opening it does
+    std::string getTime = Needed("now_time");
+};
+
+// The reader's score with a character has grown.
+struct ScoreNoticeListDto : Json::Record {
+    int charaId = Needed("m_chara_id");
+    int gstoryId = Needed("m_gstory_id");
+    int score = Needed("score");
+};
+
+struct BirthdayCouponListDto : Json::Record {
+    int itemId = Needed("m_get_item_id");
+    int couponType = Needed("coupon_type");
+    std::string conditionType = Needed("condition_type");
+    std::string couponName = Needed("coupon_name");
+    int count = Needed("count");
+};
+
+// A character who gives a free chapter each day.
+struct DailyFreeListDto : Json::Record {
+    int dailyFreeId = Needed("m_daily_free_id");
+    std::string name = Needed("name");
+    std::string imageFileName = Needed("image_file_name");
+    bool isFirstFlag = Needed("is_first_flag");
+    bool isCharaUpdateFlag = Needed("is_chara_update_flag");
+};
+
+struct NewDailyFreeInfoDto : Json::Record {
+    int dailyFreeId = Needed("m_daily_free_id");
+};
+
+struct DailyFreeDto : Json::Record {
+    std::optional<NewDailyFreeInfoDto> newDailyFreeInfo = Nullable("new_daily_free_info");
+    std::vector<DailyFreeListDto> dailyFreeList = Nullable("daily_free_list");
+};
+
+// Series of presents for coming back each day.
+struct LoginBonusDto : Json::Record {
+    Json::Object loginBonusList = Needed("login_bonus_list");
+    Json::Object getLoginBonusInfo = Needed("get_login_bonus_info");
+};
+
+struct BeginnerLoginBonusDto : Json::Record {
+    struct Info : Json::Record {
+        int seriesId = Optional("beginner_login_bonus_series_id");
+        int getLoginCount = Optional("get_login_count");
+        int remindPushTime = Optional("remind_push_time");  // seconds from now; 0 for none
+    };
+    Info bonusInfo = Needed("bonus_info", OrBlank);
+};
+
+struct ComeBackBonusDto : Json::Record {
+    struct Info : Json::Record {
+        int seriesId = Optional("comeback_bonus_series_id");
+        int getLoginCount = Optional("get_login_count");
+        int comebackPushTime = Optional("comeback_push_time");  // seconds from now; 0 for none
+        int remindPushTime = Optional("remind_push_time");
+    };
+    Info bonusInfo = Needed("bonus_info", OrBlank);
+};
+
+// The balances before today's presents.
+struct BeforeStatusDto : Json::Record {
+    int prevFreePoint = Needed("before_free_point");
+    int prevChargePoint = Needed("before_charge_point");
+    int prevFreeHeart = Needed("before_free_heart");
+    int prevChargeHeart = Needed("before_charge_heart");
+};
+
+struct MVoteEventDto : Json::Record {
+    int activeStatusId = Needed("active_status");  // 0: it is over
+    int mVoteId = Needed("m_vote_id");
+    std::string voteName = Needed("vote_name");
+    std::string imageFileName = Needed("image_file_name");
+    int homeButtonFlag = Optional("home_button_flag");  // 1: the home has a button for it
+
+    std::string ImgUrl() const {
+        return MasterDao::SetPathUrl(imageFileName, MasterDao::KEY::m_vote,
+                                     MasterDao::SUB_KEY::image_file_name, 0, 0, mVoteId);
+    }
+};
