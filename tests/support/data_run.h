@@ -5,7 +5,7 @@
 #include "tests/support/files.h"
 #include "tests/support/run.h"
 
-class DataRun : public Run {
+class DataRun : public virtual Run {
 protected:
     DataRun() { DataFolder::Set(folder_.Path()); }
     ~DataRun() override { DataFolder::Set({}); }

@@ -42,6 +42,32 @@ void Screen::Tap(std::string_view nameOrPath) {
     Tap(*object);
 }
 
+Object* Screen::FindText(const std::function<bool(std::string_view)>& isWanted) {
+    constexpr float kClear = 0.99f;
+    for (const Label* label : Root()->All<Label>()) {
+        if (isWanted(label->Text()) && label->ShownAlpha() > kClear) return &label->Host();
+    }
+    return nullptr;
+}
+
+bool Screen::Sees(std::string_view words, float seconds) {
+    const auto hasWords = [words](std::string_view text) { return text.find(words) != text.npos; };
+    return WaitUntil([&] { return FindText(hasWords) != nullptr; }, seconds);
+}
+
+void Screen::TapText(std::string_view caption) {
+    const Object* label = FindText([caption](std::string_view text) { return text == caption; });
+    ASSERT_TRUE(label) << "nothing says " << caption;
+    const auto canTouch = [label] {
+        const TouchArea* area = Touches::FindArea(PlaceOf(*label));
+        return area && label->IsBelow(area->Host());
+    };
+    constexpr int kPatience = 30;  // frames: what has just faded in takes touches a moment later
+    for (int i = 0; i < kPatience && !canTouch(); ++i) Tick();
+    ASSERT_TRUE(canTouch()) << caption << " can't be touched";
+    Tap(*label);
+}
+
 void Screen::Drag(Vec2 from, Vec2 way, int frames) {
     Touches::Press(0, from);
     Tick();

@@ -13,7 +13,7 @@
 #include "platform/window.h"
 #include "tests/support/run.h"
 
-class Screen : public Run {
+class Screen : public virtual Run {
 protected:
     explicit Screen(PixelSize size = {480, 854});
 
@@ -28,9 +28,16 @@ protected:
     static void Tap(std::string_view nameOrPath);
     static void Drag(Vec2 from, Vec2 way, int frames = 5);
 
+    // As a reader finds their way: by what stands on the screen, fully faded in.
+    static bool Sees(std::string_view words, float seconds = 20);  // waits for them
+    static void TapText(std::string_view caption);
+
     static Image Picture() { return Window::Picture(); }
     // For the developer's eyes: writes the screen to $PICTURES/name.png where that is set.
     static void Look(const std::string& name);
+
+private:
+    static Object* FindText(const std::function<bool(std::string_view)>& isWanted);
 };
 
 // Whether two pictures look the same: the mean difference of their pixels, 0 to 255, stays below the limit.

@@ -8,9 +8,13 @@ using namespace Sample;
 Json::Object Nothing(Request&) { return {}; }
 
 const Call quiet[] = {
-    {CairnConfig::API_EVENT_LOG, Nothing},           {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
-    {CairnConfig::API_SEARCH_TAGS, Nothing},         {CairnConfig::API_GET_HOME_RECOMMEND, Nothing},
+    {CairnConfig::API_EVENT_LOG, Nothing},
+    {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
+    {CairnConfig::API_SEARCH_TAGS, Nothing},
+    {CairnConfig::API_GET_HOME_RECOMMEND, Nothing},
     {CairnConfig::API_GET_HOME_USER_CHECK, Nothing},
+    {"/api/error_call_api.php", Nothing},
+    {"/api/log_call_api.php", Nothing},
 };
 
 }  // namespace

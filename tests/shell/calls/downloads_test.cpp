@@ -1,0 +1,119 @@
+#include "shell/calls/downloads.h"
+
+#include <gmock/gmock.h>
+
+#include "core/json/json.h"
+#include "platform/device/date_time.h"
+#include "platform/files/files.h"
+#include "shell/calls/reports.h"
+#include "state/master/config.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+constexpr char kReports[] = "/api/error_call_api.php";
+
+class DownloadTest : public ServerScreen {
+protected:
+    DownloadTest() {
+        MasterDao::CheckConfigData(
+            *Json::Parse(R"({"config_data": {"other": {"cache_type_param_name": "kind"}}})"));
+        Files::Replace(options_.content / "art/rain.png", picture_);
+    }
+
+    std::string Url(std::string_view path) const { return server_->Address() + std::string(path); }
+    std::vector<std::string> Reports() const {
+        std::vector<std::string> texts;
+        for (const Sample::Received& call : server_->Calls(kReports))
+            texts.emplace_back(call.fields.at("content").as_string());
+        return texts;
+    }
+    PictureRef Load(const std::string& url) { return Result(CommonWebRequest::Texture(url)); }
+
+    const std::string picture_ = MakePicture();
+
+private:
+    std::string MakePicture() const {
+        const std::filesystem::path file = Folder() / "picture.png";
+        Image(2, 2, 0xffce5396).SavePng(file);
+        return *Files::Read(file);
+    }
+};
+
+TEST_F(DownloadTest, AddressesNameTheirPlaceInTheCache) {
+    Dates::SetNow(*Dates::Read("2024-05-01"));
+    const struct {
+        const char *url, *place;
+    } cases[] = {
+        {"https://a.example/art/b%20c.png?kind=2&x=1", "Weekly/art/b%20c.png"},
+        {"https://a.example/art/b.png?x=1&kind=3#top", "Daily/20240501/art/b.png"},
+        {"https://a.example/b.png?kind=11", ""},
+        {"https://a.example/b.png?kind=two", ""},
+        {"https://a.example/b.png", ""},
+        {"https://a.example/?kind=2", ""},
+        {"https://a.example?kind=2", ""},
+        {"https://a.example/../../prefs?kind=2", ""},
+    };
+    for (const auto& [url, place] : cases) {
+        const std::filesystem::path expected = *place ? Folder() / place : std::filesystem::path();
+        EXPECT_EQ(CommonWebRequest::GetSaveFilePath(url), expected) << url;
+    }
+}
+
+TEST_F(DownloadTest, PicturesComeFromTheCacheOnceTheyAreThere) {
+    const std::string url = Url("/art/rain.png?kind=2"), other = Url("/art/rain.png");
+    ASSERT_TRUE(Load(url));
+    ASSERT_TRUE(Load(other));
+    std::filesystem::remove(options_.content / "art/rain.png");
+    EXPECT_TRUE(Load(url));
+    EXPECT_FALSE(Load(other));
+    EXPECT_THAT(Reports(), ElementsAre("IMAGE_NOT_AVAILABLE url=" + other));
+}
+
+TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
+    const std::string url = Url("/art/rain.png?kind=2");
+    Files::Replace(Folder() / "Weekly/art/rain.png", "not a picture");
+    EXPECT_TRUE(Load(url));
+    EXPECT_EQ(Files::Read(Folder() / "Weekly/art/rain.png"), picture_);
+}
+
+TEST_F(DownloadTest, TheReaderMayTryAFileAgainOrGiveUp) {
+    const std::string url = Url("/art/later.bin");
+    const std::filesystem::path file = Folder() / "Story/later.bin";
+    auto over = Begin(CommonWebRequest::Download(url, file, true));
+    ASSERT_TRUE(Sees("通信に失敗しました"));
+    ASSERT_TRUE(WaitUntil([&] { return Reports().size() == 1; }));
+    EXPECT_THAT(Reports(), ElementsAre("Material Download Error : url=" + url));
+
+    Files::Replace(options_.content / "art/later.bin", "here");
+    TapText("リトライ");
+    ASSERT_TRUE(WaitUntil([&] { return over->has_value(); }));
+    EXPECT_TRUE(**over);
+    EXPECT_EQ(Files::Read(file), "here");
+
+    over = Begin(CommonWebRequest::Download(Url("/art/never.bin"), file, true));
+    ASSERT_TRUE(Sees("通信に失敗しました"));
+    TapText("諦める");
+    ASSERT_TRUE(WaitUntil([&] { return over->has_value(); }));
+    EXPECT_FALSE(**over);
+    EXPECT_EQ(Files::Read(file), "here");
+}
+
+TEST_F(DownloadTest, WithoutAPopupAFailureStaysQuiet) {
+    EXPECT_EQ(Result(CommonWebRequest::Download(Url("/art/none.bin"), Folder() / "Story/none", false)), true);
+    EXPECT_THAT(Reports(), IsEmpty());
+}
+
+TEST_F(DownloadTest, ReportsKeepTheirDistance) {
+    using ErrorCallDao::DoErrorCallPostAPI;
+    Finish(DoErrorCallPostAPI("first"));
+    Finish(DoErrorCallPostAPI("dropped"));
+    Wait(6);
+    Finish(DoErrorCallPostAPI("last"));
+    EXPECT_THAT(Reports(), ElementsAre("first", "last"));
+}
+
+}  // namespace
