@@ -2,8 +2,8 @@
 // what the stage must show. It shows nothing itself and never waits.
 #pragma once
 
+#include "story/engine/player/history.h"
 #include "story/engine/site/config.h"
-#include "story/model/units/acts.h"
 #include "story/model/units/scrolling.h"
 #include "story/model/units/story_body.h"
 
@@ -14,9 +14,8 @@ class Player : public CurrentUnits {
 public:
     using StatusType = PlayStatus;
 
-    void SetConfig(std::shared_ptr<const Config> config) { _Config = std::move(config); }
-    // Goes to the sheet and label that the configuration names, or to the start. False when there is nothing
-    // to show.
+    // Puts the reader's names into the story, and goes to the sheet and label that the configuration names,
+    // or to the start. False when there is nothing to show.
     bool Load(std::shared_ptr<StoryBody> story, const Config& config);
     void Destory();
 
@@ -32,11 +31,11 @@ public:
     StatusType Status() const { return _Status; }
     int CurrentSheetNumber() const { return CurrentSheet ? CurrentSheet->Number : 0; }
     OptionalText CurrentUnitLabel() const;
-    std::string CurrentPointerString() const;  // "s1.t5[3/5]"
-    // The stage changes completely: pictures of the last sheet aren't needed any more.
+    std::string CurrentPointerString() const;  // "s1.t5.l0[3/5]"
+    // The story has ended and its last pictures are still there.
     bool NeedToClean() const { return needToClean_; }
 
-    // By sheet, the number of the choice by which it was left, counted from 1; all as text.
+    // By sheet, the number of the choice by which it was left first, counted from 1; all as text.
     Config::Dictionary Choiced() const;
     void SetChoiced(const Config::Dictionary& choices);
     bool AreAllChoicesFilled() const;  // of the sheets that ask something
@@ -47,17 +46,30 @@ public:
     std::vector<std::string> HistoryText() const;  // "speaker\nmessage"
 
 private:
-    // How a piece is shown: as it is, as a still picture on the way back, or once more on the way that the
+    using Piece = History::Piece;
+    // How a piece is shown: as it is, as a still picture on the way back, or once more on a way that the
     // reader took before.
     enum class PlayType { ForwardNew, BackwardPlayed, ForwardPlayed };
 
     bool CheckPlay();
+    void Show(const Piece& piece, PlayType type);
+    void RetrieveBlock(const Unit& block, PlayType type);
+    void GoTo(const Piece& piece);
+    void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
+    void JumpToLabel(int toSheet, const OptionalText& label);
+    void SeekLabel(const std::string& label);
+    void EndStory();
+    void Fail(std::string_view operation, std::string_view what);
+    void ClearUnits();
+    void RestoreHistory(const Config::Dictionary& labels);
 
     std::shared_ptr<StoryBody> _Story;
-    std::shared_ptr<const Config> _Config;
-    std::shared_ptr<Sheet> CurrentSheet;
     StatusType _Status = StatusType::None;
-    std::map<int, int> _Choiced;
+    std::shared_ptr<Sheet> CurrentSheet;
+    History history_;
+    std::map<int, int> _Choiced;    // by sheet, counted from 0
+    std::map<int, int> endSheets_;  // where a sheet's END leads, when not to the next sheet
+    int jumps_ = 0;                 // since the reader's last step
     bool needToClean_ = false;
 };
 

@@ -1,0 +1,203 @@
+#include "story/engine/player/player.h"
+
+#include "story/engine/player/gather.h"
+#include "story/engine/player/names.h"
+#include "story/engine/site/log.h"
+#include "story/model/units/acts.h"
+
+namespace ScriptEngine {
+namespace {
+
+// So many jumps without a piece for the reader between them can only be a circle.
+constexpr int MOST_JUMPS = 200;
+
+// The label of choices that lead to the start of another sheet.
+constexpr std::string_view START_LABEL = "start";
+
+// Lays the way through the pieces of a sheet.
+void PreparePieceFlow(const Sheet& sheet) {
+    std::shared_ptr<Unit> last;
+    for (const auto& block : sheet.Units) {
+        if (!block->Is<ArticleBlock>()) continue;
+        for (const auto& unit : block->Units) {
+            if (!unit->Is<ArticlePiece>()) continue;
+            if (last) last->SetNext(unit);
+            last = unit;
+        }
+    }
+}
+
+// The piece of that label, or the first one in a block of that label; without a label the first of all.
+std::shared_ptr<ArticlePiece> SearchByLabel(const Unit& unit, const OptionalText& label) {
+    for (const auto& child : unit.Units) {
+        const auto* block = child->As<ArticleBlock>();
+        if (!block) continue;
+        const bool matches = !label || block->Label == label;
+        if (!child->Is<ArticlePiece>()) {
+            if (auto piece = SearchByLabel(*child, matches ? std::nullopt : label)) return piece;
+        } else if (matches) {
+            return std::static_pointer_cast<ArticlePiece>(child);
+        }
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+bool Player::Load(std::shared_ptr<StoryBody> story, const Config& config) {
+    Destory();
+    _Choiced.clear();
+    _Story = std::move(story);
+    _Story->ResetLabelTable();
+    ReplaceNames(*_Story, config.UserFirstName, config.UserLastName);
+    for (const auto& [number, sheet] : _Story->Sheets) PreparePieceFlow(*sheet);
+    RestoreHistory(config.History);
+
+    JumpToSheet(config.SheetNumber == 0 ? 1 : config.SheetNumber);
+    if (config.SheetNumber != 0) {
+        if (!config.SheetLabel.empty()) SeekLabel(config.SheetLabel);
+        SetChoiced(config.Choiced);
+    }
+    return history_.Current() != nullptr;
+}
+
+void Player::Destory() {
+    _Story = nullptr;
+    CurrentSheet = nullptr;
+    _Status = StatusType::None;
+    history_ = {};
+    endSheets_.clear();
+    jumps_ = 0;
+    ClearUnits();
+}
+
+bool Player::CheckPlay() {
+    if (CurrentSelector) return false;
+    if (!CurrentSheet || !history_.Current()) _Status = StatusType::None;
+    jumps_ = 0;
+    return _Status == StatusType::Playing || _Status == StatusType::Error;
+}
+
+bool Player::Next() {
+    if (!CheckPlay()) return false;
+    if (history_.HasNext()) {
+        history_.GoOn();
+        Show(history_.Current(), history_.HasNext() ? PlayType::ForwardPlayed : PlayType::ForwardNew);
+    } else if (const auto next = history_.Current()->GetNext()) {
+        GoTo(std::static_pointer_cast<ArticlePiece>(next));
+    } else {
+        JumpToSheet(CurrentSheetNumber() + 1);
+        if (_Status == StatusType::Finished) ClearUnits();
+    }
+    return _Status != StatusType::Error;
+}
+
+bool Player::Back() {
+    if (!CheckPlay()) return false;
+    const Piece previous = history_.Previous();
+    if (!previous || previous->Search<ArticleSelector>()) return false;
+    history_.GoBack();
+    Show(previous, PlayType::BackwardPlayed);
+    return true;
+}
+
+bool Player::Replay() {
+    if (!CheckPlay()) return false;
+    Show(history_.Current(), PlayType::ForwardPlayed);
+    return true;
+}
+
+void Player::SeekHistory(const std::string& label) {
+    history_.Seek(label);
+    ClearUnits();
+    if (const Piece piece = history_.Current()) Show(piece, PlayType::ForwardPlayed);
+}
+
+void Player::SelectChoice(int index) {
+    if (!CurrentSelector) return;
+    jumps_ = 0;
+    const auto choice = CurrentSelector->GetChoice(index);
+    CurrentSelector = nullptr;
+    if (!choice) return Fail("SelectChoice", fmt::format("There is no choice {}", index));
+    _Choiced.try_emplace(CurrentSheetNumber(), index);
+    JumpToLabel(choice->ToSheet, choice->ToLabel);
+    if (choice->ToNextSheet >= 1) endSheets_[CurrentSheetNumber()] = choice->ToNextSheet;
+}
+
+void Player::JumpToLabel(int toSheet, const OptionalText& label) {
+    Log::Info("Player.JumpToLabel(): {}.{}", toSheet, label.value_or(""));
+    if (++jumps_ > MOST_JUMPS) return Fail("JumpToLabel", "The jumps of the story lead in a circle");
+    const bool enters = !CurrentSheet || (toSheet > 0 && toSheet != CurrentSheet->Number);
+    const auto* found = enters ? _Story->Sheets.Find(toSheet) : &CurrentSheet;
+    if (!found) return EndStory();
+    const std::shared_ptr<Sheet> sheet = *found;
+
+    Piece piece = SearchByLabel(*sheet, label);
+    if (!piece && enters && label == START_LABEL) piece = SearchByLabel(*sheet, std::nullopt);
+    if (piece) {
+        if (enters) endSheets_.erase(toSheet);
+        GoTo(piece);
+    } else if (enters && !label) {
+        JumpToSheet(toSheet + 1);  // there is nothing to read in this one
+    }
+    // A label that isn't there leaves the reader where he is.
+}
+
+void Player::SeekLabel(const std::string& label) {
+    const Piece piece = CurrentSheet ? SearchByLabel(*CurrentSheet, label) : nullptr;
+    if (piece) GoTo(piece);
+}
+
+void Player::GoTo(const Piece& piece) {
+    history_.Reach(piece);
+    Show(piece, PlayType::ForwardNew);
+}
+
+void Player::Show(const Piece& piece, PlayType type) {
+    _Status = StatusType::Playing;
+    CurrentSheet = piece->SearchParent<Sheet>();
+    ClearUnits();
+    RetrieveBlock(*piece, type);
+}
+
+// What the blocks around a piece hold belongs to each of their pieces. The innermost comes last and takes
+// over.
+void Player::RetrieveBlock(const Unit& block, PlayType type) {
+    const auto parent = block.GetParent();
+    if (parent && parent->Is<ArticleBlock>()) RetrieveBlock(*parent, type);
+    for (const auto& unit : block.Units) {
+        const auto* jump = unit->As<ActJump>();
+        if (type == PlayType::BackwardPlayed) {
+            GatherStill(*unit, *this);
+        } else if (!jump) {
+            Gather(unit, *this);
+        } else if (type == PlayType::ForwardPlayed) {
+            Next();  // it led to the next piece on the way
+            return;
+        } else if (jump->Switch == SwitchType::END) {
+            const auto end = endSheets_.find(CurrentSheetNumber());
+            JumpToLabel(end == endSheets_.end() ? CurrentSheetNumber() + 1 : end->second, jump->ToLabel);
+        } else {
+            JumpToLabel(jump->ToSheet, jump->ToLabel);
+        }
+    }
+}
+
+void Player::EndStory() {
+    CurrentSheet = nullptr;
+    history_.Leave();
+    _Status = StatusType::Finished;
+    needToClean_ = true;
+}
+
+void Player::Fail(std::string_view operation, std::string_view what) {
+    Log::Error("Player.{}(): {} pointer={}", operation, what, CurrentPointerString());
+    _Status = StatusType::Error;
+}
+
+void Player::ClearUnits() {
+    static_cast<CurrentUnits&>(*this) = {};
+    needToClean_ = false;
+}
+
+}  // namespace ScriptEngine

@@ -1,0 +1,101 @@
+// What the player remembers of the way, in the forms in which others keep and show it.
+
+#include "story/engine/player/player.h"
+
+namespace ScriptEngine {
+namespace {
+
+// Whether one of the blocks below the unit holds a question.
+bool AsksSomething(const Unit& unit) {
+    for (const auto& block : unit.Units) {
+        if (!block->Is<ArticleBlock>()) continue;
+        const auto isQuestion = [](const auto& child) { return child->template Is<ArticleSelector>(); };
+        if (std::any_of(block->Units.begin(), block->Units.end(), isQuestion) || AsksSomething(*block))
+            return true;
+    }
+    return false;
+}
+
+}  // namespace
+
+OptionalText Player::CurrentUnitLabel() const {
+    const Piece piece = history_.Current();
+    return piece ? piece->Label : std::nullopt;
+}
+
+std::string Player::CurrentPointerString() const {
+    return fmt::format("{}[{}/{}]", CurrentUnitLabel().value_or(""), history_.CurrentNumber(),
+                       history_.Seen().size());
+}
+
+Config::Dictionary Player::Choiced() const {
+    Config::Dictionary choices;
+    for (const auto& [sheet, index] : _Choiced) choices[std::to_string(sheet)] = std::to_string(index + 1);
+    return choices;
+}
+
+void Player::SetChoiced(const Config::Dictionary& choices) {
+    _Choiced.clear();
+    for (const auto& [key, value] : choices) {
+        const auto sheet = ToInt(key);
+        const auto number = ToInt(StringParse(value).value_or(""));
+        if (sheet && number) _Choiced[*sheet] = *number - 1;
+    }
+}
+
+bool Player::AreAllChoicesFilled() const {
+    if (!_Story) return true;
+    return std::all_of(_Story->Sheets.begin(), _Story->Sheets.end(), [this](const auto& entry) {
+        return _Choiced.contains(entry.first) || !AsksSomething(*entry.second);
+    });
+}
+
+void Player::RestoreHistory(const Config::Dictionary& labels) {
+    const auto* found = _Story->Id ? labels.if_contains(*_Story->Id) : nullptr;
+    const auto* list = found ? found->if_array() : nullptr;
+    if (!list) return;
+    for (const auto& label : *list) {
+        if (const Piece piece = _Story->GetPiece(StringParse(label))) history_.Remember(piece);
+    }
+}
+
+Config::Dictionary Player::HistoryLabels() const {
+    if (!_Story || _Story->Id.value_or("").empty()) return {};
+    boost::json::array labels;
+    for (const Piece& piece : history_.Seen()) labels.emplace_back(piece->Label.value_or(""));
+    return {{*_Story->Id, std::move(labels)}};
+}
+
+std::string Player::HistoryJson() const {
+    boost::json::array entries;
+    for (const Piece& piece : history_.Seen()) {
+        const int sheet = piece->SearchParent<Sheet>()->Number;
+        const std::string label = piece->Label.value_or("");
+        if (const auto text = piece->Search<ArticleText>()) {
+            entries.push_back({{"sheet", sheet},
+                               {"label", label},
+                               {"speaker", text->Speaker.value_or("")},
+                               {"text", text->Message.value_or("")}});
+        }
+        const auto selector = piece->Search<ArticleSelector>();
+        const auto answer = _Choiced.find(sheet);
+        const auto choice =
+            selector && answer != _Choiced.end() ? selector->GetChoice(answer->second) : nullptr;
+        if (choice) {
+            entries.push_back({{"sheet", sheet}, {"label", label}, {"choice", choice->Text.value_or("")}});
+        }
+    }
+    return boost::json::serialize(entries);
+}
+
+std::vector<std::string> Player::HistoryText() const {
+    std::vector<std::string> texts;
+    for (const Piece& piece : history_.Seen()) {
+        const auto text = piece->Search<ArticleText>();
+        if (!text || text->Message.value_or("").empty()) continue;
+        texts.push_back(fmt::format("{}\n{}", text->Speaker.value_or(""), *text->Message));
+    }
+    return texts;
+}
+
+}  // namespace ScriptEngine

@@ -1,0 +1,174 @@
+#include "story/engine/player/player.h"
+
+#include <gtest/gtest.h>
+
+#include <boost/algorithm/string/replace.hpp>
+
+#include "story/engine/site/log.h"
+#include "story/model/units/placements.h"
+#include "tests/story/engine/player/reading.h"
+
+namespace ScriptEngine {
+namespace {
+
+// What is seen after each of the steps: next, back, replay, a choice from 0, or "@B" to a piece read before.
+// "-" where the reader stays.
+std::string Walk(Player& player, std::string_view steps) {
+    std::istringstream words{std::string(steps)};
+    std::string all;
+    for (std::string word; words >> word;) {
+        bool moved = true;
+        if (word == "next") moved = player.Next();
+        if (word == "back") moved = player.Back();
+        if (word == "replay") moved = player.Replay();
+        if (word[0] == '@') player.SeekHistory(word.substr(1));
+        if (std::isdigit(word[0])) player.SelectChoice(word[0] - '0');
+        all += (all.empty() ? "" : " ") + (moved ? Seen(player) : "-");
+    }
+    return all;
+}
+
+TEST(Player, GoesBackAndComesAgainTheSameWay) {
+    const struct {
+        const char* story;
+        const char* steps;
+        const char* seen;
+    } cases[] = {
+        {"A B C", "back next next back next back back next", "- B C B C B A B"},
+        {"A B >D C D E", "next next back back next next next", "B D  B D E "},
+        {"A?C B C D", "next 0 back next back", "- C - D C"},  // not back to a question
+        {"A | B", "next back next next next", "B A B  -"},
+        {"A B C", "next next @B next @X next", "B C B C C "},
+        {"S?B,D B C D >2. | E", "0 next next next @S 1 next next", "B C D E S? B, D D E "},
+        {"A B", "next replay next replay", "B B  -"},
+    };
+    for (const auto& [story, steps, seen] : cases) {
+        Player player;
+        player.Load(Sketch(story), {});
+        EXPECT_EQ(Walk(player, steps), seen) << story;
+    }
+}
+
+std::string Shown(const Player& player) {
+    std::string all;
+    for (const auto& image : player.CurrentImages) {
+        if (image) all += fmt::format("{}:{} ", EnumName(image->Search<ActFix>()->Far), *image->Name);
+    }
+    if (player.ParticlesImage) all += *player.ParticlesImage->Name + " ";
+    for (const auto& animation : player.CurrentAnimations) all += animation ? *animation->Uri + " " : "";
+    for (const auto& prefab : player.CurrentPrefabs) all += prefab ? *prefab->Uri + " " : "";
+    for (const auto& sound : player.Sounds) all += sound ? *sound->Name + " " : "-";
+    const std::initializer_list<std::shared_ptr<Unit>> others = {player.CurrentCamera, player.CurrentMovie,
+                                                                 player.CurrentAlarm, player.CurrentPlayer};
+    for (const auto& unit : others) all += unit ? unit->ToTitle() : "";
+    return all;
+}
+
+constexpr std::string_view STAGE = R"({"sheets":[{"number":1,"units":[{"article":"block","units":[
+  {"article":"image","name":"sky","units":[{"act":"fix",AT "BACKGROUND"}]},
+  {"article":"image","name":"nowhere","units":[]},
+  {"article":"image","name":"rain","units":[{"act":"fix",AT "FRONT"},{"act":"particles","type":"RAIN"}]},
+  {"article":"sound","name":"theme","units":[]},
+  {"article":"piece","label":"A","units":[
+    {"article":"image","name":"aoi","units":[{"act":"move",AT "BASE_L"},{"act":"shake",AT "BASE_R"}]},
+    {"article":"sound","name":"door","units":[{"act":"sound","source":"SE"}]},
+    {"article":"text","message":"Oh!","units":[]}]},
+  {"article":"piece","label":"B","units":[
+    {"article":"image","name":"night","units":[{"act":"fix",AT "BACKGROUND"}]},
+    {"article":"animation","uri":"stars","units":[]},{"article":"prefab","uri":"Snow","units":[]},
+    {"article":"camera","units":[]},{"article":"movie","name":"film","units":[]},{"article":"alarm","service":"review","units":[]},{"article":"player","units":[]}]}
+]}]}]})";
+
+TEST(Player, GathersWhatTheStageShows) {
+    std::string script(STAGE);
+    boost::replace_all(script, "AT ", R"("origin":"LEFT","width_scale":1,"height_scale":1,"far":)");
+    Player player;
+    player.Load(Checked(Loader().RetrieveJson(script)), {});
+    EXPECT_EQ(Shown(player), "BACKGROUND:sky BASE_L:aoi rain theme door -");
+    player.Next();
+    EXPECT_EQ(Shown(player),
+              "BACKGROUND:night rain stars Snow theme --[camera][movie] film[alarm] review[player]");
+    // On the way back pictures stand still, wherever their acts placed them, and nothing sounds.
+    player.Back();
+    EXPECT_EQ(Shown(player), "BACKGROUND:sky BASE_R:aoi BASE_L:aoi FRONT:rain ---");
+    EXPECT_FALSE(player.CurrentImages[static_cast<std::size_t>(FarType::BASE_L)]->Search<ActMove>());
+}
+
+TEST(Player, KeepsTheFirstChoiceOfEachSheet) {
+    Player player;
+    player.Load(Sketch("A?A,B B | C?C,D D"), {});
+    Walk(player, "0 1 next");
+    EXPECT_EQ(player.Choiced(), (Config::Dictionary{{"1", "1"}}));
+    EXPECT_FALSE(player.AreAllChoicesFilled());
+    player.SetChoiced({{"1", "2"}, {"2", 3}, {"x", "1"}, {"3", "y"}});
+    EXPECT_EQ(player.Choiced(), (Config::Dictionary{{"1", "2"}, {"2", "3"}}));
+    EXPECT_TRUE(player.AreAllChoicesFilled());
+}
+
+TEST(Player, RemembersWhatWasRead) {
+    Player player;
+    player.Load(Sketch("A B?A,C C | D"), {});
+    Walk(player, "next 0 next 1");
+    EXPECT_EQ(player.HistoryLabels(), (Config::Dictionary{{"7", {"A", "B", "C"}}}));
+    EXPECT_EQ(player.HistoryText(), (std::vector<std::string>{"\nA", "\nB", "\nC"}));
+    EXPECT_EQ(
+        player.HistoryJson(),
+        R"([{"sheet":1,"label":"A","speaker":"","text":"A"},{"sheet":1,"label":"B","speaker":"","text":"B"},)"
+        R"({"sheet":1,"label":"B","choice":"A"},{"sheet":1,"label":"C","speaker":"","text":"C"}])");
+    EXPECT_EQ(player.CurrentPointerString(), "C[2/3]");
+}
+
+TEST(Player, ResumesWhereTheConfigurationSays) {
+    Config config;
+    config.SheetNumber = 2;
+    config.SheetLabel = "D";
+    config.Choiced = {{"1", "2"}};
+    config.History = {{"7", {"A", "gone", "C"}}};
+    Player player;
+    EXPECT_TRUE(player.Load(Sketch("A B | C D E"), config));
+    EXPECT_EQ(player.CurrentSheetNumber(), 2);
+    EXPECT_EQ(player.HistoryText(), (std::vector<std::string>{"\nA", "\nC", "\nD"}));
+    EXPECT_EQ(player.Choiced(), config.Choiced);
+    EXPECT_EQ(Walk(player, "back next next"), "C D E");
+
+    config.SheetNumber = 3;
+    EXPECT_FALSE(player.Load(Sketch("A B | C D E"), config));
+    EXPECT_EQ(player.Status(), PlayStatus::Finished);
+}
+
+TEST(Player, FailsWithItsReason) {
+    const struct {
+        const char* story;
+        const char* steps;
+        const char* failure;
+    } cases[] = {
+        {"A >2. | >3. | >2.", "next", "Player.JumpToLabel(): The jumps of the story lead in a circle"},
+        {"A?B B", "7", "Player.SelectChoice(): There is no choice 7"},
+    };
+    for (const auto& [story, steps, failure] : cases) {
+        Player player;
+        player.Load(Sketch(story), {});
+        Walk(player, steps);
+        EXPECT_EQ(player.Status(), PlayStatus::Error);
+        EXPECT_NE(Log::Errors().find(failure), std::string::npos) << Log::Errors();
+    }
+}
+
+TEST(Player, NamesMoveTheColoursBehindThem) {
+    const auto story = Checked(
+        Loader().RetrieveXml("<GAME><VIEW_NAME>𝄞</VIEW_NAME><SCENARIO><TEXTS><TEXT><TEXT_TEXT>"
+                             "[COLOR #ff0000][USER_FIRST_NAME][/COLOR]、[COLOR "
+                             "#00ff00]赤[/COLOR][0][31]</TEXT_TEXT></TEXT></TEXTS></SCENARIO></GAME>"));
+    Config config;
+    config.UserFirstName = "花子";
+    Player player;
+    player.Load(story, config);
+    EXPECT_EQ(player.CurrentText->Message, "花子、赤𝄞");
+    std::string places;
+    for (const auto& color : player.CurrentText->SearchUnits<ActTextColor>())
+        places += fmt::format("{}-{} ", color->From, color->To);
+    EXPECT_EQ(places, "0-2 3-4 ");
+}
+
+}  // namespace
+}  // namespace ScriptEngine

@@ -1,0 +1,60 @@
+// Reads a small story on each of its paths, and compares what the reader sees.
+
+#include <gtest/gtest.h>
+
+#include "story/engine/player/player.h"
+#include "tests/story/engine/player/reading.h"
+
+namespace ScriptEngine {
+namespace {
+
+struct Path {
+    std::vector<int> answers;
+    std::string story;
+};
+
+TEST(Reading, GivesEachPathItsStory) {
+    const std::string start = "A meadow. / Aoi:  Tea, Hana Sato? / Hana: Well… / ";
+    const std::string question = "? Wait for Aoi, Go home, Ask again, Say nothing";
+    const std::string end = "Under the tree. / Aoi: Cake! / The end.";
+    const Path paths[] = {
+        {{0, 0}, start + question + " / Aoi: It rains. / ? Laugh, Run / Hana: Ha! / " + end},
+        {{0, 1}, start + question + " / Aoi: It rains. / ? Laugh, Run / The end."},
+        // The end of the third sheet leads where that choice said.
+        {{1}, start + question + " / The way home. / The end."},
+        {{3}, start + question + " / Aoi: So quiet. / Aoi: It rains. / ? Laugh, Run"},
+        {{2, 2, 1},
+         start + question + " / " + start + question + " / " + start + question +
+             " / The way home. / The end."},
+    };
+    for (const auto& [answers, story] : paths) EXPECT_EQ(Read(Picnic(), answers), story);
+}
+
+TEST(Reading, FollowsJumpsAndEnds) {
+    const struct {
+        const char* story;
+        const char* seen;
+        std::vector<int> answers;
+    } cases[] = {
+        {"A B C", "A / B / C", {}},
+        {"A >C B C", "A / C", {}},
+        {">C B C", "C", {}},
+        {"A >2.E B | D E", "A / E", {}},
+        {"A >2. B | D | E", "A / D / E", {}},
+        {"A >end B | C", "A / C", {}},
+        {"A | | B", "A / B", {}},  // an empty sheet is passed over
+        // "start" is the start of another sheet, and nowhere in the same one.
+        {"A?B,2.start B | C D", "A? B, 2.start / C / D", {1}},
+        {"A?start B", "A? start / A / B", {0}},
+        {"A?2.X B | C", "A? 2.X / A / B / C", {0}},  // a label that isn't there changes nothing
+        {"A?9. B", "A? 9.", {0}},                    // a sheet that isn't there is the end
+        // Whoever comes back to a question reads each answer to its end.
+        {"S?B,C,D B >S C X >S D",
+         "S? B, C, D / B / S? B, C, D / C / X / S? B, C, D / B / S? B, C, D / D",
+         {0, 1, 0, 2}},
+    };
+    for (const auto& [story, seen, answers] : cases) EXPECT_EQ(Read(Sketch(story), answers), seen) << story;
+}
+
+}  // namespace
+}  // namespace ScriptEngine
