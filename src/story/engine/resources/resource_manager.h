@@ -19,7 +19,7 @@ public:
         virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }
     };
 
-    // What comes with the app; the ending of a name doesn't matter.
+    // What comes with the app; the ending of a name doesn't matter. Layouts for stories are in prefabs/Story.
     class ResourceDirectory;
     // A folder of files that were downloaded.
     class StandardDirectory;
@@ -29,20 +29,22 @@ public:
     ResourceManager& AddResource(std::unique_ptr<IResourceRoot> root);
 
     // Null, or nothing, where no place has it.
-    std::optional<std::string> LoadBytes(std::string_view fileName);
-    PictureRef LoadTexture(std::string_view fileName);
-    std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName);
-    const Layout* LoadGameObject(std::string_view name);
+    std::optional<std::string> LoadBytes(std::string_view fileName) const;
+    PictureRef LoadTexture(std::string_view fileName) const;
+    std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) const;
+    const Layout* LoadGameObject(std::string_view name) const;
 
     void Clear() { _Roots.clear(); }
 
 private:
+    template <class Load>
+    auto First(const Load& load) const;
+
     std::vector<std::unique_ptr<IResourceRoot>> _Roots;
 };
 
 class ResourceManager::ResourceDirectory : public IResourceRoot {
 public:
-    std::optional<std::string> LoadBytes(std::string_view fileName) override;
     PictureRef LoadTexture(std::string_view fileName) override;
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
     const Layout* LoadGameObject(std::string_view name) override;
@@ -56,6 +58,8 @@ public:
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
 
 private:
+    std::optional<std::filesystem::path> PathOf(std::string_view fileName) const;
+
     std::filesystem::path Dir;
 };
 

@@ -1,31 +1,25 @@
-// Where the engine finds its stories: one package for each script, in the folder of the running story.
+// Where the engine finds its stories: a package for each script, among the app's own or in the folder of the
+// running story.
 #pragma once
 
+#include "platform/scene/task.h"
 #include "story/engine/site/config.h"
-#include "story/engine/site/error.h"
 #include "story/model/package/loader.h"
 
-namespace ScriptEngine {
+namespace ScriptEngine::StoryResource {
 
-class StoryResource {
-public:
-    // A reader screen may install its own kind when it is created.
-    static const std::shared_ptr<StoryResource>& Instance();
-    static void SetInstance(std::shared_ptr<StoryResource> resource);
+// The name of a script's package in the story's folder, where it is put by whoever downloads it.
+inline std::string GetCurrentCacheName(std::string_view id) { return fmt::format("{}.bytes", id); }
 
-    virtual ~StoryResource() = default;
+bool IsCurrentReady(std::string_view id);  // there is a package of this script
 
-    Event<const Error::Item&> OnError;
+// Reads the package, which takes a few frames. Nothing when there is none.
+Task<std::optional<StoryResult>> LoadCurrentStory(std::string id, Config::Language language);
 
-    void SetConfig(const Config& config);
-    static std::string GetCurrentCacheName(std::string_view id) { return fmt::format("{}.bytes", id); }
+void Delete(std::string_view id);
+void DeleteCaches();  // of all scripts
 
-    bool IsCurrentReady(std::string_view id) const;  // its package is there
-    void Delete(std::string_view id);
-    void DeleteCaches();  // the packages of all scripts
+// Keeps a package that a developer brings. False when it is none.
+bool ImportStory(std::string_view id, std::string_view package);
 
-    // Keeps a package under a name, for developers. False when it is none.
-    bool ImportStory(std::string_view id, std::string_view bytes);
-};
-
-}  // namespace ScriptEngine
+}  // namespace ScriptEngine::StoryResource
