@@ -67,6 +67,7 @@ public:
     void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
 
 protected:
+    void OnCreate() override;
     void OnStart() override;
     void OnUpdate() override;
 
@@ -86,11 +87,17 @@ private:
     void AssignConfig(const std::string& json);
     void InitializeConfig(const std::string& json);
     void OnEndStory();
+    void StepByItself();
+    void ShowStep();
+    void ShowPace();
+    void HidePace();
 
     ScriptEngine::Player player_;
     std::shared_ptr<Config> _Config;
     std::shared_ptr<TextProgress> _Progress = std::make_shared<TextProgress>();
     std::shared_ptr<PlaySetting> _Setting = std::make_shared<PlaySetting>();
+    TaskHandle starting_;      // StartStory
+    bool _IsFinished = false;  // the run; the app leaves the scene
 };
 
 }  // namespace ScriptEngine

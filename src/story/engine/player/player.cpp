@@ -1,5 +1,7 @@
 #include "story/engine/player/player.h"
 
+#include <unordered_set>
+
 #include "story/engine/player/gather.h"
 #include "story/engine/player/names.h"
 #include "story/engine/site/log.h"
@@ -90,6 +92,15 @@ bool Player::Next() {
         if (_Status == StatusType::Finished) ClearUnits();
     }
     return _Status != StatusType::Error;
+}
+
+void Player::NextToSelector(const std::function<void()>& pass) {
+    std::unordered_set<const ArticlePiece*> passed;
+    do {
+        Next();
+        if (!passed.insert(history_.Current().get()).second) return;
+        pass();
+    } while (_Status == StatusType::Playing && !CurrentSelector);
 }
 
 bool Player::Back() {

@@ -22,6 +22,9 @@ public:
     // One piece on or back. False when the reader stays where he is: at a question, or at the first piece.
     bool Next();
     bool Back();
+    // On to the next question or to the end; `pass` is called at each piece. A story without either stops
+    // where it comes round.
+    void NextToSelector(const std::function<void()>& pass);
     bool Replay();  // shows the current piece again, after steps back
     // Goes back to a piece that was read before, by its label; to the last one when there is none.
     void SeekHistory(const std::string& label);

@@ -1,0 +1,105 @@
+// What the app and the engine's views can ask of a running story.
+
+#include "story/engine/loop/story_handler.h"
+
+namespace ScriptEngine {
+
+void StoryHandler::OnFastForward() {
+    _Progress->CurrentSpeed = TextSpeed::SKIP;
+    OnReceiveTextProgress(_Progress);
+}
+
+void StoryHandler::OnAutoForward() {
+    _Progress->IsAutoForward() ? _Progress->ChangeNextAuto() : _Progress->ChangeManual2Auto();
+    OnReceiveTextProgress(_Progress);
+}
+
+void StoryHandler::OnStopForward() {
+    _Progress->ChangeAuto2Manual();
+    OnReceiveTextProgress(_Progress);
+}
+
+void StoryHandler::OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) {
+    _Progress = std::move(progress);
+    AssignTextStream();
+    ShowPace();
+    if (!_Progress->IsAutoBackward()) return;
+    Engine2Site.OnShowBackward(true);
+    MoveNextUnit();
+}
+
+void StoryHandler::OnLoadScript(const std::string& script, int sheet, const std::string& label) {
+    if (_Config && script == _Config->ScenarioId) {
+        player_.SeekHistory(label);
+        AssignStoryUnits();
+        return;
+    }
+    Load(boost::json::serialize(Config::Dictionary{
+        {Config::SCENARIO_PARAM, script}, {Config::SHEET_PARAM, sheet}, {Config::SHEET_LABEL, label}}));
+}
+
+void StoryHandler::OnSetBgm(bool on) {
+    _Setting->BgmVolume = on ? 1 : 0;
+    AssignTextStream();
+}
+
+void StoryHandler::OnSetSe(bool on) {
+    _Setting->SeVolume = on ? 1 : 0;
+    AssignTextStream();
+}
+
+void StoryHandler::OnSetVoice(bool on) {
+    _Setting->VoiceVolume = on ? 1 : 0;
+    AssignTextStream();
+}
+
+void StoryHandler::OnSetVibration(bool on) {
+    _Setting->EnableVibrate = on;
+    AssignTextStream();
+}
+
+void StoryHandler::OnSetNovelBgm(bool on) {
+    _Setting->BgmOnOFf = on;
+    AssignTextStream();
+}
+
+void StoryHandler::OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) {
+    _Setting = std::move(setting);
+    AssignTextStream();
+}
+
+void StoryHandler::OnReceiveFinishSetting(const FinishSetting& setting) {
+    Engine2Site.OnDispatchFinishSetting(setting);
+    Finish();
+}
+
+void StoryHandler::OnReceiveErrorAction(ErrorActionType action) {
+    if (action == ErrorActionType::FINISH) Finish();
+}
+
+void StoryHandler::OnReceiveJumpOrder(StoryJumpType jump) {
+    if (jump == StoryJumpType::END) Finish();
+    if (jump != StoryJumpType::SELECTOR) return;
+    std::shared_ptr<ArticleText> text;
+    const auto remember = [this, &text] {
+        if (player_.CurrentText) text = player_.CurrentText;
+    };
+    if (!player_.CurrentSelector) player_.NextToSelector(remember);
+    Engine2Site.OnShowText(text);
+    AssignStoryUnits();
+    Engine2Site.OnShowFullText();
+}
+
+void StoryHandler::OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) {
+    ready(player_.HistoryJson());
+}
+
+void StoryHandler::OnShownFullText() {
+    if (player_.CurrentAlarm) Engine2Site.OnCheckScriptAlarm(player_.CurrentAlarm);
+}
+
+void StoryHandler::OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) {
+    GetStage().AssignStoryArticleSound(sounds);
+}
+
+}  // namespace ScriptEngine

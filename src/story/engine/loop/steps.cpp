@@ -1,0 +1,91 @@
+// How a running story goes on: by taps, by itself, backwards, and through its questions.
+
+#include "story/engine/loop/story_handler.h"
+#include "story/engine/site/permanent_memory.h"
+#include "story/engine/views/selector/selector_controller.h"
+
+namespace ScriptEngine {
+
+void StoryHandler::StepByItself() {
+    if (_Progress->IsSkip() || _Progress->IsAutoBackward()) {
+        MoveLastUnit();
+    } else if (_Progress->IsAutoForward() && Engine2Site.IsFullTextShown()) {
+        MoveNextUnit();
+    }
+}
+
+void StoryHandler::OnPressAnywhere() {
+    if (!_Config) return;
+    if (!_Progress->IsManual()) {
+        ChangeAuto2Manual();
+    } else if (!Engine2Site.OnPressAnywhere()) {
+        MoveLastUnit();
+    }
+}
+
+void StoryHandler::MoveLastUnit() {
+    if (Engine2Site.OnShowFullText()) MoveNextUnit();
+}
+
+void StoryHandler::MoveNextUnit() {
+    if (IsRunningEffect()) return;
+    if (_Progress->IsAutoBackward()) {
+        if (!player_.Back()) return ChangeAuto2Manual();
+    } else {
+        if (!player_.Next()) return;
+        Engine2Site.OnMarkScriptMilestone(std::nullopt, player_.CurrentSheetNumber(),
+                                          player_.CurrentUnitLabel());
+        if (Site::PlayerConfig::Instance().IsHistorySavingOnMemory)
+            PermanentMemory::Set(PermanentMemory::HISTORY, player_.HistoryLabels());
+    }
+    ShowStep();
+}
+
+void StoryHandler::ShowStep() {
+    if (player_.Status() == PlayStatus::Finished) {
+        OnEndStory();
+    } else if (player_.Status() == PlayStatus::Playing) {
+        AssignStoryUnits();
+    }
+}
+
+bool StoryHandler::ReadyToNext() {
+    if (IsRunningEffect() || !Engine2Site.OnShowFullText()) return false;
+    MoveNextUnit();
+    return true;
+}
+
+bool StoryHandler::IsRunningEffect() const {
+    const auto* selector = NSelectorController::Singleton();
+    return starting_.IsRunning() || GetStage().IsRunningEffect() || (selector && selector->IsShown());
+}
+
+void StoryHandler::OnSelectChoice(int index) {
+    player_.SelectChoice(index);
+    ShowStep();
+    if (player_.Status() == PlayStatus::Playing) ShowPace();
+}
+
+void StoryHandler::ChangeAuto2Manual() {
+    if (_Progress->IsAutoBackward()) {
+        GetStage().AssignStoryArticleImages({});
+        if (player_.Replay()) AssignStoryUnits();
+    }
+    _Progress->ChangeAuto2Manual();
+    Engine2Site.OnShowFullText();
+    AssignTextStream();
+    HidePace();
+}
+
+void StoryHandler::ShowPace() {
+    if (_Progress->IsSkip()) Engine2Site.OnShowSkip(true);
+    if (_Progress->IsAutoForward()) Engine2Site.OnShowForward(_Progress);
+}
+
+void StoryHandler::HidePace() {
+    Engine2Site.OnShowSkip(false);
+    Engine2Site.OnShowForward(nullptr);
+    Engine2Site.OnShowBackward(false);
+}
+
+}  // namespace ScriptEngine
