@@ -30,29 +30,49 @@ Rect FindArea(const Ref<Object>& target, const Object& from) {
 }  // namespace
 
 void EdgeAnchors::Apply() {
-    auto* widget = Get<Widget>();
-    if (!widget) return;
-    Vec2 position(Host().Position()), size = widget->Size();
-    const Vec2 pivot = PivotShare(widget->GetPivot());
-    const auto set = [&](int axis, const std::optional<EdgeAnchor>& low,
-                         const std::optional<EdgeAnchor>& high) {
+    if (auto* widget = Get<Widget>())
+        ApplyTo(*widget);
+    else if (auto* panel = Get<Panel>())
+        ApplyTo(*panel);
+}
+
+void EdgeAnchors::ApplyTo(Widget& widget) const {
+    const Vec2 pivot = PivotShare(widget.GetPivot()), size = widget.Size(), place(Host().Position());
+    const Rect before{place.x - size.x * pivot.x, place.y - size.y * pivot.y, size.x, size.y};
+    const Rect area = Fit(before);
+    if (left && right) widget.SetWidth(area.width);
+    if (bottom && top) widget.SetHeight(area.height);
+    Host().SetPosition(area.x + area.width * pivot.x, area.y + area.height * pivot.y);
+}
+
+// The region stays where it is on the screen while a list scrolls.
+void EdgeAnchors::ApplyTo(Panel& panel) const {
+    const Vec2 size = panel.ClipSize(), place(Host().Position()), moved = place + panel.ClipOffset();
+    const Vec2 corner = panel.ClipCenter() + moved - size / 2.0f;
+    const Rect area = Fit({corner.x, corner.y, size.x, size.y});
+    panel.SetClip({area.width, area.height}, area.Center() - moved);
+}
+
+// Both are in the units of the object's parent.
+Rect EdgeAnchors::Fit(const Rect& area) const {
+    Vec2 low(area.x, area.y), size(area.width, area.height);
+    const auto fit = [&](int axis, const std::optional<EdgeAnchor>& first,
+                         const std::optional<EdgeAnchor>& second) {
         const auto place = [&](const EdgeAnchor& edge) {
-            const Rect area = FindArea(edge.target, Host());
+            const Rect target = FindArea(edge.target, Host());
             return edge.offset +
-                   (axis == 0 ? area.x + area.width * edge.share : area.y + area.height * edge.share);
+                   (axis == 0 ? target.x + target.width * edge.share : target.y + target.height * edge.share);
         };
-        if (low && high) size[axis] = std::max(0.0f, place(*high) - place(*low));
-        if (low) {
-            position[axis] = place(*low) + size[axis] * pivot[axis];
-        } else if (high) {
-            position[axis] = place(*high) - size[axis] * (1 - pivot[axis]);
+        if (first && second) size[axis] = std::max(0.0f, place(*second) - place(*first));
+        if (first) {
+            low[axis] = place(*first);
+        } else if (second) {
+            low[axis] = place(*second) - size[axis];
         }
     };
-    set(0, left, right);
-    set(1, bottom, top);
-    if (left && right) widget->SetWidth(size.x);
-    if (bottom && top) widget->SetHeight(size.y);
-    Host().SetPosition(position.x, position.y);
+    fit(0, left, right);
+    fit(1, bottom, top);
+    return {low.x, low.y, size.x, size.y};
 }
 
 void Anchor::Apply() {

@@ -1,7 +1,8 @@
-// Keeps a widget's edges, or an object's position, at places of other objects. Applied when the component is
-// switched on, and again whenever something has moved.
+// Keeps the edges of a widget or of a panel's region, or an object's position, at places of other objects.
+// Applied when the component is switched on, and again whenever something has moved.
 #pragma once
 
+#include "platform/ui/panel.h"
 #include "platform/ui/widget.h"
 
 // A place along a target's width or height: 0 its left or lower edge, 1 the other; then so many units
@@ -20,6 +21,11 @@ public:
 protected:
     void OnEnable() override { Apply(); }
     void OnLateUpdate() override { Apply(); }
+
+private:
+    void ApplyTo(Widget& widget) const;
+    void ApplyTo(Panel& panel) const;
+    Rect Fit(const Rect& area) const;
 };
 
 // Puts the object at a point of another one, or of the screen.

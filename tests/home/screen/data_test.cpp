@@ -10,10 +10,10 @@ using testing::ElementsAre;
 
 namespace {
 
-class HomeDataTest : public DataRun {
+class HomeStoreTest : public DataRun {
 protected:
-    static void TakeHome(std::string_view json) { EditHome().homeDataDao(*Json::Parse(json)); }
-    static void TakeFree(std::string_view json) { EditHomeFree().homeFreeDataDao(*Json::Parse(json)); }
+    static void TakeHome(std::string_view json) { EditHomeData().homeDataDao(*Json::Parse(json)); }
+    static void TakeFree(std::string_view json) { EditHomeFreeData().homeFreeDataDao(*Json::Parse(json)); }
     static std::string Layout(int id, int type = 2, int category = 0) {
         return fmt::format(R"({{"hlid":{},"type":{},"name":"","category":{},"label":"","sort":1,"img":"",)"
                            R"("icon":"","mpid":0}})",
@@ -21,7 +21,7 @@ protected:
     }
 };
 
-TEST_F(HomeDataTest, ALayoutsPicturesAreAddresses) {
+TEST_F(HomeStoreTest, ALayoutsPicturesAreAddresses) {
     MasterDao::CheckConfigData(*Json::Parse(
         R"({"config_data":{"other":{"src_domain":"http://x/","cache_type_param_name":"ct",
             "cache_type":{"m_home_layout":{"icon_image_file_name":3}},
@@ -29,80 +29,81 @@ TEST_F(HomeDataTest, ALayoutsPicturesAreAddresses) {
     TakeHome(R"({"m_home_layout_list":[{"hlid":"7","type":2,"name":"","category":0,"label":"","sort":1,
         "img":"","icon":"a/i.png","mpid":0,"bnimg":"b.png"}],
         "m_announce_banner_list":[{"habid":1,"hlid":7,"img":"a/b/c.d.png","type":1,"data":""}]})");
-    const auto layout = Home().mHomeLayoutDao->GetDtoListLayout(7);
+    const auto layout = HomeData().mHomeLayoutDao->GetDtoListLayout(7);
     ASSERT_TRUE(layout);
     EXPECT_EQ(layout->ImagePath(), "");
     EXPECT_EQ(layout->IconImagePath(), "http://x/a/i.png?ct=3");
     EXPECT_EQ(layout->BannerImagePath(), "http://x/banners/b.png");
-    EXPECT_EQ(Home().mAnnounceBannerDao->GetDtoList().front()->ImgFileNameForCount(), "c.d");
-    EXPECT_FALSE(Home().mHomeLayoutDao->GetDtoListLayout(8));
+    EXPECT_EQ(HomeData().mAnnounceBannerDao->GetDtoList().front()->ImgFileNameForCount(), "c.d");
+    EXPECT_FALSE(HomeData().mHomeLayoutDao->GetDtoListLayout(8));
 }
 
-TEST_F(HomeDataTest, TheHomeTakesInTheTabsListsOnce) {
+TEST_F(HomeStoreTest, TheHomeTakesInTheTabsListsOnce) {
     TakeHome(fmt::format(R"({{"m_home_layout_list":[{},{}]}})", Layout(1), Layout(2, 3, 1)));
     TakeFree(fmt::format(R"({{"m_home_layout_list":[{},{},{}],
         "m_home_layout_banner_free_list":[{{"hlid":3,"gsid":5}},{{"hlid":3,"gsid":5,"reward_flag":1}}]}})",
                          Layout(2, 15), Layout(3), Layout(3, 1)));
     std::vector<int> types;
-    for (const auto& layout : Home().mHomeLayoutDao->GetDtoList()) types.push_back(layout->homeLayoutType);
+    for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoList())
+        types.push_back(layout->homeLayoutType);
     EXPECT_THAT(types, ElementsAre(2, 3, 2));
-    EXPECT_EQ(Home().mHomeLayoutDao->GetDtoListCommonCategoryList().size(), 1);
-    EXPECT_EQ(Home().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 1);
-    EXPECT_EQ(HomeFree().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 2);
+    EXPECT_EQ(HomeData().mHomeLayoutDao->GetDtoListCommonCategoryList().size(), 1);
+    EXPECT_EQ(HomeData().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 1);
+    EXPECT_EQ(HomeFreeData().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 2);
     TakeFree("{}");  // keeps what it had
-    EXPECT_EQ(HomeFree().mHomeLayoutDao->GetDtoList().size(), 3);
+    EXPECT_EQ(HomeFreeData().mHomeLayoutDao->GetDtoList().size(), 3);
 }
 
-TEST_F(HomeDataTest, FeatureTilesStandInLines) {
+TEST_F(HomeStoreTest, FeatureTilesStandInLines) {
     const std::string tile =
         R"({"hlid":4,"grid":9,"line":2,"type":1,"label":"","img":"","bg_col":"#FF000080","ch_col":"zzz",)"
         R"("sort":1,"mpid":0})";
     TakeHome(fmt::format(R"({{"m_feature_group":{{"4":{{"2":[{}]}}}},
         "m_feature_list":{{"9":[{{"grid":9,"data":"101"}}]}}}})",
                          tile));
-    const auto lines = Home().mFeatureGroupDao->GetHomeLayoutDtoList(4);
+    const auto lines = HomeData().mFeatureGroupDao->GetHomeLayoutDtoList(4);
     ASSERT_EQ(lines.size(), 1);
     EXPECT_FLOAT_EQ(lines.at(2).front()->backgroundColor.alpha, 128 / 255.0f);
     EXPECT_EQ(lines.at(2).front()->characterColor, (Color{0, 0, 0, 0}));
-    EXPECT_TRUE(Home().mFeatureGroupDao->GetHomeLayoutDtoList(5).empty());
-    EXPECT_EQ(Home().mFeatureListDao->GetGroupIdDtoList(9).front()->actionData, "101");
+    EXPECT_TRUE(HomeData().mFeatureGroupDao->GetHomeLayoutDtoList(5).empty());
+    EXPECT_EQ(HomeData().mFeatureListDao->GetGroupIdDtoList(9).front()->actionData, "101");
 }
 
-TEST_F(HomeDataTest, WhatAReplyLeavesOut) {
+TEST_F(HomeStoreTest, WhatAReplyLeavesOut) {
     const std::string presents = R"("login_bonus_list":{},"get_login_bonus_info":{})";
     TakeHome(fmt::format(R"({{"login_bonus":[{{{}}}],"comeback_bonus":[{{"bonus_info":null,"item_info":[]}}],
         "notice_data":{{"m_chara_id":1,"m_gstory_id":2,"score":3}},"home_caption_list":{{"5":"first"}}}})",
                          presents));
-    EXPECT_EQ(Home().loginBonusList.size(), 1);
-    EXPECT_EQ(Home().comeBackBonusList.size(), 1);
-    EXPECT_TRUE(Home().scoreNoticeListDto);
+    EXPECT_EQ(HomeData().loginBonusList.size(), 1);
+    EXPECT_EQ(HomeData().comeBackBonusList.size(), 1);
+    EXPECT_TRUE(HomeData().scoreNoticeListDto);
     TakeHome(R"({"home_caption_list":{"5":"second","6":"other"}})");
-    EXPECT_EQ(Home().loginBonusList.size(), 1);
-    EXPECT_TRUE(Home().comeBackBonusList.empty());
-    EXPECT_FALSE(Home().scoreNoticeListDto);
-    EXPECT_EQ(*Home().GetStoryCaption(5), "first");
-    EXPECT_EQ(*Home().GetStoryCaption(6), "other");
+    EXPECT_EQ(HomeData().loginBonusList.size(), 1);
+    EXPECT_TRUE(HomeData().comeBackBonusList.empty());
+    EXPECT_FALSE(HomeData().scoreNoticeListDto);
+    EXPECT_EQ(*HomeData().GetStoryCaption(5), "first");
+    EXPECT_EQ(*HomeData().GetStoryCaption(6), "other");
     TakeHome(R"({"login_bonus":null})");
-    EXPECT_TRUE(Home().loginBonusList.empty());
+    EXPECT_TRUE(HomeData().loginBonusList.empty());
 }
 
-TEST_F(HomeDataTest, NoticesByTheirType) {
+TEST_F(HomeStoreTest, NoticesByTheirType) {
     TakeHome(R"({"notification_popup_list":[{"npid":1,"type":1,"now_time":"a"},
         {"npid":2,"type":3,"now_time":"b"},{"npid":3,"type":1,"now_time":"c"}]})");
-    EXPECT_EQ(Home().actionTypeList, (std::set{1, 3}));
-    EXPECT_EQ(EditHome().NotificationListActionType(1).size(), 2);
-    EXPECT_EQ(Home().notificationGetTime, "c");
-    EditHome().RemoveActionType(1);
-    EXPECT_EQ(Home().actionTypeList, std::set{3});
+    EXPECT_EQ(HomeData().actionTypeList, (std::set{1, 3}));
+    EXPECT_EQ(EditHomeData().NotificationListActionType(1).size(), 2);
+    EXPECT_EQ(HomeData().notificationGetTime, "c");
+    EditHomeData().RemoveActionType(1);
+    EXPECT_EQ(HomeData().actionTypeList, std::set{3});
 }
 
-TEST_F(HomeDataTest, AMissingKeyEndsTheReadingThere) {
+TEST_F(HomeStoreTest, AMissingKeyEndsTheReadingThere) {
     TakeHome(R"({"default_tab_type":4})");
     TakeHome(R"({"now_data_timestamp":7,"notification_popup_list":[{"npid":1,"type":1,"now_time":"a"},
         {"npid":2,"type":3}],"default_tab_type":5})");
-    EXPECT_EQ(Home().nowTimeStamp, 7);
-    EXPECT_EQ(Home().notificationList.size(), 1);
-    EXPECT_EQ(Home().defaultTabType, 4);
+    EXPECT_EQ(HomeData().nowTimeStamp, 7);
+    EXPECT_EQ(HomeData().notificationList.size(), 1);
+    EXPECT_EQ(HomeData().defaultTabType, 4);
     EXPECT_EQ(TakeComplaints().size(), 1);
 }
 

@@ -60,10 +60,10 @@ void Read(const Json::Value& data) {
     const Json::Object* reply = data.if_object();
     if (!reply) return;
     // Each part reads what it can: one that can't be read doesn't keep the others from it.
-    if (const Json::Value* home = reply->if_contains("home")) EditHome().homeDataDao(*home);
-    if (const Json::Value* free = reply->if_contains("free")) EditHomeFree().homeFreeDataDao(*free);
+    if (const Json::Value* home = reply->if_contains("home")) EditHomeData().homeDataDao(*home);
+    if (const Json::Value* free = reply->if_contains("free")) EditHomeFreeData().homeFreeDataDao(*free);
     Json::Reader reader(data, "home reply");
-    ReadFlags(reader, EditHome());
+    ReadFlags(reader, EditHomeData());
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }
 

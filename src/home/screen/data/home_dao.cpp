@@ -51,8 +51,8 @@ void ReserveTimeSaleNotices(Json::Reader& reader) {
 
 }  // namespace
 
-const HomeDao& Home() { return *home; }
-HomeDao& EditHome() { return *home; }
+const HomeDao& HomeData() { return *home; }
+HomeDao& EditHomeData() { return *home; }
 
 void HomeDao::homeDataDao(const Json::Value& from) {
     Json::Reader reader(from, "home");

@@ -1,5 +1,5 @@
-// What the server last said of the home: Home().defaultTabType. It lives as long as the run; a reply replaces
-// what it carries and leaves the rest. Main thread only.
+// What the server last said of the home: HomeData().defaultTabType. It lives as long as the run; a reply
+// replaces what it carries and leaves the rest. Main thread only.
 #pragma once
 
 #include "home/screen/data/home_lists.h"
@@ -75,5 +75,5 @@ private:
     std::map<int, std::string> captions_;
 };
 
-const HomeDao& Home();
-HomeDao& EditHome();
+const HomeDao& HomeData();
+HomeDao& EditHomeData();

@@ -13,18 +13,18 @@ RunState<HomeFreeLayoutDao> homeFree;
 void ReadCaptions(Json::Reader& reader, std::string_view key) {
     Json::Object captions;
     reader.Nullable(key, Rule::OrBlank).Into(captions);
-    if (reader.Ok()) EditHome().SetGstoryCaptionList(captions);
+    if (reader.Ok()) EditHomeData().SetGstoryCaptionList(captions);
 }
 
 }  // namespace
 
-const HomeFreeLayoutDao& HomeFree() { return *homeFree; }
-HomeFreeLayoutDao& EditHomeFree() { return *homeFree; }
+const HomeFreeLayoutDao& HomeFreeData() { return *homeFree; }
+HomeFreeLayoutDao& EditHomeFreeData() { return *homeFree; }
 
 void HomeFreeLayoutDao::homeFreeDataDao(const Json::Value& free) {
     Json::Reader reader(free, "free");
     Read(reader);
-    EditHome().Merge(*this);
+    EditHomeData().Merge(*this);
     if (!reader.Ok())
         Log::Error("ホームNEW画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }

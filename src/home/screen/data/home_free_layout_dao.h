@@ -24,5 +24,5 @@ private:
     std::string dailyFreeImageOn, dailyFreeImageOff;
 };
 
-const HomeFreeLayoutDao& HomeFree();
-HomeFreeLayoutDao& EditHomeFree();
+const HomeFreeLayoutDao& HomeFreeData();
+HomeFreeLayoutDao& EditHomeFreeData();

@@ -41,6 +41,7 @@ ScrollView* ScrollView::Of(const Object& object) {
 void ScrollView::OnCreate() {
     GetOrAdd<Panel>();
     GetOrAdd<TouchArea>();  // the gaps in the list can be dragged, too
+    start_ = Host().Position();
 }
 
 void ScrollView::OnEnable() {
@@ -68,9 +69,24 @@ void ScrollView::SetBar(Ref<ScrollBar> bar) {
     ShowBar();
 }
 
+void ScrollView::SetMargins(Vec2 startAndEnd) {
+    margins_ = startAndEnd;
+    ContentChanged();
+}
+
 void ScrollView::ContentChanged() {
     content_.reset();
+    if (start_ == Host().Position() && !IsMoving()) ResetPosition();
     ShowBar();
+}
+
+void ScrollView::ResetPosition() {
+    MoveTo(0);
+    start_ = Host().Position();
+}
+
+void ScrollView::StopSpring() {
+    if (IsSpringing()) Stop();
 }
 
 const Rect& ScrollView::Content() const {
@@ -82,7 +98,16 @@ const Rect& ScrollView::Content() const {
         low = glm::min(low, Vec2(area->x, area->y));
         high = glm::max(high, Vec2(area->Right(), area->Top()));
     }
-    content_ = low.x > high.x ? Rect{} : Rect{low.x, low.y, high.x - low.x, high.y - low.y};
+    if (low.x > high.x) low = high = Vec2(0);
+    const float start = margins_.x, end = margins_.y;
+    if (axis_ == Axis::Horizontal) {
+        low.x -= start;
+        high.x += end;
+    } else {
+        high.y += start;
+        low.y -= end;
+    }
+    content_ = {low.x, low.y, high.x - low.x, high.y - low.y};
     return *content_;
 }
 
@@ -204,7 +229,7 @@ void ScrollView::Stop() {
 }
 
 void ScrollView::ShowBar() const {
-    if (!bar_) return;
+    if (!bar_ || !Get<Panel>()) return;
     const float offset = Offset(), last = LastOffset();
     const float view = Get<Panel>()->ClipSize()[Along()];
     const float pulled = std::abs(offset - std::clamp(offset, 0.0f, last));
@@ -216,6 +241,7 @@ static const auto type = ComponentType<ScrollView>("ScrollView")
                              .Field("axis", &ScrollView::SetAxis)
                              .Field("effect", &ScrollView::SetDragEffect)
                              .Field("bar", &ScrollView::SetBar)
+                             .Field("margins", &ScrollView::SetMargins)
                              .Field("dragStarted", &ScrollView::dragStarted)
                              .Field("dragFinished", &ScrollView::dragFinished)
                              .Field("stoppedMoving", &ScrollView::stoppedMoving)

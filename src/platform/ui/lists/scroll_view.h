@@ -27,8 +27,10 @@ public:
     Axis GetAxis() const { return axis_; }
     void SetDragEffect(DragEffect effect);
     void SetBar(Ref<ScrollBar> bar);  // null: none
+    // Units that stay free before the first entry and after the last one.
+    void SetMargins(Vec2 startAndEnd);
 
-    void ResetPosition() { MoveTo(0); }  // the start of the list, at rest
+    void ResetPosition();  // the start of the list, at rest: it stays there while the list is filled
     // How far the list is scrolled, in units; beyond its ends while it is pulled there.
     float Offset() const;
     float LastOffset() const;  // the end of the list
@@ -43,7 +45,7 @@ public:
     // The spring pulls the list back to its ends, and to where GlideTo sends it.
     bool IsSpringing() const { return springTarget_.has_value(); }
     Vec3 SpringTarget() const;  // the position that the object will have
-    void StopSpring() { springTarget_.reset(); }
+    void StopSpring();
 
     void ContentChanged();  // grids and tables call it
 
@@ -68,10 +70,12 @@ private:
 
     Axis axis_ = Axis::Vertical;
     DragEffect effect_ = DragEffect::MomentumAndSpring;
+    Vec2 margins_{0};
     Ref<ScrollBar> bar_;
     int barHandler_ = 0, touchHandler_ = 0;
     std::optional<int> finger_;  // that drags it
     float speed_ = 0;            // units per second, towards the end
     std::optional<float> springTarget_;
-    mutable std::optional<Rect> content_;  // in the object's units; none: to be measured
+    std::optional<Vec3> start_;            // the object's position, if the list is at its start
+    mutable std::optional<Rect> content_;  // in the object's units, with its margins; none: to be measured
 };

@@ -1,0 +1,138 @@
+#include "home/screen/controls/home_scrolling.h"
+
+#include "platform/scene/clock.h"
+#include "platform/scene/types.h"
+#include "platform/ui/tween.h"
+
+namespace {
+
+constexpr float scrollSpringVerticalLimit = 212;  // units from the top of the list, where the banner belongs
+constexpr float kFadeStep = 0.1f;                 // in each frame of scrolling
+constexpr float kQuietTime = 4;                   // seconds without scrolling after which the controls settle
+constexpr float kSettleTime = 0.3f;               // seconds
+constexpr float kToTopTime = 0.25f;
+
+void Fade(const Ref<Object>& object, float way) {
+    TweenAlpha::Set(*object, std::clamp(TweenAlpha::Now(*object) + way, 0.0f, 1.0f));
+}
+
+}  // namespace
+
+void HomeScrolling::SetScrollBannerLimit() {
+    announcePosittion = BannerY();
+    announcePosittionMoveLimit = announcePosittion + announcePanel->Size().y;
+    scrollPositionBefore = contentsPanel->Offset();
+    enableScrollFlag = true;
+}
+
+void HomeScrolling::OnUpdate() {
+    if (!enableScrollFlag) return;
+    const float offset = contentsPanel->Offset();
+    if (offset == scrollPositionBefore)
+        isScrollDown = false;
+    else
+        BannerReposition();
+}
+
+void HomeScrolling::BannerReposition() {
+    const float offset = contentsPanel->Offset(), way = offset - std::exchange(scrollPositionBefore, offset);
+    const bool isNearTop = offset < scrollSpringVerticalLimit;
+    if (contentsPanel->IsSpringing()) {
+        // A short list may stay where the banner was.
+        const bool isBannerGone = announcePanel->Host().IsShown() && isNearTop && offset > 0;
+        if (isBannerGone) return contentsPanel->StopSpring();
+        if (!isNearTop) isBottomSpring = true;
+        return;
+    }
+    if (way > 0) {
+        isScrollDown = isScrollDown || offset > 0;
+        MoveBanner(way);
+    } else {
+        if (!isScrollDown && contentsPanel->IsDragged()) isBottomSpring = false;
+        if (!isBottomSpring) isScrollDown = false;
+        if (isNearTop) MoveBanner(way);
+    }
+    ShowScrollBar();
+}
+
+void HomeScrolling::MoveBanner(float way) {
+    Object& banner = announcePanel->Host();
+    const float y = std::clamp(BannerY() + way, announcePosittion, announcePosittionMoveLimit);
+    banner.SetPosition(banner.Position().x, y);
+}
+
+void HomeScrolling::ShowScrollBar() {
+    ShowControls(true);
+    TweenAlpha::Set(*topLinkButton, 0);
+    isShowTopLink = (!isFirstHomeAccess && isScrollDown) || isBottomSpring;
+    isFirstHomeAccess = false;
+    Fade(buttonGroup, isShowTopLink ? -kFadeStep : kFadeStep);
+    settling_.Stop();
+    settling_ = Start(HideScrollBar());
+}
+
+Task<> HomeScrolling::HideScrollBar() {
+    co_await Seconds{kQuietTime};
+    if (tutorialPanel && tutorialPanel->IsActive()) co_return;  // its end calls ShowScrollBar again
+    const bool isLinkShown = std::exchange(isBottomSpring, false) || isShowTopLink;
+    const float buttons = TweenAlpha::Now(*buttonGroup), topLink = TweenAlpha::Now(*topLinkButton);
+    for (float time = 0; time < kSettleTime; time += Clock::Delta()) {
+        const float share = time / kSettleTime;
+        SetAlphas(glm::mix(buttons, isLinkShown ? 0.0f : 1.0f, share),
+                  glm::mix(topLink, isLinkShown ? 1.0f : 0.0f, share));
+        co_await NextFrame{};
+    }
+    SetAlphas(isLinkShown ? 0 : 1, isLinkShown ? 1 : 0);
+}
+
+void HomeScrolling::ShowControls(bool shown) {
+    buttonGroup->SetShown(shown);
+    topLinkButton->SetShown(shown);
+}
+
+void HomeScrolling::SetAlphas(float buttons, float topLink) {
+    TweenAlpha::Set(*buttonGroup, buttons);
+    TweenAlpha::Set(*topLinkButton, topLink);
+}
+
+void HomeScrolling::ShowButtonGroupAndHideTopLink() {
+    settling_.Stop();
+    ShowControls(true);
+    isBottomSpring = isScrollDown = isShowTopLink = false;
+    SetAlphas(1, 0);
+}
+
+void HomeScrolling::HideButtonGroupAndHideTopLink() {
+    ShowButtonGroupAndHideTopLink();
+    ShowControls(false);
+    SetAlphas(0, 0);
+}
+
+void HomeScrolling::OnTopLinkButton() { Start(MoveScrollTop()); }
+
+// The list is at its top at once; the row of tabs, moved to where the reader was, glides there.
+Task<> HomeScrolling::MoveScrollTop() {
+    contentsPanel->SetDragEffect(DragEffect::None);
+    Object& banner = announcePanel->Host();
+    TweenPosition::Begin(banner, Vec3(banner.Position().x, announcePosittion, 0), {.duration = kToTopTime});
+    const float way = contentsPanel->Offset();
+    contentsPanel->ResetPosition();
+    const Vec3 place = slideContainer->Position();
+    TweenPosition::Begin(*slideContainer, place + Vec3(0, way, 0), place,
+                         {.duration = kToTopTime, .curve = Curve::EaseOut});
+    co_await Seconds{kToTopTime};
+    co_await NextFrame{};
+    contentsPanel->ContentChanged();
+    scrollPositionBefore = contentsPanel->Offset();
+    ShowButtonGroupAndHideTopLink();
+    contentsPanel->SetDragEffect(DragEffect::MomentumAndSpring);
+}
+
+static const auto type = ComponentType<HomeScrolling>("HomeScrolling")
+                             .Field("contents", &HomeScrolling::contentsPanel)
+                             .Field("slide", &HomeScrolling::slideContainer)
+                             .Field("banner", &HomeScrolling::announcePanel)
+                             .Field("buttons", &HomeScrolling::buttonGroup)
+                             .Field("topLink", &HomeScrolling::topLinkButton)
+                             .Field("tutorial", &HomeScrolling::tutorialPanel)
+                             .Method("OnTopLinkButton", &HomeScrolling::OnTopLinkButton);

@@ -1,0 +1,99 @@
+#include "home/screen/home_screen.h"
+
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/home.h"
+#include "home/screen/data/home_common_dao.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/reminders.h"
+#include "platform/device/date_time.h"
+#include "platform/scene/clock.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+namespace {
+
+using enum SessionDataKey;
+
+RunState<Ref<HomeScreen>> singleton;
+
+// After a story, the home opens where the reader had left it.
+void ReopenStoryDetail(SessionDataKey flag, SessionDataKey story) {
+    if (SessionData::Get<int>(flag) != 1) return;
+    SessionData::Set(flag, 0);
+    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
+    StoryDetail::Show(SessionData::Get<int>(story));
+}
+
+bool IsPopupOpen() {
+    const Object* popups = Object::Find("PopupPanel");
+    return popups && popups->ChildCount() > HomeScreen::POPUP_DEFAULT_OBJECT_COUNT;
+}
+
+}  // namespace
+
+void Home::ResetHomeTab() {
+    if (HomeScreen* home = HomeScreen::Singleton()) home->ResetHomeTab();
+}
+
+HomeScreen* HomeScreen::Singleton() {
+    if (!*singleton) singleton = Object::FindFirst<HomeScreen>();
+    return singleton->Get();
+}
+
+void HomeScreen::OnCreate() {
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "HomeScene"));
+    HomeCommonDao::ReConnect();
+}
+
+void HomeScreen::OnStart() {
+    SessionData::Set(DAILY_FREE_ICON_FLAG, true);
+    Start(Begin());
+}
+
+Task<> HomeScreen::Begin() {
+    if (MasterDao::isTimeout()) MasterDao::Reset();
+    co_await MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK));
+    co_await HomeCommonDao::Using();
+    OnDataCame();
+    Start(CommonSceneManager::StartScene());
+    ReopenStoryDetail(STORY_DETAIL_POPUP_FLAG, GSTORY_ID);
+    ReopenStoryDetail(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, MOVIE_GSTORY_ID);
+    SetTimeLimit();
+    ReserveLoginReminders();
+    if (!EditHomeData().NotificationListActionType(HomeDao::ATION_TYPE_NEWS).empty())
+        Tacet::TcPermanentData::SetData("FOOTER_INFO_NEWS_POPUP_FLAG", "1");
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
+    OpenFirstTab();
+    while (IsPopupOpen()) co_await NextFrame{};
+    tutorialStartFlag = true;
+}
+
+void HomeScreen::SetTimeLimit() {
+    saleEnd_.reset();
+    if (User().timeSaleGstoryList.empty()) return;
+    const auto now = Dates::Read(HomeData().timeSaleLimitNow), end = Dates::Read(HomeData().timeSaleLimit);
+    if (now && end) saleEnd_ = Clock::Now() + std::chrono::duration<double>(*end - *now).count();
+}
+
+void HomeScreen::OnUpdate() {
+    if (saleEnd_ && Clock::Now() > *saleEnd_) ReloadTimeLimit();
+}
+
+void HomeScreen::ReloadTimeLimit() {
+    saleEnd_.reset();
+    Start(ReloadHomeDao());
+}
+
+Task<> HomeScreen::ReloadHomeDao() {
+    HomeCommonDao::ReConnect();
+    co_await HomeCommonDao::Using();
+    SetTimeLimit();
+    if (saleEnd_ && *saleEnd_ <= Clock::Now())
+        saleEnd_.reset();  // the server sends the old one: don't ask on
+}

@@ -1,0 +1,37 @@
+// The home as its blocks, tabs and popups know it, whichever of its two generations is used. What both do is
+// here: they fetch what the home shows, open what waits for the reader, then the tab, and fetch everything
+// anew when a time sale ends.
+#pragma once
+
+#include "home/screen/layout/layout_factory.h"
+
+class HomeScreen : public Component {
+public:
+    static constexpr std::size_t POPUP_DEFAULT_OBJECT_COUNT =
+        2;  // children of the popup panel without popups
+
+    static HomeScreen* Singleton();  // null while another scene is there
+
+    virtual HomeBlockKinds BlockKinds() const = 0;
+    virtual void ResetHomeTab() = 0;
+
+    void ReloadTimeLimit();
+    Task<> ReloadHomeDao();
+    bool HasTutorialStarted() const { return tutorialStartFlag; }
+
+protected:
+    void OnCreate() override;
+    void OnStart() override;
+    void OnUpdate() override;
+
+    virtual void OnDataCame() {}
+    virtual void OpenFirstTab() = 0;  // the first thing after the popups
+
+private:
+    Task<> Begin();
+    void SetTimeLimit();
+
+    std::optional<double>
+        saleEnd_;  // on the app's clock; none: no time sale, or its end is being looked into
+    bool tutorialStartFlag = false;
+};

@@ -1,0 +1,109 @@
+#include "home/screen/layout/layout_factory.h"
+
+#include "home/screen/data/home_free_layout_dao.h"
+#include "platform/log.h"
+#include "platform/scene/layout.h"
+
+namespace {
+
+using enum E_HomeLayoutType;
+
+enum Needs { kNothing = 0, kEntries = 1, kBanners = 2, kTiles = 4 };
+using FreeStories = std::shared_ptr<MHomeLayoutBannerDao> HomeFreeLayoutDao::*;
+
+struct Kind {
+    E_HomeLayoutType type;
+    std::string_view layout;  // its name in the folder of the home
+    int needs = kNothing;
+    bool hasRecordFirst = false;        // it knows its record while it fills itself
+    FreeStories freeStories = nullptr;  // a list of the free tab that it shows
+};
+
+constexpr Kind kKinds[] = {
+    {titleLayoutType, "Title", kEntries},
+    {storyLayoutType, "Story", kEntries},
+    {bannerLayoutType, "Announce", kBanners},
+    {storyWithBackgroundLayoutType, "BgImageStory", kEntries},
+    {titleWithCaptionLayoutType, "CaptionTitle", kEntries},
+    {featureStoryLayoutType, "Feature", kTiles},
+    {smallBannerLayoutType, "SmallAnnounce", kBanners},
+    {bundleLayoutType, "Bundle"},
+    {dailyFreeLayoutType, "DailyFree"},
+    {imageAppealLayoutType, "ImageAppeal", kBanners | kEntries},
+    {miniScrollBannerLayoutType, "MiniScrollBanner", kBanners},
+    {story2baseLayoutType, "Story2Base", kEntries, true},
+    {story2baseWithCaptionLayoutType, "Story2Base", kEntries, true},
+    {storyListLayoutType, "StoryList", kEntries},
+    {newLayoutType, "HighlyRecommend"},
+    {allFreeStory, "FreeStory", kNothing, true, &HomeFreeLayoutDao::mHomeFreeStoryBannerDao},
+    {scenarioChoiceStory, "ScenarioChoiceStory", kNothing, true},
+    {pastReleaseLayoutType, "PastReleaseStory", kNothing, true},
+    {homeRecommend, "HomeRecommend"},
+    {jacket, "Jacket", kEntries, true},
+    {image, "Image", kNothing, true},
+    {jacketSwPickUp, "Jacket", kNothing, true, &HomeFreeLayoutDao::mFreeSwPickUpDao},
+    {jacketSw, "Jacket", kNothing, true, &HomeFreeLayoutDao::mFreeSwDao},
+};
+
+const Kind* FindKind(const HomeBlockKinds& kinds, int type) {
+    const auto* found =
+        type > kinds.lastType ? std::end(kKinds) : std::ranges::find_if(kKinds, [type](const Kind& kind) {
+            return static_cast<int>(kind.type) == type;
+        });
+    return found == std::end(kKinds) ? nullptr : found;
+}
+
+bool HasLists(const Kind& kind, const HomeLists& lists) {
+    if ((kind.needs & kEntries) && !lists.mHomeLayoutBannerDao) return false;
+    if ((kind.needs & kBanners) && !lists.mAnnounceBannerDao) return false;
+    if ((kind.needs & kTiles) && (!lists.mFeatureGroupDao || !lists.mFeatureListDao)) return false;
+    return !kind.freeStories || HomeFreeData().*kind.freeStories;
+}
+
+// Common blocks stand between a tab's own ones with the sort numbers 0 and 1.
+std::string NameOf(const MHomeLayoutDto& layout) {
+    const bool isCommon = layout.category == MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE;
+    return fmt::format("{}{:04}", isCommon ? "0000_" : "", layout.sortNumber);
+}
+
+HomeBlockContent ContentOf(const Json::Shared<MHomeLayoutDto>& layout, const Ref<Table>& table,
+                           const HomeLists& lists, const std::shared_ptr<MHomeLayoutBannerDao>& choices) {
+    const int id = layout->homeLayoutId;
+    HomeBlockContent content{.layout = layout, .featureItems = lists.mFeatureListDao, .table = table};
+    if (lists.mHomeLayoutBannerDao) content.entries = lists.mHomeLayoutBannerDao->GetDtoListLayout(id);
+    if (lists.mAnnounceBannerDao) content.banners = lists.mAnnounceBannerDao->GetDtoListLayout(id);
+    if (lists.mFeatureGroupDao) content.featureLines = lists.mFeatureGroupDao->GetHomeLayoutDtoList(id);
+    if (choices) content.choiceEntries = choices->GetDtoListLayout(id);
+    return content;
+}
+
+HomeBlock* MakeBlock(const Kind& kind, std::string_view folder, const MHomeLayoutDto& layout, Table& table) {
+    const Layout* prefab = Layout::Load(fmt::format("{}{}", folder, kind.layout));
+    if (!prefab) return nullptr;  // not built yet
+    Object* object = prefab->Instantiate(&table.Host());
+    if (auto* block = object->Get<HomeBlock>()) {
+        object->SetName(NameOf(layout));
+        return block;
+    }
+    Log::Error("The layout \"{}\" isn't a block of the home", kind.layout);
+    object->DestroyNow();
+    return nullptr;
+}
+
+}  // namespace
+
+Task<> CreateTabLayout(HomeBlockKinds kinds, Json::Shared<MHomeLayoutDto> homeLayoutDto,
+                       Ref<Table> attachTable, HomeLists lists,
+                       std::shared_ptr<MHomeLayoutBannerDao> homeScenarioChoiceBannerDao) {
+    const Kind* kind = FindKind(kinds, homeLayoutDto->homeLayoutType);
+    if (!kind || !HasLists(*kind, lists)) co_return;
+    HomeBlock* block = MakeBlock(*kind, kinds.folder, *homeLayoutDto, *attachTable);
+    if (!block) co_return;
+    if (kind->hasRecordFirst) block->SetLayoutData(homeLayoutDto);
+    HomeBlockContent content = ContentOf(homeLayoutDto, attachTable, lists, homeScenarioChoiceBannerDao);
+    const TaskHandle filling = block->Start(block->Fill(std::move(content)));
+    if (!kind->hasRecordFirst) block->SetLayoutData(homeLayoutDto);
+    co_await Join(filling);
+    co_await NextFrame{};
+    if (attachTable) attachTable->Reposition();
+}
