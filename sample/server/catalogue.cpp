@@ -13,6 +13,7 @@ Catalogue::Catalogue(const std::filesystem::path& file) {
     }
     Json::Reader reader(*content, "catalogue");
     reader.Needed("titles").Into(titles_);
+    reader.Nullable("feed").Into(feed_);
     if (!reader.Ok()) Log::Error("sample server: {}", reader.Error());
 }
 

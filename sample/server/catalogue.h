@@ -41,6 +41,15 @@ struct Title : Json::Record {
     std::vector<Story> stories = Needed("stories");
 };
 
+// A part of the home.
+struct FeedBlock : Json::Record {
+    int type = Needed("type");  // E_HomeLayoutType in the app
+    std::string label = Optional("label");
+    std::string icon = Optional("icon");  // both are drawings
+    std::string picture = Optional("picture");
+    std::vector<int> stories = Nullable("stories");
+};
+
 // Where a story or a chapter stands.
 struct Place {
     const Title* title;
@@ -58,6 +67,7 @@ public:
     explicit Catalogue(const std::filesystem::path& file);
 
     const std::vector<Title>& Titles() const { return titles_; }
+    const std::vector<FeedBlock>& Feed() const { return feed_; }
     std::optional<Place> FindStory(int id) const;  // at its first chapter
     std::optional<Place> FindScenario(int id) const;
 
@@ -66,6 +76,7 @@ private:
     std::optional<Place> Find(Test test) const;
 
     std::vector<Title> titles_;
+    std::vector<FeedBlock> feed_;
 };
 
 }  // namespace Sample

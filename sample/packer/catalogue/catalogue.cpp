@@ -36,12 +36,25 @@ Title ReadTitle(const object& from) {
     return title;
 }
 
+// The home's blocks: the packer needs only their pictures.
+void ReadFeed(const object& from, Catalogue& catalogue) {
+    const value* feed = from.if_contains("feed");
+    if (!feed) return;
+    for (const value& block : feed->as_array()) {
+        catalogue.icons.insert(Text(block.as_object(), "icon"));
+        catalogue.banners.insert(Text(block.as_object(), "picture"));
+    }
+    catalogue.icons.erase("");
+    catalogue.banners.erase("");
+}
+
 Catalogue Read(const object& from) {
     Catalogue catalogue;
     for (const auto& [name, file] : from.at("sounds").as_object())
         catalogue.sounds.emplace(name, std::string(file.as_string()));
     for (const value& title : from.at("titles").as_array())
         catalogue.titles.push_back(ReadTitle(title.as_object()));
+    ReadFeed(from, catalogue);
     return catalogue;
 }
 

@@ -34,6 +34,7 @@ struct Title {
 struct Catalogue {
     std::map<std::string, std::string> sounds;  // the file of each sound
     std::vector<Title> titles;
+    std::set<std::string> icons, banners;  // drawings that the home shows
 };
 
 std::optional<Catalogue> ReadCatalogue(const std::filesystem::path& file, Mistakes& mistakes);

@@ -15,6 +15,11 @@ namespace fs = std::filesystem;
 using ScriptEngine::Failure;
 using ScriptEngine::Result;
 
+// Of the home's pictures, in pixels: three times and twice the size in which they are shown.
+constexpr int ICON_SIZE = 66;
+constexpr int BANNER_WIDTH = 912;
+constexpr int BANNER_HEIGHT = 304;
+
 struct Job {
     fs::path file;  // below the target
     Script script;
@@ -32,6 +37,9 @@ public:
         for (const Title& title : catalogue->titles) ReadTitle(title, catalogue->sounds);
         if (!mistakes_.empty()) return mistakes_;
         for (const Title& title : catalogue->titles) Note(WriteCovers(title), file);
+        for (const std::string& icon : catalogue->icons) Note(WriteHome(icon, ICON_SIZE, ICON_SIZE), file);
+        for (const std::string& banner : catalogue->banners)
+            Note(WriteHome(banner, BANNER_WIDTH, BANNER_HEIGHT), file);
         for (const Job& job : jobs_) Note(WritePackage(job), file);
         return mistakes_;
     }
@@ -84,6 +92,12 @@ private:
                 return written;
         }
         return Write(FolderOf(title) / "title" / "cover.png", *cover);
+    }
+
+    Result<void> WriteHome(const std::string& drawing, int width, int height) {
+        const auto png = pictures_.MakePlain(drawing, width, height);
+        if (!png) return png.error();
+        return Write(fs::path("contents/home") / (drawing + ".png"), *png);
     }
 
     Result<void> WritePackage(const Job& job) {

@@ -51,6 +51,13 @@ ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
     return made_[picture] = canvas.Png();
 }
 
+ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& drawing, int width, int height) {
+    Canvas canvas(width, height);
+    const Area area{0, 0, static_cast<double>(width), static_cast<double>(height)};
+    if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), area); !drawn) return drawn.error();
+    return canvas.Png();
+}
+
 ScriptEngine::Result<std::string> PictureMaker::MakeCover(const std::string& jacket, const std::string& logo,
                                                           const std::string& shade) {
     Canvas canvas(COVER_WIDTH, COVER_HEIGHT);

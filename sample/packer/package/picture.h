@@ -33,6 +33,9 @@ public:
     ScriptEngine::Result<std::string> MakeCover(const std::string& jacket, const std::string& logo,
                                                 const std::string& shade);
 
+    // A drawing as it is, in pixels.
+    ScriptEngine::Result<std::string> MakePlain(const std::string& drawing, int width, int height);
+
 private:
     std::filesystem::path drawings_;
     std::map<Picture, std::string> made_;

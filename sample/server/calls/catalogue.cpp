@@ -7,7 +7,6 @@ using namespace Sample;
 constexpr char kCover[] = "cover.png";  // in the folder of each title and story
 constexpr int kMainStory = 2;
 constexpr int kMainGenre = 1;
-constexpr int kFreeLayout = 1;
 
 Json::Object TitleRecord(const Title& title) {
     Json::Object record{{"tid", title.id},
@@ -61,23 +60,6 @@ const Call master(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Jso
               {"m_chara", characters},
               {"m_function_l", Json::Array()},
               {"m_function_s", Json::Array()}}}};
-});
-
-const Call home(CairnConfig::API_GET_HOME, [](Request& request) -> Json::Object {
-    const Json::Object layout{{"hlid", kFreeLayout}, {"type", 2},   {"name", "今日から無料で読める"},
-                              {"category", 0},       {"label", ""}, {"sort", 1},
-                              {"img", ""},           {"icon", ""},  {"mpid", 0}};
-    Json::Array stories;
-    for (const Title& title : request.catalogue.Titles()) {
-        for (const Story& story : title.stories)
-            stories.push_back({{"hlid", kFreeLayout}, {"gsid", story.id}, {"tid", title.id}});
-    }
-    return {
-        {"home",
-         {{"m_home_layout_list", Json::Array()},
-          {"m_home_layout_banner", Json::Array()},
-          {"m_announce_banner_list", Json::Array()}}},
-        {"free", {{"m_home_layout_list", Json::Array{layout}}, {"m_home_layout_banner_free_list", stories}}}};
 });
 
 }  // namespace
