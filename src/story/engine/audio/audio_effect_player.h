@@ -11,27 +11,27 @@ class PlaySetting;
 
 class AudioEffectPlayer : public Component, public SceneSingleton<AudioEffectPlayer> {
 public:
-    static constexpr char GO_NAME[] = "se_01_go";
-    static constexpr char BACK_NAME[] = "se_02_back";
-    static constexpr char SELECT_NAME[] = "se_03_select";
+    static constexpr std::string_view GO_NAME = "se_01_go";
+    static constexpr std::string_view BACK_NAME = "se_02_back";
+    static constexpr std::string_view SELECT_NAME = "se_03_select";
 
     void SetConfig(std::shared_ptr<const Config> config) { _Config = std::move(config); }
-    void SetPlaySetting(std::shared_ptr<const PlaySetting> setting) { _Setting = std::move(setting); }
+    void SetPlaySetting(const PlaySetting& setting);
     bool EnableBgm() const;
 
-    void PlayOnGo() { Play(_ClipGo); }
-    void PlayOnBack() { Play(_ClipBack); }
-    void PlayOnSelect() { Play(_ClipSelect); }
+    void PlayOnGo() const { Play(_ClipGo); }
+    void PlayOnBack() const { Play(_ClipBack); }
+    void PlayOnSelect() const { Play(_ClipSelect); }
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
 
 private:
-    void Play(const std::shared_ptr<AudioClip>& clip);
+    void Play(const std::shared_ptr<AudioClip>& clip) const;
 
     std::shared_ptr<AudioClip> _ClipGo, _ClipBack, _ClipSelect;
     std::shared_ptr<const Config> _Config;
-    std::shared_ptr<const PlaySetting> _Setting;
+    float volume_ = 1;
 };
 
 }  // namespace ScriptEngine

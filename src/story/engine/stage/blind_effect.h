@@ -9,45 +9,42 @@ namespace ScriptEngine {
 
 class BlindEffect : public Component, public SceneSingleton<BlindEffect> {
 public:
-    static constexpr float STEP_WAIT = 0.2f;         // seconds of stillness before and after a motion
-    static constexpr float DELTA_TIME_LIMIT = 0.1f;  // that a long frame counts for
-
-    // A look of one of the two pictures. Places are in widths and heights of the stage.
-    struct Shape {
-        Vec2 Position{0};
-        ::Color Color = kWhite;
-    };
-    struct ShapeMotion {
-        Ref<Texture> Target;
-        std::vector<Shape> Shapes;  // at least two, at even distances in time
-
-        Shape Lerp(float t) const;
-    };
+    static constexpr float STEP_WAIT = 0.2f;  // seconds of stillness before and after a motion
 
     // Begins a transition, unless one is running. Its last look stays until the next one or Off.
     void On(CameraEffectType effect);
     void Off();
-    // While a transition runs; the reader can't go on then. (A component's own meaning is another.)
+    // While a transition runs, the reader can't go on. (A component's own meaning is another.)
     bool IsActive() const { return _Acting.IsRunning(); }
 
     Ref<Texture> TextureL, TextureR;
     PictureRef WinkImage;
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
 
 private:
-    void Begin(const PictureRef& picture, std::vector<Shape> left, float span, CameraEffectType effect);
-    void BeginPair(const PictureRef& picture, std::vector<Shape> left, float span, CameraEffectType effect);
-    void BeginFade(const ::Color& color, bool in);
-    void SetTexture(Texture* widget, const PictureRef& picture) const;
-    void AssignShape(const ShapeMotion& motion, float t) const;
+    // A look of one of the two pictures. Places are in widths and heights of the stage.
+    struct Shape {
+        Vec2 Position{0};
+        ::Color Color = kWhite;
+    };
+    // The looks that it goes through, at even distances in time.
+    struct ShapeMotion {
+        Ref<Texture> Target;
+        std::vector<Shape> Shapes;
+
+        Shape Lerp(float t) const;
+    };
+
+    void BeginPair(const PictureRef& picture, const std::vector<Vec2>& left, float span);
+    void BeginFade(const ::Color& color, float fromAlpha, float toAlpha);
+    void SetTexture(Texture* widget, const PictureRef& picture, float angle) const;
     void AssignShapes(const std::vector<ShapeMotion>& motions, float t) const;
     Task<> ActingShapes(std::vector<ShapeMotion> motions, float span);
 
     PictureRef ShutterImage, MaskImage;
-    Rect _Background;
-    CameraEffectType _Effect = CameraEffectType::NONE;
+    Vec2 _Background{0};  // the size of the stage
     TaskHandle _Acting;
 };
 

@@ -10,7 +10,7 @@ class Config;
 
 class DisplayManager : public Component, public SceneSingleton<DisplayManager> {
 public:
-    // After each new configuration of a story.
+    // For each new configuration of a story.
     void Adjust(const Config& config, const std::vector<Camera*>& cameras);
 
     Ref<UIRoot> Root;

@@ -21,17 +21,18 @@ public:
     void Clear();
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
     void OnUpdate() override;
-    void OnLateUpdate() override;
+    void OnLateUpdate() override { Host().SetPosition(_CurrentPosition); }
+    void OnDisable() override { _IntegratedLife = 0; }  // its tasks have ended too
 
 private:
     using AssignVector4 = std::function<void(const glm::vec4&)>;
 
     Task<> SettingUp(std::shared_ptr<const ArticleImage> image);
-    void Invoke(const std::shared_ptr<Unit>& act);
-    bool FixImage(const ArticleImage& image, const ActFix* fix);
-    void SetScale(float widthScale, float heightScale);
+    void Invoke(const std::shared_ptr<Unit>& unit);
+    void FixImage(const ArticleImage& image, const ActFix& fix);
+    void SetScale(Vec2 scale);
     void MoveDelta(Vec2 delta) { _CurrentPosition = _OriginPosition + Vec3(delta, 0); }
 
     Task<> Moving(std::shared_ptr<const ActMove> move);
@@ -41,11 +42,12 @@ private:
     Task<> AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply);
 
     Ref<Texture> _TextureObject;
-    Vec3 _OriginPosition{0}, _DestinationPosition{0}, _CurrentPosition{0};
     PictureRef _OriginTexture;
+    Vec3 _OriginPosition{0},
+        _CurrentPosition{0};  // where the script puts it, and where motions have taken it
     std::shared_ptr<const ArticleImage> _Image;
-    TaskHandle _SettingUp;
-    float _IntegratedLife = 0;  // seconds for which the layer is busy
+    TaskHandle settingUp_;
+    float _IntegratedLife = 0;  // seconds for which it holds the story
 
     ActTask<ActMove> _Moving;
     ActTask<ActMoveSequence> _MovingSequence;

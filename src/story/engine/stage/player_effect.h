@@ -8,8 +8,9 @@ namespace ScriptEngine {
 
 class PlayerEffect : public Component, public SceneSingleton<PlayerEffect> {
 public:
-    void Setup(const std::shared_ptr<ArticlePlayer>& player);  // null releases
-    void Release();
+    // The orders of the piece that is shown now; null when it has none.
+    void Setup(const std::shared_ptr<ArticlePlayer>& player);
+    void Release() const { _Acting.Stop(); }
 
 private:
     Task<> Acting(std::shared_ptr<const ArticlePlayer> player);

@@ -1,9 +1,8 @@
-// The stage's layers, from the back to the front.
+// The stage's layers and what stands on them, from the back to the front.
 #pragma once
 
 #include "platform/enum_names.h"
 #include "platform/scene/object.h"
-#include "story/model/units/enumerations.h"
 
 namespace ScriptEngine {
 
@@ -20,11 +19,20 @@ enum class CameraLayer {
 };
 BOOST_DESCRIBE_ENUM(CameraLayer, Back, BackEffect, Main, Front, MainEffect, Overlay, UI, Debug)
 
-// A panel of a layer, and what fills it.
 struct PanelInfo {
     CameraLayer Layer;
-    std::string PanelName;
-    std::function<void(Object& panel)> OnSetupPanel;
+    std::string_view PanelName;
+    void (*OnSetupPanel)(Object& panel);  // fills it; null for one that waits for its effects
 };
+
+std::span<const PanelInfo> StagePanels();
+
+// Objects of the stage are named after their layer, channel or effect, in lower case.
+template <class Name>
+std::string ObjectName(Name value) {
+    std::string name(::EnumName(value));
+    for (char& letter : name) letter = static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
+    return name;
+}
 
 }  // namespace ScriptEngine

@@ -1,6 +1,7 @@
 // Stands in for the views that the story handler asks, until they are there. Delete this file with them.
 
 #include "story/engine/views/error_dialog.h"
+#include "story/engine/views/game_dialog.h"
 #include "story/engine/views/loading_dialog.h"
 #include "story/engine/views/selector/selector_controller.h"
 
@@ -9,6 +10,8 @@ namespace ScriptEngine {
 void NErrorDialog::OnCreate() {}
 void NErrorDialog::OnUpdate() {}
 void NErrorDialog::ShowAsync(const Error::Item&) {}
+void NGameDialog::OnCreate() {}
+void NGameDialog::OnPress(bool) {}
 void NLoadingDialog::OnStart() {}
 void NLoadingDialog::OnUpdate() {}
 void NLoadingDialog::Show() {}

@@ -1,0 +1,34 @@
+// One sound of a channel, with its own fades. How loud the channel is holds for all of them.
+#pragma once
+
+#include "platform/sound/audio_source.h"
+
+namespace ScriptEngine {
+
+class SoundEntry : public Component {
+public:
+    void Load(std::shared_ptr<AudioClip> clip, bool loop);
+    // Begins it the first time. One that sounds, or that has come to its end, is left alone.
+    void Play();
+    // From as loud as it is now. A sound that is still loading waits with its fade.
+    void FadeIn(float seconds) { Fade(1, seconds); }
+    void FadeOut(float seconds) { Fade(0, seconds); }
+    void Silence() { SetLevel(0); }
+    void SetMasterVolume(float volume);
+
+protected:
+    void OnCreate() override { _Audio = GetOrAdd<AudioSource>(); }
+
+private:
+    void Fade(float level, float seconds);
+    Task<> Fading(float level, float seconds);
+    void SetLevel(float level);
+
+    Ref<AudioSource> _Audio;
+    TaskHandle _Effecting;
+    float _MasterVolume = 1;
+    float level_ = 1;  // the share of it that the fades have left
+    bool hasBegun_ = false;
+};
+
+}  // namespace ScriptEngine

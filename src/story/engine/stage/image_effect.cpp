@@ -1,0 +1,230 @@
+#include "story/engine/stage/image_effect.h"
+
+#include "story/engine/resources/texture_manager.h"
+#include "story/engine/site/log.h"
+#include "story/engine/stage/frame_time.h"
+#include "story/engine/stage/places.h"
+#include "story/model/units/acts.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr auto PI = std::numbers::pi_v<float>;
+
+}  // namespace
+
+void ImageEffect::OnCreate() {
+    _TextureObject = Get<Texture>();
+    if (!_TextureObject) {
+        Log::Error("ImageEffect.Start(): no texture widget @{}", Host().Name());
+        return;
+    }
+    _TextureObject->SetPicture(nullptr);
+    _Moving.Bind(*this, [this](auto move) { return Moving(std::move(move)); });
+    _Shaking.Bind(*this, [this](auto shake) { return Shaking(std::move(shake)); });
+    _Swapping.Bind(*this, [this](auto swap) { return Swapping(std::move(swap)); });
+    _MovingBezier.Bind(*this, [this](auto bezier) { return MovingBezier(std::move(bezier)); });
+    _MovingSequence.Bind(*this, [this](auto sequence) {
+        const Vec2 stage = StageSize();
+        return AssigningSequence(std::move(sequence),
+                                 [this, stage](const glm::vec4& pass) { MoveDelta(Vec2(pass) * stage); });
+    });
+    _ScalingSequence.Bind(*this, [this](auto sequence) {
+        return AssigningSequence(std::move(sequence),
+                                 [this](const glm::vec4& pass) { Host().SetScale(Vec3(pass)); });
+    });
+    _RotaingSequence.Bind(*this, [this](auto sequence) {
+        return AssigningSequence(std::move(sequence),
+                                 [this](const glm::vec4& pass) { Host().SetRotation(Vec3(pass)); });
+    });
+    _ColoringSequence.Bind(*this, [this](auto sequence) {
+        return AssigningSequence(std::move(sequence), [this](const glm::vec4& pass) {
+            _TextureObject->SetColor({pass.x, pass.y, pass.z, pass.w});
+        });
+    });
+}
+
+void ImageEffect::OnUpdate() {
+    if (_IntegratedLife > 0) _IntegratedLife -= DeltaTime();
+}
+
+void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
+    if (!_TextureObject) return;
+    if (!image) {
+        Clear();
+        _TextureObject->SetPicture(nullptr);
+        return;
+    }
+    if (image == _Image) return;
+    _Image = image;
+    settingUp_.Stop();
+    settingUp_ = Start(SettingUp(image));
+}
+
+void ImageEffect::Clear() {
+    settingUp_.Stop();
+    _Image = nullptr;
+    _Moving.Clear();
+    _MovingSequence.Clear();
+    _MovingBezier.Clear();
+    _ScalingSequence.Clear();
+    _ColoringSequence.Clear();
+    _RotaingSequence.Clear();
+    _Shaking.Clear();
+    _Swapping.Clear();
+    _OriginTexture = nullptr;
+    _IntegratedLife = 0;
+    _CurrentPosition = Vec3(0);
+    Host().SetScale(1);
+    Host().SetRotation(Vec3(0));
+    if (_TextureObject) _TextureObject->SetColor(kWhite);
+}
+
+// The picture before stays until this one is put into its place, so a sleep at the beginning keeps it for a
+// while.
+Task<> ImageEffect::SettingUp(std::shared_ptr<const ArticleImage> image) {
+    const auto swap = image->Search<ActSwap>();
+    if (!swap) _Swapping.Clear();
+    auto fix = image->Search<ActFix>();
+    for (const std::shared_ptr<Unit>& unit : image->Units) {
+        if (const auto* sleep = unit->As<ActSleep>()) {
+            _IntegratedLife = sleep->Span;
+            co_await Seconds{sleep->Span};
+        }
+        if (fix) {
+            FixImage(*image, *std::exchange(fix, nullptr));
+            _Swapping.Invoke(swap);
+        }
+        Invoke(unit);
+    }
+}
+
+void ImageEffect::Invoke(const std::shared_ptr<Unit>& unit) {
+    const auto run = [&unit]<class Act>(ActTask<Act>& task) {
+        if (unit->Is<Act>()) task.Invoke(std::static_pointer_cast<Act>(unit));
+    };
+    run(_Moving);
+    run(_Shaking);
+    run(_MovingSequence);
+    run(_MovingBezier);
+    run(_ScalingSequence);
+    run(_ColoringSequence);
+    run(_RotaingSequence);
+}
+
+void ImageEffect::FixImage(const ArticleImage& image, const ActFix& fix) {
+    _OriginTexture = TextureManager::Get(image.Name.value_or(""));
+    if (!_Swapping.IsActive()) {  // which goes on with the new picture by itself
+        _TextureObject->SetPicture(_OriginTexture);
+        _TextureObject->SetColor(kWhite);
+    }
+    if (!_OriginTexture) return;
+    _OriginPosition = _CurrentPosition = Anchor2Vector3(fix.Origin);
+    Host().SetScale(1);
+    SetScale({fix.WidthScale, fix.HeightScale});
+}
+
+void ImageEffect::SetScale(Vec2 scale) {
+    const Vec2 own = _OriginTexture->Size();
+    Vec2 size = StageSize() * scale;
+    if (scale == Vec2(0)) {
+        size = own;
+    } else if (scale.x == 0) {
+        size.x = size.y / own.y * own.x;
+    } else if (scale.y == 0) {
+        size.y = size.x / own.x * own.y;
+    }
+    _TextureObject->SetSize(glm::trunc(size));
+}
+
+Task<> ImageEffect::Moving(std::shared_ptr<const ActMove> move) {
+    const Vec2 way(Anchor2Vector3(move->Destination) - _OriginPosition);
+    constexpr float SPAN = MOVE_STEP_MAX / FRAME_PER_SEC;
+    _IntegratedLife = SPAN;
+    for (float life = SPAN; life > 0; life -= DeltaTime()) {
+        const float share = std::sin((1 - life / SPAN) * PI / 2);
+        MoveDelta(way * share * share);
+        co_await NextFrame{};
+    }
+    MoveDelta(way);
+    _Moving.Stop();
+}
+
+Task<> ImageEffect::Shaking(std::shared_ptr<const ActShake> shake) {
+    constexpr float SPAN = SHAKE_STEP_MAX / FRAME_PER_SEC;
+    constexpr float WIDTH = 0.05f;  // of the stage, at most
+    constexpr float SWINGS = 4;
+    const Vec2 way = shake->Direction == DirectionType::HORIZONTAL ? Vec2(1, 0)
+                     : shake->Direction == DirectionType::VERTICAL ? Vec2(0, 1)
+                                                                   : Vec2(0);
+    const Vec2 reach = way * StageSize() * WIDTH;
+    for (float life = SPAN; life > 0; life -= DeltaTime()) {
+        const float t = 1 - life / SPAN;
+        MoveDelta(reach * (1 - t * t) * std::sin(SWINGS * 2 * PI * t));
+        co_await NextFrame{};
+    }
+    MoveDelta(Vec2(0));
+}
+
+// Each segment begins and ends gently.
+Task<> ImageEffect::AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply) {
+    const std::vector<Point>& passes = sequence->Passes;
+    if (passes.empty()) co_return;
+    const float span = sequence->Span;
+    const std::size_t count = passes.size() - 1;
+    const auto segments = static_cast<float>(count);
+    _IntegratedLife = span;
+    if (span > 0) {
+        apply(passes.front().ToVector4());
+        if (count == 0) co_return;
+        co_await NextFrame{};
+        for (float life = segments; life > 0; life -= DeltaTime() * segments / span) {
+            const auto [index, share] = FindWayPoint(segments - life, count);
+            const float cosine = std::cos(share * PI / 2);
+            apply(glm::mix(passes[index + 1].ToVector4(), passes[index].ToVector4(), cosine * cosine));
+            co_await NextFrame{};
+        }
+    }
+    apply(passes.back().ToVector4());
+}
+
+Task<> ImageEffect::MovingBezier(std::shared_ptr<const ActMoveBezier> bezier) {
+    constexpr std::size_t POINTS = 4;  // of a segment
+    constexpr float SHORTEST = 0.01f;
+    if (bezier->Passes.empty()) co_return;
+    std::vector<Vec3> points;
+    for (const Point& pass : bezier->Passes) points.push_back(pass.ToVector3());
+    const float span = bezier->Span > 0 ? bezier->Span : SHORTEST;
+    const std::size_t count = points.size() / POINTS;
+    const auto segments = static_cast<float>(count);
+    _IntegratedLife = span;
+    for (float life = segments; life > 0; life -= DeltaTime() / span) {
+        const auto [index, share] = FindWayPoint(segments - life, count);
+        const std::span segment(points.data() + index * POINTS, POINTS);
+        _CurrentPosition = _OriginPosition + CaclclateBezier(segment, share);
+        co_await NextFrame{};
+    }
+    _CurrentPosition = _OriginPosition + points.back();
+}
+
+// The picture and a second one in turns, with a soft blink at each change.
+Task<> ImageEffect::Swapping(std::shared_ptr<const ActSwap> swap) {
+    const PictureRef second = TextureManager::Get(swap->SubName.value_or(""));
+    const auto main = static_cast<float>(swap->MainFrame);
+    const auto whole = static_cast<float>(swap->MainFrame + swap->SubFrame);
+    if (whole <= 0) {
+        _TextureObject->SetPicture(_OriginTexture);
+        co_return;
+    }
+    const auto near = [](float step, float change) {
+        return std::exp(-(step - change) * (step - change) / 2.25f);
+    };
+    for (float step = 0;; step = std::fmod(step + DeltaTime() * FRAME_PER_SEC, whole)) {
+        const float alpha = 1.1f - near(step, 0) - near(step, main) - near(step, whole);
+        _TextureObject->SetColor(kWhite.WithAlpha(std::clamp(alpha, 0.0f, 1.0f)));
+        _TextureObject->SetPicture(step < main ? _OriginTexture : second);
+        co_await NextFrame{};
+    }
+}
+
+}  // namespace ScriptEngine

@@ -1,0 +1,129 @@
+// How the story handler shows the piece at the reader's place.
+
+#include <unordered_set>
+
+#include "core/storage/session_data.h"
+#include "story/engine/loop/story_handler.h"
+#include "story/engine/resources/texture_manager.h"
+#include "story/engine/site/log.h"
+
+namespace ScriptEngine {
+namespace {
+
+bool IsScrollingStory() {
+    return SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG) ||
+           SessionData::Get<bool>(SessionDataKey::COMIC_STORY_FLAG);
+}
+
+// Notes the pieces of a block, up to one that asks something. A script that runs in a circle ends its block
+// where it comes round.
+class BlockReader {
+public:
+    explicit BlockReader(Player& player) : player_(player) {}
+
+    bool IsOpen() const { return !isClosed_ && player_.Status() == PlayStatus::Playing; }
+    template <class Block>
+    void Note(Block& block) {
+        const OptionalText label = player_.CurrentUnitLabel();
+        if (label && !seen_.insert(*label).second) {
+            Log::Error("a story without an end or a question goes round at {}", *label);
+            isClosed_ = true;
+            return;
+        }
+        block.Lines.emplace_back(player_);
+        if constexpr (requires { block.Images; }) block.Images.emplace_back(player_);
+        isClosed_ = player_.CurrentSelector != nullptr;
+    }
+
+private:
+    Player& player_;
+    std::unordered_set<std::string> seen_;
+    bool isClosed_ = false;
+};
+
+}  // namespace
+
+void StoryHandler::AssignStoryUnits() {
+    if (_Setting->PlayMode == PlaySetting::E_PlayMode::novel) {
+        IsScrollingStory() ? Engine2Site.OnShowChatBlock(ChatLoadToSelector())
+                           : Engine2Site.OnShowNovelBlock(LoadToSelector());
+        return;
+    }
+    Log::Info("{}", player_.CurrentPointerString());
+    if (!player_.CurrentSelector) player_.NeedToClean() ? TextureManager::Clear() : TextureManager::Sweep();
+
+    Stage& stage = GetStage();
+    stage.AssignStoryArticleImages(player_.CurrentImages);
+    Engine2Site.OnShowText(player_.CurrentText);
+    stage.AssignStoryActParticles(player_.ParticlesImage);
+    stage.AssignStoryArticleAnimation(player_.CurrentAnimations);
+    stage.AssignStoryArticlePrefab(player_.CurrentPrefabs);
+    stage.AssignStoryArticlePlayer(player_.CurrentPlayer);
+    if (player_.CurrentSelector) return AssignSelector();
+    stage.AssignStoryActEffect(player_.CurrentCamera, _Setting->EnableVibrate);
+    const Ref self = this;
+    Engine2Site.OnPlayMovie(player_.CurrentMovie, [self] {
+        if (self) self->MoveNextUnit();
+    });
+    stage.AssignStoryArticleSound(player_.Sounds);
+}
+
+// The question keeps what is seen and heard; only the pace rests until it is answered.
+void StoryHandler::AssignSelector() {
+    Engine2Site.OnShowSelector(player_.CurrentSelector, ChoiceHandler());
+    if (_Progress->IsSkip()) Engine2Site.OnShowSkip(false);
+    if (_Progress->IsAutoForward()) Engine2Site.OnShowForward(nullptr);
+}
+
+SelectChoiceHandler StoryHandler::ChoiceHandler() {
+    const Ref self = this;
+    return [self](int index) {
+        if (self) self->OnSelectChoice(index);
+    };
+}
+
+template <class Block>
+void StoryHandler::FinishBlock(Block& block) {
+    block.playStatus = PlayStatus::Playing;
+    block.CallBack_SelectChoice = ChoiceHandler();
+    if (player_.Status() != PlayStatus::Finished) return;
+    block.playStatus = PlayStatus::Finished;
+    OnEndStory();
+}
+
+NovelBlockData StoryHandler::LoadToSelector() {
+    NovelBlockData block;
+    BlockReader reader(player_);
+    while (reader.IsOpen()) {
+        player_.Next();
+        reader.Note(block);
+    }
+    FinishBlock(block);
+    return block;
+}
+
+ChatBlockData StoryHandler::ChatLoadToSelector() {
+    ChatBlockData block;
+    BlockReader reader(player_);
+    if (reader.IsOpen()) reader.Note(block);
+    while (reader.IsOpen()) {
+        player_.Next();
+        reader.Note(block);
+    }
+    FinishBlock(block);
+    return block;
+}
+
+void StoryHandler::AssignTextStream() {
+    Engine2Site.OnSetTextOption(_Progress->CurrentSpeedValue(), _Progress->CurrentWaitValue(),
+                                _Setting->BackBoardColor);
+    GetStage().SetVolumes(*_Setting);
+}
+
+void StoryHandler::PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie,
+                                    const std::function<void()>& done) {
+    if (movie) Log::Info("PlayingMovieDefault(): {}", movie->Name.value_or(""));
+    GetStage().PlayMovie(movie, done);
+}
+
+}  // namespace ScriptEngine

@@ -1,0 +1,99 @@
+#include "story/engine/stage/stage_layers.h"
+
+#include "platform/log.h"
+#include "platform/ui/ui.h"
+#include "story/engine/site/site_config.h"
+#include "story/engine/stage/blind_effect.h"
+#include "story/engine/stage/flash_effect.h"
+#include "story/engine/stage/image_effect.h"
+#include "story/engine/stage/player_effect.h"
+#include "story/engine/stage/prefab_effect.h"
+#include "story/engine/views/game_dialog.h"
+#include "story/engine/views/loading_dialog.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr char BG_MASK_NAME[] = "bg_mask";
+constexpr char WINK_NAME[] = "wink";
+constexpr float NARROWEST_TOUCH = 800;  // units: a tap beside a narrow stage counts too
+
+constexpr std::array FAR_LAYERS{FarType::TEMPORARY, FarType::BACKGROUND};
+constexpr std::array MAIN_LAYERS{FarType::BACK_FAR, FarType::BACK, FarType::BASE_R, FarType::BASE_C,
+                                 FarType::BASE_L};
+constexpr std::array NEAR_LAYERS{FarType::FRONT, FarType::FRONT_NEAR};
+
+Object& MakeIn(Object& panel, std::string name) {
+    Object* object = Object::Create(std::move(name), &panel);
+    object->SetLayer(panel.Layer());
+    return *object;
+}
+
+Object& MakeIn(Object& panel, FarType layer) { return MakeIn(panel, ObjectName(layer)); }
+
+template <const auto& LAYERS>
+void AddImages(Object& panel) {
+    for (const FarType layer : LAYERS) {
+        Object& object = MakeIn(panel, layer);
+        object.Add<Texture>()->SetDepth(static_cast<int>(layer));
+        object.Add<ImageEffect>();
+    }
+}
+
+template <const auto& LAYERS>
+void AddPrefabs(Object& panel) {
+    for (const FarType layer : LAYERS) MakeIn(panel, layer).Add<PrefabEffect>();
+}
+
+// What is seen where a story shows nothing.
+void AddBackdrop(Object& panel) {
+    auto* backdrop = MakeIn(panel, "immortal").Add<Texture>();
+    const Rect& size = Site::DisplayConfig::Instance().BasicSize;
+    backdrop->SetDepth(-1);
+    backdrop->SetSize({size.width, size.height});
+    backdrop->SetPicture(Picture::Find(BG_MASK_NAME));
+    AddImages<FAR_LAYERS>(panel);
+}
+
+void AddEffects(Object& panel) {
+    auto* blind = panel.Add<BlindEffect>();
+    blind->TextureL = MakeIn(panel, "blind_l").Add<Texture>();
+    blind->TextureR = MakeIn(panel, "blind_r").Add<Texture>();
+    blind->WinkImage = Picture::Find(WINK_NAME);
+    if (!blind->WinkImage) ::Log::Warning("WINK IMAGE is NOT found !");
+    panel.Add<FlashEffect>()->TextureObject = MakeIn(panel, "flash").Add<Texture>();
+    panel.Add<PlayerEffect>();
+}
+
+void AddTouch(Object& panel) {
+    const auto* center = panel.Parent()->Get<Widget>();
+    panel.Add<TouchArea>()->SetSize({std::max(center->Size().x, NARROWEST_TOUCH), center->Size().y});
+    panel.Add<NGameDialog>();
+}
+
+void AddLoading(Object& panel) { panel.Add<NLoadingDialog>(); }
+
+constexpr std::array PANELS{
+    PanelInfo{CameraLayer::Back, "images", AddBackdrop},
+    PanelInfo{CameraLayer::Back, "animations", nullptr},
+    PanelInfo{CameraLayer::Back, "prefabs", AddPrefabs<FAR_LAYERS>},
+    PanelInfo{CameraLayer::Back, "movies", nullptr},
+    PanelInfo{CameraLayer::BackEffect, "particles", nullptr},
+    PanelInfo{CameraLayer::Main, "images", AddImages<MAIN_LAYERS>},
+    PanelInfo{CameraLayer::Main, "animations", nullptr},
+    PanelInfo{CameraLayer::Main, "prefabs", AddPrefabs<MAIN_LAYERS>},
+    PanelInfo{CameraLayer::Front, "images", AddImages<NEAR_LAYERS>},
+    PanelInfo{CameraLayer::Front, "animations", nullptr},
+    PanelInfo{CameraLayer::Front, "prefabs", AddPrefabs<NEAR_LAYERS>},
+    PanelInfo{CameraLayer::Front, "movies", nullptr},
+    PanelInfo{CameraLayer::MainEffect, "particles", nullptr},
+    PanelInfo{CameraLayer::Overlay, "effects", AddEffects},
+    PanelInfo{CameraLayer::Overlay, "anywhere", AddTouch},
+    PanelInfo{CameraLayer::Overlay, "loading", AddLoading},
+};
+
+}  // namespace
+
+std::span<const PanelInfo> StagePanels() { return PANELS; }
+
+}  // namespace ScriptEngine

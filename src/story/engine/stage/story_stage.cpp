@@ -1,0 +1,139 @@
+#include "story/engine/stage/story_stage.h"
+
+#include "platform/device/vibration.h"
+#include "story/engine/audio/audio_effect_player.h"
+#include "story/engine/audio/audio_player.h"
+#include "story/engine/stage/blind_effect.h"
+#include "story/engine/stage/display_manager.h"
+#include "story/engine/stage/flash_effect.h"
+#include "story/engine/stage/hierarchy_builder.h"
+#include "story/engine/stage/image_effect.h"
+#include "story/engine/stage/player_effect.h"
+#include "story/engine/stage/prefab_effect.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr char BG_LOADING_NAME[] = "bg_loading";
+
+template <class Unit>
+std::shared_ptr<Unit> At(std::span<const std::shared_ptr<Unit>> units, std::size_t index) {
+    return index < units.size() ? units[index] : nullptr;
+}
+
+template <class T>
+constexpr std::size_t IndexOf(T value) {
+    return static_cast<std::size_t>(value);
+}
+
+}  // namespace
+
+template <class Effect>
+StoryStage::Layers<Effect> StoryStage::FindLayers() const {
+    Layers<Effect> layers;
+    for (Effect* effect : Host().All<Effect>(Scope::All)) {
+        layers[IndexOf(String2Enum<FarType>(effect->Host().Name()))] = effect;
+    }
+    return layers;
+}
+
+void StoryStage::OnCreate() {
+    _ImageEffects = FindLayers<ImageEffect>();
+    _PrefabEffects = FindLayers<PrefabEffect>();
+}
+
+void StoryStage::SetConfig(const std::shared_ptr<const Config>& config) {
+    for (const Ref<AudioPlayer>& channel : Channels) {
+        if (channel) channel->SetConfig(config);
+    }
+    if (auto* effects = AudioEffectPlayer::Singleton()) effects->SetConfig(config);
+    auto* display = DisplayManager::Singleton();
+    const auto* builder = HierarchyBuilder::Singleton();
+    if (display && builder) display->Adjust(*config, builder->GetCameras());
+}
+
+bool StoryStage::IsRunningEffect() const {
+    const auto* blind = BlindEffect::Singleton();
+    return (blind && blind->IsActive()) || std::ranges::any_of(_ImageEffects, [](const auto& effect) {
+               return effect && effect->IsActive();
+           });
+}
+
+void StoryStage::AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>> images) {
+    for (std::size_t i = 0; i < _ImageEffects.size(); ++i) {
+        if (_ImageEffects[i]) _ImageEffects[i]->Setup(At(images, i));
+    }
+}
+
+void StoryStage::AssignLoadingImage() {
+    const auto image = std::make_shared<ArticleImage>();
+    image->Name = BG_LOADING_NAME;
+    image->UnitsAdd(std::make_shared<ActFix>());
+    AssignStoryArticleImages(std::span(&image, 1));
+}
+
+void StoryStage::AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>> prefabs) {
+    for (std::size_t i = 0; i < std::min(prefabs.size(), _PrefabEffects.size()); ++i) {
+        if (_PrefabEffects[i]) _PrefabEffects[i]->On(prefabs[i]);
+    }
+}
+
+void StoryStage::AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>& player) {
+    if (auto* effect = PlayerEffect::Singleton()) effect->Setup(player);
+}
+
+void StoryStage::AssignStoryActEffect(const std::shared_ptr<ArticleCamera>& camera, bool mayVibrate) {
+    auto transition = CameraEffectType::NONE;
+    bool flashes = false, vibrates = false;
+    for (const auto& unit : camera ? camera->Units : std::vector<std::shared_ptr<Unit>>()) {
+        const auto* act = unit->As<ActEffect>();
+        if (!act) continue;
+        if (act->Camera == CameraEffectType::FLASH) {
+            flashes = true;
+        } else if (act->Camera != CameraEffectType::NONE) {
+            transition = act->Camera;
+        }
+        vibrates |= act->Device == DeviceEffectType::VIBRATION;
+    }
+    if (auto* blind = BlindEffect::Singleton()) {
+        transition == CameraEffectType::NONE ? blind->Off() : blind->On(transition);
+    }
+    if (auto* flash = FlashEffect::Singleton()) flashes ? flash->On() : flash->Off();
+    if (vibrates && mayVibrate) Service<Vibration>().Vibrate();
+}
+
+void StoryStage::AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>> sounds) {
+    for (std::size_t i = 0; i < Channels.size(); ++i) {
+        if (Channels[i]) Channels[i]->Play(At(sounds, i));
+    }
+}
+
+void StoryStage::PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done) {
+    movie_.Stop();
+    if (movie) movie_ = Start(EndingMovie(done));
+}
+
+Task<> StoryStage::EndingMovie(std::function<void()> done) {
+    do {
+        co_await NextFrame{};
+    } while (IsRunningEffect());
+    done();
+}
+
+void StoryStage::SetVolumes(const PlaySetting& setting) {
+    const bool isNovel = setting.PlayMode == PlaySetting::E_PlayMode::novel;
+    const float music = isNovel ? (setting.BgmOnOFf ? 1.0f : 0.0f) : setting.BgmVolume;
+    const std::array volumes{music, setting.SeVolume, setting.VoiceVolume};
+    for (std::size_t i = 0; i < Channels.size(); ++i) {
+        if (Channels[i]) Channels[i]->SetMasterVolume(volumes[i]);
+    }
+    if (auto* effects = AudioEffectPlayer::Singleton()) effects->SetPlaySetting(setting);
+}
+
+void StoryStage::UnloadSounds() {
+    for (const SoundSourceType source : {SoundSourceType::BGM, SoundSourceType::SE}) {
+        if (const Ref<AudioPlayer>& channel = Channels[IndexOf(source)]) channel->Unload();
+    }
+}
+
+}  // namespace ScriptEngine
