@@ -196,7 +196,7 @@ TEST_F(StoryHandlerTest, ReadsByItselfUntilATap) {
 TEST_F(StoryHandlerTest, StandsStillAtAQuestion) {
     Begin("A B?B,C B C | D");
     Read(TextSpeed::SKIP, 4);
-    EXPECT_EQ(Take(), "skip on B ?");
+    EXPECT_EQ(Take(), "skip on B ? skip off");
     choose_(1);
     EXPECT_EQ(Take(), "C skip on");
     EXPECT_EQ(handler_->PlayerChoiced(), (Config::Dictionary{{"1", "2"}}));
