@@ -18,13 +18,14 @@ public:
     Ref<Label> LabelMessage;  // set by the layout
 
 protected:
-    void OnCreate() override;
+    void OnStart() override;
     void OnUpdate() override;
 
 private:
     Task<> Showing();
 
     std::optional<Error::Item> _ErrorCache, _Error;
+    Color LabelColor = kBlack;
 };
 
 }  // namespace ScriptEngine

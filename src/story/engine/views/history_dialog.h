@@ -1,35 +1,29 @@
-// The backlog: all that was said so far, in one long text.
+// The backlog: all that was said so far, as one long text.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
-
-class ScrollView;
 
 namespace ScriptEngine {
 
 class NHistoryDialog : public Component, public SceneSingleton<NHistoryDialog> {
 public:
-    // From the top when all of it fits, else at its end.
-    void Show(std::vector<std::string> texts);
+    // At its end, or from the top when all of it fits.
+    void Show(const std::vector<std::string>& texts);
     void Hide();
     bool IsShown() const;
 
     void OnClose() { Hide(); }
     void OnPress(bool pressed);
 
-protected:
-    void OnStart() override;
-
-public:  // set by the layout
+    // Set by the layout.
     Ref<Object> WidgetObject;
-    Ref<ScrollView> scrollView;
+    Ref<ScrollView> ScrollComponent;
     Ref<Label> LabelComponent;
 
-private:
-    Task<> UpdateText();
-
-    std::vector<std::string> _Texts;
+protected:
+    void OnStart() override;
 };
 
 }  // namespace ScriptEngine

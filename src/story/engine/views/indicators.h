@@ -3,12 +3,11 @@
 
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/ui.h"
+#include "story/engine/site/text_progress.h"
 
 namespace ScriptEngine {
 
-class TextProgress;
-
-// Makes a sprite breathe, at a pace of so many degrees per frame.
+// Makes a sprite breathe, by so many degrees per frame.
 class Pulse {
 public:
     explicit Pulse(int step) : step_(step) {}
@@ -20,7 +19,7 @@ private:
     int _Frame = 0;
 };
 
-// Automatic reading. A tap changes its speed.
+// Automatic reading. A tap on it changes its speed.
 class NAutoPlayDialog : public Component, public SceneSingleton<NAutoPlayDialog> {
 public:
     void Show(std::shared_ptr<TextProgress> option);  // null hides
@@ -46,7 +45,8 @@ public:
     void Show(bool enable);
     void Hide() { Show(false); }
 
-    Ref<Object> WidgetObject;  // set by the layout
+    // Set by the layout.
+    Ref<Object> WidgetObject;
     Ref<Sprite> WidgetBackground;
 
 protected:

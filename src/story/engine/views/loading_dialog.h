@@ -16,7 +16,6 @@ protected:
     void OnUpdate() override;
 
 private:
-    static constexpr int ANGLE_LIMIT = 360;
     Task<> Starting();
 
     int _Angle = 0;

@@ -1,0 +1,55 @@
+#include "story/engine/views/error_dialog.h"
+
+#include "platform/scene/types.h"
+#include "story/engine/site/site_config.h"
+
+namespace ScriptEngine {
+namespace {
+
+const Vec3 AWAY{0, 900, 0};  // off the screen: the notice is never hidden, so that it can always show itself
+
+}  // namespace
+
+void NErrorDialog::OnStart() {
+    LabelColor = Site::ErrorConfig::Instance().TextColor;
+    Hide();
+}
+
+void NErrorDialog::OnUpdate() {
+    if (_ErrorCache) Show(*std::exchange(_ErrorCache, std::nullopt));
+}
+
+void NErrorDialog::ShowAsync(const Error::Item& item) {
+    if (!_Error) _ErrorCache = item;
+}
+
+void NErrorDialog::Show(const Error::Item& item) {
+    if (_Error) return;
+    _Error = item;
+    Start(Showing());
+}
+
+Task<> NErrorDialog::Showing() {
+    const bool isEnglish = Site::SystemConfig::Instance().Language == Site::Language::ENGLISH;
+    LabelMessage->SetText(isEnglish ? _Error->ForEnglish : _Error->ForJapanese);
+    LabelMessage->SetColor(LabelColor);
+    co_await NextFrame{};
+    if (_Error) Host().SetPosition(Vec3(0));
+}
+
+void NErrorDialog::Hide() {
+    Host().SetPosition(AWAY);
+    _Error.reset();
+}
+
+void NErrorDialog::OnPressRetry() {
+    auto error = std::exchange(_Error, std::nullopt);
+    Hide();
+    if (error) error->InvokeRetry();  // may end in the same error again, which then shows
+}
+
+static const auto type = ComponentType<NErrorDialog>("ScriptEngine.NErrorDialog")
+                             .Field("LabelMessage", &NErrorDialog::LabelMessage)
+                             .Method("OnPressRetry", &NErrorDialog::OnPressRetry);
+
+}  // namespace ScriptEngine

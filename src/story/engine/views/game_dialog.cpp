@@ -1,0 +1,20 @@
+#include "story/engine/views/game_dialog.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/touch_area.h"
+#include "story/engine/loop/story_handler.h"
+
+namespace ScriptEngine {
+
+void NGameDialog::OnCreate() {
+    GetOrAdd<TouchArea>()->press.Add(this, [this](const Touch&) { OnPress(true); });
+}
+
+void NGameDialog::OnPress(bool pressed) {
+    auto* handler = StoryHandler::Singleton();
+    if (pressed && handler) handler->OnPressAnywhere();
+}
+
+static const auto type = ComponentType<NGameDialog>("ScriptEngine.NGameDialog");
+
+}  // namespace ScriptEngine

@@ -1,0 +1,39 @@
+#include "story/engine/views/history_dialog.h"
+
+#include "platform/scene/types.h"
+#include "story/engine/site/site_config.h"
+
+namespace ScriptEngine {
+
+void NHistoryDialog::OnStart() {
+    Host().SetPosition(Vec3(0));
+    Hide();
+    LabelComponent->SetText("");
+    LabelComponent->SetColor(Site::HistoryConfig::Instance().TextColor);
+}
+
+void NHistoryDialog::Show(const std::vector<std::string>& texts) {
+    WidgetObject->SetPosition(WidgetObject->Position().x, 0);
+    WidgetObject->SetShown(true);
+    LabelComponent->SetText(fmt::format("{}", fmt::join(texts, "\n")));
+    ScrollComponent->ContentChanged();
+    const auto* window = ScrollComponent->Get<Panel>();
+    const bool isLong = window && window->ClipSize().y < LabelComponent->Size().y;
+    ScrollComponent->SetDragAmount(isLong ? 1 : 0);
+}
+
+void NHistoryDialog::Hide() { WidgetObject->SetShown(false); }
+bool NHistoryDialog::IsShown() const { return WidgetObject && WidgetObject->IsActive(); }
+
+void NHistoryDialog::OnPress(bool pressed) {
+    if (pressed) Hide();
+}
+
+static const auto type = ComponentType<NHistoryDialog>("ScriptEngine.NHistoryDialog")
+                             .Field("WidgetObject", &NHistoryDialog::WidgetObject)
+                             .Field("ScrollView", &NHistoryDialog::ScrollComponent)
+                             .Field("LabelComponent", &NHistoryDialog::LabelComponent)
+                             .Method("OnClose", &NHistoryDialog::OnClose)
+                             .Method("OnPress", &NHistoryDialog::OnPress);
+
+}  // namespace ScriptEngine

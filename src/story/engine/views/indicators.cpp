@@ -1,0 +1,76 @@
+#include "story/engine/views/indicators.h"
+
+#include "platform/scene/types.h"
+#include "story/engine/loop/story_handler.h"
+
+namespace ScriptEngine {
+
+void Pulse::Apply(Sprite& sprite) {
+    const float light = 0.75f + 0.25f * std::sin(glm::radians(static_cast<float>(_Frame)));
+    sprite.SetColor({light, light, light, 1});
+    _Frame = (_Frame + step_) % FRAME_LIMIT;
+}
+
+void NAutoPlayDialog::OnStart() {
+    _SpriteSpeed = Host().First<Sprite>();
+    _Button = Host().First<Button>();
+    Hide();
+}
+
+void NAutoPlayDialog::OnUpdate() {
+    if (_SpriteSpeed) pulse_.Apply(*_SpriteSpeed);
+}
+
+void NAutoPlayDialog::Show(std::shared_ptr<TextProgress> option) {
+    if (!option) return Hide();
+    _Option = std::move(option);
+    SelectSpeedImage();
+}
+
+void NAutoPlayDialog::Hide() { Host().SetShown(false); }
+
+void NAutoPlayDialog::SelectSpeedImage() {
+    Host().SetShown(true);
+    switch (_Option->CurrentSpeed) {
+        case TextSpeed::AUTO_LOW:
+            return SetSpriteName("autoplay_1");
+        case TextSpeed::AUTO_NORMAL:
+            return SetSpriteName("autoplay_2");
+        case TextSpeed::AUTO_HIGH:
+            return SetSpriteName("autoplay_3");
+        default:
+            return;
+    }
+}
+
+void NAutoPlayDialog::SetSpriteName(const std::string& name) {
+    if (_SpriteSpeed) _SpriteSpeed->SetName(name);
+    if (!_Button) return;
+    for (const ButtonState state : {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed})
+        _Button->SetSprite(state, name);
+}
+
+void NAutoPlayDialog::OnPressSpeed() {
+    auto* handler = StoryHandler::Singleton();
+    if (!_Option || !handler) return;
+    _Option->ChangeNextAuto();
+    handler->OnReceiveTextProgress(_Option);
+    SelectSpeedImage();
+}
+
+void SwitchedIndicator::Show(bool enable) { WidgetObject->SetShown(enable); }
+
+void SwitchedIndicator::OnUpdate() {
+    if (WidgetBackground && WidgetObject->IsActive()) pulse_.Apply(*WidgetBackground);
+}
+
+static const auto autoPlay = ComponentType<NAutoPlayDialog>("ScriptEngine.NAutoPlayDialog")
+                                 .Method("OnPressSpeed", &NAutoPlayDialog::OnPressSpeed);
+static const auto indicator = ComponentType<SwitchedIndicator>("ScriptEngine.SwitchedIndicator")
+                                  .Field("WidgetObject", &SwitchedIndicator::WidgetObject)
+                                  .Field("WidgetBackground", &SwitchedIndicator::WidgetBackground);
+static const auto backward =
+    ComponentType<NBackwardDialog>("ScriptEngine.NBackwardDialog").BasedOn<SwitchedIndicator>();
+static const auto skip = ComponentType<NSkipDialog>("ScriptEngine.NSkipDialog").BasedOn<SwitchedIndicator>();
+
+}  // namespace ScriptEngine

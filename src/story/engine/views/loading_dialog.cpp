@@ -1,0 +1,47 @@
+#include "story/engine/views/loading_dialog.h"
+
+#include "platform/scene/types.h"
+#include "story/engine/site/site_config.h"
+#include "story/engine/stage/display_manager.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr float SIZE = 60;
+constexpr float PLACE = 0.4f;  // of the stage's size, from its middle
+constexpr int ANGLE_LIMIT = 360, ANGLE_STEP = 9, ANGLE_SHOWN = 45;
+
+}  // namespace
+
+void NLoadingDialog::OnStart() { Start(Starting()); }
+
+Task<> NLoadingDialog::Starting() {
+    while (!DisplayManager::Singleton()) co_await NextFrame{};
+    Object* spinner = Object::Create("loading", &Host());
+    const Rect stage = Site::DisplayConfig::Instance().BasicSize;
+    spinner->SetLayer(Host().Layer());
+    spinner->SetPosition(PLACE * stage.width, -PLACE * stage.height);
+    _Texture = spinner->Add<Texture>();
+    _Texture->SetPicture(Picture::Find("_loading"));
+    _Texture->SetSize(Vec2(SIZE));
+}
+
+void NLoadingDialog::OnUpdate() {
+    if (!_Texture) return;
+    _Angle = (_Angle + ANGLE_STEP) % ANGLE_LIMIT;
+    const int shown = _Angle / ANGLE_SHOWN * ANGLE_SHOWN;
+    _Texture->Host().SetRotation({0, 0, static_cast<float>(shown)});
+}
+
+// Hiding ends the task that makes the spinner, so showing starts it again where it had no time to finish.
+void NLoadingDialog::Show() {
+    const bool wasActive = Host().IsActive();
+    Host().SetShown(true);
+    if (!wasActive && !_Texture) Start(Starting());
+}
+
+void NLoadingDialog::Hide() { Host().SetShown(false); }
+
+static const auto type = ComponentType<NLoadingDialog>("ScriptEngine.NLoadingDialog");
+
+}  // namespace ScriptEngine

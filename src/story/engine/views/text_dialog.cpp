@@ -1,0 +1,255 @@
+#include "story/engine/views/text_dialog.h"
+
+#include "platform/scene/clock.h"
+#include "platform/scene/types.h"
+#include "story/engine/loop/story_handler.h"
+#include "story/engine/stage/display_manager.h"
+#include "story/engine/views/ready_dialog.h"
+#include "story/engine/views/text_cells.h"
+#include "story/model/units/acts.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr float LETTER_SCALE = 0.5f;  // letters stay sharp on dense screens
+// The pause behind a text lasts as long whatever the frame rate: so many of its units pass in a second.
+constexpr float UNITS_PER_SECOND = 60;
+constexpr float VIBRATION_TIME = 2;  // seconds
+constexpr float SWINGS = 4;
+constexpr float DIALOG_SWING = 0.04f, GRID_SWING = 0.05f;  // of the stage's width
+constexpr float SLIDE = 0.4f;                              // of the stage's height
+
+Rect Stage() {
+    const auto* display = DisplayManager::Singleton();
+    return display ? display->BackgroundRect : Rect{};
+}
+
+// Swings an object from side to side, less and less.
+Task<> Shake(Ref<Object> object, Vec3 origin, float swing) {
+    for (float time = 0; time < VIBRATION_TIME; time += Clock::Delta()) {
+        const float share = time / VIBRATION_TIME;
+        const float way = (1 - share * share) * swing * Stage().width *
+                          std::sin(share * SWINGS * 2 * std::numbers::pi_v<float>);
+        object->SetPosition(origin + Vec3(way, 0, 0));
+        co_await NextFrame{};
+    }
+    object->SetPosition(origin);
+}
+
+std::string BoardOf(const ArticleText& text) {
+    const auto balloon = text.Search<ActTextBalloon>();
+    if (!balloon || balloon->Orientation == BalloonOrientationType::NONE) return "text_box";
+    std::string ending = EnumName(balloon->Orientation);
+    for (char& letter : ending) letter = static_cast<char>(std::tolower(letter));
+    return "text_box_" + ending;
+}
+
+}  // namespace
+
+void NTextDialog::OnStart() {
+    _PositionDialogOrigin = Host().Position();
+    _PositionGridOrigin = GridText->Host().Position();
+    Initialize();
+    Start(WaitingStart());
+}
+
+void NTextDialog::Initialize() {
+    for (int i = 0; CellPrefab && i < CellCount; ++i) CellPrefab->Make(&GridText->Host());
+    _Characters.clear();
+    for (Label* label : GridText->Host().All<Label>()) _Characters.emplace_back(label);
+    LabelName->SetFontSize(LayoutOf(FontSize::NORMAL).font);
+    LabelName->Host().SetScale(LETTER_SCALE);
+    SetFont(FontSize::NORMAL);
+}
+
+Task<> NTextDialog::WaitingStart() {
+    Host().SetScale(0);
+    const auto hasConfig = [] { return StoryHandler::Singleton() && StoryHandler::Singleton()->GetConfig(); };
+    while (!hasConfig()) co_await NextFrame{};
+    if (StoryHandler::Singleton()->GetConfig()->TextLanguage != Config::Language::JAPANESE) {
+        Host().SetShown(false);
+        co_return;
+    }
+    Connect();
+    Host().SetScale(1);
+    HideSoon();
+}
+
+void NTextDialog::Connect() {
+    StoryHandler& handler = *StoryHandler::Singleton();
+    DelegateEngine2Site& engine = handler.Engine2Site;
+    const Ref<NTextDialog> self = this;
+    engine.OnShowText = [self](const std::shared_ptr<ArticleText>& text) {
+        if (self) self->Show(text);
+    };
+    engine.OnShowFullText = [self] { return !self || self->ShowFullText(); };
+    engine.IsFullTextShown = [self] { return !self || self->IsFullTextShown(); };
+    engine.OnHideText = [self] {
+        if (self) self->HideSoon();
+    };
+    engine.OnSetTextOption = [self](float speed, float wait, const Color& board) {
+        if (self) self->SetTextOption(speed, wait, board);
+    };
+    OnShownFullText = [handler = Ref<StoryHandler>(&handler)] {
+        if (handler) handler->OnShownFullText();
+    };
+}
+
+void NTextDialog::SetTextOption(float speed, float wait, const Color& board) {
+    _StreamWait = wait;
+    _StreamSpeed = speed;
+    SetBackgroundColor(board);
+}
+
+void NTextDialog::SetBackgroundColor(const Color& color) {
+    SpriteBackground->SetColor(color);
+    if (SpriteName) SpriteName->SetColor(color);
+}
+
+void NTextDialog::Clear() {
+    if (auto* ready = ReadyDialog::Singleton()) ready->Hide();
+    const Color& color = Site::TextBoxConfig::Instance().TextColor;
+    for (const Ref<Label>& cell : _Characters) {
+        cell->SetText("");
+        cell->SetColor(color);
+    }
+    LabelName->SetColor(color);
+    _StreamCount = 0;
+    _FullText.clear();
+    isDone_ = false;
+    _Acting.Stop();
+    shaking_.Stop();
+}
+
+void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
+    Clear();
+    if (!text) {
+        HideSoon();
+        return;
+    }
+    LabelName->SetText(text->Speaker.value_or(""));
+    _FullText = CellsOf(text->Message.value_or(""));
+    ShowColors(*text);
+    Host().SetPosition(_PositionDialogOrigin);
+    Host().SetShown(true);
+    if (SpriteName) SpriteName->Host().SetShown(!LabelName->Text().empty());
+    const Motion motion = MotionOf(*text);
+    if (motion.shakes) shaking_ = Start(VibratingDialog());
+    EnableBigText(motion.size);
+    ShowBalloon(*text);
+}
+
+void NTextDialog::ShowColors(const ArticleText& text) {
+    for (const auto& act : text.SearchUnits<ActTextColor>()) {
+        const glm::vec4 color = act->GetColor();
+        const int end = std::min(act->To, static_cast<int>(_Characters.size()));
+        for (int i = std::max(act->From, 0); i < end; ++i)
+            _Characters[i]->SetColor({color.r, color.g, color.b, color.a});
+    }
+}
+
+NTextDialog::Motion NTextDialog::MotionOf(const ArticleText& text) const {
+    Motion motion;
+    for (const auto& act : text.SearchUnits<ActTextMotion>()) {
+        if (act->Effect == TextEffectType::VIBRATION) motion.shakes = true;
+        if (act->Effect == TextEffectType::BIG) motion.size = FontSize::BIG;
+    }
+    return motion;
+}
+
+void NTextDialog::ShowBalloon(const ArticleText& text) {
+    const std::string board = BoardOf(text);
+    if (SpriteBackground->Name() != board && Sprite::Exists(board)) SpriteBackground->SetName(board);
+}
+
+bool NTextDialog::IsFullTextShown() const {
+    return _FullText.empty() || _StreamCount >= _StreamWait + static_cast<float>(_FullText.size());
+}
+
+bool NTextDialog::ShowFullText() {
+    const bool wasShown = IsFullTextShown();
+    _StreamCount = std::max(_StreamCount, static_cast<float>(_FullText.size()));
+    return wasShown;
+}
+
+void NTextDialog::OnUpdate() {
+    if (_FullText.empty() || isDone_) return;
+    if (!IsFullTextShown()) Advance();  // a shorter pause may have made it complete meanwhile
+    SetCharacters(_StreamCount);
+    if (!IsFullTextShown()) return;
+    isDone_ = true;
+    const auto* handler = StoryHandler::Singleton();
+    if (handler && handler->Progress()->IsManual() && ReadyDialog::Singleton())
+        ReadyDialog::Singleton()->Show();
+    if (OnShownFullText) OnShownFullText();
+}
+
+void NTextDialog::Advance() {
+    const float step = std::min(_StreamSpeed, UNITS_PER_SECOND) * Clock::Delta();
+    const auto length = static_cast<float>(_FullText.size());
+    if (_StreamCount >= length) {
+        _StreamCount += step;
+        return;
+    }
+    _StreamCount = std::min(_StreamCount + std::min(step, 1.0f), length);  // a letter per frame at most
+    while (_StreamCount < length && _FullText[static_cast<std::size_t>(_StreamCount)].empty()) ++_StreamCount;
+}
+
+void NTextDialog::SetCharacters(float count) {
+    const std::size_t typed = std::min(static_cast<std::size_t>(count), _FullText.size());
+    for (std::size_t i = 0; i < _Characters.size(); ++i) {
+        Label& cell = *_Characters[i];
+        cell.SetText(i < typed ? _FullText[i] : "");
+        cell.SetAlpha(i + 1 == static_cast<std::size_t>(count) ? LastLetterAlpha() : 1);
+    }
+}
+
+NTextDialog::TextLayout NTextDialog::LayoutOf(FontSize size) const {
+    return size == FontSize::BIG ? TextLayout{54, {30, 34}, 15} : TextLayout{37, {20, 24}, 23};
+}
+
+void NTextDialog::EnableBigText(FontSize size) {
+    if (size == CurrentFontSize) return;
+    SetFont(size);
+    CurrentFontSize = size;
+}
+
+void NTextDialog::SetFont(FontSize size) {
+    const TextLayout layout = LayoutOf(size);
+    for (const Ref<Label>& cell : _Characters) {
+        cell->SetFontSize(layout.font);
+        cell->Host().SetScale(LETTER_SCALE);
+    }
+    GridText->SetCell(layout.cell);
+    GridText->SetColumns(layout.cellsPerLine);
+    GridText->Reposition();
+}
+
+void NTextDialog::HideSoon() { Host().SetShown(false); }
+
+void NTextDialog::Hide() {
+    if (!_Acting.IsRunning() && Host().IsActive()) _Acting = Start(Hiding());
+}
+
+Task<> NTextDialog::Hiding() {
+    const Vec3 start = Host().Position();
+    const Vec3 end = _PositionDialogOrigin - Vec3(0, SLIDE * Stage().height, 0);
+    for (float life = 1; life > 0; life -= Clock::Delta()) {
+        Host().SetPosition(glm::mix(start, end, 1 - life * life));
+        co_await NextFrame{};
+    }
+    HideSoon();
+}
+
+Task<> NTextDialog::VibratingDialog() { return Shake(&Host(), _PositionDialogOrigin, DIALOG_SWING); }
+Task<> NTextDialog::VibratingGrid() { return Shake(&GridText->Host(), _PositionGridOrigin, GRID_SWING); }
+
+static const auto type = ComponentType<NTextDialog>("ScriptEngine.NTextDialog")
+                             .Field("LabelName", &NTextDialog::LabelName)
+                             .Field("GridText", &NTextDialog::GridText)
+                             .Field("CellPrefab", &NTextDialog::CellPrefab)
+                             .Field("CellCount", &NTextDialog::CellCount)
+                             .Field("SpriteBackground", &NTextDialog::SpriteBackground)
+                             .Field("SpriteName", &NTextDialog::SpriteName);
+
+}  // namespace ScriptEngine
