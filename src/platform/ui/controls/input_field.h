@@ -4,43 +4,49 @@
 #include "platform/ui/keyboard.h"
 #include "platform/ui/ui.h"
 
-enum class KeyboardType { Default, NumberPad };
+enum class KeyboardType { Default, NumberPad };  // NumberPad: digits only
 BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad)
 
-// Its object is the field to tap; the label below it shows the text.
+// Its object is the field to tap. A touch anywhere else ends the typing.
 class InputField : public Component {
 public:
     Event<> changed;
     Event<> submitted;  // Enter
 
     const std::string& Text() const { return text_; }
-    void SetText(std::string text);  // no longer than the limit
-    // In UTF-16 units, as servers and stories count. 0: as long as one likes.
-    void SetLimit(int units);
+    void SetText(const std::string& text);        // as much of it as the limit allows
+    void SetLimit(int units) { limit_ = units; }  // in UTF-16 units, as the server counts. 0: none
     void SetKeyboard(KeyboardType type) { keyboard_ = type; }
-    void SetPlaceholder(std::string text);
+    void SetPlaceholder(std::string text) { placeholder_ = std::move(text); }
 
     void Focus();
-    void Blur();  // what is being composed is taken
+    void Blur();  // takes over what is still being composed
     bool HasFocus() const;
 
-    void SetLabel(Ref<Label> label) { label_ = label; }
+    void SetLabel(Ref<Label> label) { label_ = label; }  // shows the text; its pivot is on the left
+    void SetCaret(Ref<Widget> caret) { caret_ = caret; }
+    void SetPlaceholderColor(const Color& color) { placeholderColor_ = color; }
 
 protected:
     void OnCreate() override;
+    void OnEnable() override { Show(); }
     void OnUpdate() override;
     void OnDisable() override { Blur(); }
 
 private:
     void Insert(const std::string& text);
     void Press(Key key);
+    void Erase(std::size_t from, std::size_t to);
     void Show();
-    std::string Fit(std::string text) const;
+    float WidthOf(const std::string& text) const;
 
     std::string text_, composition_, placeholder_;
-    std::size_t caret_ = 0;  // in bytes of text_
+    std::size_t caretAt_ = 0;  // a byte of text_
     int limit_ = 0;
     KeyboardType keyboard_ = KeyboardType::Default;
     Ref<Label> label_;
-    std::optional<Color> textColor_;
+    Ref<Widget> caret_;
+    std::optional<Color> textColor_;  // the label's own
+    Color placeholderColor_{0.6f, 0.6f, 0.6f, 1};
+    double typedAt_ = 0;  // the caret doesn't blink while somebody types
 };

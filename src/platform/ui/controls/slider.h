@@ -3,22 +3,23 @@
 
 #include "platform/ui/ui.h"
 
+// Its object is the area to touch: the knob goes where the finger is.
 class Slider : public Component {
 public:
-    Event<> changed;  // by a finger, or by SetValue
+    Event<> changed;  // by a finger
 
     float Value() const { return value_; }
     void SetValue(float value);
-    // A finger moves it along this widget; the fill is as long as the value says.
-    void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }
-    void SetFill(Ref<Widget> fill) { fill_ = fill; }
+    void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // with its pivot in the middle
+    void SetFill(Ref<Widget> fill) { fill_ = fill; }      // the line from its start to the thumb
 
 protected:
     void OnCreate() override;
+    void OnEnable() override { Show(); }
 
 private:
     void Follow(const Touch& touch);
-    void Show();
+    void Show() const;
 
     float value_ = 0;
     Ref<Widget> thumb_, fill_;

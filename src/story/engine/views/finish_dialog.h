@@ -2,21 +2,20 @@
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
+#include "story/engine/site/finish_setting.h"
 
 namespace ScriptEngine {
-
-enum class FinishDestination;
 
 class NFinishDialog : public Component, public SceneSingleton<NFinishDialog> {
 public:
     void Show();
     void Hide();
-    bool IsShown() const;
+    bool IsShown() const { return Host().IsActive(); }
 
     void OnHome();
-    void OnStory();
-    void OnItemView();
-    void OnCompletePanel();
+    void OnStory() { Finish(FinishDestination::SELECT); }
+    void OnItemView() { Finish(FinishDestination::ITEM_VIEW); }
+    void OnCompletePanel() { Finish(FinishDestination::COMPLETE_PANEL); }
     void OnCancel() { Hide(); }
 
 protected:

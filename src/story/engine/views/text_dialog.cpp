@@ -19,7 +19,7 @@ constexpr float SWINGS = 4;
 constexpr float DIALOG_SWING = 0.04f, GRID_SWING = 0.05f;  // of the stage's width
 constexpr float SLIDE = 0.4f;                              // of the stage's height
 
-Rect Stage() {
+Rect StageArea() {
     const auto* display = DisplayManager::Singleton();
     return display ? display->BackgroundRect : Rect{};
 }
@@ -28,7 +28,7 @@ Rect Stage() {
 Task<> Shake(Ref<Object> object, Vec3 origin, float swing) {
     for (float time = 0; time < VIBRATION_TIME; time += Clock::Delta()) {
         const float share = time / VIBRATION_TIME;
-        const float way = (1 - share * share) * swing * Stage().width *
+        const float way = (1 - share * share) * swing * StageArea().width *
                           std::sin(share * SWINGS * 2 * std::numbers::pi_v<float>);
         object->SetPosition(origin + Vec3(way, 0, 0));
         co_await NextFrame{};
@@ -233,7 +233,7 @@ void NTextDialog::Hide() {
 
 Task<> NTextDialog::Hiding() {
     const Vec3 start = Host().Position();
-    const Vec3 end = _PositionDialogOrigin - Vec3(0, SLIDE * Stage().height, 0);
+    const Vec3 end = _PositionDialogOrigin - Vec3(0, SLIDE * StageArea().height, 0);
     for (float life = 1; life > 0; life -= Clock::Delta()) {
         Host().SetPosition(glm::mix(start, end, 1 - life * life));
         co_await NextFrame{};

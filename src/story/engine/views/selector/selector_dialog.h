@@ -10,11 +10,11 @@ namespace ScriptEngine {
 
 class NSelectorDialog : public Component, public SceneSingleton<NSelectorDialog> {
 public:
-    Event<bool> shown;  // the choices came, or are gone
+    Event<bool> shown;  // the choices come, or are gone
 
     bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
     void Hide();
-    void HideSoon() { Destory(); }
+    void HideSoon() { Hide(); }
     bool IsShown() const { return _Step != StepStatus::Hidden; }
 
     const std::vector<Ref<Object>>& GetChoices() const { return _ChoiceObjects; }
@@ -24,21 +24,21 @@ public:
     void OnPressYes();
     void OnPressNo();
 
-protected:
-    void OnCreate() override;
-
-public:  // set by the layout
-    Ref<Template> ChoicePrefab;
+    // Set by the layout.
+    Ref<Template> ChoicePrefab;  // a button with a face, and a label named "Label"
     Ref<Button> ButtonYes, ButtonNo;
     Ref<Sprite> SpriteConfirm;
     Ref<Label> LabelChoice;
 
+protected:
+    void OnCreate() override;
+
 private:
     enum class StepStatus { Hidden, Showing, Shown, Confirm, Hiding };
 
-    void MakeChoice(int index);
+    void MakeChoice(std::size_t index);
     void ShowConfirm(bool shown);
-    void Fade(float elapsed);
+    void Fade(float share);
     void Destory();
     Task<> ResetChoicesPosition();
     Task<> ShowingConfirm();
@@ -46,10 +46,10 @@ private:
 
     StepStatus _Step = StepStatus::Hidden;
     float ChoiceHeight = 70;
-    int _SelectedIndex = -1;
+    std::size_t _SelectedIndex = 0;
     std::shared_ptr<ArticleSelector> _Selector;
-    std::vector<Ref<Object>> _ChoiceObjects;
     std::vector<std::shared_ptr<ArticleChoice>> _Choices;
+    std::vector<Ref<Object>> _ChoiceObjects;  // one for each choice
     Color SelectorTextColor = kBlack;
 };
 

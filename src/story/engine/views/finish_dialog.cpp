@@ -1,0 +1,45 @@
+#include "story/engine/views/finish_dialog.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/scenes/scene_name.h"
+#include "story/engine/loop/story_handler.h"
+
+namespace ScriptEngine {
+
+void NFinishDialog::OnStart() {
+    Host().SetPosition(Vec3(0));
+    Hide();
+}
+
+void NFinishDialog::Show() { Host().SetShown(true); }
+void NFinishDialog::Hide() { Host().SetShown(false); }
+
+void NFinishDialog::OnHome() {
+    const auto id = [](SessionDataKey key) { return SessionData::Get<int>(key); };
+    const std::string params =
+        fmt::format("|title={}|story={}|scenario={}|", id(SessionDataKey::TITLE_ID),
+                    id(SessionDataKey::STORY_PLAY_GSTORY_ID), id(SessionDataKey::STORY_PLAY_SCENARIO_ID));
+    const auto screen = SessionData::Get<SceneName>(SessionDataKey::REAL_NOW_SCENE_NAME);
+    // This dialog's own tasks end when it hides.
+    if (auto* handler = StoryHandler::Singleton())
+        handler->Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP,
+                                                  std::string(::EnumName(screen)), "", "ReturnTopButton",
+                                                  params));
+    Finish(FinishDestination::HOME);
+}
+
+void NFinishDialog::Finish(FinishDestination destination) {
+    if (auto* handler = StoryHandler::Singleton()) handler->OnReceiveFinishSetting({destination});
+    Hide();
+}
+
+static const auto type = ComponentType<NFinishDialog>("ScriptEngine.NFinishDialog")
+                             .Method("OnHome", &NFinishDialog::OnHome)
+                             .Method("OnStory", &NFinishDialog::OnStory)
+                             .Method("OnItemView", &NFinishDialog::OnItemView)
+                             .Method("OnCompletePanel", &NFinishDialog::OnCompletePanel)
+                             .Method("OnCancel", &NFinishDialog::OnCancel);
+
+}  // namespace ScriptEngine

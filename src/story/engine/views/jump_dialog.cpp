@@ -1,0 +1,33 @@
+#include "story/engine/views/jump_dialog.h"
+
+#include "platform/scene/types.h"
+#include "story/engine/loop/story_handler.h"
+
+namespace ScriptEngine {
+
+void NJumpDialog::OnStart() {
+    PanelObject->SetPosition(Vec3(0));
+    Hide();
+}
+
+void NJumpDialog::Show(bool areFilled) {
+    _AreFilled = areFilled;
+    LabelNotice->SetText(areFilled ? NO_CHOICE : EXIST_CHOICE);
+    PanelObject->SetShown(true);
+}
+
+void NJumpDialog::Hide() { PanelObject->SetShown(false); }
+
+void NJumpDialog::OnPressYes() {
+    StoryHandler::Singleton()->OnReceiveJumpOrder(_AreFilled ? StoryJumpType::END : StoryJumpType::SELECTOR);
+    Hide();
+}
+
+static const auto type = ComponentType<NJumpDialog>("ScriptEngine.NJumpDialog")
+                             .Field("PanelObject", &NJumpDialog::PanelObject)
+                             .Field("LabelNotice", &NJumpDialog::LabelNotice)
+                             .Method("OnPressYes", &NJumpDialog::OnPressYes)
+                             .Method("OnPressNo", &NJumpDialog::OnPressNo)
+                             .Method("OnPressClose", &NJumpDialog::OnPressClose);
+
+}  // namespace ScriptEngine

@@ -1,0 +1,32 @@
+// Asks whether to skip the story up to the next choice or, where none is left to make, to its end.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "platform/ui/label.h"
+
+namespace ScriptEngine {
+
+class NJumpDialog : public Component, public SceneSingleton<NJumpDialog> {
+public:
+    static constexpr char EXIST_CHOICE[] = "選択肢までストーリーを\nスキップします";
+    static constexpr char NO_CHOICE[] = "ストーリーをスキップします";
+
+    void Show(bool areFilled);  // every choice of the story has been made
+    void Hide();
+
+    void OnPressYes();
+    void OnPressNo() { Hide(); }
+    void OnPressClose() { Hide(); }
+
+    // Set by the layout.
+    Ref<Object> PanelObject;
+    Ref<Label> LabelNotice;
+
+protected:
+    void OnStart() override;
+
+private:
+    bool _AreFilled = false;
+};
+
+}  // namespace ScriptEngine

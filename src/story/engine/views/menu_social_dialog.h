@@ -1,0 +1,33 @@
+// The engine's own menu over a story, for scenes that have none of theirs. Each button closes it.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+
+namespace ScriptEngine {
+
+class TextProgress;
+
+class NMenuSocialDialog : public Component, public SceneSingleton<NMenuSocialDialog> {
+public:
+    void Show();
+    void Hide();
+    bool IsShown() const;
+
+    void OnPressOption();
+    void OnPressHistory();
+    void OnPressAuto();
+    void OnPressSkip();  // to the next choice
+    void OnPressFast();
+    void OnPressBack();
+    void OnPressMypage();
+
+    Ref<Object> ObjectPanel;  // set by the layout
+
+protected:
+    void OnStart() override { Hide(); }
+
+private:
+    void ChangeProgress(const std::function<void(TextProgress&)>& change);
+};
+
+}  // namespace ScriptEngine

@@ -1,0 +1,26 @@
+// The options panel of the engine's own menu. What is changed counts at once, and is kept when it closes.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "platform/ui/controls/slider.h"
+#include "story/engine/views/play_options.h"
+
+namespace ScriptEngine {
+
+class NOptionSocialDialog : public PlayOptions, public SceneSingleton<NOptionSocialDialog> {
+public:
+    void Show(const PlaySetting& setting);
+    void Hide();
+    bool IsShown() const { return Host().IsActive(); }
+
+    void OnPressClose() { Hide(); }
+    void OnSliderChange();
+
+    // Set by the layout.
+    Ref<Slider> SliderTexboxTransparency, SliderBgmVolume, SliderSeVolume, SliderVoiceVolume;
+
+protected:
+    void OnStart() override { Hide(); }
+};
+
+}  // namespace ScriptEngine

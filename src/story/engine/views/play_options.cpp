@@ -1,0 +1,32 @@
+#include "story/engine/views/play_options.h"
+
+#include "platform/device/vibration.h"
+#include "platform/scene/types.h"
+#include "story/engine/loop/story_handler.h"
+
+namespace ScriptEngine {
+
+void PlayOptions::OnPressVibrationOn() {
+    EnableVibration(true);
+    Service<Vibration>().Vibrate();
+}
+
+void PlayOptions::OnPressVibrationOff() { EnableVibration(false); }
+
+void PlayOptions::EnableVibration(bool enabled) {
+    if (_Option) _Option->EnableVibrate = enabled;
+    VibrationOnComponent->SetEnabled(!enabled);
+    VibrationOffComponent->SetEnabled(enabled);
+}
+
+void PlayOptions::Send() const {
+    if (auto* handler = StoryHandler::Singleton()) handler->OnReceivePlaySetting(_Option);
+}
+
+static const auto type = ComponentType<PlayOptions>("ScriptEngine.PlayOptions")
+                             .Field("VibrationOn", &PlayOptions::VibrationOnComponent)
+                             .Field("VibrationOff", &PlayOptions::VibrationOffComponent)
+                             .Method("OnPressVibrationOn", &PlayOptions::OnPressVibrationOn)
+                             .Method("OnPressVibrationOff", &PlayOptions::OnPressVibrationOff);
+
+}  // namespace ScriptEngine

@@ -1,0 +1,176 @@
+#include "story/engine/views/selector/selector_dialog.h"
+
+#include "platform/scene/clock.h"
+#include "platform/scene/types.h"
+#include "story/engine/audio/audio_effect_player.h"
+#include "story/engine/site/site_config.h"
+#include "story/engine/views/selector/choices.h"
+#include "story/engine/views/selector/selector_controller.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr float NEXT_CHOICE = 0.1f;    // seconds from one choice to the next, as they slide in
+constexpr float LAST_CHOICE = 0.5f;    // seconds more until they can be tapped
+constexpr float PAY_ANIMATION = 0.5f;  // seconds
+constexpr float BLINKS = 4;
+
+// Lets an object fade in on its way to a place.
+void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
+    TweenPosition::Begin(
+        object, from, to,
+        {.duration = Site::SelectorConfig::Instance().SlideInDuration, .curve = Curve::EaseInOut});
+    TweenAlpha::Begin(object, 0, 1, {.duration = CHOICE_FADE, .curve = Curve::EaseInOut});
+    object.SetShown(true);
+}
+
+}  // namespace
+
+void NSelectorDialog::OnCreate() {
+    const Site::SelectorConfig& config = Site::SelectorConfig::Instance();
+    ChoiceHeight = config.ChoiceHeight;
+    SelectorTextColor = config.TextColor;
+    Host().SetPosition(Vec3(0));
+    Destory();
+}
+
+Object* NSelectorDialog::GetChoice(int index) const {
+    const bool exists = index >= 0 && index < static_cast<int>(_ChoiceObjects.size());
+    return exists ? _ChoiceObjects[index].Get() : nullptr;
+}
+
+bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
+    const bool isForTexts =
+        selector->Style == SelectorStyleType::DEFAULT || selector->Style == SelectorStyleType::WITH_CONFIRM;
+    if (IsShown() || !isForTexts) return false;
+    _Selector = selector;
+    _Step = StepStatus::Showing;
+    for (const auto& unit : selector->Units) {
+        if (unit->Is<ArticleChoice>()) _Choices.push_back(std::static_pointer_cast<ArticleChoice>(unit));
+    }
+    for (std::size_t i = 0; i < _Choices.size(); ++i) MakeChoice(i);
+    ShowConfirm(false);
+    Host().SetShown(true);
+    Start(ResetChoicesPosition());
+    shown.Fire(true);
+    return true;
+}
+
+void NSelectorDialog::MakeChoice(std::size_t index) {
+    Object* choice = ChoicePrefab->Make(&Host());
+    choice->SetLayer(Host().Layer(), true);
+    choice->SetName(fmt::format("choice_{}", index));
+    choice->Get<Button>()->tap.Add(this, [this] { OnPressChoice(); });
+    if (const Object* text = choice->Child("Label")) {
+        text->Get<Label>()->SetText(_Choices[index]->Text.value_or(""));
+        text->Get<Label>()->SetColor(SelectorTextColor);
+    }
+    _ChoiceObjects.emplace_back(choice);
+    if (auto* site = Object::FindFirst<SelectorSite>())
+        site->OnChoiceMade(static_cast<int>(index), static_cast<int>(_Choices.size()), *choice);
+    choice->SetShown(false);
+}
+
+Task<> NSelectorDialog::ResetChoicesPosition() {
+    const auto count = static_cast<float>(_ChoiceObjects.size());
+    for (std::size_t i = 0; i < _ChoiceObjects.size(); ++i) {
+        const float height = ChoiceHeight * ((count - 1) / 2 - static_cast<float>(i));
+        SlideIn(*_ChoiceObjects[i], {-200, height, 0}, {0, height, 0});
+        co_await Seconds{NEXT_CHOICE};
+    }
+    co_await Seconds{count * NEXT_CHOICE + LAST_CHOICE};
+    _Step = StepStatus::Shown;
+}
+
+void NSelectorDialog::OnPressChoice() {
+    const auto pressed = NumberOfPressed();
+    if (_Step != StepStatus::Shown || !pressed || *pressed >= _Choices.size()) return;
+    _SelectedIndex = *pressed;
+    if (LabelChoice) LabelChoice->SetText(_Choices[_SelectedIndex]->Text.value_or(""));
+    if (auto* sounds = AudioEffectPlayer::Singleton()) sounds->PlayOnSelect();
+    Start(_Selector->Style == SelectorStyleType::WITH_CONFIRM ? ShowingConfirm() : Hiding());
+}
+
+void NSelectorDialog::ShowConfirm(bool isShown) {
+    for (Object* part : {&ButtonYes->Host(), &ButtonNo->Host(), &SpriteConfirm->Host()})
+        part->SetShown(isShown);
+}
+
+Task<> NSelectorDialog::ShowingConfirm() {
+    _Step = StepStatus::Confirm;
+    for (const Ref<Object>& choice : _ChoiceObjects) choice->SetShown(false);
+    co_await NextFrame{};
+    SlideIn(ButtonYes->Host(), {-300, -30, 0}, {-100, -30, 0});
+    SlideIn(ButtonNo->Host(), {300, -30, 0}, {100, -30, 0});
+    SlideIn(SpriteConfirm->Host(), {0, 320, 0}, {0, 80, 0});
+}
+
+void NSelectorDialog::OnPressYes() {
+    if (_Step == StepStatus::Confirm) Start(Hiding());
+}
+
+void NSelectorDialog::OnPressNo() {
+    if (_Step != StepStatus::Confirm) return;
+    _Step = StepStatus::Showing;
+    ShowConfirm(false);
+    Start(ResetChoicesPosition());
+}
+
+Task<> NSelectorDialog::Hiding() {
+    _Step = StepStatus::Hiding;
+    auto* site = Object::FindFirst<SelectorSite>();
+    Object& chosen = *_ChoiceObjects[_SelectedIndex];
+    if (site && chosen.IsActive() && site->PlayPayAnimation(static_cast<int>(_SelectedIndex), chosen))
+        co_await Seconds{PAY_ANIMATION};
+    const float life = Site::SelectorConfig::Instance().SelectorLife;
+    for (float left = life; left >= 0; left -= Clock::Delta()) {
+        Fade(1 - left / life);
+        co_await NextFrame{};
+    }
+    const int index = IndexOf(*_Selector, _Choices[_SelectedIndex]);
+    Destory();  // first: the answer may lead to the next choices at once
+    if (auto* controller = NSelectorController::Singleton()) controller->SelectChoice(index);
+}
+
+// The chosen one blinks while the others vanish.
+void NSelectorDialog::Fade(float share) {
+    const float left = 1 - share;
+    for (std::size_t i = 0; i < _ChoiceObjects.size(); ++i) {
+        if (!_ChoiceObjects[i]->IsActive()) continue;
+        const bool isChosen = i == _SelectedIndex;
+        const float blink = std::abs(std::sin(BLINKS * std::numbers::pi_v<float> * share));
+        if (auto* face = _ChoiceObjects[i]->First<Sprite>())
+            face->SetColor(kWhite.WithAlpha(isChosen ? blink : left));
+        if (auto* text = _ChoiceObjects[i]->First<Label>())
+            text->SetColor(SelectorTextColor.WithAlpha(isChosen ? SelectorTextColor.alpha : left));
+    }
+    for (const Object* part : {&ButtonYes->Host(), &ButtonNo->Host(), &SpriteConfirm->Host()})
+        if (auto* widget = part->Get<Widget>()) widget->SetAlpha(left);
+}
+
+void NSelectorDialog::Hide() {
+    if (IsShown()) Destory();
+}
+
+void NSelectorDialog::Destory() {
+    const bool wasShown = IsShown();
+    for (const Ref<Object>& choice : std::exchange(_ChoiceObjects, {})) {
+        if (choice) choice->Destroy();
+    }
+    _Choices.clear();
+    _Selector = nullptr;
+    _Step = StepStatus::Hidden;
+    Host().SetShown(false);
+    if (wasShown) shown.Fire(false);
+}
+
+static const auto type = ComponentType<NSelectorDialog>("ScriptEngine.NSelectorDialog")
+                             .Field("ChoicePrefab", &NSelectorDialog::ChoicePrefab)
+                             .Field("ButtonYes", &NSelectorDialog::ButtonYes)
+                             .Field("ButtonNo", &NSelectorDialog::ButtonNo)
+                             .Field("SpriteConfirm", &NSelectorDialog::SpriteConfirm)
+                             .Field("LabelChoice", &NSelectorDialog::LabelChoice)
+                             .Method("OnPressYes", &NSelectorDialog::OnPressYes)
+                             .Method("OnPressNo", &NSelectorDialog::OnPressNo);
+
+}  // namespace ScriptEngine

@@ -1,0 +1,86 @@
+#include "story/engine/views/selector/selector_image_dialog.h"
+
+#include "platform/scene/clock.h"
+#include "platform/scene/types.h"
+#include "story/engine/resources/texture_manager.h"
+#include "story/engine/views/selector/choices.h"
+#include "story/engine/views/selector/selector_controller.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr float LIFE = 1.5f;  // seconds in which the pictures vanish
+constexpr float DIPS = 2;     // of the chosen one
+
+}  // namespace
+
+void NSelectorImageDialog::OnCreate() {
+    Host().SetPosition(Vec3(0));
+    _Scroll = Host().First<ScrollView>();
+    _Grid = Host().First<Grid>();
+    Destory();
+}
+
+bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
+    if (IsShown() || selector->Style != SelectorStyleType::IMAGE) return false;
+    _Selector = selector;
+    _SelectedIndex.reset();
+    Host().SetShown(true);
+    for (const auto& choice : selector->SearchUnits<ArticleChoice>()) MakeItem(choice);
+    _Grid->Reposition();
+    _Scroll->SetDragAmount(0.5f);
+    return true;
+}
+
+void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice) {
+    const PictureRef picture = TextureManager::Get(choice->Image.value_or(""));
+    if (!picture) return;
+    Object* item = ScrollItemPrefab->Make(&_Grid->Host());
+    item->SetName(fmt::format("item_{}", _Items.size()));
+    item->First<Texture>()->SetPicture(picture);
+    item->First<Button>()->tap.Add(this, [this] { OnPressItem(); });
+    TweenAlpha::Begin(*item, 0, 1, {.duration = CHOICE_FADE, .curve = Curve::EaseInOut});
+    _Items.push_back({choice, item});
+}
+
+void NSelectorImageDialog::OnPressItem() {
+    const auto pressed = NumberOfPressed();
+    if (_SelectedIndex || !pressed || *pressed >= _Items.size()) return;
+    _SelectedIndex = *pressed;
+    Start(Hiding());
+}
+
+Task<> NSelectorImageDialog::Hiding() {
+    for (const Item& item : _Items) item.object->First<Button>()->SetEnabled(false);
+    for (float left = LIFE; left > 0; left -= Clock::Delta()) {
+        Fade(1 - left / LIFE);
+        co_await NextFrame{};
+    }
+    const int index = IndexOf(*_Selector, _Items[*_SelectedIndex].choice);
+    Destory();  // first: the answer may lead to the next choices at once
+    if (auto* controller = NSelectorController::Singleton()) controller->SelectChoice(index);
+}
+
+void NSelectorImageDialog::Fade(float share) {
+    const float dip = std::cos(DIPS * 2 * std::numbers::pi_v<float> * share) / 2 + 0.5f;
+    for (std::size_t i = 0; i < _Items.size(); ++i)
+        _Items[i].object->First<Texture>()->SetColor(
+            kWhite.WithAlpha(i == *_SelectedIndex ? dip : 1 - share));
+}
+
+void NSelectorImageDialog::Hide() {
+    if (IsShown()) Destory();
+}
+
+void NSelectorImageDialog::Destory() {
+    _Selector = nullptr;
+    for (const Item& item : std::exchange(_Items, {})) {
+        if (item.object) item.object->Destroy();
+    }
+    Host().SetShown(false);
+}
+
+static const auto type = ComponentType<NSelectorImageDialog>("ScriptEngine.NSelectorImageDialog")
+                             .Field("ScrollItemPrefab", &NSelectorImageDialog::ScrollItemPrefab);
+
+}  // namespace ScriptEngine

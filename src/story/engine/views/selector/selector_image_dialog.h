@@ -1,0 +1,45 @@
+// Choices as pictures in a strip.
+#pragma once
+
+#include "platform/scene/layout.h"
+#include "platform/scene/scene_singleton.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/ui.h"
+#include "story/model/units/articles.h"
+
+namespace ScriptEngine {
+
+class NSelectorImageDialog : public Component, public SceneSingleton<NSelectorImageDialog> {
+public:
+    bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
+    void Hide();
+    void HideSoon() { Destory(); }
+    bool IsShown() const { return _Selector != nullptr; }
+
+    void OnPressItem();
+
+    Ref<Template> ScrollItemPrefab;  // set by the layout: a button with a texture
+
+protected:
+    void OnCreate() override;
+
+private:
+    struct Item {
+        std::shared_ptr<ArticleChoice> choice;
+        Ref<Object> object;
+    };
+
+    void MakeItem(const std::shared_ptr<ArticleChoice>& choice);
+    void Fade(float share);
+    void Destory();
+    Task<> Hiding();
+
+    std::shared_ptr<ArticleSelector> _Selector;
+    std::optional<std::size_t> _SelectedIndex;
+    Ref<Grid> _Grid;
+    Ref<ScrollView> _Scroll;
+    std::vector<Item> _Items;
+};
+
+}  // namespace ScriptEngine
