@@ -12,7 +12,7 @@ constexpr double kBlink = 0.5;  // seconds
 RunState<Ref<InputField>> focused;
 
 std::size_t After(std::string_view text, std::size_t at) {
-    return std::min(at + Decode(text, at).length, text.size());
+    return std::min(at + LineBreak::Read(text, at).length, text.size());
 }
 
 std::size_t Before(std::string_view text, std::size_t at) {
@@ -25,7 +25,7 @@ std::size_t Before(std::string_view text, std::size_t at) {
 int UnitsOf(std::string_view text) {
     int units = 0;
     for (std::size_t at = 0; at < text.size(); at = After(text, at))
-        units += Decode(text, at).code > 0xFFFF ? 2 : 1;
+        units += LineBreak::Read(text, at).code > 0xFFFF ? 2 : 1;
     return units;
 }
 
@@ -33,7 +33,7 @@ int UnitsOf(std::string_view text) {
 std::string DigitsOf(std::string_view text) {
     std::string digits;
     for (std::size_t at = 0; at < text.size(); at = After(text, at)) {
-        char32_t code = Decode(text, at).code;
+        char32_t code = LineBreak::Read(text, at).code;
         if (code >= U'０' && code <= U'９') code -= U'０' - U'0';
         if (code >= U'0' && code <= U'9') digits += static_cast<char>(code);
     }
@@ -66,7 +66,7 @@ void InputField::OnCreate() {
         composition_ = text;
         Show();
     });
-    Keyboard::Keys().Add(this, [this](Key key) {
+    Keyboard::Keys().Add(this, [this](::Key key) {
         if (HasFocus()) Press(key);
     });
 }
@@ -120,39 +120,39 @@ void InputField::Insert(const std::string& typed) {
     changed.Fire();
 }
 
-void InputField::Erase(std::size_t from, std::size_t to) {
+void InputField::Cut(std::size_t from, std::size_t to) {
     if (from == to) return;
     text_.erase(from, to - from);
     caretAt_ = from;
     changed.Fire();
 }
 
-void InputField::Press(Key key) {
+void InputField::Press(::Key key) {
     if (!composition_.empty()) return;  // the keyboard's own affair
     switch (key) {
-        case Key::Erase:
-            Erase(Before(text_, caretAt_), caretAt_);
+        case ::Key::Erase:
+            Cut(Before(text_, caretAt_), caretAt_);
             break;
-        case Key::Delete:
-            Erase(caretAt_, After(text_, caretAt_));
+        case ::Key::Delete:
+            Cut(caretAt_, After(text_, caretAt_));
             break;
-        case Key::Left:
+        case ::Key::Left:
             caretAt_ = Before(text_, caretAt_);
             break;
-        case Key::Right:
+        case ::Key::Right:
             caretAt_ = After(text_, caretAt_);
             break;
-        case Key::Home:
+        case ::Key::Home:
             caretAt_ = 0;
             break;
-        case Key::End:
+        case ::Key::End:
             caretAt_ = text_.size();
             break;
-        case Key::Enter:
+        case ::Key::Enter:
             Blur();
             submitted.Fire();
             return;
-        case Key::Back:
+        case ::Key::Back:
             return Blur();
     }
     typedAt_ = Clock::Now();

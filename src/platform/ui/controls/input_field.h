@@ -35,8 +35,8 @@ protected:
 
 private:
     void Insert(const std::string& text);
-    void Press(Key key);
-    void Erase(std::size_t from, std::size_t to);
+    void Press(::Key key);
+    void Cut(std::size_t from, std::size_t to);
     void Show();
     float WidthOf(const std::string& text) const;
 
