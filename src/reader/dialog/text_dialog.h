@@ -8,7 +8,7 @@ public:
     using SceneSingleton<TextDialog>::Singleton;
 
 protected:
-    SizeOfText SizeOf(FontSize size) const override;
+    TextLayout LayoutOf(FontSize size) const override;
     float LastLetterAlpha() const override { return 1; }
     Motion MotionOf(const ScriptEngine::ArticleText& text) const override;
 };

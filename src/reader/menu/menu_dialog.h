@@ -3,10 +3,15 @@
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
+#include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 
-class Table;
+namespace ScriptEngine {
+class StoryHandler;
+class TextProgress;
+}  // namespace ScriptEngine
 
+// Its object is the area that opens and closes it, by a tap or a drag.
 class NMenuDialog : public Component, public SceneSingleton<NMenuDialog> {
 public:
     void Show();      // slides in, once the story runs; automatic reading ends
@@ -14,13 +19,12 @@ public:
     void ShowSoon();  // in a blink, whatever the story does
     void HideSoon();
 
-    bool IsShown() const { return _Step != StepCode::Hidden; }
+    bool IsShown() const { return _Step != StepCode::Hidden; }  // or on its way out
     bool IsActive() const { return _Step == StepCode::Shown || _Step == StepCode::Showing; }
     bool CheckHidden() const { return _Step == StepCode::Hidden; }
     bool CheckShown() const { return _Step == StepCode::Shown; }
 
     void ChangeAuto2Manual();
-    void StopEffects();
     // While choices are on the screen, only some of the buttons work.
     void SetSelectionMode(bool flag);
 
@@ -34,25 +38,31 @@ public:
     void OnPressFinish();
     void OnPressEvidence();
 
+    // Set by the layout.
+    Ref<Table> _menuTable;
+    Ref<Object> _evidenceButton;
+    Ref<Object> _tapBlockMask;
+    std::vector<Ref<Button>> _disableOnSelectionButtons;
+    Ref<Object> arrow;  // points to where the menu goes
+    float _HiddenX = 0;
+
 protected:
     void OnStart() override;
     void OnUpdate() override;
 
-public:  // set by the layout
-    Ref<Table> _menuTable;
-    Ref<Object> _evidenceButton, _tapBlockMask;
-    std::vector<Ref<Button>> _disableOnSelectionButtons;
-    float _HiddenX = 0;
-
 private:
-    static constexpr float STEP_MAX = 0.5f;  // seconds
     enum class StepCode { Shown, Hidden, Showing, Hiding };
 
     Task<> Starting();
-    void SetX(float x);
+    void FollowChoices(bool areShown);
+    void Slide(StepCode step, float stepCount);
+    void ChangeProgress(const std::function<void(ScriptEngine::TextProgress&)>& change);
+    void Read(const std::function<void(ScriptEngine::TextProgress&)>& change);
+    void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);
 
     bool _isInSelectionMode = false;
     StepCode _Step = StepCode::Shown;
-    float _StepCount = 0;  // seconds of the way out: 0 is fully in
+    float _StepCount = 0;  // seconds of the way out
     float _ShownX = -150;
+    std::optional<int> depthBefore_;  // while choices are on the screen
 };

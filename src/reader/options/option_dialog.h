@@ -1,41 +1,29 @@
-// The reader's options: text board, vibration, and how loud music and voices are.
+// The reader's options while a story plays: text box, vibration, and how loud music and voices are.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/controls/slider.h"
-#include "platform/ui/ui.h"
+#include "story/engine/views/play_options.h"
 
-namespace ScriptEngine {
-class PlaySetting;
-}
-
-class NOptionDialog : public Component, public SceneSingleton<NOptionDialog> {
+class NOptionDialog : public ScriptEngine::PlayOptions, public SceneSingleton<NOptionDialog> {
 public:
-    void Show(const std::shared_ptr<ScriptEngine::PlaySetting>& setting);
-    void Hide();
-    bool IsShown() const;
+    void Show(std::shared_ptr<ScriptEngine::PlaySetting> setting);
+    void Hide();  // what was changed is kept
+    bool IsShown() const { return DialogObject->IsActive(); }
 
-    void OnPressVibrationOn();
-    void OnPressVibrationOff();
     void OnSliderChange();
-    void OnVolumeSliderChange();
+    void OnVolumeSliderChange();  // can be heard at once
     void OnPressClose();
     void OnPress(bool pressed);
+
+    // Set by the layout.
+    Ref<Object> DialogObject;
+    Ref<Slider> SliderComponent, SliderBgmComponent, SliderSeComponent;
+    Ref<Sprite> PreviewComponent;  // a text box as transparent as the story's will be
 
 protected:
     void OnStart() override;
 
-public:  // set by the layout
-    Ref<Object> DialogObject;
-    Ref<Button> VibrationOnComponent, VibrationOffComponent;
-    Ref<Slider> SliderComponent, SliderBgmComponent, SliderSeComponent;
-    Ref<Sprite> PreviewComponent;
-
 private:
-    void EnableVibration(bool enabled);
     void SetTransparency(float alpha);
-    void Send();
-    Task<> Showing();
-
-    std::shared_ptr<ScriptEngine::PlaySetting> _Option;
 };

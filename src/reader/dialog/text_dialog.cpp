@@ -1,0 +1,20 @@
+#include "reader/dialog/text_dialog.h"
+
+#include "platform/scene/types.h"
+#include "story/model/units/acts.h"
+
+TextDialog::TextLayout TextDialog::LayoutOf(FontSize size) const {
+    TextLayout layout = NTextDialog::LayoutOf(size);
+    layout.font = size == FontSize::BIG ? 56 : 42;
+    return layout;
+}
+
+// Only the first motion of a text counts here.
+TextDialog::Motion TextDialog::MotionOf(const ScriptEngine::ArticleText& text) const {
+    const auto act = text.Search<ScriptEngine::ActTextMotion>();
+    if (!act) return {};
+    return {.size = act->Effect == ScriptEngine::TextEffectType::BIG ? FontSize::BIG : FontSize::NORMAL,
+            .shakes = act->Effect == ScriptEngine::TextEffectType::VIBRATION};
+}
+
+static const auto type = ComponentType<TextDialog>("TextDialog").BasedOn<ScriptEngine::NTextDialog>();

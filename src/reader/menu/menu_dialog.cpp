@@ -1,0 +1,189 @@
+#include "reader/menu/menu_dialog.h"
+
+#include "platform/scene/clock.h"
+#include "platform/scene/types.h"
+#include "reader/options/option_dialog.h"
+#include "reader/script_engine_controller.h"
+#include "seekstory/evidence.h"
+#include "story/engine/loop/story_handler.h"
+#include "story/engine/views/finish_dialog.h"
+#include "story/engine/views/history_dialog.h"
+#include "story/engine/views/indicators.h"
+#include "story/engine/views/selector/selector_dialog.h"
+
+using ScriptEngine::StoryHandler;
+using ScriptEngine::TextProgress;
+
+namespace {
+
+constexpr float STEP_MAX = 0.5f;            // seconds of a slide
+constexpr float STEP_SOON = 0.05f;          // seconds that are left of a quick one
+constexpr float FLICK = 30;                 // pixels of a drag in one frame
+constexpr float GAP = 7, EVIDENCE_GAP = 0;  // between the buttons: one more needs room
+constexpr int SELECTION_DEPTH = 300;        // above the choices
+
+}  // namespace
+
+void NMenuDialog::OnStart() {
+    _ShownX = Host().Position().x;
+    _tapBlockMask->SetShown(false);
+    auto* area = GetOrAdd<TouchArea>();
+    area->press.Add(this, [this](const Touch&) { OnPress(true); });
+    area->drag.Add(this, [this](const Touch& touch) { OnDrag(touch.delta); });
+    if (auto* choices = ScriptEngine::NSelectorDialog::Singleton())
+        choices->shown.Add(this, [this](bool shown) { FollowChoices(shown); });
+    Start(Starting());
+}
+
+Task<> NMenuDialog::Starting() {
+    while (!StoryHandler::Singleton()) co_await NextFrame{};
+    const bool hasEvidence = SeekStorySceneHandler::ExistsEvidenceList();
+    _evidenceButton->SetShown(hasEvidence);
+    _menuTable->SetGap(hasEvidence ? EVIDENCE_GAP : GAP);
+    _menuTable->Reposition();
+    Hide();
+}
+
+// The list of evidence stays at hand while the reader chooses.
+void NMenuDialog::FollowChoices(bool areShown) {
+    auto* panel = Get<Panel>();
+    if (!panel || (areShown && !SeekStorySceneHandler::ExistsEvidenceList())) return;
+    if (areShown) {
+        depthBefore_ = panel->Depth();
+        panel->SetDepth(SELECTION_DEPTH);
+    } else if (depthBefore_) {
+        panel->SetDepth(*std::exchange(depthBefore_, std::nullopt));
+    }
+    SetSelectionMode(areShown);
+}
+
+void NMenuDialog::SetSelectionMode(bool flag) {
+    _isInSelectionMode = flag;
+    for (const Ref<Button>& button : _disableOnSelectionButtons) button->SetEnabled(!flag);
+}
+
+void NMenuDialog::Show() {
+    const auto* reader = ScriptEngineController::Singleton();
+    if (_Step != StepCode::Hidden || !reader || !reader->IsReady()) return;
+    Slide(StepCode::Showing, _StepCount);
+    ChangeAuto2Manual();
+    if (auto* backward = ScriptEngine::NBackwardDialog::Singleton()) backward->Hide();
+    if (auto* automatic = ScriptEngine::NAutoPlayDialog::Singleton()) automatic->Hide();
+    if (auto* skip = ScriptEngine::NSkipDialog::Singleton()) skip->Hide();
+}
+
+void NMenuDialog::Hide() {
+    if (_Step == StepCode::Shown) Slide(StepCode::Hiding, _StepCount);
+}
+
+void NMenuDialog::ShowSoon() {
+    if (_Step == StepCode::Hidden) Slide(StepCode::Showing, STEP_SOON);
+}
+
+void NMenuDialog::HideSoon() {
+    if (_Step != StepCode::Hidden) Slide(StepCode::Hiding, STEP_MAX - STEP_SOON);
+}
+
+void NMenuDialog::Slide(StepCode step, float stepCount) {
+    const bool isComing = step == StepCode::Showing;
+    _Step = step;
+    _StepCount = stepCount;
+    _tapBlockMask->SetShown(isComing && _isInSelectionMode);
+    if (arrow) arrow->SetScale({isComing ? 1 : -1, 1, 1});
+    if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
+}
+
+void NMenuDialog::OnUpdate() {
+    if (_Step == StepCode::Hiding) {
+        _StepCount = std::min(_StepCount + Clock::Delta(), STEP_MAX);
+        if (_StepCount == STEP_MAX) _Step = StepCode::Hidden;
+    } else if (_Step == StepCode::Showing) {
+        _StepCount = std::max(_StepCount - Clock::Delta(), 0.0f);
+        if (_StepCount == 0) _Step = StepCode::Shown;
+    } else {
+        return;
+    }
+    const float sine = std::sin(std::numbers::pi_v<float> * _StepCount);
+    Host().SetPosition(_ShownX + (_HiddenX - _ShownX) * sine * sine, Host().Position().y);
+}
+
+void NMenuDialog::OnPress(bool pressed) {
+    if (!pressed) return;
+    if (_Step == StepCode::Hidden)
+        Show();
+    else
+        Hide();
+}
+
+void NMenuDialog::OnDrag(Vec2 delta) {
+    if (delta.x < -FLICK) Show();
+    if (delta.x > FLICK) Hide();
+}
+
+void NMenuDialog::ChangeProgress(const std::function<void(TextProgress&)>& change) {
+    auto* handler = StoryHandler::Singleton();
+    if (!handler) return;
+    auto progress = handler->Progress();
+    change(*progress);
+    handler->OnReceiveTextProgress(std::move(progress));
+}
+
+void NMenuDialog::ChangeAuto2Manual() { ChangeProgress(&TextProgress::ChangeAuto2Manual); }
+
+void NMenuDialog::Read(const std::function<void(TextProgress&)>& change) {
+    if (!IsActive()) return;
+    ChangeProgress(change);
+    HideSoon();
+}
+
+void NMenuDialog::OnPressAuto() { Read(&TextProgress::ChangeManual2Auto); }
+void NMenuDialog::OnPressBack() { Read(&TextProgress::Change2Back); }
+void NMenuDialog::OnPressSkip() {
+    Read([](TextProgress& progress) { progress.CurrentSpeed = ScriptEngine::TextSpeed::SKIP; });
+}
+
+void NMenuDialog::Open(const std::function<void(StoryHandler&)>& dialog) {
+    auto* handler = StoryHandler::Singleton();
+    if (!IsActive() || !handler) return;
+    ChangeAuto2Manual();
+    dialog(*handler);
+    HideSoon();
+}
+
+void NMenuDialog::OnPressHistory() {
+    Open([](const StoryHandler& handler) {
+        if (auto* history = ScriptEngine::NHistoryDialog::Singleton())
+            history->Show(handler.PlayerTextHistory());
+    });
+}
+
+void NMenuDialog::OnPressOption() {
+    Open([](const StoryHandler& handler) {
+        if (auto* options = NOptionDialog::Singleton()) options->Show(handler.Setting());
+    });
+}
+
+void NMenuDialog::OnPressFinish() {
+    Open([](const StoryHandler&) {
+        if (auto* finish = ScriptEngine::NFinishDialog::Singleton()) finish->Show();
+    });
+}
+
+void NMenuDialog::OnPressEvidence() {
+    Open([](StoryHandler& handler) { handler.Start(SeekStorySceneHandler::ShowEvidenceListTask()); });
+}
+
+static const auto type = ComponentType<NMenuDialog>("NMenuDialog")
+                             .Field("menuTable", &NMenuDialog::_menuTable)
+                             .Field("evidenceButton", &NMenuDialog::_evidenceButton)
+                             .Field("tapBlockMask", &NMenuDialog::_tapBlockMask)
+                             .Field("disableOnSelection", &NMenuDialog::_disableOnSelectionButtons)
+                             .Field("arrow", &NMenuDialog::arrow)
+                             .Field("hiddenX", &NMenuDialog::_HiddenX)
+                             .Method("OnPressAuto", &NMenuDialog::OnPressAuto)
+                             .Method("OnPressSkip", &NMenuDialog::OnPressSkip)
+                             .Method("OnPressBack", &NMenuDialog::OnPressBack)
+                             .Method("OnPressHistory", &NMenuDialog::OnPressHistory)
+                             .Method("OnPressOption", &NMenuDialog::OnPressOption)
+                             .Method("OnPressFinish", &NMenuDialog::OnPressFinish)
+                             .Method("OnPressEvidence", &NMenuDialog::OnPressEvidence);

@@ -1,0 +1,55 @@
+#include "reader/options/option_dialog.h"
+
+#include "platform/scene/types.h"
+
+void NOptionDialog::OnStart() { Hide(); }
+
+void NOptionDialog::Show(std::shared_ptr<ScriptEngine::PlaySetting> setting) {
+    DialogObject->SetPosition(DialogObject->Position().x, 0);
+    _Option = std::move(setting);
+    SliderBgmComponent->SetValue(_Option->BgmVolume);
+    SliderSeComponent->SetValue(_Option->SeVolume);
+    SliderComponent->SetValue(_Option->BackBoardColor.alpha);
+    SetTransparency(_Option->BackBoardColor.alpha);
+    DialogObject->SetShown(true);
+    EnableVibration(_Option->EnableVibrate);
+}
+
+void NOptionDialog::SetTransparency(float alpha) { PreviewComponent->SetColor(kWhite.WithAlpha(alpha)); }
+void NOptionDialog::OnSliderChange() { SetTransparency(SliderComponent->Value()); }
+
+void NOptionDialog::OnVolumeSliderChange() {
+    if (!_Option) return;
+    _Option->BgmVolume = SliderBgmComponent->Value();
+    _Option->SeVolume = _Option->VoiceVolume = SliderSeComponent->Value();
+    Send();
+}
+
+void NOptionDialog::OnPressClose() {
+    if (_Option) _Option->BackBoardColor = kWhite.WithAlpha(SliderComponent->Value());
+    Hide();
+}
+
+void NOptionDialog::OnPress(bool pressed) {
+    if (pressed) OnPressClose();
+}
+
+void NOptionDialog::Hide() {
+    if (_Option) {
+        _Option->Save();
+        Send();
+    }
+    DialogObject->SetShown(false);
+}
+
+static const auto type = ComponentType<NOptionDialog>("NOptionDialog")
+                             .BasedOn<ScriptEngine::PlayOptions>()
+                             .Field("DialogObject", &NOptionDialog::DialogObject)
+                             .Field("SliderComponent", &NOptionDialog::SliderComponent)
+                             .Field("SliderBgmComponent", &NOptionDialog::SliderBgmComponent)
+                             .Field("SliderSeComponent", &NOptionDialog::SliderSeComponent)
+                             .Field("PreviewComponent", &NOptionDialog::PreviewComponent)
+                             .Method("OnSliderChange", &NOptionDialog::OnSliderChange)
+                             .Method("OnVolumeSliderChange", &NOptionDialog::OnVolumeSliderChange)
+                             .Method("OnPressClose", &NOptionDialog::OnPressClose)
+                             .Method("OnPress", &NOptionDialog::OnPress);

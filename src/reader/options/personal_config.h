@@ -1,0 +1,74 @@
+// What the app knows around one story run: what comes after it, and how far the reader's love has got.
+#pragma once
+
+#include "platform/run_state.h"
+#include "reader/options/select_pay_data.h"
+#include "story/engine/site/config.h"
+
+// A reader screen makes one and installs it; the run works on a clone. The replies to the start and the end
+// of a chapter are read into it.
+class PersonalConfig : public ScriptEngine::Config {
+public:
+    using SelectPayData = ::SelectPayData;
+
+    std::string_view KMOP_UID_PARAM() const override { return "kmop_uid"; }
+    std::string_view GSTORY_TYPE_PARAM() const override { return "gstory_type_id"; }
+
+    std::string ToString() const override;
+    std::shared_ptr<Config> Clone() const override { return std::make_shared<PersonalConfig>(*this); }
+    void ClearScenario() override;
+    void Merge(const Config& other) override;
+    bool IsGoingToFinish() const override { return IsClear == Tribool::TRUE || IsPlayEnd == Tribool::TRUE; }
+    using Config::Parse;
+    void Parse(const Dictionary& map) override;
+    Dictionary ToHash() const override;
+
+    bool IsNextParametersValid() const;
+    // The server counts the reader among those who pay. It stays known after the story.
+    static bool checkPaymentUser() { return *payment_user_flag == Tribool::TRUE; }
+
+    void SetSelectPay(const Dictionary& reply);
+    // Null, or nothing in the list, where no choice of the sheet has a price.
+    const SelectPayData::selectorData* GetChoiceData(int sheet) const;
+    const SelectPayData::selectorData* GetCurrentChoiceData() const;
+    std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(
+        int count) const;  // one for each choice
+
+    std::string NextScriptId;
+    std::string NextScenarioId;
+    std::string NextGenreId;
+    std::string NextGstoryTypeId;
+    std::string GstoryName;
+    std::string ChapterNo;
+    std::string SecretAlertGstoryTypeId;
+    Tribool IsNextFreePlay{};
+    Tribool IsClear{};
+    Tribool IsFreePlayEnd{};
+    Tribool IsPlayEnd{};
+    Tribool IsCompleteEnd{};
+    Tribool IsOneEndClear{};
+    Tribool IsSerialStory{};
+    Tribool IsSecretAlert{};
+    Tribool IsEndTipsDisplay{};
+    Tribool play_limit_popup_flag{};
+    int ClearDialogNumber = 0;   // which notice, 1 to 4
+    int SecretDialogNumber = 0;  // which notice, 1 to 4
+    int IsPopupDialogType = 0;
+    int RecommendCount = 0;  // after so many stories the app recommends another
+    int RatingPopup = 0;     // 1: it follows the story; so do the next three
+    int NextPopup = 0;
+    int GstoryPopup = 0;
+    int NextChapterPlayPopup = 0;
+    int TitleId = 0;
+    int ChapterId = 0;
+    int NextChapterId = 0;
+    int GstoryId = 0;
+    int MScenarioId = 0;
+    static constexpr int NO_SCORE = std::numeric_limits<int>::min();
+    int Score = 0;
+    int BranchScore = 0;
+    std::vector<int> ScoreBaseList;  // the points at which love reaches its next rank
+    std::shared_ptr<const SelectPayData> SelectPay;
+    bool IsSelectPayExist = false;
+    static inline RunState<Tribool> payment_user_flag{Tribool::NONE};
+};

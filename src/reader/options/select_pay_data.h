@@ -1,0 +1,46 @@
+// The choices of a chapter that cost hearts, as the reply to the start of the chapter names them.
+#pragma once
+
+struct SelectPayData {
+    using Dictionary = boost::json::object;
+
+    static constexpr std::string_view KEY_SELECT_PAY_LIST = "scenario_choice_list";
+    static constexpr std::string_view KEY_SELECT_PAY_TUTO = "scenario_choice_tutorial";
+    static constexpr std::string_view KEY_CHOICE_STORY_FLAG = "scenario_choice_story_flag";
+    static constexpr std::string_view KEY_CHOICE_SCORE_FLAG = "scenario_choice_score_flag";
+    static constexpr std::string_view KEY_CHOICE_STORY_END_NAME = "scenario_choice_story_end_name";
+    static constexpr std::string_view KEY_CHICE_SCORE = "scenario_choice_score";
+
+    enum class E_ExChangedFlg { not_exchanged, exchanged };
+    enum class E_AllChoiceExchangeStoryFlg { not_all_choice_exchange_story, all_choice_exchange_story };
+
+    struct choiceData {
+        int choice_answer = 0;  // from 1, in the selector's order
+        int heart_number = 0;   // its price; 0: it is free
+        E_ExChangedFlg is_exchange{};
+        E_AllChoiceExchangeStoryFlg is_all_choice_exchange_story{};
+        int after_sale_heart_number = -1;  // -1: no sale
+    };
+    struct selectorData {
+        int sheet_id = 0;
+        std::vector<choiceData> choice_list;
+
+        const choiceData* GetChoice(int number) const;  // null: nothing is known of it
+    };
+    struct selectorTutorialData {
+        int sheet_id = 0;             // whose selector runs the tutorial
+        int add_heart_number = 0;     // a present
+        int force_choice_answer = 0;  // from 1: the only choice that it allows
+    };
+
+    std::optional<std::map<int, selectorData>> scenario_choice_list;  // by sheet
+    std::optional<selectorTutorialData> scenario_choice_tutorial;
+    bool scenario_choice_story_flag = false;
+    bool scenario_choice_score_flag = false;  // the story shows how far the special ending is
+    std::string scenario_choice_story_end_name;
+    int scenario_choice_score = 0;  // points of love that are missing to that ending
+
+    static bool checkExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_LIST); }
+    static bool checkTutoExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_TUTO); }
+    void DicToObj(const Dictionary& reply);
+};
