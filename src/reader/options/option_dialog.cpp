@@ -2,7 +2,7 @@
 
 #include "platform/scene/types.h"
 
-void NOptionDialog::OnStart() { Hide(); }
+void NOptionDialog::OnCreate() { Hide(); }
 
 void NOptionDialog::Show(std::shared_ptr<ScriptEngine::PlaySetting> setting) {
     DialogObject->SetPosition(DialogObject->Position().x, 0);

@@ -22,7 +22,7 @@ public:
     Ref<Sprite> PreviewComponent;  // a text box as transparent as the story's will be
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
 
 private:
     void SetTransparency(float alpha);

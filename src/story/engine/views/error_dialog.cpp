@@ -10,10 +10,7 @@ const Vec3 AWAY{0, 900, 0};  // off the screen: the notice is never hidden, so t
 
 }  // namespace
 
-void NErrorDialog::OnStart() {
-    LabelColor = Site::ErrorConfig::Instance().TextColor;
-    Hide();
-}
+void NErrorDialog::OnCreate() { Hide(); }
 
 void NErrorDialog::OnUpdate() {
     if (_ErrorCache) Show(*std::exchange(_ErrorCache, std::nullopt));
@@ -32,7 +29,7 @@ void NErrorDialog::Show(const Error::Item& item) {
 Task<> NErrorDialog::Showing() {
     const bool isEnglish = Site::SystemConfig::Instance().Language == Site::Language::ENGLISH;
     LabelMessage->SetText(isEnglish ? _Error->ForEnglish : _Error->ForJapanese);
-    LabelMessage->SetColor(LabelColor);
+    LabelMessage->SetColor(Site::ErrorConfig::Instance().TextColor);
     co_await NextFrame{};
     if (_Error) Host().SetPosition(Vec3(0));
 }

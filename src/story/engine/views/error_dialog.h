@@ -18,14 +18,13 @@ public:
     Ref<Label> LabelMessage;  // set by the layout
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
     void OnUpdate() override;
 
 private:
     Task<> Showing();
 
     std::optional<Error::Item> _ErrorCache, _Error;
-    Color LabelColor = kBlack;
 };
 
 }  // namespace ScriptEngine

@@ -8,7 +8,7 @@
 
 namespace ScriptEngine {
 
-void NFinishDialog::OnStart() {
+void NFinishDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
     Hide();
 }

@@ -19,7 +19,7 @@ public:
     void OnCancel() { Hide(); }
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
 
 private:
     void Finish(FinishDestination destination);

@@ -4,18 +4,29 @@
 #include "story/engine/site/site_config.h"
 
 namespace ScriptEngine {
+namespace {
 
-void NHistoryDialog::OnStart() {
+// The first line says who speaks; it is empty where nobody does.
+std::string WithBoldName(const std::string& text) {
+    const std::size_t end = text.find('\n');
+    return end == text.npos || end == 0 ? text
+                                        : fmt::format("[b]{}[/b]{}", text.substr(0, end), text.substr(end));
+}
+
+}  // namespace
+
+void NHistoryDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
     Hide();
-    LabelComponent->SetText("");
-    LabelComponent->SetColor(Site::HistoryConfig::Instance().TextColor);
 }
 
 void NHistoryDialog::Show(const std::vector<std::string>& texts) {
     WidgetObject->SetPosition(WidgetObject->Position().x, 0);
     WidgetObject->SetShown(true);
-    LabelComponent->SetText(fmt::format("{}", fmt::join(texts, "\n")));
+    std::string all;
+    for (const std::string& text : texts) all += (all.empty() ? "" : "\n") + WithBoldName(text);
+    LabelComponent->SetText(all);
+    LabelComponent->SetColor(Site::HistoryConfig::Instance().TextColor);
     ScrollComponent->ContentChanged();
     const auto* window = ScrollComponent->Get<Panel>();
     const bool isLong = window && window->ClipSize().y < LabelComponent->Size().y;

@@ -23,7 +23,7 @@ public:
     Ref<Label> LabelComponent;
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
 };
 
 }  // namespace ScriptEngine

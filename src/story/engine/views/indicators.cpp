@@ -11,7 +11,7 @@ void Pulse::Apply(Sprite& sprite) {
     _Frame = (_Frame + step_) % FRAME_LIMIT;
 }
 
-void NAutoPlayDialog::OnStart() {
+void NAutoPlayDialog::OnCreate() {
     _SpriteSpeed = Host().First<Sprite>();
     _Button = Host().First<Button>();
     Hide();

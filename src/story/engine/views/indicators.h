@@ -27,7 +27,7 @@ public:
     void OnPressSpeed();
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
     void OnUpdate() override;
 
 private:
@@ -50,7 +50,7 @@ public:
     Ref<Sprite> WidgetBackground;
 
 protected:
-    void OnStart() override { Hide(); }
+    void OnCreate() override { Hide(); }
     void OnUpdate() override;
 
 private:

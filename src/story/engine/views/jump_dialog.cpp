@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-void NJumpDialog::OnStart() {
+void NJumpDialog::OnCreate() {
     PanelObject->SetPosition(Vec3(0));
     Hide();
 }

@@ -23,7 +23,7 @@ public:
     Ref<Label> LabelNotice;
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
 
 private:
     bool _AreFilled = false;

@@ -24,7 +24,7 @@ public:
     Ref<Object> ObjectPanel;  // set by the layout
 
 protected:
-    void OnStart() override { Hide(); }
+    void OnCreate() override { Hide(); }
 
 private:
     void ChangeProgress(const std::function<void(TextProgress&)>& change);

@@ -20,7 +20,7 @@ public:
     Ref<Slider> SliderTexboxTransparency, SliderBgmVolume, SliderSeVolume, SliderVoiceVolume;
 
 protected:
-    void OnStart() override { Hide(); }
+    void OnCreate() override { Hide(); }
 };
 
 }  // namespace ScriptEngine

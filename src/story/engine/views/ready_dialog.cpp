@@ -2,7 +2,7 @@
 
 #include "platform/scene/types.h"
 
-void ReadyDialog::OnStart() {
+void ReadyDialog::OnCreate() {
     _Tween = Host().First<TweenAlpha>();
     Hide();
 }

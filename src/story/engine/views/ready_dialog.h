@@ -10,7 +10,7 @@ public:
     void Hide();
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
 
 private:
     Ref<TweenAlpha> _Tween;

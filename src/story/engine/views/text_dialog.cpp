@@ -132,7 +132,7 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
     ShowColors(*text);
     Host().SetPosition(_PositionDialogOrigin);
     Host().SetShown(true);
-    if (SpriteName) SpriteName->Host().SetShown(!LabelName->Text().empty());
+    if (NameObject) NameObject->SetShown(!LabelName->Text().empty());
     const Motion motion = MotionOf(*text);
     if (motion.shakes) shaking_ = Start(VibratingDialog());
     EnableBigText(motion.size);
@@ -250,6 +250,7 @@ static const auto type = ComponentType<NTextDialog>("ScriptEngine.NTextDialog")
                              .Field("CellPrefab", &NTextDialog::CellPrefab)
                              .Field("CellCount", &NTextDialog::CellCount)
                              .Field("SpriteBackground", &NTextDialog::SpriteBackground)
-                             .Field("SpriteName", &NTextDialog::SpriteName);
+                             .Field("SpriteName", &NTextDialog::SpriteName)
+                             .Field("NameObject", &NTextDialog::NameObject);
 
 }  // namespace ScriptEngine

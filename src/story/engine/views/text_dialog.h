@@ -33,7 +33,8 @@ public:
     Ref<Template> CellPrefab;  // a label for one letter
     int CellCount = 0;
     Ref<Sprite> SpriteBackground;
-    Ref<Sprite> SpriteName;  // may be missing
+    Ref<Sprite> SpriteName;  // the plate behind the name; may be missing
+    Ref<Object> NameObject;  // all that is there for a name, hidden when nobody speaks; may be missing
 
 protected:
     // Labels are drawn at half their font size.

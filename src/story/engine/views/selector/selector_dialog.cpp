@@ -27,9 +27,6 @@ void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
 }  // namespace
 
 void NSelectorDialog::OnCreate() {
-    const Site::SelectorConfig& config = Site::SelectorConfig::Instance();
-    ChoiceHeight = config.ChoiceHeight;
-    SelectorTextColor = config.TextColor;
     Host().SetPosition(Vec3(0));
     Destory();
 }
@@ -44,6 +41,7 @@ bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
         selector->Style == SelectorStyleType::DEFAULT || selector->Style == SelectorStyleType::WITH_CONFIRM;
     if (IsShown() || !isForTexts) return false;
     _Selector = selector;
+    SelectorTextColor = Site::SelectorConfig::Instance().TextColor;
     _Step = StepStatus::Showing;
     for (const auto& unit : selector->Units) {
         if (unit->Is<ArticleChoice>()) _Choices.push_back(std::static_pointer_cast<ArticleChoice>(unit));
@@ -73,8 +71,9 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
 
 Task<> NSelectorDialog::ResetChoicesPosition() {
     const auto count = static_cast<float>(_ChoiceObjects.size());
+    const float step = Site::SelectorConfig::Instance().ChoiceHeight;
     for (std::size_t i = 0; i < _ChoiceObjects.size(); ++i) {
-        const float height = ChoiceHeight * ((count - 1) / 2 - static_cast<float>(i));
+        const float height = step * ((count - 1) / 2 - static_cast<float>(i));
         SlideIn(*_ChoiceObjects[i], {-200, height, 0}, {0, height, 0});
         co_await Seconds{NEXT_CHOICE};
     }

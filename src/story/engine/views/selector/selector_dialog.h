@@ -45,7 +45,6 @@ private:
     Task<> Hiding();
 
     StepStatus _Step = StepStatus::Hidden;
-    float ChoiceHeight = 70;
     std::size_t _SelectedIndex = 0;
     std::shared_ptr<ArticleSelector> _Selector;
     std::vector<std::shared_ptr<ArticleChoice>> _Choices;

@@ -2,6 +2,7 @@
 
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/content_bounds.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/views/selector/choices.h"
 #include "story/engine/views/selector/selector_controller.h"
@@ -18,6 +19,7 @@ void NSelectorImageDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
     _Scroll = Host().First<ScrollView>();
     _Grid = Host().First<Grid>();
+    windowWidth_ = _Scroll->Get<Panel>()->ClipSize().x;
     Destory();
 }
 
@@ -27,9 +29,19 @@ bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector
     _SelectedIndex.reset();
     Host().SetShown(true);
     for (const auto& choice : selector->SearchUnits<ArticleChoice>()) MakeItem(choice);
-    _Grid->Reposition();
-    _Scroll->SetDragAmount(0.5f);
+    PlaceStrip();
     return true;
+}
+
+// Lists begin at the edge of their window, so the window is no wider than the pictures: they stand in the
+// middle.
+void NSelectorImageDialog::PlaceStrip() {
+    _Grid->Reposition();
+    const auto pictures = ContentBounds(_Grid->Host(), _Grid->Host());
+    auto* window = _Scroll->Get<Panel>();
+    if (!pictures) return;
+    window->SetClipSize({std::min(pictures->width, windowWidth_), window->ClipSize().y});
+    _Scroll->SetDragAmount(0.5f);
 }
 
 void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice) {

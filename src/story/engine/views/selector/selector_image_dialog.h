@@ -31,6 +31,7 @@ private:
     };
 
     void MakeItem(const std::shared_ptr<ArticleChoice>& choice);
+    void PlaceStrip();
     void Fade(float share);
     void Destory();
     Task<> Hiding();
@@ -40,6 +41,7 @@ private:
     Ref<Grid> _Grid;
     Ref<ScrollView> _Scroll;
     std::vector<Item> _Items;
+    float windowWidth_ = 0;  // as the layout has it
 };
 
 }  // namespace ScriptEngine
