@@ -106,5 +106,11 @@ inline constexpr char ChallengeLimitTimeHours[] = "あと {0}時間";
 inline constexpr char ChallengeLimitTimeMinutes[] = "あと {0}分";
 inline constexpr char ErrorDeletePreference[] = "Delete Prefarense : {0}";
 inline constexpr char ErrorMaterial[] = "Material Download Error : url={0}";
+inline constexpr char NickNameInputError[] = "入力されたニックネームに\n不備があります。";
+inline constexpr char NameInputError[] = "入力された名前に\n不備があります。";
+inline constexpr char FirstNameInputError[] = "入力された名字に\n不備があります。";
+inline constexpr char BirthDayInputError[] = "入力された誕生日に\n不備があります。";
+inline constexpr char NamePostComp[] = "登録完了";
+inline constexpr char NameNotice[] = "[0e1438]プロローグを読んで1話目を読むと\n今だけ[ce5396]特別なプレゼントがもらえるよ！";
 
 }  // namespace Message

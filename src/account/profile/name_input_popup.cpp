@@ -1,0 +1,81 @@
+#include "account/profile/name_input_popup.h"
+
+#include <random>
+
+#include "account/profile/name_check.h"
+#include "core/net/cairn_config.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr int MAX_CHAR_CAPITAL = 5;
+constexpr std::array sampleFirstNameList{"佐藤", "鈴木", "高橋", "田中", "伊藤",
+                                         "渡辺", "山本", "中村", "小林", "加藤"};
+constexpr std::array sampleLastNameList{"美咲", "さくら", "葵",   "結衣",   "彩花",
+                                        "七海", "千尋",   "真央", "ひかり", "小春"};
+
+template <class List>
+std::string AnyOf(const List& names) {
+    static std::mt19937 random{std::random_device{}()};
+    return names[std::uniform_int_distribution<std::size_t>(0, names.size() - 1)(random)];
+}
+
+}  // namespace
+
+void NameInputPopup::OnCreate() {
+    for (const Ref<InputField>& input : {firstNameInput, lastNameInput}) input->SetLimit(MAX_CHAR_CAPITAL);
+    NoticeLabel->SetText(FunctionDao::Singleton().isEnableBeginnerReading() ? Message::NameNotice : "");
+}
+
+void NameInputPopup::OnPressOkButton() {
+    if (isRoll) return;
+    isRoll = true;
+    const std::string &familyName = firstNameInput->Text(), &givenName = lastNameInput->Text();
+    if (!NameCheck::checkName(givenName, MAX_CHAR_CAPITAL) ||
+        !NameCheck::checkName(familyName, MAX_CHAR_CAPITAL)) {
+        CommonPopupManager::ShowSmallPopupMessage(Message::NameInputError,
+                                                  [self = Ref<NameInputPopup>(this)] {
+                                                      if (self) self->isRoll = false;
+                                                  });
+        return;
+    }
+    Start(Register(familyName, givenName));
+}
+
+Task<> NameInputPopup::Register(std::string familyName, std::string givenName) {
+    const Json::Tree reply = co_await CommonWebRequest::Api(
+        CairnConfig::API_POST_PROFILE, {{"first_name", givenName}, {"last_name", familyName}});
+    isRoll = false;
+    if (!reply) co_return;  // the reader can try again
+    EditUser().lastName = familyName;
+    EditUser().firstName = givenName;
+    // The popup is about to go; the scene's root stays until the story is there.
+    if (auto* root = UIRoot::Of(Host())) CommonSceneManager::GotoPlayScene(*root);
+    CommonPopupManager::ClosePopup();
+}
+
+void NameInputPopup::OnPressSampleButton() {
+    firstNameInput->SetText(AnyOf(sampleFirstNameList));
+    lastNameInput->SetText(AnyOf(sampleLastNameList));
+}
+
+void NameInputPopup::OnCloseButton() {
+    const auto scene = SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
+    if (auto* root = UIRoot::Of(Host())) root->Start(CommonSceneManager::LoadScene(scene));
+    CommonPopupManager::ClosePopup();
+}
+
+static const auto type = ComponentType<NameInputPopup>("NameInputPopup")
+                             .Field("firstNameInput", &NameInputPopup::firstNameInput)
+                             .Field("lastNameInput", &NameInputPopup::lastNameInput)
+                             .Field("NoticeLabel", &NameInputPopup::NoticeLabel)
+                             .Method("OnPressOkButton", &NameInputPopup::OnPressOkButton)
+                             .Method("OnPressSampleButton", &NameInputPopup::OnPressSampleButton)
+                             .Method("OnCloseButton", &NameInputPopup::OnCloseButton);

@@ -1,0 +1,30 @@
+// The reader's profile: nickname, names and birthday.
+#pragma once
+
+#include "platform/ui/controls/input_field.h"
+
+class ProfilePopup : public Component {
+public:
+    void OnPressOkButton();
+    void OnCloseButton();
+
+    // Set by the layout. On the screen the family name comes first.
+    Ref<InputField> nickNameInput, firstNameInput, lastNameInput;
+    Ref<InputField> yearInput, monthInput, dayInput;
+    Ref<Button> buttonOk;
+
+protected:
+    void OnCreate() override;
+
+private:
+    struct Profile {
+        std::string nickName, familyName, givenName;
+        int birthDay = 0;  // 20010203
+    };
+    // The birthday as typed, when there is such a day.
+    std::optional<int> checkBirthDay() const;
+    void Refuse(const char* message);  // the reader may then correct it
+    Task<> Register(Profile profile);
+
+    bool isRoll = false;  // OK has been pressed and isn't done with
+};
