@@ -1,12 +1,17 @@
 #include <gmock/gmock.h>
 
+#include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
 #include "home/home.h"
+#include "home/screen/data/home_common_dao.h"
 #include "home/screen/data/home_dao.h"
+#include "home/screen/data/home_free_layout_dao.h"
 #include "home/screen/home_screen.h"
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/user/user_dao.h"
@@ -57,17 +62,20 @@ protected:
     void Send(const Json::Object& home) {
         server_->Misbehave(CairnConfig::API_GET_HOME, 200, Sample::Wire::Success(home));
     }
-    void SendBlocks(Json::Array layouts, Json::Array common = {}) {
+    static Json::Object FreePart(Json::Array layouts) {
         const Json::Array entries{{{"hlid", 1}, {"gsid", 101}}, {{"hlid", 1}, {"gsid", 201}}};
-        Send({{"home", {{"m_home_layout_list", std::move(common)}, {"m_home_layout_banner", Json::Array()}}},
-              {"free",
-               {{"m_home_layout_list", std::move(layouts)}, {"m_home_layout_banner_free_list", entries}}}});
+        return {{"m_home_layout_list", std::move(layouts)}, {"m_home_layout_banner_free_list", entries}};
     }
-    static void Open() {
+    void SendBlocks(Json::Array layouts, Json::Array common = {}) {
+        Send({{"home", {{"m_home_layout_list", std::move(common)}, {"m_home_layout_banner", Json::Array()}}},
+              {"free", FreePart(std::move(layouts))}});
+    }
+    void Open() {
         Scenes::Load("HomeScene");
-        ASSERT_TRUE(WaitUntil([] { return Object::Find("ContentsTable") && TestBlock::made > 0; }));
+        ASSERT_TRUE(WaitUntil([] { return TestBlock::made > 0; }));
         Wait(1);
     }
+    std::size_t HomeCalls() const { return server_->Calls(CairnConfig::API_GET_HOME).size(); }
     static std::vector<std::string> Blocks() {
         std::vector<std::string> names;
         for (const Object* block : Object::Find("ContentsTable")->Get<Table>()->Cells())
@@ -84,6 +92,109 @@ TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
     EXPECT_TRUE(Sees("block 3 0"));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 2);
     Look("home-test");
+}
+
+TEST_F(HomeSceneTest, OpensATabThatIsThere) {
+    // The last one of the run, the server's choice: neither is built. The Free tab always is.
+    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 5);
+    Send({{"home", {{"default_tab_type", 4}}}, {"free", FreePart({Layout(1, 1, 1)})}});
+    Open();
+    EXPECT_THAT(Blocks(), ElementsAre("0001"));
+}
+
+TEST_F(HomeSceneTest, AsksOnceWithWhatTheReaderHasSeen) {
+    PrefsCustomData::Set("RECCOMEND_DATA", 101);
+    PrefsCustomData::Set("RECCOMEND_DATA", 201);
+    Tacet::TcPermanentData::SetData("BOOKSHELF_NEW_DATE_New", "2024-04-01");
+    SendBlocks({});
+    Finish(HomeCommonDao::Using());
+    Finish(HomeCommonDao::Using());
+    ASSERT_EQ(HomeCalls(), 1);
+    const auto fields = server_->Calls(CairnConfig::API_GET_HOME).front().fields;
+    EXPECT_EQ(fields.at("reccomend_list"), (Json::Array{101, 201}));
+    EXPECT_EQ(fields.at("bookshelf_new_latest_date"), "2024-04-01");
+    EXPECT_FALSE(fields.contains("bookshelf_reading_latest_date"));
+    HomeCommonDao::ReConnect();
+    Finish(HomeCommonDao::Using());
+    EXPECT_EQ(HomeCalls(), 2);
+}
+
+TEST_F(HomeSceneTest, APartThatCantBeReadLeavesTheOthers) {
+    Send({{"home", {{"notification_popup_list", Json::Array{Json::Object{{"npid", 1}}}}}},
+          {"free", FreePart({Layout(1, 1, 1)})},
+          {"free_badge_date", "2024-04-01"},
+          {"bookshelf_new_flag", 1},
+          {"sale_story_list", Json::Array{5}}});
+    Finish(HomeCommonDao::Using());
+    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_EQ(HomeFreeData().mHomeLayoutDao->GetDtoList().size(), 1);
+    Send({{"bookshelf_new_flag", nullptr}, {"sale_story_list", Json::Array()}});
+    HomeCommonDao::ReConnect();
+    Finish(HomeCommonDao::Using());
+    EXPECT_EQ(HomeData().freeBadgeDate, "2024-04-01");
+    EXPECT_TRUE(HomeData().bookshelfNewFlag);
+    EXPECT_THAT(HomeData().saleStoryIdList, ElementsAre(5));
+}
+
+TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
+    Json::Array layouts;
+    for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, 1, i));
+    SendBlocks(layouts);
+    Open();
+    auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
+    EXPECT_NEAR(list->Offset(), 0, 0.01);
+    for (int i = 0; i < 3; ++i) Drag({240, 200}, {0, 400});
+    Wait(3);
+    EXPECT_GT(list->Offset(), 600);
+    const Object& link = *Object::Find("TopLinkButtonBase");
+    EXPECT_EQ(link.Get<Widget>()->ShownAlpha(), 0);
+    Wait(6);
+    EXPECT_EQ(link.Get<Widget>()->ShownAlpha(), 1);
+    Look("home-scrolled");
+    Tap(link);
+    Wait(1);
+    EXPECT_NEAR(list->Offset(), 0, 0.01);
+    EXPECT_EQ(link.Get<Widget>()->ShownAlpha(), 0);
+    EXPECT_TRUE(Sees("block 1 2"));
+}
+
+TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {
+    SendBlocks({Layout(1, 1, 1)});
+    Open();
+    Home::ResetHomeTab();
+    Wait(1);
+    EXPECT_EQ(TestBlock::made, 2);
+    EXPECT_THAT(Blocks(), ElementsAre("0001"));
+    EXPECT_TRUE(Sees("block 1 2"));
+}
+
+TEST_F(HomeSceneTest, TheEndOfASaleFetchesTheHomeOnce) {
+    EditUser().timeSaleGstoryList.emplace_back();
+    Send({{"home",
+           {{"sale_time_limit", "2024-04-01 12:00:05"}, {"sale_time_limit_now", "2024-04-01 12:00:00"}}},
+          {"free", FreePart({Layout(1, 1, 1)})}});
+    Open();
+    EXPECT_EQ(HomeCalls(), 1);
+    // The server still tells of the sale that is over.
+    Send({{"home",
+           {{"sale_time_limit", "2024-04-01 12:00:05"}, {"sale_time_limit_now", "2024-04-01 12:00:06"}}}});
+    Wait(5);
+    ASSERT_TRUE(WaitUntil([&] { return HomeCalls() == 2; }));
+    Wait(5);
+    EXPECT_EQ(HomeCalls(), 2);
+}
+
+TEST_F(HomeSceneTest, TheTutorialWaitsForPopups) {
+    SendBlocks({Layout(1, 1, 1)});
+    Scenes::Load("HomeScene");
+    ASSERT_TRUE(WaitUntil([] { return HomeScreen::Singleton() != nullptr; }));
+    CommonPopupManager::ShowSmallPopupMessage("新しい物語が届きました。");
+    ASSERT_TRUE(WaitUntil([] { return TestBlock::made > 0; }));
+    Wait(2);
+    EXPECT_FALSE(HomeScreen::Singleton()->HasTutorialStarted());
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    EXPECT_TRUE(HomeScreen::Singleton()->HasTutorialStarted());
 }
 
 }  // namespace
