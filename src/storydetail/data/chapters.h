@@ -31,6 +31,11 @@ struct ChapterInfoDto : Json::Record {
     int chapterClearType = Needed("chapter_clear_type");
     int chapterClearFlag = Needed("chapter_clear_flag");
     int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: marked as free while others wait
+
+    bool IsOpen() const {
+        return releaseType == CHAPTER_RELEASE_TYPE_FREE ||
+               releaseType == CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;
+    }
 };
 
 // Where the reader goes on. Ids are 0 where they haven't begun.

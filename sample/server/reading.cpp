@@ -1,0 +1,18 @@
+#include "sample/server/reading.h"
+
+namespace Sample {
+
+Json::Object& Part(User& user, std::string_view name) {
+    Json::Value& part = user.state[name];
+    return part.is_object() ? part.get_object() : part.emplace_object();
+}
+
+// The chapter at the reader's bookmark, or the first one.
+Place Bookmark(Request& request, const Place& story) {
+    const Json::Object& bookmarks = Part(request.user, kBookmarks);
+    const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
+    if (!scenario) return story;
+    return request.catalogue.FindScenario(scenario->to_number<int>()).value_or(story);
+}
+
+}  // namespace Sample

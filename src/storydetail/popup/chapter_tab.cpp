@@ -1,0 +1,164 @@
+#include "core/net/cairn_config.h"
+#include "platform/scene/layout.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "storydetail/data/ticket_stories.h"
+#include "storydetail/popup/story_detail_popup.h"
+
+namespace {
+
+constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // more chapters than this fold
+constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // ... to so many
+constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units, as the next two
+constexpr float kListTop = 224;                               // below the sheet's upper edge
+constexpr float kCloseButton = 31;                            // ... its lower edge
+constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
+constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // after every chapter
+
+const StoryDetailDao& Detail() { return StoryDetailDao::Data(); }
+
+struct ChapterColors {
+    Color frame, background, label;
+};
+
+std::optional<ChapterColors> ColorsOf(ChapterLook look) {
+    const Color navy = CairnConfig::COLOR_NAVY;
+    switch (look) {
+        case ChapterLook::Readable:
+            return ChapterColors{navy, kWhite, navy};
+        case ChapterLook::Unreadable:
+            return ChapterColors{kWhite, navy, kWhite};
+        case ChapterLook::Locked:
+            return ChapterColors{kWhite, kLocked, kWhite};
+        default:
+            return std::nullopt;
+    }
+}
+
+void Dress(Object& object, const ChapterButton& button) {
+    SetText(object, "Label", button.label);
+    if (const auto colors = ColorsOf(button.look)) {
+        object.Get<Widget>()->SetColor(colors->frame);
+        object.Child("Background")->Get<Widget>()->SetColor(colors->background);
+        object.Child("Label")->Get<Widget>()->SetColor(colors->label);
+    }
+    const bool isCleared = button.clearMark != ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
+    const bool hasAlbum = button.clearMark == ChapterInfoDto::CHAPTER_CLEAR_TYPE_ALBUM_CLEAR;
+    SetShown(object, "IconTexture", isCleared);
+    object.Child("IconTexture/Color")
+        ->Get<Widget>()
+        ->SetColor(hasAlbum ? CairnConfig::COLOR_PINK : CairnConfig::COLOR_NAVY);
+    SetShown(object, "ContinueTexture", button.isNext);
+}
+
+void Empty(const Object& grid) {
+    for (Object* child : grid.Children()) child->DestroyNow();
+}
+
+// The lower edge of a grid's cells, from its first one's upper edge.
+float HeightOf(const Grid& grid) {
+    const auto columns = static_cast<std::size_t>(grid.Columns());
+    return static_cast<float>((grid.Cells().size() + columns - 1) / columns) * grid.Cell().y;
+}
+
+void PlaceTop(Object& object, float top) { object.SetPosition(object.Position().x, -top); }
+
+}  // namespace
+
+void StoryDetailPopup::SetStoryTab() {
+    Object& tab = Section("ChapterTab");
+    Object& grid = *tab.Child("ChapterGrid");
+    Object& sets = *tab.Child("MultiEndGrid");
+    Empty(grid);
+    Empty(sets);
+    tab.SetShown(!Detail().chapterInfoList.empty());
+    SetText(tab, "ChapterCount", fmt::format(Message::ChapterCount, Detail().chapterInfoList.size()));
+    for (const ChapterInfoDto& chapter : Detail().chapterInfoList)
+        if (chapter.displayFlag != 0) CreateEpisodeButton(chapter, grid);
+    CreateEndSets(grid);
+    int number = 0;
+    for (const MultiendInfoDto& set : Detail().multiendInfoList)
+        CreateSetButton(sets, fmt::format("{:04}", ++number),
+                        fmt::format(Message::MultiEndSetPoint, set.name, set.exchangePoint),
+                        set.exchangeItemId);
+}
+
+void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid) {
+    const ChapterButton button = DescribeChapter(Detail(), chapter, TicketStories::Has(gstoryId));
+    Object& object = *Section("ChapterTab/ChapterButtonBase").Get<Template>()->Make(&grid);
+    object.SetName(fmt::format("{:04}", Json::To<int>(Json::Value(chapter.sortNo))));
+    Dress(object, button);
+    if (IsPossible(button.tap))
+        object.Get<Button>()->tap.Add([this, tap = button.tap] { Do(tap); });
+    else
+        object.Get<Button>()->Remove();
+}
+
+void StoryDetailPopup::CreateEndSets(Object& grid) {
+    const auto& set = Detail().specialItemInfo;
+    if (!set || !IsPossible(StoryTap::Exchange{set->exchangeItemId}) ||
+        Detail().gstoryInfo->IsUnboughtTrial() || Detail().TimeRelease())
+        return;
+    // It is as wide as two chapters, and ends a line.
+    while (grid.ChildCount() % 4 != 2) Object::Create(kBalance, &grid);
+    CreateSetButton(grid, kEndSet, fmt::format(Message::EndSetPoint, set->point), set->exchangeItemId);
+}
+
+void StoryDetailPopup::CreateSetButton(Object& grid, const std::string& name, std::string label, int itemId) {
+    const StoryAction tap = StoryTap::Exchange{itemId};
+    if (!IsPossible(tap)) return;
+    Object& object = *Section("ChapterTab/SetButtonBase").Get<Template>()->Make(&grid);
+    object.SetName(name);
+    SetText(object, "Label", std::move(label));
+    object.Get<Button>()->tap.Add([this, tap] { Do(tap); });
+}
+
+void StoryDetailPopup::ToggleAccordion() {
+    isAccordionShrinked = !isAccordionShrinked;
+    AdjustPosition(isAccordionShrinked);
+}
+
+void StoryDetailPopup::AdjustPosition(bool isToStart) {
+    Object& tab = Section("ChapterTab");
+    Grid& grid = *tab.Child("ChapterGrid")->Get<Grid>();
+    Grid& sets = *tab.Child("MultiEndGrid")->Get<Grid>();
+    const bool isLong = Detail().chapterInfoList.size() > SHOW_ACCORDION_THRESHOLD;
+    const bool isFolded = isLong && isAccordionShrinked;
+    for (std::size_t i = 0; i < grid.Host().ChildCount(); ++i)
+        grid.Host().Child(i)->SetShown(!isFolded || i < SHRINKED_SHOW_CHAPTER_NUM);
+    sets.Host().SetShown(!isFolded);
+    grid.Reposition();
+    sets.Reposition();
+
+    float bottom = kGridTop + HeightOf(grid);
+    PlaceTop(sets.Host(), bottom + sets.Cell().y / 2);
+    if (sets.Host().IsShown()) bottom += HeightOf(sets);
+    Object& accordion = *tab.Child("Accordion");
+    accordion.SetShown(isLong);
+    SetText(accordion, "Label", isFolded ? Message::AccordionExpand : Message::AccordionShrink);
+    PlaceTop(accordion, bottom + kAccordion / 2);
+    if (isLong) bottom += kAccordion;
+    tab.Get<Widget>()->SetHeight(bottom + kMargin);
+
+    Section("CaptionPanel").Get<Table>()->Reposition();
+    tab.Parent()->Get<Table>()->Reposition();
+    FitSheet();
+    if (isToStart) Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
+}
+
+// A story with little to show has a smaller sheet.
+void StoryDetailPopup::FitSheet() const {
+    const float most = Get<Widget>()->Size().y;
+    const float list = std::min(most - kListTop, ContentBounds(Sections(), Sections())->height);
+    const float height = kListTop + list;
+    Panel& panel = *Sheet().Child("ScrollPanel")->Get<Panel>();
+    panel.SetClip({panel.ClipSize().x, list}, {0, (most - kListTop - list) / 2});
+    Object& back = *Sheet().Child("Background");
+    back.Get<Widget>()->SetHeight(height);
+    back.SetPosition(0, (most - height) / 2);
+    Sheet().Child("CloseButton")->SetPosition(0, most / 2 - height - kCloseButton);
+    Sheet().SetPosition(0, (height - most) / 2);
+}

@@ -1,0 +1,155 @@
+#include "shell/calls/common_web_request.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "state/user/user_dao.h"
+#include "storydetail/data/ticket_stories.h"
+#include "storydetail/popup/story_detail_popup.h"
+
+namespace {
+
+constexpr int DEFAULT_CAPTION_LINE = 3;
+constexpr float kButtonGap = 12, kButtonWidth = 204;  // units
+
+const StoryDetailDao& Detail() { return StoryDetailDao::Data(); }
+
+bool HasReviews(int storyType) {
+    constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
+                                  MGstoryDao::TYPE_CAPITALIZATION, MGstoryDao::TYPE_NO_REVIEW,
+                                  MGstoryDao::TYPE_WEB};
+    return std::ranges::count(kWithout, storyType) == 0;
+}
+
+// One button alone is as wide as two.
+void Place(Object& button, bool isAlone, float left) {
+    const float width = isAlone ? 2 * kButtonWidth + kButtonGap : kButtonWidth;
+    button.Get<Widget>()->SetWidth(width);
+    button.SetPosition(left + width / 2, button.Position().y);
+}
+
+}  // namespace
+
+Object& StoryDetailPopup::Sections() const { return *Sheet().Child("ScrollPanel/Sections"); }
+Object& StoryDetailPopup::Section(std::string_view path) const { return *Sections().Child(path); }
+
+void StoryDetailPopup::SetInformationPanel() {
+    const GStoryInfoDto& info = *Detail().gstoryInfo;
+    const Object& header = *Sheet().Child("Header/InformationPanel");
+    SetText(header, "TitleLabel", info.titleName);
+    SetText(header, "StoryLabel", info.gstoryName.empty() ? mGstoryDto->name : info.gstoryName);
+    Object& picture = *header.Child("Thumbnail");
+    picture.Get<Texture>()->SetPicture(nullptr);
+    picture.GetOrAdd<LazyLoadTexture>()->SetUrl(mGstoryDto->ImgUrl());
+    SetShown(header, "NewBand", mGstoryDto->newStoryFlag);
+    SetShown(header, "ReviewPanel", HasReviews(mGstoryDto->storyType));
+    SetText(header, "ReviewPanel/Label", fmt::format(Message::ReviewCount, mGstoryDto->ratingCount));
+    header.Child("ReviewPanel/Stars/Filled")
+        ->Get<Sprite>()
+        ->SetFill(static_cast<float>(mGstoryDto->ratingAverage) / 5);
+    SetShown(header, "PreviousButton", info.backGstoryId != 0);
+    SetShown(header, "NextButton", info.nextGstoryId != 0);
+    SetPossession(header);
+    SetFavorite();
+    SetStoryButtons();
+    ShowNote(Sections(), "AppealText", Detail().appealText);
+    const bool hasPrologue = !Detail().playLimitInfo && info.prologuGstoryId != 0;
+    ShowNote(Sections(), "PrologueButton", hasPrologue ? Message::ReadPrologue : "");
+    Section("RemainingLabel").SetShown(!RemainingText(Detail(), {}).empty());
+    SetCaption();
+}
+
+// A story that can be kept says so, and what its choices cost less.
+void StoryDetailPopup::SetPossession(const Object& header) const {
+    using enum StoryDetailDao::SW_POSSESSION_STATUS;
+    const auto status = Detail().swPossessionStatus;
+    Object& mark = *header.Child("SwPossession");
+    mark.SetShown(status == NOT_POSSESSED || status == POSSESSION);
+    mark.Get<Widget>()->SetColor(status == POSSESSION ? CairnConfig::COLOR_NAVY : CairnConfig::COLOR_GRAY);
+    SetText(mark, "Label", Message::ChoicePossession);
+    mark.Child("Label")->Get<Label>()->SetColor(status == POSSESSION ? kWhite : CairnConfig::COLOR_NAVY);
+    const int discount = mGstoryDto->lcDiscountRate;
+    const std::string sale =
+        discount != 0 ? fmt::format(Message::SwoonpickSaleBalloon, discount) + Message::SwoonpickSaleBalloon2
+        : Detail().couponSwFlag == 1 ? Message::SwoonpickCoupon
+                                     : "";
+    ShowNote(header, "SwSaleBalloon", sale);
+}
+
+void StoryDetailPopup::SetFavorite() {
+    const Object& button = *Sheet().Child("Header/InformationPanel/FavoriteButton");
+    SetText(button, "Label", favorite == 1 ? Message::RemoveFromCart : Message::AddToCart);
+    button.Child("Icon")->Get<Sprite>()->SetName(favorite == 1 ? "pin_on" : "pin");
+}
+
+void StoryDetailPopup::SetCaption() {
+    const Object& panel = Section("CaptionPanel");
+    Label& label = *panel.Child("Label")->Get<Label>();
+    label.SetText(Detail().gstoryInfo->caption);
+    label.SetMaxLines(0);
+    SetShown(panel, "MoreButton", label.LineCount() > DEFAULT_CAPTION_LINE);
+    LimitCaption(false);
+}
+
+void StoryDetailPopup::LimitCaption(bool isOpen) {
+    const Object& panel = Section("CaptionPanel");
+    isOpenCaption = isOpen;
+    panel.Child("Label")->Get<Label>()->SetMaxLines(isOpen ? 0 : DEFAULT_CAPTION_LINE);
+    SetText(panel, "MoreButton/Label", isOpen ? Message::Close : Message::CaptionAll);
+    SetShown(panel, "MoreButton/OpenArrow", !isOpen);
+    SetShown(panel, "MoreButton/CloseArrow", isOpen);
+}
+
+void StoryDetailPopup::OnTapCaptionMore() {
+    LimitCaption(!isOpenCaption);
+    AdjustPosition(false);
+}
+
+void StoryDetailPopup::SetStoryButtons() {
+    const StoryFacts facts{*mGstoryDto, TicketStories::Has(gstoryId),
+                           User().GetGstoryContinueChapterStoryType(gstoryId)};
+    const auto main = DescribeMainButton(Detail(), facts);
+    const auto read = DescribeReadButton(Detail(), facts);
+    mainTap_ = main ? main->tap : StoryAction();
+    readTap_ = read ? read->tap : StoryAction();
+    // A button that has nowhere to lead isn't shown; a story that has no chapter to go on with says so in
+    // grey.
+    const bool isMainShown =
+        main && (IsPossible(mainTap_) || std::holds_alternative<StoryTap::Nothing>(mainTap_));
+    const bool isReadShown = IsPossible(readTap_);
+    Object& buttons = Section("Buttons");
+    buttons.SetShown(isMainShown || isReadShown);
+    SetShown(buttons, "MainButton", isMainShown);
+    SetShown(buttons, "ReadButton", isReadShown);
+    Place(*buttons.Child("MainButton"), !isReadShown, 20);
+    Place(*buttons.Child("ReadButton"), !isMainShown, isMainShown ? 20 + kButtonWidth + kButtonGap : 20);
+    if (main) SetMainButton(*main);
+    if (read) SetText(buttons, "ReadButton/Label", read->label);
+    ShowNote(buttons, "MainBalloon", isMainShown ? main->balloon : "");
+    ShowNote(buttons, "ReadBalloon", isReadShown ? read->balloon : "");
+}
+
+void StoryDetailPopup::SetMainButton(const MainButton& button) const {
+    Object& object = *Section("Buttons").Child("MainButton");
+    object.Get<Button>()->SetEnabled(IsPossible(button.tap));
+    SetText(object, "Label", button.label);
+    const bool isSale = button.saleBeforePoint > 0;
+    SetShown(object, "Label", !isSale);
+    const Object& sale = *object.Child("SaleObject");
+    object.Child("SaleObject")->SetShown(isSale);
+    SetText(sale, "BeforePointLabel", fmt::format(Message::PurchaseStory, button.saleBeforePoint));
+    SetText(sale, "AfterPointLabel", fmt::format(Message::SaleAfterPoint, button.salePoint));
+    SetText(sale, "DiscountLabel",
+            fmt::format(Message::SaleDiscountPoint, button.saleBeforePoint - button.salePoint));
+}
+
+// The wait for the next chapter, second by second.
+Task<> StoryDetailPopup::CountDown() {
+    Label& label = *Section("RemainingLabel").Get<Label>();
+    label.SetText("");
+    for (std::chrono::seconds since(0);; ++since) {
+        const std::string text = RemainingText(Detail(), since);
+        if (text == label.Text()) co_return;  // nothing to count any more
+        label.SetText(text);
+        co_await Seconds{1};
+    }
+}

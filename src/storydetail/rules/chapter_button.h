@@ -1,0 +1,21 @@
+// How a chapter of the popup looks, and what a tap on it does.
+#pragma once
+
+#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/rules/story_action.h"
+
+enum class ChapterLook { Plain, Readable, Unreadable, Locked };
+
+struct ChapterButton {
+    std::string label;
+    ChapterLook look = ChapterLook::Plain;
+    int clearMark = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
+    bool isNext = false;  // where the reader goes on
+    StoryAction tap;
+};
+
+// `hasTicket`: the reader has a ticket for all of the story.
+ChapterButton DescribeChapter(const StoryDetailDao& detail, const ChapterInfoDto& chapter, bool hasTicket);
+
+// Time opens its chapters, and the reader hasn't kept it yet.
+bool IsReleasedOverTime(const StoryDetailDao& detail);

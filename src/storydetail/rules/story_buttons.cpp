@@ -1,0 +1,110 @@
+#include "storydetail/rules/story_buttons.h"
+
+#include "shell/texts/message.h"
+#include "storydetail/rules/chapter_button.h"
+#include "storydetail/rules/time_release.h"
+
+namespace {
+
+int LimitType(const StoryDetailDao& detail) {
+    const auto& limit = detail.chapterPlayLimitInfo;
+    return detail.playLimitInfo || !limit ? ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME : limit->limitType;
+}
+
+std::string GoOnLabel(const StoryDetailDao& detail, const char* otherwise) {
+    const ChapterInfoDto* next = detail.GetChapterInfoDto(detail.ContinueChapterId());
+    return next ? fmt::format(Message::ReadMore, next->chapterName) : otherwise;
+}
+
+// A wait that is under way goes on, or is cut short; only a kept story begins anew from here.
+StoryAction GoOnOverTime(const StoryDetailDao& detail) {
+    const TimeReleaseDto& release = *detail.TimeRelease();
+    const auto left = TimeRelease::TimeLeft(release);
+    if (!left) return StoryTap::Start{release.firstScenarioId, release.nextChapterStoryType};
+    if (IsReleasedOverTime(detail)) {
+        if (left->count() <= 0) return StoryTap::Start{release.nextScenarioId, release.nextChapterStoryType};
+        if (LimitType(detail) == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME ||
+            LimitType(detail) == ChapterPlayLimitInfoDto::LIMIT_TYPE_FIXED_TIME)
+            return StoryTap::ReleaseEarly{};
+    }
+    return StoryTap::Restart{release.firstScenarioId, detail.playLimitInfo ? 0 : release.nextChapterId};
+}
+
+MainButton WebStoryButton(const GStoryInfoDto& info, const MGstoryDto& story) {
+    const bool isPassportStory = info.gstoryName.find("テセラ") != info.gstoryName.npos;
+    return {{isPassportStory ? Message::ExchangeBrightmoorPassportStory : Message::ReadWebStory,
+             StoryTap::OpenWebStory{story.link}}};
+}
+
+MainButton OwnStoryButton(const StoryDetailDao& detail, const StoryFacts& facts) {
+    const int scenario = detail.continueInfo ? detail.continueInfo->continueScenarioId : 0;
+    MainButton button{{GoOnLabel(detail, Message::ReadFromFirst)}};
+    if (scenario != 0) button.tap = StoryTap::Start{scenario, facts.continueChapterStoryType};
+    return button;
+}
+
+MainButton SaleButton(const StoryDetailDao& detail) {
+    const GStoryInfoDto& info = *detail.gstoryInfo;
+    MainButton button{{fmt::format(Message::PurchaseStory, info.point),
+                       StoryTap::ExchangeStory{info.gstoryId, info.exchangeItemId}}};
+    if (info.saleBeforePoint > info.point) {
+        button.saleBeforePoint = info.saleBeforePoint;
+        button.salePoint = info.point;
+    }
+    if (info.saleBeforePoint == 0 && !detail.couponInfoList.empty())
+        button.balloon = Message::CouponStoryBalloon;
+    return button;
+}
+
+// Where the reader stopped or, for those who haven't begun, the first chapter that is open.
+StoryAction ReadFree(const StoryDetailDao& detail, bool hasTicket) {
+    const int begun = detail.continueInfo ? detail.continueInfo->continueScenarioId : 0;
+    for (const ChapterInfoDto& chapter : detail.chapterInfoList) {
+        if (chapter.displayFlag == 0) continue;
+        if (hasTicket) return StoryTap::Start{chapter.scenarioId, chapter.chapterStoryType};
+        if (begun != 0 && chapter.releaseType != ChapterInfoDto::CHAPTER_RELEASE_TYPE_NO)
+            return StoryTap::Start{begun, chapter.chapterStoryType};
+        if (begun == 0 && chapter.IsOpen())
+            return StoryTap::Start{chapter.scenarioId, chapter.chapterStoryType};
+    }
+    return StoryTap::Nothing{};
+}
+
+std::string FreeLabel(const StoryDetailDao& detail, const StoryFacts& facts) {
+    if (facts.hasTicket) return Message::ReadUnlimited;
+    if (facts.story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_NORMAL ||
+        facts.story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_REWARD)
+        return Message::ReadAllFree;
+    const auto isFree = [](const ChapterInfoDto& chapter) {
+        return chapter.displayFlag != 0 && chapter.releaseType == ChapterInfoDto::CHAPTER_RELEASE_TYPE_FREE;
+    };
+    return fmt::format(Message::ReadFreeChapterCount, std::ranges::count_if(detail.chapterInfoList, isFree));
+}
+
+}  // namespace
+
+std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const StoryFacts& facts) {
+    const GStoryInfoDto& info = *detail.gstoryInfo;
+    if (facts.story.storyType == MGstoryDao::TYPE_WEB) return WebStoryButton(info, facts.story);
+    if (detail.TimeRelease())
+        return MainButton{{GoOnLabel(detail, Message::TutorialMessage30), GoOnOverTime(detail)}};
+    if (info.storyExCompFlag == 1) return OwnStoryButton(detail, facts);
+    if (info.storyExchangeFlag == 1) return SaleButton(detail);
+    return {};
+}
+
+std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts) {
+    if (detail.chapterInfoList.empty() || detail.TimeRelease()) return {};
+    const bool isTrial = detail.gstoryInfo->IsUnboughtTrial();
+    const auto& bundle = detail.storyBundleInfo;
+    if (bundle && (isTrial || bundle->bundleId != 0))
+        return StoryButton{Message::StoryBundle, StoryTap::OpenBundle{bundle->bundleId},
+                           bundle->bundlStoryPopupCaption};
+    if (!isTrial) return {};
+    return StoryButton{FreeLabel(detail, facts), ReadFree(detail, facts.hasTicket)};
+}
+
+std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds since) {
+    if (!IsReleasedOverTime(detail)) return {};
+    return TimeRelease::Text(*detail.TimeRelease(), LimitType(detail), since);
+}

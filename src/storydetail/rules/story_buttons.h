@@ -1,0 +1,31 @@
+// The two buttons for the story as a whole: the main one, and the one that reads what is free.
+#pragma once
+
+#include "state/master/stories.h"
+#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/rules/story_action.h"
+
+struct StoryButton {
+    std::string label;
+    StoryAction tap;
+    std::string balloon;  // a call-out beside it
+};
+
+struct MainButton : StoryButton {
+    int saleBeforePoint = 0;  // 0 without a sale
+    int salePoint = 0;
+};
+
+// What the app knows of the story besides the server's answer.
+struct StoryFacts {
+    const MGstoryDto& story;
+    bool hasTicket = false;            // for all of it
+    int continueChapterStoryType = 0;  // of the chapter where the reader stopped
+};
+
+// None where the story has no such button.
+std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const StoryFacts& facts);
+std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts);
+
+// How long the next chapter still waits, so many seconds after the server's answer. Empty where it doesn't.
+std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds since);

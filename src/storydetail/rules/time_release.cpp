@@ -1,0 +1,30 @@
+#include "storydetail/rules/time_release.h"
+
+#include "core/net/cairn_config.h"
+#include "platform/device/date_time.h"
+#include "shell/texts/message.h"
+
+std::optional<TimeRelease::Seconds> TimeRelease::TimeLeft(const TimeReleaseDto& release) {
+    if (release.nextChapterId == 0 || release.nextReleaseTime == TimeReleaseDto::DEFAULT_DATE) return {};
+    const auto opens = Dates::Read(release.nextReleaseTime), now = Dates::Read(release.nowTime);
+    if (!opens || !now) return {};
+    return *opens - *now;
+}
+
+std::string TimeRelease::Text(const TimeReleaseDto& release, int limitType, Seconds since) {
+    const char* ink = CairnConfig::LABEL_COLOR_NAVY;
+    const auto left = TimeLeft(release);
+    if (!left) return {};
+    if (left->count() <= 0) return fmt::format(Message::StoryRelease, ink);
+    if (limitType == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME)
+        return fmt::format(Message::StoryRemaining, ink, Clock(std::max(*left - since, Seconds(0))));
+    if (limitType != ChapterPlayLimitInfoDto::LIMIT_TYPE_FIXED_TIME) return {};
+    const DateTime opens = *Dates::Read(release.nextReleaseTime);
+    const auto hour = std::chrono::duration_cast<std::chrono::hours>(opens.time_since_epoch()) % 24;
+    return fmt::format(Message::StoryRemainingFixed, ink, hour.count());
+}
+
+std::string TimeRelease::Clock(Seconds time) {
+    const auto seconds = time.count();
+    return fmt::format("{:02}:{:02}:{:02}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}

@@ -1,0 +1,164 @@
+#include <gmock/gmock.h>
+
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/session_data.h"
+#include "platform/draw/svg.h"
+#include "platform/scene/scenes.h"
+#include "shell/popups/popup_panel.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/unlock_prompts.h"
+#include "tests/storydetail/story_detail_run.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+
+struct AllPrompts : UnlockPrompts {
+    bool Has(const StoryAction& action) const override { return action.index() != 0; }
+    void Open(const StoryAction& action, std::function<void()>) override { opened = action; }
+    static inline StoryAction opened;
+};
+
+class StoryDetailPopupTest : public StoryDetailRun {
+protected:
+    // The popup, once its story shows.
+    Object* Open(int story = 101) {
+        StoryDetail::Show(story);
+        Object* popup = Object::Find("StoryDetailPopup(Clone)");
+        EXPECT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
+        Wait(1);
+        return popup;
+    }
+
+    static Object& Find(Object* popup, std::string_view path) {
+        for (const char* part : {"Sheet/ScrollPanel/Sections/", "Sheet/Header/InformationPanel/", "Sheet/"})
+            if (Object* found = popup->Child(part + std::string(path))) return *found;
+        ADD_FAILURE() << path;
+        return *popup;
+    }
+    static std::string Text(Object* popup, std::string_view path) {
+        return Find(popup, path).Get<Label>()->Text();
+    }
+};
+
+TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
+    const std::filesystem::path jacket = SourceFolder() / "assets/pictures/jacket-monday.svg";
+    const std::filesystem::path cover = options_.content / "contents/bridge/gstory/101/cover.png";
+    std::filesystem::create_directories(cover.parent_path());
+    Svg::Render(jacket, {300, 400}).SavePng(cover);
+    SetService<UnlockPrompts>(std::make_unique<AllPrompts>());
+    Answer();
+    Object* popup = Open();
+    WaitUntil([&] { return Find(popup, "Thumbnail").Get<Texture>()->GetPicture() != nullptr; });
+    Wait(1);
+    Look("story_detail");
+    EXPECT_EQ(Text(popup, "StoryLabel"), "高瀬 蓮 本編");
+    EXPECT_EQ(Text(popup, "Buttons/MainButton/Label"), "350pt で購入");
+    EXPECT_EQ(Text(popup, "Buttons/ReadButton/Label"), "3話分を無料で読む");
+}
+
+TEST_F(StoryDetailPopupTest, LeavesOutWhatNothingCanOpen) {
+    Answer();
+    Object* popup = Open();
+    EXPECT_FALSE(Find(popup, "Buttons/MainButton").IsShown());
+    EXPECT_TRUE(Find(popup, "Buttons/ReadButton").IsShown());
+    EXPECT_FALSE(Find(popup, "ChapterTab/ChapterGrid/0006").Get<Button>()) << "to be bought";
+    EXPECT_TRUE(Find(popup, "ChapterTab/ChapterGrid/0005").Get<Button>());
+}
+
+TEST_F(StoryDetailPopupTest, AChapterBegins) {
+    SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);
+    Answer();
+    Tap(Find(Open(), "ChapterTab/ChapterGrid/0002"));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 201012);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 101);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 1);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_RECOMMEND_POPUP_STORY_START_FLAG), 1);
+    EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_START_ROUTE),
+              "STORY_DETAIL_POPUP");
+    EXPECT_EQ(Scenes::Active(), "SceneConnectScene") << "on the way to the story";
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
+
+TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {
+    Set("play_limit_info", {{"first_scenario_id", 201011},
+                            {"next_release_time", "2024-05-01 13:00:00"},
+                            {"now_time", "2024-05-01 12:00:00"},
+                            {"next_chapter_id", 1013},
+                            {"chapter_name", "第3話"},
+                            {"next_scenario_id", 201013},
+                            {"now_chapter_no", 3},
+                            {"next_chapter_story_type", 0},
+                            {"all_chapter_no", 10},
+                            {"play_limit_time", 3600}});
+    Answer();
+    Object* popup = Open();
+    Look("story_detail_wait");
+    EXPECT_THAT(Text(popup, "RemainingLabel"), HasSubstr("あと00:59:5"));
+    Tap(Find(popup, "ChapterTab/ChapterGrid/0001"));
+    Wait(1);
+    Tap("RightButton");
+    Wait(2);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 0);
+    Tap(Find(popup, "ChapterTab/ChapterGrid/0001"));
+    Wait(1);
+    Tap("LeftButton");
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 201011; }));
+    ASSERT_EQ(server_->Calls(CairnConfig::API_TIME_RELASE_CLEAR).size(), 1u);
+    EXPECT_EQ(server_->Calls(CairnConfig::API_TIME_RELASE_CLEAR)[0].fields.at("gstory_id"), 101);
+}
+
+TEST_F(StoryDetailPopupTest, AStoryThatCantBeLoadedClosesWithAMessage) {
+    Remove("gstory_info");
+    Answer();
+    StoryDetail::Show(101);
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("MessageSmallPopup(Clone)") != nullptr; }));
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the message alone";
+    Wait(1);
+    Tap("CenterButton");
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
+
+TEST_F(StoryDetailPopupTest, LongListsFold) {
+    Json::Object& chapters = reply_.at("chapter_info").as_object();
+    for (int i = 11; i <= 16; ++i) chapters[std::to_string(i)] = chapters["1"];
+    const auto shown = [](Object* popup) {
+        return std::ranges::count_if(Find(popup, "ChapterTab/ChapterGrid").Children(), &Object::IsShown);
+    };
+    Answer();
+    Object* popup = Open();
+    EXPECT_FALSE(Find(popup, "ChapterTab/Accordion").IsShown());
+    EXPECT_EQ(shown(popup), 16);
+    chapters["17"] = chapters["1"];
+    Answer();
+    Tap("NextButton");
+    Wait(1);
+    ASSERT_TRUE(WaitUntil([&] { return Find(popup, "ChapterTab/Accordion").IsShown(); }));
+    EXPECT_EQ(shown(popup), 16);
+    Find(popup, "ChapterTab/Accordion").Get<Button>()->Tap();
+    EXPECT_EQ(shown(popup), 17);
+    Look("story_detail_long");
+}
+
+TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
+    Answer();
+    Object* popup = Open();
+    Tap("FavoriteButton");
+    EXPECT_TRUE(WaitUntil([&] { return Text(popup, "FavoriteButton/Label") == "外す"; }));
+    Tap("CloseButton");
+    using Marks = std::map<int, int>;
+    EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 1}}));
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
+
+TEST_F(StoryDetailPopupTest, OpenedStoriesAreRecommendedAgain) {
+    PrefsCustomData::Set("RECCOMEND_DATA", 101);
+    PrefsCustomData::Set("RECCOMEND_DATA", 5);
+    Answer();
+    Open();
+    EXPECT_THAT(PrefsCustomData::Get("RECCOMEND_DATA"), ElementsAre(5, 101));
+    EXPECT_THAT(PrefsCustomData::Get("RECCOMEND_NOT_BUY_DATA"), ElementsAre(101));
+}
+
+}  // namespace

@@ -1,0 +1,167 @@
+#include <gmock/gmock.h>
+
+#include "storydetail/rules/chapter_button.h"
+#include "storydetail/rules/story_buttons.h"
+#include "storydetail/rules/time_release.h"
+
+using namespace StoryTap;
+
+namespace {
+
+constexpr char kNow[] = "2024-05-01 12:00:00", kLater[] = "2024-05-02 14:03:04",
+               kEarlier[] = "2024-05-01 11:00:00";
+
+ChapterInfoDto Chapter(int number, int releaseType) {
+    ChapterInfoDto chapter;
+    chapter.chapterId = number;
+    chapter.chapterNo = number;
+    chapter.chapterName = "x";
+    chapter.scenarioId = 100 + number;
+    chapter.displayFlag = 1;
+    chapter.releaseType = releaseType;
+    chapter.point = 30;
+    chapter.exchangeItemId = 900 + number;
+    chapter.chapterStoryType = 7;
+    return chapter;
+}
+
+StoryDetailDao Story() {
+    StoryDetailDao detail;
+    detail.gstoryInfo.emplace().gstoryId = 5;
+    detail.continueInfo.emplace();
+    return detail;
+}
+
+template <class Limit>
+Limit Wait(int nowChapter, const char* next) {
+    Limit limit;
+    limit.firstScenarioId = 101;
+    limit.nextReleaseTime = next;
+    limit.nowTime = kNow;
+    limit.nextChapterId = 3;
+    limit.nextScenarioId = 103;
+    limit.nowChapterNo = nowChapter;
+    limit.nextChapterStoryType = 1;
+    return limit;
+}
+
+TEST(ChapterButton, OpensAsItsReleaseTypeSays) {
+    StoryDetailDao detail = Story();
+    detail.continueInfo->continueChapterId = 1;
+    const struct {
+        int type;
+        bool hasTicket;
+        const char* label;
+        ChapterLook look;
+        StoryAction tap;
+    } cases[] = {
+        {0, false, "x", ChapterLook::Locked, Nothing{}},
+        {0, true, "x\n(無料)", ChapterLook::Readable, Start{101, 7}},
+        {1, false, "x\n(無料)", ChapterLook::Readable, Start{101, 7, 1}},
+        {2, false, "x\n(30pt)", ChapterLook::Unreadable, Exchange{901}},
+        {3, false, "x\n(購入済)", ChapterLook::Readable, Start{101, 7, 1}},
+        {4, false, "x\n(動画で無料)", ChapterLook::Readable, WatchVideo{false, false, 901, 101}},
+        {5, false, "x\n(動画で無料)", ChapterLook::Readable, WatchVideo{true, true, 901, 101}},
+        {6, false, "x", ChapterLook::Plain, Nothing{}},
+    };
+    for (const auto& [type, hasTicket, label, look, tap] : cases) {
+        ChapterInfoDto chapter = Chapter(1, type);
+        chapter.chapterClearType = 2;
+        const ChapterButton button = DescribeChapter(detail, chapter, hasTicket);
+        EXPECT_EQ(button.label, label);
+        EXPECT_EQ(button.look, look) << type;
+        EXPECT_EQ(button.tap, tap) << type;
+        EXPECT_EQ(button.isNext, look != ChapterLook::Locked) << type;
+        EXPECT_EQ(button.clearMark, look == ChapterLook::Locked ? 0 : 2) << type;
+    }
+}
+
+TEST(ChapterButton, WaitsForItsTime) {
+    StoryDetailDao whole = Story(), single = Story();
+    single.chapterPlayLimitInfo = Wait<ChapterPlayLimitInfoDto>(3, kLater);
+    single.chapterPlayLimitInfo->rereadableChapterIdList = {2};
+    const struct {
+        const char* next;
+        int number, type;
+        ChapterLook look;
+        StoryAction tap;        // where the story as a whole is released
+        StoryAction singleTap;  // ... each chapter by itself
+    } cases[] = {
+        {kLater, 1, 1, ChapterLook::Readable, Restart{101, 0}, Restart{101, 1}},
+        {TimeReleaseDto::DEFAULT_DATE, 1, 1, ChapterLook::Readable, Start{101, 1}, Start{101, 1}},
+        {kLater, 3, 1, ChapterLook::Unreadable, ReleaseEarly{}, ReleaseEarly{}},
+        {kEarlier, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
+        {kNow, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
+        {kLater, 2, 1, ChapterLook::Locked, Nothing{}, Restart{102, 2}},
+        {kLater, 4, 3, ChapterLook::Locked, Nothing{}, Start{104, 7}},
+        {kLater, 5, 1, ChapterLook::Locked, Nothing{}, Nothing{}},
+    };
+    for (const auto& [next, number, type, look, tap, singleTap] : cases) {
+        SCOPED_TRACE(fmt::format("chapter {} at {}", number, next));
+        whole.playLimitInfo = Wait<PlayLimitInfoDto>(3, next);
+        single.chapterPlayLimitInfo->nextReleaseTime = next;
+        const ChapterButton button = DescribeChapter(whole, Chapter(number, type), false);
+        EXPECT_EQ(button.look, look);
+        EXPECT_EQ(button.tap, tap);
+        EXPECT_EQ(DescribeChapter(single, Chapter(number, type), false).tap, singleTap);
+    }
+    whole.swPossessionStatus = StoryDetailDao::SW_POSSESSION_STATUS::POSSESSION;
+    EXPECT_EQ(DescribeChapter(whole, Chapter(5, 1), false).tap, StoryAction(Start{105, 7, 5}))
+        << "a kept story doesn't wait";
+}
+
+TEST(StoryButtons, SayWhatToDoWithTheStory) {
+    MGstoryDto story;
+    const StoryFacts facts{story, false, 4};
+    StoryDetailDao detail = Story();
+    detail.chapterInfoList = {Chapter(1, 1), Chapter(2, 1), Chapter(3, 2)};
+    GStoryInfoDto& info = *detail.gstoryInfo;
+    EXPECT_FALSE(DescribeMainButton(detail, facts)) << "neither sold nor owned";
+    EXPECT_FALSE(DescribeReadButton(detail, facts));
+
+    info.storyExchangeFlag = info.trialStoryFlag = 1;
+    info.point = 350;
+    info.exchangeItemId = 9;
+    EXPECT_EQ(DescribeMainButton(detail, facts)->label, "350pt で購入");
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ExchangeStory{5, 9}));
+    EXPECT_EQ(DescribeReadButton(detail, facts)->label, "2話分を無料で読む");
+    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}));
+    info.saleBeforePoint = 350;
+    EXPECT_EQ(DescribeMainButton(detail, facts)->saleBeforePoint, 0) << "no sale without a discount";
+    info.saleBeforePoint = 500;
+    EXPECT_EQ(DescribeMainButton(detail, facts)->saleBeforePoint, 500);
+
+    info.storyExCompFlag = 1;
+    EXPECT_FALSE(DescribeReadButton(detail, facts));
+    EXPECT_EQ(DescribeMainButton(detail, facts)->label, "初めから読む");
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Nothing{})) << "nowhere to go on";
+    detail.continueInfo->continueScenarioId = 102;
+    detail.continueInfo->continueChapterId = 2;
+    EXPECT_EQ(DescribeMainButton(detail, facts)->label, "xから読む");
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{102, 4}));
+
+    detail.storyBundleInfo.emplace().bundleId = 8;
+    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(OpenBundle{8}));
+
+    detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{}));
+    detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kEarlier);
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}));
+}
+
+TEST(StoryButtons, CountTheTimeLeftByTheServersClock) {
+    StoryDetailDao detail = Story();
+    EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
+    detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
+    EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "[0e1438]あと26:03:04[-]");
+    EXPECT_EQ(RemainingText(detail, std::chrono::seconds(5)), "[0e1438]あと26:02:59[-]");
+    EXPECT_EQ(RemainingText(detail, std::chrono::hours(27)), "[0e1438]あと00:00:00[-]");
+    detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kEarlier);
+    EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "[0e1438]今スグ読めます！[-]");
+    detail.playLimitInfo.reset();
+    detail.chapterPlayLimitInfo = Wait<ChapterPlayLimitInfoDto>(3, kLater);
+    detail.chapterPlayLimitInfo->limitType = ChapterPlayLimitInfoDto::LIMIT_TYPE_FIXED_TIME;
+    EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "[0e1438]14時に制限時間が回復");
+}
+
+}  // namespace

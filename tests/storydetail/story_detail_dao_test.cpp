@@ -1,0 +1,85 @@
+#include "storydetail/data/story_detail_dao.h"
+
+#include <gmock/gmock.h>
+
+#include "tests/storydetail/story_detail_run.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+class StoryDetailDaoTest : public StoryDetailRun {
+protected:
+    const StoryDetailDao& Load() {
+        Answer();
+        Finish(StoryDetailDao::Using(101));
+        return StoryDetailDao::Data();
+    }
+};
+
+TEST_F(StoryDetailDaoTest, ChaptersKeepTheOrderOfTheReply) {
+    Json::Object& chapters = reply_.at("chapter_info").as_object();
+    Json::Object turned;
+    for (const char* number : {"10", "2", "1"}) turned[number] = chapters[number];
+    turned["2"].at("chapter_id") = 1010 + 10;
+    chapters = turned;
+    const StoryDetailDao& detail = Load();
+    std::vector<std::string> numbers;
+    for (const ChapterInfoDto& chapter : detail.chapterInfoList) numbers.push_back(chapter.sortNo);
+    EXPECT_THAT(numbers, ElementsAre("10", "2", "1"));
+    EXPECT_EQ(detail.GetChapterInfoDto(1020)->sortNo, "10") << "the first of those with an id";
+    EXPECT_EQ(detail.GetChapterInfoDto(5), nullptr);
+}
+
+TEST_F(StoryDetailDaoTest, OpinionsStayWhereAReplyLeavesThemOut) {
+    Set("review_total_number", 24);
+    Set("best_story_rank", 2);
+    Set("gift_info", {{"display_flag", 1}, {"contains_flag", 0}});
+    Set("sw_coupon_flag", 1);
+    Load();
+    for (const char* key :
+         {"review_total_number", "best_story_rank", "gift_info", "sw_coupon_flag", "appeal_text"})
+        Remove(key);
+    const StoryDetailDao& detail = Load();
+    EXPECT_EQ(detail.reviewTotalNumber, 24);
+    EXPECT_EQ(detail.bestStoryRank, 2);
+    EXPECT_EQ(detail.giftInfo->displayFlag, 1);
+    EXPECT_EQ(detail.couponSwFlag, 0);
+    EXPECT_EQ(detail.appealText, "");
+}
+
+TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
+    Set("album_info", Json::Array());
+    Set("story_coupon_list", Json::Array());
+    Set("special_item_info", 3);
+    Set("chapter_play_limit_info", {{"first_scenario_id", 1},
+                                    {"next_release_time", ""},
+                                    {"now_time", ""},
+                                    {"next_chapter_id", "7"},
+                                    {"chapter_name", nullptr},
+                                    {"next_scenario_id", 1.5},
+                                    {"now_chapter_no", 0},
+                                    {"next_chapter_story_type", 0},
+                                    {"limit_type", 2},
+                                    {"rereadable_chapter_id_list", nullptr}});
+    const StoryDetailDao& detail = Load();
+    EXPECT_THAT(detail.albumInfoList, IsEmpty());
+    EXPECT_EQ(detail.specialItemInfo->point, 0);
+    EXPECT_EQ(detail.chapterPlayLimitInfo->nextChapterId, 7);
+    EXPECT_EQ(detail.chapterPlayLimitInfo->nextScenarioId, 2);
+    EXPECT_EQ(detail.gstoryInfo->playMode, E_PlayMode::normal);
+}
+
+TEST_F(StoryDetailDaoTest, AReplyThatCantBeReadLeadsBackToTheTop) {
+    Set("chapter_info", Json::Array());
+    Answer();
+    Root()->Get<UIRoot>()->Start(StoryDetailDao::Using(101));
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("MessageSmallPopup(Clone)") != nullptr; }));
+    EXPECT_THAT(Object::Find("MessageSmallPopup(Clone)")->Child("Label")->Get<Label>()->Text(),
+                HasSubstr("TOPに戻ります"));
+    EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("\"chapter_info\"")));
+}
+
+}  // namespace

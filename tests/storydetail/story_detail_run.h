@@ -1,0 +1,26 @@
+// A test of a story's popup, beside a server that answers what the test wants: monday.json, with changes.
+#pragma once
+
+#include "platform/files/files.h"
+#include "sample/server/wire.h"
+#include "shell/calls/common_web_request.h"
+#include "state/master/master_dao.h"
+#include "tests/support/server_screen.h"
+
+class StoryDetailRun : public ServerScreen {
+protected:
+    StoryDetailRun() {
+        BecomeUser();
+        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+        EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
+    }
+
+    void Answer() {
+        server_->Misbehave(CairnConfig::API_STORY_DETAIL, 200, Sample::Wire::Success(reply_.as_object()));
+    }
+    void Set(std::string_view key, const Json::Value& value) { reply_.as_object()[key] = value; }
+    void Remove(std::string_view key) { reply_.as_object().erase(key); }
+    Json::Object& Info() { return reply_.at("gstory_info").as_object(); }
+
+    Json::Value reply_ = boost::json::parse(*Files::Read(SourceFolder() / "tests/storydetail/monday.json"));
+};
