@@ -1,0 +1,61 @@
+// Reads the stories that the sample server hands out, as they come from the packer.
+
+#include <gtest/gtest.h>
+
+#include "platform/files/files.h"
+#include "story/engine/player/player.h"
+#include "tests/story/engine/player/reading.h"
+
+namespace ScriptEngine {
+namespace {
+
+std::vector<std::filesystem::path> Packages() {
+    std::vector<std::filesystem::path> packages;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(SAMPLE_CONTENT)) {
+        if (entry.path().extension() == ".bytes") packages.push_back(entry.path());
+    }
+    return packages;
+}
+
+// Reads on to the next question or the end. What the reader sees must be ready to show.
+void ReadOn(Player& player, const StoryBody& story) {
+    player.NextToSelector([&] {
+        const std::string text = Seen(player);
+        EXPECT_EQ(text.find('['), std::string::npos) << text;
+        for (const auto& image : player.CurrentImages)
+            EXPECT_TRUE(!image || story.Resources.Find(image->Name.value_or(""))) << image->Name.value_or("");
+    });
+}
+
+// How many ways lead to the end for a reader who begins with these answers. Tries them all.
+int WaysToTheEnd(const std::shared_ptr<StoryBody>& story, const std::vector<int>& answers = {}) {
+    Player player;
+    player.Load(story, {});
+    for (const int answer : answers) {
+        ReadOn(player, *story);
+        player.SelectChoice(answer);
+    }
+    ReadOn(player, *story);
+    if (!player.CurrentSelector) return player.Status() == PlayStatus::Finished;
+    int ways = 0;
+    for (int answer = 0; player.CurrentSelector->GetChoice(answer); ++answer) {
+        auto more = answers;
+        more.push_back(answer);
+        const int found = WaysToTheEnd(story, more);
+        EXPECT_GT(found, 0) << "answer " << answer;
+        ways += found;
+    }
+    return ways;
+}
+
+TEST(SampleStories, EndOnEachPath) {
+    const auto packages = Packages();
+    EXPECT_GE(packages.size(), 8u);
+    for (const auto& file : packages) {
+        const auto story = Checked(Loader().TryLoad(Files::Read(file).value_or("")));
+        EXPECT_GT(WaysToTheEnd(story), 1) << file;
+    }
+}
+
+}  // namespace
+}  // namespace ScriptEngine
