@@ -1,0 +1,130 @@
+#include "story/engine/audio/audio_player.h"
+
+#include "story/engine/audio/audio_effect_player.h"
+#include "story/engine/site/config.h"
+#include "story/engine/site/play_setting.h"
+#include "tests/story/engine/stage/units.h"
+#include "tests/support/sound.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr float LOW = 300, HIGH = 700;  // hertz
+constexpr float FULL = 0.5f;            // how loud the tones are
+
+class AudioPlayerTest : public SoundRun {
+protected:
+    AudioPlayerTest() {
+        WriteTone("low.wav", LOW, 20);
+        WriteTone("high.wav", HIGH, 20);
+        config_->EnableBgm = Config::Tribool::TRUE;
+        config_->TempAudioDir = folder_.Path();
+        channel_->SetConfig(config_);
+        channel_->SetMasterVolume(1);
+    }
+
+    static std::shared_ptr<ArticleSound> MakeSound(const std::string& name, SoundEffectType effect) {
+        const auto act = Make<ActSound>();
+        act->Effect = effect;
+        const auto sound = Make<ArticleSound>({act});
+        sound->Name = name;
+        return sound;
+    }
+    void Play(const std::string& name, SoundEffectType effect = SoundEffectType::NONE) {
+        Play(MakeSound(name, effect));
+    }
+    void Play(const std::shared_ptr<ArticleSound>& sound) {
+        channel_->Play(sound);
+        const auto hasLoaded = [this] {
+            for (const auto* source : channel_->Host().All<AudioSource>()) {
+                const auto& clip = source->Clip();
+                if (clip && clip->State() == AudioClip::LoadState::Loading) return false;
+            }
+            return true;
+        };
+        EXPECT_TRUE(WaitUntil(hasLoaded));
+    }
+    // How loud the two tones are, a moment from now.
+    void Expect(float low, float high, float error = 0.03f) {
+        Tick(2);
+        Take();
+        Tick(3);
+        const std::vector<float> heard = Take();
+        EXPECT_NEAR(Loudness(heard, LOW), low, error);
+        EXPECT_NEAR(Loudness(heard, HIGH), high, error);
+    }
+
+    std::shared_ptr<Config> config_ = std::make_shared<Config>();
+    AudioPlayer* channel_ = Object::Create("bgm")->Add<AudioPlayer>();
+};
+
+TEST_F(AudioPlayerTest, PlaysOneSoundAfterTheOther) {
+    Play("low.wav");
+    Expect(FULL, 0);
+    Play("high.wav");
+    Expect(0, FULL);
+    channel_->SetMasterVolume(0.5f);
+    Expect(0, FULL / 2);
+    channel_->Play(nullptr);
+    Expect(0, 0);
+    Play("missing.wav");
+    Expect(0, 0);
+    config_->EnableBgm = Config::Tribool::FALSE;
+    Play("low.wav");
+    Expect(0, 0);
+}
+
+TEST_F(AudioPlayerTest, FadesAsTheStorySays) {
+    Play("low.wav", SoundEffectType::FADE_IN);
+    Wait(0.9f);
+    Expect(FULL / 2, 0, 0.06f);
+    Wait(1.2f);
+    Expect(FULL, 0);
+    Play("high.wav", SoundEffectType::FADE_CROSS);
+    Wait(0.7f);
+    Expect(FULL / 2, FULL / 2, 0.2f);
+    Wait(1.2f);
+    Expect(0, FULL);
+    channel_->SetMasterVolume(0.8f);  // must not bring back what has faded away
+    Expect(0, FULL * 0.8f);
+    Play("high.wav", SoundEffectType::FADE_OUT);
+    Wait(2.2f);
+    Expect(0, 0);
+}
+
+TEST_F(AudioPlayerTest, ASoundOfTheNextPieceGoesOn) {
+    const auto sound = MakeSound("low.wav", SoundEffectType::FADE_OUT);
+    Play(sound);
+    Wait(3);
+    Play(sound);  // the same act doesn't fade again, nor does the sound start anew
+    Expect(0, 0);
+    channel_->Play(nullptr);
+    Play(sound);  // after a pause it does
+    Wait(0.5f);
+    Expect(FULL * 0.7f, 0, 0.1f);
+}
+
+TEST_F(AudioPlayerTest, TheEngineHasSoundsOfItsOwn) {
+    auto* effects = Object::Create("effect")->Add<AudioEffectPlayer>();
+    effects->PlayOnSelect();
+    Wait(0.3f);
+    EXPECT_EQ(Peak(Take()), 0);  // nobody has allowed it yet
+    effects->SetConfig(config_);
+    for (const auto play :
+         {&AudioEffectPlayer::PlayOnSelect, &AudioEffectPlayer::PlayOnGo, &AudioEffectPlayer::PlayOnBack}) {
+        (effects->*play)();
+        Wait(0.3f);
+        EXPECT_GT(Peak(Take()), 0.02f);
+    }
+    Wait(2);
+    Take();
+    PlaySetting setting;
+    setting.SeVolume = 0;
+    effects->SetPlaySetting(setting);
+    effects->PlayOnSelect();
+    Wait(0.3f);
+    EXPECT_LT(Peak(Take()), 0.001f);
+}
+
+}  // namespace
+}  // namespace ScriptEngine

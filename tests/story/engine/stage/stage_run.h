@@ -1,0 +1,25 @@
+// A test with a stage on the screen, as the scene of a story has one.
+#pragma once
+
+#include "story/engine/loop/stage.h"
+#include "tests/story/engine/stage/units.h"
+#include "tests/support/screen.h"
+
+namespace ScriptEngine {
+
+class StageRun : public Screen {
+protected:
+    // The story has the pictures "bookshop", "ren", "ren-laugh" and "mio".
+    explicit StageRun(PixelSize size = {800, 450});
+
+    // One piece with pictures by layer.
+    void Show(const std::map<FarType, std::shared_ptr<ArticleImage>>& images) const;
+
+    Stage& GetStage() const { return *stage_; }
+    std::shared_ptr<Config> config_ = std::make_shared<Config>();
+
+private:
+    Ref<Stage> stage_;
+};
+
+}  // namespace ScriptEngine
