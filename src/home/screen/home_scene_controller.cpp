@@ -30,6 +30,7 @@ void HomeSceneController::ResetHomeTab() { Get<HomePages>()->ResetHomeTab(); }
 
 void HomeSceneController::OpenFirstTab() {
     auto* pages = Get<HomePages>();
+    Get<HomeScrolling>()->LeaveRoom();
     const int tab = FirstTab();
     if (pages->IsBuilt(tab))
         pages->OnSelectTab(tab);

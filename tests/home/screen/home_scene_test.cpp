@@ -4,6 +4,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/home.h"
+#include "home/screen/controls/home_scrolling.h"
 #include "home/screen/data/home_common_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
@@ -155,6 +156,23 @@ TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
     Wait(1);
     EXPECT_NEAR(list->Offset(), 0, 0.01);
     EXPECT_EQ(link.Get<Widget>()->ShownAlpha(), 0);
+    EXPECT_TRUE(Sees("block 1 2"));
+}
+
+TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
+    SendBlocks({Layout(1, 1, 1)});
+    Open();
+    Object::Find("Tabs")->SetShown(true);
+    Root()->Get<HomeScrolling>()->LeaveRoom();
+    Tap("NewTab");
+    Wait(1);
+    EXPECT_TRUE(Sees("the test's new stories"));
+    EXPECT_FALSE(Object::Find("FreeContainer")->IsActive());
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 3);
+    Look("home-tabs");
+    Tap("FreeTab");
+    Wait(1);
+    EXPECT_EQ(TestBlock::made, 2);  // free stories are fetched from the data anew
     EXPECT_TRUE(Sees("block 1 2"));
 }
 

@@ -2,6 +2,7 @@
 
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/tween.h"
 
 namespace {
@@ -11,12 +12,24 @@ constexpr float kFadeStep = 0.1f;                 // in each frame of scrolling
 constexpr float kQuietTime = 4;                   // seconds without scrolling after which the controls settle
 constexpr float kSettleTime = 0.3f;               // seconds
 constexpr float kToTopTime = 0.25f;
+constexpr float kMarginTop = 18, kMarginBottom = 24;  // units around the list
 
 void Fade(const Ref<Object>& object, float way) {
     TweenAlpha::Set(*object, std::clamp(TweenAlpha::Now(*object) + way, 0.0f, 1.0f));
 }
 
 }  // namespace
+
+void HomeScrolling::LeaveRoom() {
+    const Object& list = contentsPanel->Host();
+    const Rect region = contentsPanel->Get<Panel>()->ClipRegion().value_or(Rect{});
+    float lowest = region.Top();
+    for (const Object* above : list.Parent()->Children()) {
+        const auto area = above == &list ? std::nullopt : ContentBounds(*above, list);
+        if (area) lowest = std::min(lowest, area->y);
+    }
+    contentsPanel->SetMargins({region.Top() - lowest + kMarginTop, kMarginBottom});
+}
 
 void HomeScrolling::SetScrollBannerLimit() {
     announcePosittion = BannerY();

@@ -7,6 +7,7 @@
 
 class HomeScrolling : public Component {
 public:
+    void LeaveRoom();  // above the list, for the banner and the tabs that are shown
     // The list and the banner are where they belong: from now on they are watched.
     void SetScrollBannerLimit();
     void ShowScrollBar();  // the controls go out of the way, and come back later

@@ -7,6 +7,7 @@
 #include "home/screen/data/home_free_layout_dao.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/header/home_notices.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -56,6 +57,14 @@ void ReadFlags(Json::Reader& reply, HomeDao& home) {
     if (!onSale.empty()) home.saleStoryIdList = std::move(onSale);
 }
 
+void TellHeaderAndFooter(const HomeDao& home) {
+    homeNotices->ChallengeStartDate = home.challengeStartDate;
+    homeNotices->CampaignLatestDate = home.campaignLatestDate;
+    homeNotices->GachaAppealFlag = home.gachaAppealFlag;
+    homeNotices->MicrointeractionStartFlag = home.microinteractionStartFlag;
+    homeNotices->BookshelfNewFlag = home.bookshelfNewFlag;
+}
+
 void Read(const Json::Value& data) {
     const Json::Object* reply = data.if_object();
     if (!reply) return;
@@ -65,6 +74,7 @@ void Read(const Json::Value& data) {
     Json::Reader reader(data, "home reply");
     ReadFlags(reader, EditHomeData());
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
+    TellHeaderAndFooter(HomeData());
 }
 
 }  // namespace

@@ -81,6 +81,7 @@ void ScrollView::ContentChanged() {
 }
 
 void ScrollView::ResetPosition() {
+    content_.reset();
     MoveTo(0);
     start_ = Host().Position();
 }

@@ -1,0 +1,84 @@
+// What the home costs: while a long feed is scrolled, and while nobody touches it.
+#include <benchmark/benchmark.h>
+
+#include "platform/scene/scenes.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+constexpr PixelSize kScreen{960, 1708};
+constexpr int kBlocks = 40, kPicturesInBlock = 10;
+
+PictureRef MakeJacket(int number) {
+    const Image::Pixel color = 0xff000000u | static_cast<Image::Pixel>(number) * 2'654'435u;
+    return Picture::Make(Image(280, 374, color));
+}
+
+void AddBlock(Object& table, int number) {
+    Object* block = Object::Create(fmt::format("{:04}", number), &table);
+    auto* title = Object::Create("Label", block)->Add<Label>();
+    title->SetText("今夜のおすすめ");
+    title->Host().SetPosition(0, 110);
+    Object* strip = Object::Create("Strip", block);
+    strip->Add<Panel>()->SetClip({480, 187});
+    strip->Add<ScrollView>()->SetAxis(Axis::Horizontal);
+    auto* grid = Object::Create("Grid", strip)->Add<Grid>();
+    grid->SetCell({152, 187});
+    for (int i = 0; i < kPicturesInBlock; ++i) {
+        auto* jacket = Object::Create("Jacket", &grid->Host())->Add<Texture>();
+        jacket->SetSize({140, 187});
+        jacket->SetCorners(12);
+        jacket->SetPicture(MakeJacket(number * kPicturesInBlock + i));
+    }
+    grid->Reposition();
+}
+
+// 40 blocks with 400 pictures; each frame moves it by a finger's width.
+void ScrollingAFeed(benchmark::State& state) {
+    Window::OpenInMemory(kScreen);
+    Object* root = Object::Create("UIRoot");
+    root->Add<UIRoot>();
+    Object::Create("MainCamera", root)->Add<Camera>();
+    Object* feed = Object::Create("Feed", root);
+    feed->Add<Panel>()->SetClip({480, 724});
+    auto* view = feed->Add<ScrollView>();
+    auto* table = Object::Create("Table", feed)->Add<Table>();
+    for (int i = 0; i < kBlocks; ++i) AddBlock(table->Host(), i);
+    table->Reposition();
+    Frames::Tick();
+    const bool isDrawn = state.range(0) != 0;
+    float offset = 0, way = 24;
+    for (auto _ : state) {
+        if (offset + way > view->LastOffset() || offset + way < 0) way = -way;
+        view->MoveTo(offset += way);
+        Frames::Tick();
+        if (isDrawn) benchmark::DoNotOptimize(Window::Picture());
+    }
+    Frames::EndRun();
+}
+BENCHMARK(ScrollingAFeed)->ArgName("drawn in memory")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond);
+
+class HomeRun : public ServerScreen {
+public:
+    HomeRun() {
+        BecomeUser();
+        Scenes::Load("HomeScene");
+        WaitUntil([] { return Object::Find("ContentsTable") != nullptr; });
+        Wait(10);
+    }
+    void TestBody() override {}
+};
+
+// The frames of ten seconds. Between them the app sleeps.
+void TenSecondsOfAnIdleHome(benchmark::State& state) {
+    HomeRun home;
+    constexpr int kFrames = 300;
+    for (auto _ : state) {
+        for (int i = 0; i < kFrames; ++i) Frames::Tick();
+    }
+}
+BENCHMARK(TenSecondsOfAnIdleHome)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
+
+}  // namespace
