@@ -90,7 +90,7 @@ void InputField::Focus() {
 
 void InputField::Blur() {
     if (!HasFocus()) return;
-    if (!composition_.empty()) Insert(composition_);
+    if (!composition_.empty()) Insert(std::exchange(composition_, {}));
     focused = Ref<InputField>();
     Keyboard::Close();
     Show();

@@ -1,0 +1,120 @@
+#include <gmock/gmock.h>
+
+#include "account/profile/name_input_popup.h"
+#include "account/profile/profile_popup.h"
+#include "core/net/cairn_config.h"
+#include "core/storage/session_data.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/scenes/scene_name.h"
+#include "state/user/user_dao.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+class ProfileTest : public ServerScreen {
+protected:
+    ProfileTest() { BecomeUser(); }
+
+    template <class Popup>
+    Popup* Open(const char* path) {
+        Object* popup = CommonPopupManager::ShowPopup(path);
+        Wait(0.7f);
+        return popup->Get<Popup>();
+    }
+    static void Type(const Ref<InputField>& field, const std::string& text) {
+        Tap(field->Host());
+        Keyboard::Type(text);
+        Tick();
+    }
+    const Sample::Received* Sent() {
+        WaitUntil([this] { return !server_->Calls(CairnConfig::API_POST_PROFILE).empty(); }, 5);
+        calls_ = server_->Calls(CairnConfig::API_POST_PROFILE);
+        return calls_.empty() ? nullptr : &calls_.back();
+    }
+
+    std::vector<Sample::Received> calls_;
+};
+
+// The names are asked for in a story's scene, which lies on its side.
+class NameTest : public ProfileTest {
+protected:
+    NameTest() {
+        Window::OpenInMemory({800, 450});
+        Root()->Get<UIRoot>()->SetDesignSize({800, 450});
+    }
+};
+
+TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
+    auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
+    Look("name");
+    Type(popup->firstNameInput, "佐藤");
+    Type(popup->lastNameInput, "み さ");
+    Tap("ButtonOk");
+    EXPECT_EQ(*PopupPanel::popupCount, 2);  // that is no name
+    Wait(0.7f);
+    Look("name-error");
+    Tap("CenterButton");
+    Wait(1.5f);
+    popup->lastNameInput->SetText("美咲");
+    Tap("ButtonOk");
+    const auto* call = Sent();
+    ASSERT_TRUE(call);
+    EXPECT_EQ(call->fields.at("last_name"), "佐藤");
+    EXPECT_EQ(call->fields.at("first_name"), "美咲");
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
+    EXPECT_EQ(User().FullName(), "佐藤 美咲");
+}
+
+TEST_F(NameTest, AFailedCallCanBeTriedAgain) {
+    server_->Misbehave(CairnConfig::API_POST_PROFILE, Sample::Fault::Nothing);
+    auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
+    Tap("ButtonSample");
+    const std::string name = popup->lastNameInput->Text();
+    EXPECT_NE(name, "");
+    Tap("ButtonOk");
+    ASSERT_TRUE(Sent());
+    Wait(0.5f);
+    EXPECT_EQ(User().firstName, "");
+    server_->Behave(CairnConfig::API_POST_PROFILE);
+    Tap("ButtonOk");
+    EXPECT_TRUE(WaitUntil([&] { return User().firstName == name; }));
+}
+
+TEST_F(ProfileTest, ChecksEveryField) {
+    EditUser().birthDay = 20010203;
+    auto* popup = Open<ProfilePopup>("Prefabs/Popup/ProfilePopup");
+    EXPECT_EQ(popup->monthInput->Text(), "02");
+    Look("profile");
+    const struct {
+        const char *nickName, *familyName, *givenName, *year, *month, *day, *message;
+    } cases[] = {
+        {"", "佐藤", "美咲", "2001", "2", "3", "入力されたニックネームに\n不備があります。"},
+        {"み-ちゃん", "佐藤", "美咲", "2001", "2", "3", "入力されたニックネームに\n不備があります。"},
+        {"みさきちゃん", "佐藤", "美 咲", "2001", "2", "3", "入力された名前に\n不備があります。"},
+        {"みさきちゃん", "佐\u3000藤", "美咲", "2001", "2", "3", "入力された名字に\n不備があります。"},
+        {"みさきちゃん", "佐藤", "美咲", "1899", "2", "3", "入力された誕生日に\n不備があります。"},
+        {"みさきちゃん", "佐藤", "美咲", "2001", "2", "29", "入力された誕生日に\n不備があります。"},
+        {"みさきちゃん", "佐藤", "美咲", "1900", "2", "3", "登録完了"},
+    };
+    for (const auto& [nickName, familyName, givenName, year, month, day, message] : cases) {
+        popup->nickNameInput->SetText(nickName);
+        popup->firstNameInput->SetText(familyName);
+        popup->lastNameInput->SetText(givenName);
+        popup->yearInput->SetText(year);
+        popup->monthInput->SetText(month);
+        popup->dayInput->SetText(day);
+        EXPECT_EQ(User().nickName, "");
+        popup->OnPressOkButton();
+        ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 2; })) << message;
+        EXPECT_EQ(Object::Find("MessageSmallPopup(Clone)")->Child("Label")->Get<Label>()->Text(),
+                  CairnConfig::LABEL_COLOR_NAVY + std::string(message));
+        CommonPopupManager::ClosePopup();
+        Wait(1.5f);
+    }
+    EXPECT_EQ(Json::TextOf(Sent()->fields.at("birthday")), "19000203");
+    EXPECT_EQ(User().birthDay, 19000203);
+    EXPECT_EQ(User().lastName, "佐藤");
+}
+
+}  // namespace

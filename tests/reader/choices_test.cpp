@@ -1,0 +1,113 @@
+#include <gmock/gmock.h>
+
+#include "story/engine/resources/texture_manager.h"
+#include "story/engine/views/selector/selector_controller.h"
+#include "story/engine/views/selector/selector_dialog.h"
+#include "tests/reader/play_screen.h"
+
+namespace {
+
+using namespace ScriptEngine;
+using testing::ElementsAre;
+
+class ChoicesTest : public PlayScreen {
+protected:
+    void Ask(SelectorStyleType style, const char* picture = "") {
+        auto selector = std::make_shared<ArticleSelector>();
+        selector->Style = style;
+        for (const char* text : {"もう少し、ここにいてもいいですか", "おすすめの一冊を、教えてください",
+                                 "「会いたかった」と、正直に伝える"}) {
+            auto choice = std::make_shared<ArticleChoice>();
+            choice->Text = text;
+            choice->Image = picture;
+            selector->UnitsAdd(choice);
+        }
+        NSelectorController::Singleton()->Show(selector, [this](int index) {
+            answers_.push_back(index);
+            if (then_) std::exchange(then_, {})();
+        });
+    }
+
+    std::vector<int> answers_;
+    std::function<void()> then_;
+};
+
+TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
+    Ask(SelectorStyleType::DEFAULT);
+    Wait(0.9f);
+    Tap("choice_0");  // they are still on their way
+    Wait(0.3f);
+    Look("choices");
+    const auto& choices = NSelectorDialog::Singleton()->GetChoices();
+    for (int i = 0; i < 3; ++i) EXPECT_FLOAT_EQ(choices[i]->Position().y, static_cast<float>(70 - 70 * i));
+    Tap("choice_1");
+    Tap("choice_2");
+    EXPECT_TRUE(handler_->IsRunningEffect());
+    Wait(1.3f);
+    EXPECT_THAT(answers_, ElementsAre());
+    Wait(0.3f);
+    EXPECT_THAT(answers_, ElementsAre(1));
+    EXPECT_FALSE(handler_->IsRunningEffect());
+}
+
+TEST_F(ChoicesTest, AnAnswerMayLeadToTheNextQuestionAtOnce) {
+    then_ = [this] {
+        EXPECT_FALSE(handler_->IsRunningEffect());
+        Ask(SelectorStyleType::DEFAULT);
+    };
+    Ask(SelectorStyleType::DEFAULT);
+    for (const char* choice : {"choice_0", "choice_2"}) {
+        Wait(1.3f);
+        Tap(choice);
+        Wait(1.7f);
+    }
+    EXPECT_THAT(answers_, ElementsAre(0, 2));
+}
+
+TEST_F(ChoicesTest, AskAgainWhereTheStoryWantsThat) {
+    Ask(SelectorStyleType::WITH_CONFIRM);
+    Wait(1.3f);
+    Tap("choice_0");
+    Wait(1.2f);
+    Look("confirm");
+    Tap("NoButton");
+    Wait(1.3f);
+    Tap("choice_2");
+    Wait(1.2f);
+    Tap("YesButton");
+    Wait(1.7f);
+    EXPECT_THAT(answers_, ElementsAre(2));
+}
+
+TEST_F(ChoicesTest, CanBePictures) {
+    TextureManager::LoadFromResources("jacket-train");
+    Ask(SelectorStyleType::IMAGE, "jacket-train");
+    Wait(0.3f);
+    Look("pictures");
+    Tap("item_1");
+    Wait(1.7f);
+    EXPECT_THAT(answers_, ElementsAre(1));
+}
+
+struct Shop : Component, SelectorSite {
+    void OnChoiceSelected(int index) override { asked = index; }
+    void OnChoiceMade(int index, int count, Object&) override { made += fmt::format("{}/{} ", index, count); }
+    bool PlayPayAnimation(int, Object&) override { return true; }
+    int asked = -1;
+    std::string made;
+};
+
+TEST_F(ChoicesTest, AnAppThatSellsThemStandsBetween) {
+    const auto* shop = Object::Create("Shop")->Add<Shop>();
+    Ask(SelectorStyleType::DEFAULT);
+    EXPECT_EQ(shop->made, "0/3 1/3 2/3 ");
+    Wait(1.3f);
+    Tap("choice_2");
+    Wait(1.7f);
+    EXPECT_EQ(shop->asked, -1);  // its animation took half a second
+    Wait(0.5f);
+    EXPECT_EQ(shop->asked, 2);
+    EXPECT_THAT(answers_, ElementsAre());
+}
+
+}  // namespace

@@ -1,0 +1,93 @@
+#include "reader/menu/menu_dialog.h"
+
+#include <gmock/gmock.h>
+
+#include "reader/options/option_dialog.h"
+#include "story/engine/views/finish_dialog.h"
+#include "story/engine/views/history_dialog.h"
+#include "tests/reader/play_screen.h"
+
+namespace {
+
+using namespace ScriptEngine;
+
+class MenuTest : public PlayScreen {
+protected:
+    MenuTest() { Wait(0.6f); }
+    void Open() {
+        menu_->ShowSoon();
+        Wait(0.1f);
+    }
+
+    NMenuDialog* menu_ = NMenuDialog::Singleton();
+};
+
+TEST_F(MenuTest, WaitsAtTheEdge) {
+    EXPECT_TRUE(menu_->CheckHidden());
+    Look("menu-closed");
+    Tap("Handle");  // no reader is ready for it
+    Wait(0.6f);
+    EXPECT_TRUE(menu_->CheckHidden());
+    Open();
+    EXPECT_TRUE(menu_->CheckShown());
+    Look("menu");
+    Tap("Handle");
+    Wait(0.3f);
+    EXPECT_FALSE(menu_->CheckHidden());
+    Wait(0.3f);
+    EXPECT_TRUE(menu_->CheckHidden());
+}
+
+TEST_F(MenuTest, AFlickClosesIt) {
+    Open();
+    menu_->OnDrag({30, 0});
+    EXPECT_TRUE(menu_->IsActive());
+    menu_->OnDrag({31, 0});
+    EXPECT_FALSE(menu_->IsActive());
+}
+
+TEST_F(MenuTest, ChangesThePace) {
+    const std::pair<const char*, TextSpeed> cases[] = {{"AutoButton", TextSpeed::AUTO_LOW},
+                                                       {"SkipButton", TextSpeed::SKIP},
+                                                       {"BackButton", TextSpeed::MANUAL_LOW}};
+    for (const auto& [button, speed] : cases) {
+        handler_->OnReceiveTextProgress(std::make_shared<TextProgress>());
+        Open();
+        Tap(button);
+        EXPECT_EQ(Speed(), speed) << button;  // there is nothing to go back to, so the reader reads on
+        Wait(0.1f);
+        EXPECT_TRUE(menu_->CheckHidden());
+    }
+}
+
+TEST_F(MenuTest, OpensTheWindows) {
+    const struct {
+        const char* button;
+        const Object* window;
+        const char* close;
+    } cases[] = {{"HistoryButton", NHistoryDialog::Singleton()->WidgetObject.Get(), "Card/CloseButton"},
+                 {"OptionButton", NOptionDialog::Singleton()->DialogObject.Get(), "Card/CloseButton"},
+                 {"FinishButton", &NFinishDialog::Singleton()->Host(), "Card/CancelButton"}};
+    for (const auto& [button, window, close] : cases) {
+        Open();
+        EXPECT_FALSE(window->IsActive()) << button;
+        Tap(button);
+        EXPECT_TRUE(window->IsActive()) << button;
+        Wait(0.1f);
+        Look(button);
+        Tap(*window->Child(close));
+        EXPECT_FALSE(window->IsActive()) << button;
+    }
+}
+
+TEST_F(MenuTest, LeavesMostButtonsOutWhileTheReaderChooses) {
+    Open();
+    menu_->SetSelectionMode(true);
+    Tap("SkipButton");
+    EXPECT_EQ(Speed(), TextSpeed::MANUAL_LOW);
+    menu_->SetSelectionMode(false);
+    Tap("SkipButton");
+    EXPECT_EQ(Speed(), TextSpeed::SKIP);
+}
+
+}  // namespace

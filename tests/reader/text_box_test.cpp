@@ -1,0 +1,163 @@
+#include <gmock/gmock.h>
+
+#include "reader/dialog/text_dialog.h"
+#include "story/engine/stage/display_manager.h"
+#include "story/engine/views/ready_dialog.h"
+#include "story/model/units/acts.h"
+#include "tests/reader/play_screen.h"
+
+namespace {
+
+using namespace ScriptEngine;
+
+std::shared_ptr<ArticleText> Text(std::string speaker, std::string message) {
+    auto text = std::make_shared<ArticleText>();
+    text->Speaker = std::move(speaker);
+    text->Message = std::move(message);
+    return text;
+}
+
+template <class Act, class Value>
+std::shared_ptr<Act> With(Value Act::*field, Value value) {
+    auto act = std::make_shared<Act>();
+    (*act).*field = value;
+    return act;
+}
+
+class TextBoxTest : public PlayScreen {
+protected:
+    TextBoxTest() {
+        box_->OnShownFullText = [this] { ++shown_; };
+    }
+    // What stands in the cells, a blank for each empty one before the last letter.
+    std::string Letters() const {
+        std::string letters, blanks;
+        for (const Label* cell : box_->GridText->Host().All<Label>()) {
+            if (cell->Text().empty()) {
+                blanks += ' ';
+            } else {
+                letters += std::exchange(blanks, "") + cell->Text();
+            }
+        }
+        return letters;
+    }
+    bool IsHeartShown() const { return ReadyDialog::Singleton()->Host().IsActive(); }
+
+    TextDialog* box_ = TextDialog::Singleton();
+    int shown_ = 0;
+};
+
+TEST_F(TextBoxTest, TypesALetterPerFrameAndLosesNoTimeOnBlankCells) {
+    EXPECT_FALSE(box_->Host().IsActive());
+    Engine().OnShowText(Text("蓮", "雨か\u200B\u200B\u200B。"));
+    EXPECT_EQ(Letters(), "");
+    for (const char* letters : {"雨", "雨か", "雨か   。"}) {
+        Tick();
+        EXPECT_EQ(Letters(), letters);
+    }
+    EXPECT_EQ(box_->LabelName->Text(), "蓮");
+    Engine().OnShowText(Text("", "𠮷野家"));  // counted as stories do, in UTF-16
+    Tick(9);
+    EXPECT_EQ(Letters(), "𠮷 野家");
+    EXPECT_FALSE(box_->NameObject->IsActive());
+    Engine().OnShowText(nullptr);
+    EXPECT_FALSE(box_->Host().IsActive());
+}
+
+TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextOneGoesOn) {
+    const std::string message = "閉店の時間は、とっくに過ぎているんですけどね。";
+    Engine().OnShowText(Text("蓮", message));
+    Tick(4);
+    EXPECT_FALSE(Engine().OnShowFullText());
+    Tick();
+    EXPECT_EQ(Letters(), message);
+    EXPECT_FALSE(IsHeartShown());
+    EXPECT_FALSE(Engine().OnShowFullText());  // a finger that trembles
+    Wait(0.1f);
+    EXPECT_TRUE(IsHeartShown());
+    EXPECT_TRUE(Engine().OnShowFullText());
+    Tick(30);
+    EXPECT_EQ(shown_, 1);
+    Look("text");
+}
+
+TEST_F(TextBoxTest, APauseLastsAsLongAtAnyFrameRate) {
+    for (const int framesPerSecond : {30, 60}) {
+        Engine().OnSetTextOption(75, 120, kWhite);
+        Engine().OnShowText(Text("", "…"));
+        int frames = 0;
+        for (; !Engine().IsFullTextShown(); ++frames)
+            Frames::Tick(1.0f / static_cast<float>(framesPerSecond));
+        EXPECT_NEAR(frames, 2 * framesPerSecond, 2);
+    }
+}
+
+TEST_F(TextBoxTest, TheHeartComesWhenAutomaticReadingEndsInAPause) {
+    auto progress = std::make_shared<TextProgress>();
+    progress->CurrentSpeed = TextSpeed::AUTO_LOW;
+    handler_->OnReceiveTextProgress(progress);
+    Engine().OnShowText(Text("蓮", "待って"));
+    Tick(20);
+    EXPECT_FALSE(IsHeartShown());
+    handler_->ChangeAuto2Manual();
+    Tick(2);
+    EXPECT_TRUE(IsHeartShown());
+    EXPECT_EQ(shown_, 1);
+}
+
+TEST_F(TextBoxTest, AnEmptyTextIsCompleteAtOnce) {
+    Engine().OnShowText(Text("蓮", ""));
+    EXPECT_TRUE(Engine().IsFullTextShown());
+    EXPECT_TRUE(Engine().OnShowFullText());
+    Tick(9);
+    EXPECT_FALSE(IsHeartShown());
+    EXPECT_EQ(shown_, 0);
+}
+
+TEST_F(TextBoxTest, ActsColourTheTextAndShapeItsBox) {
+    const auto text = Text("蓮", "あいう");
+    const auto color = With(&ActTextColor::To, 999);
+    color->From = 1;
+    color->ColorCode = "#ff0000";
+    text->UnitsAdd(color);
+    text->UnitsAdd(With(&ActTextBalloon::Orientation, BalloonOrientationType::RIGHT));
+    text->UnitsAdd(With(&ActTextMotion::Effect, TextEffectType::BIG));
+    Engine().OnShowText(text);
+    Tick(5);
+    const auto cells = box_->GridText->Host().All<Label>();
+    EXPECT_EQ(cells[0]->GetColor(), kWhite);
+    EXPECT_EQ(cells[1]->GetColor(), (Color{1, 0, 0, 1}));
+    EXPECT_EQ(box_->SpriteBackground->Name(), "text_box_right");
+    EXPECT_EQ(box_->GridText->Columns(), 15);
+    Engine().OnShowText(Text("蓮", "あいう"));
+    EXPECT_EQ(cells[1]->GetColor(), kWhite);
+    EXPECT_EQ(box_->SpriteBackground->Name(), "text_box");
+    EXPECT_EQ(box_->GridText->Columns(), 23);
+}
+
+TEST_F(TextBoxTest, ShakesAndComesToRest) {
+    const auto text = Text("蓮", "危ない！");
+    text->UnitsAdd(With(&ActTextMotion::Effect, TextEffectType::VIBRATION));
+    Object::Create("Display")->Add<DisplayManager>()->BackgroundRect = {0, 0, 800, 450};
+    Engine().OnShowText(text);
+    float farthest = 0;
+    for (int i = 0; i < 65; ++i) {
+        Tick();
+        farthest = std::max(farthest, std::abs(box_->Host().Position().x));
+    }
+    EXPECT_NEAR(farthest, 0.04f * 800, 2);
+    EXPECT_EQ(box_->Host().Position(), Vec3(0));
+}
+
+class EnglishStoryTest : public PlayScreen {
+protected:
+    EnglishStoryTest() : PlayScreen("English") {}
+};
+
+TEST_F(EnglishStoryTest, TheBoxForJapaneseStaysOut) {
+    Engine().OnShowText(Text("Ren", "Hello"));
+    Tick(5);
+    EXPECT_FALSE(TextDialog::Singleton()->Host().IsActive());
+}
+
+}  // namespace

@@ -1,0 +1,92 @@
+#include <gmock/gmock.h>
+
+#include "story/engine/stage/display_manager.h"
+#include "story/engine/views/error_dialog.h"
+#include "story/engine/views/history_dialog.h"
+#include "story/engine/views/indicators.h"
+#include "story/engine/views/loading_dialog.h"
+#include "tests/reader/play_screen.h"
+
+namespace {
+
+using namespace ScriptEngine;
+using testing::ElementsAre;
+
+class WindowsTest : public PlayScreen {};
+
+TEST_F(WindowsTest, TheBacklogOpensAtItsEnd) {
+    auto* history = NHistoryDialog::Singleton();
+    const ScrollView& list = *history->ScrollComponent;
+    history->Show({"蓮\n閉店です。", "\n雨の音がする。"});
+    EXPECT_EQ(history->LabelComponent->Text(), "[b]蓮[/b]\n閉店です。\n\n雨の音がする。");
+    EXPECT_FLOAT_EQ(list.Offset(), 0);
+    Tick();
+    Look("history-short");
+    history->Show(std::vector<std::string>(30, "蓮\n閉店の時間は、とっくに過ぎているんですけどね。"));
+    EXPECT_GT(list.LastOffset(), 1000);
+    EXPECT_FLOAT_EQ(list.Offset(), list.LastOffset());
+    Tick();
+    Look("history");
+    Drag({400, 250}, {0, -120});
+    EXPECT_LT(list.Offset(), list.LastOffset());
+    EXPECT_TRUE(history->IsShown());
+    Touches::Press(0, {5, 5});
+    Tick();
+    EXPECT_FALSE(history->IsShown());
+}
+
+TEST_F(WindowsTest, OneErrorAtATime) {
+    auto* notice = NErrorDialog::Singleton();
+    int retries = 0;
+    const auto report = [&](int code) {
+        Error::Item error = Error::Get(code);
+        error.OnRetry.Add([&](const Error::Item&) { ++retries; });
+        notice->ShowAsync(error);
+    };
+    report(Error::CONFIG_CLEAR);
+    report(Error::DOWNLOAD_STORY);
+    Tick(3);
+    report(Error::CONFIG_CLEAR);
+    Tick(3);
+    EXPECT_EQ(notice->LabelMessage->Text(), "通信エラーです。再度接続します。");
+    Look("error");
+    Tap("RetryButton");
+    Tap("RetryButton");
+    EXPECT_EQ(retries, 1);
+    report(Error::CONFIG_CLEAR);
+    Tick(3);
+    EXPECT_EQ(notice->LabelMessage->Text(), "タイトルへ戻ります");
+}
+
+TEST_F(WindowsTest, ATapChangesTheSpeedOfAutomaticReading) {
+    Engine().OnShowForward = [](const auto& progress) { NAutoPlayDialog::Singleton()->Show(progress); };
+    const Object& mark = NAutoPlayDialog::Singleton()->Host();
+    EXPECT_FALSE(mark.IsActive());
+    Wait(0.6f);  // the menu has slid away
+    handler_->OnAutoForward();
+    std::vector<std::string> pictures;
+    for (int i = 0; i < 4; ++i) {
+        pictures.push_back(mark.Get<Sprite>()->Name());
+        Tap(mark);
+    }
+    EXPECT_THAT(pictures, ElementsAre("autoplay_1", "autoplay_2", "autoplay_3", "autoplay_1"));
+    EXPECT_EQ(Speed(), TextSpeed::AUTO_NORMAL);
+    Engine().OnShowForward(nullptr);
+    EXPECT_FALSE(mark.IsActive());
+}
+
+TEST_F(WindowsTest, TheSpinnerTurnsInEightSteps) {
+    Object::Create("Display")->Add<DisplayManager>();
+    auto* loading = Object::Create("Loading", Root())->Add<NLoadingDialog>();
+    Tick(2);
+    const Object* spinner = loading->Host().Child("loading");
+    std::map<float, int> frames;
+    for (int i = 0; i < 40; ++i) {
+        Tick();
+        ++frames[spinner->Rotation().z];
+    }
+    EXPECT_EQ(frames.size(), 8u);
+    for (const auto& [angle, count] : frames) EXPECT_EQ(count, 5) << angle;
+}
+
+}  // namespace
