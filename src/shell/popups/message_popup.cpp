@@ -56,14 +56,20 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
     button->SetShown(true);
 }
 
-// The frame grows with a text that needs more room than the layout gives it.
+// The frame grows with a text that needs more room than the layout gives it, and what is on it moves apart.
 void MessagePopup::FitToText(Label& label) {
-    auto& frame = *Get<Widget>();
     const float room = label.Size().y;
-    const float needed = label.TextSize().y;
-    if (needed <= room) return;
-    label.SetHeight(needed);
-    frame.SetHeight(frame.Size().y + needed - room);
+    label.SetHeight(0);  // to measure all of it
+    const float missing = std::max(0.0f, label.TextSize().y - room);
+    label.SetHeight(room + missing);
+    auto& frame = *Get<Widget>();
+    frame.SetHeight(frame.Size().y + missing);
+    const float middle = label.Host().Position().y;
+    for (Object* child : Host().Children()) {
+        const Vec3& place = child->Position();
+        if (place.y != middle)
+            child->SetPosition(place.x, place.y + (place.y > middle ? missing : -missing) / 2);
+    }
 }
 
 void MessagePopup::OnCenterButton() {
