@@ -1,9 +1,9 @@
 #include "app/options.h"
+#include "app/start.h"
 #include "core/net/tc_app_config.h"
 #include "platform/files/data_folder.h"
 #include "platform/log.h"
 #include "platform/scene/frames.h"
-#include "platform/scene/scenes.h"
 #include "platform/window.h"
 #include "sample/server/server.h"
 
@@ -51,7 +51,7 @@ int main(int count, char** arguments) {
         Window::OpenInMemory(kPictureSize);
         Window::SaveChanges(picture);
     }
-    Scenes::Load("TopScene");
+    App::Start();
     Window::Run();
     Frames::EndRun();
     Window::Close();

@@ -1,5 +1,7 @@
 #include "platform/log.h"
 
+#include <boost/core/demangle.hpp>
+
 #include <atomic>
 #include <cstdio>
 #include <mutex>
@@ -40,7 +42,8 @@ void Write(Level level, std::string_view text) {
 }
 
 void Exception(std::string_view where, const std::exception& exception) {
-    Write(Level::Exception, fmt::format("{}: {}", where, exception.what()));
+    Write(Level::Exception, fmt::format("{}: {}: {}", where, boost::core::demangle(typeid(exception).name()),
+                                        exception.what()));
 }
 
 int AddListener(Listener listener) {

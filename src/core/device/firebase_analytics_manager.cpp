@@ -1,6 +1,7 @@
 #include "core/device/firebase_analytics_manager.h"
 
 #include "platform/device/analytics.h"
+#include "platform/scene/types.h"
 
 namespace {
 RunState<std::vector<std::string>> waiting;
@@ -14,3 +15,5 @@ void FirebaseAnalyticsManager::OnUpdate() {
     if (waiting->empty() || !Service<Analytics>().IsReady()) return;
     for (const std::string& event : std::exchange(*waiting, {})) Service<Analytics>().Count(event);
 }
+
+static const auto type = ComponentType<FirebaseAnalyticsManager>("FirebaseAnalyticsManager");

@@ -1,17 +1,14 @@
 // What the reader sees and can do when a call has failed.
 
 #include "core/device/open_url_bridge.h"
-#include "core/device/tc_plugin.h"
 #include "core/net/tc_app_config.h"
-#include "core/storage/file_utility.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/files/preferences.h"
 #include "platform/scene/scenes.h"
 #include "platform/window.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/startup/tc_user_register_utility.h"
+#include "shell/startup/local_data.h"
 #include "shell/texts/message.h"
 
 namespace {
@@ -34,15 +31,8 @@ void Inquire() {
     Window::Quit();
 }
 
-// The next start finds nothing of this user.
 void StartAnew() {
-    const std::filesystem::path data = Tacet::TcPlugin::GetPersistentDataPath();
-    Tacet::TcUserRegisterUtility::UserDelete();
-    Preferences::DeleteAll();
-    if (!data.empty()) {
-        FileUtility::DeleteDirectory(data / "Data");
-        FileUtility::DeleteFile(data / "user.db");  // the bookshelf makes it anew
-    }
+    DeleteLocalData();
     GoToTop();
 }
 

@@ -6,8 +6,10 @@
 #include "platform/scene/scenes.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/resident/resident_object.h"
 #include "shell/scenes/screen_panel.h"
 #include "shell/texts/message.h"
+#include "shell/widgets/window_margin.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -16,6 +18,7 @@ using enum SceneName;
 
 RunState<SceneName> mNextScene;  // as it was asked for: the renewed home is HomeScene here too
 RunState<Ref<ScreenPanel>> mScreenPanel;
+RunState<bool> mIsFirstScene(true);
 
 constexpr float kMusicFade = 0.2f;  // seconds
 
@@ -120,6 +123,12 @@ void GotoPlayScene(Component& controller) {
 void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selectedFooterButtonType,
                 bool isAnalyticsLogEvent) {
     using enum SessionDataKey;
+    if (std::exchange(*mIsFirstScene, false)) {
+        for (const char* name :
+             {"ResidentController", "ExceptionCatchController", "FirebaseAnalyticsManager"})
+            MakeResident(name, name);
+    }
+    WindowMargin::Create();
     if (!*mScreenPanel) mScreenPanel = ScreenPanel::Create();
     // A story that was started from a web page opens without the cover.
     (*mScreenPanel)->Host().SetShown(SessionData::Get<int>(WEBVIEW_STORY_START_FLAG) != 1);

@@ -21,7 +21,7 @@ constexpr Vec2 kSoftness{4, 4};
 constexpr float kWidth = 480;
 constexpr int kFooterHeight = 74;
 constexpr float kTallScreen = 0.665f;  // width to height
-constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 1};
+constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
 
 bool IsStoryOpened() {
     const int story = SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID);

@@ -64,6 +64,7 @@ inline constexpr char AccountRestoreFailed[] = "アカウント復元に失敗�
 inline constexpr char AccountRestoreAccountDeleted[] = "長期間ご利用がなかったため、\nアカウントが削除されました。\n\n復元して引き継ぎますか？";
 inline constexpr char LocalPushBirthday[] = "❤❤HAPPY BIRTHDAY❤❤\n【本日限定】彼からお誕生日メッセージが届きました。VIPルームでお待ちしております✨";
 inline constexpr char LocalPushBeforeBirthday[] = "もうすぐお誕生日ですね✨\n「Pirou」で彼からのメッセージが待っています♪";
+inline constexpr char LocalPushFiveDaysLeft[] = "【恋のつづき♪】彼があなたを待っています✨\n気になるあのストーリーのつづきを読みませんか？";
 inline constexpr char LocalPushTenDaysLeft[] = "【全話無料♪】憧れの上司が夜はセフレ！？\n始まりはカラダ･･･だけど心は真剣な大人の恋の行方はー？✨";
 inline constexpr char LocalPushFifteenDaysLeft[] = "【無料で胸キュン♪】ドラマのような恋愛ストーリー満載！\n彼と迎える感動のラストを体験してみてね❤";
 inline constexpr char LocalPushTwentyDaysLeft[] = "アナタの運命の恋がきっと見つかる✨\n色んな恋愛シチュエーションがいっぱい♪";
@@ -160,5 +161,16 @@ inline constexpr char FirstNameInputError[] = "入力された名字に\n不備�
 inline constexpr char BirthDayInputError[] = "入力された誕生日に\n不備があります。";
 inline constexpr char NamePostComp[] = "登録完了";
 inline constexpr char NameNotice[] = "[0e1438]プロローグを読んで1話目を読むと\n今だけ[ce5396]特別なプレゼントがもらえるよ！";
+inline constexpr char TitlePolicy[] = "規約";
+inline constexpr char PolicyAgreePopupText[] = "このアプリをご利用いただくには、\n「利用規約」「プライバシーポリシー」に\n同意いただく必要があります。\n\n規約をご確認のうえ、\nチェックボックスにチェックし\n「同意する」ボタンを押して、\nゲームをお楽しみください。";
+inline constexpr char LabelPolicyAgree[] = "[u]利用規約[-]";
+inline constexpr char LabelPrivacyPolicyAgree[] = "[u]プライバシーポリシー[-]";
+inline constexpr char TitlePolicyAgree[] = "利用規約";
+inline constexpr char TitlePrivacyPolicyAgree[] = "プライバシーポリシー";
+inline constexpr char PolicyNotAgree[] = "「利用規約」に\n同意いただけないと\nゲームを開始できません";
+inline constexpr char DisagreeLabel[] = "If you wish to revoke your agreement, press the button below.";
+inline constexpr char DisagreeCautionLavel[] = "Your game data will reset if you choose to revoke agreement.";
+inline constexpr char Disagree[] = "Revoke agreement";
+inline constexpr char DisagreeCautionMessage[] = "All of your game data will reset.\nDo you still wish to revoke your agreement?\n\n*Make sure you have registered a Transfer Account before proceeding.";
 
 }  // namespace Message

@@ -1,23 +1,180 @@
+#include "core/sound/tc_sound_utility.h"
 #include "core/storage/session_data.h"
+#include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/screen_panel.h"
+#include "tests/support/data_run.h"
 #include "tests/support/screen.h"
 
 namespace {
 
-class SceneSwitch : public Screen {};
+using enum SceneName;
+using Keys = SessionDataKey;
+using Names = std::vector<std::string>;
+
+// Small scenes of the test's own take the place of the app's.
+class SceneSwitch : public DataRun, public Screen {
+protected:
+    static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/shell/assets"); }
+
+    static void Enter(SceneName scene) {
+        Scenes::Load(std::string(EnumName(scene)));
+        Tick();
+        SessionData::Set(Keys::SCENE_NAME, scene);
+        CommonSceneManager::AwakeScene();
+    }
+    static void Start(Task<> task) { Object::Find("UIRoot")->Get<UIRoot>()->Start(std::move(task)); }
+
+    // The scenes that follow in the next seconds.
+    static Names Follow(float seconds = 1) {
+        Names seen{Scenes::Active()};
+        for (float passed = 0; passed < seconds; passed += Frames::kTickSeconds) {
+            Tick();
+            if (Scenes::Active() != seen.back()) seen.push_back(Scenes::Active());
+        }
+        seen.erase(seen.begin());
+        return seen;
+    }
+    static bool IsTouchable(const Object& object) {
+        const TouchArea* area = Touches::FindArea(PlaceOf(object));
+        return area && &area->Host() == &object;
+    }
+};
+
+struct Switch {
+    const char* what;
+    SceneName from, to;
+    std::function<void()> prepare;
+    Names scenes;
+    SceneName last;  // as the session names it
+    Window::Shape shape = Window::Shape::Portrait;
+};
+
+TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
+    const auto nothing = [] {};
+    const Switch cases[] = {
+        {"straight on", HomeScene, SkinScene, nothing, {"SkinScene"}, SkinScene},
+        {"the first entry into home",
+         TopScene,
+         HomeScene,
+         nothing,
+         {"SceneConnectScene", "HomeScene"},
+         HomeScene},
+        {"the renewed home",
+         SkinScene,
+         HomeScene,
+         [] { SessionData::Set(Keys::HOME_RENEWAL, true); },
+         {"MainScene"},
+         HomeScene},
+        {"a story on its side",
+         HomeScene,
+         StoryScene,
+         nothing,
+         {"SceneConnectScene", "StoryScene"},
+         HomeScene,
+         Window::Shape::Landscape},
+        {"a novel",
+         HomeScene,
+         StoryScene,
+         [] { SessionData::Set(Keys::PLAY_MODE, E_PlayMode::novel); },
+         {"SceneConnectScene", "StorySceneNovel"},
+         HomeScene},
+        {"a chat",
+         HomeScene,
+         StoryScene,
+         [] { SessionData::Set(Keys::CHAT_STORY_FLAG, true); },
+         {"SceneConnectScene", "StorySceneNovel"},
+         HomeScene},
+    };
+    for (const Switch& each : cases) {
+        SCOPED_TRACE(each.what);
+        SessionData::DeleteAll();
+        Enter(each.from);
+        each.prepare();
+        Start(CommonSceneManager::LoadScene(each.to));
+        EXPECT_EQ(Follow(), each.scenes);
+        EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), each.last);
+        EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene) << "it has arrived";
+        EXPECT_EQ(SessionData::Get(Keys::PLAY_MODE, E_PlayMode::normal), E_PlayMode::normal);
+        EXPECT_EQ(Window::GetShape(), each.shape);
+        Window::SetShape(Window::Shape::Portrait);
+    }
+}
+
+TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
+    Enter(HomeScene);
+    Start(CommonSceneManager::LoadScene(PlayScene));
+    Follow();
+    EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
+    CommonSceneManager::AwakeScene();
+    Start(CommonSceneManager::LoadScene(HomeScene));
+    EXPECT_EQ(Follow(), (Names{"SceneConnectScene", "HomeScene"}));
+    EXPECT_EQ(Window::GetShape(), Window::Shape::Portrait);
+}
+
+TEST_F(SceneSwitch, KeepsTheMusicForSomeScenes) {
+    using namespace Tacet::TcSoundUtility;
+    int stops = 0;
+    OnStop->Add([&stops](SoundType) { ++stops; });
+    const std::tuple<SceneName, float, int> cases[] = {
+        {MyRoomScene, 0.3f, 0}, {GachaEventPlayScene, 0.1f, 0}, {SkinScene, 0.1f, 1}};
+    Enter(HomeScene);
+    for (const auto& [scene, volume, stopped] : cases) {
+        Start(CommonSceneManager::LoadScene(scene));
+        Follow(0.2f);
+        EXPECT_FLOAT_EQ(GetVolume(SoundType::BGM), volume) << EnumName(scene);
+        EXPECT_EQ(stops, stopped) << EnumName(scene);
+    }
+}
+
+TEST_F(SceneSwitch, ACoverTakesAllTouchesUntilTheSceneIsReady) {
+    Enter(HomeScene);
+    Object* button = Object::Create("Button", Object::Find("MainCamera"));
+    button->Add<Widget>()->SetSize({100, 100});
+    button->Add<TouchArea>();
+    Wait(1);
+    EXPECT_FALSE(IsTouchable(*button));
+    Look("cover");
+
+    Start(CommonSceneManager::StartScene());
+    Wait(0.2f);
+    EXPECT_FALSE(IsTouchable(*button));
+    Wait(0.1f);
+    EXPECT_TRUE(IsTouchable(*button));
+    Start(CommonSceneManager::LoadScene(SkinScene));
+    Tick();
+    EXPECT_FALSE(IsTouchable(*button)) << "it is left while it still fades in";
+}
+
+TEST_F(SceneSwitch, ACoverLeavesTheBarsFree) {
+    Enter(HomeScene);
+    Tick();
+    const Rect cover = Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->Bounds();
+    EXPECT_EQ(cover.width, 480);
+    EXPECT_NEAR(cover.height, 854 - 56 - 74, 1);
+
+    SessionData::Set(Keys::CHAT_STORY_FLAG, true);
+    Scenes::Load("HomeScene");
+    Tick();
+    CommonSceneManager::AwakeScene();
+    EXPECT_EQ(Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->Size(), Vec2(1000));
+}
+
+TEST_F(SceneSwitch, MissingDataLeadsToTheTitleOnceTheReaderKnows) {
+    Enter(HomeScene);
+    Start(CommonSceneManager::StartScene());
+    Start(CommonSceneManager::ErrorScene());
+    EXPECT_EQ(Follow(2), Names{});
+    TapText("はい");
+    EXPECT_EQ(Follow(2), (Names{"SceneConnectScene", "TopScene"}));
+}
+
+TEST_F(SceneSwitch, ASceneWithoutALayoutIsAnError) {
+    Enter(HomeScene);
+    Start(CommonSceneManager::LoadScene(VoteHomeScene));
+    EXPECT_EQ(Follow(), Names{});
+    EXPECT_EQ(TakeComplaints(), Names{"There is no scene \"VoteHomeScene\""});
+}
 
 }  // namespace
-
-TEST_F(SceneSwitch, PassesThroughTheConnectScene) {
-    Scenes::Load("TopScene");
-    Tick();
-    Object::Find("UIRoot")->Get<UIRoot>()->Start(CommonSceneManager::LoadScene(SceneName::TopScene));
-    Tick(2);
-    EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
-    Wait(0.4f);
-    Look("connect");
-    Wait(0.2f);
-    EXPECT_EQ(Scenes::Active(), "TopScene");
-    EXPECT_EQ(SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene), SceneName::TopScene);
-}

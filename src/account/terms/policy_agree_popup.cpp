@@ -1,0 +1,76 @@
+#include "account/terms/policy_agree_popup.h"
+
+#include "account/terms/policy_agreement.h"
+#include "account/terms/policy_popup.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+
+namespace {
+
+// Before a registration the server has other addresses for the same texts.
+void ShowText(const char* path, const char* initialPath, const char* title) {
+    using namespace Tacet::TcPermanentData;
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY);
+    if (popup)
+        popup->Get<PolicyPopup>()->ShowPopup(HasKeyAndNullOrEmptyCheck(KEY::UID) ? path : initialPath, title);
+}
+
+}  // namespace
+
+void PolicyAgreePopup::OnCreate() {
+    const std::pair<const char*, const char*> texts[] = {
+        {"TopLabel", Message::TitlePolicy},
+        {"ExplainText", Message::PolicyAgreePopupText},
+        {"ButtonPolicy/Label", Message::LabelPolicyAgree},
+        {"ButtonPrivacyPolicy/Label", Message::LabelPrivacyPolicyAgree}};
+    for (const auto& [name, text] : texts) Host().Child(name)->Get<Label>()->SetText(text);
+    ShowChecks();
+}
+
+void PolicyAgreePopup::ShowChecks() {
+    const auto show = [this](const char* box, bool isChecked) {
+        Host().Child(box)->Get<Sprite>()->SetName(isChecked ? "btn_check_on" : "btn_check_off");
+    };
+    show("ButtonPolicyCheck", IsCheckPolicy);
+    show("ButtonPrivacyPolicyCheck", IsCheckPrivacyPolicy);
+    Host().Child("ButtonAgree")->Get<Button>()->SetEnabled(IsCheckPolicy && IsCheckPrivacyPolicy);
+}
+
+void PolicyAgreePopup::OnPolicyCheckButton() {
+    IsCheckPolicy = !IsCheckPolicy;
+    ShowChecks();
+}
+
+void PolicyAgreePopup::OnPrivacyPolicyCheckButton() {
+    IsCheckPrivacyPolicy = !IsCheckPrivacyPolicy;
+    ShowChecks();
+}
+
+void PolicyAgreePopup::OnPolicyButton() {
+    ShowText(CairnConfig::API_GET_POLICY, CairnConfig::API_GET_INITIAL_POLICY, Message::TitlePolicyAgree);
+}
+
+void PolicyAgreePopup::OnPrivacyPolicyButton() {
+    ShowText(CairnConfig::API_GET_PRIVACY_POLICY, CairnConfig::API_GET_INITIAL_PRIVACY_POLICY,
+             Message::TitlePrivacyPolicyAgree);
+}
+
+void PolicyAgreePopup::OnAgreeButton() {
+    PolicyAgreement::Agree();
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
+                                     "PolicyAgreePopup", "", "|status=規約同意した|"));
+}
+
+void PolicyAgreePopup::OnNotAgreeButton() { PolicyAgreement::TellThatItIsNeeded(); }
+
+static const auto type =
+    ComponentType<PolicyAgreePopup>("PolicyAgreePopup")
+        .Method("OnPolicyCheckButton", &PolicyAgreePopup::OnPolicyCheckButton)
+        .Method("OnPrivacyPolicyCheckButton", &PolicyAgreePopup::OnPrivacyPolicyCheckButton)
+        .Method("OnPolicyButton", &PolicyAgreePopup::OnPolicyButton)
+        .Method("OnPrivacyPolicyButton", &PolicyAgreePopup::OnPrivacyPolicyButton)
+        .Method("OnAgreeButton", &PolicyAgreePopup::OnAgreeButton)
+        .Method("OnNotAgreeButton", &PolicyAgreePopup::OnNotAgreeButton);

@@ -1,0 +1,32 @@
+// Shows the text of the terms of use or of the privacy policy:
+//
+//     CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY)
+//         ->Get<PolicyPopup>()->ShowPopup(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class PolicyPopup : public Component {
+public:
+    void ShowPopup(const std::string& url, const std::string& toptext);
+
+    void OnCloseButton();
+    void OnAgreeButton();
+    void OnNotAgreeButton();
+
+protected:
+    void OnCreate() override;
+
+private:
+    Task<> ShowTask(std::string url);
+    void ShowText(std::string_view text);
+};
+
+// The same text, with the way to take back one's consent: nothing of the reader stays on this device.
+class PolicyDisagreePopup : public PolicyPopup {
+public:
+    void OnDisagreeBotton();
+
+protected:
+    void OnCreate() override;
+};

@@ -1,0 +1,67 @@
+#include "shell/resident/exception_catch_controller.h"
+
+#include "core/device/device_info.h"
+#include "core/device/tc_plugin.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/main_thread.h"
+#include "platform/scene/scenes.h"
+#include "platform/scene/types.h"
+#include "shell/calls/reports.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/resident/upper_floors.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+// In these a reader would lose their place.
+constexpr std::string_view kReadingScenes[] = {"PlayScene", "PlaySceneChatMode", "PlaySceneNovelMode"};
+
+// Exceptions of code that took for granted what wasn't there.
+constexpr std::string_view kMissing[] = {"std::out_of_range", "std::bad_optional_access",
+                                         "std::bad_function_call", "std::bad_any_cast"};
+
+bool LacksSomething(std::string_view text) {
+    return std::ranges::any_of(kMissing,
+                               [text](std::string_view name) { return text.find(name) != text.npos; });
+}
+
+std::string ReportOf(std::string_view text) {
+    const std::string size = DeviceInfo::GetDeviceSaveMaterialSize(Tacet::TcPlugin::GetPersistentDataPath());
+    return fmt::format("ExceptionSceneName={} | {} | DeviceSaveMaterialSize={} | encrypt_uid={}",
+                       Scenes::Active(), text, size,
+                       Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
+}
+
+}  // namespace
+
+void ExceptionCatchController::OnCreate() {
+    listener_ = Log::AddListener(
+        [self = Ref<ExceptionCatchController>(this)](Log::Level level, std::string_view text) {
+            if (level != Log::Level::Exception) return;
+            // Any thread may log, and a frame may be under way.
+            MainThread::Post([self, text = std::string(text)] {
+                if (self) self->Report(text);
+            });
+        });
+}
+
+void ExceptionCatchController::Report(const std::string& text) {
+    if (popup_) return;
+    Start(ErrorCallDao::DoErrorCallPostAPI(ReportOf(text)));
+    const bool isReading = std::ranges::find(kReadingScenes, Scenes::Active()) != std::end(kReadingScenes);
+    if (LacksSomething(text) && !isReading) ReturnToTop();
+}
+
+void ExceptionCatchController::ReturnToTop() {
+    const auto close = [this] {
+        popup_ = nullptr;
+        MasterDao::Reset();
+        upperFloors->ReconnectHome();
+        Start(CommonSceneManager::LoadScene(SceneName::TopScene));
+    };
+    popup_ = CommonPopupManager::ShowSmallPopupMessage(Message::DataFileError, close);
+}
+
+static const auto type = ComponentType<ExceptionCatchController>("ExceptionCatchController");

@@ -1,0 +1,118 @@
+#include "shell/resident/resident_controller.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "platform/ui/keyboard.h"
+#include "platform/window.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/set_resolution.h"
+#include "shell/startup/notices.h"
+#include "shell/startup/unfinished_purchases.h"
+#include "shell/texts/message.h"
+#include "state/user/local_push_helper.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+
+constexpr auto kLongAbsence = 3600s;  // after which the app starts again
+constexpr auto kReminderTime = 19h + 7min;
+
+struct Reminder {
+    int tag;
+    const char* text;
+    std::chrono::seconds delay;
+};
+constexpr Reminder kReminders[] = {
+    {1, Message::LocalPushFiveDaysLeft, 5 * 24h},
+    {2, Message::LocalPushTenDaysLeft, 10 * 24h},
+    {3, Message::LocalPushFifteenDaysLeft, 15 * 24h},
+    {4, Message::LocalPushTwentyDaysLeft, 20 * 24h},
+};
+
+void ScheduleReminders() {
+    if (!User().pushFlag(0)) return;
+    const DateTime now = Dates::Now();
+    std::chrono::seconds wait = std::chrono::floor<std::chrono::days>(now) + kReminderTime - now;
+    if (wait < 0s) wait += 24h;
+    for (const Reminder& each : kReminders) {
+        LocalPushHelper::ReserveLocalPush(each.text, static_cast<int>((wait + each.delay).count()), each.tag);
+    }
+}
+
+void CancelReminders() {
+    for (const Reminder& each : kReminders) LocalPushHelper::CancelLocalPush(each.tag);
+}
+
+template <class Ticket>
+bool IsInUse(const std::optional<Ticket>& ticket) {
+    return ticket && ticket->ticketUseStatus == kTicketInUse;
+}
+
+// The reader has been at the passport service for a challenge: its popup shows what came of that.
+void ReopenChallenges() {
+    using SessionData::Get;
+    if (!Object::Find("ChallengePopup(Clone)") || !Get<bool>(SessionDataKey::TESSERA_CHALLENGE_OPEN_FLAG))
+        return;
+    SessionData::Set(SessionDataKey::TESSERA_CHALLENGE_OPEN_FLAG, false);
+    CommonPopupManager::ClosePopup();
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
+}
+
+}  // namespace
+
+void ResidentController::OnCreate() {
+    Keyboard::Keys().Add(this, [this](::Key key) {
+        if (key == ::Key::Back) OnQuit();
+    });
+}
+
+void ResidentController::OnQuit() {
+    if (quitPopup) return;
+    const Object* found = Object::Find("StoryReviewPanel");
+    const Ref<Object> review = found && found->IsActive() ? found : nullptr;
+    if (review) review->SetShown(false);
+    const auto close = [this, review] {
+        quitPopup = nullptr;
+        if (review) review->SetShown(true);
+    };
+    quitPopup = CommonPopupManager::ShowSmallPopupMessage(
+        Message::AppricationQuit, close, MessagePopup::DEFAULT_FONT_SIZE,
+        {Message::Yes, Window::Quit, Message::No, CommonPopupManager::ClosePopup});
+}
+
+void ResidentController::OnPause(bool paused) {
+    paused ? ScheduleReminders() : CancelReminders();
+    if (!SetResolution::IsScreenPortrait()) return;  // nobody is taken out of a story
+    if (paused)
+        pauseStartTime = Dates::Now();
+    else if (pauseStartTime)
+        ComeBack();
+}
+
+void ResidentController::ComeBack() {
+    Start(CheckResume());
+    if (Dates::Now() - *pauseStartTime > kLongAbsence) {
+        Start(CommonSceneManager::LoadScene(SceneName::TopScene));
+    } else if (IsInUse(User().unlimitedTicketInfo) || IsInUse(User().usedBeginnerTicketData)) {
+        Start(ShowTask());
+    }
+}
+
+Task<> ResidentController::CheckResume() {
+    co_await CommonWebRequest::Api(CairnConfig::API_RESUME_CHECK);
+    Start(UnfinishedPurchases::Redeem());
+    ReopenChallenges();
+    Notices::ShowTesseraExchangePopup();
+}
+
+Task<> ResidentController::ShowTask() {
+    co_await CommonWebRequest::Api(CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE);
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
+}
+
+static const auto type = ComponentType<ResidentController>("ResidentController");

@@ -1,0 +1,23 @@
+// What the app does on any screen: it asks before it quits, reminds readers who stay away, and catches up
+// with the server when they come back.
+#pragma once
+
+#include "platform/device/date_time.h"
+#include "platform/scene/object.h"
+
+class ResidentController : public Component {
+public:
+    void OnQuit();  // the back key
+
+protected:
+    void OnCreate() override;
+    void OnPause(bool paused) override;
+
+private:
+    void ComeBack();
+    Task<> CheckResume();
+    Task<> ShowTask();
+
+    std::optional<DateTime> pauseStartTime;  // none before the first pause
+    Ref<Object> quitPopup;
+};

@@ -1,0 +1,16 @@
+// Objects that live from the first scene to the end of the run, each named after the component that it
+// carries.
+#pragma once
+
+#include "platform/scene/types.h"
+
+// Does nothing where there is one already, or where the type isn't part of this program.
+inline Object* MakeResident(const std::string& name, std::string_view component) {
+    if (Object* object = Object::Find(name)) return object;
+    const TypeInfo* type = Types::Find(component);
+    if (!type || !type->add) return nullptr;
+    Object* object = Object::Create(name);
+    object->SurviveScenes();
+    type->add(*object);
+    return object;
+}

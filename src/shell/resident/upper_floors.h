@@ -1,0 +1,13 @@
+// What the start and the resident objects ask of screens above this floor. The app binds it at each start.
+#pragma once
+
+#include "platform/run_state.h"
+
+struct UpperFloors {
+    // What they have loaded counts as not loaded.
+    std::function<void()> ReconnectHome = [] {};
+    std::function<void()> ResetRankings = [] {};
+    // Which reader the story wants that is about to begin.
+    std::function<void(int storyType, int chapterStoryType)> SetSpecialStorySession = [](int, int) {};
+};
+inline RunState<UpperFloors> upperFloors;

@@ -1,0 +1,62 @@
+#include "shell/startup/birthday_push.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "shell/texts/message.h"
+#include "state/user/local_push_helper.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using namespace std::chrono;
+
+enum Tag { kBirthday = 100000002, kWeekBefore = 200000003 };
+
+void CancelBoth() {
+    for (const Tag tag : {kBirthday, kWeekBefore}) LocalPushHelper::CancelLocalPush(tag);
+}
+
+local_days InYear(year year, month_day day) {
+    const year_month_day date = year / day;
+    return local_days(date.ok() ? date : year / day.month() / last);  // 29 February
+}
+
+// 20001231
+std::optional<month_day> ReadBirthday(int number) {
+    const month_day day(month(number / 100 % 100), std::chrono::day(number % 100));
+    const bool hasYear = number >= 1000'00'00 && number <= 9999'99'99;
+    return hasYear && day.ok() ? std::optional(day) : std::nullopt;
+}
+
+void Reserve(const char* message, seconds wait, Tag tag) {
+    LocalPushHelper::ReserveLocalPush(message, static_cast<int>(wait.count()), tag);
+}
+
+}  // namespace
+
+void SetBirthdayPush() {
+    using namespace Tacet::TcPermanentData;
+    const std::string scheduled = GetData(PrefsDataKey::USER_BIRTHDAY_DATE_);
+    if (!User().IsMember()) {
+        if (scheduled.empty()) return;
+        CancelBoth();
+        return Delete(PrefsDataKey::USER_BIRTHDAY_DATE_);
+    }
+    if (User().birthDay == 0) return CancelBoth();
+
+    const auto birthday = ReadBirthday(User().birthDay);
+    const auto now = Dates::Read(User().nowDateTime);  // the server's
+    if (!birthday || !now) return;
+    const auto today = floor<days>(*now);
+    const year thisYear = year_month_day(today).year();
+    const local_days date = InYear(thisYear, *birthday);
+    const std::string text = Dates::Text(date).substr(0, 10);
+    if (scheduled == text && today <= date) return;
+
+    const local_days next = date > today ? date : InYear(thisYear + years(1), *birthday);
+    CancelBoth();
+    if (next - today > weeks(1))
+        Reserve(Message::LocalPushBeforeBirthday, next - today - weeks(1), kWeekBefore);
+    Reserve(Message::LocalPushBirthday, next - *now, kBirthday);
+    SetData(PrefsDataKey::USER_BIRTHDAY_DATE_, text);
+}

@@ -1,0 +1,15 @@
+#include "shell/startup/local_data.h"
+
+#include "core/device/tc_plugin.h"
+#include "core/storage/file_utility.h"
+#include "platform/files/preferences.h"
+#include "shell/startup/tc_user_register_utility.h"
+
+void DeleteLocalData() {
+    const std::filesystem::path data = Tacet::TcPlugin::GetPersistentDataPath();
+    Tacet::TcUserRegisterUtility::UserDelete();
+    Preferences::DeleteAll();
+    if (data.empty()) return;
+    FileUtility::DeleteDirectory(data / "Data");
+    FileUtility::DeleteFile(data / "user.db");  // the bookshelf makes it anew
+}

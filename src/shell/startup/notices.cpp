@@ -1,0 +1,19 @@
+#include "shell/startup/notices.h"
+
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "state/user/user_dao.h"
+
+void Notices::ShowTesseraExchangePopup() {
+    using PopupLayoutManager::LAYOUT_TYPE;
+    using PopupLayoutManager::SIZE_TYPE;
+    if (User().tesseraExchangeStatus == 0) return;
+    const bool hasItems = User().isTesseraItemInfo;
+    Object* popup = CommonPopupManager::ShowPopup(
+        hasItems ? CairnConfig::TESSERA_ITEM_EXCHANGE_LARGE : CairnConfig::TESSERA_ITEM_EXCHANGE, {},
+        LAYOUT_TYPE::simpleA, hasItems ? SIZE_TYPE::verticalLarge : SIZE_TYPE::verticalSmall);
+    if (!popup) return;
+    const char* fill = hasItems ? "TesseraExchangeLargePopup.ShowPopup"
+                                : "TesseraExchangePopup.ShowPopupTesseraExchangeItem";
+    if (const auto method = ValueText::FindMethod(*popup, fill)) method();
+}

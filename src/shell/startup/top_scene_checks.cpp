@@ -1,0 +1,59 @@
+// What the title screen makes sure of before the reader begins.
+#include "core/device/device_info.h"
+#include "core/device/tc_plugin.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/prefs_save_json_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/reports.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/startup/top_scene_controller.h"
+#include "shell/texts/message.h"
+#include "state/user/user_dao.h"
+
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+constexpr std::int64_t kEnoughSpace = 400LL << 20;  // bytes
+constexpr float kPause = 0.5f;                      // seconds
+
+bool HasUid(const Json::Object& backup) {
+    const Json::Value* uid = backup.if_contains(EnumName(KEY::UID));
+    return uid && uid->is_string() && !uid->get_string().empty();
+}
+
+}  // namespace
+
+// The device may have lost the preferences and kept the backup, or the other way round.
+void TopSceneController::Checkjson() {
+    const bool isKnown = HasKeyAndNullOrEmptyCheck(KEY::UID);
+    if (const auto backup = PrefsSaveJsonData::Load()) {
+        if (!isKnown && HasUid(*backup)) {
+            PrefsSaveJsonData::DeleteUidSave(*backup);
+            Start(ErrorCallDao::DoErrorCallPostAPI(
+                fmt::format(Message::ErrorDeletePreference, GetData(KEY::UID))));
+        }
+        if (HasKeyAndNullOrEmptyCheck(PrefsDataKey::PREFS_SAVE_JSON_FILE_REMAKE_FLAG)) return;
+        PrefsSaveJsonData::RemakeJsonFIle(*backup);
+    } else if (isKnown) {
+        PrefsSaveJsonData::SaveFirst();
+    }
+    SetData(PrefsDataKey::PREFS_SAVE_JSON_FILE_REMAKE_FLAG, "1");
+}
+
+// The server saw the account on another device last. Where that can't be this one, the reader has to say so.
+Task<> TopSceneController::PlsitFraudcheck() {
+    if (User().idfvDifferenceFlag != 1) co_return;
+    if (!std::exchange(CheckkeyChain, true)) {
+        Start(ErrorCallDao::DoErrorCallPostAPI("display AttantionPopup : reason iCloud transfer",
+                                               ErrorCallDao::ERROR_TYPE::INFO));
+    }
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
+}
+
+Task<> TopSceneController::CheckDeviceShortage() {
+    const std::int64_t free = Tacet::TcPlugin::GetFreeSpace(Tacet::TcPlugin::GetPersistentDataPath());
+    if (free < kEnoughSpace) co_await CommonPopupManager::Tell(Message::LackSpace);
+    co_await Seconds{kPause};
+}

@@ -1,0 +1,209 @@
+#include "shell/startup/top_scene_controller.h"
+
+#include "core/device/adjust_settings.h"
+#include "core/device/device_info.h"
+#include "core/device/tc_permission_utility.h"
+#include "core/device/tc_plugin.h"
+#include "core/json/field.h"
+#include "core/sound/tc_sound_utility.h"
+#include "core/storage/file_utility.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/resident/resident_object.h"
+#include "shell/resident/upper_floors.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/set_resolution.h"
+#include "shell/startup/birthday_push.h"
+#include "shell/startup/notices.h"
+#include "shell/startup/tc_wake_up.h"
+#include "shell/startup/unfinished_purchases.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "state/master/master_dao.h"
+#include "state/replies.h"
+#include "state/user/user_dao.h"
+
+using Tacet::TcPermanentData::KEY;
+
+namespace {
+
+constexpr float kMusicFade = 0.2f;  // seconds
+
+bool IsSet(SessionDataKey flag) { return SessionData::Get<bool>(flag); }
+
+int Number(const char* preference) {
+    return Json::To<int>(Json::Value(Tacet::TcPermanentData::GetData(preference)));
+}
+
+Task<> AskForNotifications() {
+    using namespace Tacet::TcPermissionUtility;
+    constexpr auto permission = AndroidPermission::POST_NOTIFICATIONS;
+    const std::string name(EnumName(permission));
+    if (GetPermissionChecked(name)) co_return;
+    SetPermissionChecked(name, true);
+    if (IsPermissionGranted(permission)) co_return;
+    Tacet::TcPlugin::ShowDialogToRequestPermission(permission);
+    co_await RequestPermission(permission);
+}
+
+Fields DeviceFields() {
+    return {{"country_code", DeviceInfo::Country()},
+            {"language_code", DeviceInfo::Language()},
+            {"device_time", DeviceInfo::DeviceTime()},
+            {"connection_type", DeviceInfo::ConnectType()},
+            {"push_notification_setting_flag", DeviceInfo::PushNotificationSettings() ? "1" : "0"}};
+}
+
+void CleanCaches() {
+    FileUtility::CheckWeeklyDirectory(MasterDao::MCacheKeepDays());
+    FileUtility::CheckDailyDirectory();
+    FileUtility::CheckSizeDirectory(MasterDao::MCacheSizeLimit());
+}
+
+}  // namespace
+
+void TopSceneController::OnCreate() {
+    CommonWebRequest::GetLoadingPanel()->Visible();
+    SessionData::DeleteAll();
+    SetResolution::Set(SetResolution::Resolution::Portrait);
+    CommonSceneManager::AwakeScene();
+    MakeResident("PushNotificationAchievement", "PushNotificationAchievementController");
+    MakeResident("LoadStory", "LoadStory");
+    MakeResident("DeepLink", "DeepLinkController");
+    MakeResident("IronSourceManager", "IronSourceManager");
+    for (const char* name : {"Loading", "Texture", "UinfoLabel", "ButtonStart"}) Child(name).SetShown(false);
+    ControlPanel->SetShown(false);
+    Tacet::TcSoundUtility::Stop(Tacet::TcSoundUtility::SoundType::BGM, kMusicFade);
+    Checkjson();  // first: it may bring the reader back
+    Start(StartTask());
+}
+
+Task<> TopSceneController::StartTask() {
+    co_await WakeUp();
+    co_await AskForNotifications();
+    AdjustSettings::TrackEventWakeUp();
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "TopScene"));
+    co_await CommonWebRequest::Api(CairnConfig::API_COMEBACK_BONUS_REGIST);
+    co_await LoadServerState();
+    co_await UnfinishedPurchases::Redeem();
+    if (!IsSet(SessionDataKey::THREED_TOUCH_START_FLAG) && !IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) {
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), "", "",
+                                         "|status=ムービー再生|"));
+        SetTopImage();
+    }
+    co_await PlsitFraudcheck();
+    co_await StartNext();
+}
+
+Task<> TopSceneController::WakeUp() {
+    const auto retryCount = std::make_shared<int>(0);
+    const auto registered = [retryCount](bool success, const Json::Tree&,
+                                         const std::shared_ptr<Tacet::ApiErrorInfo>& error) {
+        if (success) return AdjustSettings::TrackEventVID();
+        const auto answer = [error, retryCount](bool retry) {
+            if (!retry) return error->OnClose();
+            ++*retryCount;
+            error->OnRetry();
+        };
+        CommonWebRequest::CheckErrorInfoAction(*error, answer, *retryCount);
+    };
+    return Tacet::TcWakeUp::StartTask(registered);
+}
+
+// Nobody gets past this without an account, the reader's state, the configuration and the catalogue.
+Task<> TopSceneController::LoadServerState() {
+    MasterDao::Reset();
+    upperFloors->ResetRankings();
+    while (true) {
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER, DeviceFields());
+        const bool hasCatalogue =
+            co_await MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK));
+        if (hasCatalogue && HasServerState() && Tacet::TcUserRegisterUtility::IsRegistered()) co_return;
+        const bool isAgain = co_await CommonPopupManager::Ask(
+            Message::ApiErrorTimeout, Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
+        if (!isAgain) {
+            CommonSceneManager::LoadSceneSync(SceneName::TopScene);
+            while (true) co_await NextFrame{};  // until this scene ends
+        }
+        if (!Tacet::TcUserRegisterUtility::IsRegistered()) co_await WakeUp();
+    }
+}
+
+Task<> TopSceneController::StartNext() {
+    ShowIdentity();
+    Start(CommonSceneManager::StartScene());
+    co_await CheckDeviceShortage();
+    Child("ControlPanel/Button/Ballon").SetShown(!User().tesseraJoinFlag);
+    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {
+        co_await GoOnReading();
+        co_return;
+    }
+    if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) ShowNotices();
+    SetBirthdayPush();
+    ShowPolicyPopup();
+    CleanCaches();
+    ShowStartButton();
+}
+
+void TopSceneController::ShowIdentity() {
+    ZephTransferPopup->Child("Label")->Get<Label>()->SetText(Message::TopBuyDataTransferLable);
+    ZephTransferPopup->SetShown(MasterDao::MShowZephTransferButton() == 1);
+    UinfoLabel->SetColor(kWhite);
+    UinfoLabel->SetText(fmt::format(Message::TopVersion, Tacet::TcPermanentData::GetData(KEY::UID),
+                                    Tacet::TcPlugin::GetAppliVersion()));
+}
+
+void TopSceneController::ShowNotices() {
+    Notices::ShowTesseraExchangePopup();
+    Start(ShowNotificationPermitPopup());
+    TransferPopupRemind();
+    Start(ShowBirthdayCautionPopup());
+}
+
+// The app was started to go on with the last story.
+Task<> TopSceneController::GoOnReading() {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_3D_TOUCH);
+    upperFloors->SetSpecialStorySession(Number(PrefsDataKey::RESUME_TYPE_ID),
+                                        Number(PrefsDataKey::RESUME_CHAPTER_TYPE_ID));
+    return CommonSceneManager::LoadScene(SceneName::StoryScene);
+}
+
+void TopSceneController::ShowStartButton() {
+    Child("ButtonStart").SetShown(true);
+    isFinishTask = true;
+    isDeepLinkCheckStart = true;
+}
+
+void TopSceneController::OnUpdate() {
+    if (!isFinishTask || !isFinishPolicyCheck || !isDeepLinkCheckStart) return;
+    if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) return;
+    isDeepLinkCheckStart = false;
+    const auto link = SessionData::Get<std::string>(SessionDataKey::DEEP_LINK_URI);
+    Object* receiver = Object::Find("DeepLink");
+    if (link.empty() || !receiver) return;
+    if (const auto move = ValueText::FindMethod(*receiver, "DeepLinkController.MoveScene " + link)) move();
+}
+
+void TopSceneController::OnTapBackground() {
+    if (CheckkeyChain) {
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
+    } else if (isFinishTask) {
+        Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
+    }
+}
+
+void TopSceneController::OnZephTransferButton() { WebPages::Open(CairnConfig::WEBVIEW_ZEPH_TRANSFER); }
+
+static const auto type = ComponentType<TopSceneController>("TopSceneController")
+                             .Field("background", &TopSceneController::BackgroundPanel)
+                             .Field("controls", &TopSceneController::ControlPanel)
+                             .Field("zephTransfer", &TopSceneController::ZephTransferPopup)
+                             .Field("identity", &TopSceneController::UinfoLabel)
+                             .Method("OnTapBackground", &TopSceneController::OnTapBackground)
+                             .Method("OnTransferButton", &TopSceneController::OnTransferButton)
+                             .Method("OnZephTransferButton", &TopSceneController::OnZephTransferButton);

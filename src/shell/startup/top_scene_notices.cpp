@@ -1,0 +1,97 @@
+// What the title screen has to tell a reader before they begin.
+#include "core/device/tc_qlink_utility.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/layout.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/startup/top_scene_controller.h"
+#include "shell/web/web_pages.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+constexpr std::chrono::days REMIND_INTERVAL{30};
+constexpr char FLAG_ON[] = "1", FLAG_OFF[] = "0";
+
+}  // namespace
+
+void TopSceneController::OnTransferButton() {
+    const char* path = FunctionDao::Singleton().isEnableLeadBanner() ? CairnConfig::POPUP_TRANSFER_SELECTION
+                                                                     : CairnConfig::POPUP_TRANSFER;
+    const auto close = [this] { isFinishTransferPopup = true; };
+    const Object* popup = CommonPopupManager::ShowPopup(path, close, PopupLayoutManager::LAYOUT_TYPE::headerA,
+                                                        PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    if (!popup) close();  // others wait for it
+}
+
+// An account that isn't registered anywhere is lost with the device.
+void TopSceneController::TransferPopupRemind() {
+    const auto now = Dates::Read(User().nowDateTime);  // the server's
+    if (now && !User().tesseraJoinFlag && IsReminderDue(*now)) {
+        OnTransferButton();
+        SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, Dates::Text(*now));
+    } else {
+        isFinishTransferPopup = true;
+    }
+}
+
+bool TopSceneController::IsReminderDue(DateTime now) const {
+    const std::string stored = GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE);
+    if (stored.empty()) SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, Dates::Text(now));
+    const auto last = Dates::Read(stored);
+    if (!last) return false;
+    // The first purchase brings it forward, once.
+    if (User().isPurchase() && !HasKeyAndNullOrEmptyCheck(PrefsDataKey::TRANSFER_REMIND_GSTORY_FLAG)) {
+        SetData(PrefsDataKey::TRANSFER_REMIND_GSTORY_FLAG, "isRemind");
+        return now >= *last;
+    }
+    return now - *last >= REMIND_INTERVAL;
+}
+
+void TopSceneController::ShowPolicyPopup() {
+    const std::string agreed = GetData(PrefsDataKey::POLICY_VERSION);
+    if (!agreed.empty() && agreed == MasterDao::MPolicyVersion()) {
+        isFinishPolicyCheck = true;
+        return;
+    }
+    // Without the reader's consent nobody learns which device this is.
+    const auto close = [this, isFirst = agreed.empty()] {
+        if (isFirst) Tacet::TcQLinkUtility::Start();
+        isFinishPolicyCheck = true;
+    };
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY_AGREE, close);
+}
+
+Task<> TopSceneController::WaitPopupCheck() {
+    while (!isFinishTransferPopup || !isFinishPolicyCheck) co_await EndOfFrame{};
+    co_await NextFrame{};
+}
+
+Task<> TopSceneController::ShowNotificationPermitPopup() {
+    co_await WaitPopupCheck();
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (!functions.isEnableBeginnerImprovement() ||
+        !functions.isEnableBeginnerImprovementNotificationPermit() ||
+        HasKeyAndNullOrEmptyCheck(PrefsDataKey::NOTIFICATION_TOP_POPUP_FLAG))
+        co_return;
+    WebPages::Open(CairnConfig::WEBVIEW_PUSH_PERMIT, [this] {
+        SetData(PrefsDataKey::NOTIFICATION_TOP_POPUP_FLAG, FLAG_ON);
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
+                                         "TutorialIntroPanel", "",
+                                         "|status=通知許可訴求ポップアップ閉じた|"));
+    });
+}
+
+// From the second start on, until it has been closed once.
+Task<> TopSceneController::ShowBirthdayCautionPopup() {
+    co_await WaitPopupCheck();
+    const std::string flag = GetData(PrefsDataKey::BIRTHDAY_CAUTION_POPUP_FLAG);
+    if (flag.empty()) SetData(PrefsDataKey::BIRTHDAY_CAUTION_POPUP_FLAG, FLAG_OFF);
+    if (flag != FLAG_OFF) co_return;
+    const auto close = [] { SetData(PrefsDataKey::BIRTHDAY_CAUTION_POPUP_FLAG, FLAG_ON); };
+    WebPages::Open(CairnConfig::WEBVIEW_BIRTHDAY_CAUTION, close);
+}

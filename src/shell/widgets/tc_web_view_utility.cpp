@@ -1,0 +1,40 @@
+#include "shell/widgets/tc_web_view_utility.h"
+
+#include "platform/draw/display.h"
+
+namespace {
+
+constexpr Vec2 kDesign{480, 854};
+
+// The largest of these proportions on the screen.
+Vec2 FitBox(Vec2 screen, Vec2 ratio) {
+    const float scale = std::min(screen.x / ratio.x, screen.y / ratio.y);
+    return ratio * scale;
+}
+
+}  // namespace
+
+namespace Tacet::TcWebViewUtility {
+
+Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth, float alignTop) {
+    const PixelSize size = Display::Size();
+    const Vec2 screen(size.width, size.height);
+    const Vec2 unit = FitBox(screen, {aspectRatio_W, aspectRatio_H}) / kDesign;
+    const Vec2 band = (screen - Vec2(viewWidth, viewHeight) * unit) / 2.0f;
+    const float shift = alignTop * unit.y;
+    const int side = static_cast<int>(band.x);
+    return {side, static_cast<int>(band.y - shift), side, static_cast<int>(band.y + shift)};
+}
+
+Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
+                    float widthMargin) {
+    const PixelSize size = Display::Size();
+    const auto screenHeight = static_cast<float>(size.height);
+    const auto boxWidth = static_cast<float>(size.height / aspectRatio_H * aspectRatio_W);
+    const int side =
+        static_cast<int>(boxWidth * widthMargin + (static_cast<float>(size.width) - boxWidth) / 2);
+    return {side, static_cast<int>(screenHeight * topMargin), side,
+            static_cast<int>(screenHeight * bottomMargin)};
+}
+
+}  // namespace Tacet::TcWebViewUtility

@@ -1,0 +1,68 @@
+#include "account/terms/policy_popup.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/files/files.h"
+#include "platform/files/preferences.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using Tacet::TcPermanentData::GetData;
+using Tacet::TcPermanentData::KEY;
+
+class TermsTest : public ServerScreen {
+protected:
+    void ServePolicy(int lines) {
+        std::string text;
+        for (int i = 1; i <= lines; ++i) text += fmt::format("{}{}. 条", i == 1 ? "" : "\\n", i);
+        const auto path = CairnConfig::API_GET_POLICY;
+        server_->Misbehave(path, 200, fmt::format(R"({{"policy_text": "{}"}})", text));
+    }
+    static Object* Open(const char* path) {
+        Object* popup = CommonPopupManager::ShowPopup(path);
+        popup->Get<PolicyPopup>()->ShowPopup(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
+        return popup;
+    }
+};
+
+TEST_F(TermsTest, LinksOpenTheTextsOfTheServer) {
+    BecomeUser();
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY_AGREE);
+    ASSERT_TRUE(Sees(Message::TitlePolicy));
+    Tap("ButtonPolicy");
+    ASSERT_TRUE(Sees("見本の物語"));
+    Look("terms-text");
+    TapText(Message::Close);
+    Wait(1.5f);
+    TapText("同意しない");
+    ASSERT_TRUE(Sees("ゲームを開始できません"));
+    Look("terms-refused");
+    EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "");
+}
+
+TEST_F(TermsTest, RevokingLeavesNothingOfTheReader) {
+    BecomeUser();
+    Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
+    Preferences::Set("BGM", 0.5f);
+    ASSERT_TRUE(std::filesystem::exists(Folder() / "Data"));
+
+    Open(CairnConfig::POPUP_POLICY_DISAGREE);
+    ASSERT_TRUE(Sees("見本の物語"));
+    Look("terms-revoke");
+    TapText(Message::Disagree);
+    ASSERT_TRUE(Sees("Do you still wish"));
+    Look("terms-revoke-question");
+    TapText(Message::Yes);
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+    EXPECT_FALSE(Tacet::TcPermanentData::HasKey(KEY::UID));
+    EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "");
+    EXPECT_FALSE(Preferences::Has("BGM"));
+    EXPECT_FALSE(std::filesystem::exists(Folder() / "Data"));
+}
+
+}  // namespace

@@ -1,0 +1,43 @@
+#include "shell/tutorial/tutorial_tween.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "tests/support/server_run.h"
+
+namespace {
+
+class TutorialTest : public ServerRun {
+protected:
+    void Report(bool isShow) {
+        Object* screen = Object::Create("Screen");
+        const TaskHandle task = screen->Add<TutorialTween>()->Start(
+            TutorialUpdateDao::Using(TutorialType::GiftButton, isShow, 7));
+        EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
+    }
+};
+
+}  // namespace
+
+TEST_F(TutorialTest, TheServerHearsWhatWasShown) {
+    BecomeUser();
+    Report(true);
+    const auto calls = server_->Calls("/api/tutorial_regist_api.php");
+    ASSERT_EQ(calls.size(), 1);
+    EXPECT_EQ(calls[0].fields.at("tutorial_id"), 32);
+    EXPECT_EQ(calls[0].fields.at("title_id"), 7);
+    EXPECT_EQ(calls[0].fields.at("display_flag"), 1);
+    EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1);
+
+    server_->Misbehave("/api/tutorial_regist_api.php", Sample::Fault::InternalError);
+    Report(false);
+    EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1) << "no answer, no change";
+}
+
+TEST_F(TutorialTest, APointerBouncesWhereItWasMoved) {
+    Object* pointer = Object::Create("Pointer");
+    auto* tween = pointer->Add<TutorialTween>();
+    pointer->SetPosition(0, 100);
+    tween->Reposition();
+    Wait(0.5f);
+    EXPECT_NEAR(pointer->Position().y, 90, 0.1);
+    Wait(0.5f);
+    EXPECT_NEAR(pointer->Position().y, 100, 0.1);
+}
