@@ -66,9 +66,8 @@ private:
 
     void Connect(DelegateEngine2Site& engine) {
         const auto script = [this](const std::string& event) {
-            return [this, event](const auto& config) {
-                Tell(fmt::format("{} {}", event, config->ScenarioId));
-            };
+            return
+                [this, event](const auto& config) { Tell(fmt::format("{} {}", event, config->ScenarioId)); };
         };
         const auto mark = [this](const std::string& mark) {
             return [this, mark](bool shown) { Tell(fmt::format("{} {}", mark, shown ? "on" : "off")); };
