@@ -27,10 +27,12 @@ Json::Object TitleRecord(const Title& title) {
 }
 
 Json::Object StoryRecord(const Title& title, const Story& story) {
-    return {{"gsid", story.id},          {"tid", title.id},          {"geid", kMainGenre},
-            {"cid", title.character.id}, {"st", kMainStory},         {"name", story.name},
-            {"detail", story.detail},    {"message", story.message}, {"img", kCover},
-            {"rc", story.ratingCount},   {"ra", story.ratingAverage}};
+    return {{"gsid", story.id},        {"tid", title.id},
+            {"geid", kMainGenre},      {"cid", title.character.id},
+            {"st", kMainStory},        {"name", story.name},
+            {"detail", title.caption}, {"message", story.message},
+            {"img", kCover},           {"fcid", story.chapters.front().id},
+            {"rc", story.ratingCount}, {"ra", story.ratingAverage}};
 }
 
 Json::Object CharacterRecord(const Title& title) {

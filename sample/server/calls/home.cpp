@@ -21,11 +21,11 @@ Json::Object Layout(const FeedBlock& block, std::size_t number) {
             {"bnimg", PictureOf(block.picture)}};
 }
 
-// Says beside each story what its title is about.
+// The line below each story's name.
 Json::Object Captions(const Catalogue& catalogue) {
     Json::Object captions;
     for (const Title& title : catalogue.Titles()) {
-        for (const Story& story : title.stories) captions[std::to_string(story.id)] = title.caption;
+        for (const Story& story : title.stories) captions[std::to_string(story.id)] = story.message;
     }
     return captions;
 }
@@ -46,6 +46,10 @@ const Call home(CairnConfig::API_GET_HOME, [](Request& request) -> Json::Object 
               {"m_announce_banner_list", Json::Array()},
               {"home_caption_list", Captions(request.catalogue)}}},
             {"free", {{"m_home_layout_list", layouts}, {"m_home_layout_banner_free_list", stories}}}};
+});
+
+const Call caption(CairnConfig::API_GET_HOME_CAPTION, [](Request& request) -> Json::Object {
+    return {{"caption_list", Captions(request.catalogue)}};
 });
 
 }  // namespace

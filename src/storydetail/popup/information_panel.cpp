@@ -39,7 +39,8 @@ void StoryDetailPopup::SetInformationPanel() {
     SetText(header, "StoryLabel", info.gstoryName.empty() ? mGstoryDto->name : info.gstoryName);
     Object& picture = *header.Child("Thumbnail");
     picture.Get<Texture>()->SetPicture(nullptr);
-    picture.GetOrAdd<LazyLoadTexture>()->SetUrl(mGstoryDto->ImgUrl());
+    if (auto* loading = picture.Get<LazyLoadTexture>()) loading->Remove();  // of the story before
+    picture.Add<LazyLoadTexture>()->SetUrl(mGstoryDto->ImgUrl());
     SetShown(header, "NewBand", mGstoryDto->newStoryFlag);
     SetShown(header, "ReviewPanel", HasReviews(mGstoryDto->storyType));
     SetText(header, "ReviewPanel/Label", fmt::format(Message::ReviewCount, mGstoryDto->ratingCount));

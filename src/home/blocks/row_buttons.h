@@ -1,0 +1,25 @@
+// The buttons of a story's row in a list: what they say, and what a tap does.
+#pragma once
+
+#include "home/screen/data/home_layouts.h"
+#include "state/master/stories.h"
+#include "state/user/user_dao.h"
+
+enum class RowTap { GoOn, Start, StartAnew, ReleaseEarly, Exchange };
+
+struct RowButton {
+    std::string label;
+    RowTap tap{};
+    int scenarioId = 0;   // to start
+    int priceBefore = 0;  // 0 without a sale
+    int price = 0;
+};
+
+struct RowButtons {
+    std::optional<RowButton> read, exchange;
+    std::string remaining;  // until the next chapter opens
+};
+
+RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
+// Of a story whose chapters open over time, as long as the reader hasn't bought it.
+RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice);

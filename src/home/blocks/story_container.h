@@ -1,0 +1,24 @@
+// A strip of jackets: up to six stories, which slide sideways and come to rest at a jacket.
+#pragma once
+
+#include "home/screen/layout/home_block.h"
+#include "platform/ui/lists/scroll_view.h"
+
+class StoryContainer : public IHomeBanner {
+public:
+    static constexpr std::size_t MaxDisplayCount = 6;
+
+    Task<> Fill(HomeBlockContent content) override;
+
+protected:
+    void OnCreate() override;
+
+private:
+    void CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry);
+    void ShowPopupStoryDetail(const HomeLayoutBannerItem& item);
+    void Snap();
+
+    Ref<ScrollView> strip_;
+    float startOffset_ = 0;   // of the drag
+    std::string headerLabel;  // also the route to the stories
+};

@@ -1,0 +1,212 @@
+#include "home/blocks/story_list_container.h"
+
+#include "core/storage/session_data.h"
+#include "home/blocks/block_parts.h"
+#include "home/blocks/taps.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/tabs/home_pages.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/unlock_prompts.h"
+
+namespace {
+
+constexpr int kMostRows = 3;
+constexpr float kNameWidth = 280, kNoteWidth = 312, kNoteMargin = 16;  // units, as the next one
+constexpr float kBandPlace = 29;                                       // of its middle, behind the name
+
+const ScenarioChoiceStoryDto* FindChoice(const MHomeLayoutBannerDao::List& choices, int gstoryId) {
+    const auto found =
+        std::ranges::find_if(choices, [gstoryId](const auto& entry) { return entry->gstoryId == gstoryId; });
+    if (found == choices.end() || User().isGstoryPurchase(gstoryId)) return nullptr;
+    const auto& choice = (*found)->scenarioChoiceDto;
+    return choice ? &*choice : nullptr;
+}
+
+bool IsRated(int storyType) {
+    return storyType != MGstoryDao::TYPE_PROLOGUE && storyType != MGstoryDao::TYPE_COMPLETE &&
+           storyType != MGstoryDao::TYPE_CAPITALIZATION && storyType != MGstoryDao::TYPE_NO_REVIEW;
+}
+
+std::string CaptionOf(int gstoryId) {
+    const std::string* caption = HomeData().GetStoryCaption(gstoryId);
+    return caption ? *caption : "";
+}
+
+void FillTexts(const Object& row, const MGstoryDto& story) {
+    ShowNote(row, "DisplayLabel", story.detail);
+    Label& note = *row.Child("DisplayLabel/Label")->Get<Label>();
+    FitWidth(note, kNoteWidth);
+    row.Child("DisplayLabel")->Get<Widget>()->SetWidth(note.Size().x + kNoteMargin);
+    note.Host().SetPosition(kNoteMargin / 2, 0);
+
+    Label& name = *row.Child("Story")->Get<Label>();
+    name.SetText(story.name);
+    FitWidth(name, kNameWidth);
+    Object& band = *row.Child("NewBand");
+    band.SetShown(story.newStoryFlag);
+    band.SetPosition(name.Host().Position().x + name.Size().x + kBandPlace, band.Position().y);
+
+    SetText(row, "CaptionLabel", CaptionOf(story.gstoryId));
+    SetShown(row, "Rating", IsRated(story.storyType));
+    SetShown(row, "RatingCount", IsRated(story.storyType));
+    row.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(story.ratingAverage) / 5);
+    SetText(row, "RatingCount", fmt::format(Message::ReviewCount, story.ratingCount));
+}
+
+void FillSale(const Object& button, const RowButton& offer) {
+    const bool isSale = offer.priceBefore > 0;
+    SetShown(button, "Label", !isSale);
+    SetShown(button, "SaleObject", isSale);
+    const Object& sale = *button.Child("SaleObject");
+    SetText(sale, "BeforePointLabel", fmt::format(Message::ExchangePointText, offer.priceBefore));
+    SetText(sale, "AfterPointLabel", fmt::format(Message::SaleAfterPoint, offer.price));
+    SetText(sale, "DiscountLabel", fmt::format(Message::SaleDiscountPoint, offer.priceBefore - offer.price));
+}
+
+// Purchases and early releases wait for their prompts.
+StoryAction Prompt(const RowButton& button, int gstoryId) {
+    if (button.tap == RowTap::Exchange) return StoryTap::ExchangeStory{gstoryId};
+    if (button.tap == RowTap::ReleaseEarly) return StoryTap::ReleaseEarly{};
+    return StoryTap::Nothing{};
+}
+
+bool IsPossible(const std::optional<RowButton>& button, int gstoryId) {
+    if (!button) return false;
+    const StoryAction prompt = Prompt(*button, gstoryId);
+    return std::holds_alternative<StoryTap::Nothing>(prompt) || Service<UnlockPrompts>().Has(prompt);
+}
+
+}  // namespace
+
+Task<> StoryListContainer::Fill(HomeBlockContent content) {
+    headerLabel = content.layout->displayLabel;
+    FillHeader(Host(), *content.layout);
+    const int count = std::min(kMostRows, static_cast<int>(content.entries.size()));
+    for (int position = 0; position < count; ++position)
+        CreateRow(position, content.entries[static_cast<std::size_t>(position)]->gstoryId,
+                  content.choiceEntries);
+    Finish();
+    co_return;
+}
+
+void StoryListContainer::SetHomeBannerNewStory(const std::vector<int>& gstoryList,
+                                               const MHomeLayoutBannerDao::List& scenarioChoiceList) {
+    SetShown(Host(), "ContentHeader", false);
+    int position = 0;
+    for (const int gstoryId : gstoryList)
+        if (HomeStory(gstoryId)) CreateRow(position++, gstoryId, scenarioChoiceList);
+    Finish();
+}
+
+void StoryListContainer::CreateRow(int position, int gstoryId, const MHomeLayoutBannerDao::List& choices) {
+    const HomeStory story(gstoryId);
+    if (!story) return;
+    Object& row = *Host().First<Template>()->Make(Host().Child("StoryGrid"));
+    row.SetName(fmt::format("{:04}", position));
+    FillTexts(row, *story.story);
+    LoadPictures(row, "Icon", story);
+    const ScenarioChoiceStoryDto* choice = FindChoice(choices, gstoryId);
+    FillButtons(row, gstoryId, choice ? DescribeRow(*choice) : DescribeRow(*story.story, User()));
+
+    MHomeLayoutBannerDto entry;
+    entry.homeLayoutId = static_cast<int>(E_HomeLayoutType::storyLayoutType);
+    entry.titleId = story.story->titleId;
+    entry.gstoryId = gstoryId;
+    auto* item = row.Add<HomeLayoutBannerItem>();
+    item->Init(Json::Shared<MHomeLayoutBannerDto>(std::make_shared<MHomeLayoutBannerDto>(entry)),
+               E_HomeLayoutType::storyLayoutType);
+    row.Get<Button>()->tap.Add([this, item] { ShowPopupStoryDetail(*item); });
+}
+
+void StoryListContainer::FillButtons(Object& row, int gstoryId, const RowButtons& buttons) {
+    const bool hasExchange = IsPossible(buttons.exchange, gstoryId);
+    const auto set = [&](const char* name, const std::optional<RowButton>& button, bool isShown) {
+        Object& object = *row.Child(name);
+        object.SetShown(isShown);
+        if (!isShown) return;
+        SetText(object, "Label", button->label);
+        object.Get<Button>()->tap.Add([this, gstoryId, button] { Do(*button, gstoryId); });
+    };
+    // A button alone is the main one.
+    set("ReadButton", buttons.read, buttons.read && hasExchange);
+    set("ReadAloneButton", buttons.read, buttons.read && !hasExchange);
+    set("ExchangeButton", buttons.exchange, hasExchange);
+    if (hasExchange) FillSale(*row.Child("ExchangeButton"), *buttons.exchange);
+    SetText(row, "Remaining", buttons.remaining);
+}
+
+void StoryListContainer::Finish() {
+    std::vector<int> withoutCaption;
+    for (const Object* row : Host().Child("StoryGrid")->Children()) {
+        const int story = row->Get<HomeLayoutBannerItem>()->Record<MHomeLayoutBannerDto>()->gstoryId;
+        if (CaptionOf(story).empty() && std::ranges::count(withoutCaption, story) == 0)
+            withoutCaption.push_back(story);
+    }
+    Host().Child("StoryGrid")->Get<Table>()->Reposition();
+    Get<Table>()->Reposition();
+    if (!withoutCaption.empty()) Start(LoadCaptions(std::move(withoutCaption)));
+}
+
+Task<> StoryListContainer::LoadCaptions(std::vector<int> stories) {
+    Json::Object fields{{"gstory_id", boost::json::value_from(stories)}};
+    const Json::Tree data =
+        co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_HOME_CAPTION, fields);
+    const Json::Object* reply = data ? data->if_object() : nullptr;
+    const Json::Value* captions = reply ? reply->if_contains("caption_list") : nullptr;
+    if (!captions) co_return;
+    EditHomeData().SetGstoryCaptionList(*captions);
+    for (const Object* row : Host().Child("StoryGrid")->Children()) {
+        const auto& entry = row->Get<HomeLayoutBannerItem>()->Record<MHomeLayoutBannerDto>();
+        SetText(*row, "CaptionLabel", CaptionOf(entry->gstoryId));
+    }
+}
+
+void StoryListContainer::ShowPopupStoryDetail(const HomeLayoutBannerItem& item) {
+    HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
+    if (const std::string route = Route(); !route.empty()) EventLogDao::SetStoryDetailRoute(route);
+    StoryDetail::Show(item.Record<MHomeLayoutBannerDto>()->gstoryId);
+}
+
+void StoryListContainer::Do(const RowButton& button, int gstoryId) {
+    switch (button.tap) {
+        case RowTap::GoOn:
+            return HomeTaps::GoOnReading(*this, gstoryId, Route());
+        case RowTap::Start:
+            return HomeTaps::StartScenario(*this, gstoryId, button.scenarioId, Route());
+        case RowTap::StartAnew:
+            Start(HomeTaps::StartAnew(this, gstoryId, button.scenarioId, Route()));
+            return;
+        case RowTap::Exchange:
+            if (const std::string route = Route(); !route.empty()) EventLogDao::SetExchageRoute(route);
+            [[fallthrough]];
+        case RowTap::ReleaseEarly:
+            return Service<UnlockPrompts>().Open(Prompt(button, gstoryId), [] {});
+    }
+}
+
+// By the tab in view. Elsewhere the last route stays.
+std::string StoryListContainer::Route() const {
+    const char* tab = "";
+    switch (static_cast<HomeTab>(SessionData::Get<int>(SessionDataKey::TAPLOG_HOME_TAB_ID))) {
+        case HomeTab::FREE:
+            tab = EventLogConfig::ROUTE_STORY_LIST_CONTAINER_FREE_TAB;
+            break;
+        case HomeTab::NEW:
+            tab = EventLogConfig::ROUTE_STORY_LIST_CONTAINER_NEW_TAB;
+            break;
+        case HomeTab::FEATURE:
+            tab = EventLogConfig::ROUTE_STORY_LIST_CONTAINER_FEATURE_TAB;
+            break;
+        default:
+            return {};
+    }
+    return fmt::format("{}={}", tab, headerLabel);
+}
+
+static const auto type = ComponentType<StoryListContainer>("StoryListContainer");

@@ -1,0 +1,25 @@
+// A list of stories, a card for each: what it tells, how others rate it, and the way into it.
+#pragma once
+
+#include "home/blocks/row_buttons.h"
+#include "home/screen/layout/home_block.h"
+
+class StoryListContainer : public IHomeBanner {
+public:
+    // As a block of a tab: the first three of its stories.
+    Task<> Fill(HomeBlockContent content) override;
+    // By itself: all of these stories, without a header.
+    void SetHomeBannerNewStory(const std::vector<int>& gstoryList,
+                               const MHomeLayoutBannerDao::List& scenarioChoiceList);
+
+private:
+    void CreateRow(int position, int gstoryId, const MHomeLayoutBannerDao::List& choices);
+    void FillButtons(Object& row, int gstoryId, const RowButtons& buttons);
+    void Finish();
+    Task<> LoadCaptions(std::vector<int> stories);
+    void ShowPopupStoryDetail(const HomeLayoutBannerItem& item);
+    void Do(const RowButton& button, int gstoryId);
+    std::string Route() const;
+
+    std::string headerLabel;  // part of the route to the stories
+};

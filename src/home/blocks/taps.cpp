@@ -1,0 +1,116 @@
+#include "home/blocks/taps.h"
+
+#include "core/device/tc_plugin.h"
+#include "core/storage/session_data.h"
+#include "home/screen/tabs/home_pages.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reports.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+using enum E_HomeLayoutType;
+
+template <class Record>
+HomeTaps::Param ParamOf(int id, const Record& record) {
+    if (!record) return {};
+    return {std::to_string(id), record->name};
+}
+
+std::string FileNameOf(const std::string& url) { return std::filesystem::path(url).stem().string(); }
+
+std::string TabName(int tab) {
+    const std::string_view name = EnumName(static_cast<HomeTab>(tab));
+    return name.empty() ? std::to_string(tab) : std::string(name);
+}
+
+void SetRoute(const std::string& route) {
+    if (!route.empty()) EventLogDao::SetStoryStartRoute(route);
+}
+
+void SetReader(int gstoryId) {
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0,
+                                        User().GetGstoryContinueChapterStoryType(gstoryId));
+}
+
+void Leave(Component& block) { block.Start(CommonSceneManager::LoadScene(SceneName::StoryScene)); }
+
+}  // namespace
+
+HomeTaps::Param HomeTaps::GetParam1(const HomeLayoutBannerItem& item) {
+    switch (item.LayoutType()) {
+        case titleLayoutType:
+        case titleWithCaptionLayoutType:
+            if (const auto& entry = item.Record<MHomeLayoutBannerDto>())
+                return ParamOf(entry->titleId, MasterDao::MTitleDao()->GetDto(entry->titleId));
+            return {};
+        case storyLayoutType:
+        case storyWithBackgroundLayoutType:
+            if (const auto& entry = item.Record<MHomeLayoutBannerDto>())
+                return ParamOf(entry->gstoryId, MasterDao::MGstoryDao()->GetDto(entry->gstoryId));
+            return {};
+        case featureStoryLayoutType:
+            if (const auto& tile = item.Record<MFeatureGroupDto>())
+                return {std::to_string(tile->groupId), FileNameOf(tile->imageFileName)};
+            return {};
+        case bundleLayoutType:
+            if (const auto& bundle = item.Record<MBundleDto>()) return ParamOf(bundle->bundleId, bundle);
+            return {};
+        case bannerLayoutType:
+        case smallBannerLayoutType:
+        case imageAppealLayoutType:
+        case miniScrollBannerLayoutType:
+            if (const auto& banner = item.Record<MAnnounceBannerDto>())
+                return {std::to_string(banner->homeAnounceId), banner->ImgFileNameForCount()};
+            return {};
+        default:
+            return {};
+    }
+}
+
+void HomeTaps::CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& layout,
+                          const HomeLayoutBannerItem& item) {
+    if (!layout || item.LayoutType() == rankingLayoutType) return;
+    const Param param = GetParam1(item);
+    const int tab = SessionData::Get<int>(TAPLOG_HOME_TAB_ID);
+    const bool isBanner = layout->homeLayoutType == static_cast<int>(bannerLayoutType);
+    const std::string line =
+        fmt::format(Message::TapHomeBanner, isBanner ? 0 : tab, layout->homeLayoutType, layout->homeLayoutId,
+                    layout->name, param.idKey, param.idValue, Tacet::TcPlugin::GetPlatformID(),
+                    SessionData::Get<int>(TAPLOG_BANNER_TYPE));
+    block.Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
+    const std::string params = fmt::format("|tab={}|layout={}|url={}|", TabName(tab), layout->homeLayoutId,
+                                           layout->BannerImagePath());
+    block.Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BANNER_TAP, EventLogDao::Screen(), "",
+                                           "banner", params));
+}
+
+void HomeTaps::GoOnReading(Component& block, int gstoryId, const std::string& route) {
+    SetRoute(route);
+    StoryHelper::SetContinueSession(gstoryId, User().GetGstoryContinueScenario(gstoryId));
+    SetReader(gstoryId);
+    Leave(block);
+}
+
+void HomeTaps::StartScenario(Component& block, int gstoryId, int scenarioId, const std::string& route) {
+    SetRoute(route);
+    StoryHelper::SetContinueSession(gstoryId, scenarioId);
+    SetReader(gstoryId);
+    Leave(block);
+}
+
+Task<> HomeTaps::StartAnew(Ref<Component> block, int gstoryId, int scenarioId, std::string route) {
+    const bool isSure = co_await StoryDetail::AskToRestart(gstoryId);
+    if (!isSure || !block) co_return;
+    SetRoute(route);
+    StoryHelper::SetContinueSession(gstoryId, scenarioId);
+    Leave(*block);
+}

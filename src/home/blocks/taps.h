@@ -1,0 +1,24 @@
+// What taps on the blocks of the home do, and what the server hears of them.
+#pragma once
+
+#include "home/screen/layout/home_block.h"
+
+namespace HomeTaps {
+
+// What was tapped: its id, and its name or its picture's. Both are empty where that isn't known.
+struct Param {
+    std::string idKey, idValue;
+};
+Param GetParam1(const HomeLayoutBannerItem& item);
+
+// Reports a tap, before anything opens. Without a record of the block there is nothing to report.
+void CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& layout,
+                const HomeLayoutBannerItem& item);
+
+// Into a story: where the reader stopped, or into the scenario that is named.
+void GoOnReading(Component& block, int gstoryId, const std::string& route);
+void StartScenario(Component& block, int gstoryId, int scenarioId, const std::string& route);
+// The same, from its first chapter, which the reader is asked about: a wait for the next one is lost.
+Task<> StartAnew(Ref<Component> block, int gstoryId, int scenarioId, std::string route);
+
+}  // namespace HomeTaps

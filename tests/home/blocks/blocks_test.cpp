@@ -1,0 +1,165 @@
+#include <gmock/gmock.h>
+
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/session_data.h"
+#include "home/blocks/story_container.h"
+#include "home/blocks/story_list_container.h"
+#include "home/blocks/taps.h"
+#include "platform/draw/svg.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/scenes.h"
+#include "sample/server/wire.h"
+#include "shell/calls/common_web_request.h"
+#include "state/master/master_dao.h"
+#include "tests/support/server_screen.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::SizeIs;
+
+namespace {
+
+constexpr int kStories = 8;  // 1 to 8, all of the title 1
+
+class BlocksTest : public ServerScreen {
+protected:
+    BlocksTest() {
+        BecomeUser();
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
+        Json::Object stories;
+        for (int id = 1; id <= kStories; ++id) {
+            stories[std::to_string(id)] = {
+                {"gsid", id},       {"tid", 1},
+                {"st", 2},          {"img", "a.png"},
+                {"fcid", 11},       {"name", fmt::format("夏の終わり編{}", id)},
+                {"nflag", id == 2}, {"rc", 12},
+                {"ra", 3.5},        {"detail", id == 3 ? "" : "幼なじみと七年ぶりの再会"}};
+        }
+        MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_gstory", stories}}}});
+        SavePicture("gstory/1/a.png", "jacket-lighthouse");
+    }
+
+    void SavePicture(std::string_view place, std::string_view drawing) const {
+        const auto file = options_.content / "contents/bridge" / place;
+        std::filesystem::create_directories(file.parent_path());
+        Svg::Render(SourceFolder() / fmt::format("assets/pictures/{}.svg", drawing), {96, 128}).SavePng(file);
+    }
+
+    template <class Block>
+    Object& Make(const char* layout, int type, std::vector<int> stories, std::string name = "",
+                 std::string label = "無料で読みはじめる") {
+        Object& object = *Layout::Load(fmt::format("Prefabs/Scene/Home/Layout/{}", layout))
+                              ->Instantiate(Object::Find("MainCamera"));
+        object.SetPosition(0, 300);
+        MHomeLayoutDto record;
+        record.homeLayoutId = 120;
+        record.homeLayoutType = type;
+        record.name = std::move(name);
+        record.displayLabel = std::move(label);
+        HomeBlockContent content{.layout = std::make_shared<MHomeLayoutDto>(record)};
+        for (const int story : stories) {
+            MHomeLayoutBannerDto entry;
+            entry.gstoryId = story;
+            content.entries.push_back(std::make_shared<MHomeLayoutBannerDto>(entry));
+        }
+        auto* block = object.Get<Block>();
+        block->Start(block->Fill(content));
+        block->SetLayoutData(content.layout);
+        Wait(0.3f);
+        return object;
+    }
+    Object& Strip(std::vector<int> stories, std::string name = "") {
+        return Make<StoryContainer>("Story", 2, std::move(stories), std::move(name));
+    }
+    Object& List(std::vector<int> stories) {
+        return Make<StoryListContainer>("StoryList", 15, std::move(stories));
+    }
+    static std::vector<std::string> Names(const Object& parent) {
+        std::vector<std::string> names;
+        for (const Object* child : parent.Children()) names.push_back(child->Name());
+        return names;
+    }
+    static std::vector<std::string> Stories(const Object& grid) {
+        std::vector<std::string> names;
+        for (const Object* child : grid.Children())
+            names.push_back(child->Child("Story")->Get<Label>()->Text());
+        return names;
+    }
+};
+
+TEST_F(BlocksTest, AListShowsThreeStories) {
+    const Object& list = List({99, 2, 3, 4, 5});
+    Look("story_list");
+    const Object& rows = *list.Child("StoryGrid");
+    EXPECT_THAT(Names(rows), ElementsAre("0001", "0002")) << "an unknown story keeps its place";
+    EXPECT_FALSE(rows.Child("0002/DisplayLabel")->IsShown());
+    EXPECT_TRUE(rows.Child("0001/NewBand")->IsShown());
+    EXPECT_FLOAT_EQ(rows.Child("0001/Rating/Filled")->Get<Sprite>()->Fill(), 0.7f);
+}
+
+TEST_F(BlocksTest, CaptionsComeLater) {
+    server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
+                       Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
+    const Object& rows = *List({1, 2}).Child("StoryGrid");
+    const auto caption = [&] { return rows.Child("0000/CaptionLabel")->Get<Label>()->Text(); };
+    EXPECT_TRUE(WaitUntil([&] { return caption() == "灯りのともる港町で"; }));
+    const auto calls = server_->Calls(CairnConfig::API_GET_HOME_CAPTION);
+    ASSERT_THAT(calls, SizeIs(1));
+    EXPECT_EQ(calls[0].fields.at("gstory_id"), (Json::Array{1, 2}));
+}
+
+TEST_F(BlocksTest, AStripShowsSixStoriesAndStopsAtAJacket) {
+    Object& block = Strip({1, 2, 99, 3, 4, 5, 6, 7, 8});
+    EXPECT_THAT(Names(*block.Child("BannerGridPanel/BannerGrid")),
+                ElementsAre("01", "02", "03", "04", "05", "06"));
+    Look("story_strip");
+    const auto& strip = *block.First<ScrollView>();
+    const Vec2 start = PlaceOf(*block.Child("BannerGridPanel/BannerGrid/02"));
+    const auto drag = [&](float way) {
+        Drag(start, {way, 0});
+        Wait(1);
+        return std::round(strip.Offset());
+    };
+    EXPECT_EQ(drag(-60), 152);
+    EXPECT_EQ(drag(-200), 444) << "the end";
+    EXPECT_EQ(drag(60), 304);
+    EXPECT_EQ(drag(200), 0);
+}
+
+TEST_F(BlocksTest, AFewStoriesStandInTheMiddle) {
+    Object& block = Strip({1, 2});
+    Look("story_strip_few");
+    const Object& grid = *block.Child("BannerGridPanel/BannerGrid");
+    EXPECT_FLOAT_EQ(PlaceOf(*grid.Child("01")).x + PlaceOf(*grid.Child("02")).x, 480);
+    Drag(PlaceOf(*grid.Child("01")), {-100, 0});
+    EXPECT_FLOAT_EQ(PlaceOf(*grid.Child("01")).x + PlaceOf(*grid.Child("02")).x, 480);
+}
+
+TEST_F(BlocksTest, RecommendsWhatTheReaderHasOpened) {
+    for (const int story : {5, 1, 2}) PrefsCustomData::Set("RECCOMEND_DATA", story);
+    const Object& block = Strip({7}, "Recommend");
+    EXPECT_THAT(Stories(*block.Child("BannerGridPanel/BannerGrid")),
+                ElementsAre("夏の終わり編2", "夏の終わり編1", "夏の終わり編5"));
+}
+
+TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
+    SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, 2);
+    Tap(*List({1}).Child("StoryGrid/0000/Icon"));
+    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
+    EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE),
+              "FREE_TAB_STORY=無料で読みはじめる");
+    ASSERT_TRUE(WaitUntil([&] { return server_->Calls("/api/log_call_api.php").size() == 1; }));
+    EXPECT_THAT(
+        server_->Calls("/api/log_call_api.php")[0].fields.at("content").as_string(),
+        HasSubstr("category_type=2 : layout_type=15 : home_layout_id=120 : layout_name= : param_id=1 : "
+                  "param_value=夏の終わり編1"));
+}
+
+TEST_F(BlocksTest, TheButtonGoesOnReading) {
+    Tap(*List({1}).Child("StoryGrid/0000/ReadAloneButton"));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 1);
+    EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
+}
+
+}  // namespace
