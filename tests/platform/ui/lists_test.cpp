@@ -105,6 +105,20 @@ TEST_F(ListsTest, TheSpringPullsItBackToItsEnds) {
     EXPECT_NEAR(view.Offset(), 0, 0.01);
 }
 
+TEST_F(ListsTest, StaysAtItsStartUntilItIsMoved) {
+    ScrollView& view = MakeView();
+    Table& rows = AddRows(view);
+    view.Get<Panel>()->SetClip({400, 600});  // a larger window
+    Tick();
+    EXPECT_EQ(view.Offset(), 0);
+    view.MoveTo(50);
+    AddCell(rows.Host(), "10", {400, 100});
+    rows.Reposition();
+    Tick();
+    EXPECT_EQ(view.Offset(), 50);
+    EXPECT_EQ(view.LastOffset(), 500);
+}
+
 TEST_F(ListsTest, AStripScrollsSidewaysWithinAPage) {
     ScrollView& page = MakeView();
     AddRows(page);

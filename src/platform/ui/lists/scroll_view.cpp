@@ -12,6 +12,7 @@ constexpr float kFriction = 3;        // of a rolling list: the share of its spe
 constexpr float kSpring = 14;         // how fast the spring pulls
 constexpr float kSlowest = 12;        // units per second: below, a list has stopped
 constexpr float kArrived = 0.5f;      // units
+constexpr float kRounding = 0.01f;    // units
 constexpr float kPulledShare = 0.4f;  // how much of a finger's way a list follows beyond its end
 
 // The list that a drag moves.
@@ -76,8 +77,13 @@ void ScrollView::SetMargins(Vec2 startAndEnd) {
 
 void ScrollView::ContentChanged() {
     content_.reset();
-    if (start_ == Host().Position() && !IsMoving()) ResetPosition();
+    StayAtStart();
     ShowBar();
+}
+
+// While the list grows, or its region does.
+void ScrollView::StayAtStart() {
+    if (start_ == Host().Position() && !IsMoving() && std::abs(Offset()) > kRounding) ResetPosition();
 }
 
 void ScrollView::ResetPosition() {
@@ -200,6 +206,8 @@ void ScrollView::OnUpdate() {
         Glide();
     } else if (speed_ != 0) {
         Roll();
+    } else {
+        StayAtStart();
     }
 }
 

@@ -66,6 +66,7 @@ private:
     void Glide();
     void Roll();
     void Stop();
+    void StayAtStart();
     void ShowBar() const;
 
     Axis axis_ = Axis::Vertical;
