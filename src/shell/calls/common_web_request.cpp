@@ -1,8 +1,8 @@
 #include "shell/calls/common_web_request.h"
 
-#include "platform/scene/scenes.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/overlay_parent.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/replies.h"
 
@@ -73,7 +73,7 @@ void TellOfFailure(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>
 
 Task<> ReturnToTop(std::string message) {
     co_await CommonPopupManager::Tell(message);
-    Scenes::Load("TopScene");
+    co_await CommonSceneManager::LoadScene(SceneName::TopScene);
     co_await Seconds{1};
 }
 

@@ -4,10 +4,10 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/scenes.h"
 #include "platform/window.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
 #include "shell/texts/message.h"
 
@@ -22,7 +22,7 @@ struct Choice {
     bool isRetry = false, isInquiry = false;
 };
 
-void GoToTop() { Scenes::Load("TopScene"); }
+void GoToTop() { CommonSceneManager::LoadSceneSync(SceneName::TopScene); }
 
 void Inquire() {
     const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
@@ -87,7 +87,7 @@ void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Do
                         {Message::ApiErrorButtonReset, StartAnew, Message::ApiErrorButtonQuit, Window::Quit});
         case ErrorStatus::AccountDeleted:
             SessionData::Set(SessionDataKey::RESTORE_TYPE, 1);
-            return Scenes::Load("UserRestoreScene");
+            return CommonSceneManager::LoadSceneSync(SceneName::UserRestoreScene);
         case ErrorStatus::Maintenance:
             return show(error.message, {Message::OK, retry});
         case ErrorStatus::MaintenanceParts:

@@ -1,17 +1,48 @@
 #include "shell/loading/loading_panel.h"
 
+#include <random>
+
+#include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
+#include "state/master/master_dao.h"
 
 namespace {
 
 constexpr int kDepthBelowPopups = 501;
+constexpr const char* kBirds[] = {"bird-letter", "bird-book", "bird-plain", "bird-sleep"};
+
+// One for all calls until the next has succeeded.
+const char* ChooseBird() {
+    if (*MasterDao::tibiIconNum == 0) {
+        std::random_device random;
+        MasterDao::tibiIconNum =
+            std::uniform_int_distribution(1, static_cast<int>(std::size(kBirds)))(random);
+    }
+    return kBirds[*MasterDao::tibiIconNum - 1];
+}
+
+// Stories keep their picture free.
+bool IsReading() {
+    constexpr std::string_view kScenes[] = {"PlayScene", "PlaySceneChatMode", "PlaySceneNovelMode"};
+    return std::ranges::find(kScenes, Scenes::Active()) != std::end(kScenes);
+}
 
 }  // namespace
 
 void LoadingPanel::OnCreate() {
-    Host().Child("Icon_tibi")->Get<Texture>()->SetPictureName("bird-letter");
+    Host().Child("Icon_tibi")->Get<Texture>()->SetPictureName(ChooseBird());
+    if (IsReading()) ShowSmallIcon();
     Host().SetShown(false);
+}
+
+void LoadingPanel::ShowSmallIcon() {
+    constexpr Vec2 kSize{50, 50};
+    constexpr float kTurn = 1;  // seconds
+    Host().Child("Icon_tibi")->SetShown(false);
+    const Object& icon = *Host().Child("Icon");
+    icon.Get<Widget>()->SetSize(kSize);
+    icon.Get<TweenRotation>()->SetDuration(kTurn);
 }
 
 void LoadingPanel::Visible(int panelDepth, const std::string& message) {

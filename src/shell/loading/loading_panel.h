@@ -13,4 +13,7 @@ public:
 
 protected:
     void OnCreate() override;
+
+private:
+    void ShowSmallIcon();
 };

@@ -58,11 +58,12 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
 
 // The frame grows with a text that needs more room than the layout gives it, and what is on it moves apart.
 void MessagePopup::FitToText(Label& label) {
+    constexpr float kTallest = 760;  // a text that needs still more ends with …
+    auto& frame = *Get<Widget>();
     const float room = label.Size().y;
     label.SetHeight(0);  // to measure all of it
-    const float missing = std::max(0.0f, label.TextSize().y - room);
+    const float missing = std::clamp(label.TextSize().y - room, 0.0f, kTallest - frame.Size().y);
     label.SetHeight(room + missing);
-    auto& frame = *Get<Widget>();
     frame.SetHeight(frame.Size().y + missing);
     const float middle = label.Host().Position().y;
     for (Object* child : Host().Children()) {

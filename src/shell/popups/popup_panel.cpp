@@ -42,6 +42,7 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
     panelList.push_back({popup, std::move(callback)});
     ++*popupCount;
     const float delay = isFirst ? 0 : kOpenTime;
+    mGuardObject->SetShown(true);
     if (isTooMany) {
         TweenAlpha::Begin(*popup, 0, 0, {.duration = 0});
         HideGuardAfter(delay);
@@ -79,6 +80,7 @@ void PopupPanel::VisibulScreen(float delay, float time) {
 
 void PopupPanel::InvisibulScreen(float delay, float time) {
     panelList.clear();
+    popupCount = 0;
     TweenAlpha::Begin(*mScreenTexture, 0, {.duration = time, .delay = delay});
     if (blur) blur->SetBlur(0);
     HideGuardAfter(delay + time);

@@ -44,9 +44,7 @@ const std::map<int, std::string>& TitleSchemeList();  // title id -> the address
 int getCustomLowPlanItemId();  // the subscriptions that readers put together themselves
 int getCustomHighPlanItemId();
 
-// The small character that the loading panel shows: its set, chosen once, and its picture (0: still to be
-// chosen).
-inline RunState<std::string> loadingIconName;
+// The small picture that the loading panel shows; 0: still to be chosen.
 inline RunState<int> tibiIconNum;
 
 // Takes the "common_master_data" of a reply. True when something in it can't be read: what came before it

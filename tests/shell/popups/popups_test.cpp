@@ -2,28 +2,212 @@
 
 #include <gmock/gmock.h>
 
+#include "platform/files/assets.h"
+#include "platform/scene/scenes.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/texts/message.h"
+#include "tests/support/files.h"
 #include "tests/support/screen.h"
 
 namespace {
 
+using namespace CommonPopupManager;
+using testing::ElementsAre;
+
 class PopupTest : public Screen {
 protected:
-    PopupTest() { Root(); }
+    static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/shell/assets"); }
+    PopupTest() {
+        Layout::Load("Parts/HeaderFooterPanel")
+            ->Instantiate(Root()->Child("MainCamera"))
+            ->SetName("HeaderFooterPanel");
+    }
+
+    static const Object& Stack() { return *Object::Find("PopupPanel"); }
+    static float AlphaOf(const Object* object) { return ShownAlpha(*object); }
+    static float Dimming() { return AlphaOf(Stack().Child("Screen")); }
+    // Whether fingers reach what lies below the popups.
+    static bool IsFree() { return Touches::FindArea({240, 30}) == Home().Get<TouchArea>(); }
+    static Object& Home() { return *Object::Find("HomeButton"); }
 };
 
-TEST_F(PopupTest, FirstLook) {
-    CommonPopupManager::ShowSmallPopupMessage(
-        "これまで読んだ続きへ戻れませんがこの話から読みますか？", {}, 20,
-        {Message::Yes, CommonPopupManager::ClosePopup, Message::No, CommonPopupManager::ClosePopup});
+TEST_F(PopupTest, OneAfterTheOtherFadesIn) {
+    EXPECT_TRUE(IsFree());
+    const Object* first = ShowSmallPopupMessage("first");
+    EXPECT_FALSE(IsFree());
+    Wait(0.35f);
+    EXPECT_FLOAT_EQ(Dimming(), PopupPanel::SCREEN_ALPHA);
+    EXPECT_EQ(AlphaOf(first), 1);
+
+    const Object* second = ShowSmallPopupMessage("second");
+    Wait(0.35f);
+    EXPECT_EQ(AlphaOf(first), 0);
+    EXPECT_LT(AlphaOf(second), 0.5f);
+    Wait(0.3f);
+    EXPECT_EQ(AlphaOf(second), 1);
+
+    ClosePopup();
+    Wait(0.45f);
+    EXPECT_EQ(AlphaOf(first), 1);
+    EXPECT_EQ(Stack().ChildCount(), 4u);  // the closed one is still there
+    ClosePopup();
+    Wait(0.45f);
+    EXPECT_EQ(Dimming(), 0);
+    EXPECT_TRUE(IsFree());
+    Wait(0.9f);
+    EXPECT_EQ(Stack().ChildCount(), 2u);
+}
+
+TEST_F(PopupTest, ACloseActionMayOpenTheNext) {
+    ShowSmallPopupMessage("first", [] { ShowSmallPopupMessage("next"); });
     Wait(0.5f);
-    Look("question");
-    Tap("LeftButton");
+    ClosePopup();
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
     Wait(1.5f);
+    EXPECT_TRUE(Sees("next"));
+    EXPECT_FLOAT_EQ(Dimming(), PopupPanel::SCREEN_ALPHA);
+}
+
+TEST_F(PopupTest, ClosingNothingLeavesTheScreenFree) {
+    ClosePopup();
+    Wait(1);
+    EXPECT_TRUE(IsFree());
     EXPECT_EQ(*PopupPanel::popupCount, 0);
-    EXPECT_EQ(Object::Find("PopupPanel")->ChildCount(), 2u);
+}
+
+TEST_F(PopupTest, TheTwentiethComesWithAWarning) {
+    for (int i = 1; i <= 20; ++i) ShowSmallPopupMessage(std::to_string(i));
+    EXPECT_EQ(*PopupPanel::popupCount, 20);
+    ASSERT_TRUE(Sees("ポップアップが規定の枚数"));
+    Look("too_many");
+    TapText("閉じる");
+    EXPECT_EQ(*PopupPanel::popupCount, 19);
+    EXPECT_TRUE(Sees("19"));
+    ShowSmallPopupMessage("20");
+    EXPECT_TRUE(Sees("ポップアップが規定の枚数"));
+    TapText("閉じる");
+
+    for (int i = 19; i > 0; --i) {
+        ASSERT_TRUE(Sees(std::to_string(i)));
+        TapText("はい");
+    }
+    Wait(1.5f);
+    EXPECT_TRUE(IsFree());
+    EXPECT_EQ(Stack().ChildCount(), 2u);
+}
+
+TEST_F(PopupTest, ALayoutWithoutAWidgetIsNoPopup) {
+    ShowPopup("Parts/LoadingPanel");
+    EXPECT_THAT(TakeComplaints(), ElementsAre("ポップアップにはUIWidgetを付けて下さい"));
+    EXPECT_EQ(ShowPopup("Popup/Unknown"), nullptr);
+    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+    EXPECT_TRUE(IsFree());
+}
+
+TEST_F(PopupTest, EachSceneHasAStackOfItsOwn) {
+    ShowSmallPopupMessage("old");
+    Scenes::Load("SceneConnectScene");
+    Tick(2);
+    ShowSmallPopupMessage("new");
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
+    EXPECT_EQ(Stack().ChildCount(), 3u);
+}
+
+TEST_F(PopupTest, FramesHaveTheirSizes) {
+    using PopupLayoutManager::LAYOUT_TYPE;
+    using PopupLayoutManager::SIZE_TYPE;
+    const struct {
+        const char* picture;
+        LAYOUT_TYPE layout;
+        SIZE_TYPE size;
+        Vec2 frame;
+        float closeY;
+    } cases[] = {
+        {"header_a", LAYOUT_TYPE::headerA, SIZE_TYPE::verticalLarge, {460, 740}, -400},
+        {"header_b", LAYOUT_TYPE::headerB, SIZE_TYPE::verticalSmall, {420, 540}, -300},
+        {"simple_a", LAYOUT_TYPE::simpleA, SIZE_TYPE::verticalSquare, {380, 300}, -180},
+        {"simple_b", LAYOUT_TYPE::simpleB, SIZE_TYPE::horizontalSquare, {460, 400}, -230},
+        {"horizontal", LAYOUT_TYPE::headerA, SIZE_TYPE::horizontalLarge, {570, 400}, -215},
+    };
+    for (const auto& [picture, layout, size, frame, closeY] : cases) {
+        const Object* popup = ShowPopup("Popup/Blank", {}, layout, size);
+        EXPECT_EQ(popup->Child("Template/Background")->Get<Widget>()->Size(), frame) << picture;
+        EXPECT_EQ(popup->Child("Template/Close")->Position().y, closeY) << picture;
+        Wait(0.7f);
+        Look(picture);
+        Tap(*popup->Child("Template/Close/CloseButton"));
+        Wait(1.5f);
+        EXPECT_EQ(*PopupPanel::popupCount, 0) << picture;
+    }
+}
+
+class MessageTest : public PopupTest {
+protected:
+    MessagePopup::Format Buttons() {
+        return {"はい", [this] { taps_.emplace_back("left"); }, "いいえ",
+                [this] { taps_.emplace_back("right"); }};
+    }
+    std::vector<std::string> taps_;
+};
+
+TEST_F(MessageTest, HasAButtonThatClosesIt) {
+    ShowPopupMessage("お知らせ", [this] { taps_.emplace_back("closed"); });
+    ASSERT_TRUE(Sees("お知らせ"));
+    Look("message_large");
+    TapText("はい");
+    EXPECT_THAT(taps_, ElementsAre("closed"));
+}
+
+TEST_F(MessageTest, ActsOnceAndStaysOpen) {
+    ShowSmallPopupMessage("これまで読んだ続きへ戻れませんがこの話から読みますか？", {}, 20, Buttons(), true,
+                          true, "[0e1438]", true);
+    ASSERT_TRUE(Sees("今だけおトク!"));
+    EXPECT_FALSE(Sees("140%", 0));
+    Look("message_balloon");
+    TapText("いいえ");
+    TapText("はい");
+    EXPECT_THAT(taps_, ElementsAre("right"));
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
+    Tap("CloseButton");
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
+
+TEST_F(MessageTest, GrowsWithItsText) {
+    std::string text = "一行";
+    for (int i = 0; i < 60; ++i) text += "\n次の行";
+    ShowSmallPopupMessage(text, {}, 20, Buttons(), false, false, "[0e1438]", true);
+    ASSERT_TRUE(Sees("次の行"));
+    Look("message_long");
+    TapText("はい");
+    EXPECT_THAT(taps_, ElementsAre("left"));
+}
+
+TEST_F(PopupTest, WhoeverNeedsAnUpdateSeesItAgain) {
+    ShowPopup(CairnConfig::POPUP_UPDATE_MESSAGE);
+    for (int i = 0; i < 3; ++i) {
+        ASSERT_TRUE(Sees("新しいバージョン"));
+        TapText("OK");
+    }
+    EXPECT_EQ(*PopupPanel::popupCount, 4);
+}
+
+TEST_F(PopupTest, TheLoadingPanelLiesAbovePopups) {
+    LoadingPanel& loading = *CommonWebRequest::GetLoadingPanel();
+    loading.Visible(LoadingPanel::DEFAULT_PANEL_DEPTH, "読み込み中");
+    EXPECT_EQ(loading.Host().Layer(), "UI");
+    EXPECT_EQ(loading.Get<Panel>()->Depth(), 501);
+    Tick();
+    Look("loading");
+    EXPECT_FALSE(IsFree());
+
+    ShowSmallPopupMessage("text");
+    loading.Visible();
+    EXPECT_EQ(loading.Host().Layer(), "Popup");
+    EXPECT_EQ(loading.Get<Panel>()->Depth(), 700);
+    loading.Invisibul();
+    EXPECT_FALSE(loading.Host().IsShown());
 }
 
 }  // namespace

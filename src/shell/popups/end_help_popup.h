@@ -1,0 +1,13 @@
+// Shows a picture that explains something; a long one can be scrolled.
+#pragma once
+
+#include "platform/scene/component.h"
+
+class EndHelpPopup : public Component {
+public:
+    void SetTexture(std::string textureUrl) { Start(Load(std::move(textureUrl))); }
+    void OnCloseButton();
+
+private:
+    Task<> Load(std::string url);
+};

@@ -1,0 +1,206 @@
+#include "shell/calls/common_web_request.h"
+
+#include <gmock/gmock.h>
+
+#include "core/net/tc_app_config.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/device/exits.h"
+#include "platform/files/preferences.h"
+#include "platform/scene/scenes.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/scenes/scene_name.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using Sample::Fault;
+using testing::ElementsAre;
+
+constexpr char kPath[] = "/api/get_search_tags_api.php";
+constexpr char kSorry[] = "通信に失敗しました。";
+
+class CallTest : public ServerScreen {
+protected:
+    CallTest() {
+        SetService<Exits>(std::make_unique<Browser>(opened_));
+        BecomeUser();
+    }
+
+    void Misbehave(Fault fault) {
+        static const int usual = Tacet::TcAppConfig::API_TIMEOUT;
+        Tacet::TcAppConfig::API_TIMEOUT = fault == Fault::Silence ? 200 : usual;
+        server_->Misbehave(kPath, fault);
+    }
+    auto Call(std::function<void()> onError = {}) {
+        return Begin(CommonWebRequest::Api(kPath, {}, true, std::move(onError)));
+    }
+    // What a reply with this data leads to.
+    auto Answer(const std::string& data) {
+        server_->Misbehave(kPath, 200, R"({"result": true, "data": )" + data + "}");
+        return Call();
+    }
+    bool IsOver(const std::shared_ptr<std::optional<Json::Tree>>& call) {
+        return WaitUntil([&] { return call->has_value(); });
+    }
+    static bool ReachesTheTitle() {
+        return WaitUntil([] { return Scenes::Active() == "TopScene"; });
+    }
+    std::size_t Sent() const { return server_->Calls(kPath).size(); }
+
+    std::vector<std::string> opened_;
+
+private:
+    struct Browser : Exits {
+        explicit Browser(std::vector<std::string>& opened) : opened(opened) {}
+        void OpenUrl(const std::string& url) override { opened.push_back(url); }
+        std::vector<std::string>& opened;
+    };
+};
+
+TEST_F(CallTest, EachFailureHasItsWords) {
+    const struct {
+        Fault fault;
+        const char *picture, *words, *left, *right;
+    } cases[] = {
+        {Fault::Silence, "timeout", kSorry, "リトライ", "諦める"},
+        {Fault::InternalError, "error", "通信に失敗しました(500)", "リトライ", "諦める"},
+        {Fault::HtmlPage, "page", "通信に失敗しました(0)", "リトライ", "諦める"},
+        {Fault::BrokenJson, "broken", "通信に失敗しました(0)", "リトライ", "諦める"},
+        {Fault::Maintenance, "maintenance", "メンテナンス中です。", "OK", nullptr},
+        {Fault::MaintenanceParts, "parts", "この機能はメンテナンス中です。", "OK", nullptr},
+        {Fault::Transferred, "transferred", "引継ぎが完了しているため", "新しく始める", "アプリ終了"},
+        {Fault::ForceUpdate, "update", "新しいバージョンがリリースされました", "OK", nullptr},
+    };
+    for (const auto& [fault, picture, words, left, right] : cases) {
+        Misbehave(fault);
+        const auto call = Call();
+        ASSERT_TRUE(Sees(words));
+        EXPECT_TRUE(Sees(left));
+        EXPECT_TRUE(!right || Sees(right));
+        EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsShown());
+        Look(picture);
+        CommonPopupManager::ClosePopup();
+        Wait(1.5f);
+        // The forced update stays above the call, which never ends.
+        EXPECT_EQ(call->has_value(), fault != Fault::ForceUpdate) << words;
+        EXPECT_EQ(call->value_or(nullptr), nullptr);
+    }
+}
+
+TEST_F(CallTest, WhatIsntTheServersOwnReplyEndsTheCallQuietly) {
+    for (const char* body : {"", "<html>Welcome to our hotel</html>"}) {
+        server_->Misbehave(kPath, 200, body);
+        int errors = 0;
+        const auto call = Call([&] { ++errors; });
+        ASSERT_TRUE(IsOver(call));
+        EXPECT_EQ(**call, nullptr);
+        EXPECT_EQ(errors, 1);
+        EXPECT_EQ(*PopupPanel::popupCount, 0);
+    }
+}
+
+TEST_F(CallTest, MayBeSentAgainFiveTimes) {
+    Misbehave(Fault::Silence);
+    const auto call = Call();
+    for (int retry = 0; retry < 5; ++retry) {
+        ASSERT_TRUE(Sees("リトライ"));
+        TapText("リトライ");
+    }
+    ASSERT_TRUE(Sees("運営にお問い合わせください。"));
+    EXPECT_EQ(Sent(), 6u);
+    Look("inquiry");
+    TapText("問い合わせる");
+    const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    EXPECT_THAT(opened_, ElementsAre("https://support.example/ggl/view_inquire.php?d=" + uid));
+}
+
+TEST_F(CallTest, WaitsForTheEndOfMaintenance) {
+    Misbehave(Fault::Maintenance);
+    const auto call = Call();
+    for (int retry = 0; retry < 7; ++retry) {
+        ASSERT_TRUE(Sees("メンテナンス中です。"));
+        if (retry == 6) server_->Behave(kPath);
+        TapText("OK");
+    }
+    ASSERT_TRUE(IsOver(call));
+    EXPECT_NE(**call, nullptr);
+}
+
+TEST_F(CallTest, GivingUpLeadsToTheTitle) {
+    Misbehave(Fault::Silence);
+    const auto call = Call();
+    ASSERT_TRUE(Sees("諦める"));
+    TapText("諦める");
+    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_FALSE(call->has_value());
+}
+
+TEST_F(CallTest, ADeletedAccountLeadsToItsOwnScene) {
+    Misbehave(Fault::AccountDeleted);
+    Call();
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+    EXPECT_EQ(SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME), SceneName::UserRestoreScene);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::RESTORE_TYPE), 1);
+}
+
+TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {
+    Preferences::Set("volume", 3);
+    std::filesystem::create_directories(Folder() / "Data");
+    std::ofstream(Folder() / "user.db") << "stories";
+    Misbehave(Fault::Transferred);
+    Call();
+    ASSERT_TRUE(Sees("新しく始める"));
+    TapText("新しく始める");
+    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_EQ(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), "");
+    EXPECT_FALSE(Preferences::Has("volume"));
+    EXPECT_FALSE(std::filesystem::exists(Folder() / "Data"));
+}
+
+TEST_F(CallTest, StartingAnewWithoutADataFolderDeletesNothing) {
+    std::filesystem::create_directories(Folder() / "Data");
+    Misbehave(Fault::Transferred);
+    Call();
+    ASSERT_TRUE(Sees("新しく始める"));
+    DataFolder::Set({});
+    TapText("新しく始める");
+    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_TRUE(std::filesystem::exists(Folder() / "Data"));
+}
+
+TEST_F(CallTest, SendsWhenTheDataWereLastRenewed) {
+    ASSERT_TRUE(IsOver(Answer(R"({"last_base_time_u": 1700000000})")));
+    ASSERT_TRUE(IsOver(Answer(R"({"last_base_time_u": "never", "renew_data_flag": 1})")));
+    ASSERT_TRUE(IsOver(Answer("[]")));
+    const auto calls = server_->Calls(kPath);
+    ASSERT_EQ(calls.size(), 3u);
+    for (int i = 0; i < 3; ++i)
+        EXPECT_EQ(calls[i].fields.at("last_renew_data_time"), (i == 0 ? 0 : 1700000000)) << i;
+}
+
+TEST_F(CallTest, AWrongTypeInTheCommonDataCostsNobodyTheReply) {
+    const auto call = Answer(R"({"common_user_data": {"free_point": "many"}, "tags": [1]})");
+    ASSERT_TRUE(IsOver(call));
+    EXPECT_EQ((*call)->get()->at("tags").as_array().size(), 1u);
+    EXPECT_FALSE(TakeComplaints().empty());
+}
+
+TEST_F(CallTest, RenewedDataLeadToTheTitle) {
+    const auto call = Answer(R"({"renew_data_flag": true})");
+    ASSERT_TRUE(Sees("データが更新されたため"));
+    Look("renewed");
+    TapText("はい");
+    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_FALSE(call->has_value());
+}
+
+TEST_F(CallTest, InTheBackgroundNothingIsSeenOfIt) {
+    Misbehave(Fault::Maintenance);
+    EXPECT_EQ(Result(CommonWebRequest::AsynchronousAPI(kPath)), nullptr);
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+    EXPECT_EQ(Sent(), 1u);
+}
+
+}  // namespace
