@@ -153,10 +153,10 @@ TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {
     Call();
     ASSERT_TRUE(Sees("新しく始める"));
     TapText("新しく始める");
-    EXPECT_TRUE(ReachesTheTitle());
     EXPECT_EQ(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), "");
     EXPECT_FALSE(Preferences::Has("volume"));
     EXPECT_FALSE(std::filesystem::exists(Folder() / "Data"));
+    EXPECT_TRUE(ReachesTheTitle());
 }
 
 TEST_F(CallTest, StartingAnewWithoutADataFolderDeletesNothing) {
