@@ -96,9 +96,11 @@ bool Player::Next() {
 
 void Player::NextToSelector(const std::function<void()>& pass) {
     std::unordered_set<const ArticlePiece*> passed;
+    if (!CurrentSelector) passed.insert(history_.Current().get());
     do {
         Next();
-        if (!passed.insert(history_.Current().get()).second) return;
+        if (!passed.insert(history_.Current().get()).second)
+            return Log::Error("The story has neither a question nor an end at {}", CurrentPointerString());
         pass();
     } while (_Status == StatusType::Playing && !CurrentSelector);
 }
@@ -198,17 +200,11 @@ void Player::EndStory() {
     CurrentSheet = nullptr;
     history_.Leave();
     _Status = StatusType::Finished;
-    needToClean_ = true;
 }
 
 void Player::Fail(std::string_view operation, std::string_view what) {
     Log::Error("Player.{}(): {} pointer={}", operation, what, CurrentPointerString());
     _Status = StatusType::Error;
-}
-
-void Player::ClearUnits() {
-    static_cast<CurrentUnits&>(*this) = {};
-    needToClean_ = false;
 }
 
 }  // namespace ScriptEngine

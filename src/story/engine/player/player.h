@@ -35,8 +35,9 @@ public:
     int CurrentSheetNumber() const { return CurrentSheet ? CurrentSheet->Number : 0; }
     OptionalText CurrentUnitLabel() const;
     std::string CurrentPointerString() const;  // "s1.t5.l0[3/5]"
-    // The story has ended and its last pictures are still there.
-    bool NeedToClean() const { return needToClean_; }
+
+    // The names of those that the next steps will show, as far as that is known.
+    std::vector<std::string> PicturesAhead() const;
 
     // By sheet, the number of the choice by which it was left first, counted from 1; all as text.
     Config::Dictionary Choiced() const;
@@ -63,7 +64,7 @@ private:
     void SeekLabel(const std::string& label);
     void EndStory();
     void Fail(std::string_view operation, std::string_view what);
-    void ClearUnits();
+    void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }
     void RestoreHistory(const Config::Dictionary& labels);
 
     std::shared_ptr<StoryBody> _Story;
@@ -73,7 +74,6 @@ private:
     std::map<int, int> _Choiced;    // by sheet, counted from 0
     std::map<int, int> endSheets_;  // where a sheet's END leads, when not to the next sheet
     int jumps_ = 0;                 // since the reader's last step
-    bool needToClean_ = false;
 };
 
 }  // namespace ScriptEngine

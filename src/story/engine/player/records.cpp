@@ -28,6 +28,18 @@ std::string Player::CurrentPointerString() const {
                        history_.Seen().size());
 }
 
+std::vector<std::string> Player::PicturesAhead() const {
+    constexpr int STEPS = 4;
+    std::vector<std::string> names;
+    std::shared_ptr<Unit> piece = history_.Current();
+    for (int step = 0; piece && step < STEPS; ++step, piece = piece->GetNext()) {
+        const std::shared_ptr<Unit> block = piece->SearchParent<ArticleBlock>();
+        for (const auto& image : (block ? block : piece)->SearchUnits<ArticleImage>())
+            names.push_back(image->Name.value_or(""));
+    }
+    return names;
+}
+
 Config::Dictionary Player::Choiced() const {
     Config::Dictionary choices;
     for (const auto& [sheet, index] : _Choiced) choices[std::to_string(sheet)] = std::to_string(index + 1);

@@ -1,7 +1,5 @@
 // How the story handler shows the piece at the reader's place.
 
-#include <unordered_set>
-
 #include "core/storage/session_data.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/resources/texture_manager.h"
@@ -15,32 +13,6 @@ bool IsScrollingStory() {
            SessionData::Get<bool>(SessionDataKey::COMIC_STORY_FLAG);
 }
 
-// Notes the pieces of a block, up to one that asks something. A script that runs in a circle ends its block
-// where it comes round.
-class BlockReader {
-public:
-    explicit BlockReader(Player& player) : player_(player) {}
-
-    bool IsOpen() const { return !isClosed_ && player_.Status() == PlayStatus::Playing; }
-    template <class Block>
-    void Note(Block& block) {
-        const OptionalText label = player_.CurrentUnitLabel();
-        if (label && !seen_.insert(*label).second) {
-            Log::Error("a story without an end or a question goes round at {}", *label);
-            isClosed_ = true;
-            return;
-        }
-        block.Lines.emplace_back(player_);
-        if constexpr (requires { block.Images; }) block.Images.emplace_back(player_);
-        isClosed_ = player_.CurrentSelector != nullptr;
-    }
-
-private:
-    Player& player_;
-    std::unordered_set<std::string> seen_;
-    bool isClosed_ = false;
-};
-
 }  // namespace
 
 void StoryHandler::AssignStoryUnits() {
@@ -50,10 +22,11 @@ void StoryHandler::AssignStoryUnits() {
         return;
     }
     Log::Info("{}", player_.CurrentPointerString());
-    if (!player_.CurrentSelector) player_.NeedToClean() ? TextureManager::Clear() : TextureManager::Sweep();
+    if (!player_.CurrentSelector) TextureManager::Sweep();
 
     Stage& stage = GetStage();
     stage.AssignStoryArticleImages(player_.CurrentImages);
+    for (const std::string& name : player_.PicturesAhead()) TextureManager::Prepare(name);
     Engine2Site.OnShowText(player_.CurrentText);
     stage.AssignStoryActParticles(player_.ParticlesImage);
     stage.AssignStoryArticleAnimation(player_.CurrentAnimations);
@@ -93,22 +66,21 @@ void StoryHandler::FinishBlock(Block& block) {
 
 NovelBlockData StoryHandler::LoadToSelector() {
     NovelBlockData block;
-    BlockReader reader(player_);
-    while (reader.IsOpen()) {
-        player_.Next();
-        reader.Note(block);
-    }
+    if (player_.Status() == PlayStatus::Playing)
+        player_.NextToSelector([&] { block.Lines.emplace_back(player_); });
     FinishBlock(block);
     return block;
 }
 
 ChatBlockData StoryHandler::ChatLoadToSelector() {
     ChatBlockData block;
-    BlockReader reader(player_);
-    if (reader.IsOpen()) reader.Note(block);
-    while (reader.IsOpen()) {
-        player_.Next();
-        reader.Note(block);
+    const auto note = [&] {
+        block.Lines.emplace_back(player_);
+        block.Images.emplace_back(player_);
+    };
+    if (player_.Status() == PlayStatus::Playing) {
+        note();
+        if (!player_.CurrentSelector) player_.NextToSelector(note);
     }
     FinishBlock(block);
     return block;

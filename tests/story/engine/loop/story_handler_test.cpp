@@ -218,7 +218,7 @@ TEST_F(StoryHandlerTest, JumpsToQuestionsAndToPiecesReadBefore) {
     choose_(1);
     Take();
     handler_->OnReceiveJumpOrder(StoryJumpType::SELECTOR);  // the rest runs in a circle
-    EXPECT_EQ(Take(), "D E");
+    EXPECT_EQ(Take(), "E D");
     handler_->OnReceiveJumpOrder(StoryJumpType::END);
     EXPECT_TRUE(Take().ends_with("leave 1"));
 }

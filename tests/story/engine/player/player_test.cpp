@@ -1,6 +1,6 @@
 #include "story/engine/player/player.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <boost/algorithm/string/replace.hpp>
 
@@ -85,6 +85,7 @@ TEST(Player, GathersWhatTheStageShows) {
     Player player;
     player.Load(Checked(Loader().RetrieveJson(script)), {});
     EXPECT_EQ(Shown(player), "BACKGROUND:sky BASE_L:aoi rain theme door -");
+    EXPECT_THAT(player.PicturesAhead(), testing::Contains("night"));
     player.Next();
     EXPECT_EQ(Shown(player),
               "BACKGROUND:night rain stars Snow theme --[camera][movie] film[alarm] review[player]");

@@ -67,5 +67,15 @@ TEST_F(Textures, LastForSomeStepsAfterTheirLastUse) {
     EXPECT_EQ(TextureManager::Get("loading"), own);
 }
 
+TEST_F(Textures, AreThereBeforeTheirFirstUse) {
+    TextureManager::Prepare("face_a.png");
+    TextureManager::Prepare("face_c.png");
+    const auto isSwept = [] {
+        TextureManager::Sweep();
+        return Log::TakeInfos() == "Sweep(): face_a\n";
+    };
+    EXPECT_TRUE(WaitUntil(isSwept));
+}
+
 }  // namespace
 }  // namespace ScriptEngine
