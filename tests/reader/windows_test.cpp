@@ -1,11 +1,16 @@
 #include <gmock/gmock.h>
 
+#include "core/net/cairn_config.h"
+#include "core/storage/session_data.h"
+#include "shell/scenes/scene_name.h"
 #include "story/engine/stage/display_manager.h"
 #include "story/engine/views/error_dialog.h"
+#include "story/engine/views/finish_dialog.h"
 #include "story/engine/views/history_dialog.h"
 #include "story/engine/views/indicators.h"
 #include "story/engine/views/loading_dialog.h"
 #include "tests/reader/play_screen.h"
+#include "tests/support/server_screen.h"
 
 namespace {
 
@@ -87,6 +92,34 @@ TEST_F(WindowsTest, TheSpinnerTurnsInEightSteps) {
     }
     EXPECT_EQ(frames.size(), 8u);
     for (const auto& [angle, count] : frames) EXPECT_EQ(count, 5) << angle;
+}
+
+class LeavingTest : public ServerScreen {};
+
+TEST_F(LeavingTest, GoingHomeIsReported) {
+    BecomeUser();
+    auto* handler = Object::Create("Story")->Add<StoryHandler>();
+    std::vector<FinishDestination> ways;
+    handler->Engine2Site.OnDispatchFinishSetting = [&](const FinishSetting& setting) {
+        ways.push_back(setting.Destination);
+    };
+    SessionData::Set(SessionDataKey::REAL_NOW_SCENE_NAME, SceneName::PlayScene);
+    SessionData::Set(SessionDataKey::TITLE_ID, 1);
+    SessionData::Set(SessionDataKey::STORY_PLAY_GSTORY_ID, 101);
+    SessionData::Set(SessionDataKey::STORY_PLAY_SCENARIO_ID, 1011);
+    auto* dialog = Layout::Load("Prefabs/Reader/Finish")->Instantiate(Root())->Get<NFinishDialog>();
+    for (const char* button : {"CancelButton", "HomeButton"}) {
+        dialog->Show();
+        Tap(button);
+        EXPECT_FALSE(dialog->IsShown());
+    }
+    EXPECT_THAT(ways, ElementsAre(FinishDestination::HOME));
+    const auto reports = [this] { return server_->Calls(CairnConfig::API_EVENT_LOG); };
+    ASSERT_TRUE(WaitUntil([&] { return !reports().empty(); }));
+    const auto fields = reports().front().fields;
+    EXPECT_EQ(fields.at("screen"), "PlayScene");
+    EXPECT_EQ(fields.at("button"), "ReturnTopButton");
+    EXPECT_EQ(fields.at("params"), "|title=1|story=101|scenario=1011|");
 }
 
 }  // namespace
