@@ -3,6 +3,7 @@
 #include "platform/device/vibration.h"
 #include "platform/files/assets.h"
 #include "reader/options/option_dialog.h"
+#include "story/engine/views/flip_book.h"
 #include "story/engine/views/jump_dialog.h"
 #include "story/engine/views/menu_social_dialog.h"
 #include "story/engine/views/option_social_dialog.h"
@@ -113,6 +114,18 @@ TEST_F(SocialTest, OptionsOfTheEngine) {
     EXPECT_EQ(handler_->Setting()->SeVolume, 0.5f);
     options->OnPressClose();
     EXPECT_EQ(PlaySetting::Load()->VoiceVolume, 1);
+}
+
+TEST_F(SocialTest, AFlipBookShowsFivePagesASecond) {
+    auto* book = NReadyDialog::Singleton();
+    book->Show();
+    std::string pages;
+    for (int i = 0; i < 18; ++i) {
+        Tick();
+        const std::string page = book->SpriteBooks->Name().substr(5) + " ";
+        if (!pages.ends_with(page)) pages += page;
+    }
+    EXPECT_THAT(pages, testing::HasSubstr("plain book letter "));
 }
 
 }  // namespace

@@ -28,6 +28,7 @@ void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
 
 void NSelectorDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
+    if (shade) shadeAlpha_ = shade->Alpha();
     Destory();
 }
 
@@ -49,6 +50,7 @@ bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
     for (std::size_t i = 0; i < _Choices.size(); ++i) MakeChoice(i);
     ShowConfirm(false);
     Host().SetShown(true);
+    if (shade) TweenAlpha::Begin(shade->Host(), 0, shadeAlpha_, {.duration = CHOICE_FADE});
     Start(ResetChoicesPosition());
     shown.Fire(true);
     return true;
@@ -134,6 +136,7 @@ Task<> NSelectorDialog::Hiding() {
 // The chosen one blinks while the others vanish.
 void NSelectorDialog::Fade(float share) {
     const float left = 1 - share;
+    if (shade) shade->SetAlpha(shadeAlpha_ * left);
     for (std::size_t i = 0; i < _ChoiceObjects.size(); ++i) {
         if (!_ChoiceObjects[i]->IsActive()) continue;
         const bool isChosen = i == _SelectedIndex;
@@ -169,6 +172,7 @@ static const auto type = ComponentType<NSelectorDialog>("ScriptEngine.NSelectorD
                              .Field("ButtonNo", &NSelectorDialog::ButtonNo)
                              .Field("SpriteConfirm", &NSelectorDialog::SpriteConfirm)
                              .Field("LabelChoice", &NSelectorDialog::LabelChoice)
+                             .Field("shade", &NSelectorDialog::shade)
                              .Method("OnPressYes", &NSelectorDialog::OnPressYes)
                              .Method("OnPressNo", &NSelectorDialog::OnPressNo);
 

@@ -29,6 +29,7 @@ public:
     Ref<Button> ButtonYes, ButtonNo;
     Ref<Sprite> SpriteConfirm;
     Ref<Label> LabelChoice;
+    Ref<Widget> shade;  // over the stage; may be missing
 
 protected:
     void OnCreate() override;
@@ -50,6 +51,7 @@ private:
     std::vector<std::shared_ptr<ArticleChoice>> _Choices;
     std::vector<Ref<Object>> _ChoiceObjects;  // one for each choice
     Color SelectorTextColor = kBlack;
+    float shadeAlpha_ = 0;  // as the layout has it
 };
 
 }  // namespace ScriptEngine
