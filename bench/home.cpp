@@ -4,6 +4,7 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "shell/calls/common_web_request.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -60,15 +61,22 @@ void ScrollingAFeed(benchmark::State& state) {
 }
 BENCHMARK(ScrollingAFeed)->ArgName("drawn in memory")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond);
 
+// The home with the feed of the sample server.
 class HomeRun : public ServerScreen {
 public:
     HomeRun() {
+        server_ = Sample::Server::Start({.data = Folder() / "server"});
+        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
         BecomeUser();
+        Finish(LoadUser());
         Scenes::Load("HomeScene");
         WaitUntil([] { return Object::Find("ContentsTable") != nullptr; });
         Wait(10);
     }
     void TestBody() override {}
+
+private:
+    static Task<> LoadUser() { co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER); }
 };
 
 // The frames of ten seconds. Between them the app sleeps.

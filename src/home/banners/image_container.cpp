@@ -2,6 +2,7 @@
 
 #include <boost/algorithm/string/replace.hpp>
 
+#include "home/blocks/block_parts.h"
 #include "platform/scene/types.h"
 #include "shell/widgets/lazy_load_texture.h"
 
@@ -10,6 +11,7 @@ constexpr char kFullWidthSpace[] = "\u3000";  // where the server wants a new li
 }
 
 Task<> ImageContainer::Fill(HomeBlockContent content) {
+    FillHeader(Host(), *content.layout);
     appealImage->GetOrAdd<LazyLoadTexture>()->SetUrl(content.layout->BannerImagePath());
     const std::string text = boost::algorithm::replace_all_copy(content.layout->name, kFullWidthSpace, "\n");
     discriptionLabel->SetText(text);

@@ -176,6 +176,19 @@ TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
     EXPECT_TRUE(Sees("block 1 2"));
 }
 
+TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
+    Json::Object plain = Layout(2, 22, 2), titled = Layout(3, 22, 3);
+    plain["label"] = "";
+    titled["name"] = "一行目\u3000二行目";
+    SendBlocks({Layout(1, 1, 1), plain, titled});
+    Open();
+    const Object& table = *Object::Find("ContentsTable");
+    EXPECT_FALSE(table.Child("0002/ContentHeader")->IsShown());
+    EXPECT_FALSE(table.Child("0002/Text")->IsShown());
+    EXPECT_TRUE(Sees("block 3"));
+    EXPECT_EQ(table.Child("0003/Text")->Get<Label>()->LineCount(), 2);
+}
+
 TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {
     SendBlocks({Layout(1, 1, 1)});
     Open();

@@ -12,7 +12,7 @@ constexpr float kFadeStep = 0.1f;                 // in each frame of scrolling
 constexpr float kQuietTime = 4;                   // seconds without scrolling after which the controls settle
 constexpr float kSettleTime = 0.3f;               // seconds
 constexpr float kToTopTime = 0.25f;
-constexpr float kMarginTop = 18, kMarginBottom = 24;  // units around the list
+constexpr float kMarginTop = 18, kMarginBottom = 68;  // units: below is room for the link
 
 void Fade(const Ref<Object>& object, float way) {
     TweenAlpha::Set(*object, std::clamp(TweenAlpha::Now(*object) + way, 0.0f, 1.0f));
