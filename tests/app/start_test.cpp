@@ -1,7 +1,16 @@
 #include "app/start.h"
 
+#include "core/net/cairn_config.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/device/date_time.h"
+#include "platform/device/device_facts.h"
+#include "platform/files/assets.h"
 #include "platform/files/preferences.h"
+#include "platform/scene/scenes.h"
+#include "shell/scenes/scene_name.h"
+#include "shell/texts/message.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -13,6 +22,11 @@ constexpr char kStart[] = "タップしてはじめる", kAgree[] = "同意す�
 
 class StartTest : public ServerScreen {
 protected:
+    // As a reader who has been here before.
+    void Agree() {
+        BecomeUser();
+        Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
+    }
     void AgreeToTerms() {
         ASSERT_TRUE(Sees(kAgree));
         Look("terms-open");
@@ -53,6 +67,77 @@ TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     App::Start();
     ExpectKnown(reader);
     EXPECT_EQ(server_->Calls("/api/error_call_api.php").size(), 1);
+}
+
+TEST_F(StartTest, DoesNotGoOnWithoutTheCatalogue) {
+    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
+    App::Start();
+    ASSERT_TRUE(Sees("通信に失敗しました"));
+    Look("title-retry");
+    EXPECT_FALSE(Sees(kStart, 0));
+    server_->Behave(CairnConfig::API_GET_MASTER_CHECK);
+    TapText(Message::ApiErrorButtonRetry);
+    AgreeToTerms();
+    EXPECT_TRUE(Sees(kStart));
+}
+
+TEST_F(StartTest, NewTermsAskAgain) {
+    BecomeUser();
+    Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "0");
+    App::Start();
+    AgreeToTerms();
+    EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "1");
+}
+
+TEST_F(StartTest, WarnsOfAFullDevice) {
+    struct Facts : DeviceFacts {
+        std::int64_t free;
+        explicit Facts(std::int64_t free) : free(free) {}
+        std::int64_t FreeSpace(const std::filesystem::path&) const override { return free; }
+    };
+    constexpr std::int64_t kEnough = 419'430'400;  // bytes
+    Agree();
+    SetService<DeviceFacts>(std::make_unique<Facts>(kEnough - 1));
+    App::Start();
+    ASSERT_TRUE(Sees("容量"));
+    Look("title-full");
+    TapText(Message::Yes);
+    EXPECT_TRUE(Sees(kStart));
+
+    StartAgain();
+    SetService<DeviceFacts>(std::make_unique<Facts>(kEnough));
+    App::Start();
+    EXPECT_TRUE(Sees(kStart));
+}
+
+TEST_F(StartTest, RemindsOfTheTransferAfterThirtyDays) {
+    Assets::AddFolder(SourceFolder() / "tests/app/assets");
+    const auto reminder = [] { return GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE); };
+    Agree();
+    App::Start();
+    ASSERT_TRUE(Sees(kStart));
+    const auto today = Dates::Read(reminder());
+    ASSERT_TRUE(today) << "the first start begins to count";
+    for (const auto& [days, isDue] : {std::pair(29, false), {30, true}}) {
+        const std::string last = Dates::Text(*today - std::chrono::days(days));
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, last);
+        StartAgain();
+        App::Start();
+        ASSERT_TRUE(
+            WaitUntil([] { return Object::Find("ButtonStart") && Object::Find("ButtonStart")->IsActive(); }));
+        Wait(1);
+        EXPECT_EQ(Sees("引き継ぎの登録", 0), isDue) << days;
+        EXPECT_EQ(reminder() != last, isDue) << "it counts anew";
+    }
+}
+
+TEST_F(StartTest, GoesOnWithTheLastStory) {
+    Agree();
+    App::Start();
+    Tick();
+    SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+    EXPECT_EQ(SessionData::Get(SessionDataKey::NEXT_SCENE_NAME, SceneName::HomeScene), SceneName::HomeScene);
 }
 
 }  // namespace

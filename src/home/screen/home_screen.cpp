@@ -12,6 +12,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/startup/master_data.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
@@ -58,7 +59,7 @@ void HomeScreen::OnStart() {
 
 Task<> HomeScreen::Begin() {
     if (MasterDao::isTimeout()) MasterDao::Reset();
-    co_await MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK));
+    co_await LoadMasterData();
     co_await HomeCommonDao::Using();
     OnDataCame();
     Start(CommonSceneManager::StartScene());

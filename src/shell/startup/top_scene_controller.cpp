@@ -19,6 +19,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/startup/birthday_push.h"
+#include "shell/startup/master_data.h"
 #include "shell/startup/notices.h"
 #include "shell/startup/tc_wake_up.h"
 #include "shell/startup/unfinished_purchases.h"
@@ -117,12 +118,11 @@ Task<> TopSceneController::WakeUp() {
 
 // Nobody gets past this without an account, the reader's state, the configuration and the catalogue.
 Task<> TopSceneController::LoadServerState() {
-    MasterDao::Reset();
     upperFloors->ResetRankings();
     while (true) {
+        MasterDao::Reset();
         co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER, DeviceFields());
-        const bool hasCatalogue =
-            co_await MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK));
+        const bool hasCatalogue = co_await LoadMasterData();
         if (hasCatalogue && HasServerState() && Tacet::TcUserRegisterUtility::IsRegistered()) co_return;
         const bool isAgain = co_await CommonPopupManager::Ask(
             Message::ApiErrorTimeout, Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);

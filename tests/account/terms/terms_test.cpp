@@ -17,12 +17,6 @@ using Tacet::TcPermanentData::KEY;
 
 class TermsTest : public ServerScreen {
 protected:
-    void ServePolicy(int lines) {
-        std::string text;
-        for (int i = 1; i <= lines; ++i) text += fmt::format("{}{}. 条", i == 1 ? "" : "\\n", i);
-        const auto path = CairnConfig::API_GET_POLICY;
-        server_->Misbehave(path, 200, fmt::format(R"({{"policy_text": "{}"}})", text));
-    }
     static Object* Open(const char* path) {
         Object* popup = CommonPopupManager::ShowPopup(path);
         popup->Get<PolicyPopup>()->ShowPopup(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
@@ -43,6 +37,25 @@ TEST_F(TermsTest, LinksOpenTheTextsOfTheServer) {
     ASSERT_TRUE(Sees("ゲームを開始できません"));
     Look("terms-refused");
     EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "");
+}
+
+TEST_F(TermsTest, ALongTextScrolls) {
+    std::string text = "1";
+    for (int line = 2; line <= 45; ++line) text += fmt::format("\\n{}", line);
+    server_->Misbehave(CairnConfig::API_GET_POLICY, 200,
+                       fmt::format(R"({{"result": true, "data": {{"policy_text": "{}"}}}})", text));
+    const Object* panel = Open(CairnConfig::POPUP_POLICY)->Child("Panel");
+    ASSERT_TRUE(WaitUntil([panel] { return panel->All<Label>().size() == 5; })) << "ten lines each";
+    float top = panel->All<Label>().front()->Host().Position().y;
+    for (const Label* part : panel->All<Label>()) {
+        EXPECT_EQ(part->Host().Position().y, top);
+        top -= part->Size().y;
+    }
+    Wait(0.5f);
+    Drag({240, 300}, {0, 200}, 10);
+    Wait(1);
+    EXPECT_GT(panel->Get<ScrollView>()->Offset(), 100);
+    Look("terms-long");
 }
 
 TEST_F(TermsTest, RevokingLeavesNothingOfTheReader) {

@@ -1,0 +1,138 @@
+#include <gmock/gmock.h>
+
+#include "platform/files/assets.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/keyboard.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/set_resolution.h"
+#include "shell/texts/message.h"
+#include "state/user/user_dao.h"
+#include "tests/support/noted_notices.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class Thrower : public Component {
+public:
+    std::function<void()> next;
+
+protected:
+    void OnUpdate() override {
+        if (const auto now = std::exchange(next, {})) now();
+    }
+};
+
+// Small scenes of the test's own take the place of the app's.
+class ResidentTest : public ServerScreen {
+protected:
+    static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/shell/assets"); }
+    ResidentTest() {
+        BecomeUser();
+        Enter("SkinScene");
+    }
+
+    static void Enter(const char* scene) {
+        Scenes::Load(scene);
+        Tick();
+        CommonSceneManager::AwakeScene();
+        Object::Find("UIRoot")->Get<UIRoot>()->Start(CommonSceneManager::StartScene());
+        Wait(0.6f);
+    }
+    static void PressBack() {
+        Keyboard::Press(Key::Back);
+        Wait(0.7f);
+    }
+    static void GoAway(std::chrono::seconds time) {
+        Frames::Pause(true);
+        Dates::SetNow(Dates::Now() + time);
+        Frames::Pause(false);
+    }
+    static void Throw(std::function<void()> exception) {
+        Object::Find("UIRoot")->GetOrAdd<Thrower>()->next = std::move(exception);
+        Tick(3);
+    }
+};
+
+TEST_F(ResidentTest, AsksOnceBeforeItQuits) {
+    Object* review = Object::Create("StoryReviewPanel", Object::Find("MainCamera"));
+    PressBack();
+    EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
+    EXPECT_FALSE(review->IsShown());
+    PressBack();
+    EXPECT_EQ(Object::Find("PopupPanel")->ChildCount(), 3u) << "one question at a time";
+    TapText(Message::No);
+    Wait(1.5f);
+    EXPECT_TRUE(review->IsShown());
+
+    PressBack();
+    ASSERT_TRUE(Sees(Message::AppricationQuit, 0));
+    Enter("MyRoomScene");  // the question goes with its scene
+    PressBack();
+    EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
+}
+
+TEST_F(ResidentTest, StartsAgainAfterALongAbsence) {
+    const auto checks = [this] { return server_->Calls(CairnConfig::API_RESUME_CHECK).size(); };
+    GoAway(3600s);
+    EXPECT_TRUE(WaitUntil([&] { return checks() == 1; }));
+    Wait(1);
+    EXPECT_EQ(Scenes::Active(), "SkinScene");
+
+    SetResolution::Set(SetResolution::Resolution::LandScape_Left);
+    GoAway(7200s);
+    Wait(1);
+    EXPECT_EQ(Scenes::Active(), "SkinScene") << "nobody is taken out of a story";
+    EXPECT_EQ(checks(), 1);
+
+    SetResolution::Set(SetResolution::Resolution::Portrait);
+    GoAway(3601s);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+}
+
+TEST_F(ResidentTest, RemindsReadersInTheEvening) {
+    std::map<int, int> delays;
+    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+    Frames::Pause(true);
+    EXPECT_TRUE(delays.empty()) << "they want no notices";
+    Frames::Pause(false);
+
+    EditUser().pushNoticeList.emplace_back();
+    constexpr int kDay = 86400, kHour = 3600;
+    for (const auto& [time, wait] :
+         {std::pair("2024-05-01 18:07:00", kHour), {"2024-05-01 20:07:00", 23 * kHour}}) {
+        Dates::SetNow(*Dates::Read(time));
+        Frames::Pause(true);
+        EXPECT_THAT(delays, ElementsAre(std::pair(1, wait + 5 * kDay), std::pair(2, wait + 10 * kDay),
+                                        std::pair(3, wait + 15 * kDay), std::pair(4, wait + 20 * kDay)));
+        Frames::Pause(false);
+        EXPECT_TRUE(delays.empty());
+    }
+    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_RESUME_CHECK).size() == 3; }));
+}
+
+TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
+    const auto reports = [this] { return server_->Calls("/api/error_call_api.php"); };
+    Throw([] { throw std::runtime_error("odd"); });
+    ASSERT_TRUE(WaitUntil([&] { return reports().size() == 1; }));
+    const std::string report(reports()[0].fields.at("content").as_string());
+    EXPECT_THAT(report, HasSubstr("ExceptionSceneName=SkinScene | UIRoot: std::runtime_error: odd |"));
+    EXPECT_FALSE(Sees(Message::DataFileError, 0));
+
+    Throw([] { std::vector<int>().at(1); });
+    ASSERT_TRUE(Sees("ファイルの取得に失敗"));
+    TapText(Message::Yes);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+
+    Enter("PlayScene");
+    Throw([] { std::vector<int>().at(1); });
+    Wait(1);
+    EXPECT_FALSE(Sees("ファイルの取得に失敗", 0)) << "a reader keeps their place";
+    EXPECT_EQ(TakeComplaints().size(), 3);
+}
+
+}  // namespace

@@ -1,0 +1,70 @@
+#include "shell/startup/birthday_push.h"
+
+#include <gmock/gmock.h>
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "state/user/user_dao.h"
+#include "tests/support/data_run.h"
+#include "tests/support/noted_notices.h"
+
+namespace {
+
+using testing::IsEmpty;
+using testing::Pair;
+using testing::UnorderedElementsAre;
+
+constexpr int kBirthday = 100000002, kWeekBefore = 200000003, kDay = 86400;
+
+class BirthdayPushTest : public DataRun {
+protected:
+    BirthdayPushTest() {
+        SetService<Notifications>(std::make_unique<NotedNotices>(delays_));
+        EditUser().subscriptionContinuedMonths = 1;
+    }
+    std::map<int, int> On(const char* now, int birthDay) {
+        EditUser().nowDateTime = now;
+        EditUser().birthDay = birthDay;
+        SetBirthdayPush();
+        return delays_;
+    }
+    std::map<int, int> delays_;  // seconds
+};
+
+TEST_F(BirthdayPushTest, CountsToTheNextBirthday) {
+    const struct {
+        const char* now;
+        int birthDay, days;
+    } cases[] = {{"2023-02-01 00:00:00", 20000211, 10},
+                 {"2023-02-01 00:00:00", 20000201, 365},  // today: next year's
+                 {"2023-02-01 00:00:00", 20000131, 364},
+                 {"2023-02-01 00:00:00", 20000229, 27}};  // there is no 29th this year
+    for (const auto& each : cases) {
+        EXPECT_THAT(On(each.now, each.birthDay),
+                    UnorderedElementsAre(Pair(kBirthday, each.days * kDay),
+                                         Pair(kWeekBefore, (each.days - 7) * kDay)))
+            << each.birthDay;
+    }
+    EXPECT_THAT(On("2023-02-01 06:00:00", 20000203),
+                UnorderedElementsAre(Pair(kBirthday, 2 * kDay - 6 * 3600)))
+        << "the week before has begun";
+}
+
+TEST_F(BirthdayPushTest, SchedulesOnce) {
+    On("2023-02-01 00:00:00", 20000211);
+    delays_.clear();
+    EXPECT_THAT(On("2023-02-11 00:00:00", 20000211), IsEmpty()) << "it is still to come";
+    EXPECT_THAT(On("2023-02-12 00:00:00", 20000211), testing::SizeIs(2)) << "next year's";
+    delays_.clear();
+    EXPECT_THAT(On("2023-02-12 00:00:00", 20001399), IsEmpty()) << "that is no day";
+    EXPECT_THAT(On("soon", 20000301), IsEmpty());
+}
+
+TEST_F(BirthdayPushTest, IsForMembers) {
+    On("2023-02-01 00:00:00", 20000211);
+    EditUser().subscriptionContinuedMonths = 0;
+    EXPECT_THAT(On("2023-02-01 00:00:00", 20000211), IsEmpty());
+    EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::USER_BIRTHDAY_DATE_), "");
+}
+
+}  // namespace

@@ -1,0 +1,14 @@
+// Notes which notices the app has asked the device to show, by their tags:
+//
+//     std::map<int, int> delays;  // seconds
+//     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+#pragma once
+
+#include "platform/device/notifications.h"
+
+struct NotedNotices : Notifications {
+    std::map<int, int>& delays;
+    explicit NotedNotices(std::map<int, int>& noted) : delays(noted) {}
+    void Schedule(const Notice& notice) override { delays[notice.tag] = notice.delay; }
+    void Cancel(int tag) override { delays.erase(tag); }
+};
