@@ -9,7 +9,6 @@
 #include "platform/files/assets.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/scenes.h"
-#include "shell/scenes/scene_name.h"
 #include "shell/texts/message.h"
 #include "tests/support/server_screen.h"
 
@@ -57,6 +56,8 @@ TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     EXPECT_FALSE(reader.empty());
     ExpectKnown(reader);
     Look("title");
+    TapText(kStart);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "HomeScene"; }));
 
     StartAgain();
     App::Start();
@@ -137,7 +138,7 @@ TEST_F(StartTest, GoesOnWithTheLastStory) {
     Tick();
     SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
-    EXPECT_EQ(SessionData::Get(SessionDataKey::NEXT_SCENE_NAME, SceneName::HomeScene), SceneName::HomeScene);
+    EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape) << "for the story";
 }
 
 }  // namespace

@@ -1,0 +1,55 @@
+#include "platform/draw/display.h"
+#include "platform/files/assets.h"
+#include "platform/scene/scenes.h"
+#include "shell/widgets/tc_web_view_utility.h"
+#include "shell/widgets/window_margin.h"
+#include "tests/support/data_run.h"
+#include "tests/support/screen.h"
+
+namespace {
+
+using Tacet::TcWebViewUtility::Margins;
+
+class MarginsTest : public DataRun, public Screen {
+protected:
+    static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/shell/assets"); }
+    static WindowMargin& Enter(const char* scene) {
+        Scenes::Load(scene);
+        Tick();
+        WindowMargin* margin = WindowMargin::Create();
+        EXPECT_EQ(WindowMargin::Create(), margin) << "one for each scene";
+        Tick();
+        return *margin;
+    }
+};
+
+TEST_F(MarginsTest, CoverWhatIsBesideTheApp) {
+    Window::OpenInMemory({1080, 2340});
+    EXPECT_FALSE(Enter("HomeScene").maskTop->IsActive()) << "the bars reach to the edge";
+    const WindowMargin& story = Enter("PlayScene");
+    ASSERT_TRUE(story.maskTop->IsActive());
+    EXPECT_FALSE(story.maskLeft->IsActive());
+    EXPECT_EQ(story.maskTop->Size(), Vec2(522, 186));
+    EXPECT_EQ(story.maskTop->Host().Position().y, 520);
+    EXPECT_EQ(story.maskBottom->Host().Position().y, -520);
+    EXPECT_EQ(story.maskTop->Get<Sprite>()->Name(), "Common/header_footer_bg_4");
+
+    Window::OpenInMemory({1708, 1708});  // somebody resizes the window
+    Tick();
+    ASSERT_TRUE(story.maskLeft->IsActive());
+    EXPECT_FALSE(story.maskTop->IsActive());
+    EXPECT_EQ(story.maskLeft->Size(), Vec2(374, 854));
+    EXPECT_EQ(story.maskLeft->Host().Position().x, -427);
+}
+
+TEST_F(MarginsTest, AWebViewKeepsItsPlaceOnAnyScreen) {
+    const auto place = [](PixelSize screen, float alignTop) {
+        Window::OpenInMemory(screen);
+        return Tacet::TcWebViewUtility::ViewSize(9, 16, 634, 400, alignTop);
+    };
+    EXPECT_EQ(place({1080, 1920}, 0), (Margins{90, 247, 90, 247}));
+    EXPECT_EQ(place({1080, 2400}, 0), (Margins{90, 487, 90, 487}));
+    EXPECT_EQ(place({1920, 1080}, 85.4f), (Margins{706, 31, 706, 247}));
+}
+
+}  // namespace
