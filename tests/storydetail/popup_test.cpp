@@ -152,6 +152,43 @@ TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
+TEST_F(StoryDetailPopupTest, ALongCaptionOpens) {
+    std::string caption;
+    for (int i = 0; i < 5; ++i) caption += "雨の夜、閉店を告げる鐘が鳴っても、彼は灯りを消さなかった。";
+    Info()["caption"] = caption;
+    Answer();
+    Object* popup = Open();
+    const auto& label = *Find(popup, "CaptionPanel/Label").Get<Label>();
+    const auto chapters = [&] { return Find(popup, "ChapterTab").Position().y; };
+    const float folded = chapters();
+    EXPECT_EQ(label.LineCount(), 3);
+    Tap(Find(popup, "CaptionPanel/MoreButton"));
+    EXPECT_EQ(label.LineCount(), 5);
+    EXPECT_LT(chapters(), folded) << "what follows makes room";
+    Tap(Find(popup, "CaptionPanel/MoreButton"));
+    EXPECT_EQ(chapters(), folded);
+}
+
+TEST_F(StoryDetailPopupTest, TheBookshelfOpensItAgain) {
+    using enum SessionDataKey;
+    Answer();
+    StoryDetail::ShowFromBookshelf(101);
+    Object* popup = Object::Find("StoryDetailPopup(Clone)");
+    ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
+    Wait(1);
+    Tap("NextButton");
+    Tap("NextButton");  // on its way already
+    Wait(1);
+    EXPECT_EQ(SessionData::Get<int>(BOOKSHELF_SELECT_STORY_ID), 201);
+    EXPECT_TRUE(SessionData::Get<bool>(STORY_DETAIL_POPUP_OPEN_FLAG));
+    ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).size(), 2u);
+    Wait(1);
+    Tap("CloseButton");
+    EXPECT_FALSE(SessionData::Get<bool>(STORY_DETAIL_POPUP_OPEN_FLAG));
+    EXPECT_TRUE(SessionData::Get<bool>(BOOKSHELFPOPUP_OPEN_FLAG));
+}
+
 TEST_F(StoryDetailPopupTest, OpenedStoriesAreRecommendedAgain) {
     PrefsCustomData::Set("RECCOMEND_DATA", 101);
     PrefsCustomData::Set("RECCOMEND_DATA", 5);

@@ -5,6 +5,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "storydetail/data/ticket_stories.h"
@@ -71,7 +72,7 @@ Task<> StoryDetailPopup::ShowStoryPopupTask(int story) {
     ReportView();
     Sheet().SetShown(false);
     co_await TicketStories::Using(story);
-    while (Object::FindFirst<MessagePopup>(Scope::Active)) co_await NextFrame{};
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();  // one may be over
     co_await StoryDetailDao::Using(story);
     const auto& info = StoryDetailDao::Data().gstoryInfo;
     mGstoryDto = MasterDao::MGstoryDao()->GetDto(story);

@@ -98,6 +98,13 @@ TEST_F(BlocksTest, AListShowsThreeStories) {
     EXPECT_FLOAT_EQ(rows.Child("0001/Rating/Filled")->Get<Sprite>()->Fill(), 0.7f);
 }
 
+TEST_F(BlocksTest, AListByItselfShowsAll) {
+    Object& list = List({});
+    list.Get<StoryListContainer>()->SetHomeBannerNewStory({1, 98, 2, 3, 4, 99, 5}, {});
+    EXPECT_THAT(Names(*list.Child("StoryGrid")), ElementsAre("0000", "0001", "0002", "0003", "0004"));
+    EXPECT_FALSE(list.Child("ContentHeader")->IsShown());
+}
+
 TEST_F(BlocksTest, CaptionsComeLater) {
     server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
                        Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
