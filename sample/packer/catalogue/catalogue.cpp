@@ -28,7 +28,7 @@ Story ReadStory(const object& from) {
 }
 
 Title ReadTitle(const object& from) {
-    Title title{Text(from, "domain"), Text(from, "jacket"), Text(from, "logo"), Text(from, "shade"), {}, {}};
+    Title title{Text(from, "domain"), Text(from, "jacket"), Text(from, "logo"), {}, {}};
     for (const auto& [name, member] : from.at("cast").as_object())
         title.cast.emplace(name, ReadMember(member.as_object()));
     for (const value& story : from.at("stories").as_array())

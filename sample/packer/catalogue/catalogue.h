@@ -26,7 +26,6 @@ struct Title {
     std::string domain;
     std::string jacket;
     std::string logo;
-    std::string shade;  // the colour that the jacket fades into, below its lettering
     Cast cast;
     std::vector<Story> stories;
 };

@@ -19,18 +19,6 @@ ScriptEngine::Result<void> Canvas::Draw(const std::filesystem::path& file, const
     return failure;
 }
 
-void Canvas::Fade(const std::string& colour, const Area& area) {
-    const auto number = std::strtoul(colour.c_str() + 1, nullptr, 16);
-    const auto part = [number](int shift) { return (number >> shift & 0xFF) / 255.0; };
-    const std::unique_ptr<cairo_pattern_t, Freed<cairo_pattern_destroy>> fade(
-        cairo_pattern_create_linear(0, area.y, 0, area.y + area.height));
-    for (const auto& [place, opacity] : {std::pair(0.0, 0.0), std::pair(0.66, 0.88), std::pair(1.0, 1.0)})
-        cairo_pattern_add_color_stop_rgba(fade.get(), place, part(16), part(8), part(0), opacity);
-    cairo_set_source(pen_.get(), fade.get());
-    cairo_rectangle(pen_.get(), area.x, area.y, area.width, area.height);
-    cairo_fill(pen_.get());
-}
-
 std::string Canvas::Png() const {
     std::string bytes;
     const auto write = [](void* to, const unsigned char* data, unsigned int size) {

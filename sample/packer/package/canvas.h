@@ -20,8 +20,6 @@ public:
 
     // Draws the file's whole picture into the area, of which the canvas may show a part.
     ScriptEngine::Result<void> Draw(const std::filesystem::path& file, const Area& area);
-    // From clear at the top of the area to the colour ("#1b1a48") at its bottom.
-    void Fade(const std::string& colour, const Area& area);
     std::string Png() const;
 
 private:

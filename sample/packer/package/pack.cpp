@@ -15,7 +15,11 @@ namespace fs = std::filesystem;
 using ScriptEngine::Failure;
 using ScriptEngine::Result;
 
-// Of the home's pictures, in pixels: three times and twice the size in which they are shown.
+// Sizes of pictures in pixels: twice or three times those in which they are shown.
+constexpr int COVER_WIDTH = 420;
+constexpr int COVER_HEIGHT = 560;
+constexpr int LOGO_WIDTH = 480;
+constexpr int LOGO_HEIGHT = 212;
 constexpr int ICON_SIZE = 66;
 constexpr int BANNER_WIDTH = 912;
 constexpr int BANNER_HEIGHT = 304;
@@ -84,20 +88,24 @@ private:
         return {};
     }
 
+    // The stories have the jacket, the title its lettering: the app lays one over the other.
     Result<void> WriteCovers(const Title& title) {
-        const auto cover = pictures_.MakeCover(title.jacket, title.logo, title.shade);
-        if (!cover) return cover.error();
         for (const Story& story : title.stories) {
-            if (const auto written = Write(FolderOf(title, story) / "cover.png", *cover); !written)
+            const fs::path file = FolderOf(title, story) / "cover.png";
+            if (const auto written = WriteDrawing(title.jacket, COVER_WIDTH, COVER_HEIGHT, file); !written)
                 return written;
         }
-        return Write(FolderOf(title) / "title" / "cover.png", *cover);
+        return WriteDrawing(title.logo, LOGO_WIDTH, LOGO_HEIGHT, FolderOf(title) / "title" / "cover.png");
+    }
+
+    Result<void> WriteDrawing(const std::string& drawing, int width, int height, const fs::path& file) {
+        const auto png = pictures_.MakePlain(drawing, width, height);
+        if (!png) return png.error();
+        return Write(file, *png);
     }
 
     Result<void> WriteHome(const std::string& drawing, int width, int height) {
-        const auto png = pictures_.MakePlain(drawing, width, height);
-        if (!png) return png.error();
-        return Write(fs::path("contents/home") / (drawing + ".png"), *png);
+        return WriteDrawing(drawing, width, height, fs::path("contents/home") / (drawing + ".png"));
     }
 
     Result<void> WritePackage(const Job& job) {

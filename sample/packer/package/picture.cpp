@@ -19,9 +19,6 @@ constexpr double AIR = 44;
 constexpr double ASIDE_RIGHT = 344;
 constexpr double ASIDE_LEFT = 404;
 
-constexpr int COVER_WIDTH = 420;
-constexpr int COVER_HEIGHT = 560;
-
 std::string_view SuffixOf(Shape shape) {
     if (shape == Shape::AsideRight) return "_aside";
     return shape == Shape::AsideLeft ? "_aside_left" : "";
@@ -55,18 +52,6 @@ ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& dra
     Canvas canvas(width, height);
     const Area area{0, 0, static_cast<double>(width), static_cast<double>(height)};
     if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), area); !drawn) return drawn.error();
-    return canvas.Png();
-}
-
-ScriptEngine::Result<std::string> PictureMaker::MakeCover(const std::string& jacket, const std::string& logo,
-                                                          const std::string& shade) {
-    Canvas canvas(COVER_WIDTH, COVER_HEIGHT);
-    const auto drawn = canvas.Draw(drawings_ / (jacket + ".svg"), {0, 0, COVER_WIDTH, COVER_HEIGHT});
-    if (!drawn) return drawn.error();
-    canvas.Fade(shade, {0, COVER_HEIGHT / 2.0, COVER_WIDTH, COVER_HEIGHT / 2.0});
-    // The lettering keeps its shape and sits on the lower edge of its area.
-    const auto lettered = canvas.Draw(drawings_ / (logo + ".svg"), {17, 371, 387, 171});
-    if (!lettered) return lettered.error();
     return canvas.Png();
 }
 

@@ -29,10 +29,6 @@ public:
     // The picture as PNG. Each is drawn once.
     ScriptEngine::Result<std::string> Make(const Picture& picture);
 
-    // A title's cover: its jacket, a fade into the title's own colour, and on it the lettering.
-    ScriptEngine::Result<std::string> MakeCover(const std::string& jacket, const std::string& logo,
-                                                const std::string& shade);
-
     // A drawing as it is, in pixels.
     ScriptEngine::Result<std::string> MakePlain(const std::string& drawing, int width, int height);
 

@@ -27,16 +27,26 @@ void FillHeader(const Object& block, const MHomeLayoutDto& layout) {
     icon->Add<LazyLoadTexture>()->SetUrl(layout.IconImagePath(), show);
 }
 
-void LoadPictures(const Object& row, std::string_view picture, const HomeStory& story) {
-    const Ref<Object> texture = row.Child(picture), loading = row.Child("Loading");
-    const auto show = [texture, loading](PictureRef loaded) {
-        if (!texture) return;
-        loading->SetShown(false);
-        texture->Get<Texture>()->SetPicture(std::move(loaded));
-        TweenAlpha::Begin(*texture, 0, 1, {.duration = kFadeIn});
+void LoadJacket(const Object& row, const HomeStory& story) {
+    const Ref<Object> jacket = row.Child("Jacket");
+    const auto showPicture = [jacket, color = story.title->bgColor1](PictureRef picture) {
+        SetShown(*jacket, "Loading", false);
+        Object& texture = *jacket->Child("Texture");
+        texture.Get<Texture>()->SetPicture(std::move(picture));
+        TweenAlpha::Begin(texture, 0, 1, {.duration = kFadeIn});
+        SetShown(*jacket, "Shadow", true);
+        jacket->Child("Shadow")->Get<Widget>()->SetColor(color);
     };
-    texture->Add<LazyLoadTexture>()->SetUrl(story.story->ImgUrl(), show);
-    row.Child("TitleLogo")->Add<LazyLoadTexture>()->SetUrl(story.title->ImgUrl());
+    jacket->Child("Texture")->Add<LazyLoadTexture>()->SetUrl(story.story->ImgUrl(), showPicture);
+
+    // The lettering keeps its shape, and stands on the lower edge of its place.
+    const auto showLogo = [logo =
+                               Ref<Texture>(jacket->Child("TitleLogo")->Get<Texture>())](PictureRef picture) {
+        const Vec2 size = picture->Size();
+        logo->SetHeight(logo->Size().x * size.y / size.x);
+        logo->SetPicture(std::move(picture));
+    };
+    jacket->Child("TitleLogo")->Add<LazyLoadTexture>()->SetUrl(story.title->ImgUrl(), showLogo);
 }
 
 void FitWidth(Label& label, float most) {

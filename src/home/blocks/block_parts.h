@@ -16,7 +16,7 @@ struct HomeStory {
 
 // The line above a block: "ContentHeader" with its "Label" and "Icon". Gone where there is no text.
 void FillHeader(const Object& block, const MHomeLayoutDto& layout);
-// The picture of a story in a row: `picture` fades in over "Loading", with the title's lettering on it.
-void LoadPictures(const Object& row, std::string_view picture, const HomeStory& story);
+// The jacket of a row: the story's picture fades in, and the title's lettering comes on it.
+void LoadJacket(const Object& row, const HomeStory& story);
 // As wide as its text, but no wider than this.
 void FitWidth(Label& label, float most);

@@ -66,8 +66,7 @@ void StoryContainer::CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry) {
     const HomeStory story(entry->gstoryId);
     SetText(banner, "Story", story.story->name);
     SetShown(banner, "NewBand", story.story->newStoryFlag);
-    banner.Child("Shadow")->Get<Widget>()->SetColor(story.title->bgColor1);
-    LoadPictures(banner, "Texture", story);
+    LoadJacket(banner, story);
     auto* item = banner.Add<HomeLayoutBannerItem>();
     item->Init(std::move(entry), E_HomeLayoutType::storyLayoutType);
     banner.Get<Button>()->tap.Add([this, item] { ShowPopupStoryDetail(*item); });

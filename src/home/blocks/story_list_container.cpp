@@ -110,7 +110,7 @@ void StoryListContainer::CreateRow(int position, int gstoryId, const MHomeLayout
     Object& row = *Host().First<Template>()->Make(Host().Child("StoryGrid"));
     row.SetName(fmt::format("{:04}", position));
     FillTexts(row, *story.story);
-    LoadPictures(row, "Icon", story);
+    LoadJacket(row, story);
     const ScenarioChoiceStoryDto* choice = FindChoice(choices, gstoryId);
     FillButtons(row, gstoryId, choice ? DescribeRow(*choice) : DescribeRow(*story.story, User()));
 

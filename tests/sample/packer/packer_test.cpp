@@ -16,7 +16,7 @@ using testing::HasSubstr;
 
 constexpr std::string_view CATALOGUE = R"({
   "sounds": {"bell": "bell.ogg", "calm": "calm.ogg"},
-  "titles": [{"domain": "shop", "jacket": "room", "logo": "room", "shade": "#1b1a48",
+  "titles": [{"domain": "shop", "jacket": "room", "logo": "room",
     "cast": {"Me": {"name": "[USER_FIRST_NAME]"}, "Ren": {"name": "Ren", "picture": "ren"}, "Mio": {"name": "Mio", "picture": "ren"}},
     "stories": [{"id": 7, "chapters": [{"script": 71, "screenplay": "one.txt"}]}]}]
 })";
