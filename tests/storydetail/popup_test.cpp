@@ -166,7 +166,7 @@ TEST_F(StoryDetailPopupTest, ALongCaptionOpens) {
     EXPECT_EQ(label.LineCount(), 5);
     EXPECT_LT(chapters(), folded) << "what follows makes room";
     Tap(Find(popup, "CaptionPanel/MoreButton"));
-    EXPECT_EQ(chapters(), folded);
+    EXPECT_FLOAT_EQ(chapters(), folded);
 }
 
 TEST_F(StoryDetailPopupTest, TheBookshelfOpensItAgain) {
