@@ -30,7 +30,10 @@ PictureRef Keep(const std::string& name, std::optional<Image> image) {
 
 }  // namespace
 
-void Build(std::shared_ptr<const StoryBody> story) { body = std::move(story); }
+void Build(std::shared_ptr<const StoryBody> story) {
+    Clear();  // other stories use the same names
+    body = std::move(story);
+}
 
 PictureRef Get(std::string_view fileName) {
     const std::string name = StemOf(fileName);

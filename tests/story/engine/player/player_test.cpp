@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include <boost/algorithm/string/replace.hpp>
+#include <random>
 
 #include "story/engine/site/log.h"
 #include "story/model/units/placements.h"
@@ -152,6 +153,30 @@ TEST(Player, FailsWithItsReason) {
         Walk(player, steps);
         EXPECT_EQ(player.Status(), PlayStatus::Error);
         EXPECT_NE(Log::Errors().find(failure), std::string::npos) << Log::Errors();
+    }
+}
+
+// Whatever a script says, each step comes to an end, and so does the story or the reader's patience.
+TEST(Player, SurvivesAnyWayThroughAnyStory) {
+    const char* const words[] = {"A",   "B",         "C",    "D",     "|",       ">A",
+                                 ">2.", ">1.",       ">3.B", ">end",  "A?B,2.C", "B?start,9.",
+                                 "C?D", "D?2.start", ">B",   "E?A,B", "F?1.,3.", ">2.start"};
+    std::mt19937 random(1);
+    const auto upTo = [&random](std::size_t end) { return random() % end; };
+    for (int round = 0; round < 500; ++round) {
+        std::string story;
+        for (std::size_t count = upTo(15); count > 0; --count)
+            story += words[upTo(std::size(words))] + std::string(" ");
+        SCOPED_TRACE(story);
+        Player player;
+        player.Load(Sketch(story), {});
+        for (int step = 0; step < 40; ++step) {
+            const bool asks = player.CurrentSelector != nullptr;
+            Walk(player, std::array{"next", "next", "0", "1", "back", "replay", "@B", "next"}[upTo(8)]);
+            if (asks && player.CurrentSelector) player.SelectChoice(0);
+            ASSERT_TRUE(player.Status() != PlayStatus::Playing || player.CurrentUnitLabel());
+        }
+        if (player.Status() == PlayStatus::Playing && !player.CurrentSelector) player.NextToSelector([] {});
     }
 }
 
