@@ -57,7 +57,12 @@ TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     ExpectKnown(reader);
     Look("title");
     TapText(kStart);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+    Wait(0.4f);
+    Look("title-leaves");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "HomeScene"; }));
+    Wait(2);
+    Look("title-home");
 
     StartAgain();
     App::Start();
@@ -67,7 +72,19 @@ TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     StartAgain();
     App::Start();
     ExpectKnown(reader);
-    EXPECT_EQ(server_->Calls("/api/error_call_api.php").size(), 1);
+    const auto reports = server_->Calls("/api/error_call_api.php");
+    ASSERT_FALSE(reports.empty());
+    EXPECT_EQ(reports.back().fields.at("content").as_string(), "Delete Prefarense : " + reader);
+}
+
+TEST_F(StartTest, ARegistrationCanBeRepeated) {
+    server_->Misbehave(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, Sample::Fault::InternalError);
+    App::Start();
+    ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
+    server_->Behave(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL);
+    TapText(Message::ApiErrorButtonRetry);
+    AgreeToTerms();
+    EXPECT_TRUE(Sees(kStart));
 }
 
 TEST_F(StartTest, DoesNotGoOnWithoutTheCatalogue) {
