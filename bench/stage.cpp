@@ -60,6 +60,11 @@ public:
         camera->UnitsAdd(act);
         if (!stage_->IsRunningEffect()) stage_->AssignStoryActEffect(camera, false);
     }
+    // All of the stage is drawn anew.
+    void Move() {
+        Object* background = Object::Find("background");
+        background->SetScale(background->Scale() == Vec3(1) ? 1.01f : 1);
+    }
     static void Draw() {
         Frames::Tick();
         Window::Picture();
@@ -136,6 +141,15 @@ void FrameOfAFade(benchmark::State& state) {
     }
 }
 BENCHMARK(FrameOfAFade)->Unit(benchmark::kMillisecond);
+
+void FrameInWhichTheBackgroundMoves(benchmark::State& state) {
+    Scene scene;
+    for (auto _ : state) {
+        scene.Move();
+        scene.Draw();
+    }
+}
+BENCHMARK(FrameInWhichTheBackgroundMoves)->Unit(benchmark::kMillisecond);
 
 }  // namespace
 }  // namespace ScriptEngine

@@ -102,11 +102,9 @@ void DrawStretched(const Image& from, Image& to) {
     DrawQuad(to, MakeQuad(Vec2(to.width, to.height)), &from, {0, 0, to.width, to.height});
 }
 
-}  // namespace
-
-void DrawInto(Image& image, const DrawList& list) {
+void DrawQuads(Image& image, const DrawList& list, std::size_t from, std::size_t to) {
     const PixelRect whole{0, 0, image.width, image.height};
-    std::size_t next = 0;
+    std::size_t next = from;
     for (const Batch& batch : list.batches) {
         PixelRect clip = whole;
         if (batch.clip) {
@@ -114,9 +112,39 @@ void DrawInto(Image& image, const DrawList& list) {
                     std::min(image.width, batch.clip->right), std::min(image.height, batch.clip->bottom)};
         }
         const Image* bitmap = batch.bitmap ? &batch.bitmap->Pixels() : nullptr;
-        for (; next < batch.end; ++next) DrawQuad(image, list.quads[next], bitmap, clip);
+        for (; next < std::min(to, batch.end); ++next) DrawQuad(image, list.quads[next], bitmap, clip);
     }
 }
+
+// How many quads at the beginning of two lists are the same.
+std::size_t CountSame(const DrawList& a, const DrawList& b) {
+    std::size_t same = 0;
+    for (std::size_t i = 0; i < std::min(a.batches.size(), b.batches.size()); ++i) {
+        Batch before = a.batches[i];
+        const Batch& now = b.batches[i];
+        const std::size_t end = std::min(before.end, now.end), longer = std::max(before.end, now.end);
+        before.end = now.end;
+        if (before != now) break;
+        while (same < end && a.quads[same] == b.quads[same]) ++same;
+        if (same < longer) break;
+    }
+    return same;
+}
+
+// On the screen, roughly: what it takes to draw the quad.
+float CountPixels(const Quad& quad, PixelSize screen) {
+    Vec2 low = quad[0].at, high = low;
+    for (const Corner& corner : quad) {
+        low = glm::min(low, corner.at);
+        high = glm::max(high, corner.at);
+    }
+    const Vec2 size = glm::min(high, Vec2(screen.width, screen.height)) - glm::max(low, Vec2(0));
+    return std::max(0.0f, size.x) * std::max(0.0f, size.y);
+}
+
+}  // namespace
+
+void DrawInto(Image& image, const DrawList& list) { DrawQuads(image, list, 0, list.quads.size()); }
 
 void Blur(Image& image, float pixels) {
     if (pixels >= kWideBlur && std::min(image.width, image.height) >= kWideBlur) {
@@ -139,28 +167,60 @@ void Blur(Image& image, float pixels) {
     }
 }
 
-const Image& Canvas::Draw(const Frame& frame) {
-    std::size_t blurred = 0;
-    for (std::size_t i = 0; i < frame.layers.size(); ++i) {
-        if (frame.layers[i].blur > 0) blurred = i + 1;
+Canvas::Place Canvas::EndOfSame(const std::vector<FrameLayer>& before, const std::vector<FrameLayer>& now) {
+    std::size_t layer = 0;
+    while (layer < std::min(before.size(), now.size()) && before[layer] == now[layer]) ++layer;
+    if (layer == std::min(before.size(), now.size())) return {layer, 0};
+    return {layer, CountSame(before[layer].list, now[layer].list)};
+}
+
+// A copy costs as much as drawing a whole screen once or twice: keep what takes more. Blurring does.
+Canvas::Place Canvas::EndOfStill(const Frame& frame, Place from, Place same) {
+    constexpr float kScreensWorthKeeping = 1.5f;
+    Place end = from;
+    for (std::size_t layer = from.layer; layer < frame.layers.size(); ++layer) {
+        if (frame.layers[layer].blur > 0) end = {layer + 1, 0};
     }
-    const std::span<const FrameLayer> behind(frame.layers.data(), blurred);
-    const bool isKnown = blurred > 0 && std::ranges::equal(behind, blurred_.layers) &&
-                         blurred_.image.width == frame.size.width &&
-                         blurred_.image.height == frame.size.height;
-    if (isKnown) {
-        image_ = blurred_.image;
+    const auto screen = static_cast<float>(frame.size.width) * static_cast<float>(frame.size.height);
+    float pixels = 0;
+    for (Place at = end; at < same; at = {at.layer + 1, 0}) {
+        const std::vector<Quad>& quads = frame.layers[at.layer].list.quads;
+        const std::size_t last = at.layer == same.layer ? same.quad : quads.size();
+        for (std::size_t i = at.quad; i < last; ++i) pixels += CountPixels(quads[i], frame.size);
+    }
+    return pixels > kScreensWorthKeeping * screen ? same : end;
+}
+
+void Canvas::Draw(const Frame& frame, Place from, Place to) {
+    for (; from < to; from = {from.layer + 1, 0}) {
+        const FrameLayer& layer = frame.layers[from.layer];
+        if (from.layer == to.layer) return DrawQuads(image_, layer.list, from.quad, to.quad);
+        DrawQuads(image_, layer.list, from.quad, layer.list.quads.size());
+        if (layer.blur > 0) Blur(image_, layer.blur);
+    }
+}
+
+const Image& Canvas::Draw(const Frame& frame) {
+    const bool isSameSize = frame.size == PixelSize{image_.width, image_.height};
+    if (isSameSize && frame.layers == layers_) return image_;
+    const Place same = isSameSize ? EndOfSame(layers_, frame.layers) : Place{};
+    if (still_ && (still_->end > same || !isSameSize)) still_.reset();
+    Place at;
+    if (still_) {
+        at = still_->end;
+        image_ = still_->image;
     } else {
         image_.width = frame.size.width;
         image_.height = frame.size.height;
         image_.pixels.assign(static_cast<std::size_t>(image_.width) * image_.height, 0xff000000);
-        for (const FrameLayer& layer : behind) {
-            DrawInto(image_, layer.list);
-            if (layer.blur > 0) Blur(image_, layer.blur);
-        }
-        blurred_ = {};
-        if (blurred > 0) blurred_ = {{behind.begin(), behind.end()}, image_};
     }
-    for (std::size_t i = blurred; i < frame.layers.size(); ++i) DrawInto(image_, frame.layers[i].list);
+    const Place still = EndOfStill(frame, at, same);
+    if (still > at) {
+        Draw(frame, at, still);
+        still_ = {still, image_};
+        at = still;
+    }
+    Draw(frame, at, {frame.layers.size(), 0});
+    layers_ = frame.layers;
     return image_;
 }

@@ -9,13 +9,24 @@ public:
     const Image& Draw(const Frame& frame);
 
 private:
-    struct Blurred {
-        std::vector<FrameLayer> layers;
+    struct Place {  // between two quads of a frame; before the first one of a layer, the layer below is
+                    // blurred
+        std::size_t layer = 0, quad = 0;
+        auto operator<=>(const Place&) const = default;
+    };
+    // What lies at the bottom rarely changes: it is drawn once and kept.
+    struct Still {
+        Place end;
         Image image;
     };
 
+    static Place EndOfSame(const std::vector<FrameLayer>& before, const std::vector<FrameLayer>& now);
+    static Place EndOfStill(const Frame& frame, Place from, Place same);
+    void Draw(const Frame& frame, Place from, Place to);
+
     Image image_;
-    Blurred blurred_;  // what lies behind a popup rarely changes
+    std::vector<FrameLayer> layers_;  // that it shows
+    std::optional<Still> still_;
 };
 
 // Draws one list; exposed for those who need a picture of their own.

@@ -42,6 +42,17 @@ Wide Over(Wide above, Wide below) {
 
 Wide Repeat(Pixel pixel) { return Wide{} + pixel; }
 
+// By shares of 256, each given twice: for the two 16-bit halves of its pixel.
+Wide Mix(Wide a, Wide b, Wide shares) {
+    const auto toB = reinterpret_cast<Parts>(shares), toA = 256 - toB;
+    const auto mix = [&](Wide x, Wide y) {
+        return reinterpret_cast<Parts>(x & kLowParts) * toA + reinterpret_cast<Parts>(y & kLowParts) * toB +
+               128;
+    };
+    return reinterpret_cast<Wide>(mix(a, b) >> 8) |
+           (reinterpret_cast<Wide>(mix(a >> 8, b >> 8)) & ~kLowParts);
+}
+
 // Calls `change` for whole groups of pixels, the last one filled up.
 template <class Change>
 void ForEach(Pixel* pixels, const Pixel* from, int count, Change change) {
@@ -74,40 +85,63 @@ public:
           stepY_(Fixed(row.texelStep.y)) {}
 
     void Read(int first, int count, Pixel* to) const {
-        const Pixel *upper = RowAt(y_), *lower = RowAt(y_ + kOne);
-        const bool isLevel = stepY_ == 0;
-        if (isLevel && Share(y_) == 0) lower = upper;
-        for (int i = 0; i < count; ++i) {
-            const std::int64_t x = x_ + stepX_ * (first + i), y = y_ + stepY_ * (first + i);
-            if (!isLevel) {
-                upper = RowAt(y);
-                lower = RowAt(y + kOne);
-            }
-            const int left = Column(x), right = Column(x + kOne);
-            const Pixel color = upper[left];
-            if (color == upper[right] && color == lower[left] && color == lower[right]) {
-                // Frames are stretched where they have one colour: it holds until the next of the bitmap's
-                // pixels.
-                const int same = isLevel ? std::clamp(PixelsUntilNext(x), 1, count - i) : 1;
-                std::fill_n(to + i, same, color);
-                i += same - 1;
-                continue;
-            }
-            const std::uint64_t mixed = Mix(Widen(color), Widen(upper[right]), Share(x));
-            to[i] = Narrow(upper == lower ? mixed
-                                          : Mix(mixed, Mix(Widen(lower[left]), Widen(lower[right]), Share(x)),
-                                                Share(y)));
-        }
+        if (stepY_ != 0 || !ReadLevel(first, count, to)) ReadSlanted(first, count, to);
     }
 
 private:
+    // Most rows lie level in the bitmap: the two rows above and below are mixed first, four pixels at a time.
+    // False when the row takes in too much of them.
+    bool ReadLevel(int first, int count, Pixel* to) const {
+        const std::int64_t start = x_ + stepX_ * first, last = start + stepX_ * (count - 1);
+        const int begin = Column(std::min(start, last)), end = Column(std::max(start, last) + kOne) + 1;
+        std::array<Pixel, 2 * kChunk> line;
+        if (end - begin > static_cast<int>(line.size())) return false;
+        MixRows(begin, end, line.data());
+        const auto isFirst = [&line](Pixel pixel) { return pixel == line[0]; };
+        if (std::all_of(line.begin(), line.begin() + (end - begin), isFirst)) {
+            std::fill_n(to, count, line[0]);  // frames are stretched where they have one colour
+        } else {
+            MixNeighbours(start, count, line.data() - begin, to);
+        }
+        return true;
+    }
+
+    void MixRows(int begin, int end, Pixel* line) const {
+        std::copy_n(RowAt(y_) + begin, end - begin, line);
+        if (Share(y_) == 0) return;
+        const Wide shares = Repeat(Share(y_) * kBothHalves);
+        ForEach(line, RowAt(y_ + kOne) + begin, end - begin,
+                [shares](Wide upper, Wide lower) { return Mix(upper, lower, shares); });
+    }
+
+    void MixNeighbours(std::int64_t start, int count, const Pixel* columns, Pixel* to) const {
+        std::array<Pixel, kChunk> right, shares;
+        for (int i = 0; i < count; ++i) {
+            const std::int64_t x = start + stepX_ * i;
+            to[i] = columns[Column(x)];
+            right[i] = columns[Column(x + kOne)];
+            shares[i] = Share(x) * kBothHalves;
+        }
+        for (int i = 0; i < count; i += kLanes) {  // `to` has room for whole groups
+            Store(to + i, Mix(Load(to + i), Load(right.data() + i), Load(shares.data() + i)));
+        }
+    }
+
+    void ReadSlanted(int first, int count, Pixel* to) const {
+        for (int i = 0; i < count; ++i) {
+            const std::int64_t x = x_ + stepX_ * (first + i), y = y_ + stepY_ * (first + i);
+            const Pixel *upper = RowAt(y), *lower = RowAt(y + kOne);
+            const int left = Column(x), right = Column(x + kOne);
+            to[i] = Narrow(Mix(Mix(Widen(upper[left]), Widen(upper[right]), Share(x)),
+                               Mix(Widen(lower[left]), Widen(lower[right]), Share(x)), Share(y)));
+        }
+    }
+
+    static constexpr Pixel kBothHalves = 0x00010001;
     static constexpr std::int64_t kOne = 65536;  // a pixel of the bitmap
     static std::int64_t Fixed(float value) { return std::llround(static_cast<double>(value) * kOne); }
     static std::uint32_t Share(std::int64_t at) { return static_cast<std::uint32_t>(at >> 8 & 0xff); }
     int Column(std::int64_t at) const { return std::clamp(static_cast<int>(at >> 16), 0, bitmap_.width - 1); }
-    int PixelsUntilNext(std::int64_t x) const {
-        return stepX_ <= 0 ? 1 : static_cast<int>((kOne - (x & (kOne - 1)) + stepX_ - 1) / stepX_);
-    }
     const Pixel* RowAt(std::int64_t at) const {
         return bitmap_.Row(std::clamp(static_cast<int>(at >> 16), 0, bitmap_.height - 1));
     }

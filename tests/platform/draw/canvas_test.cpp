@@ -1,0 +1,70 @@
+#include "platform/draw/canvas.h"
+
+#include <gtest/gtest.h>
+
+#include <random>
+
+namespace {
+
+constexpr PixelSize kSize{60, 40};
+
+// A frame that changes by and by.
+class Scribble {
+public:
+    Scribble() {
+        for (int i = 0; i < 3; ++i)
+            bitmaps_.push_back(std::make_shared<Bitmap>(Image(9, 7, Pick(5) * 0x20304050u)));
+        for (FrameLayer& layer : frame.layers) {
+            for (int i = 0; i < 8; ++i) Add(layer.list);
+        }
+    }
+
+    void Change() {
+        FrameLayer& layer = frame.layers[Pick(frame.layers.size())];
+        switch (Pick(6)) {
+            case 0:
+                layer.blur = layer.blur > 0 ? 0 : 2;
+                break;
+            case 1:
+                frame.size.width = frame.size.width == kSize.width ? 50 : kSize.width;
+                break;
+            case 2:
+                layer.list = {};
+                [[fallthrough]];
+            case 3:
+                return Add(layer.list);
+            default:
+                if (!layer.list.quads.empty()) layer.list.quads[Pick(layer.list.quads.size())] = MakeOne();
+        }
+    }
+
+    Frame frame{kSize, std::vector<FrameLayer>(3)};
+
+private:
+    std::size_t Pick(std::size_t count) { return random_() % count; }
+    Quad MakeOne() {
+        const Vec2 corner(Pick(50), Pick(30)), size(5 + Pick(55), 5 + Pick(35));
+        const std::array corners{corner, corner + Vec2(size.x, 0), corner + size, corner + Vec2(0, size.y)};
+        return MakeQuad(corners, {0, 0, 1, 1}, Pick(2) ? 0xffffffff : 0x80402080);
+    }
+    void Add(DrawList& list) {
+        const std::size_t bitmap = Pick(4);
+        const auto clip = Pick(3) ? std::nullopt : std::optional(PixelRect{5, 5, 40, 30});
+        list.Add(bitmap < 3 ? bitmaps_[bitmap] : nullptr, clip, MakeOne());
+    }
+
+    std::minstd_rand random_{7};
+    std::vector<BitmapRef> bitmaps_;
+};
+
+TEST(Canvas, ShowsEachFrameAsIfItWereTheFirst) {
+    Scribble scribble;
+    Canvas canvas;
+    for (int i = 0; i < 400; ++i) {
+        if (i % 3) scribble.Change();
+        Canvas fresh;
+        ASSERT_EQ(canvas.Draw(scribble.frame), fresh.Draw(scribble.frame)) << "frame " << i;
+    }
+}
+
+}  // namespace
