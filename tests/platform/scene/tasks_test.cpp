@@ -107,7 +107,7 @@ TEST_F(TasksTest, ReportWhatTheyThrow) {
     };
     worker_->Start(outer(), "load");
     Tick(2);
-    EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"load: gone wrong"}));
+    EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"load: std::runtime_error: gone wrong"}));
 }
 
 TEST_F(TasksTest, GetResultsOfOtherThreads) {
