@@ -6,10 +6,14 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/date_time.h"
 #include "platform/device/device_facts.h"
+#include "platform/device/installed_apps.h"
 #include "platform/files/assets.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/scenes.h"
+#include "shell/startup/top_scene_controller.h"
 #include "shell/texts/message.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -147,6 +151,34 @@ TEST_F(StartTest, RemindsOfTheTransferAfterThirtyDays) {
         EXPECT_EQ(Sees("引き継ぎの登録", 0), isDue) << days;
         EXPECT_EQ(reminder() != last, isDue) << "it counts anew";
     }
+}
+
+TEST_F(StartTest, TheCatalogueChoosesTheTitlePicture) {
+    struct OtherApps : InstalledApps {
+        std::string CheckOwn(const std::string&) const override { return R"({"1": true})"; }
+    };
+    std::filesystem::create_directories(options_.content);
+    Image(8, 4).SavePng(options_.content / "one.png");
+    Image(4, 8).SavePng(options_.content / "two.png");
+    const auto size = [] {
+        const PictureRef& picture =
+            Object::Find("BackgroundPanel")->Child("Texture")->Get<Texture>()->GetPicture();
+        return picture ? picture->Size() : Vec2(0);
+    };
+    Agree();
+    ASSERT_FALSE(MasterDao::CheckCommonMasterData(boost::json::parse(R"({"common_master_data": {
+        "m_top_image": [{"topid": 1, "imgtype": 1, "img": "/one.png"}, {"topid": 2, "imgtype": 2, "img": "/two.png"}],
+        "m_tutorial_title_list": {"1": {"m_title_id": 1, "active_scheme_name": "a"},
+                                  "2": {"m_title_id": 2, "active_scheme_name": "b"}}}})")));
+    App::Start();
+    ASSERT_TRUE(Sees(kStart));
+    EXPECT_TRUE(WaitUntil([&] { return size() == Vec2(8, 4); }));
+
+    SetService<InstalledApps>(std::make_unique<OtherApps>());
+    EditUser().userInstallType = 0;
+    Object::Find("Controller")->Get<TopSceneController>()->SetTopImage();
+    EXPECT_TRUE(WaitUntil([&] { return size() == Vec2(4, 8); })) << "one of two apps is there";
+    EXPECT_EQ(User().playerType, 2);
 }
 
 TEST_F(StartTest, GoesOnWithTheLastStory) {

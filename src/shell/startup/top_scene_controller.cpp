@@ -121,9 +121,11 @@ Task<> TopSceneController::LoadServerState() {
     upperFloors->ResetRankings();
     while (true) {
         MasterDao::Reset();
-        co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER, DeviceFields());
+        const Json::Tree user =
+            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER, DeviceFields());
         const bool hasCatalogue = co_await LoadMasterData();
-        if (hasCatalogue && HasServerState() && Tacet::TcUserRegisterUtility::IsRegistered()) co_return;
+        if (user && hasCatalogue && HasServerState() && Tacet::TcUserRegisterUtility::IsRegistered())
+            co_return;
         const bool isAgain = co_await CommonPopupManager::Ask(
             Message::ApiErrorTimeout, Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
         if (!isAgain) {
