@@ -1,0 +1,66 @@
+#include <regex>
+
+#include "platform/files/files.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/layout_builder.h"
+#include "tests/support/files.h"
+#include "tests/support/screen.h"
+
+namespace {
+
+// Those that others include, and that don't say all by themselves: "{caption}".
+bool IsPart(const std::filesystem::path& file) {
+    static const std::regex blank(R"(\{\w+\})");
+    return std::regex_search(Files::Read(file).value_or(""), blank);
+}
+
+// Below a hidden object everything is built and filled in, but no hook runs.
+class LayoutsTest : public Screen {
+protected:
+    LayoutsTest() { hidden_->SetShown(false); }
+
+    void Build(const std::filesystem::path& file) {
+        pugi::xml_document document;
+        ASSERT_TRUE(document.load_file(file.c_str())) << file;
+        const std::string name = file.filename();
+        pugi::xml_node top = document.document_element();
+        LayoutBuilder::Expand(top, name);
+        if (std::string_view(top.name()) != "scene") {
+            LayoutBuilder(name).Instantiate(top, hidden_);
+        } else {
+            for (const pugi::xml_node& element : top.children()) {
+                if (element.type() == pugi::node_element) LayoutBuilder(name).Instantiate(element, hidden_);
+            }
+        }
+        MakeTemplates();
+        for (Object* made : hidden_->Children()) made->DestroyNow();
+    }
+
+private:
+    void MakeTemplates() {
+        std::set<const Template*> made;  // a template may hold others
+        for (bool isNew = true; std::exchange(isNew, false);) {
+            for (const Template* each : hidden_->All<Template>(Scope::All)) {
+                if (!made.insert(each).second) continue;
+                each->Make();
+                isNew = true;
+            }
+        }
+    }
+    Object* hidden_ = Object::Create("Hidden", Root());
+};
+
+// Whatever a layout names (types, fields, methods, pictures) is there; otherwise the log says what isn't.
+TEST_F(LayoutsTest, NameWhatThereIs) {
+    int count = 0;
+    for (const char* folder : {"assets/scenes", "assets/prefabs"}) {
+        for (const auto& file : std::filesystem::recursive_directory_iterator(SourceFolder() / folder)) {
+            if (file.path().extension() != ".xml" || IsPart(file)) continue;
+            Build(file);
+            ++count;
+        }
+    }
+    EXPECT_GT(count, 10);
+}
+
+}  // namespace
