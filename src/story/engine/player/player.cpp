@@ -16,6 +16,9 @@ constexpr int MOST_JUMPS = 200;
 // The label of choices that lead to the start of another sheet.
 constexpr std::string_view START_LABEL = "start";
 
+// Numbers come from files: the largest has none behind it.
+int SheetAfter(int number) { return number < std::numeric_limits<int>::max() ? number + 1 : number; }
+
 // Lays the way through the pieces of a sheet.
 void PreparePieceFlow(const Sheet& sheet) {
     std::shared_ptr<Unit> last;
@@ -88,7 +91,7 @@ bool Player::Next() {
     } else if (const auto next = history_.Current()->GetNext()) {
         GoTo(std::static_pointer_cast<ArticlePiece>(next));
     } else {
-        JumpToSheet(CurrentSheetNumber() + 1);
+        JumpToSheet(SheetAfter(CurrentSheetNumber()));
         if (_Status == StatusType::Finished) ClearUnits();
     }
     return _Status != StatusType::Error;
@@ -151,7 +154,7 @@ void Player::JumpToLabel(int toSheet, const OptionalText& label) {
         if (enters) endSheets_.erase(toSheet);
         GoTo(piece);
     } else if (enters && !label) {
-        JumpToSheet(toSheet + 1);  // there is nothing to read in this one
+        JumpToSheet(SheetAfter(toSheet));  // there is nothing to read in this one
     }
     // A label that isn't there leaves the reader where he is.
 }
@@ -189,7 +192,8 @@ void Player::RetrieveBlock(const Unit& block, PlayType type) {
             return;
         } else if (jump->Switch == SwitchType::END) {
             const auto end = endSheets_.find(CurrentSheetNumber());
-            JumpToLabel(end == endSheets_.end() ? CurrentSheetNumber() + 1 : end->second, jump->ToLabel);
+            JumpToLabel(end == endSheets_.end() ? SheetAfter(CurrentSheetNumber()) : end->second,
+                        jump->ToLabel);
         } else {
             JumpToLabel(jump->ToSheet, jump->ToLabel);
         }

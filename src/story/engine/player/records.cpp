@@ -51,7 +51,7 @@ void Player::SetChoiced(const Config::Dictionary& choices) {
     for (const auto& [key, value] : choices) {
         const auto sheet = ToInt(key);
         const auto number = ToInt(StringParse(value).value_or(""));
-        if (sheet && number) _Choiced[*sheet] = *number - 1;
+        if (sheet && number.value_or(0) > 0) _Choiced[*sheet] = *number - 1;
     }
 }
 
