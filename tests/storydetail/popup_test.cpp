@@ -16,8 +16,10 @@ namespace {
 
 struct AllPrompts : UnlockPrompts {
     bool Has(const StoryAction& action) const override { return action.index() != 0; }
-    void Open(const StoryAction& action, std::function<void()>) override { opened = action; }
-    static inline StoryAction opened;
+    void Open(const StoryAction& action, std::function<void()> closed) override {
+        EXPECT_EQ(action, StoryAction(StoryTap::Exchange{906}));
+        closed();
+    }
 };
 
 class StoryDetailPopupTest : public StoryDetailRun {
@@ -56,6 +58,10 @@ TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
     EXPECT_EQ(Text(popup, "StoryLabel"), "高瀬 蓮 本編");
     EXPECT_EQ(Text(popup, "Buttons/MainButton/Label"), "350pt で購入");
     EXPECT_EQ(Text(popup, "Buttons/ReadButton/Label"), "3話分を無料で読む");
+
+    Tap(Find(popup, "ChapterTab/ChapterGrid/0006"));
+    EXPECT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_STORY_DETAIL).size() == 2; }))
+        << "what the prompt has changed shows";
 }
 
 TEST_F(StoryDetailPopupTest, LeavesOutWhatNothingCanOpen) {

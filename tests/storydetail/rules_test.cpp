@@ -9,7 +9,7 @@ using namespace StoryTap;
 namespace {
 
 constexpr char kNow[] = "2024-05-01 12:00:00", kLater[] = "2024-05-02 14:03:04",
-               kEarlier[] = "2024-05-01 11:00:00";
+               kEarlier[] = "2024-05-01 11:00:00", kNever[] = "0000-00-00 00:00:00";
 
 ChapterInfoDto Chapter(int number, int releaseType) {
     ChapterInfoDto chapter;
@@ -88,7 +88,7 @@ TEST(ChapterButton, WaitsForItsTime) {
         StoryAction singleTap;  // ... each chapter by itself
     } cases[] = {
         {kLater, 1, 1, ChapterLook::Readable, Restart{101, 0}, Restart{101, 1}},
-        {TimeReleaseDto::DEFAULT_DATE, 1, 1, ChapterLook::Readable, Start{101, 1}, Start{101, 1}},
+        {kNever, 1, 1, ChapterLook::Readable, Start{101, 1}, Start{101, 1}},
         {kLater, 3, 1, ChapterLook::Unreadable, ReleaseEarly{}, ReleaseEarly{}},
         {kEarlier, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kNow, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
@@ -108,6 +108,25 @@ TEST(ChapterButton, WaitsForItsTime) {
     whole.swPossessionStatus = StoryDetailDao::SW_POSSESSION_STATUS::POSSESSION;
     EXPECT_EQ(DescribeChapter(whole, Chapter(5, 1), false).tap, StoryAction(Start{105, 7, 5}))
         << "a kept story doesn't wait";
+}
+
+TEST(ChapterButton, KnowsWhatWasReadAlready) {
+    StoryDetailDao detail = Story();
+    for (int number = 1; number <= 5; ++number)
+        detail.chapterInfoList.emplace_back(Chapter(number, 1)).sortNo = std::to_string(number);
+    detail.continueInfo->scenarioStatusChapterId = 4;
+    detail.continueInfo->continueChapterId = 4;
+    EXPECT_FALSE(IsReadAgain(detail, 2)) << "only kept stories count";
+    detail.swPossessionStatus = StoryDetailDao::SW_POSSESSION_STATUS::POSSESSION;
+    const auto readAgain = [&] {
+        std::vector<int> chapters;
+        for (int id = 0; id <= 5; ++id)
+            if (IsReadAgain(detail, id)) chapters.push_back(id);
+        return chapters;
+    };
+    EXPECT_THAT(readAgain(), testing::ElementsAre(2, 3));
+    detail.continueInfo->continueChapterId = 2;
+    EXPECT_THAT(readAgain(), testing::ElementsAre(2, 3, 4));
 }
 
 TEST(StoryButtons, SayWhatToDoWithTheStory) {

@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr char kNoDate[] = "0000-00-00 00:00:00";
-
 std::string ReadLabel(const MGstoryDto& story, bool isBought) {
     if (isBought || story.exchangePoint < 1) return Message::Read;
     const bool isFree = story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_NORMAL ||
@@ -50,7 +48,7 @@ RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
 RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice) {
     RowButtons buttons{.read = RowButton{Message::ReadFirst, RowTap::Start, choice.firstScenarioId}};
     const auto opens = Dates::Read(choice.nextReleaseTime), now = Dates::Read(choice.nowTime);
-    if (choice.nextChapterId == 0 || choice.nextReleaseTime == kNoDate || !opens || !now) return buttons;
+    if (choice.nextChapterId == 0 || !opens || !now) return buttons;
     buttons.read->tap = RowTap::StartAnew;
     buttons.remaining = Remaining(*opens - *now);
     buttons.exchange = RowButton{fmt::format(Message::ReadChapter, choice.chapterName),

@@ -32,6 +32,7 @@ struct ChapterInfoDto : Json::Record {
     int chapterClearFlag = Needed("chapter_clear_flag");
     int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: marked as free while others wait
 
+    int SortNumber() const { return Json::To<int>(Json::Value(sortNo)); }
     bool IsOpen() const {
         return releaseType == CHAPTER_RELEASE_TYPE_FREE ||
                releaseType == CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;
@@ -47,10 +48,8 @@ struct ContinueInfoDto : Json::Record {
 
 // A story whose chapters open one after the other, each after a wait. Times are the server's, as text.
 struct TimeReleaseDto : Json::Record {
-    static constexpr char DEFAULT_DATE[] = "0000-00-00 00:00:00";  // nothing is waited for
-
     int firstScenarioId = Needed("first_scenario_id");
-    std::string nextReleaseTime = Needed("next_release_time");
+    std::string nextReleaseTime = Needed("next_release_time");  // "0000-00-00 00:00:00": no wait
     std::string nowTime = Needed("now_time");
     int nextChapterId = Needed("next_chapter_id");  // 0 for none
     std::string chapterName = Needed("chapter_name");

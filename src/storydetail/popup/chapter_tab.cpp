@@ -89,7 +89,7 @@ void StoryDetailPopup::SetStoryTab() {
 void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid) {
     const ChapterButton button = DescribeChapter(Detail(), chapter, TicketStories::Has(gstoryId));
     Object& object = *Section("ChapterTab/ChapterButtonBase").Get<Template>()->Make(&grid);
-    object.SetName(fmt::format("{:04}", Json::To<int>(Json::Value(chapter.sortNo))));
+    object.SetName(fmt::format("{:04}", chapter.SortNumber()));
     Dress(object, button);
     if (IsPossible(button.tap))
         object.Get<Button>()->tap.Add([this, tap = button.tap] { Do(tap); });
@@ -127,8 +127,9 @@ void StoryDetailPopup::AdjustPosition(bool isToStart) {
     Grid& sets = *tab.Child("MultiEndGrid")->Get<Grid>();
     const bool isLong = Detail().chapterInfoList.size() > SHOW_ACCORDION_THRESHOLD;
     const bool isFolded = isLong && isAccordionShrinked;
-    for (std::size_t i = 0; i < grid.Host().ChildCount(); ++i)
-        grid.Host().Child(i)->SetShown(!isFolded || i < SHRINKED_SHOW_CHAPTER_NUM);
+    for (Object* cell : grid.Host().Children()) cell->SetShown(true);
+    const std::vector<Object*> cells = grid.Cells();
+    for (std::size_t i = SHRINKED_SHOW_CHAPTER_NUM; i < cells.size(); ++i) cells[i]->SetShown(!isFolded);
     sets.Host().SetShown(!isFolded);
     grid.Reposition();
     sets.Reposition();

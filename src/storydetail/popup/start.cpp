@@ -33,19 +33,18 @@ void StoryDetailPopup::OnTapMain() { Do(mainTap_); }
 void StoryDetailPopup::OnTapRead() { Do(readTap_); }
 
 void StoryDetailPopup::Do(const StoryAction& action) {
-    std::visit(
-        Handle{[this](const StoryTap::Start& start) { StartStory(start.scenarioId, start.chapterStoryType); },
-               [this](const StoryTap::Restart& start) {
-                   Start(StartPlayLimitFirstStory(start.scenarioId, start.chapterId));
-               },
-               [](const StoryTap::OpenWebStory& story) { OpenURLBridge::OpenURL(story.url); },
-               [&](const auto&) {
-                   const auto reload = [popup = Ref<StoryDetailPopup>(this), story = gstoryId] {
-                       if (popup) popup->Redisplay(story);
-                   };
-                   Service<UnlockPrompts>().Open(action, reload);
-               }},
-        action);
+    std::visit(Handle{[this](const StoryTap::Start& start) { StartStory(start); },
+                      [this](const StoryTap::Restart& start) {
+                          Start(StartPlayLimitFirstStory(start.scenarioId, start.chapterId));
+                      },
+                      [](const StoryTap::OpenWebStory& story) { OpenURLBridge::OpenURL(story.url); },
+                      [&](const auto&) {
+                          const auto reload = [popup = Ref<StoryDetailPopup>(this), story = gstoryId] {
+                              if (popup) popup->Redisplay(story);
+                          };
+                          Service<UnlockPrompts>().Open(action, reload);
+                      }},
+               action);
 }
 
 bool StoryDetailPopup::IsPossible(const StoryAction& action) {
@@ -54,13 +53,15 @@ bool StoryDetailPopup::IsPossible(const StoryAction& action) {
            std::holds_alternative<StoryTap::OpenWebStory>(action) || Service<UnlockPrompts>().Has(action);
 }
 
-void StoryDetailPopup::StartStory(int scenarioId, int chapterStoryType) {
-    sendTapLogOfTapBuyRouteStartStory(scenarioId);
+void StoryDetailPopup::StartStory(const StoryTap::Start& start) {
+    const StoryTap::ScoreNotice notice{start.scenarioId, start.chapterStoryType};
+    if (IsReadAgain(StoryDetailDao::Data(), start.chapterId) && IsPossible(notice)) return Do(notice);
+    sendTapLogOfTapBuyRouteStartStory(start.scenarioId);
     SessionData::Set(STORY_GSTORY_ID, StoryDetailDao::Data().gstoryInfo->gstoryId);
     PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
     PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);
-    StoryHelper::SetSpecialStorySession(mGstoryDto->storyType, chapterStoryType);
-    LeaveFor(scenarioId);
+    StoryHelper::SetSpecialStorySession(mGstoryDto->storyType, start.chapterStoryType);
+    LeaveFor(start.scenarioId);
 }
 
 Task<> StoryDetailPopup::StartPlayLimitFirstStory(int scenarioId, int chapterId) {

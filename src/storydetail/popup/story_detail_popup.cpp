@@ -156,6 +156,7 @@ void StoryDetailPopup::OnCloseButton() {
     SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
     if (!isCampaign) SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, isBookshelf);
     clearTapLogOfBuyRoute();
+    isClosed = true;
     SessionData::Set(HOME_RECOMMEND_POPUP_FAVORITE_DIC, changeFavoriteDic);
     CommonPopupManager::ClosePopup();
 }

@@ -24,7 +24,9 @@ public:
     void OnFavoriteEvent();
 
 protected:
-    void OnDestroy() override { clearTapLogOfBuyRoute(); }
+    void OnDestroy() override {
+        if (!isClosed) clearTapLogOfBuyRoute();  // the next popup may have set it again
+    }
 
 private:
     // Loading
@@ -56,7 +58,7 @@ private:
     // What taps do
     void Do(const StoryAction& action);
     static bool IsPossible(const StoryAction& action);
-    void StartStory(int scenarioId, int chapterStoryType);
+    void StartStory(const StoryTap::Start& start);
     Task<> StartPlayLimitFirstStory(int scenarioId, int chapterId);
     void LeaveFor(int scenarioId);
     Task<> FavoriteTask();
@@ -73,6 +75,7 @@ private:
     int favorite = 0;                      // 1: kept to read later
     std::map<int, int> changeFavoriteDic;  // story -> its mark, of those changed here
     bool isBookshelf = false, isCampaign = false;
+    bool isClosed = false;
     bool isRoll = false;   // on its way to another story
     bool isErase = false;  // the fade that runs leads there
     int moveGstoryId = 0;

@@ -80,7 +80,22 @@ void SetTimedWayIn(ChapterButton& button, const StoryDetailDao& detail, const Dt
         SetEarlierChapter(button, detail, chapter);
 }
 
+int SortNumber(const StoryDetailDao& detail, int chapterId) {
+    const ChapterInfoDto* chapter = detail.GetChapterInfoDto(chapterId);
+    return chapter ? chapter->SortNumber() : 0;
+}
+
 }  // namespace
+
+bool IsReadAgain(const StoryDetailDao& detail, int chapterId) {
+    const int number = SortNumber(detail, chapterId);
+    if (number <= 1 || !detail.continueInfo ||
+        detail.swPossessionStatus != StoryDetailDao::SW_POSSESSION_STATUS::POSSESSION)
+        return false;
+    const int furthest = SortNumber(detail, detail.continueInfo->scenarioStatusChapterId);
+    return number < furthest ||
+           (number == furthest && number != SortNumber(detail, detail.ContinueChapterId()));
+}
 
 bool IsReleasedOverTime(const StoryDetailDao& detail) {
     return detail.TimeRelease() &&

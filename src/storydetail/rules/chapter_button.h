@@ -17,5 +17,8 @@ struct ChapterButton {
 // `hasTicket`: the reader has a ticket for all of the story.
 ChapterButton DescribeChapter(const StoryDetailDao& detail, const ChapterInfoDto& chapter, bool hasTicket);
 
+// The reader has kept the story, and was further on already.
+bool IsReadAgain(const StoryDetailDao& detail, int chapterId);
+
 // Time opens its chapters, and the reader hasn't kept it yet.
 bool IsReleasedOverTime(const StoryDetailDao& detail);

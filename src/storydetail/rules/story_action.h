@@ -11,7 +11,7 @@ struct Nothing {
 struct Start {  // a chapter begins
     int scenarioId = 0;
     int chapterStoryType = 0;
-    int chapterId = 0;  // 0 where a notice about the score isn't wanted
+    int chapterId = 0;  // 0 where no notice about the score is wanted
     bool operator==(const Start&) const = default;
 };
 struct Restart {  // ... after a question: what is waited for is lost
@@ -45,8 +45,15 @@ struct OpenWebStory {
     bool operator==(const OpenWebStory&) const = default;
 };
 
+struct ScoreNotice {  // before a chapter that was read already: the score of a kept story begins there anew
+    int scenarioId = 0;
+    int chapterStoryType = 0;
+    bool operator==(const ScoreNotice&) const = default;
+};
+
 }  // namespace StoryTap
 
-using StoryAction = std::variant<StoryTap::Nothing, StoryTap::Start, StoryTap::Restart,
-                                 StoryTap::ReleaseEarly, StoryTap::Exchange, StoryTap::ExchangeStory,
-                                 StoryTap::WatchVideo, StoryTap::OpenBundle, StoryTap::OpenWebStory>;
+using StoryAction =
+    std::variant<StoryTap::Nothing, StoryTap::Start, StoryTap::Restart, StoryTap::ReleaseEarly,
+                 StoryTap::Exchange, StoryTap::ExchangeStory, StoryTap::WatchVideo, StoryTap::OpenBundle,
+                 StoryTap::OpenWebStory, StoryTap::ScoreNotice>;

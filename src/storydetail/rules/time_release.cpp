@@ -5,9 +5,8 @@
 #include "shell/texts/message.h"
 
 std::optional<TimeRelease::Seconds> TimeRelease::TimeLeft(const TimeReleaseDto& release) {
-    if (release.nextChapterId == 0 || release.nextReleaseTime == TimeReleaseDto::DEFAULT_DATE) return {};
     const auto opens = Dates::Read(release.nextReleaseTime), now = Dates::Read(release.nowTime);
-    if (!opens || !now) return {};
+    if (release.nextChapterId == 0 || !opens || !now) return {};
     return *opens - *now;
 }
 
