@@ -79,6 +79,10 @@ TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextOneGoesOn) {
     Tick(30);
     EXPECT_EQ(shown_, 1);
     Look("text");
+    int draws = 0;
+    Frames::SetDrawStep([&] { ++draws; });
+    Tick(30);
+    EXPECT_EQ(draws, 0);  // the phone rests while she reads
 }
 
 TEST_F(TextBoxTest, APauseLastsAsLongAtAnyFrameRate) {

@@ -1,14 +1,10 @@
 #include "story/engine/views/ready_dialog.h"
 
 #include "platform/scene/types.h"
-
-void ReadyDialog::OnCreate() {
-    _Tween = Host().First<TweenAlpha>();
-    Hide();
-}
+#include "platform/ui/tween.h"
 
 void ReadyDialog::Show() {
-    if (_Tween) _Tween->Restart();
+    for (Tween* tween : Host().All<Tween>(Scope::All)) tween->Restart();
     Host().SetShown(true);
 }
 

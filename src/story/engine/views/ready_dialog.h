@@ -2,16 +2,12 @@
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
-#include "platform/ui/tween.h"
 
 class ReadyDialog : public Component, public SceneSingleton<ReadyDialog> {
 public:
-    void Show();  // fades in
+    void Show();  // its tweens let it appear
     void Hide();
 
 protected:
-    void OnCreate() override;
-
-private:
-    Ref<TweenAlpha> _Tween;
+    void OnCreate() override { Hide(); }
 };
