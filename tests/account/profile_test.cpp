@@ -4,6 +4,7 @@
 #include "account/profile/profile_popup.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
+#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/scene_name.h"
@@ -74,7 +75,7 @@ TEST_F(NameTest, AFailedCallCanBeTriedAgain) {
     EXPECT_NE(name, "");
     Tap("ButtonOk");
     ASSERT_TRUE(Sent());
-    Wait(0.5f);
+    ASSERT_TRUE(WaitUntil([] { return !CommonWebRequest::GetLoadingPanel()->Host().IsActive(); }));
     EXPECT_EQ(User().firstName, "");
     server_->Behave(CairnConfig::API_POST_PROFILE);
     Tap("ButtonOk");
