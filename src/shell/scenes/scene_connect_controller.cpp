@@ -11,7 +11,6 @@ using enum SceneName;
 using Resolution = SetResolution::Resolution;
 
 constexpr float kWait = 0.5f;  // seconds
-constexpr Vec2 kWholeScreen{1500, 1500};
 
 std::optional<Resolution> ReadingResolution(SceneName scene) {
     switch (scene) {
@@ -53,9 +52,7 @@ void SceneConnectController::OnCreate() {
 }
 
 void SceneConnectController::ArriveAt(SceneName next) {
-    const bool hasBars = portraitFlag && next != TopScene && next != UserRestoreScene;
-    ShowBars(hasBars);
-    if (!hasBars) BackgroundPanel->Child("Texture")->Get<Widget>()->SetSize(kWholeScreen);
+    ShowBars(portraitFlag && next != TopScene && next != UserRestoreScene);
     SetResolution::Set(Resolution::Portrait);
     if (portraitFlag) CommonSceneManager::AwakeScene();
     SessionData::Delete(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
@@ -73,5 +70,4 @@ void SceneConnectController::OnStart() {
 }
 
 static const auto type = ComponentType<SceneConnectController>("SceneConnectController")
-                             .Field("background", &SceneConnectController::BackgroundPanel)
                              .Field("bars", &SceneConnectController::FooderHeaderPanel);

@@ -6,7 +6,6 @@
 
 class SceneConnectController : public Component {
 public:
-    Ref<Object> BackgroundPanel;    // with a Texture
     Ref<Object> FooderHeaderPanel;  // stands in for the bars of the app, which go with their scene
 
 protected:

@@ -105,11 +105,15 @@ TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
 TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
     Enter(HomeScene);
     Start(CommonSceneManager::LoadScene(PlayScene));
+    Follow(0.4f);
+    Look("connect-story");
     Follow();
     EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
     CommonSceneManager::AwakeScene();
     Start(CommonSceneManager::LoadScene(HomeScene));
-    EXPECT_EQ(Follow(), (Names{"SceneConnectScene", "HomeScene"}));
+    EXPECT_EQ(Follow(0.4f), Names{"SceneConnectScene"});
+    Look("connect-home");
+    EXPECT_EQ(Follow(), Names{"HomeScene"});
     EXPECT_EQ(Window::GetShape(), Window::Shape::Portrait);
 }
 
