@@ -7,13 +7,14 @@
 
 namespace {
 
-constexpr char kReadingBackground[] = "Common/header_footer_bg_4";
+constexpr char kDarkBackground[] = "Common/header_footer_bg_4";
 // A little more than the screen, so that no seam shows.
 constexpr float kMoreAtTop = 42, kMoreAtBottom = 50;
 
-constexpr std::string_view kReadingScenes[] = {"PlayScene",         "ClearPopupScene",    "MovieScene",
-                                               "StoryScene",        "PlaySceneNovelMode", "StorySceneNovel",
-                                               "PlaySceneChatMode", "PlaySceneComicMode"};
+// Stories, and the night on the title picture.
+constexpr std::string_view kDarkScenes[] = {"TopScene",        "PlayScene",         "ClearPopupScene",
+                                            "MovieScene",      "StoryScene",        "PlaySceneNovelMode",
+                                            "StorySceneNovel", "PlaySceneChatMode", "PlaySceneComicMode"};
 // In the others the header and the footer reach to the edges.
 constexpr std::string_view kScenesWithoutBars[] = {
     "TopScene",          "StoryScene",         "PlayScene",         "StorySceneNovel",
@@ -79,8 +80,8 @@ void WindowMargin::SetWidthMask() {
 
 void WindowMargin::SetMaskTexture() {
     const std::string background =
-        IsSceneOf(kReadingScenes)
-            ? kReadingBackground
+        IsSceneOf(kDarkScenes)
+            ? kDarkBackground
             : fmt::format("Common/header_footer_bg_{}", Preferences::GetInt("skin_bg_name", 1));
     for (const Ref<Widget>& mask : {maskTop, maskLeft, maskRight, maskBottom}) {
         if (mask) mask->Get<Sprite>()->SetName(background);
