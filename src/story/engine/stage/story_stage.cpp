@@ -26,6 +26,28 @@ constexpr std::size_t IndexOf(T value) {
     return static_cast<std::size_t>(value);
 }
 
+struct CameraOrders {
+    CameraEffectType transition = CameraEffectType::NONE;
+    bool flashes = false;
+    bool vibrates = false;
+};
+
+// Of several transitions the last one counts.
+CameraOrders ReadOrders(const ArticleCamera& camera) {
+    CameraOrders orders;
+    for (const std::shared_ptr<Unit>& unit : camera.Units) {
+        const auto* act = unit->As<ActEffect>();
+        if (!act) continue;
+        orders.vibrates |= act->Device == DeviceEffectType::VIBRATION;
+        if (act->Camera == CameraEffectType::FLASH) {
+            orders.flashes = true;
+        } else if (act->Camera != CameraEffectType::NONE) {
+            orders.transition = act->Camera;
+        }
+    }
+    return orders;
+}
+
 }  // namespace
 
 template <class Effect>
@@ -83,23 +105,12 @@ void StoryStage::AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>& 
 }
 
 void StoryStage::AssignStoryActEffect(const std::shared_ptr<ArticleCamera>& camera, bool mayVibrate) {
-    auto transition = CameraEffectType::NONE;
-    bool flashes = false, vibrates = false;
-    for (const auto& unit : camera ? camera->Units : std::vector<std::shared_ptr<Unit>>()) {
-        const auto* act = unit->As<ActEffect>();
-        if (!act) continue;
-        if (act->Camera == CameraEffectType::FLASH) {
-            flashes = true;
-        } else if (act->Camera != CameraEffectType::NONE) {
-            transition = act->Camera;
-        }
-        vibrates |= act->Device == DeviceEffectType::VIBRATION;
-    }
+    const CameraOrders orders = camera ? ReadOrders(*camera) : CameraOrders{};
     if (auto* blind = BlindEffect::Singleton()) {
-        transition == CameraEffectType::NONE ? blind->Off() : blind->On(transition);
+        orders.transition == CameraEffectType::NONE ? blind->Off() : blind->On(orders.transition);
     }
-    if (auto* flash = FlashEffect::Singleton()) flashes ? flash->On() : flash->Off();
-    if (vibrates && mayVibrate) Service<Vibration>().Vibrate();
+    if (auto* flash = FlashEffect::Singleton()) orders.flashes ? flash->On() : flash->Off();
+    if (orders.vibrates && mayVibrate) Service<Vibration>().Vibrate();
 }
 
 void StoryStage::AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>> sounds) {
@@ -117,7 +128,7 @@ Task<> StoryStage::EndingMovie(std::function<void()> done) {
     do {
         co_await NextFrame{};
     } while (IsRunningEffect());
-    done();
+    if (done) done();
 }
 
 void StoryStage::SetVolumes(const PlaySetting& setting) {

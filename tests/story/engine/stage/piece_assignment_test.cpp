@@ -113,6 +113,19 @@ TEST_F(PieceAssignment, TheDeviceVibratesWhenItMay) {
     EXPECT_EQ(count, 1);
 }
 
+TEST_F(PieceAssignment, AMovieLeadsOn) {
+    auto* stage = Object::Create("stage")->Add<StoryStage>();
+    int ended = 0;
+    stage->PlayMovie(Make<ArticleMovie>(), [&] { ++ended; });
+    EXPECT_EQ(ended, 0);  // the piece is still being shown
+    Tick(3);
+    EXPECT_EQ(ended, 1);
+    stage->PlayMovie(Make<ArticleMovie>(), [&] { ++ended; });
+    stage->PlayMovie(nullptr, nullptr);
+    Tick(3);
+    EXPECT_EQ(ended, 1);
+}
+
 TEST_F(PieceAssignment, APieceGoesOnByItselfInTime) {
     auto* effect = Object::Create("orders")->Add<PlayerEffect>();
     const auto sleep = Make<ActSleep>();
