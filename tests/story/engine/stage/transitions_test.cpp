@@ -94,11 +94,12 @@ TEST_F(TransitionTest, OneAtATime) {
 }
 
 TEST_F(TransitionTest, FlashesThriceThenWaitsForAPieceWithout) {
-    const auto flashes = [this] {
+    const ::Image white = Plain(kWhite);
+    const auto flashes = [&] {
         std::vector<int> shown;
         for (int frame = 0; frame < 20; ++frame) {
             Tick();
-            if (LooksLike(Picture(), Plain(kWhite))) shown.push_back(frame);
+            if (Picture() == white) shown.push_back(frame);
             EXPECT_FALSE(GetStage().IsRunningEffect());
         }
         return shown;
