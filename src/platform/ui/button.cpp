@@ -16,6 +16,9 @@ void Button::OnCreate() {
     };
     area->press.Add(this, [show](const Touch&) { show(ButtonState::Pressed); });
     area->release.Add(this, [show](const Touch&) { show(ButtonState::Normal); });
+    area->drag.Add(this, [show](const Touch& touch) {
+        if (!touch.mayTap) show(ButtonState::Normal);
+    });
     area->hover.Add(this, [show](bool isBelow) { show(isBelow ? ButtonState::Hover : ButtonState::Normal); });
     area->tap.Add(this, [this] { Tap(); });
     if (!IsEnabled()) Show(ButtonState::Off);

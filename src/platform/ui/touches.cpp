@@ -141,6 +141,9 @@ void Dispatch() {
 const std::vector<Touch>& All() { return state->touches; }
 const Touch* Current() { return state->current; }
 Vec2 Pointer() { return state->pointer; }
+void ForbidTap(int finger) {
+    if (Touch* touch = Find(finger)) touch->mayTap = false;
+}
 Event<const Touch&>& Handlers() { return state->handlers; }
 
 TouchArea* FindArea(Vec2 position) {

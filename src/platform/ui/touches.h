@@ -37,7 +37,8 @@ void Dispatch();  // the step of the frame
 const std::vector<Touch>& All();
 // The one whose handlers are running.
 const Touch* Current();
-Vec2 Pointer();  // where the mouse or the last finger is or was
+void ForbidTap(int finger);  // it has another meaning: it stops a list, say
+Vec2 Pointer();              // where the mouse or the last finger is or was
 
 // Called for each touch of each frame, before any touch area is. The list may be changed while it runs.
 Event<const Touch&>& Handlers();

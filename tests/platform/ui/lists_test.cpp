@@ -67,7 +67,8 @@ TEST_F(ListsTest, FollowsTheFingerAndRollsOn) {
     view.dragStarted.Add([&] { events += "start "; });
     view.dragFinished.Add([&] { events += "end "; });
     view.stoppedMoving.Add([&] { events += "stop"; });
-    Drag(kMiddle, {0, 100});
+    const Object& second = *rows.Host().Child(1);
+    Drag(PlaceOf(second), {0, 100});
     EXPECT_GE(view.Offset(), 100 - 5);
     EXPECT_TRUE(view.IsMoving());
     Wait(5);
@@ -76,6 +77,32 @@ TEST_F(ListsTest, FollowsTheFingerAndRollsOn) {
     EXPECT_EQ(view.Get<Panel>()->ClipOffset().y, -view.Host().Position().y);  // the region has stayed
     EXPECT_EQ(events, "start end stop");
     EXPECT_EQ(taps, 0);
+}
+
+TEST_F(ListsTest, ATouchStopsARollingListAndNothingElse) {
+    ScrollView& view = MakeView();
+    Table& rows = AddRows(view);
+    int taps = 0;
+    for (Object* row : rows.Host().Children()) row->Add<Button>()->tap.Add([&] { ++taps; });
+    Drag(kMiddle, {0, 100});
+    ASSERT_TRUE(view.IsMoving());
+    Tap(kMiddle);
+    EXPECT_FALSE(view.IsMoving());
+    EXPECT_EQ(taps, 0);
+    Tap(kMiddle);
+    EXPECT_EQ(taps, 1);
+}
+
+TEST_F(ListsTest, ADraggedButtonIsntPressed) {
+    ScrollView& view = MakeView();
+    auto* button = AddRows(view).Host().Child(1)->Add<Button>();
+    const Vec2 place = PlaceOf(button->Host());
+    Touches::Press(0, place);
+    Tick();
+    EXPECT_EQ(button->State(), ButtonState::Pressed);
+    Touches::Move(0, place + Vec2(0, 40));
+    Tick();
+    EXPECT_EQ(button->State(), ButtonState::Normal);
 }
 
 TEST_F(ListsTest, TheSpringPullsItBackToItsEnds) {

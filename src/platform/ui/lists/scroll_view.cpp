@@ -164,6 +164,7 @@ void ScrollView::OnTouch(const Touch& touch) {
     if (finger_ || !isMine || !touch.IsDown()) return;
     const bool isHeld = touch.phase == Touch::Phase::Began && IsMoving();  // it stops below the finger
     if (!isHeld && (touch.mayTap || FindDragged(touch) != this)) return;
+    if (isHeld) Touches::ForbidTap(touch.finger);
     finger_ = touch.finger;
     speed_ = 0;
     springTarget_.reset();
