@@ -12,8 +12,10 @@ constexpr int kComeBackTag = 1'000'000;
 constexpr int kComeBackRemindTag = 10'000'000;
 
 void Reserve(const char* message, int seconds, int tag) {
-    LocalPushHelper::CancelLocalPush(tag);
-    if (seconds != 0) LocalPushHelper::ReserveLocalPush(message, seconds, tag);
+    if (seconds != 0)
+        LocalPushHelper::ReserveLocalPush(message, seconds, tag);
+    else
+        LocalPushHelper::CancelLocalPush(tag);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
+#include "home/screen/reminders.h"
 #include "platform/device/notifications.h"
 #include "state/user/user_dao.h"
 #include "tests/support/data_run.h"
@@ -105,6 +106,38 @@ TEST_F(HomeStoreTest, AMissingKeyEndsTheReadingThere) {
     EXPECT_EQ(HomeData().notificationList.size(), 1);
     EXPECT_EQ(HomeData().defaultTabType, 4);
     EXPECT_EQ(TakeComplaints().size(), 1);
+}
+
+// Notes what the device would show later.
+class Notebook : public Notifications {
+public:
+    explicit Notebook(std::vector<std::string>& lines) : lines_(lines) {}
+    void Schedule(const Notice& notice) override {
+        lines_.push_back(fmt::format("{} in {}", notice.tag, notice.delay));
+    }
+    void Cancel(int tag) override { lines_.push_back(fmt::format("{} off", tag)); }
+
+private:
+    std::vector<std::string>& lines_;
+};
+
+TEST_F(HomeStoreTest, RemindersOfSalesAndPresents) {
+    std::vector<std::string> lines;
+    SetService<Notifications>(std::make_unique<Notebook>(lines));
+    constexpr char kSales[] = R"({"install_type_time_sale_data":{"12":{"name":"蓮","push_time":3600},
+        "13":{"name":"澪","push_time":null}}})";
+    TakeHome(kSales);  // the reader wants no notices
+    EXPECT_THAT(lines, ElementsAre("500000013 off"));
+    lines.clear();
+    EditUser().pushNoticeList.emplace_back();
+    TakeHome(kSales);
+    EXPECT_THAT(lines, ElementsAre("500000012 off", "500000012 in 3600", "500000013 off"));
+    lines.clear();
+    TakeHome(R"({"beginner_bonus":[{"bonus_info":{"beginner_login_bonus_series_id":7,"remind_push_time":60}}],
+        "comeback_bonus":[{"bonus_info":{"comeback_bonus_series_id":8,"remind_push_time":90}}]})");
+    ReserveLoginReminders();
+    EXPECT_THAT(lines, ElementsAre("20000007 off", "20000007 in 60", "1000008 off", "10000008 off",
+                                   "10000008 in 90"));
 }
 
 }  // namespace

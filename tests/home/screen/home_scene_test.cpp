@@ -14,6 +14,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
+#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
@@ -187,6 +188,17 @@ TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
     EXPECT_FALSE(table.Child("0002/Text")->IsShown());
     EXPECT_TRUE(Sees("block 3"));
     EXPECT_EQ(table.Child("0003/Text")->Get<Label>()->LineCount(), 2);
+}
+
+TEST_F(HomeSceneTest, ComesBackToTheStoryThatWasRead) {
+    SendBlocks({Layout(1, 1, 1)});
+    Finish([]() -> Task<> { co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER); }());
+    SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(SessionDataKey::GSTORY_ID, 101);
+    Open();
+    EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_STORY_DETAIL).empty(); }));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).front().fields.at("gstory_id"), 101);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 0);
 }
 
 TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {
