@@ -4,6 +4,7 @@
 #include "core/storage/session_data.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
+#include "platform/ui/lists/arrangement.h"
 #include "shell/popups/popup_panel.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
@@ -62,6 +63,23 @@ TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
     Tap(Find(popup, "ChapterTab/ChapterGrid/0006"));
     EXPECT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_STORY_DETAIL).size() == 2; }))
         << "what the prompt has changed shows";
+}
+
+TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
+    SetService<UnlockPrompts>(std::make_unique<AllPrompts>());
+    Info()["trial_story_flag"] = 0;
+    reply_.at("chapter_info").as_object().erase("10");
+    Set("multiend_set_list", Json::Array{{{"name", "幸せエンド"}, {"exchange_item_id", 1}, {"point", 50}}});
+    Answer();
+    Object* popup = Open();
+    Look("story_detail_sets");
+    std::vector<std::string> names;
+    for (const Object* cell : Find(popup, "ChapterTab/ChapterGrid").Get<Grid>()->Cells())
+        names.push_back(cell->Name());
+    ASSERT_EQ(names.size(), 11u);
+    EXPECT_THAT(std::span(names).last(3), ElementsAre("0009", "0998", "0999"))
+        << "an even number stands before it";
+    EXPECT_EQ(Text(popup, "ChapterTab/MultiEndGrid/0001/Label"), "幸せエンド\n50pt");
 }
 
 TEST_F(StoryDetailPopupTest, LeavesOutWhatNothingCanOpen) {

@@ -12,9 +12,10 @@ namespace {
 
 constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // more chapters than this fold
 constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // ... to so many
-constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units, as the next two
-constexpr float kListTop = 224;                               // below the sheet's upper edge
-constexpr float kCloseButton = 31;                            // ... its lower edge
+constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units, as all that follow
+constexpr float kButtonHeight = 64;
+constexpr float kListTop = 224;     // below the sheet's upper edge
+constexpr float kCloseButton = 31;  // ... its lower edge
 constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
 constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // after every chapter
 
@@ -81,7 +82,7 @@ void StoryDetailPopup::SetStoryTab() {
     CreateEndSets(grid);
     int number = 0;
     for (const MultiendInfoDto& set : Detail().multiendInfoList)
-        CreateSetButton(sets, fmt::format("{:04}", ++number),
+        CreateSetButton("MultiEndBase", sets, fmt::format("{:04}", ++number),
                         fmt::format(Message::MultiEndSetPoint, set.name, set.exchangePoint),
                         set.exchangeItemId);
 }
@@ -104,16 +105,19 @@ void StoryDetailPopup::CreateEndSets(Object& grid) {
         return;
     // It is as wide as two chapters, and ends a line.
     while (grid.ChildCount() % 4 != 2) Object::Create(kBalance, &grid);
-    CreateSetButton(grid, kEndSet, fmt::format(Message::EndSetPoint, set->point), set->exchangeItemId);
+    CreateSetButton("EndSetBase", grid, kEndSet, fmt::format(Message::EndSetPoint, set->point),
+                    set->exchangeItemId);
 }
 
-void StoryDetailPopup::CreateSetButton(Object& grid, const std::string& name, std::string label, int itemId) {
+void StoryDetailPopup::CreateSetButton(std::string_view base, Object& grid, const std::string& name,
+                                       std::string label, int itemId) {
     const StoryAction tap = StoryTap::Exchange{itemId};
     if (!IsPossible(tap)) return;
-    Object& object = *Section("ChapterTab/SetButtonBase").Get<Template>()->Make(&grid);
+    Object& object = *Section("ChapterTab").Child(base)->Get<Template>()->Make(&grid);
     object.SetName(name);
-    SetText(object, "Label", std::move(label));
-    object.Get<Button>()->tap.Add([this, tap] { Do(tap); });
+    Button& button = *object.First<Button>();
+    SetText(button.Host(), "Label", std::move(label));
+    button.tap.Add([this, tap] { Do(tap); });
 }
 
 void StoryDetailPopup::ToggleAccordion() {
@@ -135,7 +139,7 @@ void StoryDetailPopup::AdjustPosition(bool isToStart) {
     sets.Reposition();
 
     float bottom = kGridTop + HeightOf(grid);
-    PlaceTop(sets.Host(), bottom + sets.Cell().y / 2);
+    PlaceTop(sets.Host(), bottom + kButtonHeight / 2);
     if (sets.Host().IsShown()) bottom += HeightOf(sets);
     Object& accordion = *tab.Child("Accordion");
     accordion.SetShown(isLong);

@@ -50,7 +50,8 @@ private:
     void SetStoryTab();
     void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);
     void CreateEndSets(Object& grid);
-    void CreateSetButton(Object& grid, const std::string& name, std::string label, int itemId);
+    void CreateSetButton(std::string_view base, Object& grid, const std::string& name, std::string label,
+                         int itemId);
     void AdjustPosition(bool isToStart);
     void FitSheet() const;
     Task<> CountDown();
