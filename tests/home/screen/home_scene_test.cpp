@@ -87,9 +87,10 @@ protected:
 };
 
 TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
-    SendBlocks({Layout(1, 1, 12), Layout(2, 26, 3), Layout(3, 1, 2), Layout(4, 9, 1)}, {Layout(5, 1, 7, 1)});
+    SendBlocks({Layout(1, 1, 12), Layout(2, 26, 3), Layout(3, 1, 2), Layout(4, 9, 1), Layout(6, 1, 8, 1)},
+               {Layout(5, 1, 7, 1)});
     Open();
-    EXPECT_THAT(Blocks(), ElementsAre("0000_0007", "0002", "0012"));
+    EXPECT_THAT(Blocks(), ElementsAre("0000_0007", "0000_0008", "0002", "0012"));
     EXPECT_TRUE(Sees("block 1 2"));
     EXPECT_TRUE(Sees("block 3 0"));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 2);

@@ -14,8 +14,10 @@ void FreeTabContainer::SetHomeFreeLayout() {
     const auto create = [&](const auto& layout, const HomeLists& lists, const auto& choices) {
         home->Start(CreateTabLayout(home->BlockKinds(), layout, contentsTable, lists, choices));
     };
-    for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoListCommonCategoryList())
-        create(layout, HomeData(), std::shared_ptr<MHomeLayoutBannerDao>());
+    for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoListCommonCategoryList()) {
+        const bool isOwn = free.mHomeLayoutDao->GetDtoListLayout(layout->homeLayoutId) != nullptr;
+        if (!isOwn) create(layout, HomeData(), std::shared_ptr<MHomeLayoutBannerDao>());
+    }
     for (const auto& layout : free.mHomeLayoutDao->GetDtoList())
         create(layout, free, free.mHomeScenarioChoiceBannerDao);
     contentsTable->Reposition();
