@@ -44,6 +44,29 @@ protected:
         return true;
     }
 
+    // Runs a task as a screen would. The result comes when it has ended.
+    template <class T>
+    static std::shared_ptr<std::optional<T>> Begin(Task<T> task) {
+        const auto result = std::make_shared<std::optional<T>>();
+        Caller().Start(Keep(std::move(task), result));
+        return result;
+    }
+    template <class T>
+    static T Result(Task<T> task) {
+        const auto result = Begin(std::move(task));
+        EXPECT_TRUE(WaitUntil([&] { return result->has_value(); }));
+        return result->value_or(T{});
+    }
+    static void Finish(Task<> task) {
+        const TaskHandle handle = Caller().Start(std::move(task));
+        EXPECT_TRUE(WaitUntil([&] { return !handle.IsRunning(); }));
+    }
+    // The screen that makes those calls. It ends with its scene.
+    static Component& Caller() {
+        Object* object = Object::Find("Caller");
+        return *(object ? object : Object::Create("Caller"))->GetOrAdd<Component>();
+    }
+
     // What the log has complained about so far; the test takes care of it.
     std::vector<std::string> TakeComplaints() {
         std::lock_guard lock(mutex_);
@@ -51,6 +74,11 @@ protected:
     }
 
 private:
+    template <class T>
+    static Task<> Keep(Task<T> task, std::shared_ptr<std::optional<T>> result) {
+        *result = co_await std::move(task);
+    }
+
     int listener_ = 0;
     std::mutex mutex_;  // any thread may log
     std::vector<std::string> complaints_;

@@ -11,7 +11,6 @@
 namespace {
 
 using Handler = Tacet::TcDownloadUtility::TcDownloadApiHandler;
-using Result = Handler::Result;
 using Sample::Fault;
 using testing::ElementsAre;
 using testing::UnorderedElementsAre;
@@ -22,6 +21,8 @@ class Worker : public Component {};
 
 class PackagesTest : public ServerRun {
 protected:
+    using Result = Handler::Result;
+
     PackagesTest() {
         BecomeUser();
         Tacet::TcAppConfig::SRC_DOMAIN = content_.Url("");
