@@ -21,8 +21,9 @@ std::optional<std::string> Get(std::string_view key) {
 
 boost::json::object GetHash(std::string_view key) {
     const Json::Tree tree = Json::Parse(Get(key).value_or(""));
-    const auto* map = tree ? tree->if_object() : nullptr;
-    return map ? *map : boost::json::object();
+    boost::json::object map;  // in memory of its own: the tree's goes with it
+    if (const auto* found = tree ? tree->if_object() : nullptr) map = *found;
+    return map;
 }
 
 void Clear(std::string_view key) {
