@@ -24,13 +24,6 @@ struct Choice {
 
 void GoToTop() { CommonSceneManager::LoadSceneSync(SceneName::TopScene); }
 
-void Inquire() {
-    const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
-    OpenURLBridge::OpenURL(Tacet::TcAppConfig::SUPPORT_DOMAIN.Get() +
-                           fmt::format(CairnConfig::SUPPORT_URL, uid));
-    Window::Quit();
-}
-
 void StartAnew() {
     DeleteLocalData();
     GoToTop();
@@ -39,7 +32,7 @@ void StartAnew() {
 void ShowPopup(const std::string& text, const Format& format, const std::shared_ptr<Choice>& choice,
                const CommonWebRequest::Done& done) {
     const auto close = [choice, done] {
-        if (choice->isInquiry) return Inquire();
+        if (choice->isInquiry) return CommonWebRequest::OpenInquiry();
         if (done) done(choice->isRetry);
     };
     CommonPopupManager::ShowSmallPopupMessage(text, close, MessagePopup::DEFAULT_FONT_SIZE, format);
@@ -52,6 +45,13 @@ std::string TextOf(const Tacet::ApiErrorInfo& error) {
 }
 
 }  // namespace
+
+void CommonWebRequest::OpenInquiry() {
+    const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    OpenURLBridge::OpenURL(Tacet::TcAppConfig::SUPPORT_DOMAIN.Get() +
+                           fmt::format(CairnConfig::SUPPORT_URL, uid));
+    Window::Quit();
+}
 
 void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Done done, int retryCount) {
     const auto choice = std::make_shared<Choice>();

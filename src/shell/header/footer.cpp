@@ -33,13 +33,6 @@ constexpr FooterButton kButtons[] = {
     {"MypageButton", {"footer_btn_menu", Message::FOOTER_MENU}, {"footer_menu", Message::FOOTER_MENU}},
 };
 
-// The renewed home comes with a footer of its own.
-bool IsRenewed() { return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL); }
-
-bool IsOnHome() {
-    return SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene;
-}
-
 void SetSprites(Button& button, const std::string& usual, const std::string& off) {
     for (const ButtonState state : {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed})
         button.SetSprite(state, usual);
@@ -47,6 +40,12 @@ void SetSprites(Button& button, const std::string& usual, const std::string& off
 }
 
 }  // namespace
+
+bool HeaderFooterPanel::IsRenewed() { return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL); }
+
+bool HeaderFooterPanel::IsOnHome() {
+    return SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene;
+}
 
 void HeaderFooterPanel::NameFooterButtons() {
     for (const FooterButton& button : kButtons) {

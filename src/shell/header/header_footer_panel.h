@@ -15,6 +15,9 @@ public:
     void SetSceneName(const std::string& sceneName);
     // Marks the current section. `isHomeActive`: the renewed home shows its own page, not one of its tabs.
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive);
+    void SetInfoBadge();
+    void SetChallengeBadge();
+    void SetVipBadge();
     // After a reply that may have changed the reader's tickets.
     void SetUnlimitedTicket();
     void SetColor();  // of the skin that the reader has chosen
@@ -36,6 +39,9 @@ protected:
     void OnUpdate() override;
 
 private:
+    static bool IsRenewed();  // the renewed home comes with a footer of its own
+    static bool IsOnHome();
+    void ShowBadges();
     void NameFooterButtons();
     void FitSafeArea();
     void ShowBalances();

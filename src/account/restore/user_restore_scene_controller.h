@@ -1,0 +1,30 @@
+// The scene for readers whose account the server has deleted, as they hadn't come for more than a year: they
+// get it back with the stories that they own, or start anew.
+#pragma once
+
+#include "core/json/json.h"
+#include "platform/scene/object.h"
+
+class UserRestoreSceneController : public Component {
+public:
+    Ref<Object> AnnouncePanel, ConfirmPanel, ResultPanel;
+
+    void OnRestoreButton();
+    void OnResetButton();
+    void OnYesButton();
+    void OnNoButton();
+    void OnTopButton();
+
+protected:
+    void OnCreate() override;
+    void OnStart() override;
+
+private:
+    Task<> ShowAccount();
+    Task<> Restore();
+    Task<> ChangePanel(Ref<Object> from, Ref<Object> to);
+    void ShowNames(const Json::Value& account);
+
+    bool isGetUserRestoreApiDone = false;
+    bool isChanging = false;
+};

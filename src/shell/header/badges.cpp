@@ -1,0 +1,84 @@
+// What the footer's buttons carry: that something waits behind them.
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/device/date_time.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
+#include "shell/texts/message.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using Tacet::TcPermanentData::GetData;
+
+std::string TimeLeft(DateTime now, DateTime end) {
+    using namespace std::chrono;
+    const auto left = abs(end - now);
+    if (left >= days(1)) return fmt::format(Message::ChallengeLimitTimeDays, left / days(1));
+    if (left >= hours(1)) return fmt::format(Message::ChallengeLimitTimeHours, left / hours(1));
+    return fmt::format(Message::ChallengeLimitTimeMinutes, std::max<std::int64_t>(1, left / minutes(1)));
+}
+
+}  // namespace
+
+void HeaderFooterPanel::ShowBadges() {
+    SetInfoBadge();
+    SetChallengeBadge();
+    SetVipBadge();
+    GetFooter()->Child("BookshelfButton/Badge")->SetShown(homeNotices->BookshelfNewFlag);
+}
+
+void HeaderFooterPanel::SetInfoBadge() {
+    const HomeNotices& notices = homeNotices;
+    // The server's dates compare as texts.
+    const bool hasCampaign = notices.CampaignLatestDate > GetData(PrefsDataKey::FOOTER_INFO_BADGE_DATE);
+    const bool hasNews = GetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG) == "1";
+    GetFooter()
+        ->Child("MypageButton/Badge")
+        ->SetShown(hasNews || hasCampaign || notices.ProfileImageBadgeFlag);
+}
+
+void HeaderFooterPanel::SetChallengeBadge() {
+    using enum SessionDataKey;
+    const Object& button = *GetFooter()->Child("Button2");
+    if (IsOnHome()) {
+        const auto end = Dates::Read(homeNotices->ChallengeEndDate),
+                   now = Dates::Read(homeNotices->ChallengeNowDate);
+        const bool isEnding = SessionData::Get<bool>(FOOTER_LIMIT_CHALLENGE_FLAG) && end && now;
+        button.Child("LimitBalloon")->SetShown(isEnding);
+        if (isEnding) button.Child("LimitBalloon/Label")->Get<Label>()->SetText(TimeLeft(*now, *end));
+    }
+    const int cleared = SessionData::Get<int>(FOOTER_CHALLENGE_CLEAR_COUNT);
+    button.Child("ClearBadge")->SetShown(cleared != 0);
+    button.Child("ClearBadge/Label")->Get<Label>()->SetText(std::to_string(cleared));
+}
+
+// One balloon at a time: the reader's birthday goes before a character's, and that before the free draw.
+void HeaderFooterPanel::SetVipBadge() {
+    using enum SessionDataKey;
+    const HomeNotices& notices = homeNotices;
+    const Object& button = *GetFooter()->Child("Button1");
+    const auto show = [&button](const char* name, bool shown) { button.Child(name)->SetShown(shown); };
+    const auto congratulate = [&](const char* balloon, SessionDataKey unseen) {
+        const bool isShown = SessionData::Get(unseen, true);
+        show(balloon, isShown);
+        if (!isShown) return;
+        for (const char* other : {"YourBirthdayBallon", "HisBirthdayBallon", "Badge", "GachaBallon"})
+            if (std::string_view(other) != balloon) show(other, false);
+    };
+    show("CompelMessageBadge", notices.NormalMessageFlag);
+    if (notices.YourBdMessageFlag)
+        return congratulate("YourBirthdayBallon", FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG);
+    if (notices.HisBdMessageFlag) {
+        if (!button.Child("YourBirthdayBallon")->IsShown())
+            congratulate("HisBirthdayBallon", FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG);
+        return;
+    }
+    if (notices.GachaAppealFlag && notices.MicrointeractionStartFlag) show("GachaBallon", true);
+    const bool hasFreeDraw = notices.FreeGachaFlag && User().userInstallType != 1;
+    show("Badge", hasFreeDraw && SessionData::Get(FOOTER_GACHA_FREE_FLAG, true));
+    show("YourBirthdayBallon", false);
+    show("HisBirthdayBallon", false);
+}

@@ -1,0 +1,69 @@
+#include "core/net/cairn_config.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/device/exits.h"
+#include "platform/scene/scenes.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using Tacet::TcPermanentData::KEY;
+
+class RestoreTest : public ServerScreen {
+protected:
+    RestoreTest() {
+        BecomeUser();
+        server_->Misbehave(
+            CairnConfig::API_GET_USER_RESTORE_INFO, 200,
+            R"({"result": true, "data": {"nickname": "みお", "last_name": "早瀬", "first_name": "澪"}})");
+        Scenes::Load("UserRestoreScene");
+        Wait(1);
+    }
+    void Answer(int result) {
+        server_->Misbehave(CairnConfig::API_USER_RESTORE, 200,
+                           fmt::format(R"({{"result": true, "data": {{"restore_result": {}}}}})", result));
+    }
+};
+
+TEST_F(RestoreTest, AnAccountComesBackByItsNames) {
+    Answer(1);
+    ASSERT_TRUE(Sees("無効になりました"));
+    Look("restore");
+    TapText("データ復旧する");
+    ASSERT_TRUE(Sees("早瀬"));
+    Look("restore_confirm");
+    TapText("いいえ");
+    ASSERT_TRUE(Sees("無効になりました"));
+    TapText("データ復旧する");
+    ASSERT_TRUE(Sees("復旧しますか"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("復旧しました"));
+    Look("restore_result");
+    EXPECT_EQ(server_->Calls(CairnConfig::API_GET_USER_RESTORE_INFO).size(), 1u);
+    EXPECT_EQ(server_->Calls(CairnConfig::API_USER_RESTORE).at(0).fields.at("restore_type"), 1);
+}
+
+TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
+    struct Browser : Exits {
+        explicit Browser(std::string& opened) : opened(opened) {}
+        void OpenUrl(const std::string& url) override { opened = url; }
+        std::string& opened;
+    };
+    std::string opened;
+    SetService<Exits>(std::make_unique<Browser>(opened));
+    Answer(0);
+    TapText("データ復旧する");
+    ASSERT_TRUE(Sees("復旧しますか"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("アカウント復元に失敗しました"));
+    TapText("はい");
+    Tick(2);
+    EXPECT_TRUE(opened.ends_with("d=" + Tacet::TcPermanentData::GetData(KEY::UID))) << opened;
+}
+
+TEST_F(RestoreTest, WhoeverStartsAnewIsForgotten) {
+    TapText("データ復旧しない");
+    EXPECT_EQ(Tacet::TcPermanentData::GetData(KEY::UID), "");
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+}
+
+}  // namespace
