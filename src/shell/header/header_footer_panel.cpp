@@ -3,19 +3,18 @@
 #include "core/json/web_color.h"
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
-#include "platform/draw/display.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/bar_inset.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 
 namespace {
 
-constexpr float kTallScreen = 0.665f;  // width to height
 enum ShopTab { POINT = 1, HEART = 2 };
 
 // Until the ticket that is counted ends. It runs on over scene changes.
@@ -47,10 +46,9 @@ void HeaderFooterPanel::OnStart() {
     FitSafeArea();
     ShowBalances();
     if (FunctionDao::Singleton().isEnableSkin() && !IsTopScene()) SetColor();
-    const bool isCounting = secondsLeft->has_value();
     const std::optional<double> left = *secondsLeft;
     SetUnlimitedTicket();
-    if (isCounting && isCountDownFlag) secondsLeft = left;
+    if (left && isCountDownFlag) secondsLeft = left;  // goes on from where the last scene stopped
 }
 
 void HeaderFooterPanel::OnUpdate() {
@@ -63,8 +61,7 @@ void HeaderFooterPanel::OnUpdate() {
 
 // The home bar of a phone lies over the lower edge: both bars grow, and what is on them moves inwards.
 void HeaderFooterPanel::FitSafeArea() {
-    const Rect safe = Display::SafeArea();
-    const float inset = safe.height < safe.width / kTallScreen ? 0 : std::floor(std::floor(safe.y) / 2);
+    const float inset = BarInset();
     const auto grow = [inset](Object& bar, float direction) {
         auto& picture = *bar.Get<Widget>();
         picture.SetHeight(picture.Size().y + inset);
@@ -99,12 +96,10 @@ void HeaderFooterPanel::SetUnlimitedTicket() {
 }
 
 void HeaderFooterPanel::CountDown() {
-    const double left = ** secondsLeft -= Clock::Delta();
-    if (left < 0) {
-        isCountDownFlag = false;  // the last time stays
-        return;
-    }
-    const auto seconds = static_cast<std::int64_t>(left);
+    double& left = secondsLeft->value();
+    left -= Clock::Delta();
+    isCountDownFlag = left >= 0;  // the last time stays
+    const auto seconds = static_cast<std::int64_t>(std::max(0.0, left));
     SetText(*GetHeader(), "UnlimitedTicketLabel/Time",
             fmt::format(Message::UnlimitedTicketCountDown, seconds / 3600, seconds / 60 % 60, seconds % 60));
 }

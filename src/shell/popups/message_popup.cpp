@@ -58,11 +58,14 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
 
 // The frame grows with a text that needs more room than the layout gives it, and what is on it moves apart.
 void MessagePopup::FitToText(Label& label) {
-    constexpr float kTallest = 760;  // a text that needs still more ends with …
+    constexpr float kMargin = 20;  // of the screen; a text that needs still more ends with …
+    const UIRoot* root = UIRoot::Of(Host());
+    const float tallest = root ? root->ActiveHeight() - 2 * kMargin : 0;
     auto& frame = *Get<Widget>();
     const float room = label.Size().y;
     label.SetHeight(0);  // to measure all of it
-    const float missing = std::clamp(label.TextSize().y - room, 0.0f, kTallest - frame.Size().y);
+    const float missing =
+        std::clamp(label.TextSize().y - room, 0.0f, std::max(0.0f, tallest - frame.Size().y));
     label.SetHeight(room + missing);
     frame.SetHeight(frame.Size().y + missing);
     const float middle = label.Host().Position().y;

@@ -1,10 +1,10 @@
 #include "shell/scenes/screen_panel.h"
 
 #include "core/storage/session_data.h"
-#include "platform/draw/display.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "shell/popups/overlay_parent.h"
+#include "shell/scenes/bar_inset.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/scenes/set_resolution.h"
 #include "state/master/master_dao.h"
@@ -19,8 +19,7 @@ constexpr Vec2 kWhole{1000, 1000};
 constexpr Vec2 kPortraitClip{650, 870}, kLandscapeClip{860, 650};
 constexpr Vec2 kSoftness{4, 4};
 constexpr float kWidth = 480;
-constexpr int kFooterHeight = 74;
-constexpr float kTallScreen = 0.665f;  // width to height
+constexpr float kFooterHeight = 74;
 constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
 
 bool IsStoryOpened() {
@@ -39,12 +38,7 @@ bool HasNoHeader(SceneName scene) {
 }
 
 // Above the footer, which stands on the lower edge of the safe area.
-float BottomOffset() {
-    const Rect safe = Display::SafeArea();
-    const int bottom = static_cast<int>(safe.y);
-    const bool isTall = safe.height >= safe.width / kTallScreen;
-    return static_cast<float>(bottom != 0 && isTall ? bottom / 2 + kFooterHeight : kFooterHeight);
-}
+float BottomOffset() { return BarInset() + kFooterHeight; }
 
 Sprite* AddSprite(Object& parent, std::string name, const char* picture, int depth) {
     auto* sprite = Object::Create(std::move(name), &parent)->Add<Sprite>();

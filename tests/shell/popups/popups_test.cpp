@@ -184,6 +184,19 @@ TEST_F(MessageTest, GrowsWithItsText) {
     EXPECT_THAT(taps_, ElementsAre("left"));
 }
 
+TEST_F(MessageTest, FitsAScreenOnItsSide) {
+    Window::OpenInMemory({960, 540});
+    Root()->Get<UIRoot>()->SetDesignSize({800, 450});
+    ShowSmallPopupMessage(
+        "通信に失敗しました(500)"
+        "\n\n通信状況を確認して下さい。\n改善されない場合は、端末の再起動をお試し下さい。\n\n\n\n\n\n終わり",
+        {}, 20, Buttons());
+    ASSERT_TRUE(Sees("通信状況"));
+    Look("message_landscape");
+    TapText("はい");
+    EXPECT_THAT(taps_, ElementsAre("left"));
+}
+
 TEST_F(PopupTest, WhoeverNeedsAnUpdateSeesItAgain) {
     ShowPopup(CairnConfig::POPUP_UPDATE_MESSAGE);
     for (int i = 0; i < 3; ++i) {

@@ -1,0 +1,10 @@
+// How much header and footer grow where the phone's own bar lies over the lower edge of the screen.
+#pragma once
+
+#include "platform/draw/display.h"
+
+inline float BarInset() {
+    constexpr float kTallScreen = 0.665f;  // width to height
+    const Rect safe = Display::SafeArea();
+    return safe.height < safe.width / kTallScreen ? 0 : std::floor(std::floor(safe.y) / 2);
+}
