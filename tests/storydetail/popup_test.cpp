@@ -5,6 +5,7 @@
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shell/header/home_notices.h"
 #include "shell/popups/popup_panel.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
@@ -170,6 +171,7 @@ TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
     Object* popup = Open();
     Tap("FavoriteButton");
     EXPECT_TRUE(WaitUntil([&] { return Text(popup, "FavoriteButton/Label") == "外す"; }));
+    EXPECT_TRUE(homeNotices->BookshelfNewFlag) << "the bookshelf has something new";
     Tap("CloseButton");
     using Marks = std::map<int, int>;
     EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 1}}));

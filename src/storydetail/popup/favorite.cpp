@@ -1,4 +1,5 @@
 #include "shell/calls/common_web_request.h"
+#include "shell/header/home_notices.h"
 #include "storydetail/popup/story_detail_popup.h"
 
 void StoryDetailPopup::OnFavoriteEvent() { Start(FavoriteTask()); }
@@ -13,5 +14,6 @@ Task<> StoryDetailPopup::FavoriteTask() {
     Json::Reader reply(*data, "favourite");
     reply.Optional("favorite_flag").Into(favorite);
     changeFavoriteDic[story] = favorite;
+    if (favorite != 0) homeNotices->BookshelfNewFlag = true;
     SetFavorite();
 }
