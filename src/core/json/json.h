@@ -8,7 +8,8 @@ using Object = boost::json::object;
 using Array = boost::json::array;
 using String = boost::json::string;
 
-// A parsed text. Copies share it; a part of it can be kept alone: Tree(tree, &part).
+// A parsed text. Copies share it; a part of it can be kept alone: Tree(tree, &part). A part that is copied as
+// a value still lives in the text's memory: Object(part, {}) gives it its own.
 using Tree = std::shared_ptr<const Value>;
 
 // Null when the text isn't JSON.
