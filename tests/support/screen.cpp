@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "platform/draw/display.h"
+#include "platform/ui/sight.h"
 
 Screen::Screen(PixelSize size) {
     Display::SetSafeArea(std::nullopt);
@@ -18,15 +19,9 @@ Object* Screen::Root() {
 }
 
 Vec2 Screen::PlaceOf(const Object& object) {
-    const auto* area = object.Get<TouchArea>();
-    const auto* widget = object.Get<Widget>();
-    const Vec2 middle = area ? area->Bounds().Center() : widget ? widget->Bounds().Center() : Vec2(0);
-    const Camera* camera = Camera::Of(object);
-    if (!camera) {
-        ADD_FAILURE() << "no camera shows " << object.Name();
-        return {};
-    }
-    return camera->ToScreen(Vec3(object.World() * glm::vec4(middle, 0, 1)));
+    const auto place = Sight::PlaceOf(object);
+    EXPECT_TRUE(place) << "no camera shows " << object.Name();
+    return place.value_or(Vec2(0));
 }
 
 void Screen::Tap(Vec2 place) {
@@ -42,30 +37,19 @@ void Screen::Tap(std::string_view nameOrPath) {
     Tap(*object);
 }
 
-Object* Screen::FindText(const std::function<bool(std::string_view)>& isWanted) {
-    constexpr float kClear = 0.99f;
-    for (const Label* label : Root()->All<Label>()) {
-        if (isWanted(label->Text()) && label->ShownAlpha() > kClear) return &label->Host();
-    }
-    return nullptr;
-}
-
 bool Screen::Sees(std::string_view words, float seconds) {
     const auto hasWords = [words](std::string_view text) { return text.find(words) != text.npos; };
-    return WaitUntil([&] { return FindText(hasWords) != nullptr; }, seconds);
+    return WaitUntil([&] { return Sight::FindText(hasWords) != nullptr; }, seconds);
 }
 
 void Screen::TapText(std::string_view caption) {
-    const Object* label = FindText([caption](std::string_view text) { return text == caption; });
+    const Label* label = Sight::FindText([caption](std::string_view text) { return text == caption; });
     ASSERT_TRUE(label) << "nothing says " << caption;
-    const auto canTouch = [label] {
-        const TouchArea* area = Touches::FindArea(PlaceOf(*label));
-        return area && label->IsBelow(area->Host());
-    };
+    const auto canTouch = [label] { return Sight::AreaOf(label->Host()) != nullptr; };
     constexpr int kPatience = 30;  // frames: what has just faded in takes touches a moment later
     for (int i = 0; i < kPatience && !canTouch(); ++i) Tick();
     ASSERT_TRUE(canTouch()) << caption << " can't be touched";
-    Tap(*label);
+    Tap(label->Host());
 }
 
 void Screen::Drag(Vec2 from, Vec2 way, int frames) {

@@ -35,9 +35,6 @@ protected:
     static Image Picture() { return Window::Picture(); }
     // For the developer's eyes: writes the screen to $PICTURES/name.png where that is set.
     static void Look(const std::string& name);
-
-private:
-    static Object* FindText(const std::function<bool(std::string_view)>& isWanted);
 };
 
 // Whether two pictures look the same: the mean difference of their pixels, 0 to 255, stays below the limit.

@@ -1,0 +1,37 @@
+#include "app/tour/finger.h"
+
+#include <thread>
+
+#include "platform/scene/frames.h"
+#include "platform/ui/sight.h"
+
+namespace {
+
+// The app's clock runs as fast as the machine can, but for this in each frame: answers of the server come in
+// real time.
+constexpr std::chrono::milliseconds kBreak{1};
+
+void Tick() {
+    Frames::Tick();
+    std::this_thread::sleep_for(kBreak);
+}
+
+}  // namespace
+
+namespace Finger {
+
+void Rest(float seconds) {
+    for (float passed = 0; passed < seconds; passed += Frames::kTickSeconds) Tick();
+}
+
+bool Tap(const Object& object) {
+    if (!Sight::AreaOf(object)) return false;
+    const Vec2 place = *Sight::PlaceOf(object);
+    Touches::Press(0, place);
+    Tick();
+    Touches::Release(0, place);
+    Tick();
+    return true;
+}
+
+}  // namespace Finger

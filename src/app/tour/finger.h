@@ -1,0 +1,12 @@
+// How the tour touches the screen.
+#pragma once
+
+#include "platform/scene/object.h"
+
+namespace Finger {
+
+void Rest(float seconds);  // lets the app run
+// The middle of the object. False where something else lies there, or nothing to touch.
+bool Tap(const Object& object);
+
+}  // namespace Finger

@@ -1,0 +1,39 @@
+#include "app/tour/notes.h"
+
+#include <regex>
+
+#include "platform/log.h"
+#include "platform/window.h"
+
+namespace {
+
+constexpr char kTranscript[] = "transcript.txt";
+
+bool IsPicture(const std::filesystem::path& file) {
+    static const std::regex name(R"(\d{3}-[\w-]+\.png)");
+    return std::regex_match(file.filename().string(), name);
+}
+
+void RemovePictures(const std::filesystem::path& folder) {
+    std::vector<std::filesystem::path> old;
+    for (const auto& file : std::filesystem::directory_iterator(folder)) {
+        if (IsPicture(file)) old.push_back(file);
+    }
+    for (const auto& file : old) std::filesystem::remove(file);
+}
+
+}  // namespace
+
+Notes::Notes(std::filesystem::path folder) : folder_(std::move(folder)) {
+    std::filesystem::create_directories(folder_);
+    RemovePictures(folder_);
+    transcript_.open(folder_ / kTranscript);
+    if (!transcript_) throw std::runtime_error((folder_ / kTranscript).string() + " can't be written");
+}
+
+void Notes::Picture(std::string_view title) {
+    const std::string name = fmt::format("{:03}-{}.png", ++pictures_, title);
+    if (!Window::Picture().SavePng(folder_ / name)) Log::Warning("{} can't be written", name);
+}
+
+void Notes::Line(const std::string& text) { transcript_ << text << std::endl; }

@@ -1,0 +1,74 @@
+#include "app/tour/story_reader.h"
+
+#include "app/tour/finger.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/sight.h"
+#include "story/engine/views/selector/selector_controller.h"
+#include "story/engine/views/text_dialog.h"
+
+namespace {
+
+using ScriptEngine::NSelectorController;
+using ScriptEngine::NTextDialog;
+
+constexpr char kYes[] = "YesButton", kNo[] = "NoButton";
+constexpr float kArrival = 0.8f;  // seconds until choices have slid in
+
+std::string TextOf(const Object& object) {
+    std::string text;
+    for (const Label* label : object.All<Label>()) text += label->Text();
+    return text;
+}
+
+std::vector<Object*> Choices() {
+    const auto* selector = NSelectorController::Singleton();
+    if (!selector) return {};
+    std::vector<Object*> choices;
+    for (const Button* button : selector->Host().All<Button>()) {
+        if (Sight::AreaOf(button->Host())) choices.push_back(&button->Host());
+    }
+    return choices;
+}
+
+// "speaker: text", as it stands in the box.
+std::string Shown(const NTextDialog& box) {
+    const std::string text = TextOf(box.GridText->Host());
+    const bool isNamed = box.LabelName && box.LabelName->ShownAlpha() > 0 && !box.LabelName->Text().empty();
+    return isNamed ? fmt::format("{}: {}", box.LabelName->Text(), text) : text;
+}
+
+}  // namespace
+
+bool StoryReader::Act() { return Answer() || ReadOn(); }
+
+bool StoryReader::Answer() {
+    if (Choices().empty()) return false;
+    Finger::Rest(kArrival);
+    const auto choices = Choices();
+    if (choices.empty()) return false;
+    const auto yes = std::ranges::find(choices, kYes, &Object::Name);
+    if (yes != choices.end()) return Finger::Tap(**yes);
+    notes_.Picture("choice");
+    const Object& choice = *Pick(choices);
+    notes_.Line("> " + TextOf(choice));
+    isSceneNew_ = true;
+    return Finger::Tap(choice);
+}
+
+Object* StoryReader::Pick(const std::vector<Object*>& choices) {
+    const std::size_t wanted = asked_ < answers_.size() ? static_cast<std::size_t>(answers_[asked_]) : 1;
+    ++asked_;
+    return choices[std::clamp<std::size_t>(wanted, 1, choices.size()) - 1];
+}
+
+bool StoryReader::ReadOn() {
+    auto* box = NTextDialog::Singleton();
+    if (!box || !box->Host().IsActive()) return false;
+    const std::string text = Shown(*box);
+    if (box->IsFullTextShown() && !text.empty() && text != last_) {
+        notes_.Line(text);
+        if (std::exchange(isSceneNew_, false)) notes_.Picture("story");
+        last_ = text;
+    }
+    return Finger::Tap(box->Host());
+}

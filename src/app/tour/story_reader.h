@@ -1,0 +1,24 @@
+// The tour within a story: taps on, writes down each text and answers the questions.
+#pragma once
+
+#include "app/tour/notes.h"
+
+class Object;
+
+class StoryReader {
+public:
+    StoryReader(Notes& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
+
+    bool Act();  // false when the story shows nothing to tap now
+
+private:
+    bool Answer();
+    bool ReadOn();
+    Object* Pick(const std::vector<Object*>& choices);
+
+    Notes& notes_;
+    std::vector<int> answers_;
+    std::size_t asked_ = 0;
+    std::string last_;       // what stood in the text box
+    bool isSceneNew_ = true;  // nothing was read yet, or a question came between
+};

@@ -1,0 +1,43 @@
+#include "platform/ui/sight.h"
+
+#include "platform/draw/display.h"
+#include "platform/scene/object_life.h"
+#include "platform/ui/camera.h"
+#include "platform/ui/touch_area.h"
+
+namespace Sight {
+
+std::optional<Vec2> PlaceOf(const Object& object) {
+    const Camera* camera = Camera::Of(object);
+    if (!camera) return std::nullopt;
+    const auto* area = object.Get<TouchArea>();
+    const auto* widget = object.Get<Widget>();
+    const Vec2 middle = area ? area->Bounds().Center() : widget ? widget->Bounds().Center() : Vec2(0);
+    return camera->ToScreen(Vec3(object.World() * glm::vec4(middle, 0, 1)));
+}
+
+std::vector<Label*> Texts() {
+    constexpr float kClear = 0.99f;
+    std::vector<Label*> texts;
+    for (const Object* root : ObjectLife::Roots()) {
+        for (Label* label : root->All<Label>()) {
+            if (label->ShownAlpha() > kClear) texts.push_back(label);
+        }
+    }
+    return texts;
+}
+
+Label* FindText(const std::function<bool(std::string_view)>& isWanted) {
+    const auto texts = Texts();
+    const auto found = std::ranges::find_if(texts, [&](const Label* label) { return isWanted(label->Text()); });
+    return found == texts.end() ? nullptr : *found;
+}
+
+TouchArea* AreaOf(const Object& object) {
+    const auto place = PlaceOf(object);
+    if (!place) return nullptr;
+    TouchArea* area = Touches::FindArea(*place);
+    return area && object.IsBelow(area->Host()) ? area : nullptr;
+}
+
+}  // namespace Sight

@@ -1,0 +1,22 @@
+// The screen as a person meets it: what stands there, and where a finger would go. Tests and the tour find
+// their way by it.
+#pragma once
+
+#include "platform/ui/label.h"
+#include "platform/ui/touches.h"
+
+namespace Sight {
+
+// The middle of its touch area or widget, in pixels from the lower left corner. Nothing where no camera shows
+// it.
+std::optional<Vec2> PlaceOf(const Object& object);
+
+// The labels that are there to read, fully faded in.
+std::vector<Label*> Texts();
+Label* FindText(const std::function<bool(std::string_view)>& isWanted);
+
+// What a finger on this object would touch, if that is the object itself or something that it belongs to, such
+// as the button of a caption. Null where something else is in the way, or the place is off the screen.
+TouchArea* AreaOf(const Object& object);
+
+}  // namespace Sight
