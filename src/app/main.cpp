@@ -1,5 +1,6 @@
 #include "app/options.h"
 #include "app/start.h"
+#include "app/tour/tour.h"
 #include "core/net/tc_app_config.h"
 #include "platform/files/data_folder.h"
 #include "platform/log.h"
@@ -30,6 +31,40 @@ int Refuse(std::string_view complaint) {
     return 2;
 }
 
+// The tour begins as a new reader, unless it is given a data folder.
+std::filesystem::path FreshData(const std::filesystem::path& tour) {
+    std::filesystem::remove_all(tour / "data");
+    return tour / "data";
+}
+
+int TakeTour(const Tour::Plan& plan) {
+    Window::OpenInMemory(kPictureSize);
+    const auto obstacle = Tour::Take(plan);
+    fmt::print("The tour's pictures and transcript.txt are in {}\n", plan.folder.string());
+    if (obstacle) fmt::print(stderr, "It didn't come home again: {}\n", *obstacle);
+    return obstacle ? 1 : 0;
+}
+
+int Run(Options options) {
+    if (!options.tour && !Window::Open("Pirou")) {
+        fmt::print("There is no display: the app shows itself in pictures\n");
+        options.tour = Options::StandardData() / "tour";
+    }
+    const auto data = options.data ? *options.data : options.tour ? FreshData(*options.tour) : Options::StandardData();
+    DataFolder::Set(data);
+    const auto server = StartServer(data);
+    int result = 0;
+    if (options.tour) {
+        result = TakeTour({*options.tour, options.choose});
+    } else {
+        App::Start();
+        Window::Run();
+    }
+    Frames::EndRun();
+    Window::Close();
+    return result;
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -43,17 +78,5 @@ int main(int count, char** arguments) {
     if (options.settings) {
         if (const auto complaint = Settings::Load(*options.settings)) return Refuse(*complaint);
     }
-    DataFolder::Set(options.data);
-    const auto server = StartServer(options.data);
-    if (!Window::Open("Pirou")) {
-        const std::filesystem::path picture = options.data / "screen.png";
-        Log::Info("There is no display: what it would show is in {}", picture.string());
-        Window::OpenInMemory(kPictureSize);
-        Window::SaveChanges(picture);
-    }
-    App::Start();
-    Window::Run();
-    Frames::EndRun();
-    Window::Close();
-    return 0;
+    return Run(std::move(options));
 }

@@ -1,29 +1,53 @@
 #include "app/options.h"
 
+#include <charconv>
 #include <cstdlib>
+#include <ranges>
 
 namespace {
 
-std::filesystem::path StandardData() {
+// "2,1"
+std::optional<std::vector<int>> ReadNumbers(std::string_view text) {
+    std::vector<int> numbers;
+    for (const auto part : std::views::split(text, ',')) {
+        const std::string_view digits(part.begin(), part.end());
+        int number = 0;
+        const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), number);
+        if (error != std::errc() || end != digits.data() + digits.size() || number < 1) return std::nullopt;
+        numbers.push_back(number);
+    }
+    return numbers;
+}
+
+}  // namespace
+
+std::filesystem::path Options::StandardData() {
     if (const char* data = std::getenv("XDG_DATA_HOME")) return std::filesystem::path(data) / "pirou";
     const char* home = std::getenv("HOME");
     return std::filesystem::path(home ? home : ".") / ".local/share/pirou";
 }
-
-}  // namespace
 
 std::string_view Options::Help() {
     return "Pirou, a reader for love stories.\n"
            "\n"
            "  --settings FILE  a JSON object with settings to replace, such as {\"API_DOMAIN\": \"…\"}\n"
            "  --data DIR       where the app keeps its files (otherwise ~/.local/share/pirou)\n"
+           "  --tour DIR       reads a chapter by itself, and leaves pictures and a transcript there\n"
+           "  --choose 2,1     the answers that the tour gives; then always the first\n"
            "  --help           shows this\n";
 }
 
 std::optional<std::string> Options::Read(std::span<char* const> arguments) {
-    const std::map<std::string_view, std::function<void(const char*)>> withValue{
-        {"--settings", [this](const char* value) { settings = value; }},
-        {"--data", [this](const char* value) { data = value; }},
+    const auto readAnswers = [this](const char* value) {
+        const auto numbers = ReadNumbers(value);
+        choose = numbers.value_or(std::vector<int>());
+        return numbers.has_value();
+    };
+    const std::map<std::string_view, std::function<bool(const char*)>> withValue{
+        {"--settings", [this](const char* value) { return settings = value, true; }},
+        {"--data", [this](const char* value) { return data = value, true; }},
+        {"--tour", [this](const char* value) { return tour = value, true; }},
+        {"--choose", readAnswers},
     };
     for (std::size_t i = 0; i < arguments.size(); ++i) {
         const std::string_view name = arguments[i];
@@ -34,8 +58,7 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
         const auto option = withValue.find(name);
         if (option == withValue.end()) return fmt::format("there is no option {}", name);
         if (++i == arguments.size()) return fmt::format("{} needs a value", name);
-        option->second(arguments[i]);
+        if (!option->second(arguments[i])) return fmt::format("{} can't be {}", name, arguments[i]);
     }
-    if (data.empty()) data = StandardData();
     return std::nullopt;
 }

@@ -6,7 +6,6 @@
 #include "platform/draw/font.h"
 #include "platform/draw/picture.h"
 #include "platform/log.h"
-#include "platform/scene/clock.h"
 #include "platform/scene/frames.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/shown_scene.h"
@@ -15,14 +14,11 @@
 namespace {
 
 constexpr PixelSize kFirstSize{480, 854};  // of a window, in the system's points
-constexpr int kFramesPerPicture = 30;
 constexpr double kLongestTick = 0.25;  // seconds: after a longer pause the app goes on where it was
 
 SDL_Window* window = nullptr;
 bool isRunning = false;
 bool isPaused = false;
-std::filesystem::path pictureFile;  // none: isn't kept
-bool isPictureOld = false;
 
 void Draw() {
     Picture::BeginFrame();
@@ -35,7 +31,6 @@ void Draw() {
         seen = std::move(scene.seen);
     }
     Display::Show(std::move(frame));
-    isPictureOld = true;
     for (const Ref<Widget>& widget : seen) {
         if (widget) Log::Guard("drawing", [&] { widget->seen.Fire(); });
     }
@@ -94,14 +89,6 @@ void Take(const SDL_Event& event) {
         default:
             return WindowInput::Take(event, window);
     }
-}
-
-void SavePicture() {
-    if (pictureFile.empty() || !isPictureOld || Clock::Frame() % kFramesPerPicture != 0) return;
-    const std::filesystem::path half = pictureFile.string() + ".new";  // nobody opens half a picture
-    std::error_code error;
-    if (Window::Picture().SavePng(half)) std::filesystem::rename(half, pictureFile, error);
-    isPictureOld = false;
 }
 
 double Now() {
@@ -176,7 +163,6 @@ void Run() {
         const double now = Now();
         Frames::Tick(static_cast<float>(std::min(now - last, kLongestTick)));
         last = now;
-        SavePicture();
         WindowInput::FollowKeyboard();
         next = std::max(next + Frames::kTickSeconds, now);
         SleepUntil(next);
@@ -184,7 +170,6 @@ void Run() {
 }
 
 void Quit() { isRunning = false; }
-void SaveChanges(std::filesystem::path file) { pictureFile = std::move(file); }
 
 Image Picture() {
     do {

@@ -22,7 +22,5 @@ void Quit();
 
 // What the screen shows now, all its pictures loaded.
 Image Picture();
-// While the app runs: keeps a PNG file that shows the screen, at most a second old.
-void SaveChanges(std::filesystem::path file);
 
 }  // namespace Window

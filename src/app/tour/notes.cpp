@@ -3,6 +3,7 @@
 #include <regex>
 
 #include "platform/log.h"
+#include "platform/scene/scenes.h"
 #include "platform/window.h"
 
 namespace {
@@ -10,7 +11,7 @@ namespace {
 constexpr char kTranscript[] = "transcript.txt";
 
 bool IsPicture(const std::filesystem::path& file) {
-    static const std::regex name(R"(\d{3}-[\w-]+\.png)");
+    static const std::regex name(R"(\d{3}-\w+\.png)");
     return std::regex_match(file.filename().string(), name);
 }
 
@@ -31,8 +32,8 @@ Notes::Notes(std::filesystem::path folder) : folder_(std::move(folder)) {
     if (!transcript_) throw std::runtime_error((folder_ / kTranscript).string() + " can't be written");
 }
 
-void Notes::Picture(std::string_view title) {
-    const std::string name = fmt::format("{:03}-{}.png", ++pictures_, title);
+void Notes::Picture() {
+    const std::string name = fmt::format("{:03}-{}.png", ++pictures_, Scenes::Active());
     if (!Window::Picture().SavePng(folder_ / name)) Log::Warning("{} can't be written", name);
 }
 

@@ -6,7 +6,7 @@ public:
     // Of an earlier tour nothing is left.
     explicit Notes(std::filesystem::path folder);
 
-    void Picture(std::string_view title);
+    void Picture();  // 007-HomeScene.png
     void Line(const std::string& text);
 
     const std::filesystem::path& Folder() const { return folder_; }

@@ -3,11 +3,13 @@
 #include "app/tour/finger.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/sight.h"
+#include "story/engine/views/game_dialog.h"
 #include "story/engine/views/selector/selector_controller.h"
 #include "story/engine/views/text_dialog.h"
 
 namespace {
 
+using ScriptEngine::NGameDialog;
 using ScriptEngine::NSelectorController;
 using ScriptEngine::NTextDialog;
 
@@ -48,7 +50,7 @@ bool StoryReader::Answer() {
     if (choices.empty()) return false;
     const auto yes = std::ranges::find(choices, kYes, &Object::Name);
     if (yes != choices.end()) return Finger::Tap(**yes);
-    notes_.Picture("choice");
+    notes_.Picture();
     const Object& choice = *Pick(choices);
     notes_.Line("> " + TextOf(choice));
     isSceneNew_ = true;
@@ -62,13 +64,20 @@ Object* StoryReader::Pick(const std::vector<Object*>& choices) {
 }
 
 bool StoryReader::ReadOn() {
-    auto* box = NTextDialog::Singleton();
-    if (!box || !box->Host().IsActive()) return false;
+    const auto* stage = NGameDialog::Singleton();
+    if (!stage) return false;
+    const bool isNew = NoteText();
+    Finger::Tap(stage->Host());
+    return isNew;
+}
+
+bool StoryReader::NoteText() {
+    const auto* box = NTextDialog::Singleton();
+    if (!box || !box->Host().IsActive() || !box->IsFullTextShown()) return false;
     const std::string text = Shown(*box);
-    if (box->IsFullTextShown() && !text.empty() && text != last_) {
-        notes_.Line(text);
-        if (std::exchange(isSceneNew_, false)) notes_.Picture("story");
-        last_ = text;
-    }
-    return Finger::Tap(box->Host());
+    if (text.empty() || text == last_) return false;
+    notes_.Line(text);
+    if (std::exchange(isSceneNew_, false)) notes_.Picture();
+    last_ = text;
+    return true;
 }

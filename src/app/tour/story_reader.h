@@ -9,11 +9,12 @@ class StoryReader {
 public:
     StoryReader(Notes& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
 
-    bool Act();  // false when the story shows nothing to tap now
+    bool Act();  // false when nothing new has come
 
 private:
     bool Answer();
     bool ReadOn();
+    bool NoteText();
     Object* Pick(const std::vector<Object*>& choices);
 
     Notes& notes_;

@@ -1,7 +1,6 @@
 #include "platform/ui/sight.h"
 
 #include "platform/draw/display.h"
-#include "platform/scene/object_life.h"
 #include "platform/ui/camera.h"
 #include "platform/ui/touch_area.h"
 
@@ -35,7 +34,9 @@ Label* FindText(const std::function<bool(std::string_view)>& isWanted) {
 
 TouchArea* AreaOf(const Object& object) {
     const auto place = PlaceOf(object);
-    if (!place) return nullptr;
+    const auto [width, height] = Display::Size();
+    const Rect screen{0, 0, static_cast<float>(width), static_cast<float>(height)};
+    if (!place || !screen.Contains(*place)) return nullptr;
     TouchArea* area = Touches::FindArea(*place);
     return area && object.IsBelow(area->Host()) ? area : nullptr;
 }

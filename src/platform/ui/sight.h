@@ -19,4 +19,16 @@ Label* FindText(const std::function<bool(std::string_view)>& isWanted);
 // as the button of a caption. Null where something else is in the way, or the place is off the screen.
 TouchArea* AreaOf(const Object& object);
 
+// All of a type that a finger can touch now, or rather what they belong to.
+template <class T>
+std::vector<T*> InReach() {
+    std::vector<T*> found;
+    for (const Object* root : ObjectLife::Roots()) {
+        for (T* each : root->All<T>()) {
+            if (AreaOf(each->Host())) found.push_back(each);
+        }
+    }
+    return found;
+}
+
 }  // namespace Sight

@@ -1,0 +1,116 @@
+#include "app/tour/tour.h"
+
+#include "app/start.h"
+#include "app/tour/finger.h"
+#include "app/tour/notes.h"
+#include "app/tour/story_reader.h"
+#include "home/screen/layout/home_block.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/button.h"
+#include "platform/ui/sight.h"
+#include "shell/scenes/scene_name.h"
+#include "shell/texts/message.h"
+
+namespace {
+
+constexpr float kLook = 0.7f;              // seconds to look at a screen before touching it
+constexpr std::chrono::seconds kPatience{60};  // without anything new
+
+// What a reader taps where she finds it, in this order, and once each: she ticks, agrees, begins, takes a name
+// that is offered, and sends away what is in her way. By name or caption.
+constexpr const char* kWelcome[] = {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck", "同意する", "タップしてはじめる",
+                                    "ButtonSample",      "ButtonOk",                 "CenterButton", "LeftButton"};
+
+bool IsCalled(const Button& button, std::string_view name) {
+    const auto* label = button.Host().First<Label>(Scope::Active);
+    return button.Host().Name() == name || (label && label->Text() == name);
+}
+
+// As the popup of a story marks its chapters: "第1話\n(無料)".
+bool IsChapterToRead(std::string_view text) {
+    return std::ranges::any_of(std::array{Message::FreeChapter, Message::PurchaseChapter}, [text](const char* note) {
+        return text.ends_with(fmt::format("\n({})", note));
+    });
+}
+
+class Visitor {
+public:
+    explicit Visitor(const Tour::Plan& plan) : notes_(plan.folder), story_(notes_, plan.answers) {}
+
+    std::optional<std::string> Go() {
+        App::Start();
+        auto last = std::chrono::steady_clock::now();
+        while (!isHomeAgain_) {
+            Finger::Rest(0.1f);
+            const auto now = std::chrono::steady_clock::now();
+            if (Act()) last = now;
+            if (now - last > kPatience) return Stuck();
+        }
+        return std::nullopt;
+    }
+
+private:
+    static bool IsAt(SceneName scene) { return Scenes::Active() == EnumName(scene); }
+
+    // One step. False when there is nothing new to do: the app is busy.
+    bool Act() {
+        if (Oblige()) return true;
+        if (IsAt(SceneName::PlayScene)) {
+            hasRead_ = true;
+            return story_.Act();
+        }
+        if (!IsAt(SceneName::HomeScene)) return false;
+        return hasRead_ ? Arrive() : OpenChapter() || OpenStory();
+    }
+
+    // Answers what the app asks on the way.
+    bool Oblige() {
+        const auto buttons = Sight::InReach<Button>();
+        for (const std::string_view name : kWelcome) {
+            for (const Button* button : buttons) {
+                if (IsCalled(*button, name) && TapNew(button->Host())) return true;
+            }
+        }
+        return false;
+    }
+    bool OpenStory() {
+        for (const HomeLayoutBannerItem* item : Sight::InReach<HomeLayoutBannerItem>()) {
+            const auto& entry = item->Record<MHomeLayoutBannerDto>();
+            if (entry && entry->gstoryId > 0 && TapNew(item->Host())) return true;
+        }
+        return false;
+    }
+    bool OpenChapter() {
+        for (const Label* label : Sight::InReach<Label>()) {
+            if (IsChapterToRead(label->Text()) && TapNew(label->Host())) return true;
+        }
+        return false;
+    }
+    bool Arrive() {
+        if (Sight::InReach<HomeLayoutBannerItem>().empty()) return false;
+        Finger::Rest(kLook);
+        notes_.Picture();
+        return isHomeAgain_ = true;
+    }
+
+    bool TapNew(Object& object) {
+        if (std::ranges::count(tapped_, Ref<Object>(&object)) > 0) return false;
+        tapped_.emplace_back(&object);
+        Finger::Rest(kLook);
+        notes_.Picture();
+        return Finger::Tap(object);
+    }
+    std::string Stuck() {
+        notes_.Picture();
+        return fmt::format("nothing new has come for {} seconds, in {}", kPatience.count(), Scenes::Active());
+    }
+
+    Notes notes_;
+    StoryReader story_;
+    std::vector<Ref<Object>> tapped_;
+    bool hasRead_ = false, isHomeAgain_ = false;
+};
+
+}  // namespace
+
+std::optional<std::string> Tour::Take(const Plan& plan) { return Visitor(plan).Go(); }
