@@ -108,6 +108,7 @@ void Picture::Replace(Image image) {
 }
 
 std::shared_ptr<const Bitmap> Picture::For(int width, int height) { return pixels_->For({width, height}); }
+void Picture::Prepare(int width, int height) { pixels_->Prepare({width, height}); }
 
 void Picture::BeginFrame() {
     PicturePixels::BeginFrame();

@@ -39,6 +39,9 @@ public:
     // there.
     std::shared_ptr<const Bitmap> For(int width, int height);
 
+    // Makes them now, for a picture that takes another one's place and mustn't be seen to change.
+    void Prepare(int width, int height);
+
     static void BeginFrame();     // also drops pixels that haven't been needed for long
     static bool FinishLoading();  // waits for all that is being prepared; false when there was nothing
 

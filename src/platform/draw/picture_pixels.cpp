@@ -36,10 +36,20 @@ bool PicturePixels::Version::IsReady() {
     return bitmap != nullptr;
 }
 
-std::shared_ptr<const Bitmap> PicturePixels::For(PixelSize wanted) {
+PixelSize PicturePixels::SizeFor(PixelSize wanted) const {
     const bool isPhotoLarge =
         own_ && static_cast<float>(wanted.width) > static_cast<float>(own_->width) * kCloseEnough;
-    if (isPhotoLarge || isMoving_) wanted = *own_;
+    return isPhotoLarge || isMoving_ ? *own_ : wanted;
+}
+
+void PicturePixels::Prepare(PixelSize wanted) {
+    wanted = SizeFor(wanted);
+    if (std::ranges::find(versions_, wanted, &Version::size) != versions_.end()) return;
+    versions_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
+}
+
+std::shared_ptr<const Bitmap> PicturePixels::For(PixelSize wanted) {
+    wanted = SizeFor(wanted);
     const auto exact = std::ranges::find(versions_, wanted, &Version::size);
     if (exact != versions_.end() && exact->IsReady()) return exact->bitmap;
 

@@ -14,6 +14,7 @@ public:
     explicit PicturePixels(Image image);
 
     std::shared_ptr<const Bitmap> For(PixelSize wanted);
+    void Prepare(PixelSize wanted);
     void Replace(Image image);
 
     std::size_t Count() const;
@@ -36,6 +37,7 @@ private:
         int frame;
     };
 
+    PixelSize SizeFor(PixelSize wanted) const;
     void Show(const std::shared_ptr<Bitmap>& bitmap);
     std::shared_ptr<const Bitmap> Nearest(PixelSize wanted);
     bool IsResting(PixelSize wanted);

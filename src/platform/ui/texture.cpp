@@ -2,11 +2,22 @@
 
 #include "platform/log.h"
 #include "platform/scene/types.h"
+#include "platform/ui/camera.h"
 
 void Texture::SetPictureName(const std::string& name) {
     PictureRef picture = name.empty() ? nullptr : Picture::Find(name);
     if (!picture && !name.empty()) Log::Warning("There is no picture \"{}\" for \"{}\"", name, Host().Name());
     SetPicture(std::move(picture));
+}
+
+void Texture::Sharpen() const {
+    const Camera* camera = Camera::Of(Host());
+    if (!picture_ || !camera) return;
+    const Plane plane = camera->PlaneOf(Host());
+    const Vec2 pixels = glm::round(Size() * Vec2(glm::length(plane[0]), glm::length(plane[1])));
+    if (pixels.x >= 1 && pixels.y >= 1) {
+        picture_->Prepare(static_cast<int>(pixels.x), static_cast<int>(pixels.y));
+    }
 }
 
 void Texture::Paint(Painter& painter) {

@@ -8,6 +8,9 @@ public:
     const PictureRef& GetPicture() const { return picture_; }
     void SetPicture(PictureRef picture) { Change(picture_, std::move(picture)); }  // null shows nothing
     void SetPictureName(const std::string& name);
+    // Makes the picture's pixels for the size that it has on the screen: otherwise a large one is a little
+    // blurred for a moment.
+    void Sharpen() const;
 
     // The part to show, counted from the lower left corner; beyond 0 to 1 the picture repeats.
     const Rect& Part() const { return part_; }

@@ -122,6 +122,7 @@ void ImageEffect::FixImage(const ArticleImage& image, const ActFix& fix) {
     _OriginPosition = _CurrentPosition = Anchor2Vector3(fix.Origin);
     Host().SetScale(1);
     SetScale({fix.WidthScale, fix.HeightScale});
+    _TextureObject->Sharpen();  // a new expression changes nothing but the face
 }
 
 void ImageEffect::SetScale(Vec2 scale) {

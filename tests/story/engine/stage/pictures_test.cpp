@@ -1,4 +1,5 @@
 // The stage as the reader sees it.
+#include "platform/draw/display.h"
 #include "tests/story/engine/stage/stage_run.h"
 
 namespace ScriptEngine {
@@ -6,6 +7,7 @@ namespace {
 
 class StagePictures : public StageRun {
 protected:
+    StagePictures() : StageRun({400, 225}) {}  // half as large as the pictures
     void ShowScene(const std::string& person) const {
         Show({{FarType::BACKGROUND, MakeImage("bookshop", {MakeFix(AnchorType::CENTER, {1, 0})})},
               {FarType::BASE_C, MakeImage(person, {MakeFix(AnchorType::CENTER, {0, 1.05f})})}});
@@ -24,22 +26,25 @@ float Difference(const ::Image& a, const ::Image& b, const Rect& part) {
 }
 
 TEST_F(StagePictures, AnExpressionChangesAndNothingElse) {
-    Tick(2);
+    // What the reader sees in the very next frame, whatever is still being prepared.
+    const auto next = [] {
+        Tick();
+        return Display::Picture();
+    };
+    const ::Image loading = next();
     Look("loading");
-    const ::Image loading = Picture();
     ShowScene("ren");
-    Tick();
-    const ::Image calm = Picture();
+    const ::Image calm = next();
     Look("ren");
-    EXPECT_GT(Difference(loading, calm, {0, 0, 800, 450}), 0.9f);
+    EXPECT_GT(Difference(loading, calm, {0, 0, 400, 225}), 0.9f);
     ShowScene("ren-laugh");
     EXPECT_FALSE(GetStage().IsRunningEffect());
-    Tick();
-    const ::Image laughing = Picture();
+    const ::Image laughing = next();
     Look("ren-laugh");
-    EXPECT_GT(Difference(calm, laughing, {330, 100, 140, 110}), 0.05f);
-    EXPECT_EQ(Difference(calm, laughing, {0, 0, 800, 60}), 0);
-    EXPECT_EQ(Difference(calm, laughing, {0, 280, 800, 170}), 0);
+    EXPECT_GT(Difference(calm, laughing, {165, 50, 70, 55}), 0.05f);
+    EXPECT_EQ(Difference(calm, laughing, {0, 0, 400, 30}), 0);
+    EXPECT_EQ(Difference(calm, laughing, {0, 140, 400, 85}), 0);
+    EXPECT_EQ(Difference(laughing, Picture(), {0, 0, 400, 225}), 0);
 }
 
 }  // namespace
