@@ -196,6 +196,26 @@ TEST_F(CallTest, RenewedDataLeadToTheTitle) {
     EXPECT_FALSE(call->has_value());
 }
 
+TEST_F(CallTest, ACatalogueThatCantBeReadLeadsToTheTitle) {
+    const auto call = Answer(R"({"common_master_data": {"m_title": [{"title_id": []}]}})");
+    ASSERT_TRUE(Sees("ファイルの取得に失敗したため"));
+    TapText("はい");
+    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_FALSE(call->has_value());
+    EXPECT_FALSE(TakeComplaints().empty());
+}
+
+TEST_F(CallTest, ItsPopupMayOutliveIt) {
+    Misbehave(Fault::InternalError);
+    Call();
+    ASSERT_TRUE(Sees("リトライ"));
+    Caller().StopAllTasks();
+    TapText("リトライ");
+    Wait(1);
+    EXPECT_EQ(Sent(), 1u);
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
+
 TEST_F(CallTest, InTheBackgroundNothingIsSeenOfIt) {
     Misbehave(Fault::Maintenance);
     EXPECT_EQ(Result(CommonWebRequest::AsynchronousAPI(kPath)), nullptr);

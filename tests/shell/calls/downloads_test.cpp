@@ -6,6 +6,9 @@
 #include "platform/device/date_time.h"
 #include "platform/files/files.h"
 #include "shell/calls/reports.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/end_help_popup.h"
+#include "shell/popups/popup_panel.h"
 #include "state/master/config.h"
 #include "tests/support/server_screen.h"
 
@@ -105,6 +108,17 @@ TEST_F(DownloadTest, TheReaderMayTryAFileAgainOrGiveUp) {
 TEST_F(DownloadTest, WithoutAPopupAFailureStaysQuiet) {
     EXPECT_EQ(Result(CommonWebRequest::Download(Url("/art/none.bin"), Folder() / "Story/none", false)), true);
     EXPECT_THAT(Reports(), IsEmpty());
+}
+
+TEST_F(DownloadTest, AHelpPictureShowsInItsOwnSize) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_END_HELP);
+    popup->Get<EndHelpPopup>()->SetTexture(Url("/art/rain.png"));
+    const auto& texture = *popup->Child("ScrollPanel/InfoTexture")->Get<Texture>();
+    ASSERT_TRUE(WaitUntil([&] { return texture.GetPicture() != nullptr; }));
+    EXPECT_EQ(texture.Size(), Vec2(2, 2));
+    Wait(0.5f);
+    Tap("CloseButton");
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
 TEST_F(DownloadTest, ReportsKeepTheirDistance) {
