@@ -1,0 +1,87 @@
+// Which script comes next for the reader.
+
+#include "core/json/record.h"
+#include "core/storage/session_data.h"
+#include "platform/log.h"
+#include "seekstory/seekstory.h"
+#include "shell/calls/common_web_request.h"
+#include "storyflow/loading/story_download_controller.h"
+
+namespace {
+
+using enum SessionDataKey;
+
+constexpr int kNoScore = std::numeric_limits<int>::min();
+
+struct ScriptReply : Json::Record {
+    int gstoryId = Needed("gstory_id");
+    int titleId = Needed("title_id");
+    std::int64_t scriptId = Needed("script_id");
+    int scenarioId = Needed("scenario_id");
+    std::optional<int> score = Nullable("score");
+    int branchScore = Needed("branch_score");
+    std::vector<int> scoreBaseList = Needed("score_base_list");
+    int scoreDisplayType = Needed("score_display_type");
+};
+
+std::optional<ScriptReply> Read(const Json::Tree& data) {
+    if (!data) return std::nullopt;
+    const Json::Value members = Json::Object{{"script", *data}};
+    Json::Reader reader(members, "get_script");
+    ScriptReply reply;
+    reader.Needed("script").Into(reply);
+    if (reader.Ok()) return reply;
+    Log::Error("No script to read: {}", reader.Error());
+    return std::nullopt;
+}
+
+std::vector<int> WithoutRepeats(const std::vector<int>& numbers) {
+    std::vector<int> once;
+    for (const int number : numbers)
+        if (std::ranges::count(once, number) == 0) once.push_back(number);
+    return once;
+}
+
+void Store(const ScriptReply& reply) {
+    SessionData::ScenarioSessionDataClear();
+    SessionData::Set(GSTORY_ID, reply.gstoryId);
+    SessionData::Set(TITLE_ID, reply.titleId);
+    SessionData::Set(SCRIPT_ID, reply.scriptId);
+    SessionData::Set(SCENARIO_ID, reply.scenarioId);
+    SessionData::Set(SCORE, reply.score.value_or(kNoScore));
+    SessionData::Set(BRANCH_SCORE, reply.branchScore);
+    SessionData::Set(SCORE_BASE_LIST, WithoutRepeats(reply.scoreBaseList));
+}
+
+}  // namespace
+
+Task<bool> StoryDownloadController::GetScriptTask() {
+    Fields fields({"scenario_id", SessionData::Get<int>(STORY_SCENARIO_ID)},
+                  {"gstory_id", SessionData::Get<int>(STORY_GSTORY_ID)},
+                  {"title_id", SessionData::Get<int>(STORY_TITLE_ID)},
+                  {"chapter_id", SessionData::Get<int>(STORY_CHAPTER_ID)});
+    Task<Json::Tree> call = CommonWebRequest::Api(CairnConfig::API_GET_SCRIPT, std::move(fields));
+    const Json::Tree data = co_await std::move(call);
+    const std::optional<ScriptReply> reply = Read(data);
+    if (!reply) co_return false;
+    Store(*reply);
+    scoreDiplayId = reply->scoreDisplayType;
+    SeekStorySceneHandler::InitWithGetScriptApiResponse(data->get_object(), reply->gstoryId);
+    _playMode = Parse2Session(data->get_object());
+    co_return true;
+}
+
+E_PlayMode StoryDownloadController::Parse2Session(const Json::Object& reply) {
+    const Json::Value* number = reply.if_contains("chapter_no");
+    const Json::Value* title = reply.if_contains("title_name");
+    const Json::Value* playMode = reply.if_contains("play_mode");
+    SessionData::Set(CHAPTER_NO, number ? Json::To<int>(*number) : -1);
+    SessionData::Set(TITLE_NAME, title ? Json::TextOf(*title) : "");
+    // There are no other modes: a story in one would never begin.
+    const bool isNovel = playMode && Json::To<int>(*playMode) == static_cast<int>(E_PlayMode::novel);
+    const E_PlayMode mode = isNovel ? E_PlayMode::novel : E_PlayMode::normal;
+    SessionData::Set(PLAY_MODE, mode);
+    const bool isUpright =
+        SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG);
+    return isUpright ? E_PlayMode::novel : mode;
+}

@@ -1,0 +1,87 @@
+#include "storyflow/loading/materials.h"
+
+#include <pugixml.hpp>
+
+#include "core/net/tc_app_config.h"
+#include "core/storage/file_utility.h"
+#include "platform/files/files.h"
+#include "shell/calls/downloads.h"
+#include "story/model/package/package_reader.h"
+
+namespace {
+
+using namespace StoryMaterials;
+
+constexpr char ADVANCE_DL_DIR[] = "common/1.0.0/";
+
+constexpr std::string_view loveMeterMaterialList[] = {"object_needle.png", "object_display.png",
+                                                      "bg_pop_top.png", "bg_pop_bottom.png"};
+constexpr std::string_view loveMeterRodMaterialList[] = {
+    "rod_object_needle.png", "rod_object_bg.png",      "rod_object_n.png",       "rod_object_h.png",
+    "rod_object_sh.png",     "rod_object_label_n.png", "rod_object_label_h.png", "rod_object_label_sh.png"};
+
+// The first of these that a text has is the one that counts, even when it is empty.
+constexpr const char* kMaterials[] = {"TEXT_SE", "TEXT_VOICE", "TEXT_EFFECT_13", "TEXT_MOVIE"};
+constexpr const char* kChatPictures[] = {"TEXT_CHARIMGL", "TEXT_ACCESSORY_2"};
+
+void Add(Names& names, std::string_view name) {
+    if (!name.empty() && std::ranges::count(names, name) == 0) names.emplace_back(name);
+}
+
+void AddFirst(Names& names, const pugi::xml_node& text) {
+    for (const char* element : kMaterials) {
+        const pugi::xml_node found = text.child(element);
+        if (found) return Add(names, found.text().get());
+    }
+}
+
+ScriptEngine::Failure NotXml(std::string_view what, std::ptrdiff_t place) {
+    return {what, fmt::format("byte {}", place)};
+}
+
+}  // namespace
+
+namespace StoryMaterials {
+
+ScriptEngine::Result<Names> InPackage(std::string_view package, bool isChat) {
+    ScriptEngine::PackageReader reader(package);
+    reader.CheckHeader();
+    const auto script = reader.Take();
+    if (!script) return NotXml("no script in the package", 0);
+    pugi::xml_document document;
+    const pugi::xml_parse_result parsed = document.load_buffer(script->Data.data(), script->Data.size());
+    if (!parsed) return NotXml(parsed.description(), parsed.offset);
+
+    Names names;
+    for (const pugi::xpath_node& text : document.select_nodes("//SCENARIO/TEXTS/TEXT")) {
+        AddFirst(names, text.node());
+        if (!isChat) continue;
+        for (const char* picture : kChatPictures) Add(names, text.node().child(picture).text().get());
+    }
+    return names;
+}
+
+Names OfKind(const Story& story) {
+    Names names;
+    if (story.isNovel) Add(names, "background_img.png");
+    if (story.isChat) Add(names, fmt::format("chatfiction_background_{}.png", story.gstoryId));
+    if (story.scoreDisplayType == SCORE_DISPLAY_FLAG_CIRCLE)
+        for (const std::string_view name : loveMeterMaterialList) Add(names, name);
+    if (story.scoreDisplayType == SCORE_DISPLAY_FLAG_ROD)
+        for (const std::string_view name : loveMeterRodMaterialList) Add(names, name);
+    return names;
+}
+
+Task<> Fetch(int titleId, Names names) {
+    const auto folder = FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc, std::to_string(titleId));
+    for (const std::string& name : names) {
+        const auto file = Files::Inside(folder, name);
+        if (!file || FileUtility::IsFile(*file)) continue;
+        co_await CommonWebRequest::Download(
+            fmt::format("{}{}{}/{}", Tacet::TcAppConfig::TACET_DOWNLOAD_API_DLC_URL_ROOT(), ADVANCE_DL_DIR,
+                        titleId, name),
+            *file, false);
+    }
+}
+
+}  // namespace StoryMaterials

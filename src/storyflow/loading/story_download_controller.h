@@ -1,0 +1,46 @@
+// The scene between a chapter's button and the chapter: asks the server which script comes next, and has
+// everything on the device that the script needs.
+#pragma once
+
+#include "core/download/tc_download_api_handler.h"
+#include "platform/ui/ui.h"
+#include "shell/scenes/scene_name.h"
+#include "story/model/failure.h"
+
+class StoryDownloadController : public Component {
+public:
+    // What the replies that name a script and those that start one have in common. Returns how the story is
+    // read in this scene: upright for chats and comics too.
+    static E_PlayMode Parse2Session(const Json::Object& reply);
+
+    void OnTapBackground();  // goes on at once when everything is there
+
+    Ref<Object> background;  // set by the layout
+    Ref<Sprite> progressBar;
+    Ref<Label> progressLabel;
+
+protected:
+    void OnCreate() override;
+    void OnStart() override;
+
+private:
+    Task<> StartTask();
+    Task<bool> GetScriptTask();  // false: there is no script to read
+    void Turn() const;
+    void ShowBackground() const;
+    Task<> PrepareGames();
+    Task<> DownloadMaterials();
+    void ShowProgress(const Tacet::TcDownloadUtility::TcDownloadApiHandler::ProgressInfo& progress) const;
+
+    Task<> DownloadScript();
+    Task<ScriptEngine::Result<void>> TryLoad(std::filesystem::path file);
+    Task<> Refuse(std::filesystem::path file, ScriptEngine::Failure failure);
+    Task<> ReturnWithError();
+    Task<> AskWhereToBegin() const;
+    void GotoPlayScene();
+
+    E_PlayMode _playMode = E_PlayMode::normal;
+    int scoreDiplayId = 0;
+    bool isTap = false;      // everything is there: a tap goes on
+    bool isLeaving = false;  // for the play scene
+};

@@ -1,0 +1,15 @@
+// The scripts of stories: where the server has one, and where the app keeps it.
+#pragma once
+
+#include "platform/scene/task.h"
+
+namespace StoryScripts {
+
+// Empty where the title isn't in the catalogue, or where the id isn't the name of a file.
+std::string Url(int titleId, int gstoryId, std::string_view scriptId);
+std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId);
+
+// Fetches a script that isn't there yet. False when the reader has given up; otherwise look for the file.
+Task<bool> Fetch(std::string url, std::filesystem::path file);
+
+}  // namespace StoryScripts

@@ -1,0 +1,163 @@
+#include "storyflow/loading/story_download_controller.h"
+
+#include <gmock/gmock.h>
+
+#include "core/storage/file_utility.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/files/assets.h"
+#include "platform/files/files.h"
+#include "shell/texts/message.h"
+#include "storyflow/loading/materials.h"
+#include "storyflow/story_scripts.h"
+#include "storyflow/storyflow.h"
+#include "tests/support/story_run.h"
+#include "tests/support/test_server.h"
+
+namespace {
+
+using enum SessionDataKey;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+class LoadingTest : public StoryRun {
+protected:
+    LoadingTest() {
+        Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");  // where the roads lead
+        SessionData::Delete(SCENE_NAME);
+    }
+
+    static std::filesystem::path ScriptFile() {
+        return StoryScripts::File(kTitle, kStory, std::to_string(kScript));
+    }
+    static void Open() {
+        StoryHelper::SetContinueSession(kStory, 0);
+        Go(SceneName::StoryScene);
+    }
+    void ExpectErrorAndReturn() {
+        const auto isTold = [] {
+            return Shown("MessageSmallPopup(Clone)/Label").ends_with(Message::FileLoadError);
+        };
+        ASSERT_TRUE(WaitUntil(isTold));
+        Wait(0.5f);
+        Tap("CenterButton");
+        EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    }
+};
+
+TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
+    Open();
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    Wait(1);
+    Look("story-loading");
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+
+    const auto calls = server_->Calls(CairnConfig::API_GET_SCRIPT);
+    ASSERT_EQ(calls.size(), 1u);
+    EXPECT_EQ(calls[0].fields.at("gstory_id"), kStory);
+    EXPECT_EQ(calls[0].fields.at("scenario_id"), 0);
+    EXPECT_EQ(SessionData::Get<std::int64_t>(SCRIPT_ID), kScript);
+    EXPECT_EQ(SessionData::Get<int>(SCENARIO_ID), kScenario);
+    EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 0);
+    EXPECT_TRUE(FileUtility::IsFile(ScriptFile()));
+}
+
+TEST_F(LoadingTest, WithoutAScriptTheReaderIsToldAndGoesBack) {
+    server_->Misbehave(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
+    Open();
+    ExpectErrorAndReturn();
+    EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("gstory_id")));
+}
+
+TEST_F(LoadingTest, AScriptThatCantBeReadIsFetchedAnewNextTime) {
+    for (const char* broken : {"QS", "QS4X\x09\0\0\0index.xml\x05\0\0\0<GAME"}) {
+        ASSERT_FALSE(Files::Replace(ScriptFile(), broken));
+        Open();
+        ExpectErrorAndReturn();
+        EXPECT_FALSE(FileUtility::IsFile(ScriptFile()));
+    }
+    Open();
+    EXPECT_TRUE(Arrives(SceneName::PlayScene));
+}
+
+TEST_F(LoadingTest, AChatGoesOnWhereItWasLeftIfTheReaderLikes) {
+    struct {
+        std::string left;
+        const char* answer;
+        bool goesOn;
+    } const cases[] = {{std::to_string(kScenario), "LeftButton", true},
+                       {std::to_string(kScenario), "RightButton", false},
+                       {"5", nullptr, false}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.left);
+        Tacet::TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID, each.left);
+        SessionData::Set(CHAT_STORY_RESTART_FLAG, !each.goesOn);
+        SessionData::Set(CHAT_STORY_FLAG, true);
+        Open();
+        if (each.answer) {
+            ASSERT_TRUE(WaitUntil([] { return Shown("MessageSmallPopup(Clone)/Label") != ""; }));
+            Wait(0.5f);
+            Tap(each.answer);
+        }
+        EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
+        EXPECT_EQ(SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG), each.goesOn);
+    }
+}
+
+TEST(ScriptReplyTest, WhatIsMissingHasItsOwnValue) {
+    EXPECT_EQ(StoryDownloadController::Parse2Session({}), E_PlayMode::normal);
+    EXPECT_EQ(SessionData::Get<int>(CHAPTER_NO), -1);
+    EXPECT_EQ(StoryDownloadController::Parse2Session({{"play_mode", "2"}, {"chapter_no", 3}}),
+              E_PlayMode::novel);
+    EXPECT_EQ(SessionData::Get<int>(CHAPTER_NO), 3);
+    EXPECT_EQ(StoryDownloadController::Parse2Session({{"play_mode", "manga"}}), E_PlayMode::normal);
+    SessionData::Set(COMIC_STORY_FLAG, true);
+    EXPECT_EQ(StoryDownloadController::Parse2Session({{"play_mode", 1}}), E_PlayMode::novel);
+    EXPECT_EQ(SessionData::Get<E_PlayMode>(PLAY_MODE), E_PlayMode::normal);
+    RunStateBase::ResetAll();
+}
+
+std::string Package(std::string_view script) {
+    const std::string length{static_cast<char>(script.size() & 0xff), static_cast<char>(script.size() >> 8),
+                             0, 0};
+    return std::string("QS4X\x01\0\0\0i", 9) + length + std::string(script);
+}
+
+TEST(MaterialsTest, AScriptNamesEachFileOnce) {
+    const std::string package = Package(
+        "<GAME><SCENARIO><TEXTS><TEXT><TEXT_SE>a.ogg</TEXT_SE><TEXT_VOICE>b.ogg</TEXT_VOICE></TEXT>"
+        "<TEXT><TEXT_SE/><TEXT_VOICE>c.ogg</TEXT_VOICE></TEXT><TEXT><TEXT_SE>a.ogg</TEXT_SE></TEXT>"
+        "<TEXT><TEXT_CHARIMGL>ren.png</TEXT_CHARIMGL><TEXT_MOVIE>d.mp4</TEXT_MOVIE></TEXT></TEXTS></"
+        "SCENARIO></GAME>");
+    EXPECT_THAT(*StoryMaterials::InPackage(package, false), ElementsAre("a.ogg", "d.mp4"));
+    EXPECT_THAT(*StoryMaterials::InPackage(package, true), ElementsAre("a.ogg", "d.mp4", "ren.png"));
+    EXPECT_FALSE(StoryMaterials::InPackage("QS4X", false));
+}
+
+TEST(MaterialsTest, SomeBelongToTheKindOfStory) {
+    using StoryMaterials::OfKind;
+    EXPECT_THAT(OfKind({}), IsEmpty());
+    EXPECT_THAT(OfKind({.gstoryId = 7, .isChat = true, .isNovel = true}),
+                ElementsAre("background_img.png", "chatfiction_background_7.png"));
+    EXPECT_EQ(OfKind({.scoreDisplayType = 1}).size(), 4u);
+    EXPECT_EQ(OfKind({.scoreDisplayType = 2}).size(), 8u);
+}
+
+TEST_F(LoadingTest, NoFileLeavesTheFolderOfItsTitle) {
+    TestServer contents;
+    std::vector<std::string> asked;
+    contents->Get(".*", [&](const httplib::Request& request, httplib::Response& reply) {
+        asked.push_back(request.path);
+        reply.set_content("sound", "audio/ogg");
+    });
+    Tacet::TcAppConfig::SRC_DOMAIN = contents.Url("");
+    Do(StoryMaterials::Fetch(5, {"../6/rain.ogg", "/etc/passwd", "rain.ogg"}));
+    EXPECT_THAT(asked, ElementsAre("/dlc/common/1.0.0/5/rain.ogg"));
+    EXPECT_TRUE(
+        FileUtility::IsFile(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc, "5/rain.ogg")));
+    EXPECT_TRUE(StoryScripts::File(1, 2, "../3/4").empty());
+    EXPECT_TRUE(StoryScripts::Url(kTitle, 2, "../3/4").empty());
+}
+
+}  // namespace
