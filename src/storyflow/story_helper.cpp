@@ -2,12 +2,12 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/log.h"
+#include "shell/scenes/scene_name.h"
 #include "state/master/master_dao.h"
 #include "storyflow/storyflow.h"
 
 namespace {
 
-constexpr int kNovelMode = 2;
 constexpr int kChatChapter = 1;
 constexpr int kComicChapter = 2;
 
@@ -25,7 +25,7 @@ void StoryHelper::SetContinueSession(int gstoryId, int scenarioId) {
     if (scenarioId < 1) return SessionData::Set(SessionDataKey::STORY_GSTORY_ID, gstoryId);
     SessionData::Set(SessionDataKey::STORY_SCENARIO_ID, scenarioId);
     if (!MasterDao::MNovelDao()->isNovel(gstoryId)) return;
-    SessionData::Set(SessionDataKey::PLAY_MODE, kNovelMode);
+    SessionData::Set(SessionDataKey::PLAY_MODE, E_PlayMode::novel);
     SessionData::Set(SessionDataKey::NOVEL_STORY_FLAG, true);
 }
 

@@ -36,12 +36,8 @@ protected:
         Go(SceneName::StoryScene);
     }
     void ExpectErrorAndReturn() {
-        const auto isTold = [] {
-            return Shown("MessageSmallPopup(Clone)/Label").ends_with(Message::FileLoadError);
-        };
-        ASSERT_TRUE(WaitUntil(isTold));
-        Wait(0.5f);
-        Tap("CenterButton");
+        ASSERT_TRUE(Sees("Unable to load file."));
+        TapText(Message::Yes);
         EXPECT_TRUE(Arrives(SceneName::HomeScene));
     }
 };
@@ -86,8 +82,8 @@ TEST_F(LoadingTest, AChatGoesOnWhereItWasLeftIfTheReaderLikes) {
         std::string left;
         const char* answer;
         bool goesOn;
-    } const cases[] = {{std::to_string(kScenario), "LeftButton", true},
-                       {std::to_string(kScenario), "RightButton", false},
+    } const cases[] = {{std::to_string(kScenario), Message::Yes, true},
+                       {std::to_string(kScenario), Message::No, false},
                        {"5", nullptr, false}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.left);
@@ -95,10 +91,10 @@ TEST_F(LoadingTest, AChatGoesOnWhereItWasLeftIfTheReaderLikes) {
         SessionData::Set(CHAT_STORY_RESTART_FLAG, !each.goesOn);
         SessionData::Set(CHAT_STORY_FLAG, true);
         Open();
+        ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
         if (each.answer) {
-            ASSERT_TRUE(WaitUntil([] { return Shown("MessageSmallPopup(Clone)/Label") != ""; }));
-            Wait(0.5f);
-            Tap(each.answer);
+            ASSERT_TRUE(Sees(Message::ChatStoryRestart));
+            TapText(each.answer);
         }
         EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
         EXPECT_EQ(SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG), each.goesOn);
@@ -152,7 +148,7 @@ TEST_F(LoadingTest, NoFileLeavesTheFolderOfItsTitle) {
         reply.set_content("sound", "audio/ogg");
     });
     Tacet::TcAppConfig::SRC_DOMAIN = contents.Url("");
-    Do(StoryMaterials::Fetch(5, {"../6/rain.ogg", "/etc/passwd", "rain.ogg"}));
+    Finish(StoryMaterials::Fetch(5, {"../6/rain.ogg", "/etc/passwd", "rain.ogg"}));
     EXPECT_THAT(asked, ElementsAre("/dlc/common/1.0.0/5/rain.ogg"));
     EXPECT_TRUE(
         FileUtility::IsFile(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc, "5/rain.ogg")));

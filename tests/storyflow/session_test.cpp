@@ -1,5 +1,6 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "shell/scenes/scene_name.h"
 #include "state/master/master_dao.h"
 #include "storyflow/storyflow.h"
 #include "tests/support/data_run.h"
@@ -27,7 +28,7 @@ TEST_F(SessionTest, AStoryGoesOnAtAScenarioOrWhereTheServerSays) {
     EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 0);
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 1);
     EXPECT_TRUE(SessionData::Get<bool>(NOVEL_STORY_FLAG));
-    EXPECT_EQ(SessionData::Get<int>(PLAY_MODE), 2);
+    EXPECT_EQ(SessionData::Get<E_PlayMode>(PLAY_MODE), E_PlayMode::novel);
     SessionData::DeleteAll();
 
     StoryHelper::SetContinueSession(58, 1);

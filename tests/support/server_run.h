@@ -1,4 +1,5 @@
 // A run of the app beside a sample server of its own, with two small stories: stories/catalogue.json.
+// Or with the sample stories, where the test asks for them.
 #pragma once
 
 #include "core/net/tc_app_config.h"
@@ -8,7 +9,16 @@
 
 class ServerRun : public DataRun {
 protected:
-    ServerRun() { FindServer(); }
+    enum class Stories { Small, Sample };
+
+    explicit ServerRun(Stories stories = Stories::Small) {
+        if (stories == Stories::Small) {
+            options_.catalogue = SourceFolder() / "tests/support/stories/catalogue.json";
+            options_.content = Folder() / "content";
+        }
+        server_ = Sample::Server::Start(options_);
+        FindServer();
+    }
 
     // The app starts again on the same files, beside the same server.
     void StartAgain() {
@@ -26,10 +36,8 @@ protected:
         return user;
     }
 
-    const Sample::Options options_{.data = Folder() / "server",
-                                   .catalogue = SourceFolder() / "tests/support/stories/catalogue.json",
-                                   .content = Folder() / "content"};
-    std::unique_ptr<Sample::Server> server_ = Sample::Server::Start(options_);
+    Sample::Options options_{.data = Folder() / "server"};
+    std::unique_ptr<Sample::Server> server_;
 
 private:
     void FindServer() {

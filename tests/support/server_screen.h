@@ -6,5 +6,5 @@
 
 class ServerScreen : public ServerRun, public Screen {
 protected:
-    ServerScreen() { Root(); }
+    explicit ServerScreen(Stories stories = Stories::Small) : ServerRun(stories) { Root(); }
 };

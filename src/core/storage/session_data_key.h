@@ -44,7 +44,7 @@ enum class SessionDataKey {
     STORY_NAME,  // text
     TITLE_NAME,  // text
     CHAPTER_NO,
-    PLAY_MODE,                 // the play mode of the reader
+    PLAY_MODE,                 // E_PlayMode
     NOVEL_STORY_FLAG,          // bool
     CHAT_STORY_RESTART_FLAG,   // bool
     CHAT_STORY_SELECTED_FLAG,  // bool

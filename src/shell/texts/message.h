@@ -90,6 +90,7 @@ inline constexpr char DataUpdate[] = "データが更新されたため\nTOPに�
 inline constexpr char DataError[] = "通信エラーが発生したため\nTOPに戻ります";
 inline constexpr char DataFileError[] = "ファイルの取得に失敗したため\nTOPに戻ります";
 inline constexpr char FileLoadError[] = "Unable to load file.\nReturn to the previous screen.";
+inline constexpr char ChatStoryRestart[] = "中断したところから再開しますか？";
 inline constexpr char MoreRead[] = "もっと読む";
 inline constexpr char Finish[] = "終了する";
 inline constexpr char GoShop[] = "ショップへ";
