@@ -2,6 +2,7 @@
 
 #include "platform/log.h"
 
-void WebPages::Open(const std::string& page, std::function<void()> /*close*/) {
+bool WebPages::Open(const std::string& page, std::function<void()> /*close*/) {
     Log::Info("The page {} waits for the web view", page);
+    return false;
 }

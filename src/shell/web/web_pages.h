@@ -5,7 +5,7 @@
 
 namespace WebPages {
 
-// There is no web view yet: nothing opens, so nothing is closed either, and a notice stays due.
-void Open(const std::string& page, std::function<void()> close = {});
+// There is no web view yet: nothing opens, so nothing is closed either, and a notice stays due. False then.
+bool Open(const std::string& page, std::function<void()> close = {});
 
 }  // namespace WebPages

@@ -1,0 +1,155 @@
+#include "storyflow/after/clear_popup_scene_controller.h"
+
+#include "core/json/record.h"
+#include "platform/scene/types.h"
+#include "reader/options/personal_config.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storyflow/last_scene.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+constexpr int FLAG_OFF = 0, FLAG_ON = 1;
+
+constexpr SessionDataKey kOffers[] = {STORE_REVIEW_POPUP_FLAG,    REVIEW_POPUP_FLAG,
+                                      RECOMMEND_POPUP_FLAG,       NEXT_POPUP_FLAG,
+                                      GSTORY_POPUP_FLAG,          FREE_GSTORY_POPUP_FLAG,
+                                      STORY_RECOMMEND_POPUP_FLAG, NEXT_CHAPTER_PLAY_POPUP_FLAG};
+
+bool Take(SessionDataKey flag) {
+    const bool isOn = SessionData::Get<int>(flag) == FLAG_ON;
+    if (isOn) SessionData::Set(flag, FLAG_OFF);
+    return isOn;
+}
+
+// Readers who pay have seen recommendations beside the next story; the others see free stories afterwards.
+void FollowTheNextStory() {
+    SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+    if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !PersonalConfig::checkPaymentUser())
+        SessionData::Set(FREE_GSTORY_POPUP_FLAG, FLAG_ON);
+}
+
+// The offers that have panels of their own. None of those is there yet: the chain goes on as if the reader
+// had closed it.
+bool PassOver() {
+    if (Take(REVIEW_POPUP_FLAG)) {
+        if (Take(NEXT_POPUP_FLAG)) FollowTheNextStory();
+        return true;
+    }
+    if (Take(SERIAL_STORY_FLAG)) {
+        ClearPopupSceneController::ClearPopupSession();
+        return true;
+    }
+    if (Take(NEXT_POPUP_FLAG)) {
+        FollowTheNextStory();
+        return true;
+    }
+    if (Take(GSTORY_POPUP_FLAG)) return true;
+    const bool isRecommended = Take(RECOMMEND_POPUP_FLAG) || Take(FREE_GSTORY_POPUP_FLAG);
+    if (isRecommended) SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+    return isRecommended;
+}
+
+template <class Ticket>
+std::string TextOfEnd(const Ticket& ticket) {
+    return fmt::format(Message::UnlimitedTicketTimeOverNotScriptMessage,
+                       fmt::format("{:02}:00:00", ticket.limitTimeInterval), ticket.ticketName);
+}
+
+std::vector<std::string> Addresses(const Json::Tree& data) {
+    std::vector<std::string> addresses;
+    if (!data) return addresses;
+    Json::Reader reply(*data, "get_story_recommend");
+    std::vector<Json::Object> pages;
+    reply.Nullable("story_recommend_popup_list", Json::Rule::IfFits).Into(pages);
+    for (const Json::Object& page : pages) {
+        const Json::Value* url = page.if_contains("url");
+        if (url && url->is_string() && !url->get_string().empty()) addresses.push_back(Json::TextOf(*url));
+    }
+    return addresses;
+}
+
+}  // namespace
+
+void ClearPopupSceneController::ClearPopupSession() {
+    for (const SessionDataKey flag : kOffers) SessionData::Set(flag, FLAG_OFF);
+}
+
+void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
+
+Task<> ClearPopupSceneController::Check() {
+    const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
+    const bool isWebStory = story && story->storyType == MGstoryDao::TYPE_WEB;
+    if (isWebStory || User().IsTicketOver()) {
+        co_await TellOfTicketEnd();
+        co_await ReturnToLastScene();
+        co_return;
+    }
+    bool goesOn = true;
+    while (goesOn) goesOn = co_await ShowPopup();
+}
+
+// Also when a reply has said so in the meantime.
+Task<> ClearPopupSceneController::TellOfTicketEnd() {
+    if (!User().IsTicketOver()) co_return;
+    const std::string text = User().unlimitedTicketInfo ? TextOfEnd(*User().unlimitedTicketInfo)
+                                                        : TextOfEnd(*User().usedBeginnerTicketData);
+    co_await CommonPopupManager::Tell(text);
+    co_await CommonPopupManager::Tell(Message::UnlimitedTicketFinishMessage);
+}
+
+Task<bool> ClearPopupSceneController::ShowPopup() {
+    if (Take(NEXT_CHAPTER_PLAY_POPUP_FLAG)) {
+        ClearPopupSession();
+        const bool isStarted = co_await StartNextChapter();
+        co_return !isStarted;
+    }
+    if (PassOver()) co_return true;
+    if (Take(STORY_RECOMMEND_POPUP_FLAG)) {
+        co_await ShowStoryRecommendWebviewPopupPanel();
+        co_return true;
+    }
+    ClearPopupSession();
+    EditUser().beginnerTicketData.reset();
+    co_await ReturnToLastScene();
+    co_return false;
+}
+
+Task<bool> ClearPopupSceneController::StartNextChapter() {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_END_POPUP);
+    const int story = SessionData::Get<int>(GSTORY_ID), chapter = SessionData::Get<int>(CHAPTER_ID),
+              next = SessionData::Get<int>(NEXT_CHAPTER_ID);
+    const Json::Tree data = co_await CommonWebRequest::Api(
+        CairnConfig::API_STORY_END_NEXT_DETAIL,
+        {{"gstory_id", story}, {"chapter_id", chapter}, {"next_chapter_id", next}});
+    int scenario = 0;
+    if (data) Json::Reader(*data, "story_end_next_detail").Optional("scenario_id").Into(scenario);
+    if (scenario == 0) co_return false;
+    SessionData::Set(STORY_SCENARIO_ID, scenario);
+    co_await CommonSceneManager::LoadScene(SceneName::StoryScene);
+    co_return true;
+}
+
+// They lie one above the other: the first is closed last.
+Task<> ClearPopupSceneController::ShowStoryRecommendWebviewPopupPanel() {
+    const int player = User().playerType;
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_RECOMMEND, {{"player_type", player}});
+    const auto isClosed = std::make_shared<bool>(true);
+    for (const std::string& address : Addresses(data)) {
+        if (!*isClosed)
+            WebPages::Open(address);
+        else if (WebPages::Open(address, [isClosed] { *isClosed = true; }))
+            *isClosed = false;
+    }
+    while (!*isClosed) co_await NextFrame{};
+}
+
+static const auto type = ComponentType<ClearPopupSceneController>("ClearPopupSceneController");

@@ -1,0 +1,21 @@
+// The scene after a story: offers, one at a time, what the reader's screen has noted in the session, and then
+// returns to where the reader came from.
+#pragma once
+
+#include "platform/scene/component.h"
+
+class ClearPopupSceneController : public Component {
+public:
+    static void ClearPopupSession();  // nothing is offered any more
+
+protected:
+    void OnCreate() override;
+    void OnStart() override { Start(Check()); }
+
+private:
+    Task<> Check();
+    static Task<> TellOfTicketEnd();
+    Task<bool> ShowPopup();         // one offer; false when the reader leaves the scene
+    Task<bool> StartNextChapter();  // false where the server names none
+    Task<> ShowStoryRecommendWebviewPopupPanel();
+};
