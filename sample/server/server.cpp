@@ -52,6 +52,15 @@ Reply ReplyFor(Sample::Fault fault) {
     return {};
 }
 
+// Every title plays the app's own music and effects: "/dlc/common/1.0.0/1/evening.ogg".
+std::optional<std::string> ReadSound(const std::filesystem::path& path) {
+    for (const char* folder : {"BGM", "SE"}) {
+        if (auto bytes = Files::Read(std::filesystem::path(SAMPLE_SOUNDS) / folder / path.filename()))
+            return bytes;
+    }
+    return std::nullopt;
+}
+
 }  // namespace
 
 namespace Sample {
@@ -166,7 +175,8 @@ void Server::Core::Listen() {
     });
     http.Get(".*", [this](const httplib::Request& request, httplib::Response& response) {
         const auto file = Files::Inside(content, request.path.substr(1));
-        const auto bytes = file ? Files::Read(*file) : std::nullopt;
+        auto bytes = file ? Files::Read(*file) : std::nullopt;
+        if (!bytes && request.path.starts_with("/dlc/common/")) bytes = ReadSound(request.path);
         response.status = bytes ? 200 : 404;
         response.set_content(bytes.value_or(""), "application/octet-stream");
     });

@@ -4,10 +4,11 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "story/engine/loop/story_handler.h"
-#include "story/engine/views/selector/selector_dialog.h"
-#include "storyflow/storyflow.h"
-#include "tests/support/story_run.h"
+#include "platform/files/assets.h"
+#include "platform/files/files.h"
+#include "shell/texts/message.h"
+#include "storyflow/story_scripts.h"
+#include "tests/support/story_reader.h"
 
 namespace {
 
@@ -15,38 +16,25 @@ using namespace ScriptEngine;
 using CairnConfig::API_STORY_END;
 using CairnConfig::API_STORY_START;
 using testing::UnorderedElementsAreArray;
+using enum SessionDataKey;
 
-class ChapterTest : public StoryRun {
+class ChapterTest : public StoryReader {
 protected:
-    void Open(int scenario = kScenario) {
-        StoryHelper::SetContinueSession(kStory, scenario);
-        Go(SceneName::StoryScene);
-        ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    ChapterTest() {
+        Assets::AddFolder(SourceFolder() / "tests/reader/assets");
+        SessionData::Set(SCENE_NAME, SceneName::HomeScene);
     }
 
-    // Taps on, and gives the same answer to each question, or its last one. Returns the numbers of the
-    // answers.
-    std::vector<std::string> Read(int answer, const std::function<bool()>& isDone) {
-        std::vector<std::string> given;
-        for (int beat = 0; !isDone(); ++beat) {
-            if (beat > 3000) throw std::runtime_error("the story has no end");
-            auto* choices = NSelectorDialog::Singleton();
-            if (choices && choices->IsShown()) {
-                Wait(1.2f);
-                Look(fmt::format("{}-{:03}-choices", answer, beat));
-                const int index = std::min(answer, static_cast<int>(choices->GetChoices().size()) - 1);
-                given.push_back(std::to_string(index + 1));
-                Tap(*choices->GetChoice(index));
-                Wait(1.7f);
-            } else {
-                Look(fmt::format("{}-{:03}", answer, beat));
-                Tap(Vec2(100, 240));
-                Wait(0.2f);
-            }
-        }
-        return given;
-    }
     std::size_t Count(const char* path) const { return server_->Calls(path).size(); }
+    // As if the reader had come to the last word.
+    static void End() {
+        ASSERT_TRUE(WaitUntil(IsPlaying));
+        const auto* handler = StoryHandler::Singleton();
+        handler->Engine2Site.OnEndScript(handler->GetConfig());
+    }
+    void AnswerTheEnd(std::string_view data) {
+        server_->Misbehave(API_STORY_END, 200, fmt::format(R"({{"result": true, "data": {}}})", data));
+    }
 };
 
 TEST_F(ChapterTest, IsReadOnEachPath) {
@@ -68,12 +56,97 @@ TEST_F(ChapterTest, IsReadOnEachPath) {
         for (const auto& [sheet, chosen] : end.at("choice_answer").as_object())
             sent.push_back(Json::TextOf(chosen));
         EXPECT_THAT(sent, UnorderedElementsAreArray(given));
+
         // The next chapter follows in the same scene.
-        ASSERT_TRUE(
-            WaitUntil([&] { return Count(API_STORY_START) == 2 * static_cast<std::size_t>(answer + 1); }));
+        const std::size_t starts = Count(API_STORY_START);
+        ASSERT_TRUE(WaitUntil([&] { return Count(API_STORY_START) > starts; }));
         EXPECT_EQ(server_->Calls(API_STORY_START).back().fields.at("scenario_id"), kScenario + 1);
         EXPECT_EQ(Scenes::Active(), "PlayScene");
     }
+    const std::string next = std::to_string(kScenario + 1);
+    EXPECT_TRUE(
+        WaitUntil([&] { return Tacet::TcPermanentData::GetData(PrefsDataKey::RESUME_SCENARIO_ID) == next; }));
+    EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::READING_STORY_FLAG), "1");
+}
+
+TEST_F(ChapterTest, TheLastOneLeadsBack) {
+    Open(kScenario + 2);
+    Read(0, [] { return Scenes::Active() != "PlayScene"; });
+    EXPECT_TRUE(Arrives(SceneName::ClearPopupScene));
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+}
+
+TEST_F(ChapterTest, AnEndThatLeadsNowhereCanBeSentAgainOrLeft) {
+    Open();
+    AnswerTheEnd(R"({"title_id": 1})");
+    End();
+    ASSERT_TRUE(Sees("通信に失敗しました"));
+    TapText(Message::ApiErrorButtonRetry);
+    ASSERT_TRUE(WaitUntil([&] { return Count(API_STORY_END) == 2; }));
+    EXPECT_EQ(server_->Calls(API_STORY_END)[0].fields.at("scenario_id"),
+              server_->Calls(API_STORY_END)[1].fields.at("scenario_id"));
+    ASSERT_TRUE(Sees("通信に失敗しました"));
+    TapText(Message::ApiErrorButtonGiveup);
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+}
+
+TEST_F(ChapterTest, AStoryThatTheEngineCantReadLeadsBack) {
+    const auto file = StoryScripts::File(kTitle, kStory, std::to_string(kScript));
+    ASSERT_FALSE(Files::Replace(file, std::string_view("QS4X\x09\0\0\0index.xml\x07\0\0\0<GAME/>", 28)));
+    Open();
+    ASSERT_TRUE(Sees("Unable to load file."));
+    TapText(Message::Yes);
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_FALSE(std::filesystem::exists(file));
+}
+
+TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
+    struct {
+        const char* reply;
+        std::map<SessionDataKey, int> left;
+    } const cases[] = {
+        {R"({"clear_flag": 1, "rating_popup_flag": 1, "gstory_type_id": 101, "next_popup_flag": 1,)"
+         R"("next_scenario_id": "5", "next_gstory_type_id": "7", "recommend_count": 2})",
+         {{STORE_REVIEW_POPUP_FLAG, 1},
+          {REVIEW_POPUP_FLAG, 1},
+          {REVIEW_GSTORY_ID, 101},
+          {NEXT_POPUP_FLAG, 1},
+          {SCENARIO_ID, 5},
+          {NEXT_GSTORY_ID, 7},
+          {RECOMMEND_POPUP_FLAG, 0},
+          {PLAY_LIMIT_POPUP_FLAG, 0}}},
+        {R"({"scenario_play_end_flag": 1, "next_chapter_play_popup_flag": 1, "next_popup_flag": 1, )"
+         R"("chapter_id": 3, "next_chapter_id": 4})",
+         {{NEXT_CHAPTER_PLAY_POPUP_FLAG, 1},
+          {NEXT_POPUP_FLAG, 0},
+          {CHAPTER_ID, 3},
+          {NEXT_CHAPTER_ID, 4},
+          {STORE_REVIEW_POPUP_FLAG, 0}}},
+        {R"({"scenario_play_end_flag": 1, "recommend_count": 2, "serial_gstory_flag": 1, "next_gstory_type_id": "8"})",
+         {{RECOMMEND_POPUP_FLAG, 1}, {SERIAL_STORY_FLAG, 1}, {NEXT_GSTORY_ID, 8}}},
+    };
+    for (const auto& [reply, left] : cases) {
+        SCOPED_TRACE(reply);
+        Open();
+        AnswerTheEnd(reply);
+        End();
+        ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+        for (const auto& [key, value] : left)
+            EXPECT_EQ(SessionData::Get<int>(key), value) << static_cast<int>(key);
+        SessionData::DeleteAll();
+        ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    }
+}
+
+TEST_F(ChapterTest, WhoLeavesTheAppReadsOnByHand) {
+    Open();
+    ASSERT_TRUE(WaitUntil(IsPlaying));
+    auto* handler = StoryHandler::Singleton();
+    handler->OnAutoForward();
+    EXPECT_FALSE(handler->Progress()->IsManual());
+    Frames::Pause(true);
+    Frames::Pause(false);
+    EXPECT_TRUE(handler->Progress()->IsManual());
 }
 
 }  // namespace

@@ -4,6 +4,19 @@ namespace {
 
 using namespace Sample;
 
+// Where the reader is, as the replies to the start and the end of a chapter say it.
+Json::Object Position(const Place& place) {
+    return {{"title_id", place.title->id},
+            {"title_name", place.title->name},
+            {"gstory_id", place.story->id},
+            {"gstory_type_id", place.story->id},
+            {"story_type_id", 2},
+            {"chapter_story_type_id", 0},
+            {"chapter_id", place.GetChapter().id},
+            {"chapter_no", place.chapter + 1},
+            {"m_scenario_id", place.GetChapter().scenario}};
+}
+
 // The app names a chapter, or only a story and goes on at the bookmark.
 const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const int scenario = request.Number("scenario_id");
@@ -36,19 +49,36 @@ const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Obj
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
     Part(request.user, kBookmarks)[std::to_string(place->story->id)] = place->GetChapter().scenario;
-    return {{"chapter_id", place->GetChapter().id}};
+    Json::Object reply = Position(*place);
+    reply["contents_name"] = place->title->name;
+    reply["story_name"] = place->story->name;
+    reply["now_gstory_id"] = place->story->id;
+    if (const Chapter* next = place->Next())
+        reply["following_next_script_id"] = Json::Object{{"1", std::to_string(next->script)}};
+    return reply;
+});
+
+const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request& request) -> Json::Object {
+    request.Number("player_type");
+    return {{"story_recommend_popup_list", Json::Array()}};
 });
 
 const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
     Part(request.user, kRead)[std::to_string(place->GetChapter().scenario)] = 1;
+    Json::Object reply = Position(*place);
     const Chapter* next = place->Next();
-    if (!next) return {{"next_script_id", ""}, {"scenario_play_end_flag", 1}};
+    if (!next) {
+        reply["clear_flag"] = reply["scenario_play_end_flag"] = 1;
+        return reply;
+    }
     Part(request.user, kBookmarks)[std::to_string(place->story->id)] = next->scenario;
-    return {{"next_script_id", std::to_string(next->script)},
-            {"next_scenario_id", std::to_string(next->scenario)},
-            {"next_gstory_type_id", std::to_string(place->story->id)}};
+    reply["next_script_id"] = std::to_string(next->script);
+    reply["next_scenario_id"] = std::to_string(next->scenario);
+    reply["next_gstory_type_id"] = std::to_string(place->story->id);
+    reply["next_chapter_id"] = next->id;
+    return reply;
 });
 
 }  // namespace

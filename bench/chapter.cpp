@@ -1,0 +1,90 @@
+// What a reader waits for, and what is left after a long evening: from the tap on a chapter to its first
+// text, and the memory after ten chapters in a row.
+#include <benchmark/benchmark.h>
+
+#include "storyflow/story_scripts.h"
+#include "storyflow/storyflow.h"
+#include "tests/support/story_reader.h"
+
+namespace {
+
+using Wall = std::chrono::steady_clock;
+
+double SecondsSince(Wall::time_point start) {
+    return std::chrono::duration<double>(Wall::now() - start).count();
+}
+
+class Reader : public StoryReader {
+public:
+    // As the app's loop does: 30 frames a second.
+    static void TickInTime(const std::function<bool()>& isDone) {
+        auto next = Wall::now();
+        while (!isDone()) {
+            Tick();
+            next += std::chrono::microseconds(33'333);
+            std::this_thread::sleep_until(next);
+        }
+    }
+    // The same calls and files without the app around them.
+    double ServersPart() {
+        std::filesystem::remove(Script());
+        const auto start = Wall::now();
+        const int story = kStory;
+        Result(CommonWebRequest::Api(
+            CairnConfig::API_GET_SCRIPT,
+            {{"scenario_id", 0}, {"gstory_id", story}, {"title_id", 0}, {"chapter_id", 0}}));
+        Result(StoryScripts::Fetch(StoryScripts::Url(kTitle, kStory, "301011"), Script()));
+        return SecondsSince(start);
+    }
+    static std::filesystem::path Script() { return StoryScripts::File(kTitle, kStory, "301011"); }
+
+    using StoryReader::Go;
+    using StoryReader::IsPlaying;
+    using StoryReader::kScenario;
+    using StoryReader::Open;
+    using StoryReader::ReadToEnd;
+
+private:
+    void TestBody() override {}
+};
+
+double MegabytesInUse() {
+    std::ifstream file("/proc/self/statm");
+    long pages = 0, resident = 0;
+    file >> pages >> resident;
+    return static_cast<double>(resident) * 4096 / 1e6;
+}
+
+void TapToFirstText(benchmark::State& state) {
+    double server = 0;
+    for (auto _ : state) {
+        state.PauseTiming();
+        auto reader = std::make_unique<Reader>();
+        server += reader->ServersPart();
+        std::filesystem::remove(Reader::Script());
+        StoryHelper::SetContinueSession(0, Reader::kScenario);
+        state.ResumeTiming();
+        Reader::Go(SceneName::StoryScene);
+        Reader::TickInTime([] { return Reader::IsPlaying(); });
+        state.PauseTiming();
+        reader.reset();
+        state.ResumeTiming();
+    }
+    state.counters["server's part, s"] = benchmark::Counter(server, benchmark::Counter::kAvgIterations);
+}
+BENCHMARK(TapToFirstText)->Unit(benchmark::kMillisecond)->UseRealTime()->Iterations(5);
+
+void TenChaptersInARow(benchmark::State& state) {
+    for (auto _ : state) {
+        Reader reader;
+        for (int chapter = 1; chapter <= 10; ++chapter) {
+            reader.Open();
+            reader.ReadToEnd();
+            if (chapter == 2) state.counters["MB after 2"] = MegabytesInUse();
+        }
+        state.counters["MB after 10"] = MegabytesInUse();
+    }
+}
+BENCHMARK(TenChaptersInARow)->Unit(benchmark::kSecond)->UseRealTime()->Iterations(1);
+
+}  // namespace

@@ -1,0 +1,77 @@
+#include <gmock/gmock.h>
+
+#include "platform/files/assets.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+using enum SessionDataKey;
+using CairnConfig::API_GET_STORY_RECOMMEND;
+using CairnConfig::API_STORY_END_NEXT_DETAIL;
+
+class AfterStoryTest : public StoryRun {
+protected:
+    AfterStoryTest() {
+        Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");
+        SessionData::Delete(SCENE_NAME);
+        SessionData::Set(GSTORY_ID, kStory);
+    }
+    std::size_t Count(const char* path) const { return server_->Calls(path).size(); }
+};
+
+TEST_F(AfterStoryTest, WithoutOffersTheReaderIsBackAtOnce) {
+    EditUser().beginnerTicketData.emplace();
+    Go(SceneName::ClearPopupScene);
+    ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), 0u);
+    EXPECT_FALSE(User().beginnerTicketData);
+}
+
+TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
+    for (const char* reply : {R"({"story_recommend_popup_list": []})", "{}", "[]", "null",
+                              R"({"story_recommend_popup_list": [{"url": null}, {}]})",
+                              R"({"story_recommend_popup_list": [{"url": "https://a.example"}]})"}) {
+        SCOPED_TRACE(reply);
+        server_->Misbehave(API_GET_STORY_RECOMMEND, 200,
+                           fmt::format(R"({{"result": true, "data": {}}})", reply));
+        const std::size_t before = Count(API_GET_STORY_RECOMMEND);
+        SessionData::Set(REVIEW_POPUP_FLAG, 1);
+        SessionData::Set(NEXT_POPUP_FLAG, 1);
+        Go(SceneName::ClearPopupScene);
+        ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+        ASSERT_TRUE(Arrives(SceneName::HomeScene));
+        EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), before + 1);
+    }
+}
+
+TEST_F(AfterStoryTest, TheNextChapterBeginsWhereTheServerNamesOne) {
+    for (const int scenario : {0, kScenario}) {
+        server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200,
+                           fmt::format(R"({{"result": true, "data": {{"scenario_id": {}}}}})", scenario));
+        SessionData::Set(NEXT_CHAPTER_PLAY_POPUP_FLAG, 1);
+        SessionData::Set(NEXT_CHAPTER_ID, 4);
+        Go(SceneName::ClearPopupScene);
+        ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+        EXPECT_TRUE(Arrives(scenario ? SceneName::StoryScene : SceneName::HomeScene));
+        EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), scenario);
+        EXPECT_EQ(server_->Calls(API_STORY_END_NEXT_DETAIL).back().fields.at("next_chapter_id"), 4);
+    }
+}
+
+TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
+    UsedBeginnerTicketDataDto ticket;
+    ticket.ticketUseStatus = kTicketTimeOver;
+    ticket.limitTimeInterval = 2;
+    ticket.ticketName = "はじめてチケット";
+    EditUser().usedBeginnerTicketData = ticket;
+    Go(SceneName::ClearPopupScene);
+    ASSERT_TRUE(Sees("02:00:00"));
+    Look("ticket-over");
+    TapText("はい");
+    ASSERT_TRUE(Sees("ありがとうございました"));
+    TapText("はい");
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+}
+
+}  // namespace
