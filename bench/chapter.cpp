@@ -41,8 +41,13 @@ public:
     using StoryReader::Go;
     using StoryReader::IsPlaying;
     using StoryReader::kScenario;
-    using StoryReader::Open;
-    using StoryReader::ReadToEnd;
+
+    // The last chapter, and back.
+    static void ReadAChapter() {
+        Open(kScenario + 2);
+        Read(0, [] { return Scenes::Active() != "PlayScene"; });
+        Arrives(SceneName::HomeScene);
+    }
 
 private:
     void TestBody() override {}
@@ -78,8 +83,7 @@ void TenChaptersInARow(benchmark::State& state) {
     for (auto _ : state) {
         Reader reader;
         for (int chapter = 1; chapter <= 10; ++chapter) {
-            reader.Open();
-            reader.ReadToEnd();
+            Reader::ReadAChapter();
             if (chapter == 2) state.counters["MB after 2"] = MegabytesInUse();
         }
         state.counters["MB after 10"] = MegabytesInUse();
