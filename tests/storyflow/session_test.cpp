@@ -22,13 +22,14 @@ TEST_F(SessionTest, AStoryGoesOnAtAScenarioOrWhereTheServerSays) {
     EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 57);
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 0);
     EXPECT_FALSE(SessionData::Get<bool>(NOVEL_STORY_FLAG));
-    SessionData::DeleteAll();
 
-    StoryHelper::SetContinueSession(57, 1);
+    StoryHelper::SetContinueSession(57, 1);  // nothing of the first one stays
     EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 0);
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 1);
     EXPECT_TRUE(SessionData::Get<bool>(NOVEL_STORY_FLAG));
     EXPECT_EQ(SessionData::Get<E_PlayMode>(PLAY_MODE), E_PlayMode::novel);
+    StoryHelper::SetContinueSession(58, 0);
+    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 0);
     SessionData::DeleteAll();
 
     StoryHelper::SetContinueSession(58, 1);

@@ -1,5 +1,7 @@
 #include "home/blocks/story_list_container.h"
 
+#include <ranges>
+
 #include "core/storage/session_data.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
@@ -17,6 +19,7 @@
 namespace {
 
 constexpr int kMostRows = 3;
+constexpr int kMostChoiceRows = 20;  // of a list whose stories all open over time
 constexpr float kNameWidth = 280, kNoteWidth = 312, kNoteMargin = 16;  // units, as the next one
 constexpr float kBandPlace = 29;                                       // of its middle, behind the name
 
@@ -87,10 +90,12 @@ bool IsPossible(const std::optional<RowButton>& button, int gstoryId) {
 Task<> StoryListContainer::Fill(HomeBlockContent content) {
     headerLabel = content.layout->displayLabel;
     FillHeader(Host(), *content.layout);
-    const int count = std::min(kMostRows, static_cast<int>(content.entries.size()));
-    for (int position = 0; position < count; ++position)
-        CreateRow(position, content.entries[static_cast<std::size_t>(position)]->gstoryId,
-                  content.choiceEntries);
+    const bool isOfChoices =
+        content.layout->homeLayoutType == static_cast<int>(E_HomeLayoutType::scenarioChoiceStory);
+    const int most = isOfChoices ? kMostChoiceRows : kMostRows;
+    int position = 0;
+    for (const auto& entry : content.entries | std::views::take(most))
+        CreateRow(position++, entry->gstoryId, isOfChoices ? content.entries : content.choiceEntries);
     Finish();
     co_return;
 }

@@ -6,7 +6,7 @@
 
 class StoryListContainer : public IHomeBanner {
 public:
-    // As a block of a tab: the first three of its stories.
+    // As a block of a tab: the first three of its stories, or twenty that open over time.
     Task<> Fill(HomeBlockContent content) override;
     // By itself: all of these stories, without a header.
     void SetHomeBannerNewStory(const std::vector<int>& gstoryList,

@@ -2,7 +2,7 @@
 
 #include "core/device/tc_plugin.h"
 #include "core/storage/session_data.h"
-#include "home/screen/tabs/home_pages.h"
+#include "home/screen/home_screen.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -27,7 +27,8 @@ HomeTaps::Param ParamOf(int id, const Record& record) {
 std::string FileNameOf(const std::string& url) { return std::filesystem::path(url).stem().string(); }
 
 std::string TabName(int tab) {
-    const std::string_view name = EnumName(static_cast<HomeTab>(tab));
+    const HomeScreen* home = HomeScreen::Singleton();
+    const std::string_view name = home ? home->TabName(tab) : "";
     return name.empty() ? std::to_string(tab) : std::string(name);
 }
 
@@ -63,6 +64,10 @@ HomeTaps::Param HomeTaps::GetParam1(const HomeLayoutBannerItem& item) {
             return {};
         case bundleLayoutType:
             if (const auto& bundle = item.Record<MBundleDto>()) return ParamOf(bundle->bundleId, bundle);
+            return {};
+        case dailyFreeLayoutType:
+            if (const auto& meeting = item.Record<DailyFreeListDto>())
+                return ParamOf(meeting->dailyFreeId, meeting);
             return {};
         case bannerLayoutType:
         case smallBannerLayoutType:

@@ -26,6 +26,8 @@ void HomeSceneController::OnCreate() {
     HomeScreen::OnCreate();
 }
 
+std::string_view HomeSceneController::TabName(int tab) const { return EnumName(static_cast<HomeTab>(tab)); }
+
 void HomeSceneController::ResetHomeTab() { Get<HomePages>()->ResetHomeTab(); }
 
 void HomeSceneController::OpenFirstTab() {

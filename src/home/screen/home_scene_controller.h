@@ -8,6 +8,7 @@ class HomePages;
 class HomeSceneController : public HomeScreen {
 public:
     HomeBlockKinds BlockKinds() const override { return kOlderHomeBlocks; }
+    std::string_view TabName(int tab) const override;
     void ResetHomeTab() override;
 
     Ref<Object> announcePanel;  // the banner strip: a block outside the tabs

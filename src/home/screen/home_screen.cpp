@@ -13,6 +13,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
+#include "shell/web/web_pages.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
@@ -29,6 +30,14 @@ void ReopenStoryDetail(SessionDataKey flag, SessionDataKey story) {
     SessionData::Set(flag, 0);
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
     StoryDetail::Show(SessionData::Get<int>(story));
+}
+
+// The page that the story ended with.
+void OpenWebPage() {
+    if (SessionData::Get<int>(WEBVIEW_POPUP_FLAG) != 1) return;
+    SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
+    WebPages::Open(SessionData::Get<std::string>(WEBVIEW_URL));
+    SessionData::Delete(WEBVIEW_URL);
 }
 
 bool IsPopupOpen() {
@@ -54,6 +63,9 @@ void HomeScreen::OnCreate() {
 
 void HomeScreen::OnStart() {
     SessionData::Set(DAILY_FREE_ICON_FLAG, true);
+    // Lists over the home from which a story may begin: none is open any more.
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 0);
+    SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 0);
     Start(Begin());
 }
 
@@ -65,6 +77,7 @@ Task<> HomeScreen::Begin() {
     Start(CommonSceneManager::StartScene());
     ReopenStoryDetail(STORY_DETAIL_POPUP_FLAG, GSTORY_ID);
     ReopenStoryDetail(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, MOVIE_GSTORY_ID);
+    OpenWebPage();
     SetTimeLimit();
     ReserveLoginReminders();
     if (!EditHomeData().NotificationListActionType(HomeDao::ATION_TYPE_NEWS).empty())

@@ -13,6 +13,7 @@ public:
     static HomeScreen* Singleton();  // null while another scene is there
 
     virtual HomeBlockKinds BlockKinds() const = 0;
+    virtual std::string_view TabName(int tab) const = 0;  // for the logs; empty for a number without a tab
     virtual void ResetHomeTab() = 0;
 
     void ReloadTimeLimit();

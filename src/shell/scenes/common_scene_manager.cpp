@@ -3,6 +3,7 @@
 #include "core/device/firebase_analytics_manager.h"
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/session_data.h"
+#include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
@@ -154,7 +155,8 @@ void Connect() {
 
 SceneName GetSceneName(SceneName name) {
     const bool isRenewed = name == HomeScene && SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL);
-    return isRenewed ? MainScene : name;
+    // Where the app has no renewed home, the reader isn't left without any.
+    return isRenewed && Layout::LoadScene(EnumName(MainScene)) ? MainScene : name;
 }
 
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName) {

@@ -14,8 +14,10 @@ constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // more chapters t
 constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // ... to so many
 constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units, as all that follow
 constexpr float kButtonHeight = 64;
-constexpr float kListTop = 224;     // below the sheet's upper edge
-constexpr float kCloseButton = 31;  // ... its lower edge
+constexpr float kListTop = 224;                         // below the sheet's upper edge
+constexpr float kFoot = 14;                             // from the list's end to the sheet's
+constexpr float kCloseButton = 31;                      // ... its lower edge
+constexpr float kUsualSpacing = 6, kNarrowSpacing = 2;  // of a chapter's lines: two of them, or more
 constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
 constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // after every chapter
 
@@ -40,11 +42,14 @@ std::optional<ChapterColors> ColorsOf(ChapterLook look) {
 }
 
 void Dress(Object& object, const ChapterButton& button) {
-    SetText(object, "Label", button.label);
+    Label& label = *object.Child("Label")->Get<Label>();
+    label.SetText(button.label);
+    label.SetSpacing(kUsualSpacing);
+    if (label.LineCount() > 2) label.SetSpacing(kNarrowSpacing);
     if (const auto colors = ColorsOf(button.look)) {
         object.Get<Widget>()->SetColor(colors->frame);
         object.Child("Background")->Get<Widget>()->SetColor(colors->background);
-        object.Child("Label")->Get<Widget>()->SetColor(colors->label);
+        label.SetColor(colors->label);
     }
     const bool isCleared = button.clearMark != ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
     const bool hasAlbum = button.clearMark == ChapterInfoDto::CHAPTER_CLEAR_TYPE_ALBUM_CLEAR;
@@ -154,13 +159,13 @@ void StoryDetailPopup::AdjustPosition(bool isToStart) {
     if (isToStart) Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
 }
 
-// A story with little to show has a smaller sheet.
+// A story with little to show has a smaller sheet. The list ends above its round corners.
 void StoryDetailPopup::FitSheet() const {
-    const float most = Get<Widget>()->Size().y;
-    const float list = std::min(most - kListTop, ContentBounds(Sections(), Sections())->height);
-    const float height = kListTop + list;
+    const float most = Get<Widget>()->Size().y, room = most - kListTop - kFoot;
+    const float list = std::min(room, ContentBounds(Sections(), Sections())->height);
+    const float height = kListTop + list + kFoot;
     Panel& panel = *Sheet().Child("ScrollPanel")->Get<Panel>();
-    panel.SetClip({panel.ClipSize().x, list}, {0, (most - kListTop - list) / 2});
+    panel.SetClip({panel.ClipSize().x, list}, {0, (room - list + kFoot) / 2});
     Object& back = *Sheet().Child("Background");
     back.Get<Widget>()->SetHeight(height);
     back.SetPosition(0, (most - height) / 2);

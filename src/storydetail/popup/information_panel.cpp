@@ -9,7 +9,9 @@
 namespace {
 
 constexpr int DEFAULT_CAPTION_LINE = 3;
-constexpr float kButtonGap = 12, kButtonWidth = 204;  // units
+constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, as all that follow
+constexpr float kRatingBelow = 24;                    // the name, to its middle
+constexpr float kPin = 20, kPinGap = 6;
 
 const StoryDetailDao& Detail() { return StoryDetailDao::Data(); }
 
@@ -50,6 +52,7 @@ void StoryDetailPopup::SetInformationPanel() {
     SetShown(header, "PreviousButton", info.backGstoryId != 0);
     SetShown(header, "NextButton", info.nextGstoryId != 0);
     SetPossession(header);
+    FitName(header);
     SetFavorite();
     SetStoryButtons();
     ShowNote(Sections(), "AppealText", Detail().appealText);
@@ -76,10 +79,23 @@ void StoryDetailPopup::SetPossession(const Object& header) const {
     ShowNote(header, "SwSaleBalloon", sale);
 }
 
+// A long name goes on below, where nothing else needs the room.
+void StoryDetailPopup::FitName(const Object& header) const {
+    const bool hasMarks = header.Child("SwPossession")->IsShown() || header.Child("SwSaleBalloon")->IsShown();
+    Label& name = *header.Child("StoryLabel")->Get<Label>();
+    name.SetMaxLines(hasMarks ? 1 : 2);
+    Object& rating = *header.Child("ReviewPanel");
+    rating.SetPosition(rating.Position().x, name.Host().Position().y - name.Size().y - kRatingBelow);
+}
+
 void StoryDetailPopup::SetFavorite() {
     const Object& button = *Sheet().Child("Header/InformationPanel/FavoriteButton");
     SetText(button, "Label", favorite == 1 ? Message::RemoveFromCart : Message::AddToCart);
     button.Child("Icon")->Get<Sprite>()->SetName(favorite == 1 ? "pin_on" : "pin");
+    // Both together stand in the middle.
+    const float text = button.Child("Label")->Get<Label>()->TextSize().x;
+    button.Child("Icon")->SetPosition(-(text + kPinGap) / 2, 0);
+    button.Child("Label")->SetPosition((kPin + kPinGap) / 2, 0);
 }
 
 void StoryDetailPopup::SetCaption() {

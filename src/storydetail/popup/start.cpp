@@ -66,7 +66,9 @@ void StoryDetailPopup::StartStory(const StoryTap::Start& start) {
 
 Task<> StoryDetailPopup::StartPlayLimitFirstStory(int scenarioId, int chapterId) {
     const bool isSure = co_await StoryDetail::AskToRestart(gstoryId, chapterId);
-    if (isSure) LeaveFor(scenarioId);
+    if (!isSure) co_return;
+    SessionData::Delete(STORY_GSTORY_ID);  // of a story that couldn't begin
+    LeaveFor(scenarioId);
 }
 
 Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {

@@ -8,6 +8,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
 #include "storydetail/data/ticket_stories.h"
 #include "storydetail/storydetail.h"
 
@@ -79,6 +80,7 @@ Task<> StoryDetailPopup::ShowStoryPopupTask(int story) {
     if (!info || !mGstoryDto) co_return Fail();
     NoteForRecommendations(*info);
     favorite = info->favoriteFlag;
+    if (info->storyDetailHistoryFlag == 1 && !info->lpUrl.empty()) WebPages::Open(info->lpUrl);
     Sheet().SetShown(true);
     SetInformationPanel();
     SetStoryTab();

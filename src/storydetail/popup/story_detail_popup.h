@@ -42,6 +42,7 @@ private:
     // What it shows
     void SetInformationPanel();
     void SetPossession(const Object& header) const;
+    void FitName(const Object& header) const;
     void SetFavorite();
     void SetCaption();
     void LimitCaption(bool isOpen);

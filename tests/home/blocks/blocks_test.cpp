@@ -11,6 +11,7 @@
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
 using testing::ElementsAre;
@@ -61,6 +62,7 @@ protected:
         for (const int story : stories) {
             MHomeLayoutBannerDto entry;
             entry.gstoryId = story;
+            if (type == 18) entry.scenarioChoiceDto.emplace().firstScenarioId = 11;
             content.entries.push_back(std::make_shared<MHomeLayoutBannerDto>(entry));
         }
         auto* block = object.Get<Block>();
@@ -96,6 +98,19 @@ TEST_F(BlocksTest, AListShowsThreeStories) {
     EXPECT_FALSE(rows.Child("0002/DisplayLabel")->IsShown());
     EXPECT_TRUE(rows.Child("0001/NewBand")->IsShown());
     EXPECT_FLOAT_EQ(rows.Child("0001/Rating/Filled")->Get<Sprite>()->Fill(), 0.7f);
+}
+
+TEST_F(BlocksTest, StoriesThatOpenOverTimeBeginAnewUntilTheyAreBought) {
+    EditUser().purchaseGstoryList.Add(2);
+    std::vector<int> stories(25, 1);
+    stories[1] = 2;
+    const Object& rows = *Make<StoryListContainer>("StoryList", 18, stories).Child("StoryGrid");
+    EXPECT_EQ(rows.ChildCount(), 20);
+    const auto button = [&](const char* row) {
+        return rows.Child(row)->Child("ReadAloneButton/Label")->Get<Label>()->Text();
+    };
+    EXPECT_EQ(button("0000"), "はじめから");
+    EXPECT_EQ(button("0001"), "読む");
 }
 
 TEST_F(BlocksTest, AListByItselfShowsAll) {

@@ -16,6 +16,7 @@
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
@@ -196,10 +197,19 @@ TEST_F(HomeSceneTest, ComesBackToTheStoryThatWasRead) {
     Finish([]() -> Task<> { co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER); }());
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
+    SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);  // a list that is no longer open
     Open();
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_STORY_DETAIL).empty(); }));
     EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).front().fields.at("gstory_id"), 101);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 0);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG), 0);
+}
+
+TEST_F(HomeSceneTest, AServerThatWantsTheRenewedHomeGetsThisOne) {
+    SendBlocks({Layout(1, 1, 1)});
+    SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
+    Root()->Get<UIRoot>()->Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
+    EXPECT_TRUE(Sees("block 1 2"));
 }
 
 TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {

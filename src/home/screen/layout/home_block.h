@@ -11,6 +11,7 @@
 
 #include "home/screen/data/feature_tiles.h"
 #include "home/screen/data/home_layouts.h"
+#include "home/screen/data/home_records.h"
 #include "home/screen/layout/layout_type.h"
 #include "platform/ui/lists/arrangement.h"
 #include "state/master/bundles.h"
@@ -40,7 +41,8 @@ protected:
     Json::Shared<MHomeLayoutDto> _homeLayoutDto;
 };
 
-class IHomeBanner : public HomeBlock {};
+// The older home's name for it. The renewed one's will stand for the same, so that both can share a block.
+using IHomeBanner = HomeBlock;
 
 // On everything that can be tapped in a block: tells the log of taps what it is.
 class HomeLayoutBannerItem : public Component {
@@ -62,6 +64,6 @@ public:
 private:
     E_HomeLayoutType _layoutType{};
     std::tuple<Json::Shared<MHomeLayoutBannerDto>, Json::Shared<MAnnounceBannerDto>, Json::Shared<MBundleDto>,
-               Json::Shared<MFeatureGroupDto>>
+               Json::Shared<MFeatureGroupDto>, Json::Shared<DailyFreeListDto>>
         records_;
 };

@@ -1,0 +1,61 @@
+#include <gmock/gmock.h>
+
+#include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/sight.h"
+#include "shell/calls/common_web_request.h"
+#include "tests/support/server_screen.h"
+
+using testing::Contains;
+using testing::HasSubstr;
+
+namespace {
+
+// The home with the sample stories, as a reader uses it.
+class HomeReaderTest : public ServerRun, public Screen {
+protected:
+    HomeReaderTest() : ServerRun(Stories::Sample) {
+        BecomeUser();
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Scenes::Load("HomeScene");
+    }
+
+    // The name in the popup that a tap there opens. The popup is closed again.
+    std::string StoryAt(Vec2 place) {
+        Tap(place);
+        const auto popup = [] { return Object::Find("StoryDetailPopup(Clone)"); };
+        if (!popup() || !WaitUntil([&] { return popup()->Child("Sheet")->IsShown(); })) return "none";
+        Wait(1);
+        Look("home-reader-popup");
+        std::string name = popup()->Child("Sheet/Header/InformationPanel/StoryLabel")->Get<Label>()->Text();
+        Tap(*popup()->Child("Sheet/CloseButton"));
+        EXPECT_TRUE(WaitUntil([&] { return !popup(); }));
+        return name;
+    }
+    std::vector<std::string> Events() const {
+        std::vector<std::string> events;
+        for (const auto& call : server_->Calls(CairnConfig::API_EVENT_LOG))
+            events.push_back(boost::json::serialize(call.fields));
+        return events;
+    }
+};
+
+TEST_F(HomeReaderTest, LooksAtStoriesAndComesBackToTheSamePlace) {
+    ASSERT_TRUE(Sees("今日から無料で読める"));
+    Wait(1);
+    EXPECT_EQ(StoryAt({240, 600}), "第一幕 雪の契約");
+    auto& list = *Object::Find("ContentsPanel")->Get<ScrollView>();
+    Drag({240, 200}, {0, 300}, 20);
+    Wait(3);
+    const float place = list.Offset();
+    EXPECT_GT(place, 290);
+    Look("home-reader");
+    const Object* row = Object::Find("StoryGrid")->Child("0002");
+    const std::string wanted = row->Child("Story")->Get<Label>()->Text();
+    EXPECT_EQ(StoryAt(PlaceOf(*row->Child("Jacket"))), wanted);
+    EXPECT_EQ(list.Offset(), place);
+    EXPECT_TRUE(WaitUntil([&] { return Events().size() >= 5; }));
+    EXPECT_THAT(Events(), Contains(HasSubstr("|tab=FREE|layout=")));
+}
+
+}  // namespace
