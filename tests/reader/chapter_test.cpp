@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "account/profile/name_input_popup.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/assets.h"
@@ -67,6 +68,25 @@ TEST_F(ChapterTest, IsReadOnEachPath) {
     EXPECT_TRUE(
         WaitUntil([&] { return Tacet::TcPermanentData::GetData(PrefsDataKey::RESUME_SCENARIO_ID) == next; }));
     EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::READING_STORY_FLAG), "1");
+}
+
+TEST_F(ChapterTest, WaitsForTheNameOfAReaderWhoHasNone) {
+    EditUser().firstName.clear();
+    StoryHelper::SetContinueSession(kStory, kScenario);
+    Go(SceneName::StoryScene);
+    ASSERT_TRUE(Sees("あなたの名前"));
+    Wait(0.5f);
+    Look("name");
+    Tap(Vec2(20, 20));  // the page behind it
+    Wait(1);
+    EXPECT_EQ(Scenes::Active(), "StoryScene");
+    auto* popup = Object::FindFirst<NameInputPopup>();
+    popup->firstNameInput->SetText("水野");
+    popup->lastNameInput->SetText("澪");
+    popup->OnPressOkButton();
+    EXPECT_TRUE(Arrives(SceneName::PlayScene));
+    // The music of the title has come with the script.
+    EXPECT_TRUE(std::filesystem::exists(Folder() / "dlc/1/evening.ogg"));
 }
 
 TEST_F(ChapterTest, TheLastOneLeadsBack) {

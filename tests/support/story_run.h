@@ -25,10 +25,10 @@ protected:
 
     StoryRun() : ServerScreen(Stories::Sample) {
         BecomeUser();
+        Result(CommonWebRequest::Api(CairnConfig::API_POST_PROFILE,
+                                     {{"first_name", "澪"}, {"last_name", "水野"}}));
         Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
         Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
-        EditUser().firstName = "澪";
-        EditUser().lastName = "水野";
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::TopScene);
     }
 

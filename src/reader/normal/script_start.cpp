@@ -7,6 +7,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/clock.h"
+#include "reader/menu/menu_dialog.h"
 #include "reader/normal/number.h"
 #include "reader/options/personal_config.h"
 #include "reader/script_engine_controller.h"
@@ -43,7 +44,10 @@ void CancelReleaseNotice(int gstoryId) {
 }  // namespace
 
 void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
-    if (!std::exchange(playbackStarted, true)) Start(CommonSceneManager::StartScene());
+    if (!std::exchange(playbackStarted, true)) {
+        if (auto* menu = NMenuDialog::Singleton()) menu->HideSoon();
+        Start(CommonSceneManager::StartScene());
+    }
     Start(PlaySeek(config->ScenarioId, SeekPlayTiming::Before));
     const int title = SessionData::Get<int>(TITLE_ID);
     Start(StoryPackages::Refresh(title, SessionData::Get<int>(GSTORY_ID)));
