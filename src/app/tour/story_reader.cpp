@@ -14,7 +14,8 @@ using ScriptEngine::NSelectorController;
 using ScriptEngine::NTextDialog;
 
 constexpr char kYes[] = "YesButton", kNo[] = "NoButton";
-constexpr float kArrival = 0.8f;  // seconds until choices have slid in
+constexpr float kArrival = 0.8f;    // seconds until choices have slid in
+constexpr float kDeparture = 1.7f;  // until they are gone, or a question about one of them is there
 
 std::string TextOf(const Object& object) {
     std::string text;
@@ -54,7 +55,9 @@ bool StoryReader::Answer() {
     const Object& choice = *Pick(choices);
     notes_.Line("> " + TextOf(choice));
     isSceneNew_ = true;
-    return Finger::Tap(choice);
+    Finger::Tap(choice);
+    Finger::Rest(kDeparture);
+    return true;
 }
 
 Object* StoryReader::Pick(const std::vector<Object*>& choices) {

@@ -86,7 +86,11 @@ private:
         }
         return false;
     }
+    // The story that was read may lie open over the home.
     bool Arrive() {
+        for (const Button* button : Sight::InReach<Button>()) {
+            if (button->Host().Name() == "CloseButton" && TapNew(button->Host())) return true;
+        }
         if (Sight::InReach<HomeLayoutBannerItem>().empty()) return false;
         Finger::Rest(kLook);
         notes_.Picture();
