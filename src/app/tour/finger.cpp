@@ -24,6 +24,16 @@ void Rest(float seconds) {
     for (float passed = 0; passed < seconds; passed += Frames::kTickSeconds) Tick();
 }
 
+void RestUntilStill(const Object& object) {
+    constexpr float kGlance = 0.2f;  // seconds
+    constexpr int kGlances = 25;     // some things never rest
+    Vec3 before(NAN);
+    for (int i = 0; i < kGlances && before != object.WorldPosition(); ++i) {
+        before = object.WorldPosition();
+        Rest(kGlance);
+    }
+}
+
 bool Tap(const Object& object) {
     if (!Sight::AreaOf(object)) return false;
     const Vec2 place = *Sight::PlaceOf(object);

@@ -6,6 +6,7 @@
 namespace Finger {
 
 void Rest(float seconds);  // lets the app run
+void RestUntilStill(const Object& object);
 // The middle of the object. False where something else lies there, or nothing to touch.
 bool Tap(const Object& object);
 

@@ -13,9 +13,8 @@ using ScriptEngine::NGameDialog;
 using ScriptEngine::NSelectorController;
 using ScriptEngine::NTextDialog;
 
-constexpr char kYes[] = "YesButton", kNo[] = "NoButton";
-constexpr float kArrival = 0.8f;    // seconds until choices have slid in
-constexpr float kDeparture = 1.7f;  // until they are gone, or a question about one of them is there
+constexpr char kYes[] = "YesButton";
+constexpr float kDeparture = 1.7f;  // seconds until choices are gone, or a question about one of them is there
 
 std::string TextOf(const Object& object) {
     std::string text;
@@ -45,9 +44,10 @@ std::string Shown(const NTextDialog& box) {
 bool StoryReader::Act() { return Answer() || ReadOn(); }
 
 bool StoryReader::Answer() {
-    if (Choices().empty()) return false;
-    Finger::Rest(kArrival);
-    const auto choices = Choices();
+    auto choices = Choices();
+    if (choices.empty()) return false;
+    Finger::RestUntilStill(*choices.back());  // they slide in one after the other
+    choices = Choices();
     if (choices.empty()) return false;
     const auto yes = std::ranges::find(choices, kYes, &Object::Name);
     if (yes != choices.end()) return Finger::Tap(**yes);
