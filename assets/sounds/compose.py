@@ -139,11 +139,16 @@ def train():
 
 
 def rain_outside():
-    drops = np.zeros(12 * RATE)
-    for start in np.sort(np.random.default_rng(3).uniform(0, 12, 500)):
-        drop = hit(0.02, 1500, 7000, 250) * np.random.default_rng(int(start * 1e4)).uniform(0.05, 0.5)
-        np.add.at(drops, (int(start * RATE) + np.arange(len(drop))) % len(drops), drop)
-    return 0.5 * noise(12, 500, 4500) + 0.25 * noise(12, 80, 500) + drops
+    """Long, because stories play it once: as much as one reads in a room with an open window."""
+    length = 80
+    drops = np.zeros(length * RATE)
+    drop = hit(0.02, 1500, 7000, 250)
+    chance = np.random.default_rng(3)
+    for start in chance.uniform(0, length - 0.1, length * 40):
+        at = int(start * RATE)
+        drops[at : at + len(drop)] += drop * chance.uniform(0.05, 0.5)
+    rain = 0.5 * noise(length, 500, 4500) + 0.25 * noise(length, 80, 500) + drops
+    return rain * np.clip(seconds(length) / 2, 0, 1) * np.clip((length - seconds(length)) / 6, 0, 1)
 
 
 def buzz_of_phone():

@@ -1,0 +1,76 @@
+// The whole app, as its first reader walks through it.
+
+#include "app/tour/tour.h"
+
+#include <gmock/gmock.h>
+
+#include <random>
+
+#include "core/storage/tc_permanent_data.h"
+#include "platform/files/files.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using testing::HasSubstr;
+
+class TourTest : public ServerScreen {
+protected:
+    TourTest() : ServerScreen(Stories::Sample) {}
+
+    std::string Take(const std::vector<int>& answers) {
+        const auto obstacle = Tour::Take({Folder() / "tour", answers});
+        EXPECT_EQ(obstacle.value_or("none"), "none");
+        return Files::Read(Folder() / "tour/transcript.txt").value_or("");
+    }
+};
+
+TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
+    const std::string first = Take({2});
+    EXPECT_THAT(first, HasSubstr("蓮: 閉店の時間は、とっくに過ぎているんですけどね。"));
+    EXPECT_THAT(first, HasSubstr("\n> おすすめの一冊を、教えてください\n"));
+    EXPECT_THAT(first, HasSubstr("\n> 「変わる」です、と教える\n"));
+    EXPECT_TRUE(std::filesystem::exists(Folder() / "tour/001-TopScene.png"));
+
+    StartAgain();  // on the data that it left
+    EXPECT_THAT(Take({3}), HasSubstr("\n> 「会いたかった」と、正直に伝える\n"));
+}
+
+class KilledTest : public DataRun {
+protected:
+    // Runs the program's tour, for so many seconds at most.
+    int Run(double seconds) const {
+        return std::system(fmt::format("timeout -s KILL {:.2f} {} --data {} --tour {} >{} 2>&1", seconds, PIROU_PROGRAM,
+                                       Data().string(), (Folder() / "tour").string(), Log().string())
+                               .c_str());
+    }
+    // The one of the runs before, once there is one.
+    void ExpectSameReader() {
+        StartAgain();
+        DataFolder::Set(Data());
+        const std::string reader = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+        if (reader_.empty()) reader_ = reader;
+        EXPECT_EQ(reader, reader_);
+    }
+    std::filesystem::path Data() const { return Folder() / "data"; }
+    std::filesystem::path Log() const { return Folder() / "log"; }
+
+private:
+    std::string reader_;
+};
+
+// Whenever the program is killed, it finds its reader again.
+TEST_F(KilledTest, TheReaderStaysWhoSheIs) {
+    const unsigned seed = std::random_device()();
+    SCOPED_TRACE(fmt::format("seed {}", seed));
+    std::mt19937 random(seed);
+    std::uniform_real_distribution<> moment(0.1, 5);
+    for (int i = 0; i < 10; ++i) {
+        Run(moment(random));
+        ExpectSameReader();
+    }
+    EXPECT_EQ(Run(100), 0) << Files::Read(Log()).value_or("");
+    ExpectSameReader();
+}
+
+}  // namespace
