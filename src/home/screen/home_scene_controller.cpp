@@ -3,6 +3,7 @@
 #include "core/storage/session_data.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/tabs/home_pages.h"
+#include "platform/log.h"
 #include "platform/scene/types.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -44,8 +45,9 @@ void HomeSceneController::OpenFirstTab() {
 }
 
 void HomeSceneController::SetBannerLayout() {
+    if (!HomeData().mHomeLayoutDao) return Log::Info("MHomeLayoutList is null");
     auto* banners = announcePanel->Get<HomeBlock>();
-    if (!banners || !HomeData().mHomeLayoutDao || !HomeData().mAnnounceBannerDao) return;
+    if (!banners || !HomeData().mAnnounceBannerDao) return;
     for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoList()) {
         if (layout->homeLayoutType != static_cast<int>(E_HomeLayoutType::bannerLayoutType)) continue;
         announcePanel->SetShown(true);

@@ -15,6 +15,7 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
@@ -127,16 +128,17 @@ TEST_F(HomeSceneTest, APartThatCantBeReadLeavesTheOthers) {
     Send({{"home", {{"notification_popup_list", Json::Array{Json::Object{{"npid", 1}}}}}},
           {"free", FreePart({Layout(1, 1, 1)})},
           {"free_badge_date", "2024-04-01"},
-          {"bookshelf_new_flag", 1},
+          {"bookshelf_new_flag", 0},
           {"sale_story_list", Json::Array{5}}});
     Finish(HomeCommonDao::Using());
     EXPECT_EQ(TakeComplaints().size(), 1);
     EXPECT_EQ(HomeFreeData().mHomeLayoutDao->GetDtoList().size(), 1);
+    homeNotices->BookshelfNewFlag = true;  // the reader has kept a story since
     Send({{"bookshelf_new_flag", nullptr}, {"sale_story_list", Json::Array()}});
     HomeCommonDao::ReConnect();
     Finish(HomeCommonDao::Using());
     EXPECT_EQ(HomeData().freeBadgeDate, "2024-04-01");
-    EXPECT_TRUE(HomeData().bookshelfNewFlag);
+    EXPECT_TRUE(homeNotices->BookshelfNewFlag);
     EXPECT_THAT(HomeData().saleStoryIdList, ElementsAre(5));
 }
 

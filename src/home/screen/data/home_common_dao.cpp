@@ -35,7 +35,7 @@ Json::Object MakeFields() {
     return fields;
 }
 
-void ReadFlags(Json::Reader& reply, HomeDao& home) {
+void ReadFlags(Json::Reader& reply, HomeDao& home, HomeNotices& notices) {
     std::string checked;
     if (reply.Has("check_home_datetime")) {
         reply.Optional("check_home_datetime", Rule::AsText).Into(checked);
@@ -46,23 +46,15 @@ void ReadFlags(Json::Reader& reply, HomeDao& home) {
     reply.Nullable("user_news_topics_date", Rule::AsText).Into(home.userNewsTopicsDate);
     reply.Nullable("new_badge_date", Rule::AsText).Into(home.newBadgeDate);
     reply.Nullable("free_badge_date", Rule::AsText).Into(home.freeBadgeDate);
-    reply.Nullable("bookshelf_new_flag", Rule::AsFlag).Into(home.bookshelfNewFlag);
-    reply.Nullable("gacha_appeal_flag", Rule::AsFlag).Into(home.gachaAppealFlag);
-    reply.Nullable("microinteraction_start_flag", Rule::AsFlag).Into(home.microinteractionStartFlag);
+    reply.Nullable("bookshelf_new_flag", Rule::AsFlag).Into(notices.BookshelfNewFlag);
+    reply.Nullable("gacha_appeal_flag", Rule::AsFlag).Into(notices.GachaAppealFlag);
+    reply.Nullable("microinteraction_start_flag", Rule::AsFlag).Into(notices.MicrointeractionStartFlag);
     reply.Nullable("promotion_summary_display_flag", Rule::AsFlag).Into(home.promotionSummaryDisplayFlag);
     reply.Nullable("promotion_summary_banner_latest_start_date", Rule::AsText)
         .Into(home.promotionSummaryBannerLatestDate);
     std::vector<int> onSale;
     reply.Nullable("sale_story_list").Into(onSale);
     if (!onSale.empty()) home.saleStoryIdList = std::move(onSale);
-}
-
-void TellHeaderAndFooter(const HomeDao& home) {
-    homeNotices->ChallengeStartDate = home.challengeStartDate;
-    homeNotices->CampaignLatestDate = home.campaignLatestDate;
-    homeNotices->GachaAppealFlag = home.gachaAppealFlag;
-    homeNotices->MicrointeractionStartFlag = home.microinteractionStartFlag;
-    homeNotices->BookshelfNewFlag = home.bookshelfNewFlag;
 }
 
 void Read(const Json::Value& data) {
@@ -72,9 +64,8 @@ void Read(const Json::Value& data) {
     if (const Json::Value* home = reply->if_contains("home")) EditHomeData().homeDataDao(*home);
     if (const Json::Value* free = reply->if_contains("free")) EditHomeFreeData().homeFreeDataDao(*free);
     Json::Reader reader(data, "home reply");
-    ReadFlags(reader, EditHomeData());
+    ReadFlags(reader, EditHomeData(), homeNotices);
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
-    TellHeaderAndFooter(HomeData());
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "home/screen/data/numbered.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
+#include "shell/header/home_notices.h"
 #include "shell/texts/message.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
@@ -87,7 +88,7 @@ void HomeDao::Read(Json::Reader& reader) {
     ReadChallenge(reader);
     reader.Nullable("default_tab_type").Into(defaultTabType);
     reader.Nullable("tesuser_tab_type").Into(tesuserTabType);
-    reader.Nullable("campaign_latest_date", Rule::AsText).Into(campaignLatestDate);
+    reader.Nullable("campaign_latest_date", Rule::AsText).Into(homeNotices->CampaignLatestDate);
     reader.Nullable("sale_time_limit", Rule::AsText).Into(timeSaleLimit);
     reader.Nullable("sale_time_limit_now", Rule::AsText).Into(timeSaleLimitNow);
     ReserveTimeSaleNotices(reader);
@@ -115,7 +116,7 @@ void HomeDao::ReadDailyFree(Json::Reader& reader) {
 }
 
 void HomeDao::ReadChallenge(Json::Reader& reader) {
-    reader.Nullable("challenge_start_date", Rule::AsText).Into(challengeStartDate);
+    reader.Nullable("challenge_start_date", Rule::AsText).Into(homeNotices->ChallengeStartDate);
     reader.Nullable("challenge_clear_count").Into(challengeClearCount);
     // That the key is there says it: its value doesn't matter.
     const std::pair<const char*, void (*)()> missions[] = {

@@ -1,5 +1,6 @@
 // What the server last said of the home: HomeData().defaultTabType. It lives as long as the run; a reply
-// replaces what it carries and leaves the rest. Main thread only.
+// replaces what it carries and leaves the rest. What the header and the footer show goes to homeNotices. Main
+// thread only.
 #pragma once
 
 #include "home/screen/data/home_lists.h"
@@ -33,15 +34,10 @@ struct HomeDao : HomeLists {
     // Dates of what is new, and whether marks for it are shown
     std::string newsTopicsDate, newsTopicsType, userNewsTopicsDate;
     std::string newBadgeDate, freeBadgeDate;
-    std::string campaignLatestDate;
     std::string promotionSummaryBannerLatestDate;
-    bool bookshelfNewFlag = false;
-    bool gachaAppealFlag = false;
-    bool microinteractionStartFlag = false;
     bool promotionSummaryDisplayFlag = false;
 
     int challengeClearCount = 0;
-    std::string challengeStartDate;
     std::optional<MVoteEventDto> mVoteEventDto;
     std::optional<ScoreNoticeListDto> scoreNoticeListDto;
     std::vector<BirthdayCouponListDto> birthdayCouponList;
