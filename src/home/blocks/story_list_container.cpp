@@ -4,6 +4,7 @@
 
 #include "core/storage/session_data.h"
 #include "home/blocks/block_parts.h"
+#include "home/blocks/story_row.h"
 #include "home/blocks/taps.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/tabs/home_pages.h"
@@ -11,7 +12,6 @@
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
@@ -20,8 +20,6 @@ namespace {
 
 constexpr int kMostRows = 3;
 constexpr int kMostChoiceRows = 20;  // of a list whose stories all open over time
-constexpr float kNameWidth = 280, kNoteWidth = 312, kNoteMargin = 16;  // units, as the next one
-constexpr float kBandPlace = 29;                                       // of its middle, behind the name
 
 const ScenarioChoiceStoryDto* FindChoice(const MHomeLayoutBannerDao::List& choices, int gstoryId) {
     const auto found =
@@ -31,45 +29,9 @@ const ScenarioChoiceStoryDto* FindChoice(const MHomeLayoutBannerDao::List& choic
     return choice ? &*choice : nullptr;
 }
 
-bool IsRated(int storyType) {
-    return storyType != MGstoryDao::TYPE_PROLOGUE && storyType != MGstoryDao::TYPE_COMPLETE &&
-           storyType != MGstoryDao::TYPE_CAPITALIZATION && storyType != MGstoryDao::TYPE_NO_REVIEW;
-}
-
 std::string CaptionOf(int gstoryId) {
     const std::string* caption = HomeData().GetStoryCaption(gstoryId);
     return caption ? *caption : "";
-}
-
-void FillTexts(const Object& row, const MGstoryDto& story) {
-    ShowNote(row, "DisplayLabel", story.detail);
-    Label& note = *row.Child("DisplayLabel/Label")->Get<Label>();
-    FitWidth(note, kNoteWidth);
-    row.Child("DisplayLabel")->Get<Widget>()->SetWidth(note.Size().x + kNoteMargin);
-    note.Host().SetPosition(kNoteMargin / 2, 0);
-
-    Label& name = *row.Child("Story")->Get<Label>();
-    name.SetText(story.name);
-    FitWidth(name, kNameWidth);
-    Object& band = *row.Child("NewBand");
-    band.SetShown(story.newStoryFlag);
-    band.SetPosition(name.Host().Position().x + name.Size().x + kBandPlace, band.Position().y);
-
-    SetText(row, "CaptionLabel", CaptionOf(story.gstoryId));
-    SetShown(row, "Rating", IsRated(story.storyType));
-    SetShown(row, "RatingCount", IsRated(story.storyType));
-    row.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(story.ratingAverage) / 5);
-    SetText(row, "RatingCount", fmt::format(Message::ReviewCount, story.ratingCount));
-}
-
-void FillSale(const Object& button, const RowButton& offer) {
-    const bool isSale = offer.priceBefore > 0;
-    SetShown(button, "Label", !isSale);
-    SetShown(button, "SaleObject", isSale);
-    const Object& sale = *button.Child("SaleObject");
-    SetText(sale, "BeforePointLabel", fmt::format(Message::ExchangePointText, offer.priceBefore));
-    SetText(sale, "AfterPointLabel", fmt::format(Message::SaleAfterPoint, offer.price));
-    SetText(sale, "DiscountLabel", fmt::format(Message::SaleDiscountPoint, offer.priceBefore - offer.price));
 }
 
 // Purchases and early releases wait for their prompts.
@@ -115,6 +77,7 @@ void StoryListContainer::CreateRow(int position, int gstoryId, const MHomeLayout
     Object& row = *Host().First<Template>()->Make(Host().Child("StoryGrid"));
     row.SetName(fmt::format("{:04}", position));
     FillTexts(row, *story.story);
+    SetText(row, "CaptionLabel", CaptionOf(gstoryId));
     LoadJacket(row, story);
     const ScenarioChoiceStoryDto* choice = FindChoice(choices, gstoryId);
     FillButtons(row, gstoryId, choice ? DescribeRow(*choice) : DescribeRow(*story.story, User()));
@@ -142,7 +105,10 @@ void StoryListContainer::FillButtons(Object& row, int gstoryId, const RowButtons
     set("ReadButton", buttons.read, buttons.read && hasExchange);
     set("ReadAloneButton", buttons.read, buttons.read && !hasExchange);
     set("ExchangeButton", buttons.exchange, hasExchange);
-    if (hasExchange) FillSale(*row.Child("ExchangeButton"), *buttons.exchange);
+    if (hasExchange) {
+        FillSale(*row.Child("ExchangeButton"), *buttons.exchange);
+        PlaceButtons(row);
+    }
     SetText(row, "Remaining", buttons.remaining);
 }
 

@@ -47,6 +47,15 @@ protected:
         Svg::Render(SourceFolder() / fmt::format("assets/pictures/{}.svg", drawing), {96, 128}).SavePng(file);
     }
 
+    // It has just opened.
+    static ScenarioChoiceStoryDto NextChapter() {
+        ScenarioChoiceStoryDto next;
+        next.nowTime = next.nextReleaseTime = "2024-05-01 12:00:00";
+        next.nextChapterId = 3;
+        next.chapterName = "第3話";
+        return next;
+    }
+
     template <class Block>
     Object& Make(const char* layout, int type, std::vector<int> stories, std::string name = "",
                  std::string label = "無料で読みはじめる") {
@@ -62,7 +71,7 @@ protected:
         for (const int story : stories) {
             MHomeLayoutBannerDto entry;
             entry.gstoryId = story;
-            if (type == 18) entry.scenarioChoiceDto.emplace().firstScenarioId = 11;
+            if (type == 18) entry.scenarioChoiceDto = NextChapter();
             content.entries.push_back(std::make_shared<MHomeLayoutBannerDto>(entry));
         }
         auto* block = object.Get<Block>();
@@ -100,17 +109,16 @@ TEST_F(BlocksTest, AListShowsThreeStories) {
     EXPECT_FLOAT_EQ(rows.Child("0001/Rating/Filled")->Get<Sprite>()->Fill(), 0.7f);
 }
 
-TEST_F(BlocksTest, StoriesThatOpenOverTimeBeginAnewUntilTheyAreBought) {
+TEST_F(BlocksTest, StoriesThatOpenOverTimeOfferTheirNextChapterUntilTheyAreBought) {
     EditUser().purchaseGstoryList.Add(2);
     std::vector<int> stories(25, 1);
     stories[1] = 2;
     const Object& rows = *Make<StoryListContainer>("StoryList", 18, stories).Child("StoryGrid");
     EXPECT_EQ(rows.ChildCount(), 20);
-    const auto button = [&](const char* row) {
-        return rows.Child(row)->Child("ReadAloneButton/Label")->Get<Label>()->Text();
-    };
-    EXPECT_EQ(button("0000"), "はじめから");
-    EXPECT_EQ(button("0001"), "読む");
+    const Object& button = *rows.Child("0000/ExchangeButton");
+    EXPECT_EQ(button.Child("Label")->Get<Label>()->Text(), "第3話を無料で読む");
+    EXPECT_GT(button.Get<Widget>()->Size().x, button.Child("Label")->Get<Label>()->TextSize().x);
+    EXPECT_EQ(rows.Child("0001/ReadAloneButton/Label")->Get<Label>()->Text(), "読む");
 }
 
 TEST_F(BlocksTest, AListByItselfShowsAll) {

@@ -1,0 +1,67 @@
+#include "home/blocks/story_row.h"
+
+#include "home/blocks/block_parts.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+// Units, as all that follow.
+constexpr float kNameWidth = 280, kNoteWidth = 312, kNoteMargin = 16;
+constexpr float kBandPlace = 29;  // of its middle, behind the name
+constexpr float kButtonsRight = 218, kButtonGap = 8, kButtonMargins = 24;
+constexpr float kLongestLabel = 196;
+
+bool IsRated(int storyType) {
+    return storyType != MGstoryDao::TYPE_PROLOGUE && storyType != MGstoryDao::TYPE_COMPLETE &&
+           storyType != MGstoryDao::TYPE_CAPITALIZATION && storyType != MGstoryDao::TYPE_NO_REVIEW;
+}
+
+// As wide as its text needs, up to `right`. Gives the place of the next one.
+float PlaceButton(Object& button, float right) {
+    Label& label = *button.Child("Label")->Get<Label>();
+    label.SetMaxLines(1);
+    FitWidth(label, kLongestLabel);
+    auto* widget = button.Get<Widget>();
+    const float width = std::max(widget->Size().x, label.Size().x + kButtonMargins);
+    widget->SetWidth(width);
+    button.SetPosition(right - width / 2, button.Position().y);
+    return right - width - kButtonGap;
+}
+
+}  // namespace
+
+void FillTexts(const Object& row, const MGstoryDto& story) {
+    ShowNote(row, "DisplayLabel", story.detail);
+    Label& note = *row.Child("DisplayLabel/Label")->Get<Label>();
+    FitWidth(note, kNoteWidth);
+    row.Child("DisplayLabel")->Get<Widget>()->SetWidth(note.Size().x + kNoteMargin);
+    note.Host().SetPosition(kNoteMargin / 2, 0);
+
+    Label& name = *row.Child("Story")->Get<Label>();
+    name.SetText(story.name);
+    FitWidth(name, kNameWidth);
+    Object& band = *row.Child("NewBand");
+    band.SetShown(story.newStoryFlag);
+    band.SetPosition(name.Host().Position().x + name.Size().x + kBandPlace, band.Position().y);
+
+    SetShown(row, "Rating", IsRated(story.storyType));
+    SetShown(row, "RatingCount", IsRated(story.storyType));
+    row.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(story.ratingAverage) / 5);
+    SetText(row, "RatingCount", fmt::format(Message::ReviewCount, story.ratingCount));
+}
+
+void FillSale(const Object& button, const RowButton& offer) {
+    const bool isSale = offer.priceBefore > 0;
+    SetShown(button, "Label", !isSale);
+    SetShown(button, "SaleObject", isSale);
+    const Object& sale = *button.Child("SaleObject");
+    SetText(sale, "BeforePointLabel", fmt::format(Message::ExchangePointText, offer.priceBefore));
+    SetText(sale, "AfterPointLabel", fmt::format(Message::SaleAfterPoint, offer.price));
+    SetText(sale, "DiscountLabel", fmt::format(Message::SaleDiscountPoint, offer.priceBefore - offer.price));
+}
+
+void PlaceButtons(const Object& row) {
+    const float next = PlaceButton(*row.Child("ExchangeButton"), kButtonsRight);
+    PlaceButton(*row.Child("ReadButton"), next);
+}
