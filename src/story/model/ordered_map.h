@@ -26,6 +26,8 @@ public:
     bool empty() const { return entries_.empty(); }
     auto begin() const { return entries_.begin(); }
     auto end() const { return entries_.end(); }
+    auto rbegin() const { return entries_.rbegin(); }
+    auto rend() const { return entries_.rend(); }
 
 private:
     std::vector<std::pair<Key, Value>> entries_;

@@ -10,7 +10,11 @@ int History::Number(const Piece& piece) {
 
 void History::Reach(const Piece& piece) {
     way_.resize(static_cast<std::size_t>(++place_));
-    way_.push_back(Number(piece));
+    way_.push_back({Number(piece)});
+}
+
+void History::GoOnFromJumps() {
+    while (HasNext() && way_[static_cast<std::size_t>(place_)].isLeftByJump) ++place_;
 }
 
 void History::Seek(const std::string& label) {
@@ -20,11 +24,11 @@ void History::Seek(const std::string& label) {
     if (place_ < 0) place_ = end;
 }
 
-int History::CurrentNumber() const { return place_ < 0 ? -1 : way_[static_cast<std::size_t>(place_)]; }
+int History::CurrentNumber() const { return place_ < 0 ? -1 : way_[static_cast<std::size_t>(place_)].number; }
 
 History::Piece History::At(int place) const {
     if (place < 0) return nullptr;
-    return seen_[static_cast<std::size_t>(way_[static_cast<std::size_t>(place)])];
+    return seen_[static_cast<std::size_t>(way_[static_cast<std::size_t>(place)].number)];
 }
 
 }  // namespace ScriptEngine

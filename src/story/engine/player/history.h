@@ -16,6 +16,11 @@ public:
 
     bool HasNext() const { return place_ + 1 < static_cast<int>(way_.size()); }
     void GoOn() { ++place_; }
+    // Over the pieces where the reader never stood, because a jump led on at once.
+    void GoOnFromJumps();
+    int Place() const { return place_; }
+    // A jump has led on from the piece at that place.
+    void LeaveByJump(int place) { way_[static_cast<std::size_t>(place)].isLeftByJump = true; }
     void GoBack() { --place_; }
     // To the last piece on the way with this label; to the end of the way when there is none.
     void Seek(const std::string& label);
@@ -28,12 +33,17 @@ public:
     int CurrentNumber() const;  // the current piece's among them, -1 for none
 
 private:
+    struct Step {
+        int number;  // of its piece
+        bool isLeftByJump = false;
+    };
+
     int Number(const Piece& piece);
     Piece At(int place) const;
 
     std::vector<Piece> seen_;
     std::unordered_map<const ArticlePiece*, int> numbers_;
-    std::vector<int> way_;
+    std::vector<Step> way_;
     int place_ = -1;
 };
 

@@ -6,59 +6,115 @@
 namespace ScriptEngine {
 namespace {
 
-struct Mark {
-    std::string text;
-    std::string name;
-};
+// In bytes. A small file could fill the memory if its names had any length.
+constexpr std::size_t LONGEST_NAME = 200;
+constexpr std::string_view LONGEST_MARK = "[USER_FIRST_NAME]";
 
-// Colours count in letters: those behind a mark move with the text.
-void MoveColors(const std::vector<std::shared_ptr<ActTextColor>>& colors, std::string_view before,
-                const Mark& mark) {
-    const int start = static_cast<int>(Utf16Length(before));
-    const int end = start + static_cast<int>(mark.text.size());
-    const int newEnd = start + static_cast<int>(Utf16Length(mark.name));
-    for (const auto& color : colors) {
-        for (int* place : {&color->From, &color->To}) {
-            if (*place > start) *place = std::max(*place, end) + newEnd - end;
-        }
-    }
+std::string Shortened(std::string name) {
+    if (name.size() <= LONGEST_NAME) return name;
+    std::size_t end = LONGEST_NAME;
+    while (end > 0 && (name[end] & 0xC0) == 0x80) --end;  // between two characters
+    return name.substr(0, end);
 }
+
+// Where the letters of a text have gone, counted in UTF-16 as colours are.
+class Places {
+public:
+    // The next `kept` letters stay. Behind them a name took the place of a mark.
+    void Replace(std::string_view kept, std::string_view mark, std::string_view name) {
+        const std::int64_t start = oldEnd_ + Length(kept);
+        newEnd_ += Length(kept) + Length(name);
+        oldEnd_ = start + Length(mark);
+        marks_.push_back({start, oldEnd_, newEnd_});
+    }
+
+    int Of(int place) const {
+        const auto startsBefore = [](const Mark& mark, int end) { return mark.start < end; };
+        const auto next = std::lower_bound(marks_.begin(), marks_.end(), place, startsBefore);
+        if (next == marks_.begin()) return place;
+        const Mark& mark = *std::prev(next);
+        const std::int64_t moved = mark.newEnd + std::max<std::int64_t>(place - mark.end, 0);
+        return static_cast<int>(std::min<std::int64_t>(moved, std::numeric_limits<int>::max()));
+    }
+
+private:
+    struct Mark {
+        std::int64_t start;
+        std::int64_t end;
+        std::int64_t newEnd;  // of the name
+    };
+
+    static std::int64_t Length(std::string_view text) {
+        return static_cast<std::int64_t>(Utf16Length(text));
+    }
+
+    std::vector<Mark> marks_;
+    std::int64_t oldEnd_ = 0;
+    std::int64_t newEnd_ = 0;
+};
 
 class Names {
 public:
     Names(const StoryBody& story, const std::string& firstName, const std::string& lastName) {
-        marks_.push_back({"[31]", ""});  // the speaker without a name
-        for (const auto& [number, speaker] : story.Speakers)
-            marks_.push_back({fmt::format("[{}]", number), speaker.Name.value_or("")});
-        // The last ones: a speaker's name may be the reader's.
-        marks_.push_back({"[USER_FIRST_NAME]", firstName});
-        marks_.push_back({"[USER_LAST_NAME]", lastName});
+        names_["[USER_FIRST_NAME]"] = Shortened(firstName);
+        names_["[USER_LAST_NAME]"] = Shortened(lastName);
+        // A speaker's name may hold the marks of the reader and of the speakers who come later.
+        for (auto speaker = story.Speakers.rbegin(); speaker != story.Speakers.rend(); ++speaker) {
+            std::string name = speaker->second.Name.value_or("");
+            Replace(name);
+            names_[fmt::format("[{}]", speaker->first)] = Shortened(std::move(name));
+        }
+        names_["[31]"] = "";  // the speaker without a name
     }
 
     void ReplaceUnitNames(Unit& unit) const {
         if (auto* text = unit.As<ArticleText>()) {
-            Replace(text->Speaker);
-            Replace(text->Message, text);
+            if (text->Speaker) Replace(*text->Speaker);
+            if (text->Message) MoveColors(*text, Replace(*text->Message));
         }
-        if (auto* choice = unit.As<ArticleChoice>()) Replace(choice->Text);
+        auto* choice = unit.As<ArticleChoice>();
+        if (choice && choice->Text) Replace(*choice->Text);
         for (const auto& child : unit.Units) ReplaceUnitNames(*child);
     }
 
 private:
-    void Replace(OptionalText& text, const Unit* colored = nullptr) const {
-        if (!text || text->find('[') == std::string::npos) return;
-        const auto colors =
-            colored ? colored->SearchUnits<ActTextColor>() : std::vector<std::shared_ptr<ActTextColor>>();
-        for (const Mark& mark : marks_) {
-            for (std::size_t place = 0; (place = text->find(mark.text, place)) != std::string::npos;
-                 place += mark.name.size()) {
-                MoveColors(colors, std::string_view(*text).substr(0, place), mark);
-                text->replace(place, mark.text.size(), mark.name);
+    using Name = std::unordered_map<std::string, std::string>::value_type;
+
+    Places Replace(std::string& text) const {
+        Places places;
+        std::string replaced;
+        std::size_t done = 0;
+        for (std::size_t place = text.find('['); place != std::string::npos; place = text.find('[', place)) {
+            const Name* name = NameAt(text, place);
+            if (!name) {
+                ++place;
+                continue;
             }
+            const std::string_view kept = std::string_view(text).substr(done, place - done);
+            places.Replace(kept, name->first, name->second);
+            replaced.append(kept).append(name->second);
+            done = place += name->first.size();
+        }
+        if (done > 0) text = replaced.append(text, done);
+        return places;
+    }
+
+    // The mark that stands there with its name; null when there is none.
+    const Name* NameAt(std::string_view text, std::size_t place) const {
+        const std::string_view start = text.substr(place, LONGEST_MARK.size());
+        const auto found = names_.find(std::string(start.substr(0, start.find(']') + 1)));
+        return found == names_.end() ? nullptr : &*found;
+    }
+
+    // Those behind a mark move with the text.
+    static void MoveColors(const ArticleText& text, const Places& places) {
+        for (const auto& color : text.SearchUnits<ActTextColor>()) {
+            color->From = places.Of(color->From);
+            color->To = places.Of(color->To);
         }
     }
 
-    std::vector<Mark> marks_;
+    std::unordered_map<std::string, std::string> names_;  // by their marks
 };
 
 }  // namespace

@@ -1,11 +1,8 @@
 #include "story/engine/player/player.h"
 
-#include <unordered_set>
-
 #include "story/engine/player/gather.h"
 #include "story/engine/player/names.h"
 #include "story/engine/site/log.h"
-#include "story/model/units/acts.h"
 
 namespace ScriptEngine {
 namespace {
@@ -87,7 +84,7 @@ bool Player::Next() {
     if (!CheckPlay()) return false;
     if (history_.HasNext()) {
         history_.GoOn();
-        Show(history_.Current(), history_.HasNext() ? PlayType::ForwardPlayed : PlayType::ForwardNew);
+        ShowCurrent();
     } else if (const auto next = history_.Current()->GetNext()) {
         GoTo(std::static_pointer_cast<ArticlePiece>(next));
     } else {
@@ -98,11 +95,13 @@ bool Player::Next() {
 }
 
 void Player::NextToSelector(const std::function<void()>& pass) {
-    std::unordered_set<const ArticlePiece*> passed;
-    if (!CurrentSelector) passed.insert(history_.Current().get());
+    // A piece can lead to another place when it comes again, once the end of a sheet leads elsewhere.
+    std::set<std::pair<const ArticlePiece*, std::size_t>> passed;
+    const auto isNew = [&] { return passed.emplace(history_.Current().get(), endSheets_.size()).second; };
+    if (!CurrentSelector) isNew();
     do {
         Next();
-        if (!passed.insert(history_.Current().get()).second)
+        if (!isNew())
             return Log::Error("The story has neither a question nor an end at {}", CurrentPointerString());
         pass();
     } while (_Status == StatusType::Playing && !CurrentSelector);
@@ -113,20 +112,20 @@ bool Player::Back() {
     const Piece previous = history_.Previous();
     if (!previous || previous->Search<ArticleSelector>()) return false;
     history_.GoBack();
-    Show(previous, PlayType::BackwardPlayed);
+    Show(previous, PlayType::Backward);
     return true;
 }
 
 bool Player::Replay() {
     if (!CheckPlay()) return false;
-    Show(history_.Current(), PlayType::ForwardPlayed);
+    ShowCurrent();
     return true;
 }
 
 void Player::SeekHistory(const std::string& label) {
     history_.Seek(label);
     ClearUnits();
-    if (const Piece piece = history_.Current()) Show(piece, PlayType::ForwardPlayed);
+    if (history_.Current()) ShowCurrent();
 }
 
 void Player::SelectChoice(int index) {
@@ -166,7 +165,12 @@ void Player::SeekLabel(const std::string& label) {
 
 void Player::GoTo(const Piece& piece) {
     history_.Reach(piece);
-    Show(piece, PlayType::ForwardNew);
+    Show(piece, PlayType::Forward);
+}
+
+void Player::ShowCurrent() {
+    history_.GoOnFromJumps();
+    Show(history_.Current(), PlayType::Forward);
 }
 
 void Player::Show(const Piece& piece, PlayType type) {
@@ -182,22 +186,27 @@ void Player::RetrieveBlock(const Unit& block, PlayType type) {
     const auto parent = block.GetParent();
     if (parent && parent->Is<ArticleBlock>()) RetrieveBlock(*parent, type);
     for (const auto& unit : block.Units) {
-        const auto* jump = unit->As<ActJump>();
-        if (type == PlayType::BackwardPlayed) {
+        if (_Status != StatusType::Playing) return;  // a jump led to the end, or nowhere
+        if (type == PlayType::Backward) {
             GatherStill(*unit, *this);
-        } else if (!jump) {
-            Gather(unit, *this);
-        } else if (type == PlayType::ForwardPlayed) {
-            Next();  // it led to the next piece on the way
-            return;
-        } else if (jump->Switch == SwitchType::END) {
-            const auto end = endSheets_.find(CurrentSheetNumber());
-            JumpToLabel(end == endSheets_.end() ? SheetAfter(CurrentSheetNumber()) : end->second,
-                        jump->ToLabel);
+        } else if (const auto* jump = unit->As<ActJump>()) {
+            Jump(*jump);
         } else {
-            JumpToLabel(jump->ToSheet, jump->ToLabel);
+            Gather(unit, *this);
         }
     }
+}
+
+void Player::Jump(const ActJump& jump) {
+    if (history_.HasNext()) return;  // the reader went on from here before
+    const int place = history_.Place();
+    int sheet = jump.ToSheet;
+    if (jump.Switch == SwitchType::END) {
+        const auto end = endSheets_.find(CurrentSheetNumber());
+        sheet = end == endSheets_.end() ? SheetAfter(CurrentSheetNumber()) : end->second;
+    }
+    JumpToLabel(sheet, jump.ToLabel);
+    if (history_.Place() != place) history_.LeaveByJump(place);
 }
 
 void Player::EndStory() {

@@ -4,6 +4,7 @@
 
 #include "story/engine/player/history.h"
 #include "story/engine/site/config.h"
+#include "story/model/units/acts.h"
 #include "story/model/units/scrolling.h"
 #include "story/model/units/story_body.h"
 
@@ -51,13 +52,14 @@ public:
 
 private:
     using Piece = History::Piece;
-    // How a piece is shown: as it is, as a still picture on the way back, or once more on a way that the
-    // reader took before.
-    enum class PlayType { ForwardNew, BackwardPlayed, ForwardPlayed };
+    // How a piece is shown: as it is, or as a still picture on the way back.
+    enum class PlayType { Forward, Backward };
 
     bool CheckPlay();
+    void ShowCurrent();
     void Show(const Piece& piece, PlayType type);
     void RetrieveBlock(const Unit& block, PlayType type);
+    void Jump(const ActJump& jump);
     void GoTo(const Piece& piece);
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
     void JumpToLabel(int toSheet, const OptionalText& label);

@@ -7,6 +7,7 @@
 
 #include "story/engine/site/log.h"
 #include "story/model/units/placements.h"
+#include "story/model/utf.h"
 #include "tests/story/engine/player/reading.h"
 
 namespace ScriptEngine {
@@ -42,6 +43,7 @@ TEST(Player, GoesBackAndComesAgainTheSameWay) {
         {"A B C", "next next @B next @X next", "B C B C C "},
         {"S?B,D B C D >2. | E", "0 next next next @S 1 next next", "B C D E S? B, D D E "},
         {"A B", "next replay next replay", "B B  -"},
+        {"A >X B", "next next back back next next", "B  A  B"},  // a jump that leads nowhere is a step
     };
     for (const auto& [story, steps, seen] : cases) {
         Player player;
@@ -156,6 +158,19 @@ TEST(Player, FailsWithItsReason) {
     }
 }
 
+// A choice can send the reader through a sheet first that comes once more in its turn.
+TEST(Player, ReadsASheetTwiceOnTheWayToTheEnd) {
+    const auto story = Sketch("A?3. | B | C >end | D");
+    story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 2;
+    Player player;
+    player.Load(story, {});
+    player.SelectChoice(0);
+    std::string seen = Seen(player);
+    player.NextToSelector([&] { seen += " " + Seen(player); });
+    EXPECT_EQ(seen, "C B C D ");
+    EXPECT_EQ(player.Status(), PlayStatus::Finished);
+}
+
 // Whatever a script says, each step comes to an end, and so does the story or the reader's patience.
 TEST(Player, SurvivesAnyWayThroughAnyStory) {
     const char* const words[] = {"A",   "B",         "C",    "D",     "|",       ">A",
@@ -194,6 +209,20 @@ TEST(Player, NamesMoveTheColoursBehindThem) {
     for (const auto& color : player.CurrentText->SearchUnits<ActTextColor>())
         places += fmt::format("{}-{} ", color->From, color->To);
     EXPECT_EQ(places, "0-2 3-4 ");
+}
+
+// Each speaker is called by the name of the next one, twice.
+TEST(Player, NamesStayShortWhateverTheyHold) {
+    const auto story = Sketch("A");
+    for (int number = 0; number < 60; ++number)
+        story->Speakers.Set(number, {fmt::format("月[{0}][{0}]", number + 1), {}});
+    story->Sheets.begin()->second->Search<ArticleText>()->Message = "[59] [0]";
+    Player player;
+    player.Load(story, {});
+    const std::string text = *player.CurrentText->Message;
+    EXPECT_TRUE(text.starts_with("月[60][60] 月月")) << text;
+    EXPECT_LT(text.size(), 250u);
+    EXPECT_EQ(text, ValidUtf8(text));
 }
 
 }  // namespace

@@ -1,0 +1,87 @@
+// Reads a story in any way: a script, a zero byte, then a byte for each of the reader's steps.
+
+#include "story/engine/player/player.h"
+
+#include "fuzz/story/common.h"
+#include "platform/draw/display.h"
+
+PixelSize Display::Size() { return {}; }  // instead of all that a real screen needs
+
+namespace ScriptEngine {
+namespace {
+
+// Where the reader is in the list of what was read: "label[3/5]".
+std::pair<int, int> PlaceOf(const Player& player) {
+    const std::string pointer = player.CurrentPointerString();
+    std::pair<int, int> place;
+    std::sscanf(pointer.c_str() + pointer.rfind('['), "[%d/%d]", &place.first, &place.second);
+    return place;
+}
+
+void Expect(bool isTrue, const Player& player, std::string_view what) {
+    if (isTrue) return;
+    fmt::print(stderr, "{} at {}\n", what, player.CurrentPointerString());
+    std::abort();
+}
+
+// Whoever goes back and on again comes to the same piece.
+void GoBackAndOn(Player& player) {
+    const auto before = PlaceOf(player);
+    if (player.Back()) Expect(player.Next() && PlaceOf(player) == before, player, "Another way on");
+}
+
+void Resume(Player& player, const std::shared_ptr<StoryBody>& story) {
+    Config config;
+    config.SheetNumber = player.CurrentSheetNumber();
+    config.SheetLabel = player.CurrentUnitLabel().value_or("");
+    config.Choiced = player.Choiced();
+    config.History = player.HistoryLabels();
+    player.Load(story, config);
+}
+
+void Step(Player& player, const std::shared_ptr<StoryBody>& story, unsigned char step) {
+    const int detail = step / 8;
+    switch (step % 8) {
+        case 0:
+            return player.SelectChoice(detail);
+        case 1:
+            return static_cast<void>(player.Back());
+        case 2:
+            return static_cast<void>(player.Replay());
+        case 3:
+            return GoBackAndOn(player);
+        case 4:
+            return player.SeekHistory(fmt::format("s{}.t{}.l0", detail / 4, detail % 4));
+        case 5:
+            return detail == 0 ? Resume(player, story) : player.NextToSelector([] {});
+        default:
+            return static_cast<void>(player.Next());
+    }
+}
+
+void Read(const std::shared_ptr<StoryBody>& story, std::string_view steps) {
+    Player player;
+    player.Load(story, {});
+    for (const char step : steps) {
+        Step(player, story, static_cast<unsigned char>(step));
+        const auto [place, count] = PlaceOf(player);
+        Expect(place < count && (place >= 0 || player.Status() != PlayStatus::Playing), player, "Nowhere");
+        player.PicturesAhead();
+    }
+    player.AreAllChoicesFilled();
+    player.HistoryJson();
+    player.HistoryText();
+}
+
+}  // namespace
+}  // namespace ScriptEngine
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+    const std::string_view input(data, size);
+    const std::size_t end = std::min(input.find('\0'), size);
+    const std::string_view script = input.substr(0, end);
+    const ScriptEngine::Loader loader;
+    const auto story = script.starts_with('<') ? loader.RetrieveXml(script) : loader.RetrieveJson(script);
+    if (story) ScriptEngine::Read(*story, input.substr(std::min(end + 1, size)));
+    return 0;
+}
