@@ -186,6 +186,41 @@ TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
                   "param_value=夏の終わり編1"));
 }
 
+TEST_F(BlocksTest, TheLogNamesWhatWasTapped) {
+    using enum E_HomeLayoutType;
+    MHomeLayoutBannerDto entry;
+    entry.gstoryId = 1;
+    entry.titleId = 77;  // unknown
+    MAnnounceBannerDto banner;
+    banner.homeAnounceId = 5;
+    banner.imgUrl = "banners/rain.v2.png";
+    MFeatureGroupDto tile;
+    tile.groupId = 9;
+    tile.imageFileName = "tiles/night.png";
+    DailyFreeListDto meeting;
+    meeting.dailyFreeId = 4;
+    meeting.name = "蓮";
+    auto& item = *Root()->Add<HomeLayoutBannerItem>();
+    const auto keep = [&item](const auto& record) {
+        item.Init(std::make_shared<const std::decay_t<decltype(record)>>(record), rankingLayoutType);
+    };
+    keep(entry), keep(banner), keep(tile), keep(meeting);
+    const std::pair<E_HomeLayoutType, const char*> cases[] = {
+        {storyLayoutType, "1 夏の終わり編1"},
+        {titleLayoutType, " "},
+        {miniScrollBannerLayoutType, "5 rain.v2"},
+        {featureStoryLayoutType, "9 night"},
+        {dailyFreeLayoutType, "4 蓮"},
+        {bundleLayoutType, " "},
+        {rankingLayoutType, " "},
+    };
+    for (const auto& [type, named] : cases) {
+        item.Init(type);
+        const HomeTaps::Param param = HomeTaps::GetParam1(item);
+        EXPECT_EQ(param.idKey + " " + param.idValue, named) << static_cast<int>(type);
+    }
+}
+
 TEST_F(BlocksTest, TheButtonGoesOnReading) {
     Tap(*List({1}).Child("StoryGrid/0000/ReadAloneButton"));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 1);
