@@ -16,6 +16,9 @@ namespace {
 constexpr char kHost[] = "127.0.0.1";
 constexpr char kJson[] = "application/json; charset=utf-8";
 constexpr std::size_t kCallsKept = 50;  // for each path
+// Connections at the door. The home wants a dozen pictures at once; who is turned away comes back a second
+// later.
+constexpr int kMostWaiting = 128;
 constexpr int kAccountDeleted = 1004;
 
 struct Reply {
@@ -188,8 +191,10 @@ Server::Server(std::unique_ptr<Core> core) : core_(std::move(core)) {}
 
 std::unique_ptr<Server> Server::Start(Options options) {
     auto core = std::make_unique<Core>(std::move(options));
+    const auto door = std::make_shared<socket_t>(INVALID_SOCKET);
     // By default a second server could take the same port.
-    core->http.set_socket_options([](socket_t socket) {
+    core->http.set_socket_options([door](socket_t socket) {
+        *door = socket;
         const int yes = 1;
         setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     });
@@ -199,6 +204,7 @@ std::unique_ptr<Server> Server::Start(Options options) {
     else if (!core->http.bind_to_port(kHost, port))
         port = -1;
     if (port < 0) return nullptr;
+    listen(*door, kMostWaiting);
     core->address = fmt::format("http://{}:{}", kHost, port);
     core->Listen();
     return std::unique_ptr<Server>(new Server(std::move(core)));
