@@ -99,12 +99,24 @@ TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
     Look("home-test");
 }
 
-TEST_F(HomeSceneTest, OpensATabThatIsThere) {
-    // The last one of the run, the server's choice: neither is built. The Free tab always is.
-    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 5);
-    Send({{"home", {{"default_tab_type", 4}}}, {"free", FreePart({Layout(1, 1, 1)})}});
-    Open();
-    EXPECT_THAT(Blocks(), ElementsAre("0001"));
+// Of the tabs, this app has the free one (2) and the new one (3).
+TEST_F(HomeSceneTest, OpensTheLastTabOrTheOneForTheReader) {
+    using enum SessionDataKey;
+    const struct {
+        int last, playerType, usual, forSecondType, opened;
+    } cases[] = {{0, 1, 0, 3, 2}, {0, 1, 3, 2, 3}, {0, 2, 2, 0, 3},
+                 {0, 2, 3, 2, 2}, {3, 1, 2, 2, 3}, {5, 1, 4, 4, 2}};
+    for (const auto& [last, playerType, usual, forSecondType, opened] : cases) {
+        SessionData::Set(HOME_SELECT_TAB, last);
+        EditUser().playerType = playerType;
+        Send({{"home", {{"default_tab_type", usual}, {"tesuser_tab_type", forSecondType}}},
+              {"free", FreePart({Layout(1, 1, 1)})}});
+        Scenes::Load("HomeScene");
+        Wait(0.1f);
+        ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
+        EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), opened)
+            << last << " " << playerType << " " << usual;
+    }
 }
 
 TEST_F(HomeSceneTest, AsksOnceWithWhatTheReaderHasSeen) {
