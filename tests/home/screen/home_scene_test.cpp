@@ -176,6 +176,28 @@ TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
     EXPECT_TRUE(Sees("block 1 2"));
 }
 
+TEST_F(HomeSceneTest, ABannerGivesWayToTheList) {
+    Json::Array layouts;
+    for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, 1, i));
+    SendBlocks(layouts);
+    Open();
+    Object& banner = *Object::Find("Announce");
+    banner.SetShown(true);
+    auto& scrolling = *Root()->Get<HomeScrolling>();
+    scrolling.LeaveRoom();
+    Wait(1);
+    scrolling.SetScrollBannerLimit();
+    Look("home-banner");
+    const float rest = banner.Position().y, height = banner.Get<Widget>()->Size().y;
+    const std::pair<float, float> steps[] = {
+        {50, 50}, {600, height}, {300, height}, {200, height - 100}, {0, 0}};
+    for (const auto& [offset, away] : steps) {
+        Object::Find("ContentsPanel")->Get<ScrollView>()->MoveTo(offset);
+        Tick();
+        EXPECT_NEAR(banner.Position().y - rest, away, 0.1) << offset;
+    }
+}
+
 TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
     SendBlocks({Layout(1, 1, 1)});
     Open();
