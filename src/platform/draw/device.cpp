@@ -174,14 +174,28 @@ private:
     Canvas canvas_;
 };
 
+// Machines without a graphics processor may offer one that is played by the processor, which is many times
+// slower than drawing in memory.
+bool IsPlayed() {
+    using GetString = const unsigned char* (*)(unsigned int);
+    constexpr unsigned int kRendererName = 0x1F01;
+    if (!SDL_GL_GetCurrentContext()) return false;
+    const auto getString = reinterpret_cast<GetString>(SDL_GL_GetProcAddress("glGetString"));
+    const unsigned char* text = getString ? getString(kRendererName) : nullptr;
+    const std::string_view name = text ? reinterpret_cast<const char*>(text) : "";
+    return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "Software", "SwiftShader"},
+                               [name](const char* played) { return name.find(played) != name.npos; });
+}
+
 }  // namespace
 
 std::unique_ptr<Device> Device::Make(SDL_Window* window) {
     Renderer renderer(SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC),
                       SDL_DestroyRenderer);
-    if (renderer && SDL_SetRenderDrawBlendMode(renderer.get(), OverMode()) == 0) {
+    if (renderer && !IsPlayed() && SDL_SetRenderDrawBlendMode(renderer.get(), OverMode()) == 0) {
         return std::make_unique<GpuDevice>(std::move(renderer));
     }
+    renderer.reset();
     Log::Info("Drawing without a graphics processor");
     return std::make_unique<MemoryDevice>(window);
 }
