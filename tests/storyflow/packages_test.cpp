@@ -1,0 +1,47 @@
+#include "core/download/dlc_version_list.h"
+#include "platform/files/files.h"
+#include "storyflow/story_packages.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+class StoryPackagesTest : public StoryRun {
+protected:
+    // A package of a title that nobody has opened for so many days.
+    void Keep(const std::string& folder, int group, int days) {
+        const std::string path = folder + "/rain.ogg";
+        ASSERT_FALSE(Files::Replace(Packages() / path, "rain"));
+        std::filesystem::last_write_time(
+            Packages() / folder, std::filesystem::file_time_type::clock::now() - std::chrono::days(days));
+        list_[path].filePath = path;
+        list_[path].downloadGroup = group;
+    }
+    std::string Left() const {
+        std::string left;
+        for (const auto& [path, file] : list_)
+            if (std::filesystem::exists(Packages() / path)) left += path.substr(0, path.find('/')) + " ";
+        return left;
+    }
+    std::filesystem::path Packages() const { return Folder() / "dlc"; }
+
+    Tacet::TcDownloadUtility::DlcVersionList list_;
+};
+
+TEST_F(StoryPackagesTest, ThoseOfForgottenTitlesGoButNeverTheCurrentOne) {
+    Keep("1", 1, 90);
+    Keep("2", 2, 90);
+    Keep("3", 3, 5);
+    Result(Tacet::TcDownloadUtility::SaveVersionList(list_));
+    Finish(StoryPackages::Refresh(kTitle, kStory));
+    EXPECT_EQ(Left(), "1 3 ");
+
+    MasterDao::CheckConfigData(
+        *Json::Parse(R"({"config_data": {"other": {"cache_story_resource_keep_days": 0}}})"));
+    Finish(StoryPackages::Refresh(kTitle, kStory));
+    EXPECT_EQ(Left(), "1 ");
+    for (const char* gone : {"2", "3"}) std::filesystem::remove(Packages() / gone);
+    Finish(StoryPackages::Refresh(kTitle, kStory));  // nothing is left to delete: that doesn't mean all
+    EXPECT_EQ(Left(), "1 ");
+}
+
+}  // namespace
