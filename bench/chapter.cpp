@@ -1,6 +1,7 @@
 // What a reader waits for, and what is left after a long evening: from the tap on a chapter to its first
 // text, and the memory after ten chapters in a row.
 #include <benchmark/benchmark.h>
+#include <malloc.h>
 
 #include "storyflow/story_scripts.h"
 #include "storyflow/storyflow.h"
@@ -53,7 +54,9 @@ private:
     void TestBody() override {}
 };
 
+// Without what the allocator keeps for later.
 double MegabytesInUse() {
+    malloc_trim(0);
     std::ifstream file("/proc/self/statm");
     long pages = 0, resident = 0;
     file >> pages >> resident;
