@@ -8,12 +8,14 @@
 #include <thread>
 
 #include "platform/log.h"
+#include "platform/run_state.h"
 #include "platform/scene/frames.h"
 #include "platform/scene/object.h"
 
 class Run : public testing::Test {
 protected:
     Run() {
+        RunStateBase::ResetAll();  // tests that aren't runs may have left something
         listener_ = Log::AddListener([this](Log::Level level, std::string_view text) {
             if (level == Log::Level::Info) return;
             std::lock_guard lock(mutex_);

@@ -36,7 +36,7 @@ void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound, bool isNew) {
     const bool fadesIn = effect == SoundEffectType::FADE_IN || effect == SoundEffectType::FADE_CROSS;
     if (effect == SoundEffectType::FADE_CROSS) {
         for (const auto& [name, other] : _Sounds) {
-            if (other && other.Get() != &sound) other->FadeOut(SecOut);
+            if (other && other.Get() != &sound) other->FadeOut(SecOut, sound);
         }
     } else {
         Unload(&sound);

@@ -24,13 +24,13 @@ void SoundEntry::SetLevel(float level) {
     _Audio->SetVolume(level_ * _MasterVolume);
 }
 
-void SoundEntry::Fade(float level, float seconds) {
+void SoundEntry::Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited) {
     _Effecting.Stop();
-    _Effecting = Start(Fading(level, seconds));
+    _Effecting = Start(Fading(level, seconds, std::move(awaited)));
 }
 
-Task<> SoundEntry::Fading(float level, float seconds) {
-    while (_Audio->Clip() && _Audio->Clip()->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
+Task<> SoundEntry::Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited) {
+    while (awaited && awaited->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
     const float way = level < level_ ? -1 : 1;
     while (seconds > 0 && (level - level_) * way > 0) {
         SetLevel(std::clamp(level_ + way * Clock::Delta() / seconds, 0.0f, 1.0f));

@@ -11,8 +11,10 @@ public:
     // Begins it the first time. One that sounds, or that has come to its end, is left alone.
     void Play();
     // From as loud as it is now. A sound that is still loading waits with its fade.
-    void FadeIn(float seconds) { Fade(1, seconds); }
-    void FadeOut(float seconds) { Fade(0, seconds); }
+    void FadeIn(float seconds) { Fade(1, seconds, _Audio->Clip()); }
+    void FadeOut(float seconds) { Fade(0, seconds, _Audio->Clip()); }
+    // In favour of another, once that one can be heard: there is no silence between them.
+    void FadeOut(float seconds, const SoundEntry& next) { Fade(0, seconds, next._Audio->Clip()); }
     void Silence() { SetLevel(0); }
     void SetMasterVolume(float volume);
 
@@ -20,8 +22,8 @@ protected:
     void OnCreate() override { _Audio = GetOrAdd<AudioSource>(); }
 
 private:
-    void Fade(float level, float seconds);
-    Task<> Fading(float level, float seconds);
+    void Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited);
+    Task<> Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited);
     void SetLevel(float level);
 
     Ref<AudioSource> _Audio;

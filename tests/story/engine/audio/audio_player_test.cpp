@@ -81,8 +81,8 @@ TEST_F(AudioPlayerTest, FadesAsTheStorySays) {
     Wait(1.2f);
     Expect(FULL, 0);
     Play("high.wav", SoundEffectType::FADE_CROSS);
-    Wait(0.7f);
-    Expect(FULL / 2, FULL / 2, 0.2f);
+    Wait(0.9f);
+    Expect(FULL / 2, FULL / 2, 0.06f);
     Wait(1.2f);
     Expect(0, FULL);
     channel_->SetMasterVolume(0.8f);  // must not bring back what has faded away
