@@ -26,6 +26,8 @@ inline Setting<std::string> TESSERA_HEART{"TESSERA_HEART",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=22"};
 inline Setting<std::string> TESSERA_POINT{"TESSERA_POINT",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=23"};
+inline Setting<std::string> SHARE_URL{"SHARE_URL",
+                                      "https://link.example/pirou"};  // for those who don't know the app
 inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // {0}: the user id
 
 // File names, and patterns that callers fill in.
