@@ -1,5 +1,7 @@
 #include "core/net/encrypt_utility.h"
 
+#include <bit>
+
 namespace {
 
 // The server's web pages read it in the same order.
@@ -34,6 +36,15 @@ std::string EncodeWith(int key, std::string_view text) {
     return code;
 }
 
+unsigned CodeOfLastCharacter(std::string_view text) {
+    unsigned code = 0;
+    for (const unsigned char byte : text) {
+        const int ones = std::countl_one(byte);  // 0: one byte, 1: goes on, more: begins a longer character
+        code = ones == 1 ? code << 6 | (byte & 0x3F) : byte & 0xFF >> (ones + 1);
+    }
+    return code;
+}
+
 }  // namespace
 
 namespace EncryptUtility {
@@ -45,7 +56,7 @@ std::string Encode(std::string_view text) {
 }
 
 std::string ConstantEncode(std::string_view text) {
-    return text.empty() ? "" : EncodeWith(static_cast<unsigned char>(text.back()) % kKeys, text);
+    return EncodeWith(static_cast<int>(CodeOfLastCharacter(text) % kKeys), text);
 }
 
 std::optional<std::string> Decode(std::string_view code) {

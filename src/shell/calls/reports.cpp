@@ -10,7 +10,7 @@ using Time = std::optional<double>;  // seconds since the start; nothing when no
 RunState<Time> lastErrorCallTime, lastLogCallTime;
 
 Task<> Send(const char* path, Fields fields, RunState<Time>& last, float interval) {
-    if (*last && Clock::Now() - **last <= interval) co_return;
+    if (*last && Clock::Now() - **last < interval) co_return;
     last = Clock::Now();
     co_await CommonWebRequest::AsynchronousAPI(path, std::move(fields));
 }

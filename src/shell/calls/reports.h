@@ -8,7 +8,7 @@ namespace ErrorCallDao {
 enum class ERROR_TYPE { ERROR = 1, INFO, WARN, SHOW_ERROR };
 inline constexpr float ERROR_CALL_INTERVAL = 5;  // seconds
 
-// Dropped when the last report is no longer ago than the interval.
+// Dropped when the last report was sent less than the interval ago.
 Task<> DoErrorCallPostAPI(std::string message, ERROR_TYPE type = ERROR_TYPE::ERROR,
                           float interval = ERROR_CALL_INTERVAL);
 

@@ -26,6 +26,8 @@ TEST(EncryptUtilityTest, ReadsEveryKey) {
         EXPECT_EQ(EncryptUtility::Decode(EncryptUtility::Encode(text)), text);
     }
     EXPECT_EQ(EncryptUtility::ConstantEncode("a"), "71CA");
+    EXPECT_EQ(EncryptUtility::ConstantEncode("恋"), "103Nx8");
+    EXPECT_EQ(EncryptUtility::ConstantEncode(""), "");
 }
 
 TEST(EncryptUtilityTest, PassesOverStrangersButNotTooMany) {

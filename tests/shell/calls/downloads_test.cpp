@@ -128,6 +128,10 @@ TEST_F(DownloadTest, ReportsKeepTheirDistance) {
     Wait(6);
     Finish(DoErrorCallPostAPI("last"));
     EXPECT_THAT(Reports(), ElementsAre("first", "last"));
+    // Each tap counts, also in the same frame.
+    for (int tap = 0; tap < 2; ++tap)
+        Caller().Start(LogCallDao::DoLogCallPostAPI("tap", LogCallDao::LOG_TYPE::TAPLOG, 0));
+    EXPECT_TRUE(WaitUntil([this] { return server_->Calls("/api/log_call_api.php").size() == 2; }));
 }
 
 }  // namespace

@@ -1,11 +1,25 @@
 #include "shell/calls/event_log.h"
 
+#include "core/json/json.h"
+#include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
-#include "tests/support/run.h"
+#include "shell/scenes/scene_name.h"
+#include "tests/support/server_run.h"
 
 namespace {
 
-class EventLogTest : public Run {};
+class EventLogTest : public ServerRun {
+protected:
+    // What the server hears of an event, in one line.
+    std::string Report(Task<> event) {
+        Finish(std::move(event));
+        std::string line;
+        const Sample::Received call = server_->Calls(CairnConfig::API_EVENT_LOG).back();
+        for (const char* field : {"action", "screen", "popup", "button", "params"})
+            line += Json::TextOf(call.fields.at(field)) + " ";
+        return line;
+    }
+};
 
 TEST_F(EventLogTest, RoutesTellHowTheReaderCameThere) {
     const auto start = [](const char* route) {
@@ -23,6 +37,17 @@ TEST_F(EventLogTest, RoutesTellHowTheReaderCameThere) {
     EXPECT_EQ(start("BANNER"), "BANNER&HOME_SCROLL_BANNER&rain.png");
     EventLogDao::SetStoryDetailRoute("BANNER");
     EXPECT_EQ(start("STORY_DETAIL_POPUP"), "STORY_DETAIL_POPUP&BANNER&HOME_SCROLL_BANNER&rain.png");
+}
+
+TEST_F(EventLogTest, PurchasesAndChaptersTellTheirRoute) {
+    SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
+    SessionData::Set(SessionDataKey::REAL_NOW_SCENE_NAME, SceneName::PlayScene);
+    EventLogDao::SetExchageRoute("SEE_MORE_POPUP");
+    EXPECT_EQ(Report(EventLogDao::SendExchangeEvent(12, 300, "続き", EventLogDao::EXCHANGE_TYPE::coupon)),
+              "exchange HomeScene ExhangePopup  "
+              "|item=12|route=SEE_MORE_POPUP|point=300|name=続き|exchange_type=coupon|user_type=1| ");
+    EXPECT_EQ(Report(EventLogDao::SendStoryStartEvent(3, 101, 7)),
+              "story_play PlayScene   |title=3|story=101|scenario=7|route=| ");
 }
 
 }  // namespace
