@@ -109,6 +109,17 @@ TEST_F(TextBoxTest, TheHeartComesWhenAutomaticReadingEndsInAPause) {
     EXPECT_EQ(shown_, 1);
 }
 
+TEST_F(TextBoxTest, AutomaticReadingBeginsAtACompleteTextToo) {
+    Engine().OnShowText(Text("蓮", "もちろん。"));
+    Wait(1);
+    EXPECT_TRUE(Engine().IsFullTextShown());
+    Engine().OnSetTextOption(75, 300, kWhite);
+    EXPECT_FALSE(Engine().IsFullTextShown());
+    Wait(4.2f);  // the second before counts
+    EXPECT_TRUE(Engine().IsFullTextShown());
+    EXPECT_EQ(shown_, 1);
+}
+
 TEST_F(TextBoxTest, AnEmptyTextIsCompleteAtOnce) {
     Engine().OnShowText(Text("蓮", ""));
     EXPECT_TRUE(Engine().IsFullTextShown());

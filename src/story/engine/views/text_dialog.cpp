@@ -172,9 +172,12 @@ bool NTextDialog::ShowFullText() {
     return wasShown;
 }
 
+// The count goes on behind a complete text: when automatic reading begins, the time that the reader has had it
+// before her counts.
 void NTextDialog::OnUpdate() {
-    if (_FullText.empty() || isDone_) return;
-    if (!IsFullTextShown()) Advance();  // a shorter pause may have made it complete meanwhile
+    if (_FullText.empty()) return;
+    Advance();
+    if (isDone_) return;
     SetCharacters(_StreamCount);
     if (!IsFullTextShown()) return;
     isDone_ = true;
