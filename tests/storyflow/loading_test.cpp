@@ -61,9 +61,11 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
 
 TEST_F(LoadingTest, WithoutAScriptTheReaderIsToldAndGoesBack) {
     server_->Misbehave(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
+    SessionData::Set(COMIC_STORY_FLAG, true);
     Open();
     ExpectErrorAndReturn();
     EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("gstory_id")));
+    EXPECT_FALSE(SessionData::Get<bool>(COMIC_STORY_FLAG)) << "the next story may be another kind";
 }
 
 TEST_F(LoadingTest, AScriptThatCantBeReadIsFetchedAnewNextTime) {

@@ -95,7 +95,6 @@ Task<> StoryDownloadController::DownloadScript() {
     const std::filesystem::path file = StoryScripts::File(title, story, script);
     const bool isFetched = co_await StoryScripts::Fetch(StoryScripts::Url(title, story, script), file);
     if (!isFetched) {
-        SessionData::Set(CHAT_STORY_FLAG, false);
         co_await ReturnToLastScene();
         co_return;
     }
