@@ -17,6 +17,7 @@
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::SizeIs;
+using testing::UnorderedElementsAre;
 
 namespace {
 
@@ -179,11 +180,14 @@ TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
     EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE),
               "FREE_TAB_STORY=無料で読みはじめる");
-    ASSERT_TRUE(WaitUntil([&] { return server_->Calls("/api/log_call_api.php").size() == 1; }));
-    EXPECT_THAT(
-        server_->Calls("/api/log_call_api.php")[0].fields.at("content").as_string(),
-        HasSubstr("category_type=2 : layout_type=15 : home_layout_id=120 : layout_name= : param_id=1 : "
-                  "param_value=夏の終わり編1"));
+    std::vector<std::string> lines;
+    ASSERT_TRUE(WaitUntil([&] { return server_->Calls("/api/log_call_api.php").size() == 2; }));
+    for (const auto& call : server_->Calls("/api/log_call_api.php"))
+        lines.emplace_back(call.fields.at("content").as_string());
+    EXPECT_THAT(lines, UnorderedElementsAre(
+                           HasSubstr("category_type=2 : layout_type=15 : home_layout_id=120 : layout_name= : "
+                                     "param_id=1 : param_value=夏の終わり編1"),
+                           HasSubstr("GSTORYPOPUP_FROM_HOME : category_type=2 : gstory_id=1")));
 }
 
 TEST_F(BlocksTest, TheLogNamesWhatWasTapped) {
