@@ -9,7 +9,10 @@
 #include "platform/device/installed_apps.h"
 #include "platform/files/assets.h"
 #include "platform/files/preferences.h"
+#include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/startup/top_scene_controller.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
@@ -103,6 +106,18 @@ TEST_F(StartTest, DoesNotGoOnWithoutTheCatalogue) {
     EXPECT_TRUE(Sees(kStart));
 }
 
+TEST_F(StartTest, AServerThatWantsTheRenewedHomeGetsTheOneThatThereIs) {
+    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200,
+                       R"({"result": true, "data": {"common_master_data": {}, "home_renewal": 1}})");
+    Agree();
+    App::Start();
+    ASSERT_TRUE(Sees(kStart));
+    TapText(kStart);
+    const std::string home = Layout::LoadScene("MainScene") ? "MainScene" : "HomeScene";
+    EXPECT_TRUE(WaitUntil([&] { return Scenes::Active() == home; }));
+    Wait(1);
+}
+
 TEST_F(StartTest, NewTermsAskAgain) {
     BecomeUser();
     Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "0");
@@ -179,6 +194,41 @@ TEST_F(StartTest, TheCatalogueChoosesTheTitlePicture) {
     Object::Find("Controller")->Get<TopSceneController>()->SetTopImage();
     EXPECT_TRUE(WaitUntil([&] { return size() == Vec2(4, 8); })) << "one of two apps is there";
     EXPECT_EQ(User().playerType, 2);
+}
+
+TEST_F(StartTest, AnAccountOfAnotherDeviceIsAskedForFirst) {
+    Assets::AddFolder(SourceFolder() / "tests/app/assets");
+    Agree();
+    EditUser().idfvDifferenceFlag = 1;
+    App::Start();
+    for (int taps = 0; taps < 2; ++taps) {
+        ASSERT_TRUE(Sees("別の端末"));
+        CommonPopupManager::ClosePopup();
+        ASSERT_TRUE(Sees(kStart));
+        Wait(1);
+        TapText(kStart);
+    }
+    EXPECT_TRUE(Sees("別の端末"));
+}
+
+// Stands in for the component that knows where links lead.
+struct LinkReceiver : Component {
+    static inline std::vector<std::string> links;
+    void MoveScene(const std::string& link) { links.push_back(link); }
+};
+const auto receiver =
+    ComponentType<LinkReceiver>("DeepLinkController").Method("MoveScene", &LinkReceiver::MoveScene);
+
+TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedOnce) {
+    App::Start();
+    Tick();
+    SessionData::Set(SessionDataKey::DEEP_LINK_START_FLAG, true);
+    SessionData::Set(SessionDataKey::DEEP_LINK_URI, std::string("pirou://story?id=5"));
+    ASSERT_TRUE(Sees(kAgree));
+    Wait(1);
+    EXPECT_TRUE(LinkReceiver::links.empty()) << "the terms come first";
+    AgreeToTerms();
+    EXPECT_EQ(LinkReceiver::links, std::vector<std::string>{"pirou://story?id=5"});
 }
 
 TEST_F(StartTest, GoesOnWithTheLastStory) {

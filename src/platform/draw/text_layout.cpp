@@ -31,6 +31,9 @@ void Append(Pieces& pieces, std::string_view text, const TextLook& look) {
 
 bool IsSpace(const Piece& piece) { return piece.code == ' ' || piece.code == 0x3000; }
 
+// A full stop or comma may stand in the margin, rather than take a letter with it to the next line.
+bool MayHang(const Piece& piece) { return piece.code == U'。' || piece.code == U'、'; }
+
 float Width(std::span<const Piece> pieces) {
     float width = 0;
     for (const Piece& piece : pieces) width += piece.glyph.advance;
@@ -62,15 +65,17 @@ public:
 
 private:
     void Wrap(Pieces pieces) {
-        const float widest = style_.width / style_.size + 0.001f;
+        const float widest = Widest();
         std::size_t first = 0;
         while (style_.width > 0) {
             float width = 0;
             std::size_t split = first, next = first;
             for (; next < pieces.size(); ++next) {
                 if (next > first && pieces[next].maySplit) split = next;
-                width += pieces[next].glyph.advance;
-                if (width > widest && !IsSpace(pieces[next]) && next > first) break;
+                const Piece& piece = pieces[next];
+                const bool isHanging = MayHang(piece) && width <= widest;
+                width += piece.glyph.advance;
+                if (width > widest && !IsSpace(piece) && !isHanging && next > first) break;
             }
             if (next == pieces.size()) break;
             if (split == first) split = next;  // a word longer than the line
@@ -78,6 +83,13 @@ private:
             first = split;
         }
         lines_.emplace_back(pieces.begin() + first, pieces.end());
+    }
+
+    // Ems, as the next one.
+    float Widest() const { return style_.width > 0 ? style_.width / style_.size + 0.001f : 1e9f; }
+    float WidthWithinMargins(const Pieces& line) const {
+        const float width = Width(line);
+        return width > Widest() && MayHang(line.back()) ? width - line.back().glyph.advance : width;
     }
 
     void Finish() {
@@ -90,7 +102,7 @@ private:
         std::vector<float> widths;
         for (Pieces& line : lines_) {
             while (!line.empty() && IsSpace(line.back())) line.pop_back();
-            widths.push_back(Width(line) * style_.size);
+            widths.push_back(WidthWithinMargins(line) * style_.size);
         }
         const float widest = std::ranges::max(widths);
         layout_.size_ = {widest, static_cast<float>(lines_.size()) * (style_.size + style_.spacing)};
@@ -107,7 +119,7 @@ private:
     void Shorten(Pieces& line) {
         Pieces more;
         Append(more, kMore, line.empty() ? TextLook{kWhite, style_.isBold} : line.back().look);
-        const float room = style_.width > 0 ? style_.width / style_.size - Width(more) : 1e9f;
+        const float room = Widest() - Width(more);
         while (!line.empty() && (Width(line) > room || IsSpace(line.back()))) line.pop_back();
         line.insert(line.end(), more.begin(), more.end());
     }

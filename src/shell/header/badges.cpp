@@ -15,7 +15,7 @@ using Tacet::TcPermanentData::GetData;
 
 std::string TimeLeft(DateTime now, DateTime end) {
     using namespace std::chrono;
-    const auto left = abs(end - now);
+    const auto left = end - now;  // over: the last minute stays
     if (left >= days(1)) return fmt::format(Message::ChallengeLimitTimeDays, left / days(1));
     if (left >= hours(1)) return fmt::format(Message::ChallengeLimitTimeHours, left / hours(1));
     return fmt::format(Message::ChallengeLimitTimeMinutes, std::max<std::int64_t>(1, left / minutes(1)));
@@ -24,10 +24,11 @@ std::string TimeLeft(DateTime now, DateTime end) {
 }  // namespace
 
 void HeaderFooterPanel::ShowBadges() {
+    GetFooter()->Child("BookshelfButton/Badge")->SetShown(homeNotices->BookshelfNewFlag);
+    if (IsRenewed()) return;  // that home says when the others change
     SetInfoBadge();
     SetChallengeBadge();
     SetVipBadge();
-    GetFooter()->Child("BookshelfButton/Badge")->SetShown(homeNotices->BookshelfNewFlag);
 }
 
 void HeaderFooterPanel::SetInfoBadge() {

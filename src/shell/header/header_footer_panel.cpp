@@ -56,7 +56,7 @@ void HeaderFooterPanel::OnUpdate() {
     ShowBalances();
     if (isCountDownFlag) CountDown();
     constexpr int kFramesBetween = 15;
-    if (!IsRenewed() && Clock::Frame() % kFramesBetween == 0) ShowBadges();
+    if (Clock::Frame() % kFramesBetween == 0) ShowBadges();
 }
 
 // The home bar of a phone lies over the lower edge: both bars grow, and what is on them moves inwards.

@@ -3,6 +3,7 @@
 #include "core/device/firebase_analytics_manager.h"
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/session_data.h"
+#include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
 #include "shell/header/header_footer_panel.h"
@@ -62,6 +63,17 @@ void SetMusic(SceneName next) {
         SetVolume(SoundType::BGM, found->second);
 }
 
+// The server may name screens that this app doesn't have. The reader is told, and keeps the last one.
+Task<> Refuse(SceneName scene) {
+    using enum SessionDataKey;
+    Log::Error("There is no scene \"{}\"", EnumName(scene));
+    for (const SessionDataKey kind : {NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG})
+        SessionData::Delete(kind);
+    co_await CommonPopupManager::Tell(Message::FileLoadError);
+    const SceneName last = CommonSceneManager::GetSceneName(SessionData::Get(SCENE_NAME, HomeScene));
+    if (Scenes::Active() != EnumName(last)) co_await CommonSceneManager::LoadScene(last);
+}
+
 void Arrive() {
     using enum SessionDataKey;
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
@@ -74,7 +86,12 @@ void Arrive() {
 namespace CommonSceneManager {
 
 Task<> LoadScene(SceneName sceneName) {
-    SetTarget(sceneName == StoryScene ? StorySceneFor() : sceneName);
+    const SceneName target = sceneName == StoryScene ? StorySceneFor() : sceneName;
+    if (const SceneName scene = GetSceneName(target); !Layout::LoadScene(EnumName(scene))) {
+        co_await Refuse(scene);
+        co_return;
+    }
+    SetTarget(target);
     const bool isConnect =
         IsConnectScene(SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME), *mNextScene);
     if (ScreenPanel* panel = mScreenPanel->Get()) {
@@ -96,10 +113,7 @@ void LoadSceneSync(SceneName sceneName) {
 }
 
 Task<> ErrorScene() {
-    const auto isClosed = std::make_shared<bool>(false);
-    const auto close = [isClosed] { *isClosed = true; };
-    CommonPopupManager::ShowSmallPopupMessage(Message::DataError, close);
-    while (!*isClosed) co_await NextFrame{};
+    co_await CommonPopupManager::Tell(Message::DataError);
     if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeOut();
     mNextScene = TopScene;
     Load(SceneConnectScene);
@@ -155,8 +169,7 @@ void Connect() {
 
 SceneName GetSceneName(SceneName name) {
     const bool isRenewed = name == HomeScene && SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL);
-    // Where the app has no renewed home, the reader isn't left without any.
-    return isRenewed && Layout::LoadScene(EnumName(MainScene)) ? MainScene : name;
+    return isRenewed ? MainScene : name;
 }
 
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName) {

@@ -1,7 +1,6 @@
 #include "shell/scenes/screen_panel.h"
 
 #include "core/storage/session_data.h"
-#include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/scenes/bar_inset.h"
@@ -123,12 +122,10 @@ void ScreenPanel::CoverAll() {
 Task<> ScreenPanel::FadeIn() {
     TweenAlpha::Begin(mScreenTexture->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
     const Ref<ScreenPanel> self = this;  // a task that outlives the scene may wait here
-    const double start = Clock::Now();
-    for (double passed = 0; passed < kFadeIn; passed = Clock::Now() - start) {
-        co_await NextFrame{};
-        if (!self || isLeaving_) co_return;
-        if (passed > kTouchableAfter) mScreenCollider->SetEnabled(false);
-    }
+    co_await Seconds{kTouchableAfter};
+    if (!self || isLeaving_) co_return;
+    mScreenCollider->SetEnabled(false);
+    co_await Seconds{kFadeIn - kTouchableAfter};
 }
 
 Task<> ScreenPanel::FadeOut() {

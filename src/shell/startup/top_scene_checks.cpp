@@ -45,11 +45,10 @@ void TopSceneController::Checkjson() {
 // The server saw the account on another device last. Where that can't be this one, the reader has to say so.
 Task<> TopSceneController::PlsitFraudcheck() {
     if (User().idfvDifferenceFlag != 1) co_return;
-    if (!std::exchange(CheckkeyChain, true)) {
-        Start(ErrorCallDao::DoErrorCallPostAPI("display AttantionPopup : reason iCloud transfer",
-                                               ErrorCallDao::ERROR_TYPE::INFO));
-    }
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
+    Start(ErrorCallDao::DoErrorCallPostAPI("display AttantionPopup : reason iCloud transfer",
+                                           ErrorCallDao::ERROR_TYPE::INFO));
+    // A question that can't be shown holds nobody up.
+    CheckkeyChain = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION) != nullptr;
 }
 
 Task<> TopSceneController::CheckDeviceShortage() {

@@ -17,7 +17,6 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
@@ -239,13 +238,6 @@ TEST_F(HomeSceneTest, ComesBackToTheStoryThatWasRead) {
     EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).front().fields.at("gstory_id"), 101);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 0);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG), 0);
-}
-
-TEST_F(HomeSceneTest, AServerThatWantsTheRenewedHomeGetsThisOne) {
-    SendBlocks({Layout(1, 1, 1)});
-    SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
-    Root()->Get<UIRoot>()->Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
-    EXPECT_TRUE(Sees("block 1 2"));
 }
 
 TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {

@@ -23,7 +23,8 @@ TEST(TextLayout, BreaksLines) {
     };
     const Case cases[] = {
         {"これまで読んだ続き", 4, {4, 4, 1}},
-        {"これまで、読んだ", 4, {3, 4, 1}},  // 、 never begins a line
+        {"これまで、読んだ", 4, {5, 3}},     // 、 never begins a line: it hangs beside the one before
+        {"これまで！読んだ", 4, {3, 4, 1}},  // other marks take a letter with them
         {"あ「いう」え", 2, {1, 2, 2, 1}},   // 「 never ends one, 」 never begins one
         {"ああちょっと", 3, {2, 3, 1}},      // nor does a small letter
         {"あいう……え", 4, {2, 4}},           // the dots are one mark

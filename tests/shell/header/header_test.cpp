@@ -6,6 +6,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/draw/display.h"
+#include "platform/files/assets.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
@@ -21,6 +22,7 @@ using testing::IsEmpty;
 
 class HeaderTest : public DataRun, public Screen {
 protected:
+    static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/shell/assets"); }
     HeaderFooterPanel& Open() {
         if (Object* old = Object::Find("HeaderFooterPanel")) old->DestroyNow();
         Object* panel = Layout::Load("Parts/HeaderFooterPanel")->Instantiate(Root());
@@ -142,13 +144,18 @@ TEST_F(HeaderTest, BadgesSayWhatWaits) {
     EXPECT_FALSE(IsShown("Footer/Button1/Badge"));
     Look("badges");
 
-    homeNotices->ChallengeEndDate = "2024-05-01 10:00:30";
+    homeNotices->ChallengeEndDate = "2024-04-28 10:00:00";  // over
     homeNotices->HisBdMessageFlag = false;
     Tacet::TcPermanentData::SetData(PrefsDataKey::FOOTER_INFO_BADGE_DATE, "2024-05-01");
     Wait(1);
     EXPECT_FALSE(IsShown("Footer/MypageButton/Badge"));
     EXPECT_EQ(Text("Footer/Button2/LimitBalloon/Label"), "あと 1分");
     EXPECT_TRUE(IsShown("Footer/Button1/Badge"));
+
+    SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
+    homeNotices->BookshelfNewFlag = true;
+    Wait(1);
+    EXPECT_TRUE(IsShown("Footer/BookshelfButton/Badge"));
 }
 
 TEST_F(HeaderTest, ASkinColoursTheBars) {
