@@ -44,9 +44,7 @@ private:
         std::int64_t newEnd;  // of the name
     };
 
-    static std::int64_t Length(std::string_view text) {
-        return static_cast<std::int64_t>(Utf16Length(text));
-    }
+    static std::int64_t Length(std::string_view text) { return static_cast<std::int64_t>(Utf16Length(text)); }
 
     std::vector<Mark> marks_;
     std::int64_t oldEnd_ = 0;

@@ -186,7 +186,7 @@ void Player::RetrieveBlock(const Unit& block, PlayType type) {
     const auto parent = block.GetParent();
     if (parent && parent->Is<ArticleBlock>()) RetrieveBlock(*parent, type);
     for (const auto& unit : block.Units) {
-        if (_Status != StatusType::Playing) return;  // a jump led to the end, or nowhere
+        if (_Status != StatusType::Playing) return;  // a jump led to the end, or in a circle
         if (type == PlayType::Backward) {
             GatherStill(*unit, *this);
         } else if (const auto* jump = unit->As<ActJump>()) {

@@ -33,9 +33,11 @@ std::vector<std::string> Player::PicturesAhead() const {
     std::vector<std::string> names;
     std::shared_ptr<Unit> piece = history_.Current();
     for (int step = 0; piece && step < STEPS; ++step, piece = piece->GetNext()) {
-        const std::shared_ptr<Unit> block = piece->SearchParent<ArticleBlock>();
-        for (const auto& image : (block ? block : piece)->SearchUnits<ArticleImage>())
-            names.push_back(image->Name.value_or(""));
+        for (auto block = piece; block && block->Is<ArticleBlock>(); block = block->GetParent()) {
+            for (const auto& unit : block->Units) {
+                if (const auto* image = unit->As<ArticleImage>()) names.push_back(image->Name.value_or(""));
+            }
+        }
     }
     return names;
 }

@@ -22,7 +22,7 @@ TEST(Reading, GivesEachPathItsStory) {
         {{0, 1}, start + question + " / Aoi: It rains. / ? Laugh, Run / The end."},
         // The end of the third sheet leads where that choice said.
         {{1}, start + question + " / The way home. / The end."},
-        {{3}, start + question + " / Aoi: So quiet. / Aoi: It rains. / ? Laugh, Run"},
+        {{3, 0}, start + question + " / Aoi: So quiet. / Aoi: It rains. / ? Laugh, Run / Hana: Ha! / " + end},
         {{2, 2, 1},
          start + question + " / " + start + question + " / " + start + question +
              " / The way home. / The end."},
