@@ -26,6 +26,7 @@ void Expect(bool isTrue, const Player& player, std::string_view what) {
 
 // Whoever goes back and on again comes to the same piece.
 void GoBackAndOn(Player& player) {
+    player.Replay();  // not from a jump, which is passed over on the way on
     const auto before = PlaceOf(player);
     if (player.Back()) Expect(player.Next() && PlaceOf(player) == before, player, "Another way on");
 }
@@ -83,5 +84,6 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     const ScriptEngine::Loader loader;
     const auto story = script.starts_with('<') ? loader.RetrieveXml(script) : loader.RetrieveJson(script);
     if (story) ScriptEngine::Read(*story, input.substr(std::min(end + 1, size)));
+    RunStateBase::ResetAll();  // the engine's log
     return 0;
 }
