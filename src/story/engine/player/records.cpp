@@ -1,6 +1,7 @@
 // What the player remembers of the way, in the forms in which others keep and show it.
 
 #include "story/engine/player/player.h"
+#include "story/model/units/placements.h"
 
 namespace ScriptEngine {
 namespace {
@@ -35,7 +36,10 @@ std::vector<std::string> Player::PicturesAhead() const {
     for (int step = 0; piece && step < STEPS; ++step, piece = piece->GetNext()) {
         for (auto block = piece; block && block->Is<ArticleBlock>(); block = block->GetParent()) {
             for (const auto& unit : block->Units) {
-                if (const auto* image = unit->As<ArticleImage>()) names.push_back(image->Name.value_or(""));
+                const auto* image = unit->As<ArticleImage>();
+                if (!image) continue;
+                names.push_back(image->Name.value_or(""));
+                if (const auto swap = image->Search<ActSwap>()) names.push_back(swap->SubName.value_or(""));
             }
         }
     }

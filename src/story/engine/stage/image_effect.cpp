@@ -212,7 +212,7 @@ Task<> ImageEffect::MovingBezier(std::shared_ptr<const ActMoveBezier> bezier) {
 Task<> ImageEffect::Swapping(std::shared_ptr<const ActSwap> swap) {
     const PictureRef second = TextureManager::Get(swap->SubName.value_or(""));
     const auto main = static_cast<float>(swap->MainFrame);
-    const auto whole = static_cast<float>(swap->MainFrame + swap->SubFrame);
+    const float whole = main + static_cast<float>(swap->SubFrame);
     if (whole <= 0) {
         _TextureObject->SetPicture(_OriginTexture);
         co_return;

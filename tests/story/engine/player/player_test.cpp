@@ -77,7 +77,7 @@ constexpr std::string_view STAGE = R"({"sheets":[{"number":1,"units":[{"article"
     {"article":"sound","name":"door","units":[{"act":"sound","source":"SE"}]},
     {"article":"text","message":"Oh!","units":[]}]},
   {"article":"piece","label":"B","units":[
-    {"article":"image","name":"night","units":[{"act":"fix",AT "BACKGROUND"}]},
+    {"article":"image","name":"night","units":[{"act":"swap",AT "BACKGROUND","sub_name_key":"dawn"}]},
     {"article":"animation","uri":"stars","units":[]},{"article":"prefab","uri":"Snow","units":[]},
     {"article":"camera","units":[]},{"article":"movie","name":"film","units":[]},{"article":"alarm","service":"review","units":[]},{"article":"player","units":[]}]}
 ]}]}]})";
@@ -88,7 +88,7 @@ TEST(Player, GathersWhatTheStageShows) {
     Player player;
     player.Load(Checked(Loader().RetrieveJson(script)), {});
     EXPECT_EQ(Shown(player), "BACKGROUND:sky BASE_L:aoi rain theme door -");
-    EXPECT_THAT(player.PicturesAhead(), testing::Contains("night"));
+    EXPECT_THAT(player.PicturesAhead(), testing::IsSupersetOf({"aoi", "sky", "night", "dawn"}));
     player.Next();
     EXPECT_EQ(Shown(player),
               "BACKGROUND:night rain stars Snow theme --[camera][movie] film[alarm] review[player]");
