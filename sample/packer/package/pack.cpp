@@ -6,7 +6,6 @@
 #include "sample/packer/screenplay/screenplay_reader.h"
 #include "sample/packer/stage/performance.h"
 #include "story/model/package/loader.h"
-#include "story/model/package/package_writer.h"
 
 namespace StoryPacker {
 namespace {
@@ -109,17 +108,18 @@ private:
     }
 
     Result<void> WritePackage(const Job& job) {
-        ScriptEngine::PackageWriter package;
-        package.PushHeader(ScriptEngine::Loader::HEADER_XML);
-        package.Push(ScriptEngine::Loader::INDEX_XML, job.script.xml);
+        using ScriptEngine::SelectorStyleType;
+        const ScriptEngine::Loader loader({.selectorStyle = SelectorStyleType::DEFAULT});  // the app decides
+        const auto story = loader.RetrieveXml(job.script.xml);
+        if (!story) return story.error();
         for (const Picture& picture : job.script.pictures) {
             const auto png = pictures_.Make(picture);
             if (!png) return png.error();
-            package.Push(picture.FileName(), *png);
+            (*story)->Resources.Set(picture.FileName(), {picture.FileName(), *png});
         }
-        const auto bytes = std::move(package).Finish();
-        if (!bytes) return bytes.error();
-        return Write(job.file, *bytes);
+        const auto package = loader.PackQs4x(**story);
+        if (!package) return package.error();
+        return Write(job.file, *package);
     }
 
     fs::path source_;
