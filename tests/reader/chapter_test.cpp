@@ -7,7 +7,9 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
+#include "reader/menu/menu_dialog.h"
 #include "shell/texts/message.h"
+#include "story/engine/views/indicators.h"
 #include "storyflow/story_scripts.h"
 #include "tests/support/story_reader.h"
 
@@ -87,6 +89,28 @@ TEST_F(ChapterTest, WaitsForTheNameOfAReaderWhoHasNone) {
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
     // The music of the title has come with the script.
     EXPECT_TRUE(std::filesystem::exists(Folder() / "dlc/1/evening.ogg"));
+}
+
+TEST_F(ChapterTest, TheMenuIsInSightOnAnyScreen) {
+    const auto isSeen = [](Object& object) {
+        const auto with = Picture();
+        object.SetShown(false);
+        const bool seen = !LooksLike(Picture(), with, 0.01f);
+        object.SetShown(true);
+        return seen;
+    };
+    for (const PixelSize phone : {PixelSize{480, 1040}, PixelSize{600, 800}}) {
+        Window::OpenInMemory(phone);
+        Go(SceneName::HomeScene);
+        ASSERT_TRUE(Arrives(SceneName::HomeScene));
+        Open();
+        ASSERT_TRUE(WaitUntil(IsPlaying));
+        Wait(3);  // the cover is gone
+        EXPECT_TRUE(isSeen(*NMenuDialog::Singleton()->Host().Child("Handle")));
+        StoryHandler::Singleton()->OnAutoForward();
+        EXPECT_TRUE(isSeen(NAutoPlayDialog::Singleton()->Host()));
+        Look(fmt::format("screen-{}", phone.height));
+    }
 }
 
 TEST_F(ChapterTest, TheLastOneLeadsBack) {

@@ -96,6 +96,20 @@ TEST_F(TextBoxTest, APauseLastsAsLongAtAnyFrameRate) {
     }
 }
 
+TEST_F(TextBoxTest, AutomaticReadingLeavesTimeForALongText) {
+    const auto secondsOf = [this](const std::string& message) {
+        Engine().OnShowText(Text("", message));
+        float seconds = 0;
+        for (; !Engine().IsFullTextShown(); seconds += Frames::kTickSeconds) Tick();
+        return seconds;
+    };
+    std::string longText;
+    for (int i = 0; i < 50; ++i) longText += "あ";
+    Engine().OnSetTextOption(75, 100, kWhite);
+    EXPECT_NEAR(secondsOf("もちろん。"), 1.8f, 0.1f);
+    EXPECT_NEAR(secondsOf(longText), 5, 0.1f);
+}
+
 TEST_F(TextBoxTest, TheHeartComesWhenAutomaticReadingEndsInAPause) {
     auto progress = std::make_shared<TextProgress>();
     progress->CurrentSpeed = TextSpeed::AUTO_LOW;

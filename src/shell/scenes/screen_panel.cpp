@@ -15,7 +15,7 @@ constexpr float kFadeIn = 0.5f;  // seconds, as the next two
 constexpr float kTouchableAfter = 0.25f;
 constexpr float kFadeOut = 0.15f;
 constexpr Vec2 kWhole{1000, 1000};
-constexpr Vec2 kPortraitClip{650, 870}, kLandscapeClip{860, 650};
+constexpr Vec2 kPortraitClip{650, 870};
 constexpr Vec2 kSoftness{4, 4};
 constexpr float kWidth = 480;
 constexpr float kFooterHeight = 74;
@@ -61,11 +61,11 @@ void ScreenPanel::OnCreate() {
         panel->SetClip(kPortraitClip);
         FitPortrait();
     } else {
-        panel->SetClip(kLandscapeClip);
+        panel->SetClip(Whole());
         mScreenTexture->Host().SetPosition(0, 0);
     }
     mScreenCollider = mScreenTexture->Host().Add<TouchArea>();
-    mScreenCollider->SetSize(kWhole);
+    mScreenCollider->SetSize(Whole());
     Host().SetLayer("UI", true);
 }
 
@@ -80,6 +80,11 @@ void ScreenPanel::AddPictures() {
     mScreenTextureDot->SetColor(kDotColor);
     mScreenTextureDot->Host().SetPosition(0, 6);
     CoverAll();
+}
+
+Vec2 ScreenPanel::Whole() const {
+    const UIRoot* root = UIRoot::Of(Host());
+    return root ? glm::max(kWhole, root->ActiveSize()) : kWhole;
 }
 
 void ScreenPanel::FitPortrait() {
@@ -116,7 +121,7 @@ void ScreenPanel::CoverAll() {
     for (const Ref<Sprite>& picture : {mScreenTexture, mScreenTextureDot}) {
         if (auto* anchors = picture->Get<EdgeAnchors>()) anchors->Remove();
     }
-    SetCoverSize(kWhole);
+    SetCoverSize(Whole());
 }
 
 Task<> ScreenPanel::FadeIn() {

@@ -15,6 +15,7 @@ protected:
     void OnCreate() override;
 
 private:
+    Vec2 Whole() const;  // reaches beyond any screen
     void AddPictures();
     void FitPortrait();
     void SetCoverSize(Vec2 size);

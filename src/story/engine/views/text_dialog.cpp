@@ -14,7 +14,8 @@ namespace {
 constexpr float LETTER_SCALE = 0.5f;  // letters stay sharp on dense screens
 // The pause behind a text lasts as long whatever the frame rate: so many of its units pass in a second.
 constexpr float UNITS_PER_SECOND = 60;
-constexpr float VIBRATION_TIME = 2;  // seconds
+constexpr double READ_PER_SECOND = 10;  // letters
+constexpr float VIBRATION_TIME = 2;     // seconds
 constexpr float SWINGS = 4;
 constexpr float DIALOG_SWING = 0.04f, GRID_SWING = 0.05f;  // of the stage's width
 constexpr float SLIDE = 0.4f;                              // of the stage's height
@@ -83,7 +84,7 @@ void NTextDialog::Connect() {
         if (self) self->Show(text);
     };
     engine.OnShowFullText = [self] { return !self || self->ShowFullText(); };
-    engine.IsFullTextShown = [self] { return !self || self->IsFullTextShown(); };
+    engine.IsFullTextShown = [self] { return !self || (self->IsFullTextShown() && self->CanHaveBeenRead()); };
     engine.OnHideText = [self] {
         if (self) self->HideSoon();
     };
@@ -127,6 +128,7 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
         HideSoon();
         return;
     }
+    shownAt_ = Clock::Now();
     LabelName->SetText(text->Speaker.value_or(""));
     _FullText = CellsOf(text->Message.value_or(""));
     ShowColors(*text);
@@ -166,14 +168,20 @@ bool NTextDialog::IsFullTextShown() const {
     return _FullText.empty() || _StreamCount >= _StreamWait + static_cast<float>(_FullText.size());
 }
 
+bool NTextDialog::CanHaveBeenRead() const {
+    const auto letters =
+        std::ranges::count_if(_FullText, [](const std::string& cell) { return !cell.empty(); });
+    return Clock::Now() - shownAt_ >= static_cast<double>(letters) / READ_PER_SECOND;
+}
+
 bool NTextDialog::ShowFullText() {
     const bool wasShown = IsFullTextShown();
     _StreamCount = std::max(_StreamCount, static_cast<float>(_FullText.size()));
     return wasShown;
 }
 
-// The count goes on behind a complete text: when automatic reading begins, the time that the reader has had it
-// before her counts.
+// The count goes on behind a complete text: when automatic reading begins, the time that the reader has had
+// it before her counts.
 void NTextDialog::OnUpdate() {
     if (_FullText.empty()) return;
     Advance();

@@ -64,6 +64,7 @@ protected:
 
 private:
     void Connect();
+    bool CanHaveBeenRead() const;  // automatic reading leaves no long text too early
     void ShowColors(const ArticleText& text);
     void ShowBalloon(const ArticleText& text);
     void SetFont(FontSize size);
@@ -76,6 +77,7 @@ private:
     bool isDone_ = false;                // and everybody knows
     float _StreamWait = 5;               // the pause
     float _StreamSpeed = 25;             // per second
+    double shownAt_ = 0;                 // on the app's clock
     std::vector<Ref<Label>> _Characters;
     TaskHandle _Acting, shaking_;
     FontSize CurrentFontSize = FontSize::NORMAL;
