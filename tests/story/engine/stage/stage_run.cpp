@@ -6,6 +6,7 @@
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/site/controller.h"
 #include "story/engine/stage/hierarchy_builder.h"
+#include "story/engine/views/loading_dialog.h"
 #include "tests/support/files.h"
 
 namespace ScriptEngine {
@@ -51,6 +52,7 @@ StageRun::StageRun(PixelSize size) : Screen(size) {
     config_->DisplayFit = DisplayFitCode::WIDTH;
     config_->EnableBgm = Config::Tribool::TRUE;
     stage_->SetConfig(config_);
+    NLoadingDialog::Singleton()->Hide();
 }
 
 void StageRun::Show(const std::map<FarType, std::shared_ptr<ArticleImage>>& images) const {
