@@ -178,14 +178,6 @@ private:
     const Step* last_ = nullptr;  // that began an element
 };
 
-struct TextWriter : pugi::xml_writer {
-    std::string text;
-
-    void write(const void* data, std::size_t size) override {
-        text.append(static_cast<const char*>(data), size);
-    }
-};
-
 }  // namespace
 
 Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
@@ -200,9 +192,7 @@ Script WriteScript(const std::string& id, const std::string& title, const std::v
     xml_node scenarios = AppendChildNode(game, "SCENARIOS");
     for (std::size_t index = 0; index < sheets.size(); ++index)
         writer.WriteSheet(sheets[index], index + 1, scenarios.append_child("SCENARIO"));
-    TextWriter text;
-    document.save(text, " ");
-    return {std::move(text.text), std::move(writer).TakePictures()};
+    return {ScriptEngine::TextOf(document), std::move(writer).TakePictures()};
 }
 
 }  // namespace StoryPacker

@@ -1,4 +1,4 @@
-// Adds elements to a document that is being written.
+// Adds elements to a document that is being written, and gives its text.
 #pragma once
 
 #include <pugixml.hpp>
@@ -23,6 +23,12 @@ inline void AppendText(pugi::xml_node parent, const char* name, const OptionalTe
 template <class Number>
 void AppendNumber(pugi::xml_node parent, const char* name, Number number, Number missing = 0) {
     if (number != missing) AppendChildNode(parent, name, fmt::format("{}", number));
+}
+
+inline std::string TextOf(const pugi::xml_document& document) {
+    std::ostringstream text;
+    document.save(text, " ");
+    return std::move(text).str();
 }
 
 }  // namespace ScriptEngine

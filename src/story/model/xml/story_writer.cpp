@@ -85,14 +85,6 @@ void AppendStorySheet(const Sheet& sheet, const StorySettings& settings, pugi::x
     }
 }
 
-struct TextWriter : pugi::xml_writer {
-    std::string text;
-
-    void write(const void* data, std::size_t size) override {
-        text.append(static_cast<const char*>(data), size);
-    }
-};
-
 }  // namespace
 
 std::string Adapter::SaveXml(const StoryBody& story) const {
@@ -105,9 +97,7 @@ std::string Adapter::SaveXml(const StoryBody& story) const {
     for (const auto& [number, sheet] : story.Sheets) {
         AppendStorySheet(*sheet, settings_, AppendChildNode(scenarios, "SCENARIO"));
     }
-    TextWriter writer;
-    document.save(writer, " ");
-    return std::move(writer.text);
+    return TextOf(document);
 }
 
 }  // namespace ScriptEngine
