@@ -61,8 +61,10 @@ void Step(Player& player, const std::shared_ptr<StoryBody>& story, unsigned char
 }
 
 void Read(const std::shared_ptr<StoryBody>& story, std::string_view steps) {
+    Config config;
+    config.UserFirstName = "花[USER_FIRST_NAME][1]";
     Player player;
-    player.Load(story, {});
+    player.Load(story, config);
     for (const char step : steps) {
         Step(player, story, static_cast<unsigned char>(step));
         const auto [place, count] = PlaceOf(player);

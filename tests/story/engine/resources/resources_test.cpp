@@ -1,3 +1,4 @@
+#include "core/settings.h"
 #include "platform/files/files.h"
 #include "story/engine/resources/download_client.h"
 #include "story/engine/resources/resource_manager.h"
@@ -48,6 +49,16 @@ TEST_F(Resources, FindStoriesInTheirFolder) {
     StoryResource::DeleteCaches();
     EXPECT_EQ(Load("12"), "none");
     EXPECT_TRUE(DownloadClient::Exists("door.mp3"));
+}
+
+TEST_F(Resources, OpenEncipheredStoriesWithTheKeyOfTheSettings) {
+    StoryBody story;
+    story.Title = "Tea";
+    EXPECT_TRUE(DownloadClient::Save("12.bytes", *Loader({.cipherSeed = "seed"}).PackQs4c(story)));
+    EXPECT_EQ(Load("12"), "No seed is set for enciphered packages");
+    EXPECT_FALSE(Files::Replace(Folder() / "settings.json", R"({"PackageSeed":"seed"})"));
+    EXPECT_EQ(Settings::Load(Folder() / "settings.json"), std::nullopt);
+    EXPECT_EQ(Load("12"), "Tea");
 }
 
 TEST_F(Resources, NeverLeaveTheirFolder) {
