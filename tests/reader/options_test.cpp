@@ -3,6 +3,7 @@
 #include "platform/device/vibration.h"
 #include "platform/files/assets.h"
 #include "reader/options/option_dialog.h"
+#include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/views/flip_book.h"
 #include "story/engine/views/jump_dialog.h"
 #include "story/engine/views/menu_social_dialog.h"
@@ -58,6 +59,18 @@ TEST_F(OptionsTest, CountAtOnceAndAreKept) {
     options->Show(handler_->Setting());
     Tap(options->VibrationOnComponent->Host());
     EXPECT_EQ(vibrations_, 1);
+}
+
+TEST_F(OptionsTest, HowLoudEffectsAreCanBeHeard) {
+    auto* sounds = Object::Create("effect")->Add<AudioEffectPlayer>();
+    sounds->SetConfig(handler_->GetConfig());
+    auto* options = NOptionDialog::Singleton();
+    options->Show(handler_->Setting());
+    Move(*options->SliderBgmComponent, 0.2f);
+    EXPECT_FALSE(sounds->Get<AudioSource>());
+    Move(*options->SliderSeComponent, 0.2f);
+    ASSERT_TRUE(sounds->Get<AudioSource>());
+    EXPECT_TRUE(sounds->Get<AudioSource>()->IsPlaying());
 }
 
 class SocialTest : public OptionsTest {

@@ -1,8 +1,15 @@
 #include "reader/options/option_dialog.h"
 
 #include "platform/scene/types.h"
+#include "story/engine/audio/audio_effect_player.h"
 
-void NOptionDialog::OnCreate() { Hide(); }
+void NOptionDialog::OnCreate() {
+    // A sample, as loud as the story's effects will be.
+    SliderSeComponent->GetOrAdd<TouchArea>()->release.Add(this, [](const Touch&) {
+        if (auto* sounds = ScriptEngine::AudioEffectPlayer::Singleton()) sounds->PlayOnSelect();
+    });
+    Hide();
+}
 
 void NOptionDialog::Show(std::shared_ptr<ScriptEngine::PlaySetting> setting) {
     DialogObject->SetPosition(DialogObject->Position().x, 0);
