@@ -22,18 +22,29 @@ Rect FitInto(Vec2 screen, const Rect& base, DisplayFitCode fit) {
 }  // namespace
 
 void DisplayManager::Adjust(const Config& config, const std::vector<Camera*>& cameras) {
-    if (!Root) return;
-    const Vec2 screen = Root->ActiveSize();
+    fit_ = config.DisplayFit;
+    cameras_.assign(cameras.begin(), cameras.end());
+    if (Root) Fit();
+}
+
+void DisplayManager::OnUpdate() {
+    if (Root && !cameras_.empty() && Root->ActiveSize() != screen_) Fit();
+}
+
+void DisplayManager::Fit() {
+    screen_ = Root->ActiveSize();
     const Rect& base = Site::DisplayConfig::Instance().BasicSize;
-    BackgroundRect = FitInto(screen, base, config.DisplayFit);
-    Log::Info("real={} base={} fit={} > {}", ToText({0, 0, screen.x, screen.y}), ToText(base),
-              ::EnumName(config.DisplayFit), ToText(BackgroundRect));
-    CameraRect = {BackgroundRect.x / screen.x, BackgroundRect.y / screen.y, BackgroundRect.width / screen.x,
-                  BackgroundRect.height / screen.y};
-    for (Camera* camera : cameras) camera->SetViewport(CameraRect);
+    BackgroundRect = FitInto(screen_, base, fit_);
+    Log::Info("real={} base={} fit={} > {}", ToText({0, 0, screen_.x, screen_.y}), ToText(base),
+              ::EnumName(fit_), ToText(BackgroundRect));
+    CameraRect = {BackgroundRect.x / screen_.x, BackgroundRect.y / screen_.y,
+                  BackgroundRect.width / screen_.x, BackgroundRect.height / screen_.y};
+    for (const Ref<Camera>& camera : cameras_) {
+        if (camera) camera->SetViewport(CameraRect);
+    }
     // The cameras stretch the stage to the screen's width, so that whatever stands on it goes by its basic
     // size.
-    if (config.DisplayFit == DisplayFitCode::WIDTH) BackgroundRect = base;
+    if (fit_ == DisplayFitCode::WIDTH) BackgroundRect = base;
 }
 
 }  // namespace ScriptEngine
