@@ -94,12 +94,13 @@ TEST_F(RequestTest, TellsEveryOutcome) {
 
 TEST_F(RequestTest, GivesUpOnSilence) {
     BecomeUser();
+    Tacet::TcAppConfig::API_DOMAIN = "http://127.0.0.1:1";  // nobody there
+    EXPECT_EQ(Ask("/api")->errorInfo->errorStatus, ErrorStatus::ApiError);
+
+    Tacet::TcAppConfig::API_DOMAIN = server_->Address();
     Tacet::TcAppConfig::API_TIMEOUT = 100;
     server_->Misbehave("/api", Fault::Silence);
     EXPECT_EQ(Ask("/api")->errorInfo->errorStatus, ErrorStatus::Timeout);
-
-    Tacet::TcAppConfig::API_DOMAIN = "http://127.0.0.1:1";  // nobody there
-    EXPECT_EQ(Ask("/api")->errorInfo->errorStatus, ErrorStatus::ApiError);
 }
 
 TEST_F(RequestTest, KeepsTheOrderOfItsFields) {

@@ -113,10 +113,7 @@ TEST_F(TasksTest, ReportWhatTheyThrow) {
 TEST_F(TasksTest, GetResultsOfOtherThreads) {
     std::optional<int> result;
     MainThread::Await([] { return 42; }, [&](int value) { result = value; });
-    for (int i = 0; i < 1000 && !result; ++i) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        Tick();
-    }
+    EXPECT_TRUE(WaitUntil([&] { return result.has_value(); }));
     EXPECT_EQ(result, 42);
 }
 

@@ -199,11 +199,12 @@ TEST_F(SoundTest, ADevicePlaysAtItsOwnPace) {
     ASSERT_TRUE(SoundOutput::OpenDevice());
     AudioSource* source = AddSource();
     source->SetClip(Tone(440, 0.1f));
+    const auto start = std::chrono::steady_clock::now();
     source->Play();
     source->PlayOnce(source->Clip());
-    Tick(100);
-    EXPECT_TRUE(source->IsPlaying());  // 100 frames have passed for the app, but not for the device
+    Tick(100);  // a long time for the app, but not for the device
     EXPECT_TRUE(WaitUntil([&] { return !source->IsPlaying(); }));
+    EXPECT_GT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(70));
     SoundOutput::CloseDevice();
     EXPECT_TRUE(Take().empty());
 }

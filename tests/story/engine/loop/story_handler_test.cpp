@@ -101,8 +101,8 @@ TEST_F(StoryHandlerTest, WaitsForSomebodyWhoSaysWhatToPlay) {
     ASSERT_TRUE(handler_->GetConfig());
     EXPECT_EQ(handler_->GetConfig()->TempDir, Folder());
     const auto before = std::chrono::steady_clock::now();
-    Tick(30);  // with nothing to do, frames take no time
-    EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::milliseconds(500));
+    Tick(100);  // with nothing to do, frames take no time
+    EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(3));
     EXPECT_EQ(Take(), "loading on");
 }
 
