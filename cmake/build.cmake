@@ -103,6 +103,8 @@ function(pirou_tests name)
     string(REPLACE "/" "_" target ${name})
     add_executable(${target}_tests ${sources})
     pirou_link(${target}_tests test_support ${ARGN})
+    # They run once: the time to compile them counts for more. The precompiled header doesn't allow -O0.
+    target_compile_options(${target}_tests PRIVATE $<$<CONFIG:RelWithDebInfo>:-Og>)
     target_link_libraries(${target}_tests PRIVATE GTest::gmock GTest::gtest_main)
     gtest_discover_tests(${target}_tests DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
 endfunction()

@@ -15,26 +15,22 @@ std::shared_ptr<T> Add(Unit& parent) {
     return unit;
 }
 
-// A unit is found as a T exactly when its class derives from T.
-template <class T, class Other>
-void ExpectKind() {
-    EXPECT_EQ(Other().template Is<T>(), (std::derived_from<Other, T>)) << Other::CLASS_NAME;
-}
-
-template <class T, class... Others>
-void ExpectKindsOf(const std::tuple<Others...>*) {
-    (ExpectKind<T, Others>(), ...);
+// A unit is found as a class exactly when its own derives from that one.
+template <class Unit, class... Classes>
+void ExpectClassesOf(const std::tuple<Classes...>*) {
+    const Unit unit;
+    EXPECT_EQ((std::vector{unit.template Is<Classes>()...}),
+              (std::vector{std::derived_from<Unit, Classes>...}))
+        << Unit::CLASS_NAME;
 }
 
 template <class... All>
-void ExpectKinds(const std::tuple<All...>* all) {
-    (ExpectKindsOf<All>(all), ...);
-    ExpectKindsOf<Article>(all);
-    ExpectKindsOf<Act>(all);
-    ExpectKindsOf<ActSequence>(all);
+void ExpectClasses(const std::tuple<All...>*) {
+    using Bases = std::tuple<All..., Article, Act, ActSequence>;
+    (ExpectClassesOf<All>(static_cast<const Bases*>(nullptr)), ...);
 }
 
-TEST(Units, AreFoundByTheirClass) { ExpectKinds(static_cast<const UnitClasses*>(nullptr)); }
+TEST(Units, AreFoundByTheirClass) { ExpectClasses(static_cast<const UnitClasses*>(nullptr)); }
 
 TEST(Units, AreFoundDepthFirst) {
     const auto block = std::make_shared<ArticleBlock>();
