@@ -9,4 +9,9 @@ namespace Tacet::TcDownloadUtility {
 Task<Core::TcDownloadData> StartDownload(std::string url, std::filesystem::path savePath = {},
                                          std::function<void(float progress)> onProgress = {});
 
+// For an address that ends in "?" and a version. It is asked for without them, once per version: after that
+// the answer comes from the device, and those of older versions go.
+Task<Core::TcDownloadData> StartDownloadOrCache(std::string url,
+                                                std::function<void(float progress)> onProgress = {});
+
 }  // namespace Tacet::TcDownloadUtility

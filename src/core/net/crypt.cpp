@@ -62,6 +62,15 @@ std::optional<std::string> FromBase64(std::string_view text) {
     return bytes;
 }
 
+std::string Digest(const EVP_MD* kind, std::string_view bytes) {
+    std::array<unsigned char, EVP_MAX_MD_SIZE> digest{};
+    unsigned int size = 0;
+    EVP_Digest(bytes.data(), bytes.size(), digest.data(), &size, kind, nullptr);
+    std::string hex;
+    for (unsigned int i = 0; i < size; ++i) hex += fmt::format("{:02x}", digest[i]);
+    return hex;
+}
+
 std::string CombineWithKey(std::string text) {
     const std::string& key = Crypt::DefaltAesKey;
     for (std::size_t i = 0; i < text.size() && !key.empty(); ++i) text[i] ^= key[i % key.size()];
@@ -106,14 +115,8 @@ std::optional<std::string> DecryptBase64AES(std::string_view base64, std::string
     return text;
 }
 
-std::string CalcMD5(std::string_view bytes) {
-    std::array<unsigned char, EVP_MAX_MD_SIZE> digest{};
-    unsigned int size = 0;
-    EVP_Digest(bytes.data(), bytes.size(), digest.data(), &size, EVP_md5(), nullptr);
-    std::string hex;
-    for (unsigned int i = 0; i < size; ++i) hex += fmt::format("{:02x}", digest[i]);
-    return hex;
-}
+std::string CalcMD5(std::string_view bytes) { return Digest(EVP_md5(), bytes); }
+std::string CalcSHA1(std::string_view bytes) { return Digest(EVP_sha1(), bytes); }
 
 std::string FromHexString(std::string_view hex) {
     std::string bytes;

@@ -21,7 +21,8 @@ std::optional<std::string> EncryptAESBase64(std::string_view text, std::string_v
 std::optional<std::string> DecryptBase64AES(std::string_view base64, std::string_view iv,
                                             std::string_view key = DefaltAesKey.Get());
 
-std::string CalcMD5(std::string_view bytes);      // lower-case hexadecimal digits
+std::string CalcMD5(std::string_view bytes);  // lower-case hexadecimal digits
+std::string CalcSHA1(std::string_view bytes);
 std::string FromHexString(std::string_view hex);  // an odd last digit is left out
 
 // Combined with the default key by XOR.

@@ -102,6 +102,18 @@ TEST_F(DownloadTest, WaitsForOthersThatSaveTheSameFile) {
     EXPECT_THAT(ends, ElementsAre("content of /1", "content of /2", "content of /3"));
 }
 
+TEST_F(DownloadTest, KeepsTheNewestVersion) {
+    const auto ask = [this](const std::string& path) {
+        const auto answer = Result(Tacet::TcDownloadUtility::StartDownloadOrCache(server_.Url(path)));
+        return answer.Result == TcDownloadResult::Success ? *answer.bytes : "nothing";
+    };
+    for (const char* path : {"/a?v=3", "/a?v=3", "/b?v=3", "/a?v=4", "/a?v=3", "/b?v=3", "/c", "/c", "/c?"})
+        EXPECT_EQ(ask(path), "content of " + std::string(path, 2));
+    EXPECT_THAT(TakeAsked(), ElementsAre("/a", "/b", "/a", "/a", "/c", "/c", "/c"));
+    SetMissing({"/d"});
+    EXPECT_EQ(ask("/d?v=1"), "nothing");
+}
+
 TEST_F(DownloadTest, SaysWhyItFailed) {
     std::ofstream(Folder() / "file") << "no folder";
     TcDownloadRequest storage;
