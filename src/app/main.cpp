@@ -33,8 +33,9 @@ int Refuse(std::string_view complaint) {
 
 // The tour begins as a new reader, unless it is given a data folder.
 std::filesystem::path FreshData(const std::filesystem::path& tour) {
-    std::filesystem::remove_all(tour / "data");
-    return tour / "data";
+    const std::filesystem::path data = tour / "tour-data";  // nobody else has a folder of this name
+    std::filesystem::remove_all(data);
+    return data;
 }
 
 int TakeTour(const Tour::Plan& plan) {
