@@ -68,7 +68,7 @@ public:
     void ReplaceUnitNames(Unit& unit) const {
         if (auto* text = unit.As<ArticleText>()) {
             if (text->Speaker) Replace(*text->Speaker);
-            if (text->Message) MoveColors(*text, Replace(*text->Message));
+            if (text->Message) ReplaceInMessage(*text);
         }
         auto* choice = unit.As<ArticleChoice>();
         if (choice && choice->Text) Replace(*choice->Text);
@@ -76,43 +76,44 @@ public:
     }
 
 private:
-    using Name = std::unordered_map<std::string, std::string>::value_type;
+    using Table = std::map<std::string, std::string, std::less<>>;
 
-    Places Replace(std::string& text) const {
+    // Colours behind a mark move with the text.
+    void ReplaceInMessage(ArticleText& text) const {
+        const auto colors = text.SearchUnits<ActTextColor>();
         Places places;
-        std::string replaced;
-        std::size_t done = 0;
-        for (std::size_t place = text.find('['); place != std::string::npos; place = text.find('[', place)) {
-            const Name* name = NameAt(text, place);
-            if (!name) {
-                ++place;
-                continue;
-            }
-            const std::string_view kept = std::string_view(text).substr(done, place - done);
-            places.Replace(kept, name->first, name->second);
-            replaced.append(kept).append(name->second);
-            done = place += name->first.size();
-        }
-        if (done > 0) text = replaced.append(text, done);
-        return places;
-    }
-
-    // The mark that stands there with its name; null when there is none.
-    const Name* NameAt(std::string_view text, std::size_t place) const {
-        const std::string_view start = text.substr(place, LONGEST_MARK.size());
-        const auto found = names_.find(std::string(start.substr(0, start.find(']') + 1)));
-        return found == names_.end() ? nullptr : &*found;
-    }
-
-    // Those behind a mark move with the text.
-    static void MoveColors(const ArticleText& text, const Places& places) {
-        for (const auto& color : text.SearchUnits<ActTextColor>()) {
+        Replace(*text.Message, colors.empty() ? nullptr : &places);
+        for (const auto& color : colors) {
             color->From = places.Of(color->From);
             color->To = places.Of(color->To);
         }
     }
 
-    std::unordered_map<std::string, std::string> names_;  // by their marks
+    void Replace(std::string& text, Places* places = nullptr) const {
+        std::string replaced;
+        std::size_t done = 0;
+        for (std::size_t place = text.find('['); place != std::string::npos; place = text.find('[', place)) {
+            const Table::value_type* name = NameAt(text, place);
+            if (!name) {
+                ++place;
+                continue;
+            }
+            const std::string_view kept = std::string_view(text).substr(done, place - done);
+            if (places) places->Replace(kept, name->first, name->second);
+            replaced.append(kept).append(name->second);
+            done = place += name->first.size();
+        }
+        if (done > 0) text = replaced.append(text, done);
+    }
+
+    // The mark that stands there with its name; null when there is none.
+    const Table::value_type* NameAt(std::string_view text, std::size_t place) const {
+        const std::string_view start = text.substr(place, LONGEST_MARK.size());
+        const auto found = names_.find(start.substr(0, start.find(']') + 1));
+        return found == names_.end() ? nullptr : &*found;
+    }
+
+    Table names_;  // by their marks
 };
 
 }  // namespace
