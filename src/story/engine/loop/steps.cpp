@@ -28,6 +28,7 @@ void StoryHandler::MoveLastUnit() {
 }
 
 void StoryHandler::MoveNextUnit() {
+    if (_Progress->IsAutoBackward() && player_.CurrentSelector) return ChangeAuto2Manual();  // no way leads back
     if (IsRunningEffect()) return;
     if (_Progress->IsAutoBackward()) {
         if (!player_.Back()) return ChangeAuto2Manual();
@@ -67,9 +68,9 @@ void StoryHandler::OnSelectChoice(int index) {
 }
 
 void StoryHandler::ChangeAuto2Manual() {
-    if (_Progress->IsAutoBackward()) {
+    if (_Progress->IsAutoBackward() && player_.Replay()) {
         GetStage().AssignStoryArticleImages({});
-        if (player_.Replay()) AssignStoryUnits();
+        AssignStoryUnits();
     }
     _Progress->ChangeAuto2Manual();
     Engine2Site.OnShowFullText();

@@ -13,7 +13,10 @@ namespace {
 class BareStage : public Stage {
 public:
     bool IsRunningEffect() const override { return isBusy; }
-    bool isBusy = false;
+    void AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>> images) override {
+        isCleared = images.empty();
+    }
+    bool isBusy = false, isCleared = false;
 };
 
 // The app beside a running story: notes what the engine tells it.
@@ -199,6 +202,16 @@ TEST_F(StoryHandlerTest, StandsStillAtAQuestion) {
     choose_(1);
     EXPECT_EQ(Take(), "C skip on");
     EXPECT_EQ(handler_->PlayerChoiced(), (Config::Dictionary{{"1", "2"}}));
+}
+
+TEST_F(StoryHandlerTest, NoWayLeadsBackFromAQuestion) {
+    Begin("A B?B,C B C");
+    Tap();
+    Take();
+    Read(TextSpeed::AUTO_BACK, 3);
+    EXPECT_EQ(Take(), "back on skip off auto off back off");
+    EXPECT_TRUE(handler_->Progress()->IsManual());
+    EXPECT_FALSE(stage_->isCleared);
 }
 
 TEST_F(StoryHandlerTest, AChoiceCanEndTheStory) {
