@@ -104,7 +104,8 @@ function(pirou_tests name)
     add_executable(${target}_tests ${sources})
     pirou_link(${target}_tests test_support ${ARGN})
     # They run once: the time to compile them counts for more. The precompiled header doesn't allow -O0.
-    target_compile_options(${target}_tests PRIVATE $<$<CONFIG:RelWithDebInfo>:-Og>)
+    # At -Og g++ 12 takes an empty std::optional for one that is read.
+    target_compile_options(${target}_tests PRIVATE "$<$<CONFIG:RelWithDebInfo>:-Og;-Wno-maybe-uninitialized>")
     target_link_libraries(${target}_tests PRIVATE GTest::gmock GTest::gtest_main)
     gtest_discover_tests(${target}_tests DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
 endfunction()
