@@ -43,13 +43,13 @@ protected:
 TEST_F(ChapterTest, IsReadOnEachPath) {
     for (int answer = 0; answer < 3; ++answer) {
         SCOPED_TRACE(fmt::format("answer {}", answer));
-        const std::size_t before = Count(API_STORY_END);
+        const std::size_t ends = Count(API_STORY_END);
+        const std::size_t starts = Count(API_STORY_START);
         Open();
-        const auto given = Read(answer, [&] { return Count(API_STORY_END) > before; });
+        const auto given = Read(answer, [&] { return Count(API_STORY_END) > ends; });
 
-        const Json::Object start = server_->Calls(API_STORY_START).back().fields;
-        EXPECT_EQ(start.at("scenario_id"), kScenario);
-        const Json::Object end = server_->Calls(API_STORY_END).back().fields;
+        EXPECT_EQ(server_->Calls(API_STORY_START)[starts].fields.at("scenario_id"), kScenario);
+        const Json::Object end = server_->Calls(API_STORY_END)[ends].fields;
         EXPECT_EQ(end.at("scenario_id"), kScenario);
         EXPECT_EQ(end.at("gstory_id"), "101");
         EXPECT_EQ(end.at("title_id"), kTitle);
@@ -61,8 +61,7 @@ TEST_F(ChapterTest, IsReadOnEachPath) {
         EXPECT_THAT(sent, UnorderedElementsAreArray(given));
 
         // The next chapter follows in the same scene.
-        const std::size_t starts = Count(API_STORY_START);
-        ASSERT_TRUE(WaitUntil([&] { return Count(API_STORY_START) > starts; }));
+        ASSERT_TRUE(WaitUntil([&] { return Count(API_STORY_START) > starts + 1; }));
         EXPECT_EQ(server_->Calls(API_STORY_START).back().fields.at("scenario_id"), kScenario + 1);
         EXPECT_EQ(Scenes::Active(), "PlayScene");
     }

@@ -76,7 +76,11 @@ bool StoryReader::ReadOn() {
 
 bool StoryReader::NoteText() {
     const auto* box = NTextDialog::Singleton();
-    if (!box || !box->Host().IsActive() || !box->IsFullTextShown()) return false;
+    if (!box || !box->Host().IsActive()) return false;
+    if (!box->IsFullTextShown()) {
+        last_.clear();  // what is being typed is new, though it may read the same
+        return false;
+    }
     const std::string text = Shown(*box);
     if (text.empty() || text == last_) return false;
     notes_.Line(text);
