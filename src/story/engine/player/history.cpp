@@ -21,7 +21,11 @@ void History::Seek(const std::string& label) {
     const int end = static_cast<int>(way_.size()) - 1;
     place_ = end;
     while (place_ >= 0 && Current()->Label != label) --place_;
-    if (place_ < 0) place_ = end;
+    if (place_ >= 0) return;
+    place_ = end;
+    const auto hasLabel = [&label](const Piece& piece) { return piece->Label == label; };
+    const auto elsewhere = std::find_if(seen_.rbegin(), seen_.rend(), hasLabel);
+    if (elsewhere != seen_.rend()) Reach(*elsewhere);
 }
 
 int History::CurrentNumber() const { return place_ < 0 ? -1 : way_[static_cast<std::size_t>(place_)].number; }

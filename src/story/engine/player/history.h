@@ -22,7 +22,8 @@ public:
     // A jump has led on from the piece at that place.
     void LeaveByJump(int place) { way_[static_cast<std::size_t>(place)].isLeftByJump = true; }
     void GoBack() { --place_; }
-    // To the last piece on the way with this label; to the end of the way when there is none.
+    // To the last piece on the way with this label, or on to one that was seen elsewhere; to the end of the
+    // way when there is none.
     void Seek(const std::string& label);
     void Leave() { place_ = -1; }
 

@@ -57,7 +57,9 @@ bool Player::Load(std::shared_ptr<StoryBody> story, const Config& config) {
 
     JumpToSheet(config.SheetNumber == 0 ? 1 : config.SheetNumber);
     if (config.SheetNumber != 0) {
-        if (!config.SheetLabel.empty()) SeekLabel(config.SheetLabel);
+        // A jump may have led out of the sheet again.
+        const auto* sheet = config.SheetLabel.empty() ? nullptr : _Story->Sheets.Find(config.SheetNumber);
+        if (const Piece piece = sheet ? SearchByLabel(**sheet, config.SheetLabel) : nullptr) GoTo(piece);
         SetChoiced(config.Choiced);
     }
     return history_.Current() != nullptr;
@@ -156,11 +158,6 @@ void Player::JumpToLabel(int toSheet, const OptionalText& label) {
         JumpToSheet(SheetAfter(toSheet));  // there is nothing to read in this one
     }
     // A label that isn't there leaves the reader where he is.
-}
-
-void Player::SeekLabel(const std::string& label) {
-    const Piece piece = CurrentSheet ? SearchByLabel(*CurrentSheet, label) : nullptr;
-    if (piece) GoTo(piece);
 }
 
 void Player::GoTo(const Piece& piece) {

@@ -63,7 +63,6 @@ private:
     void GoTo(const Piece& piece);
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
     void JumpToLabel(int toSheet, const OptionalText& label);
-    void SeekLabel(const std::string& label);
     void EndStory();
     void Fail(std::string_view operation, std::string_view what);
     void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }

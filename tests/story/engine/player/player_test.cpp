@@ -42,6 +42,7 @@ TEST(Player, GoesBackAndComesAgainTheSameWay) {
         {"A | B", "next back next next next", "B A B  -"},
         {"A B C", "next next @B next @X next", "B C B C C "},
         {"S?B,D B C D >2. | E", "0 next next next @S 1 next next", "B C D E S? B, D D E "},
+        {"S?B,D B C >2. D | E", "0 @S 1 @B next", "B S? B, D D B C"},  // to a piece of another way
         {"A B", "next replay next replay", "B B  -"},
         {"A >X B", "next next back back next next", "B  A  B"},  // a jump that leads nowhere is a step
     };
@@ -133,7 +134,10 @@ TEST(Player, ResumesWhereTheConfigurationSays) {
     EXPECT_EQ(player.CurrentSheetNumber(), 2);
     EXPECT_EQ(player.HistoryText(), (std::vector<std::string>{"\nA", "\nC", "\nD"}));
     EXPECT_EQ(player.Choiced(), config.Choiced);
-    EXPECT_EQ(Walk(player, "back next next"), "C D E");
+    EXPECT_EQ(Walk(player, "back next next @A"), "C D E A");
+
+    EXPECT_TRUE(player.Load(Sketch("A | >1. B D"), config));
+    EXPECT_EQ(Seen(player), "D");  // though the sheet begins with a way out
 
     config.SheetNumber = 3;
     EXPECT_FALSE(player.Load(Sketch("A B | C D E"), config));
