@@ -53,7 +53,9 @@ void Gather(const std::shared_ptr<Unit>& unit, CurrentUnits& current) {
         case Kind::ArticlePlayer:
             return take(current.CurrentPlayer);
         case Kind::ArticleSelector:
-            return take(current.CurrentSelector);
+            // Without choices it would hold the reader for ever.
+            if (unit->As<ArticleSelector>()->HasChoices()) take(current.CurrentSelector);
+            return;
         default:
             return;
     }

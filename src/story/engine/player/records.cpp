@@ -10,7 +10,10 @@ namespace {
 bool AsksSomething(const Unit& unit) {
     for (const auto& block : unit.Units) {
         if (!block->Is<ArticleBlock>()) continue;
-        const auto isQuestion = [](const auto& child) { return child->template Is<ArticleSelector>(); };
+        const auto isQuestion = [](const auto& child) {
+            const auto* selector = child->template As<ArticleSelector>();
+            return selector && selector->HasChoices();
+        };
         if (std::any_of(block->Units.begin(), block->Units.end(), isQuestion) || AsksSomething(*block))
             return true;
     }

@@ -26,9 +26,4 @@ boost::json::object GetHash(std::string_view key) {
     return map;
 }
 
-void Clear(std::string_view key) {
-    const auto found = table->find(key);
-    if (found != table->end()) table->erase(found);
-}
-
 }  // namespace ScriptEngine::PermanentMemory

@@ -11,6 +11,5 @@ void Set(std::string_view key, std::string text);
 void Set(std::string_view key, const boost::json::object& map);
 std::optional<std::string> Get(std::string_view key);
 boost::json::object GetHash(std::string_view key);  // empty when the text is no JSON object
-void Clear(std::string_view key);
 
 }  // namespace ScriptEngine::PermanentMemory

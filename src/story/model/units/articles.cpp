@@ -16,15 +16,15 @@ std::shared_ptr<ArticleImage> ArticleImage::CloneShallow() const {
     return copy;
 }
 
+bool ArticleSelector::HasChoices() const {
+    return std::any_of(Units.begin(), Units.end(),
+                       [](const auto& unit) { return unit->template Is<ArticleChoice>(); });
+}
+
 std::shared_ptr<ArticleChoice> ArticleSelector::GetChoice(int index) const {
     if (index < 0 || static_cast<std::size_t>(index) >= Units.size()) return nullptr;
     const auto& unit = Units[static_cast<std::size_t>(index)];
     return unit->Is<ArticleChoice>() ? std::static_pointer_cast<ArticleChoice>(unit) : nullptr;
-}
-
-bool ArticleLive2D::IsEquals(const ArticleLive2D& other) const {
-    return std::tie(Uri, Texture, FaceMotion, BodyMotion) ==
-           std::tie(other.Uri, other.Texture, other.FaceMotion, other.BodyMotion);
 }
 
 }  // namespace ScriptEngine

@@ -61,6 +61,7 @@ public:
     OptionalText BeginLabel;  // the block that the selector stands in
     OptionalText Prefab;
 
+    bool HasChoices() const;
     // Null when there is no child of that index or when it is no choice.
     std::shared_ptr<ArticleChoice> GetChoice(int index) const;
 };
@@ -112,8 +113,6 @@ public:
     OptionalText Texture;
     OptionalText FaceMotion;
     OptionalText BodyMotion;
-
-    bool IsEquals(const ArticleLive2D& other) const;
 };
 
 // Carries screen transitions and vibration.

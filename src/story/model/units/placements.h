@@ -30,10 +30,6 @@ class ActMove : public UnitOf<Kind::ActMove, ActFix> {
 public:
     static constexpr std::string_view CLASS_NAME = "move";
     AnchorType Destination = AnchorType::CENTER;
-
-    bool Equals(const ActMove& move) const {
-        return Origin == move.Origin && Destination == move.Destination;
-    }
 };
 
 class ActShake : public UnitOf<Kind::ActShake, ActFix> {
@@ -44,10 +40,6 @@ public:
     ActShake() = default;
     // Shakes sideways where `fix` places the picture.
     explicit ActShake(const ActFix& fix);
-
-    bool Equals(const ActShake& shake) const {
-        return Origin == shake.Origin && Direction == shake.Direction;
-    }
 };
 
 // Shows the picture and a second one in turns, each for its number of frames.

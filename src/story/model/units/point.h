@@ -11,7 +11,6 @@ struct Point {
 
     bool operator==(const Point&) const = default;
 
-    std::string ToString() const { return fmt::format("{}, {}, {}, {}", x, y, z, t); }
     glm::vec3 ToVector3() const { return {x, y, z}; }
     glm::vec4 ToVector4() const { return {x, y, z, t}; }
     float MaxValue() const { return std::max({x, y, z}); }

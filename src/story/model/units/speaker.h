@@ -8,10 +8,6 @@ namespace ScriptEngine {
 struct Speaker {
     OptionalText Name;
     std::vector<std::string> Images;  // the pictures that show the speaker
-
-    bool ContainImage(std::string_view name) const {
-        return std::find(Images.begin(), Images.end(), name) != Images.end();
-    }
 };
 
 }  // namespace ScriptEngine

@@ -55,7 +55,6 @@ public:
     std::shared_ptr<T> SearchParent() const;
 
     virtual bool EqualsShallowly(const Unit* unit) const;
-    bool EqualsDeeply(const Unit* unit) const { return unit == this; }
 
     std::string ToTitle() const;
     boost::json::object ToHash() const;

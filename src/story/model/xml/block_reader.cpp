@@ -101,9 +101,9 @@ Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::st
     GenerateParticles(node, settings, *block);
     GeneratePrefab(node, *block);
 
-    const auto steps = GenerateTexts(node, cast, settings.colorTags, *block);
-    if (!steps) return steps.error();
-    if (steps->last) GenerateAlarm(node, *steps->last);
+    const auto last = GenerateTexts(node, cast, settings.colorTags, *block);
+    if (!last) return last.error();
+    if (*last) GenerateAlarm(node, **last);
     if (selector && selector->BeginLabel == block->Label) AddPiece(".selector", *block)->UnitsAdd(selector);
 
     GenerateBlind(node, false, settings, *block);

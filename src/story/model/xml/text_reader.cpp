@@ -96,15 +96,16 @@ bool IsBlankStep(std::string_view part) {
     return part.empty();
 }
 
-Result<TextSteps> GenerateTexts(pugi::xml_node node, const Cast& cast, bool colorTags, ArticleBlock& block) {
-    if (ParseString(node, "TEXT_MODE") == "FULL") return TextSteps{AddPiece(".full", block)};
+Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const Cast& cast, bool colorTags,
+                                                    ArticleBlock& block) {
+    if (ParseString(node, "TEXT_MODE") == "FULL") return AddPiece(".full", block);
     const auto source = ParseString(node, "TEXT_TEXT");
     if (!source) return Failure("A TEXT has neither TEXT_TEXT nor the TEXT_MODE \"FULL\"", "");
     const bool big = ParseString(node, "TEXT_SIZE") == "BIG";
     const bool shaking = IsYes(node, "TEXT_STR_VIVE");
 
     Balloons balloons(node, cast);
-    TextSteps steps;
+    std::shared_ptr<ArticlePiece> last;
     const auto parts = SplitSteps(*source);
     for (std::size_t index = 0; index < parts.size(); ++index) {
         if (IsBlankStep(parts[index])) {
@@ -115,10 +116,10 @@ Result<TextSteps> GenerateTexts(pugi::xml_node node, const Cast& cast, bool colo
         if (big) AddMotion(TextEffectType::BIG, *text);
         if (shaking) AddMotion(TextEffectType::VIBRATION, *text);
         balloons.GenerateTextBalloon(*text);
-        steps.last = AddPiece(fmt::format(".l{}", index), block);
-        steps.last->UnitsAdd(text);
+        last = AddPiece(fmt::format(".l{}", index), block);
+        last->UnitsAdd(text);
     }
-    return steps;
+    return last;
 }
 
 }  // namespace ScriptEngine

@@ -7,11 +7,9 @@
 
 namespace ScriptEngine {
 
-struct TextSteps {
-    std::shared_ptr<ArticlePiece> last;  // of those with a text; none when there is none
-};
-
-Result<TextSteps> GenerateTexts(pugi::xml_node node, const Cast& cast, bool colorTags, ArticleBlock& block);
+// Gives the last step with a text, null when there is none.
+Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const Cast& cast, bool colorTags,
+                                                    ArticleBlock& block);
 
 // The length of a speaker's mark like "[2]" at the start of the text, 0 when there is none.
 std::size_t SpeakerMarkLength(std::string_view text);
