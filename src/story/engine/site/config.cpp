@@ -33,7 +33,7 @@ std::string Config::ToString() const {
     const PixelSize screen = Display::Size();
     return fmt::format(
         "api_url={}, width={}, height={}, fit={}, language={}\n\ttemp_dir={}\n\ttype={}, scenario={}\n",
-        ApiUrl, screen.width, screen.height, ::EnumName(DisplayFit), ::EnumName(TextLanguage), TempDir,
+        ApiUrl, screen.width, screen.height, EnumName(DisplayFit), EnumName(TextLanguage), TempDir,
         GstoryTypeId, ScenarioId);
 }
 

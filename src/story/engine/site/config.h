@@ -2,7 +2,6 @@
 // a JSON object.
 #pragma once
 
-#include "platform/enum_names.h"
 #include "story/engine/site/site_config.h"
 #include "story/model/units/json_values.h"
 

@@ -40,7 +40,7 @@ Task<> Shake(Ref<Object> object, Vec3 origin, float swing) {
 std::string BoardOf(const ArticleText& text) {
     const auto balloon = text.Search<ActTextBalloon>();
     if (!balloon || balloon->Orientation == BalloonOrientationType::NONE) return "text_box";
-    std::string ending = EnumName(balloon->Orientation);
+    std::string ending(EnumName(balloon->Orientation));
     for (char& letter : ending) letter = static_cast<char>(std::tolower(letter));
     return "text_box_" + ending;
 }

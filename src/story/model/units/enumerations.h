@@ -1,21 +1,14 @@
 // The enumerations of story scripts. Files name their values, so a value's name is part of the format.
 #pragma once
 
-#include <boost/describe.hpp>
+#include "platform/enum_names.h"
 
 namespace ScriptEngine {
 
-template <class Enum>
-std::string EnumName(Enum value) {
-    return boost::describe::enum_to_string(value, "");
-}
-
 // The value of exactly that name, else the value 0.
 template <class Enum>
-Enum EnumParse(const std::string& name) {
-    Enum value{};
-    boost::describe::enum_from_string(name.c_str(), value);
-    return value;
+Enum EnumParse(std::string_view name) {
+    return EnumValue<Enum>(name).value_or(Enum{});
 }
 
 // The same in any letter case.

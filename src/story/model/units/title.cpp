@@ -19,9 +19,9 @@ OptionalText Subject(const ArticleAlarm& alarm) { return alarm.Service.value_or(
 
 // What stands in brackets behind the name of an act.
 OptionalText Detail(const Unit&) { return std::nullopt; }
-OptionalText Detail(const ActSound& sound) { return EnumName(sound.Source); }
+OptionalText Detail(const ActSound& sound) { return std::string(EnumName(sound.Source)); }
 OptionalText Detail(const ActTextColor& color) { return color.ColorCode.value_or(""); }
-OptionalText Detail(const ActTextBalloon& balloon) { return EnumName(balloon.Orientation); }
+OptionalText Detail(const ActTextBalloon& balloon) { return std::string(EnumName(balloon.Orientation)); }
 OptionalText Detail(const ActSleep& sleep) { return fmt::format("{}", sleep.Span); }
 
 }  // namespace

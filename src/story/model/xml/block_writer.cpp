@@ -23,10 +23,10 @@ void AppendSound(const ArticleSound& sound, pugi::xml_node node) {
 void AppendCamera(const ArticleCamera& camera, pugi::xml_node node) {
     for (const auto& act : camera.SearchUnits<ActEffect>()) {
         if (const BlindWord* blind = FindWord(BLIND_WORDS, &BlindWord::effect, act->Camera)) {
-            AppendChildNode(node, "TEXT_BLIND", std::string(blind->word));
+            AppendChildNode(node, "TEXT_BLIND", blind->word);
         }
         if (const FilterWord* filter = FindWord(FILTER_WORDS, &FilterWord::effect, act->Camera)) {
-            AppendChildNode(node, "TEXT_EFFECT", std::string(filter->word));
+            AppendChildNode(node, "TEXT_EFFECT", filter->word);
         }
         if (act->Camera == CameraEffectType::FLASH) AppendChildNode(node, "TEXT_FLASH", "YES");
         if (act->Device == DeviceEffectType::VIBRATION) AppendChildNode(node, "TEXT_DEVICE_VIVE", "YES");

@@ -7,10 +7,9 @@
 
 namespace ScriptEngine {
 
-inline pugi::xml_node AppendChildNode(pugi::xml_node parent, const char* name,
-                                      const std::string& value = {}) {
+inline pugi::xml_node AppendChildNode(pugi::xml_node parent, const char* name, std::string_view value = {}) {
     pugi::xml_node node = parent.append_child(name);
-    if (!value.empty()) node.append_child(pugi::node_pcdata).set_value(value.c_str());
+    if (!value.empty()) node.append_child(pugi::node_pcdata).set_value(value.data(), value.size());
     return node;
 }
 

@@ -46,7 +46,7 @@ AnchorType Outer(AnchorType anchor) {
 
 void AppendScroll(AnchorType origin, pugi::xml_node node) {
     const ScrollWord* scroll = FindWord(SCROLL_WORDS, &ScrollWord::origin, Outer(origin));
-    if (scroll) AppendChildNode(node, "TEXT_SCROLL", std::string(scroll->word));
+    if (scroll) AppendChildNode(node, "TEXT_SCROLL", scroll->word);
 }
 
 // One of the two halves that a wide background is stored as.
@@ -86,7 +86,7 @@ void AppendLayerMotions(const LayerWords& words, const ArticleImage& image, pugi
         const NamedSequence* named = sequence ? FindSequence(table, sequence->Passes) : nullptr;
         if (named && !named->span) time = sequence->Span;
         // An empty name stands for a sequence that does nothing.
-        if (sequence) AppendChildNode(node, element, named ? std::string(named->name) : "");
+        if (sequence) AppendChildNode(node, element, named ? named->name : "");
     };
     append(image.Search<ActColorSequence>().get(), Visibilities(), words.visibility);
     append(image.Search<ActScaleSequence>().get(), Scales(), words.scale);
@@ -96,11 +96,11 @@ void AppendLayerMotions(const LayerWords& words, const ArticleImage& image, pugi
 }
 
 void AppendChange(const LayerWords& words, const ActSwap& swap, pugi::xml_node node) {
-    AppendChildNode(node, "TEXT_CHANGE_CLASS", std::string(words.change));
+    AppendChildNode(node, "TEXT_CHANGE_CLASS", words.change);
     AppendText(node, "TEXT_CHANGE_IMG", swap.SubName);
     for (const ChangeSpeedWord& speed : CHANGE_SPEED_WORDS) {
         if (speed.mainFrame != swap.MainFrame || speed.subFrame != swap.SubFrame) continue;
-        AppendChildNode(node, "TEXT_CHANGE_SPEED", std::string(speed.word));
+        AppendChildNode(node, "TEXT_CHANGE_SPEED", speed.word);
         return;
     }
 }
