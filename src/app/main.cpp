@@ -5,6 +5,7 @@
 #include "platform/files/data_folder.h"
 #include "platform/log.h"
 #include "platform/scene/frames.h"
+#include "platform/sound/sound_output.h"
 #include "platform/window.h"
 #include "sample/server/server.h"
 
@@ -58,10 +59,12 @@ int Run(Options options) {
     if (options.tour) {
         result = TakeTour({*options.tour, options.choose});
     } else {
+        SoundOutput::OpenDevice();
         App::Start();
         Window::Run();
     }
     Frames::EndRun();
+    SoundOutput::CloseDevice();
     Window::Close();
     return result;
 }
