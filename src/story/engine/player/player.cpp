@@ -57,12 +57,23 @@ bool Player::Load(std::shared_ptr<StoryBody> story, const Config& config) {
 
     JumpToSheet(config.SheetNumber == 0 ? 1 : config.SheetNumber);
     if (config.SheetNumber != 0) {
-        // A jump may have led out of the sheet again.
-        const auto* sheet = config.SheetLabel.empty() ? nullptr : _Story->Sheets.Find(config.SheetNumber);
-        if (const Piece piece = sheet ? SearchByLabel(**sheet, config.SheetLabel) : nullptr) GoTo(piece);
         SetChoiced(config.Choiced);
+        Resume(config.SheetNumber, config.SheetLabel);
     }
     return history_.Current() != nullptr;
+}
+
+// The sheet has been entered, but a jump may have led out of it again.
+void Player::Resume(int number, const std::string& label) {
+    for (const auto& [asked, index] : _Choiced) {
+        const auto* sheet = _Story->Sheets.Find(asked);
+        const auto selector = sheet ? (*sheet)->Search<ArticleSelector>() : nullptr;
+        const auto choice = selector ? selector->GetChoice(index) : nullptr;
+        if (choice && choice->ToSheet == number && choice->ToNextSheet >= 1)
+            endSheets_[number] = choice->ToNextSheet;
+    }
+    const auto* sheet = label.empty() ? nullptr : _Story->Sheets.Find(number);
+    if (const Piece piece = sheet ? SearchByLabel(**sheet, label) : nullptr) GoTo(piece);
 }
 
 void Player::Destory() {

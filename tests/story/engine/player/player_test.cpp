@@ -144,6 +144,19 @@ TEST(Player, ResumesWhereTheConfigurationSays) {
     EXPECT_EQ(player.Status(), PlayStatus::Finished);
 }
 
+TEST(Player, ResumesOnTheWayThatAChoiceOpened) {
+    const auto story = Sketch("A?2.,3. | B C >end | D");
+    story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 9;
+    Config config;
+    config.SheetNumber = 2;
+    config.SheetLabel = "C";
+    config.Choiced = {{"1", "1"}};
+    Player player;
+    player.Load(story, config);
+    EXPECT_EQ(Walk(player, "next"), "");
+    EXPECT_EQ(player.Status(), PlayStatus::Finished);
+}
+
 TEST(Player, FailsWithItsReason) {
     const struct {
         const char* story;
