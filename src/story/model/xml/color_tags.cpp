@@ -9,13 +9,14 @@ namespace {
 constexpr std::string_view OPENING = "[COLOR";
 constexpr std::string_view CLOSING = "[/COLOR]";
 constexpr std::string_view OPENING_EXAMPLE = "[COLOR #ff0000]";
+constexpr std::size_t NOWHERE = std::string_view::npos;
 
 bool SameLetter(char left, char right) { return std::toupper(static_cast<unsigned char>(left)) == right; }
 
 std::size_t FindIgnoringCase(std::string_view text, std::string_view upperCase, std::size_t from) {
     const auto start = text.begin() + static_cast<std::ptrdiff_t>(std::min(from, text.size()));
     const auto found = std::search(start, text.end(), upperCase.begin(), upperCase.end(), SameLetter);
-    return found == text.end() ? std::string_view::npos : static_cast<std::size_t>(found - text.begin());
+    return found == text.end() ? NOWHERE : static_cast<std::size_t>(found - text.begin());
 }
 
 // The colour code of the opening tag at `place`, empty when there is no such tag.
@@ -30,6 +31,41 @@ std::string_view CodeAt(std::string_view text, std::size_t place) {
     return valid ? code : std::string_view();
 }
 
+struct ColoredRun {
+    std::size_t place;  // of its opening tag
+    std::string_view code;
+    std::string_view text;
+    std::size_t end;  // of its closing tag
+};
+
+class ColoredRuns {
+public:
+    explicit ColoredRuns(std::string_view source) : source_(source) {}
+
+    // The first run whose tag opens at `from` or later.
+    std::optional<ColoredRun> Next(std::size_t from) {
+        for (std::size_t place = from; (place = FindIgnoringCase(source_, OPENING, place)) != NOWHERE;) {
+            const std::string_view code = CodeAt(source_, place);
+            if (code.empty()) {
+                ++place;
+                continue;
+            }
+            const std::size_t begin = place + OPENING_EXAMPLE.size();
+            if (closing_ < begin) closing_ = FindIgnoringCase(source_, CLOSING, begin);
+            if (closing_ == NOWHERE) return std::nullopt;
+            const std::string_view run = source_.substr(begin, closing_ - begin);
+            const std::size_t lineBreak = run.find('\n');
+            if (lineBreak == NOWHERE) return ColoredRun{place, code, run, closing_ + CLOSING.size()};
+            place = begin + lineBreak;  // no run goes beyond its line, nor do others that open on this one
+        }
+        return std::nullopt;
+    }
+
+private:
+    std::string_view source_;
+    std::size_t closing_ = 0;  // the next closing tag
+};
+
 }  // namespace
 
 void ReadColorTags(std::string_view source, ArticleText& text) {
@@ -38,35 +74,17 @@ void ReadColorTags(std::string_view source, ArticleText& text) {
     const auto append = [&](std::string_view part) {
         message += part;
         length += Utf16Length(part);
+        return static_cast<int>(length);
     };
-
+    ColoredRuns runs(source);
     std::size_t done = 0;
-    std::size_t end = 0;  // of the coloured run: where the next closing tag stands
-    std::size_t place = FindIgnoringCase(source, OPENING, 0);
-    while (place != std::string_view::npos) {
-        const std::string_view code = CodeAt(source, place);
-        const std::size_t begin = place + OPENING_EXAMPLE.size();
-        std::size_t next = place + 1;
-        if (!code.empty()) {
-            if (end < begin) end = FindIgnoringCase(source, CLOSING, begin);
-            if (end == std::string_view::npos) break;
-            const std::string_view run = source.substr(begin, end - begin);
-            const std::size_t lineBreak = run.find('\n');
-            if (lineBreak != std::string_view::npos) {
-                next =
-                    begin + lineBreak;  // no run goes beyond its line, nor do those that open on the same one
-            } else {
-                append(source.substr(done, place - done));
-                auto color = std::make_shared<ActTextColor>();
-                color->ColorCode = code;
-                color->From = static_cast<int>(length);
-                append(run);
-                color->To = static_cast<int>(length);
-                text.UnitsAdd(color);
-                next = done = end + CLOSING.size();
-            }
-        }
-        place = FindIgnoringCase(source, OPENING, next);
+    while (const auto run = runs.Next(done)) {
+        auto color = std::make_shared<ActTextColor>();
+        color->ColorCode = run->code;
+        color->From = append(source.substr(done, run->place - done));
+        color->To = append(run->text);
+        text.UnitsAdd(color);
+        done = run->end;
     }
     append(source.substr(done));
     text.Message = std::move(message);
