@@ -63,7 +63,7 @@ Stage::Problem Stage::Play(const Words& words) {
     } else if (words[0] == "ambience") {
         scene_.ambience = file;
     } else {
-        if (silence) next_.fadingMusic = scene_.music;
+        next_.fadingMusic = silence ? scene_.music : "";
         scene_.music = file;
     }
     return std::nullopt;

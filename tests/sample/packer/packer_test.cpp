@@ -129,6 +129,15 @@ TEST_F(PackerTest, LinesFillTheBoxAndNamesAndColoursBecomeMarks) {
     EXPECT_EQ(colour->To, 7);
 }
 
+TEST_F(PackerTest, TheLastWordOnMusicCounts) {
+    ASSERT_THAT(Pack("# A chapter\n> place room now\n> music bell\nA.\n\n> music none\n> music calm\nB.\n"),
+                ElementsAre());
+    std::string music;
+    for (const auto& sound : (*Load()->Sheets.Find(1))->SearchUnits<ArticleSound>())
+        music += fmt::format("{} {}, ", *sound->Name, EnumName(sound->Search<ActSound>()->Effect));
+    EXPECT_EQ(music, "bell.ogg NONE, calm.ogg NONE, calm.ogg FADE_OUT, ");
+}
+
 struct MistakeCase {
     const char* lines;  // behind the title and "> place room"
     const char* mistake;
