@@ -37,15 +37,22 @@ std::shared_ptr<StoryBody> GenerateStory(pugi::xml_node game) {
     return story;
 }
 
+std::string PlaceOf(std::ptrdiff_t offset, std::string_view text) {
+    const std::string_view before =
+        text.substr(0, static_cast<std::size_t>(std::max<std::ptrdiff_t>(offset, 0)));
+    return fmt::format("line {} of the script", std::count(before.begin(), before.end(), '\n') + 1);
+}
+
 class SheetReader {
 public:
-    SheetReader(std::vector<pugi::xml_node> scenarios, const StoryBody& story, const StorySettings& settings)
-        : scenarios_(std::move(scenarios)), cast_(story), settings_(settings) {
+    SheetReader(std::string_view script, const std::vector<pugi::xml_node>& scenarios, const StoryBody& story,
+                const StorySettings& settings)
+        : script_(script), scenarios_(scenarios), cast_(story), settings_(settings) {
         for (const auto scenario : scenarios_) numbers_.push_back(ParseInt(scenario, "SCENARIO_ID"));
     }
 
-    // The sheet of the scenario at `index`; `broken` is set to the element that it fails at.
-    Result<std::shared_ptr<Sheet>> Read(std::size_t index, pugi::xml_node& broken) const {
+    // The sheet of the scenario at `index`.
+    Result<std::shared_ptr<Sheet>> Read(std::size_t index) const {
         const pugi::xml_node scenario = scenarios_[index];
         auto sheet = std::make_shared<Sheet>();
         sheet->Number = numbers_[index];
@@ -55,10 +62,7 @@ public:
             for (const auto text : texts.children("TEXT")) {
                 std::string label = PrintLabel(sheet->Number, ParseInt(text, "TEXT_NO"));
                 auto block = GenerateBlock(text, std::move(label), cast_, settings_, selector);
-                if (!block) {
-                    broken = text;
-                    return block.error();
-                }
+                if (!block) return Failure(block.error().what, PlaceOf(text.offset_debug(), script_));
                 sheet->UnitsAdd(std::move(*block));
             }
         }
@@ -101,17 +105,12 @@ private:
         return PrintLabel(target < numbers_.size() ? numbers_[target] : toSheet, text);
     }
 
-    std::vector<pugi::xml_node> scenarios_;
+    std::string_view script_;
+    const std::vector<pugi::xml_node>& scenarios_;
     std::vector<int> numbers_;
     Cast cast_;
     const StorySettings& settings_;
 };
-
-std::string PlaceOf(std::ptrdiff_t offset, std::string_view text) {
-    const std::string_view before =
-        text.substr(0, static_cast<std::size_t>(std::max<std::ptrdiff_t>(offset, 0)));
-    return fmt::format("line {} of the script", std::count(before.begin(), before.end(), '\n') + 1);
-}
 
 }  // namespace
 
@@ -124,12 +123,10 @@ Result<std::shared_ptr<StoryBody>> Adapter::LoadXml(std::string_view text) const
     ScenarioFinder finder;
     if (!document.traverse(finder)) return Failure("The script is nested too deeply", "");
     auto story = GenerateStory(document.child("GAME"));
-    const std::size_t count = finder.scenarios.size();
-    const SheetReader reader(std::move(finder.scenarios), *story, settings_);
-    for (std::size_t index = 0; index < count; ++index) {
-        pugi::xml_node broken;
-        auto sheet = reader.Read(index, broken);
-        if (!sheet) return Failure(sheet.error().what, PlaceOf(broken.offset_debug(), text));
+    const SheetReader reader(text, finder.scenarios, *story, settings_);
+    for (std::size_t index = 0; index < finder.scenarios.size(); ++index) {
+        const auto sheet = reader.Read(index);
+        if (!sheet) return sheet.error();
         story->AddSheet(*sheet);
     }
     return story;
