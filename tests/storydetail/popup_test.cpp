@@ -6,6 +6,7 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
@@ -143,6 +144,30 @@ TEST_F(StoryDetailPopupTest, AStoryThatCantBeLoadedClosesWithAMessage) {
     Wait(1);
     Tap("CenterButton");
     EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
+
+TEST_F(StoryDetailPopupTest, AFailureLeavesTheQuestionThatCameUpMeanwhile) {
+    Remove("gstory_info");
+    Answer();
+    StoryDetail::Show(101);
+    const Ref<Object> question = CommonPopupManager::ShowSmallPopupMessage("アプリを終了しますか？");
+    ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_STORY_DETAIL).empty(); }));
+    Wait(2);
+    ASSERT_TRUE(question);
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    EXPECT_FALSE(Object::Find("StoryDetailPopup(Clone)"));
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the message alone";
+}
+
+TEST_F(StoryDetailPopupTest, ClosedOnItsWayToAnotherStoryItLoadsNone) {
+    Answer();
+    Open();
+    Tap("NextButton");
+    Tap("CloseButton");
+    Wait(1);
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).size(), 1u);
 }
 
 TEST_F(StoryDetailPopupTest, LongListsFold) {

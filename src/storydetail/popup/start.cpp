@@ -82,7 +82,7 @@ Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {
 
 void StoryDetailPopup::LeaveFor(int scenarioId) {
     InitBookshelfFlag();
-    CommonPopupManager::ClosePopup();
+    Close();
     EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_DETAIL_POPUP);
     SessionData::Set(STORY_SCENARIO_ID, scenarioId);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);

@@ -77,7 +77,10 @@ Task<> StoryDetailPopup::ShowStoryPopupTask(int story) {
     co_await StoryDetailDao::Using(story);
     const auto& info = StoryDetailDao::Data().gstoryInfo;
     mGstoryDto = MasterDao::MGstoryDao()->GetDto(story);
-    if (!info || !mGstoryDto) co_return Fail();
+    if (!info || !mGstoryDto) {
+        co_await Fail();
+        co_return;
+    }
     NoteForRecommendations(*info);
     favorite = info->favoriteFlag;
     if (info->storyDetailHistoryFlag == 1 && !info->lpUrl.empty()) WebPages::Open(info->lpUrl);
@@ -89,7 +92,9 @@ Task<> StoryDetailPopup::ShowStoryPopupTask(int story) {
     countDown_ = Start(CountDown());
 }
 
-void StoryDetailPopup::Fail() {
+// The question whether to quit may stand over it by now: only the top popup can be closed.
+Task<> StoryDetailPopup::Fail() {
+    co_await Until([this] { return *PopupPanel::popupCount == place_; });
     OnCloseButton();
     CommonPopupManager::ShowSmallPopupMessage(Message::StoryDetailError);
 }
@@ -160,6 +165,11 @@ void StoryDetailPopup::OnCloseButton() {
     clearTapLogOfBuyRoute();
     isClosed = true;
     SessionData::Set(HOME_RECOMMEND_POPUP_FAVORITE_DIC, changeFavoriteDic);
+    Close();
+}
+
+void StoryDetailPopup::Close() {
+    isErase = false;  // no longer on its way to another story
     CommonPopupManager::ClosePopup();
 }
 

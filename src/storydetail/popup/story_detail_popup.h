@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
+#include "shell/popups/popup_panel.h"
 #include "storydetail/rules/chapter_button.h"
 #include "storydetail/rules/story_buttons.h"
 
@@ -33,11 +34,12 @@ private:
     void Load(int gstoryId);
     Task<> ShowStoryPopupTask(int gstoryId);
     void ReportView();
-    void Fail();
+    Task<> Fail();
     void RedisplayAnimation(bool isErase, int gstoryId = 0);
     void PopupPanelFinish();
     void MoveTo(int gstoryId);
     void InitBookshelfFlag() const;
+    void Close();
 
     // What it shows
     void SetInformationPanel();
@@ -71,6 +73,7 @@ private:
     Object& Sections() const;
     Object& Section(std::string_view path) const;
 
+    const int place_ = *PopupPanel::popupCount + 1;  // in the stack of popups
     int gstoryId = 0;
     Json::Shared<MGstoryDto> mGstoryDto;
     StoryAction mainTap_, readTap_;

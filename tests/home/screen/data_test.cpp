@@ -40,10 +40,14 @@ TEST_F(HomeStoreTest, ALayoutsPicturesAreAddresses) {
 }
 
 TEST_F(HomeStoreTest, TheHomeTakesInTheTabsListsOnce) {
-    TakeHome(fmt::format(R"({{"m_home_layout_list":[{},{}]}})", Layout(1), Layout(2, 3, 1)));
-    TakeFree(fmt::format(R"({{"m_home_layout_list":[{},{},{}],
-        "m_home_layout_banner_free_list":[{{"hlid":3,"gsid":5}},{{"hlid":3,"gsid":5,"reward_flag":1}}]}})",
-                         Layout(2, 15), Layout(3), Layout(3, 1)));
+    const std::string entries =
+        R"("m_home_layout_banner_free_list":[{"hlid":3,"gsid":5},{"hlid":3,"gsid":5,"reward_flag":1}])";
+    TakeFree(fmt::format("{{{}}}", entries));
+    EXPECT_EQ(HomeData().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 2) << "the first list, as it is";
+    TakeHome(fmt::format(R"({{"m_home_layout_list":[{},{}],"m_home_layout_banner":[]}})", Layout(1),
+                         Layout(2, 3, 1)));
+    TakeFree(fmt::format(R"({{"m_home_layout_list":[{},{},{}],{}}})", Layout(2, 15), Layout(3), Layout(3, 1),
+                         entries));
     std::vector<int> types;
     for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoList())
         types.push_back(layout->homeLayoutType);
@@ -84,6 +88,9 @@ TEST_F(HomeStoreTest, WhatAReplyLeavesOut) {
     EXPECT_FALSE(HomeData().scoreNoticeListDto);
     EXPECT_EQ(*HomeData().GetStoryCaption(5), "first");
     EXPECT_EQ(*HomeData().GetStoryCaption(6), "other");
+    TakeHome(R"({"beginner_bonus":[{"bonus_info":null,"item_info":[]}]})");
+    TakeHome("null");
+    EXPECT_EQ(HomeData().beginnerLoginBonusList.size(), 1) << "nothing was said of it";
     TakeHome(R"({"login_bonus":null})");
     EXPECT_TRUE(HomeData().loginBonusList.empty());
 }

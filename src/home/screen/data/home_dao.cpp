@@ -56,6 +56,7 @@ const HomeDao& HomeData() { return *home; }
 HomeDao& EditHomeData() { return *home; }
 
 void HomeDao::homeDataDao(const Json::Value& from) {
+    if (!from.is_object()) return;
     Json::Reader reader(from, "home");
     Read(reader);
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());

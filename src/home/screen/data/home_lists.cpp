@@ -5,8 +5,9 @@ namespace {
 template <class Dao>
 void MergeInto(std::shared_ptr<Dao>& to, const std::shared_ptr<Dao>& from) {
     if (!from) return;
-    if (!to) to = std::make_shared<Dao>();
-    if constexpr (requires { to->SetDtoDic(from->GetDtoList()); })
+    if (!to)
+        to = std::make_shared<Dao>(*from);
+    else if constexpr (requires { to->SetDtoDic(from->GetDtoList()); })
         to->SetDtoDic(from->GetDtoList());
     else
         to->SetDtoList(from->GetDtoList());
