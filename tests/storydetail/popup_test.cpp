@@ -5,9 +5,11 @@
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shell/calls/event_log.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
+#include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
 #include "tests/storydetail/story_detail_run.h"
@@ -95,14 +97,16 @@ TEST_F(StoryDetailPopupTest, LeavesOutWhatNothingCanOpen) {
 
 TEST_F(StoryDetailPopupTest, AChapterBegins) {
     SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);
+    EventLogDao::SetStoryDetailRoute("FREE_TAB_STORY");
     Answer();
     Tap(Find(Open(), "ChapterTab/ChapterGrid/0002"));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 201012);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 101);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 1);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 101) << "to come back to";
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_RECOMMEND_POPUP_STORY_START_FLAG), 1);
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_START_ROUTE),
-              "STORY_DETAIL_POPUP");
+              "STORY_DETAIL_POPUP&FREE_TAB_STORY");
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene") << "on the way to the story";
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
@@ -188,6 +192,7 @@ TEST_F(StoryDetailPopupTest, LongListsFold) {
     EXPECT_EQ(shown(popup), 16);
     Find(popup, "ChapterTab/Accordion").Get<Button>()->Tap();
     EXPECT_EQ(shown(popup), 17);
+    Wait(1);
     Look("story_detail_long");
 }
 
@@ -197,9 +202,13 @@ TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
     Tap("FavoriteButton");
     EXPECT_TRUE(WaitUntil([&] { return Text(popup, "FavoriteButton/Label") == "外す"; }));
     EXPECT_TRUE(homeNotices->BookshelfNewFlag) << "the bookshelf has something new";
+    Tap("FavoriteButton");
+    popup->Get<StoryDetailPopup>()->Redisplay(201);  // before the server has answered
+    ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
+    Wait(1);
     Tap("CloseButton");
     using Marks = std::map<int, int>;
-    EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 1}}));
+    EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 0}}));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 

@@ -10,10 +10,14 @@ Task<> StoryDetailPopup::FavoriteTask() {
     const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(
         CairnConfig::API_STORY_FAVORITE,
         {{"favorite_flag", std::to_string(favorite)}, {"gstory_id", std::to_string(story)}});
-    if (!data || story != gstoryId) co_return;
+    if (!data) co_return;
     Json::Reader reply(*data, "favourite");
-    reply.Optional("favorite_flag").Into(favorite);
-    changeFavoriteDic[story] = favorite;
-    if (favorite != 0) homeNotices->BookshelfNewFlag = true;
+    int mark = 0;
+    reply.Needed("favorite_flag").Into(mark);
+    if (!reply.Ok()) co_return;
+    changeFavoriteDic[story] = mark;
+    if (mark != 0) homeNotices->BookshelfNewFlag = true;
+    if (story != gstoryId) co_return;  // the popup shows another one by now
+    favorite = mark;
     SetFavorite();
 }

@@ -81,11 +81,12 @@ Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {
 }
 
 void StoryDetailPopup::LeaveFor(int scenarioId) {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_DETAIL_POPUP);  // goes on from the popup's
     InitBookshelfFlag();
     Close();
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_DETAIL_POPUP);
     SessionData::Set(STORY_SCENARIO_ID, scenarioId);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(GSTORY_ID, gstoryId);  // the home opens it again, also where it couldn't begin
     SessionData::Set(PLAY_MODE, StoryDetailDao::Data().gstoryInfo->playMode);
     Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
 }

@@ -162,14 +162,13 @@ void StoryDetailPopup::OnTapPrologButton() { MoveTo(StoryDetailDao::Data().gstor
 void StoryDetailPopup::OnCloseButton() {
     SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
     if (!isCampaign) SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, isBookshelf);
-    clearTapLogOfBuyRoute();
-    isClosed = true;
     SessionData::Set(HOME_RECOMMEND_POPUP_FAVORITE_DIC, changeFavoriteDic);
     Close();
 }
 
 void StoryDetailPopup::Close() {
     isErase = false;  // no longer on its way to another story
+    clearTapLogOfBuyRoute();
     CommonPopupManager::ClosePopup();
 }
 

@@ -24,11 +24,6 @@ public:
     void OnTapPrologButton();
     void OnFavoriteEvent();
 
-protected:
-    void OnDestroy() override {
-        if (!isClosed) clearTapLogOfBuyRoute();  // the next popup may have set it again
-    }
-
 private:
     // Loading
     void Load(int gstoryId);
@@ -80,7 +75,6 @@ private:
     int favorite = 0;                      // 1: kept to read later
     std::map<int, int> changeFavoriteDic;  // story -> its mark, of those changed here
     bool isBookshelf = false, isCampaign = false;
-    bool isClosed = false;
     bool isRoll = false;   // on its way to another story
     bool isErase = false;  // the fade that runs leads there
     int moveGstoryId = 0;
