@@ -164,6 +164,29 @@ TEST_F(TextBoxTest, ActsColourTheTextAndShapeItsBox) {
     EXPECT_EQ(box_->GridText->Columns(), 23);
 }
 
+TEST_F(TextBoxTest, GrowsWithLongTextsAndNames) {
+    std::string fourLines;
+    for (int i = 0; i < 4 * 23; ++i) fourLines += "あ";
+    const auto big = Text("蓮", fourLines.substr(0, 45 * std::string_view("あ").size()));
+    big->UnitsAdd(With(&ActTextMotion::Effect, TextEffectType::BIG));
+    const float usual = box_->SpriteBackground->Size().y;
+    for (const auto& text : {Text("アレクサンドル・デュマ", fourLines), big}) {
+        Engine().OnShowText(text);
+        Engine().OnShowFullText();
+        Wait(0.5f);
+        Look("text-long");
+        EXPECT_EQ(Letters(), text->Message);
+        EXPECT_GT(box_->SpriteBackground->Size().y, usual);
+        EXPECT_LE(box_->LabelName->TextSize().x, box_->LabelName->Size().x);
+        EXPECT_EQ(box_->LabelName->LineCount(), 1);
+        constexpr float LOWER_EDGE = 14, HALF_LINE = 10;
+        const Object& last = box_->GridText->Host().All<Label>()[text == big ? 44 : 91]->Host();
+        EXPECT_GT(PlaceOf(last).y, LOWER_EDGE + HALF_LINE);
+    }
+    Engine().OnShowText(Text("蓮", "あいう"));
+    EXPECT_EQ(box_->SpriteBackground->Size().y, usual);
+}
+
 TEST_F(TextBoxTest, ShakesAndComesToRest) {
     const auto text = Text("蓮", "危ない！");
     text->UnitsAdd(With(&ActTextMotion::Effect, TextEffectType::VIBRATION));

@@ -4,6 +4,7 @@
 #include "platform/scene/types.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/stage/display_manager.h"
+#include "story/engine/stage/stage_layers.h"
 #include "story/engine/views/ready_dialog.h"
 #include "story/engine/views/text_cells.h"
 #include "story/model/units/acts.h"
@@ -19,6 +20,8 @@ constexpr float VIBRATION_TIME = 2;     // seconds
 constexpr float SWINGS = 4;
 constexpr float DIALOG_SWING = 0.04f, GRID_SWING = 0.05f;  // of the stage's width
 constexpr float SLIDE = 0.4f;                              // of the stage's height
+constexpr float USUAL_LINES = 3;                           // for which the box is made
+constexpr float LONGEST_NAME = 4;                          // times the usual width
 
 Rect StageArea() {
     const auto* display = DisplayManager::Singleton();
@@ -40,9 +43,7 @@ Task<> Shake(Ref<Object> object, Vec3 origin, float swing) {
 std::string BoardOf(const ArticleText& text) {
     const auto balloon = text.Search<ActTextBalloon>();
     if (!balloon || balloon->Orientation == BalloonOrientationType::NONE) return "text_box";
-    std::string ending(EnumName(balloon->Orientation));
-    for (char& letter : ending) letter = static_cast<char>(std::tolower(letter));
-    return "text_box_" + ending;
+    return "text_box_" + ObjectName(balloon->Orientation);
 }
 
 }  // namespace
@@ -60,6 +61,8 @@ void NTextDialog::Initialize() {
     for (Label* label : GridText->Host().All<Label>()) _Characters.emplace_back(label);
     LabelName->SetFontSize(LayoutOf(FontSize::NORMAL).font);
     LabelName->Host().SetScale(LETTER_SCALE);
+    nameWidth_ = LabelName->Size().x;
+    boardHeight_ = SpriteBackground->Size().y;
     SetFont(FontSize::NORMAL);
 }
 
@@ -129,16 +132,34 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
         return;
     }
     shownAt_ = Clock::Now();
-    LabelName->SetText(text->Speaker.value_or(""));
+    ShowName(text->Speaker.value_or(""));
     _FullText = CellsOf(text->Message.value_or(""));
     ShowColors(*text);
     Host().SetPosition(_PositionDialogOrigin);
     Host().SetShown(true);
-    if (NameObject) NameObject->SetShown(!LabelName->Text().empty());
     const Motion motion = MotionOf(*text);
     if (motion.shakes) shaking_ = Start(VibratingDialog());
     EnableBigText(motion.size);
+    MakeRoom();
     ShowBalloon(*text);
+}
+
+// A long name widens its plate.
+void NTextDialog::ShowName(const std::string& speaker) {
+    LabelName->SetText(speaker);
+    LabelName->SetWidth(0);
+    const float wanted = LabelName->TextSize().x + LabelName->FontSize();
+    LabelName->SetWidth(std::clamp(wanted, nameWidth_, LONGEST_NAME * nameWidth_));
+    if (NameObject) NameObject->SetShown(!speaker.empty());
+}
+
+// The box grows with a long text.
+void NTextDialog::MakeRoom() {
+    const TextLayout layout = LayoutOf(CurrentFontSize);
+    const auto letters = static_cast<float>(std::min(_FullText.size(), _Characters.size()));
+    const float lines = std::ceil(letters / static_cast<float>(layout.cellsPerLine));
+    const float usual = USUAL_LINES * LayoutOf(FontSize::NORMAL).cell.y;
+    SpriteBackground->SetHeight(boardHeight_ + std::max(lines * layout.cell.y - usual, 0.0f));
 }
 
 void NTextDialog::ShowColors(const ArticleText& text) {

@@ -65,6 +65,8 @@ protected:
 private:
     void Connect();
     bool CanHaveBeenRead() const;  // automatic reading leaves no long text too early
+    void ShowName(const std::string& speaker);
+    void MakeRoom();
     void ShowColors(const ArticleText& text);
     void ShowBalloon(const ArticleText& text);
     void SetFont(FontSize size);
@@ -80,6 +82,7 @@ private:
     double shownAt_ = 0;                 // on the app's clock
     std::vector<Ref<Label>> _Characters;
     TaskHandle _Acting, shaking_;
+    float nameWidth_ = 0, boardHeight_ = 0;  // as the layout has them
     FontSize CurrentFontSize = FontSize::NORMAL;
 };
 
