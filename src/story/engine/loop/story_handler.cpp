@@ -18,8 +18,6 @@ namespace {
 // How long the app's screen has to say what to play.
 constexpr Seconds PATIENCE{3};
 
-constexpr std::string_view BG_LOADING_NAME = "bg_loading";
-
 void ShowLoading(bool show) {
     auto* dialog = NLoadingDialog::Singleton();
     if (dialog) show ? dialog->Show() : dialog->Hide();
@@ -34,7 +32,6 @@ void StoryHandler::OnCreate() {
 }
 
 void StoryHandler::OnStart() {
-    TextureManager::LoadFromResources(BG_LOADING_NAME);
     GetStage().AssignLoadingImage();
     Engine2Site.OnShowLoading(true);
     Start(Starting());

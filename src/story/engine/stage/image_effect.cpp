@@ -56,6 +56,7 @@ void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
         return;
     }
     if (image == _Image) return;
+    if (IsActive()) ClearActs();  // an answer or a jump has cut a motion short
     _Image = image;
     settingUp_.Stop();
     settingUp_ = Start(SettingUp(image));
@@ -63,7 +64,16 @@ void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
 
 void ImageEffect::Clear() {
     settingUp_.Stop();
+    ClearActs();
     _Image = nullptr;
+    _OriginTexture = nullptr;
+    _CurrentPosition = Vec3(0);
+    Host().SetScale(1);
+    Host().SetRotation(Vec3(0));
+    if (_TextureObject) _TextureObject->SetColor(kWhite);
+}
+
+void ImageEffect::ClearActs() {
     _Moving.Clear();
     _MovingSequence.Clear();
     _MovingBezier.Clear();
@@ -72,12 +82,7 @@ void ImageEffect::Clear() {
     _RotaingSequence.Clear();
     _Shaking.Clear();
     _Swapping.Clear();
-    _OriginTexture = nullptr;
     _IntegratedLife = 0;
-    _CurrentPosition = Vec3(0);
-    Host().SetScale(1);
-    Host().SetRotation(Vec3(0));
-    if (_TextureObject) _TextureObject->SetColor(kWhite);
 }
 
 // The picture before stays until this one is put into its place, so a sleep at the beginning keeps it for a

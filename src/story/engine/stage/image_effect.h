@@ -33,6 +33,7 @@ private:
     void Invoke(const std::shared_ptr<Unit>& unit);
     void FixImage(const ArticleImage& image, const ActFix& fix);
     void SetScale(Vec2 scale);
+    void ClearActs();
     void MoveDelta(Vec2 delta) { _CurrentPosition = _OriginPosition + Vec3(delta, 0); }
 
     Task<> Moving(std::shared_ptr<const ActMove> move);

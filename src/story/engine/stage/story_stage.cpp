@@ -3,6 +3,7 @@
 #include "platform/device/vibration.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/audio/audio_player.h"
+#include "story/engine/resources/texture_manager.h"
 #include "story/engine/stage/blind_effect.h"
 #include "story/engine/stage/display_manager.h"
 #include "story/engine/stage/flash_effect.h"
@@ -60,6 +61,7 @@ StoryStage::Layers<Effect> StoryStage::FindLayers() const {
 }
 
 void StoryStage::OnCreate() {
+    TextureManager::LoadFromResources(BG_LOADING_NAME);
     _ImageEffects = FindLayers<ImageEffect>();
     _PrefabEffects = FindLayers<PrefabEffect>();
 }

@@ -177,6 +177,19 @@ TEST_F(ImageEffectTest, ASleepKeepsThePictureBefore) {
     EXPECT_EQ(Place(), Vec2(0));
 }
 
+// An answer, or a jump, may come before a figure has arrived.
+TEST_F(ImageEffectTest, AMotionEndsWithItsPiece) {
+    const auto move = Make<ActMove>();
+    move->Destination = AnchorType::LEFT;
+    ShowWith(move);
+    Wait(2);
+    Show(MakeImage("ren-laugh", {MakeFix(AnchorType::LEFT)}));
+    Tick();
+    EXPECT_FALSE(IsBusy());
+    Wait(1.5f);
+    ExpectNear(Place(), {-200, 0});
+}
+
 TEST_F(ImageEffectTest, NothingLeavesNothing) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::LEFT;
