@@ -77,7 +77,7 @@ Task<> Refuse(SceneName scene) {
 void Arrive() {
     using enum SessionDataKey;
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
-    SessionData::Set(SCENE_NAME, SessionData::Get<SceneName>(NEXT_SCENE_NAME));
+    SessionData::Set(SCENE_NAME, *mNextScene);
     SessionData::Delete(NEXT_SCENE_NAME);
 }
 
@@ -92,14 +92,14 @@ Task<> LoadScene(SceneName sceneName) {
         co_return;
     }
     SetTarget(target);
-    const bool isConnect =
-        IsConnectScene(SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME), *mNextScene);
+    // While the scene fades another may be asked for: then all roads lead there.
+    const auto from = SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME);
     if (ScreenPanel* panel = mScreenPanel->Get()) {
-        if (isConnect) panel->CoverAll();
+        if (IsConnectScene(from, *mNextScene)) panel->CoverAll();
         co_await panel->FadeOut();
     }
     SetMusic(*mNextScene);
-    if (isConnect) {
+    if (IsConnectScene(from, *mNextScene)) {
         Load(SceneConnectScene);
         co_return;
     }

@@ -15,8 +15,6 @@ constexpr float kFadeIn = 0.5f;  // seconds, as the next two
 constexpr float kTouchableAfter = 0.25f;
 constexpr float kFadeOut = 0.15f;
 constexpr Vec2 kWhole{1000, 1000};
-constexpr Vec2 kPortraitClip{650, 870};
-constexpr Vec2 kSoftness{4, 4};
 constexpr float kWidth = 480;
 constexpr float kFooterHeight = 74;
 constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
@@ -53,17 +51,12 @@ ScreenPanel* ScreenPanel::Create() {
 }
 
 void ScreenPanel::OnCreate() {
-    auto* panel = Host().GetOrAdd<Panel>();
-    panel->SetDepth(kDepth);
-    panel->SetSoftness(kSoftness);
+    Host().GetOrAdd<Panel>()->SetDepth(kDepth);
     AddPictures();
-    if (SetResolution::IsScreenPortrait()) {
-        panel->SetClip(kPortraitClip);
+    if (SetResolution::IsScreenPortrait())
         FitPortrait();
-    } else {
-        panel->SetClip(Whole());
+    else
         mScreenTexture->Host().SetPosition(0, 0);
-    }
     mScreenCollider = mScreenTexture->Host().Add<TouchArea>();
     mScreenCollider->SetSize(Whole());
     Host().SetLayer("UI", true);

@@ -4,6 +4,7 @@
 #include "platform/scene/scenes.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/screen_panel.h"
+#include "shell/scenes/set_resolution.h"
 #include "tests/support/data_run.h"
 #include "tests/support/screen.h"
 
@@ -117,6 +118,24 @@ TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
     EXPECT_EQ(Window::GetShape(), Window::Shape::Portrait);
 }
 
+TEST_F(SceneSwitch, TheLastWishCounts) {
+    for (const int between : {0, 2}) {  // frames: two fingers, or a quick one
+        SessionData::DeleteAll();
+        Enter(HomeScene);
+        Start(CommonSceneManager::LoadScene(SkinScene));
+        Tick(between);
+        Start(CommonSceneManager::LoadScene(StoryScene));
+        EXPECT_EQ(Follow(), (Names{"SceneConnectScene", "StoryScene"}));
+        EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), HomeScene);
+        EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
+        SetResolution::Set(SetResolution::Resolution::Portrait);
+    }
+    Enter(HomeScene);
+    for (int taps = 0; taps < 2; ++taps) Start(CommonSceneManager::LoadScene(SkinScene));
+    EXPECT_EQ(Follow(), Names{"SkinScene"});
+    EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), SkinScene);
+}
+
 TEST_F(SceneSwitch, KeepsTheMusicForSomeScenes) {
     using namespace Tacet::TcSoundUtility;
     int stops = 0;
@@ -163,6 +182,15 @@ TEST_F(SceneSwitch, ACoverLeavesTheBarsFree) {
     Tick();
     CommonSceneManager::AwakeScene();
     EXPECT_EQ(Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->Size(), Vec2(1000));
+}
+
+TEST_F(SceneSwitch, ACoverLeavesNothingOfATallScreenBare) {
+    Window::OpenInMemory({480, 1040});
+    Enter(HomeScene);
+    Tick(2);
+    Look("cover-tall");
+    constexpr int kBelowHeader = 78, kWhite = 0xff;
+    EXPECT_EQ(Picture().Row(kBelowHeader)[236] & 0xff, kWhite);
 }
 
 TEST_F(SceneSwitch, MissingDataLeadsToTheTitleOnceTheReaderKnows) {
