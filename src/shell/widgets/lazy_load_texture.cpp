@@ -13,6 +13,8 @@ void LazyLoadTexture::OnCreate() {
 }
 
 void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
+    loading_.Stop();  // of the picture before
+    isRequest = false;
     mImageUrl = std::move(url);
     mCallBack = std::move(callback);
     Frames::RequestDraw();  // only what is drawn is seen
@@ -21,7 +23,7 @@ void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
 void LazyLoadTexture::OnSeen() {
     if (isRequest || mImageUrl.empty()) return;
     isRequest = true;
-    Start(Load());
+    loading_ = Start(Load());
 }
 
 Task<> LazyLoadTexture::Load() {

@@ -2,8 +2,8 @@
 //
 //     row->Child("Jacket")->GetOrAdd<LazyLoadTexture>()->SetUrl(story.imageUrl);
 //
-// It ends when the picture is there. After a failure it tries again when its object has been hidden and
-// shown.
+// It ends when the picture is there. A new address takes the place of one that still loads. After a failure
+// it tries again when its object has been hidden and shown.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -25,5 +25,6 @@ private:
 
     std::string mImageUrl;
     Callback mCallBack;
+    TaskHandle loading_;
     bool isRequest = false;  // since the object was last shown
 };

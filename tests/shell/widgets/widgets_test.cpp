@@ -35,18 +35,22 @@ public:
             reply.status = requests++ == 0 ? 500 : 200;
             reply.set_content(picture_, "image/png");
         });
+        server_->Get("/slow.svg", [this](const httplib::Request&, httplib::Response& reply) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(100));
+            reply.set_content(MakePicture(8), "image/png");
+        });
         Tacet::TcAppConfig::API_DOMAIN = server_.Url("");  // hears of missing pictures
     }
-    std::string Url() const { return server_.Url("/a.svg"); }
+    std::string Url(const char* picture = "/a.svg") const { return server_.Url(picture); }
     std::atomic<int> requests = 0;
 
 private:
-    static std::string MakePicture() {
+    static std::string MakePicture(int size) {
         const TemporaryFolder folder;
-        Image(4, 4).SavePng(folder.Path() / "a.png");
+        Image(size, size).SavePng(folder.Path() / "a.png");
         return *Files::Read(folder.Path() / "a.png");
     }
-    const std::string picture_ = MakePicture();
+    const std::string picture_ = MakePicture(4);
     TestServer server_;
 };
 
@@ -99,4 +103,17 @@ TEST_F(Widgets, APictureLoadsWhenItIsSeenAndAgainAfterAFailure) {
     object->SetShown(true);
     EXPECT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
     EXPECT_FALSE(object->Get<LazyLoadTexture>());
+}
+
+TEST_F(Widgets, TheLastPictureThatIsAskedForShows) {
+    PictureServer server;
+    server.requests = 1;
+    Object* object = Object::Create("Jacket", Root());
+    auto* texture = object->Add<Texture>();
+    texture->SetSize({40, 40});
+    object->Add<LazyLoadTexture>()->SetUrl(server.Url("/slow.svg"));
+    Tick(3);
+    object->GetOrAdd<LazyLoadTexture>()->SetUrl(server.Url());
+    ASSERT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
+    EXPECT_EQ(texture->GetPicture()->Size(), Vec2(4));
 }
