@@ -42,6 +42,17 @@ TEST_F(RestoreTest, AnAccountComesBackByItsNames) {
     EXPECT_EQ(server_->Calls(CairnConfig::API_USER_RESTORE).at(0).fields.at("restore_type"), 1);
 }
 
+TEST_F(RestoreTest, APanelThatGoesTakesNoMoreTaps) {
+    TapText("データ復旧する");
+    ASSERT_TRUE(Sees("復旧しますか"));
+    Wait(0.5f);
+    Tap("NoButton");
+    Tap("YesButton");
+    Wait(1);
+    EXPECT_TRUE(Sees("無効になりました", 0));
+    EXPECT_TRUE(server_->Calls(CairnConfig::API_USER_RESTORE).empty());
+}
+
 TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
     struct Browser : Exits {
         explicit Browser(std::string& opened) : opened(opened) {}

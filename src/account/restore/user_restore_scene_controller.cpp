@@ -31,12 +31,18 @@ void UserRestoreSceneController::OnCreate() {
 
 void UserRestoreSceneController::OnStart() { Start(CommonSceneManager::StartScene()); }
 
-void UserRestoreSceneController::OnRestoreButton() { Start(ShowAccount()); }
-void UserRestoreSceneController::OnYesButton() { Start(Restore()); }
-void UserRestoreSceneController::OnNoButton() { Start(ChangePanel(ConfirmPanel, AnnouncePanel)); }
-void UserRestoreSceneController::OnTopButton() { Start(CommonSceneManager::LoadScene(SceneName::TopScene)); }
+void UserRestoreSceneController::OnRestoreButton() { Act(ShowAccount()); }
+void UserRestoreSceneController::OnYesButton() { Act(Restore()); }
+void UserRestoreSceneController::OnNoButton() { Act(ChangePanel(ConfirmPanel, AnnouncePanel)); }
+void UserRestoreSceneController::OnTopButton() { Act(CommonSceneManager::LoadScene(SceneName::TopScene)); }
+
+// A panel that fades takes no taps.
+void UserRestoreSceneController::Act(Task<> task) {
+    if (!isChanging) Start(std::move(task));
+}
 
 void UserRestoreSceneController::OnResetButton() {
+    if (isChanging) return;
     DeleteLocalData();
     CommonSceneManager::LoadSceneSync(SceneName::TopScene);
 }
@@ -74,7 +80,7 @@ Task<> UserRestoreSceneController::Restore() {
 }
 
 Task<> UserRestoreSceneController::ChangePanel(Ref<Object> from, Ref<Object> to) {
-    if (std::exchange(isChanging, true)) co_return;
+    isChanging = true;
     TweenAlpha::Begin(*from, 1, 0, {.duration = kFade});
     co_await Seconds{kFade};
     from->SetShown(false);

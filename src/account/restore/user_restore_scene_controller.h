@@ -20,6 +20,7 @@ protected:
     void OnStart() override;
 
 private:
+    void Act(Task<> task);
     Task<> ShowAccount();
     Task<> Restore();
     Task<> ChangePanel(Ref<Object> from, Ref<Object> to);
