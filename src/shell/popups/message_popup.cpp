@@ -33,7 +33,6 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
     label.SetFontSize(static_cast<float>(fontsize));
     label.SetText(message);
     label.Host().SetShown(true);
-    FitToText(label);
 
     if (format.ButtonClick1() && format.ButtonClick2()) {
         ShowButton("Buttons/LeftButton", format.ButtonLabel1());
@@ -45,9 +44,8 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
     } else {
         ShowButton("Buttons/CenterButton", format.ButtonClick1() ? format.ButtonLabel1() : Message::Yes);
     }
-    if (!closeButton) return;
-    Host().Child("CloseButton")->SetShown(true);
-    Host().Child("CloseZoneButton")->SetShown(true);
+    for (const char* name : {"CloseButton", "CloseZoneButton"}) Host().Child(name)->SetShown(closeButton);
+    FitToText(label);
 }
 
 void MessagePopup::ShowButton(const char* name, const std::string& caption) {
@@ -58,9 +56,13 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
 
 // The frame grows with a text that needs more room than the layout gives it, and what is on it moves apart.
 void MessagePopup::FitToText(Label& label) {
-    constexpr float kMargin = 20;  // of the screen; a text that needs still more ends with …
+    // Of the screen, with and without something below the frame. A text that needs still more ends with …
+    constexpr float kMargin = 20, kMarginBelow = 60;
+    const bool hasMoreBelow =
+        std::ranges::any_of(std::array{"CloseButton", "LeftBalloon", "RightBalloon"},
+                            [this](const char* name) { return Host().Child(name)->IsShown(); });
     const UIRoot* root = UIRoot::Of(Host());
-    const float tallest = root ? root->ActiveHeight() - 2 * kMargin : 0;
+    const float tallest = root ? root->ActiveHeight() - 2 * (hasMoreBelow ? kMarginBelow : kMargin) : 0;
     auto& frame = *Get<Widget>();
     const float room = label.Size().y;
     label.SetHeight(0);  // to measure all of it

@@ -177,11 +177,12 @@ TEST_F(MessageTest, ActsOnceAndStaysOpen) {
 TEST_F(MessageTest, GrowsWithItsText) {
     std::string text = "一行";
     for (int i = 0; i < 60; ++i) text += "\n次の行";
-    ShowSmallPopupMessage(text, {}, 20, Buttons(), false, false, "[0e1438]", true);
+    const Object* popup = ShowSmallPopupMessage(text, {}, 20, Buttons(), true, false, "[0e1438]", true);
     ASSERT_TRUE(Sees("次の行"));
     Look("message_long");
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("left"));
+    EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22) << "all of it is on the screen";
 }
 
 TEST_F(MessageTest, FitsAScreenOnItsSide) {
