@@ -113,6 +113,7 @@ TEST_F(ChapterTest, TheMenuIsInSightOnAnyScreen) {
 }
 
 TEST_F(ChapterTest, TheLastOneLeadsBack) {
+    SessionData::Set(TUTORIAL_START_FLAG, true);  // which leads to a title page where there is one
     Open(kScenario + 2);
     Read(0, [] { return Scenes::Active() != "PlayScene"; });
     EXPECT_TRUE(Arrives(SceneName::ClearPopupScene));

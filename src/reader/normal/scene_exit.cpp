@@ -5,6 +5,8 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/scene/layout.h"
+#include "reader/normal/listed.h"
 #include "reader/normal/number.h"
 #include "reader/options/personal_config.h"
 #include "reader/script_engine_controller.h"
@@ -68,7 +70,9 @@ void SetOffers(const PersonalConfig& config) {
 void ReturnToTitlePage() {
     const int title = SessionData::Get<int>(TITLE_ID);
     SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
-    SessionData::Set(SCENE_NAME, SceneName::TitleScene);
+    // Until there are title pages, the reader goes back to where they came from.
+    if (Layout::LoadScene(EnumName(SceneName::TitleScene)))
+        SessionData::Set(SCENE_NAME, SceneName::TitleScene);
     SessionData::Set(TITLE_SCENE_TITLE_ID, title);
     SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, kCharacterTab);
 }
@@ -82,10 +86,7 @@ void ChooseWayBack(const PersonalConfig& config) {
     }
     const auto story = MasterDao::MGstoryDao()->GetDto(config.GstoryId);
     if (!story || story->storyType != MGstoryDao::TYPE_PROLOGUE) return;
-    const auto& types = MasterDao::MGenreDao()->GetGenreTypeMap();
-    const auto type = types.find(story->genreId);
-    const bool isListed = type == types.end() || type->second != MGstoryDao::GENRE_INVISIBLE;
-    if (!isListed && story->genreId != kGenreWithTitlePage) return;
+    if (!IsListed(*story) && story->genreId != kGenreWithTitlePage) return;
     ReturnToTitlePage();
     if (const auto next = MasterDao::MGstoryDao()->GetDto(Number(config.NextGstoryTypeId)))
         SessionData::Set(TITLE_SCENE_SELECT_CHARA, next->charaId);

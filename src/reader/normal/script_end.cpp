@@ -5,6 +5,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/clock.h"
+#include "reader/normal/listed.h"
 #include "reader/normal/number.h"
 #include "reader/options/personal_config.h"
 #include "reader/script_engine_controller.h"
@@ -40,10 +41,7 @@ Json::Object EndRequest(const PersonalConfig& config) {
 // Other screens treat readers of a real story, not only of its prologue, as such.
 void NoteReading(int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
-    if (!story || story->storyType == MGstoryDao::TYPE_PROLOGUE) return;
-    const auto& types = MasterDao::MGenreDao()->GetGenreTypeMap();
-    const auto type = types.find(story->genreId);
-    if (type == types.end() || type->second == MGstoryDao::GENRE_INVISIBLE) return;
+    if (!story || story->storyType == MGstoryDao::TYPE_PROLOGUE || !IsListed(*story)) return;
     if (Tacet::TcPermanentData::GetData(PrefsDataKey::READING_STORY_FLAG) != "1")
         Tacet::TcPermanentData::SetData(PrefsDataKey::READING_STORY_FLAG, "1");
 }
