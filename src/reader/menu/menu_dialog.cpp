@@ -12,7 +12,6 @@
 #include "story/engine/views/selector/selector_dialog.h"
 
 using ScriptEngine::StoryHandler;
-using ScriptEngine::TextProgress;
 
 namespace {
 
@@ -120,57 +119,54 @@ void NMenuDialog::OnDrag(Vec2 delta) {
     if (delta.x > FLICK) Hide();
 }
 
-void NMenuDialog::ChangeProgress(const std::function<void(TextProgress&)>& change) {
-    auto* handler = StoryHandler::Singleton();
-    if (!handler) return;
-    auto progress = handler->Progress();
-    change(*progress);
-    handler->OnReceiveTextProgress(std::move(progress));
+void NMenuDialog::ChangeAuto2Manual() {
+    if (auto* handler = StoryHandler::Singleton()) handler->OnStopForward();
 }
 
-void NMenuDialog::ChangeAuto2Manual() { ChangeProgress(&TextProgress::ChangeAuto2Manual); }
-
-void NMenuDialog::Read(const std::function<void(TextProgress&)>& change) {
-    if (!IsActive()) return;
-    ChangeProgress(change);
-    HideSoon();
-}
-
-void NMenuDialog::OnPressAuto() { Read(&TextProgress::ChangeManual2Auto); }
-void NMenuDialog::OnPressBack() { Read(&TextProgress::Change2Back); }
-void NMenuDialog::OnPressSkip() {
-    Read([](TextProgress& progress) { progress.CurrentSpeed = ScriptEngine::TextSpeed::SKIP; });
-}
-
-void NMenuDialog::Open(const std::function<void(StoryHandler&)>& dialog) {
+void NMenuDialog::Choose(const std::function<void(StoryHandler&)>& act) {
     auto* handler = StoryHandler::Singleton();
     if (!IsActive() || !handler) return;
-    ChangeAuto2Manual();
-    dialog(*handler);
+    act(*handler);
     HideSoon();
+}
+
+void NMenuDialog::OnPressAuto() { Choose(&StoryHandler::OnAutoForward); }
+void NMenuDialog::OnPressSkip() { Choose(&StoryHandler::OnFastForward); }
+void NMenuDialog::OnPressBack() {
+    Choose([](StoryHandler& handler) {
+        auto progress = handler.Progress();
+        progress->Change2Back();
+        handler.OnReceiveTextProgress(std::move(progress));
+    });
 }
 
 void NMenuDialog::OnPressHistory() {
-    Open([](const StoryHandler& handler) {
+    Choose([](StoryHandler& handler) {
+        handler.OnStopForward();
         if (auto* history = ScriptEngine::NHistoryDialog::Singleton())
             history->Show(handler.PlayerTextHistory());
     });
 }
 
 void NMenuDialog::OnPressOption() {
-    Open([](const StoryHandler& handler) {
+    Choose([](StoryHandler& handler) {
+        handler.OnStopForward();
         if (auto* options = NOptionDialog::Singleton()) options->Show(handler.Setting());
     });
 }
 
 void NMenuDialog::OnPressFinish() {
-    Open([](const StoryHandler&) {
+    Choose([](StoryHandler& handler) {
+        handler.OnStopForward();
         if (auto* finish = ScriptEngine::NFinishDialog::Singleton()) finish->Show();
     });
 }
 
 void NMenuDialog::OnPressEvidence() {
-    Open([](StoryHandler& handler) { handler.Start(SeekStorySceneHandler::ShowEvidenceListTask()); });
+    Choose([](StoryHandler& handler) {
+        handler.OnStopForward();
+        handler.Start(SeekStorySceneHandler::ShowEvidenceListTask());
+    });
 }
 
 static const auto type = ComponentType<NMenuDialog>("NMenuDialog")

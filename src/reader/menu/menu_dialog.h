@@ -8,8 +8,7 @@
 
 namespace ScriptEngine {
 class StoryHandler;
-class TextProgress;
-}  // namespace ScriptEngine
+}
 
 // Its object is the area that opens and closes it, by a tap or a drag.
 class NMenuDialog : public Component, public SceneSingleton<NMenuDialog> {
@@ -56,9 +55,7 @@ private:
     Task<> Starting();
     void FollowChoices(bool areShown);
     void Slide(StepCode step, float stepCount);
-    void ChangeProgress(const std::function<void(ScriptEngine::TextProgress&)>& change);
-    void Read(const std::function<void(ScriptEngine::TextProgress&)>& change);
-    void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);
+    void Choose(const std::function<void(ScriptEngine::StoryHandler&)>& act);
 
     bool _isInSelectionMode = false;
     StepCode _Step = StepCode::Shown;
