@@ -48,8 +48,7 @@ Task<> StoryDownloadController::StartTask() {
         co_return;
     }
     Turn();
-    co_await CommonSceneManager::StartScene();
-    ShowBackground();
+    showing_ = Start(Show());
     co_await PrepareGames();
     if (SessionData::Get<bool>(COMIC_STORY_FLAG)) co_await DownloadMaterials();
     co_await DownloadScript();
@@ -62,7 +61,8 @@ void StoryDownloadController::Turn() const {
         SetResolution::ResetFirstLeftOrientation();
 }
 
-void StoryDownloadController::ShowBackground() const {
+Task<> StoryDownloadController::Show() const {
+    co_await CommonSceneManager::StartScene();
     const bool isChat = SessionData::Get<bool>(CHAT_STORY_FLAG);
     background->Child("Loading/Chat2DSprite")->SetShown(isChat);
     background->Child("Loading/2D Sprite")->SetShown(!isChat);
@@ -104,6 +104,7 @@ Task<> StoryDownloadController::DownloadScript() {
         co_return;
     }
     isTap = true;
+    co_await Join(showing_);
     co_await kLastLook;
     if (!IsNamed()) {
         // The popup goes on to the story, or back.

@@ -27,7 +27,7 @@ private:
     Task<> StartTask();
     Task<bool> GetScriptTask();  // false: there is no script to read
     void Turn() const;
-    void ShowBackground() const;
+    Task<> Show() const;
     Task<> PrepareGames();
     Task<> DownloadMaterials();
     void ShowProgress(const Tacet::TcDownloadUtility::TcDownloadApiHandler::ProgressInfo& progress) const;
@@ -41,6 +41,7 @@ private:
 
     E_PlayMode _playMode = E_PlayMode::normal;
     int scoreDiplayId = 0;
+    TaskHandle showing_;     // files come while the scene fades in
     bool isTap = false;      // everything is there: a tap goes on
     bool isLeaving = false;  // for the play scene
 };
