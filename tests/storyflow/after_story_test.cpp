@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/files/assets.h"
+#include "shell/texts/message.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -60,18 +61,33 @@ TEST_F(AfterStoryTest, TheNextChapterBeginsWhereTheServerNamesOne) {
 }
 
 TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
+    EditUser().unlimitedTicketInfo.emplace().ticketUseStatus = kTicketInUse;
     UsedBeginnerTicketDataDto ticket;
     ticket.ticketUseStatus = kTicketTimeOver;
     ticket.limitTimeInterval = 2;
     ticket.ticketName = "はじめてチケット";
+    const auto readTheNotices = [&] {
+        ASSERT_TRUE(Sees("02:00:00"));
+        Look("ticket-over");
+        TapText(Message::OK);
+        ASSERT_TRUE(Sees("ありがとうございました"));
+        TapText(Message::OK);
+        EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    };
     EditUser().usedBeginnerTicketData = ticket;
     Go(SceneName::ClearPopupScene);
-    ASSERT_TRUE(Sees("02:00:00"));
-    Look("ticket-over");
-    TapText("はい");
-    ASSERT_TRUE(Sees("ありがとうございました"));
-    TapText("はい");
-    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    readTheNotices();
+
+    // While the chain asks the server.
+    EditUser().usedBeginnerTicketData.reset();
+    server_->Misbehave(API_GET_STORY_RECOMMEND, Sample::Fault::InternalError);
+    SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
+    Go(SceneName::ClearPopupScene);
+    ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
+    EditUser().usedBeginnerTicketData = ticket;
+    server_->Behave(API_GET_STORY_RECOMMEND);
+    TapText(Message::ApiErrorButtonRetry);
+    readTheNotices();
 }
 
 }  // namespace

@@ -57,10 +57,27 @@ bool PassOver() {
     return isRecommended;
 }
 
+Task<> Tell(std::string message, const char* button) {
+    const auto isClosed = std::make_shared<bool>();
+    CommonPopupManager::ShowSmallPopupMessage(
+        message, [isClosed] { *isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE,
+        {button, CommonPopupManager::ClosePopup});
+    return Until([isClosed] { return *isClosed; });
+}
+
 template <class Ticket>
-std::string TextOfEnd(const Ticket& ticket) {
-    return fmt::format(Message::UnlimitedTicketTimeOverNotScriptMessage,
-                       fmt::format("{:02}:00:00", ticket.limitTimeInterval), ticket.ticketName);
+Task<> TellOfEnd(std::optional<Ticket> ticket, const char* button) {
+    if (!ticket || ticket->ticketUseStatus != kTicketTimeOver) co_return;
+    const std::string length = fmt::format("{:02}:00:00", ticket->limitTimeInterval);
+    co_await Tell(fmt::format(Message::UnlimitedTicketTimeOverNotScriptMessage, length, ticket->ticketName),
+                  button);
+}
+
+Task<> TellOfTicketEnd() {
+    if (!User().IsTicketOver()) co_return;
+    co_await TellOfEnd(User().unlimitedTicketInfo, Message::Finish);
+    co_await TellOfEnd(User().usedBeginnerTicketData, Message::OK);
+    co_await Tell(Message::UnlimitedTicketFinishMessage, Message::OK);
 }
 
 std::vector<std::string> Addresses(const Json::Tree& data) {
@@ -87,22 +104,15 @@ void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
 Task<> ClearPopupSceneController::Check() {
     const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
     const bool isWebStory = story && story->storyType == MGstoryDao::TYPE_WEB;
-    if (isWebStory || User().IsTicketOver()) {
-        co_await TellOfTicketEnd();
-        co_await ReturnToLastScene();
-        co_return;
-    }
-    bool goesOn = true;
+    bool goesOn = !isWebStory && !User().IsTicketOver();
+    if (!goesOn) co_await Return();
     while (goesOn) goesOn = co_await ShowPopup();
 }
 
-// Also when a reply has said so in the meantime.
-Task<> ClearPopupSceneController::TellOfTicketEnd() {
-    if (!User().IsTicketOver()) co_return;
-    const std::string text = User().unlimitedTicketInfo ? TextOfEnd(*User().unlimitedTicketInfo)
-                                                        : TextOfEnd(*User().usedBeginnerTicketData);
-    co_await CommonPopupManager::Tell(text);
-    co_await CommonPopupManager::Tell(Message::UnlimitedTicketFinishMessage);
+// A ticket may also have run out while the reader was here.
+Task<> ClearPopupSceneController::Return() {
+    co_await TellOfTicketEnd();
+    co_await ReturnToLastScene();
 }
 
 Task<bool> ClearPopupSceneController::ShowPopup() {
@@ -118,7 +128,7 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
     }
     ClearPopupSession();
     EditUser().beginnerTicketData.reset();
-    co_await ReturnToLastScene();
+    co_await Return();
     co_return false;
 }
 
