@@ -87,9 +87,11 @@ TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
 }
 
 TEST_F(StoryDetailPopupTest, LeavesOutWhatNothingCanOpen) {
+    Set("bundle_info", {{"bundle_id", 3}, {"bundle_story_popup_caption", ""}});
     Answer();
     Object* popup = Open();
     EXPECT_FALSE(Find(popup, "Buttons/MainButton").IsShown());
+    EXPECT_EQ(Text(popup, "Buttons/ReadButton/Label"), "3話分を無料で読む") << "instead of the bundle";
     EXPECT_TRUE(Find(popup, "Buttons/ReadButton").IsShown());
     EXPECT_FALSE(Find(popup, "ChapterTab/ChapterGrid/0006").Get<Button>()) << "to be bought";
     EXPECT_TRUE(Find(popup, "ChapterTab/ChapterGrid/0005").Get<Button>());

@@ -52,6 +52,7 @@ RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice) {
     buttons.read->tap = RowTap::StartAnew;
     buttons.remaining = Remaining(*opens - *now);
     buttons.exchange = RowButton{fmt::format(Message::ReadChapter, choice.chapterName),
-                                 *opens > *now ? RowTap::ReleaseEarly : RowTap::Start, choice.nextScenarioId};
+                                 *opens > *now ? RowTap::ReleaseEarly : RowTap::Start, choice.nextScenarioId,
+                                 choice.nextChapterId};
     return buttons;
 }

@@ -11,6 +11,7 @@ struct RowButton {
     std::string label;
     RowTap tap{};
     int scenarioId = 0;   // to start
+    int chapterId = 0;    // to release
     int priceBefore = 0;  // 0 without a sale
     int price = 0;
 };

@@ -37,7 +37,7 @@ std::string CaptionOf(int gstoryId) {
 // Purchases and early releases wait for their prompts.
 StoryAction Prompt(const RowButton& button, int gstoryId) {
     if (button.tap == RowTap::Exchange) return StoryTap::ExchangeStory{gstoryId};
-    if (button.tap == RowTap::ReleaseEarly) return StoryTap::ReleaseEarly{};
+    if (button.tap == RowTap::ReleaseEarly) return StoryTap::ReleaseEarly{button.chapterId};
     return StoryTap::Nothing{};
 }
 

@@ -72,6 +72,21 @@ float HeightOf(const Grid& grid) {
 
 void PlaceTop(Object& object, float top) { object.SetPosition(object.Position().x, -top); }
 
+// A long list shows its first chapters only. Gives the lower edge of what it shows.
+float PlaceCells(const Object& tab, bool isFolded) {
+    Grid& chapters = *tab.Child("ChapterGrid")->Get<Grid>();
+    Grid& sets = *tab.Child("MultiEndGrid")->Get<Grid>();
+    for (Object* cell : chapters.Host().Children()) cell->SetShown(true);
+    const std::vector<Object*> cells = chapters.Cells();
+    for (std::size_t i = SHRINKED_SHOW_CHAPTER_NUM; i < cells.size(); ++i) cells[i]->SetShown(!isFolded);
+    sets.Host().SetShown(!isFolded);
+    chapters.Reposition();
+    sets.Reposition();
+    const float bottom = kGridTop + HeightOf(chapters);
+    PlaceTop(sets.Host(), bottom + kButtonHeight / 2);
+    return isFolded ? bottom : bottom + HeightOf(sets);
+}
+
 }  // namespace
 
 void StoryDetailPopup::SetStoryTab() {
@@ -131,21 +146,10 @@ void StoryDetailPopup::ToggleAccordion() {
 }
 
 void StoryDetailPopup::AdjustPosition(bool isToStart) {
-    Object& tab = Section("ChapterTab");
-    Grid& grid = *tab.Child("ChapterGrid")->Get<Grid>();
-    Grid& sets = *tab.Child("MultiEndGrid")->Get<Grid>();
+    const Object& tab = Section("ChapterTab");
     const bool isLong = Detail().chapterInfoList.size() > SHOW_ACCORDION_THRESHOLD;
     const bool isFolded = isLong && isAccordionShrinked;
-    for (Object* cell : grid.Host().Children()) cell->SetShown(true);
-    const std::vector<Object*> cells = grid.Cells();
-    for (std::size_t i = SHRINKED_SHOW_CHAPTER_NUM; i < cells.size(); ++i) cells[i]->SetShown(!isFolded);
-    sets.Host().SetShown(!isFolded);
-    grid.Reposition();
-    sets.Reposition();
-
-    float bottom = kGridTop + HeightOf(grid);
-    PlaceTop(sets.Host(), bottom + kButtonHeight / 2);
-    if (sets.Host().IsShown()) bottom += HeightOf(sets);
+    float bottom = PlaceCells(tab, isFolded);
     Object& accordion = *tab.Child("Accordion");
     accordion.SetShown(isLong);
     SetText(accordion, "Label", isFolded ? Message::AccordionExpand : Message::AccordionShrink);

@@ -123,7 +123,8 @@ void StoryDetailPopup::OnTapCaptionMore() {
 
 void StoryDetailPopup::SetStoryButtons() {
     const StoryFacts facts{*mGstoryDto, TicketStories::Has(gstoryId),
-                           User().GetGstoryContinueChapterStoryType(gstoryId)};
+                           User().GetGstoryContinueChapterStoryType(gstoryId),
+                           IsPossible(StoryTap::OpenBundle{})};
     const auto main = DescribeMainButton(Detail(), facts);
     const auto read = DescribeReadButton(Detail(), facts);
     mainTap_ = main ? main->tap : StoryAction();

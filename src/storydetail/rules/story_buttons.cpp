@@ -97,7 +97,7 @@ std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, cons
     if (detail.chapterInfoList.empty() || detail.TimeRelease()) return {};
     const bool isTrial = detail.gstoryInfo->IsUnboughtTrial();
     const auto& bundle = detail.storyBundleInfo;
-    if (bundle && (isTrial || bundle->bundleId != 0))
+    if (facts.hasBundles && bundle && (isTrial || bundle->bundleId != 0))
         return StoryButton{Message::StoryBundle, StoryTap::OpenBundle{bundle->bundleId},
                            bundle->bundlStoryPopupCaption};
     if (!isTrial) return {};

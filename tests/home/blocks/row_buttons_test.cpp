@@ -70,6 +70,7 @@ TEST(RowButtons, SayHowLongAChapterWaits) {
         if (!buttons.exchange) continue;
         EXPECT_EQ(buttons.exchange->label, "第3話を無料で読む");
         EXPECT_EQ(buttons.exchange->tap, next) << opens;
+        EXPECT_EQ(buttons.exchange->chapterId, 3);
     }
 }
 

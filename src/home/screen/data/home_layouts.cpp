@@ -44,21 +44,16 @@ std::string MAnnounceBannerDto::ImgFileNameForCount() const {
 }
 
 MHomeLayoutDao::Dto MHomeLayoutDao::GetDtoListLayout(int layoutId) const {
-    return First(mDtoList, &MHomeLayoutDto::homeLayoutId, layoutId);
+    return First(GetDtoList(), &MHomeLayoutDto::homeLayoutId, layoutId);
 }
 
 MHomeLayoutDao::Dto MHomeLayoutDao::GetDtoListLayoutType(int layoutType) const {
-    return First(mDtoList, &MHomeLayoutDto::homeLayoutType, layoutType);
+    return First(GetDtoList(), &MHomeLayoutDto::homeLayoutType, layoutType);
 }
 
 MHomeLayoutDao::List MHomeLayoutDao::GetDtoListCommonCategoryList() const {
     List common;
-    std::ranges::copy_if(mDtoList, std::back_inserter(common),
+    std::ranges::copy_if(GetDtoList(), std::back_inserter(common),
                          [](const auto& layout) { return layout->category == HOME_LAYOUT_COMMON_TYPE; });
     return common;
-}
-
-void MHomeLayoutDao::SetDtoList(const List& setDtoList) {
-    for (const auto& layout : setDtoList)
-        if (!GetDtoListLayout(layout->homeLayoutId)) mDtoList.push_back(layout);
 }

@@ -20,6 +20,8 @@ struct MHomeLayoutDto : Json::Record {
     std::string ImagePath() const;
     std::string IconImagePath() const;
     std::string BannerImagePath() const;
+
+    bool IsSame(const MHomeLayoutDto& other) const { return homeLayoutId == other.homeLayoutId; }
 };
 
 // How far a story is open whose chapters are released over time.
@@ -78,12 +80,6 @@ public:
     explicit HomeRecords(List records) : mDtoList(std::move(records)) {}
 
     const List& GetDtoList() const { return mDtoList; }
-    List GetDtoListLayout(int layoutId) const {
-        List found;
-        std::ranges::copy_if(mDtoList, std::back_inserter(found),
-                             [layoutId](const auto& record) { return record->homeLayoutId == layoutId; });
-        return found;
-    }
     void SetDtoList(const List& setDtoList) {
         for (const auto& added : setDtoList) {
             const auto isSame = [&added](const auto& record) { return record->IsSame(*added); };
@@ -95,32 +91,30 @@ private:
     List mDtoList;
 };
 
-class MHomeLayoutBannerDao : public HomeRecords<MHomeLayoutBannerDto> {
+// What the blocks hold.
+template <class Dto>
+class HomeEntries : public HomeRecords<Dto> {
 public:
-    using HomeRecords::HomeRecords;
-};
+    using HomeRecords<Dto>::HomeRecords;
 
-class MAnnounceBannerDao : public HomeRecords<MAnnounceBannerDto> {
-public:
-    using HomeRecords::HomeRecords;
+    typename HomeRecords<Dto>::List GetDtoListLayout(int layoutId) const {
+        typename HomeRecords<Dto>::List found;
+        std::ranges::copy_if(this->GetDtoList(), std::back_inserter(found),
+                             [layoutId](const auto& record) { return record->homeLayoutId == layoutId; });
+        return found;
+    }
 };
+using MHomeLayoutBannerDao = HomeEntries<MHomeLayoutBannerDto>;
+using MAnnounceBannerDao = HomeEntries<MAnnounceBannerDto>;
 
-class MHomeLayoutDao {
+class MHomeLayoutDao : public HomeRecords<MHomeLayoutDto> {
 public:
     static constexpr int HOME_LAYOUT_COMMON_TYPE = 1;
 
     using Dto = Json::Shared<MHomeLayoutDto>;
-    using List = std::vector<Dto>;
+    using HomeRecords::HomeRecords;
 
-    MHomeLayoutDao() = default;
-    explicit MHomeLayoutDao(List records) : mDtoList(std::move(records)) {}
-
-    const List& GetDtoList() const { return mDtoList; }
     Dto GetDtoListLayout(int layoutId) const;  // null when there is none
     Dto GetDtoListLayoutType(int layoutType) const;
     List GetDtoListCommonCategoryList() const;
-    void SetDtoList(const List& setDtoList);  // the first layout with an id stays
-
-private:
-    List mDtoList;
 };
