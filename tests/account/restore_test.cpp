@@ -2,6 +2,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/exits.h"
 #include "platform/scene/scenes.h"
+#include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -72,8 +73,10 @@ TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
 }
 
 TEST_F(RestoreTest, WhoeverStartsAnewIsForgotten) {
+    EditUser().purchaseGstoryList.Add(5);
     TapText("データ復旧しない");
     EXPECT_EQ(Tacet::TcPermanentData::GetData(KEY::UID), "");
+    EXPECT_FALSE(User().isPurchase()) << "the next reader hasn't bought it";
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
 }
 

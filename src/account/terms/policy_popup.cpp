@@ -10,7 +10,6 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
 #include "shell/texts/message.h"
-#include "state/user/user_dao.h"
 
 namespace {
 
@@ -39,7 +38,6 @@ const char* KeyOf(std::string_view url) {
 void Revoke(Component& popup) {
     DeleteLocalData();
     FileUtility::AllDeleteDirectory();
-    EditUser().unlimitedTicketInfo.reset();
     popup.Start(CommonSceneManager::LoadScene(SceneName::TopScene));
 }
 
