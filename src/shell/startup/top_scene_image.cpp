@@ -45,8 +45,11 @@ Task<> TopSceneController::ShowTopImage() {
     ImageDisp();
 }
 
+// The picture may come late: the start button stays meanwhile.
 void TopSceneController::ImageDisp() {
-    for (const char* name : {"Texture", "UinfoLabel"}) Child(name).SetShown(true);
     ControlPanel->SetShown(true);
-    TweenAlpha::Begin(*BackgroundPanel, 0, 1, {.duration = kFadeIn});
+    for (const char* name : {"Texture", "UinfoLabel"}) {
+        Child(name).SetShown(true);
+        TweenAlpha::Begin(Child(name), 0, 1, {.duration = kFadeIn});
+    }
 }
