@@ -18,10 +18,6 @@ using Format = MessagePopup::Format;
 
 constexpr int kMostRetries = 5;
 
-struct Choice {
-    bool isRetry = false, isInquiry = false;
-};
-
 void GoToTop() { CommonSceneManager::LoadSceneSync(SceneName::TopScene); }
 
 void StartAnew() {
@@ -29,14 +25,38 @@ void StartAnew() {
     GoToTop();
 }
 
-void ShowPopup(const std::string& text, const Format& format, const std::shared_ptr<Choice>& choice,
-               const CommonWebRequest::Done& done) {
-    const auto close = [choice, done] {
-        if (choice->isInquiry) return CommonWebRequest::OpenInquiry();
-        if (done) done(choice->isRetry);
-    };
-    CommonPopupManager::ShowSmallPopupMessage(text, close, MessagePopup::DEFAULT_FONT_SIZE, format);
-}
+enum class Choice { Over, Retry, Inquiry };
+
+// What its caller hears follows from the button with which it was closed.
+class ErrorPopup {
+public:
+    explicit ErrorPopup(CommonWebRequest::Done done) : done_(std::move(done)) {}
+
+    void Show(const std::string& text, const Format& format) const {
+        const auto close = [done = done_, choice = choice_] {
+            if (*choice == Choice::Inquiry) return CommonWebRequest::OpenInquiry();
+            if (done) done(*choice == Choice::Retry);
+        };
+        CommonPopupManager::ShowSmallPopupMessage(text, close, MessagePopup::DEFAULT_FONT_SIZE, format);
+    }
+    void OfferRetry(const std::string& text, int retryCount) const {
+        if (retryCount < kMostRetries)
+            return Show(text, {Message::ApiErrorButtonRetry, CloseWith(Choice::Retry),
+                               Message::ApiErrorButtonGiveup, GoToTop});
+        Show(Message::ApiErrorInquiry, {Message::ApiErrorButtonInquiry, CloseWith(Choice::Inquiry),
+                                        Message::ApiErrorButtonGiveup, GoToTop});
+    }
+    Format::Action CloseWith(Choice answer) const {
+        return [choice = choice_, answer] {
+            *choice = answer;
+            CommonPopupManager::ClosePopup();
+        };
+    }
+
+private:
+    CommonWebRequest::Done done_;
+    std::shared_ptr<Choice> choice_ = std::make_shared<Choice>(Choice::Over);
+};
 
 std::string TextOf(const Tacet::ApiErrorInfo& error) {
     if (!error.message.empty()) return error.message;
@@ -54,48 +74,29 @@ void CommonWebRequest::OpenInquiry() {
 }
 
 void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Done done, int retryCount) {
-    const auto choice = std::make_shared<Choice>();
-    const auto retry = [choice] {
-        choice->isRetry = true;
-        CommonPopupManager::ClosePopup();
-    };
-    const auto inquire = [choice] {
-        choice->isInquiry = true;
-        CommonPopupManager::ClosePopup();
-    };
-    const auto show = [&](const std::string& text, const Format& format) {
-        ShowPopup(text, format, choice, done);
-    };
-    const auto offerRetry = [&](const std::string& text) {
-        if (retryCount < kMostRetries) {
-            show(text, {Message::ApiErrorButtonRetry, retry, Message::ApiErrorButtonGiveup, GoToTop});
-        } else {
-            show(Message::ApiErrorInquiry,
-                 {Message::ApiErrorButtonInquiry, inquire, Message::ApiErrorButtonGiveup, GoToTop});
-        }
-    };
+    const ErrorPopup popup(done);
     switch (error.errorStatus) {
         case ErrorStatus::None:
             if (done) done(false);
             return;
         case ErrorStatus::Timeout:
-            return offerRetry(Message::ApiErrorTimeout);
+            return popup.OfferRetry(Message::ApiErrorTimeout, retryCount);
         case ErrorStatus::ApiError:
-            return offerRetry(TextOf(error));
+            return popup.OfferRetry(TextOf(error), retryCount);
         case ErrorStatus::Transferred:
-            return show(Message::ApiErrorTransferred,
-                        {Message::ApiErrorButtonReset, StartAnew, Message::ApiErrorButtonQuit, Window::Quit});
+            return popup.Show(Message::ApiErrorTransferred, {Message::ApiErrorButtonReset, StartAnew,
+                                                             Message::ApiErrorButtonQuit, Window::Quit});
         case ErrorStatus::AccountDeleted:
             SessionData::Set(SessionDataKey::RESTORE_TYPE, 1);
             return CommonSceneManager::LoadSceneSync(SceneName::UserRestoreScene);
         case ErrorStatus::Maintenance:
-            return show(error.message, {Message::OK, retry});
+            return popup.Show(error.message, {Message::OK, popup.CloseWith(Choice::Retry)});
         case ErrorStatus::MaintenanceParts:
-            return show(error.message, {Message::OK, GoToTop});
+            return popup.Show(error.message, {Message::OK, GoToTop});
         case ErrorStatus::ForceUpdate:
             CommonPopupManager::ShowPopup(CairnConfig::POPUP_UPDATE_MESSAGE);
             return;
         case ErrorStatus::Exception:
-            return show(TextOf(error), {Message::OK, GoToTop});
+            return popup.Show(TextOf(error), {Message::OK, GoToTop});
     }
 }
