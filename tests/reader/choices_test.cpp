@@ -89,6 +89,16 @@ TEST_F(ChoicesTest, CanBePictures) {
     EXPECT_THAT(answers_, ElementsAre(1));
 }
 
+TEST_F(ChoicesTest, AreWordsWhereNothingElseCanBeShown) {
+    for (const SelectorStyleType style : {SelectorStyleType::IMAGE, SelectorStyleType::ANIMATION}) {
+        Ask(style, "missing");
+        Wait(1.3f);
+        Tap("choice_2");
+        Wait(1.7f);
+    }
+    EXPECT_THAT(answers_, ElementsAre(2, 2));
+}
+
 struct Shop : Component, SelectorSite {
     void OnChoiceSelected(int index) override { asked = index; }
     void OnChoiceMade(int index, int count, Object&) override { made += fmt::format("{}/{} ", index, count); }

@@ -123,6 +123,18 @@ TEST_F(TextBoxTest, TheHeartComesWhenAutomaticReadingEndsInAPause) {
     EXPECT_EQ(shown_, 1);
 }
 
+TEST_F(TextBoxTest, TheHeartIsThereWhenATapGoesOn) {
+    Engine().OnShowText(Text("蓮", "もちろん。"));
+    Wait(0.5f);
+    EXPECT_TRUE(IsHeartShown());
+    handler_->OnAutoForward();
+    Tick();
+    EXPECT_FALSE(IsHeartShown());
+    handler_->ChangeAuto2Manual();
+    Tick();
+    EXPECT_TRUE(IsHeartShown());
+}
+
 TEST_F(TextBoxTest, AutomaticReadingBeginsAtACompleteTextToo) {
     Engine().OnShowText(Text("蓮", "もちろん。"));
     Wait(1);

@@ -111,7 +111,7 @@ void NTextDialog::SetBackgroundColor(const Color& color) {
 }
 
 void NTextDialog::Clear() {
-    if (auto* ready = ReadyDialog::Singleton()) ready->Hide();
+    Invite(false);
     const Color& color = Site::TextBoxConfig::Instance().TextColor;
     for (const Ref<Label>& cell : _Characters) {
         cell->SetText("");
@@ -206,14 +206,20 @@ bool NTextDialog::ShowFullText() {
 void NTextDialog::OnUpdate() {
     if (_FullText.empty()) return;
     Advance();
-    if (isDone_) return;
-    SetCharacters(_StreamCount);
-    if (!IsFullTextShown()) return;
-    isDone_ = true;
+    if (!isDone_) {
+        SetCharacters(_StreamCount);
+        isDone_ = IsFullTextShown();
+        if (isDone_ && OnShownFullText) OnShownFullText();
+    }
     const auto* handler = StoryHandler::Singleton();
-    if (handler && handler->Progress()->IsManual() && ReadyDialog::Singleton())
-        ReadyDialog::Singleton()->Show();
-    if (OnShownFullText) OnShownFullText();
+    Invite(isDone_ && handler && handler->Progress()->IsManual() && !handler->IsRunningEffect());
+}
+
+// The mark is there for as long as a tap goes on.
+void NTextDialog::Invite(bool invites) {
+    auto* ready = ReadyDialog::Singleton();
+    if (!ready || std::exchange(isInviting_, invites) == invites) return;
+    invites ? ready->Show() : ready->Hide();
 }
 
 void NTextDialog::Advance() {

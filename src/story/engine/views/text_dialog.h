@@ -71,12 +71,14 @@ private:
     void ShowBalloon(const ArticleText& text);
     void SetFont(FontSize size);
     void Advance();
+    void Invite(bool invites);
     Task<> Hiding();
 
     Vec3 _PositionDialogOrigin{0}, _PositionGridOrigin{0};
     std::vector<std::string> _FullText;  // by cells; an empty one takes no time
     float _StreamCount = 0;              // how far typing has got; runs on through the pause
     bool isDone_ = false;                // and everybody knows
+    bool isInviting_ = false;            // to tap
     float _StreamWait = 5;               // the pause
     float _StreamSpeed = 25;             // per second
     double shownAt_ = 0;                 // on the app's clock

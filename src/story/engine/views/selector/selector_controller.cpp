@@ -16,8 +16,11 @@ void NSelectorController::Show(const std::shared_ptr<ArticleSelector>& selector,
     if (offer(NSelectorDialog::Singleton()) || offer(NSelectorImageDialog::Singleton()) ||
         offer(NSelectorPrefabDialog::Singleton()))
         return;
+    if (IsShown()) return;
+    // Words hold a choice that its own view can't show: the story doesn't end here.
     Log::Error("NSelectorController.Show(): no view for a selector of the style {}",
                EnumName(selector->Style));
+    if (auto* texts = NSelectorDialog::Singleton()) texts->ShowTexts(selector);
 }
 
 void NSelectorController::SelectChoice(int index) {

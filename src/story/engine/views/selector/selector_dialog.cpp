@@ -41,6 +41,11 @@ bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
     const bool isForTexts =
         selector->Style == SelectorStyleType::DEFAULT || selector->Style == SelectorStyleType::WITH_CONFIRM;
     if (IsShown() || !isForTexts) return false;
+    ShowTexts(selector);
+    return true;
+}
+
+void NSelectorDialog::ShowTexts(const std::shared_ptr<ArticleSelector>& selector) {
     _Selector = selector;
     SelectorTextColor = Site::SelectorConfig::Instance().TextColor;
     _Step = StepStatus::Showing;
@@ -53,7 +58,6 @@ bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
     if (shade) TweenAlpha::Begin(shade->Host(), 0, shadeAlpha_, {.duration = CHOICE_FADE});
     Start(ResetChoicesPosition());
     shown.Fire(true);
-    return true;
 }
 
 void NSelectorDialog::MakeChoice(std::size_t index) {

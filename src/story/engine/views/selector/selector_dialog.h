@@ -12,7 +12,8 @@ class NSelectorDialog : public Component, public SceneSingleton<NSelectorDialog>
 public:
     Event<bool> shown;  // the choices come, or are gone
 
-    bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
+    bool Show(const std::shared_ptr<ArticleSelector>& selector);       // false: not for this view, or not now
+    void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // whatever its style
     void Hide();
     void HideSoon() { Hide(); }
     bool IsShown() const { return _Step != StepStatus::Hidden; }

@@ -29,6 +29,10 @@ bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector
     _SelectedIndex.reset();
     Host().SetShown(true);
     for (const auto& choice : selector->SearchUnits<ArticleChoice>()) MakeItem(choice);
+    if (_Items.empty()) {
+        Destory();
+        return false;
+    }
     PlaceStrip();
     return true;
 }

@@ -17,7 +17,7 @@ bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selecto
     const Layout* layout = _Resource.LoadGameObject(name);
     if (!layout) {
         Log::Error("No Instantiate :{}", name);
-        return true;
+        return false;
     }
     Host().SetShown(true);
     _Prefab = layout->Instantiate(&Host());
