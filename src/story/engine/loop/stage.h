@@ -28,7 +28,7 @@ public:
     virtual void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>&) {}
     virtual void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>&, bool /*mayVibrate*/) {}
     virtual void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>>) {}
-    virtual void AssignLoadingImage() {}  // instead of all pictures
+    virtual void AssignLoadingImage() {}  // instead of all that is seen
 
     virtual void PlayMovie(const std::shared_ptr<ArticleMovie>&, const std::function<void()>& /*done*/) {}
     virtual void SetVolumes(const PlaySetting&) {}

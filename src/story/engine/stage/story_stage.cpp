@@ -94,6 +94,7 @@ void StoryStage::AssignLoadingImage() {
     image->Name = BG_LOADING_NAME;
     image->UnitsAdd(std::make_shared<ActFix>());
     AssignStoryArticleImages(std::span(&image, 1));
+    AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS>{});
 }
 
 void StoryStage::AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>> prefabs) {
