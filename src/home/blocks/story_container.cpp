@@ -5,9 +5,7 @@
 #include "home/blocks/taps.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "shell/calls/event_log.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 
@@ -69,13 +67,8 @@ void StoryContainer::CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry) {
     LoadJacket(banner, story);
     auto* item = banner.Add<HomeLayoutBannerItem>();
     item->Init(std::move(entry), E_HomeLayoutType::storyLayoutType);
-    banner.Get<Button>()->tap.Add([this, item] { ShowPopupStoryDetail(*item); });
-}
-
-void StoryContainer::ShowPopupStoryDetail(const HomeLayoutBannerItem& item) {
-    HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
-    EventLogDao::SetStoryDetailRoute(headerLabel);
-    StoryDetail::Show(item.Record<MHomeLayoutBannerDto>()->gstoryId);
+    banner.Get<Button>()->tap.Add(
+        [this, item] { HomeTaps::ShowPopupStoryDetail(*this, _homeLayoutDto, *item, headerLabel); });
 }
 
 // To the next jacket in the direction of the finger.

@@ -15,7 +15,6 @@ protected:
 
 private:
     void CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry);
-    void ShowPopupStoryDetail(const HomeLayoutBannerItem& item);
     void Snap();
 
     Ref<ScrollView> strip_;

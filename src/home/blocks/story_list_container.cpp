@@ -5,7 +5,6 @@
 #include "core/storage/session_data.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/story_row.h"
-#include "home/blocks/taps.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/scene/layout.h"
@@ -13,7 +12,6 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
 
 namespace {
@@ -89,7 +87,8 @@ void StoryListContainer::CreateRow(int position, int gstoryId, const MHomeLayout
     auto* item = row.Add<HomeLayoutBannerItem>();
     item->Init(Json::Shared<MHomeLayoutBannerDto>(std::make_shared<MHomeLayoutBannerDto>(entry)),
                E_HomeLayoutType::storyLayoutType);
-    row.Get<Button>()->tap.Add([this, item] { ShowPopupStoryDetail(*item); });
+    row.Get<Button>()->tap.Add(
+        [this, item] { HomeTaps::ShowPopupStoryDetail(*this, _homeLayoutDto, *item, Route()); });
 }
 
 void StoryListContainer::FillButtons(Object& row, int gstoryId, const RowButtons& buttons) {
@@ -138,12 +137,6 @@ Task<> StoryListContainer::LoadCaptions(std::vector<int> stories) {
     }
 }
 
-void StoryListContainer::ShowPopupStoryDetail(const HomeLayoutBannerItem& item) {
-    HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
-    if (const std::string route = Route(); !route.empty()) EventLogDao::SetStoryDetailRoute(route);
-    StoryDetail::Show(item.Record<MHomeLayoutBannerDto>()->gstoryId);
-}
-
 void StoryListContainer::Do(const RowButton& button, int gstoryId) {
     switch (button.tap) {
         case RowTap::GoOn:
@@ -154,7 +147,7 @@ void StoryListContainer::Do(const RowButton& button, int gstoryId) {
             Start(HomeTaps::StartAnew(this, gstoryId, button.scenarioId, Route()));
             return;
         case RowTap::Exchange:
-            if (const std::string route = Route(); !route.empty()) EventLogDao::SetExchageRoute(route);
+            if (const auto route = Route()) EventLogDao::SetExchageRoute(*route);
             [[fallthrough]];
         case RowTap::ReleaseEarly:
             return Service<UnlockPrompts>().Open(Prompt(button, gstoryId), [] {});
@@ -162,7 +155,7 @@ void StoryListContainer::Do(const RowButton& button, int gstoryId) {
 }
 
 // By the tab in view. Elsewhere the last route stays.
-std::string StoryListContainer::Route() const {
+HomeTaps::Route StoryListContainer::Route() const {
     const char* tab = "";
     switch (static_cast<HomeTab>(SessionData::Get<int>(SessionDataKey::TAPLOG_HOME_TAB_ID))) {
         case HomeTab::FREE:

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "home/blocks/row_buttons.h"
+#include "home/blocks/taps.h"
 #include "home/screen/layout/home_block.h"
 
 class StoryListContainer : public IHomeBanner {
@@ -17,9 +18,8 @@ private:
     void FillButtons(Object& row, int gstoryId, const RowButtons& buttons);
     void Finish();
     Task<> LoadCaptions(std::vector<int> stories);
-    void ShowPopupStoryDetail(const HomeLayoutBannerItem& item);
     void Do(const RowButton& button, int gstoryId);
-    std::string Route() const;
+    HomeTaps::Route Route() const;
 
     std::string headerLabel;  // part of the route to the stories
 };

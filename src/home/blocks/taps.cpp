@@ -5,6 +5,7 @@
 #include "home/screen/home_screen.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
@@ -32,8 +33,8 @@ std::string TabName(int tab) {
     return name.empty() ? std::to_string(tab) : std::string(name);
 }
 
-void SetRoute(const std::string& route) {
-    if (!route.empty()) EventLogDao::SetStoryStartRoute(route);
+void SetRoute(const HomeTaps::Route& route) {
+    if (route) EventLogDao::SetStoryStartRoute(*route);
 }
 
 void SetReader(int gstoryId) {
@@ -98,21 +99,26 @@ void HomeTaps::CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& 
                                            "banner", params));
 }
 
-void HomeTaps::GoOnReading(Component& block, int gstoryId, const std::string& route) {
-    SetRoute(route);
-    StoryHelper::SetContinueSession(gstoryId, User().GetGstoryContinueScenario(gstoryId));
-    SetReader(gstoryId);
-    Leave(block);
+void HomeTaps::ShowPopupStoryDetail(Component& block, const Json::Shared<MHomeLayoutDto>& layout,
+                                    const HomeLayoutBannerItem& item, const Route& route) {
+    if (*PopupPanel::popupCount > 0) return;  // another finger was first
+    CallTapJoy(block, layout, item);
+    if (route) EventLogDao::SetStoryDetailRoute(*route);
+    StoryDetail::Show(item.Record<MHomeLayoutBannerDto>()->gstoryId);
 }
 
-void HomeTaps::StartScenario(Component& block, int gstoryId, int scenarioId, const std::string& route) {
+void HomeTaps::GoOnReading(Component& block, int gstoryId, const Route& route) {
+    StartScenario(block, gstoryId, User().GetGstoryContinueScenario(gstoryId), route);
+}
+
+void HomeTaps::StartScenario(Component& block, int gstoryId, int scenarioId, const Route& route) {
     SetRoute(route);
     StoryHelper::SetContinueSession(gstoryId, scenarioId);
     SetReader(gstoryId);
     Leave(block);
 }
 
-Task<> HomeTaps::StartAnew(Ref<Component> block, int gstoryId, int scenarioId, std::string route) {
+Task<> HomeTaps::StartAnew(Ref<Component> block, int gstoryId, int scenarioId, Route route) {
     const bool isSure = co_await StoryDetail::AskToRestart(gstoryId);
     if (!isSure || !block) co_return;
     SetRoute(route);

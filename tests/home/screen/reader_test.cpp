@@ -3,7 +3,9 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/sight.h"
+#include "platform/ui/touches.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/popups/popup_panel.h"
 #include "tests/support/server_screen.h"
 
 using testing::Contains;
@@ -56,6 +58,20 @@ TEST_F(HomeReaderTest, LooksAtStoriesAndComesBackToTheSamePlace) {
     EXPECT_EQ(list.Offset(), place);
     EXPECT_TRUE(WaitUntil([&] { return Events().size() >= 5; }));
     EXPECT_THAT(Events(), Contains(HasSubstr("|tab=FREE|layout=")));
+}
+
+TEST_F(HomeReaderTest, TwoFingersOpenOneStory) {
+    ASSERT_TRUE(Sees("今日から無料で読める"));
+    Wait(1);
+    const Object& jackets = *Object::Find("BannerGrid");
+    const Vec2 places[] = {PlaceOf(*jackets.Child("01")), PlaceOf(*jackets.Child("02"))};
+    for (const int finger : {0, 1}) Touches::Press(finger, places[finger]);
+    Tick();
+    for (const int finger : {0, 1}) {
+        Touches::Release(finger, places[finger]);
+        Tick();
+    }
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
 }  // namespace
