@@ -5,6 +5,8 @@
 #include "account/profile/name_input_popup.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/device/screen_light.h"
+#include "platform/device/service.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
 #include "reader/menu/menu_dialog.h"
@@ -191,6 +193,22 @@ TEST_F(ChapterTest, WhoLeavesTheAppReadsOnByHand) {
     Frames::Pause(true);
     Frames::Pause(false);
     EXPECT_TRUE(handler->Progress()->IsManual());
+}
+
+TEST_F(ChapterTest, TheScreenStaysLitOnlyWhileTheStoryReadsItself) {
+    static bool isLit;
+    struct Light : ScreenLight {
+        void KeepOn(bool on) override { isLit = on; }
+    };
+    SetService<ScreenLight>(std::make_unique<Light>());
+    Open();
+    ASSERT_TRUE(WaitUntil(IsPlaying));
+    Wait(0.1f);  // the menu has slid away
+    StoryHandler::Singleton()->OnAutoForward();
+    EXPECT_TRUE(isLit);
+    NMenuDialog::Singleton()->Show();
+    EXPECT_FALSE(isLit);
+    EXPECT_FALSE(NAutoPlayDialog::Singleton()->Host().IsActive());
 }
 
 }  // namespace

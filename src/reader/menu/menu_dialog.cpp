@@ -8,7 +8,6 @@
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/views/finish_dialog.h"
 #include "story/engine/views/history_dialog.h"
-#include "story/engine/views/indicators.h"
 #include "story/engine/views/selector/selector_dialog.h"
 
 using ScriptEngine::StoryHandler;
@@ -66,9 +65,10 @@ void NMenuDialog::Show() {
     if (_Step != StepCode::Hidden || !reader || !reader->IsReady()) return;
     Slide(StepCode::Showing, _StepCount);
     ChangeAuto2Manual();
-    if (auto* backward = ScriptEngine::NBackwardDialog::Singleton()) backward->Hide();
-    if (auto* automatic = ScriptEngine::NAutoPlayDialog::Singleton()) automatic->Hide();
-    if (auto* skip = ScriptEngine::NSkipDialog::Singleton()) skip->Hide();
+    const auto& engine = StoryHandler::Singleton()->Engine2Site;
+    engine.OnShowBackward(false);
+    engine.OnShowForward(nullptr);
+    engine.OnShowSkip(false);
 }
 
 void NMenuDialog::Hide() {
