@@ -18,7 +18,6 @@ public:
     // Ends all sounds but one.
     void Unload(SoundEntry* spared = nullptr);
 
-    float MasterVolume() const { return _MasterVolume; }
     void SetMasterVolume(float volume);
     // From here on sounds come from its folder, where they aren't the app's own.
     void SetConfig(std::shared_ptr<const Config> config);

@@ -3,7 +3,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "story/engine/loop/story_handler.h"
-#include "story/engine/stage/display_manager.h"
+#include "story/engine/stage/places.h"
 #include "story/engine/stage/stage_layers.h"
 #include "story/engine/views/ready_dialog.h"
 #include "story/engine/views/text_cells.h"
@@ -18,27 +18,10 @@ constexpr float UNITS_PER_SECOND = 60;
 constexpr double READ_PER_SECOND = 10;  // letters
 constexpr float VIBRATION_TIME = 2;     // seconds
 constexpr float SWINGS = 4;
-constexpr float DIALOG_SWING = 0.04f, GRID_SWING = 0.05f;  // of the stage's width
-constexpr float SLIDE = 0.4f;                              // of the stage's height
-constexpr float USUAL_LINES = 3;                           // for which the box is made
-constexpr float LONGEST_NAME = 4;                          // times the usual width
-
-Rect StageArea() {
-    const auto* display = DisplayManager::Singleton();
-    return display ? display->BackgroundRect : Rect{};
-}
-
-// Swings an object from side to side, less and less.
-Task<> Shake(Ref<Object> object, Vec3 origin, float swing) {
-    for (float time = 0; time < VIBRATION_TIME; time += Clock::Delta()) {
-        const float share = time / VIBRATION_TIME;
-        const float way = (1 - share * share) * swing * StageArea().width *
-                          std::sin(share * SWINGS * 2 * std::numbers::pi_v<float>);
-        object->SetPosition(origin + Vec3(way, 0, 0));
-        co_await NextFrame{};
-    }
-    object->SetPosition(origin);
-}
+constexpr float SWING = 0.04f;     // of the stage's width
+constexpr float SLIDE = 0.4f;      // of the stage's height
+constexpr float USUAL_LINES = 3;   // for which the box is made
+constexpr float LONGEST_NAME = 4;  // times the usual width
 
 std::string BoardOf(const ArticleText& text) {
     const auto balloon = text.Search<ActTextBalloon>();
@@ -50,7 +33,6 @@ std::string BoardOf(const ArticleText& text) {
 
 void NTextDialog::OnStart() {
     _PositionDialogOrigin = Host().Position();
-    _PositionGridOrigin = GridText->Host().Position();
     Initialize();
     Start(WaitingStart());
 }
@@ -271,7 +253,7 @@ void NTextDialog::Hide() {
 
 Task<> NTextDialog::Hiding() {
     const Vec3 start = Host().Position();
-    const Vec3 end = _PositionDialogOrigin - Vec3(0, SLIDE * StageArea().height, 0);
+    const Vec3 end = _PositionDialogOrigin - Vec3(0, SLIDE * StageSize().y, 0);
     for (float life = 1; life > 0; life -= Clock::Delta()) {
         Host().SetPosition(glm::mix(start, end, 1 - life * life));
         co_await NextFrame{};
@@ -279,8 +261,17 @@ Task<> NTextDialog::Hiding() {
     HideSoon();
 }
 
-Task<> NTextDialog::VibratingDialog() { return Shake(&Host(), _PositionDialogOrigin, DIALOG_SWING); }
-Task<> NTextDialog::VibratingGrid() { return Shake(&GridText->Host(), _PositionGridOrigin, GRID_SWING); }
+// Swings from side to side, less and less.
+Task<> NTextDialog::VibratingDialog() {
+    for (float time = 0; time < VIBRATION_TIME; time += Clock::Delta()) {
+        const float share = time / VIBRATION_TIME;
+        const float way = (1 - share * share) * SWING * StageSize().x *
+                          std::sin(share * SWINGS * 2 * std::numbers::pi_v<float>);
+        Host().SetPosition(_PositionDialogOrigin + Vec3(way, 0, 0));
+        co_await NextFrame{};
+    }
+    Host().SetPosition(_PositionDialogOrigin);
+}
 
 static const auto type = ComponentType<NTextDialog>("ScriptEngine.NTextDialog")
                              .Field("LabelName", &NTextDialog::LabelName)

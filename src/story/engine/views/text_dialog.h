@@ -57,7 +57,6 @@ protected:
     virtual void EnableBigText(FontSize size);
     virtual Task<> WaitingStart();
     virtual Task<> VibratingDialog();
-    Task<> VibratingGrid();
 
     void OnStart() override;
     void OnUpdate() override;
@@ -74,7 +73,7 @@ private:
     void Invite(bool invites);
     Task<> Hiding();
 
-    Vec3 _PositionDialogOrigin{0}, _PositionGridOrigin{0};
+    Vec3 _PositionDialogOrigin{0};
     std::vector<std::string> _FullText;  // by cells; an empty one takes no time
     float _StreamCount = 0;              // how far typing has got; runs on through the pause
     bool isDone_ = false;                // and everybody knows

@@ -15,7 +15,6 @@ public:
     bool Show(const std::shared_ptr<ArticleSelector>& selector);       // false: not for this view, or not now
     void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // whatever its style
     void Hide();
-    void HideSoon() { Hide(); }
     bool IsShown() const { return _Step != StepStatus::Hidden; }
 
     const std::vector<Ref<Object>>& GetChoices() const { return _ChoiceObjects; }

@@ -14,7 +14,6 @@ class NSelectorImageDialog : public Component, public SceneSingleton<NSelectorIm
 public:
     bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
     void Hide();
-    void HideSoon() { Destory(); }
     bool IsShown() const { return _Selector != nullptr; }
 
     void OnPressItem();
