@@ -69,7 +69,6 @@ void ImageEffect::Clear() {
     _OriginTexture = nullptr;
     _CurrentPosition = Vec3(0);
     Host().SetScale(1);
-    Host().SetRotation(Vec3(0));
     if (_TextureObject) _TextureObject->SetColor(kWhite);
 }
 
@@ -83,6 +82,7 @@ void ImageEffect::ClearActs() {
     _Shaking.Clear();
     _Swapping.Clear();
     _IntegratedLife = 0;
+    Host().SetRotation(Vec3(0));
 }
 
 // The picture before stays until this one is put into its place, so a sleep at the beginning keeps it for a

@@ -181,13 +181,15 @@ TEST_F(ImageEffectTest, ASleepKeepsThePictureBefore) {
 TEST_F(ImageEffectTest, AMotionEndsWithItsPiece) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::LEFT;
-    ShowWith(move);
+    const auto turn = MakeSequence<ActRotationSequence>(3, {{0, 0, 0}, {0, 0, 30}});
+    Show(MakeImage("ren", {move, turn}));
     Wait(2);
     Show(MakeImage("ren-laugh", {MakeFix(AnchorType::LEFT)}));
     Tick();
     EXPECT_FALSE(IsBusy());
     Wait(1.5f);
     ExpectNear(Place(), {-200, 0});
+    EXPECT_EQ(Layer().Rotation(), Vec3(0));
 }
 
 TEST_F(ImageEffectTest, NothingLeavesNothing) {
