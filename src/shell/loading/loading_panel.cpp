@@ -2,9 +2,9 @@
 
 #include <random>
 
-#include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
+#include "shell/scenes/story_scenes.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -22,17 +22,11 @@ const char* ChooseBird() {
     return kBirds[*MasterDao::tibiIconNum - 1];
 }
 
-// Stories keep their picture free.
-bool IsReading() {
-    constexpr std::string_view kScenes[] = {"PlayScene", "PlaySceneChatMode", "PlaySceneNovelMode"};
-    return std::ranges::find(kScenes, Scenes::Active()) != std::end(kScenes);
-}
-
 }  // namespace
 
 void LoadingPanel::OnCreate() {
     Host().Child("Icon_tibi")->Get<Texture>()->SetPictureName(ChooseBird());
-    if (IsReading()) ShowSmallIcon();
+    if (StoryScenes::IsReading()) ShowSmallIcon();  // its picture stays free
     Host().SetShown(false);
 }
 

@@ -4,19 +4,16 @@
 #include "core/device/tc_plugin.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/main_thread.h"
-#include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/story_scenes.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
 
 namespace {
-
-// In these a reader would lose their place.
-constexpr std::string_view kReadingScenes[] = {"PlayScene", "PlaySceneChatMode", "PlaySceneNovelMode"};
 
 // Exceptions of code that took for granted what wasn't there.
 constexpr std::string_view kMissing[] = {"std::out_of_range", "std::bad_optional_access",
@@ -50,8 +47,8 @@ void ExceptionCatchController::OnCreate() {
 void ExceptionCatchController::Report(const std::string& text) {
     if (popup_) return;
     Start(ErrorCallDao::DoErrorCallPostAPI(ReportOf(text)));
-    const bool isReading = std::ranges::find(kReadingScenes, Scenes::Active()) != std::end(kReadingScenes);
-    if (LacksSomething(text) && !isReading) ReturnToTop();
+    // Readers would lose their place.
+    if (LacksSomething(text) && !StoryScenes::IsReading()) ReturnToTop();
 }
 
 void ExceptionCatchController::ReturnToTop() {

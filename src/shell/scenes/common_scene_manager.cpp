@@ -10,6 +10,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/resident_object.h"
 #include "shell/scenes/screen_panel.h"
+#include "shell/scenes/story_scenes.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/window_margin.h"
 #include "state/master/master_dao.h"
@@ -23,10 +24,6 @@ RunState<Ref<ScreenPanel>> mScreenPanel;
 RunState<bool> mIsFirstScene(true);
 
 constexpr float kMusicFade = 0.2f;  // seconds
-
-constexpr SceneName kReadingScenes[] = {PlayScene,         ClearPopupScene,    MovieScene,
-                                        StoryScene,        PlaySceneNovelMode, StorySceneNovel,
-                                        PlaySceneChatMode, PlaySceneComicMode};
 
 // Those in which the music of the scene before goes on, and how loud.
 constexpr std::pair<SceneName, float> kScenesWithMusic[] = {
@@ -174,7 +171,7 @@ SceneName GetSceneName(SceneName name) {
 
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName) {
     return sceneName == nextSceneName || (sceneName == TopScene && nextSceneName == HomeScene) ||
-           std::ranges::find(kReadingScenes, nextSceneName) != std::end(kReadingScenes);
+           StoryScenes::Contain(nextSceneName);
 }
 
 }  // namespace CommonSceneManager

@@ -4,6 +4,7 @@
 #include "platform/scene/types.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
+#include "shell/scenes/story_scenes.h"
 
 namespace {
 
@@ -11,23 +12,6 @@ using enum SceneName;
 using Resolution = SetResolution::Resolution;
 
 constexpr float kWait = 0.5f;  // seconds
-
-std::optional<Resolution> ReadingResolution(SceneName scene) {
-    switch (scene) {
-        case PlayScene:
-        case ClearPopupScene:
-        case MovieScene:
-        case StoryScene:
-            return Resolution::LandScape_Left;
-        case PlaySceneNovelMode:
-        case StorySceneNovel:
-        case PlaySceneChatMode:
-        case PlaySceneComicMode:
-            return Resolution::Portrait;
-        default:
-            return std::nullopt;
-    }
-}
 
 Task<> GoOn() {
     co_await Seconds{kWait};
@@ -43,8 +27,8 @@ void SceneConnectController::OnCreate() {
     if (Object* popups = Object::Find("PopupPanel")) popups->SetShown(false);
     portraitFlag = SetResolution::IsScreenPortrait();
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
-    if (const auto resolution = ReadingResolution(next)) {
-        SetResolution::Set(*resolution);
+    if (StoryScenes::Contain(next)) {
+        SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left : Resolution::Portrait);
         SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
     } else {
         ArriveAt(next);

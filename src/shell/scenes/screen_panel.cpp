@@ -1,11 +1,10 @@
 #include "shell/scenes/screen_panel.h"
 
 #include "core/storage/session_data.h"
-#include "platform/scene/scenes.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/scenes/bar_inset.h"
-#include "shell/scenes/scene_name.h"
 #include "shell/scenes/set_resolution.h"
+#include "shell/scenes/story_scenes.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -28,10 +27,8 @@ bool IsStoryOpened() {
 }
 
 bool HasNoHeader(SceneName scene) {
-    using enum SceneName;
-    constexpr SceneName kWithout[] = {TopScene,          PlaySceneNovelMode, StorySceneNovel,
-                                      PlaySceneChatMode, PlaySceneComicMode, UserRestoreScene};
-    return std::ranges::find(kWithout, scene) != std::end(kWithout);
+    return scene == SceneName::TopScene || scene == SceneName::UserRestoreScene ||
+           StoryScenes::IsUpright(scene);
 }
 
 // Above the footer, which stands on the lower edge of the safe area.

@@ -2,8 +2,8 @@
 
 #include "platform/files/preferences.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
+#include "shell/scenes/story_scenes.h"
 
 namespace {
 
@@ -12,16 +12,17 @@ constexpr char kDarkBackground[] = "Common/header_footer_bg_4";
 constexpr float kMoreAtTop = 42, kMoreAtBottom = 50;
 
 // Stories, and the night on the title picture.
-constexpr std::string_view kDarkScenes[] = {"TopScene",        "PlayScene",         "ClearPopupScene",
-                                            "MovieScene",      "StoryScene",        "PlaySceneNovelMode",
-                                            "StorySceneNovel", "PlaySceneChatMode", "PlaySceneComicMode"};
-// In the others the header and the footer reach to the edges.
-constexpr std::string_view kScenesWithoutBars[] = {
-    "TopScene",          "StoryScene",         "PlayScene",         "StorySceneNovel",
-    "PlaySceneChatMode", "PlaySceneComicMode", "PlaySceneNovelMode"};
+bool IsDark(SceneName scene) { return scene == SceneName::TopScene || StoryScenes::Contain(scene); }
 
-bool IsSceneOf(std::span<const std::string_view> names) {
-    return std::ranges::find(names, Scenes::Active()) != names.end();
+// In the others the header and the footer reach to the edges.
+bool HasNoBars(SceneName scene) {
+    using enum SceneName;
+    return scene == TopScene || scene == StoryScene || scene == PlayScene || StoryScenes::IsUpright(scene);
+}
+
+bool IsNow(bool (*kind)(SceneName)) {
+    const auto scene = EnumValue<SceneName>(Scenes::Active());
+    return scene && kind(*scene);
 }
 
 // A whole even number of units that covers both bands beside the design size.
@@ -54,7 +55,7 @@ void WindowMargin::ResizeWindowMask() {
     if (!uiRoot || !maskTop || !maskLeft || !maskRight || !maskBottom) return;
     screen_ = uiRoot->ActiveSize();
     const Vec2 design = uiRoot->DesignSize();
-    const bool isTall = screen_.y > design.y && IsSceneOf(kScenesWithoutBars), isWide = screen_.x > design.x;
+    const bool isTall = screen_.y > design.y && IsNow(HasNoBars), isWide = screen_.x > design.x;
     for (const Ref<Widget>& mask : {maskTop, maskBottom}) mask->Host().SetShown(isTall);
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->Host().SetShown(isWide);
     if (isTall) SetHeightMask();
@@ -80,9 +81,8 @@ void WindowMargin::SetWidthMask() {
 
 void WindowMargin::SetMaskTexture() {
     const std::string background =
-        IsSceneOf(kDarkScenes)
-            ? kDarkBackground
-            : fmt::format("Common/header_footer_bg_{}", Preferences::GetInt("skin_bg_name", 1));
+        IsNow(IsDark) ? kDarkBackground
+                      : fmt::format("Common/header_footer_bg_{}", Preferences::GetInt("skin_bg_name", 1));
     for (const Ref<Widget>& mask : {maskTop, maskLeft, maskRight, maskBottom}) {
         if (mask) mask->Get<Sprite>()->SetName(background);
     }
