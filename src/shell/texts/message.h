@@ -146,7 +146,6 @@ inline constexpr char Read[] = "読む";
 inline constexpr char TrialRead[] = "試し読み";
 inline constexpr char AllFreeRead[] = "無料で全話読む";
 inline constexpr char ExchangePointText[] = "{0}pt";
-inline constexpr char WebLimited[] = "詳細を確認";
 inline constexpr char ReadFirst[] = "はじめから";
 inline constexpr char ReadChapter[] = "{0}を無料で読む";
 inline constexpr char FreeStoryRemainingNow[] = "今スグ読めます！";
