@@ -16,6 +16,7 @@ namespace ScriptEngine {
 namespace {
 
 constexpr char BG_LOADING_NAME[] = "bg_loading";
+constexpr float LOADING_FADE = 1;  // seconds, so that a chapter that is there at once doesn't make it flash
 
 template <class Unit>
 std::shared_ptr<Unit> At(std::span<const std::shared_ptr<Unit>> units, std::size_t index) {
@@ -93,6 +94,10 @@ void StoryStage::AssignLoadingImage() {
     const auto image = std::make_shared<ArticleImage>();
     image->Name = BG_LOADING_NAME;
     image->UnitsAdd(std::make_shared<ActFix>());
+    const auto fade = std::make_shared<ActColorSequence>();
+    fade->Span = LOADING_FADE;
+    fade->Passes = {{1, 1, 1, 0}, {1, 1, 1, 1}};
+    image->UnitsAdd(fade);
     AssignStoryArticleImages(std::span(&image, 1));
     AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS>{});
 }
