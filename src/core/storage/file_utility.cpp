@@ -34,6 +34,11 @@ std::vector<path> AllFiles(const path& folder) {
     return files;
 }
 
+bool IsFolder(const path& place) {
+    std::error_code ignored;
+    return std::filesystem::is_directory(place, ignored);
+}
+
 bool IsOurs(const path& place) {
     return Files::Inside(DataFolder::Path(), place.lexically_relative(DataFolder::Path()).string())
         .has_value();
@@ -82,7 +87,7 @@ void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId
     if (current) MarkUse(*current);
 
     for (const path& title : Entries(titles)) {
-        if (!std::filesystem::exists(title / "chara")) continue;
+        if (!IsFolder(title / "chara")) continue;
         const std::vector<path> characters = Entries(title / "chara");
         for (const path& character : characters) {
             if (IsDeleteCheck(LastUse(character), keepDays) && character != current)
@@ -125,7 +130,7 @@ void MarkUse(const path& place) {
 }
 
 void DeleteDirectory(const path& folder) {
-    if (std::filesystem::is_directory(folder)) Delete(folder);
+    if (IsFolder(folder)) Delete(folder);
 }
 
 void DeleteFile(const path& file) {

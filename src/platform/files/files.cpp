@@ -3,9 +3,37 @@
 #include <fcntl.h>
 #include <unistd.h>
 
-#include <atomic>
+#include <mutex>
 
 namespace {
+
+// A place beside the file to write it anew. Two threads that write the same file have different ones; what a
+// crash has left in one goes with the next write.
+class Part {
+public:
+    explicit Part(const std::filesystem::path& file) {
+        const std::lock_guard lock(mutex_);
+        int number = 0;
+        do {
+            path_ = file;
+            path_ += fmt::format(".{}.part", ++number);
+        } while (!taken_.insert(path_).second);
+    }
+    ~Part() {
+        std::error_code ignored;  // it has become the file
+        std::filesystem::remove(path_, ignored);
+        const std::lock_guard lock(mutex_);
+        taken_.erase(path_);
+    }
+    Part(const Part&) = delete;
+
+    const std::filesystem::path& Path() const { return path_; }
+
+private:
+    static inline std::mutex mutex_;
+    static inline std::set<std::filesystem::path> taken_;
+    std::filesystem::path path_;
+};
 
 std::error_code LastError() { return {errno, std::generic_category()}; }
 
@@ -41,26 +69,22 @@ std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder,
 std::optional<std::string> Read(const std::filesystem::path& file) {
     std::error_code error;
     if (!std::filesystem::is_regular_file(file, error)) return std::nullopt;
-    std::string bytes(std::filesystem::file_size(file, error), '\0');
-    std::ifstream stream(file, std::ios::binary);
+    std::ifstream stream(file, std::ios::binary | std::ios::ate);
+    if (!stream) return std::nullopt;
+    std::string bytes(static_cast<std::size_t>(stream.tellg()), '\0');
+    stream.seekg(0);
     if (!stream.read(bytes.data(), static_cast<std::streamsize>(bytes.size()))) return std::nullopt;
     return bytes;
 }
 
 std::error_code Replace(const std::filesystem::path& file, std::string_view bytes) {
-    static std::atomic<unsigned> count;  // two threads may write the same file
-    std::filesystem::path part = file;
-    part += fmt::format(".{}.part", ++count);
+    const Part part(file);
     std::error_code error;
     std::filesystem::create_directories(file.parent_path(), error);
     if (!error && std::filesystem::space(file.parent_path(), error).available <= bytes.size())
         error = std::make_error_code(std::errc::no_space_on_device);
-    if (!error) error = WriteNew(part, bytes);
-    if (!error) std::filesystem::rename(part, file, error);
-    if (error) {
-        std::error_code ignored;
-        std::filesystem::remove(part, ignored);
-    }
+    if (!error) error = WriteNew(part.Path(), bytes);
+    if (!error) std::filesystem::rename(part.Path(), file, error);
     return error;
 }
 

@@ -33,10 +33,10 @@ class Store {
 public:
     Store() {
         const std::filesystem::path file = FilePath();
-        if (file.empty() || !std::filesystem::exists(file)) return;
+        std::error_code error;
         if (const std::optional<std::string> text = Files::Read(file))
             Load(*text);
-        else
+        else if (std::filesystem::exists(file, error) || error)
             Log::Error("The preferences can't be read: {}", file.string());
     }
 

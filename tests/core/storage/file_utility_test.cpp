@@ -92,6 +92,13 @@ TEST_F(FileUtilityTest, KeepsTheCharacterOfMyRoom) {
     EXPECT_FALSE(top("def"));
 }
 
+TEST_F(FileUtilityTest, FindsNothingUnderANameThatNoFileCanHave) {
+    const auto place = GetCacheDirPath(CACHE_TYPE::Story, std::string(1000, 'x'));
+    DeleteDirectory(place);
+    DeleteFile(place);
+    EXPECT_EQ(GetDirectorySize(place), 0);
+}
+
 TEST_F(FileUtilityTest, DeletesNothingThatIsNotTheApps) {
     const TemporaryFolder other;
     ASSERT_FALSE(Files::Replace(other.Path() / "Data/rsp", "x"));

@@ -1,7 +1,12 @@
 #include "platform/files/files.h"
 
 #include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
+#include <csignal>
+
+#include "platform/files/assets.h"
 #include "tests/support/files.h"
 
 namespace {
@@ -52,6 +57,27 @@ TEST(FilesReplace, WritesAFileOrLeavesTheOldOne) {
     EXPECT_FALSE(Files::Read(folder.Path() / "new"));
     const auto entries = std::filesystem::recursive_directory_iterator(folder.Path());
     EXPECT_EQ(std::distance(begin(entries), end(entries)), 2);  // no temporary file is left
+}
+
+TEST(FilesReplace, TakesAwayWhatACrashHasLeft) {
+    const TemporaryFolder folder;
+    const auto file = folder.Path() / "file";
+    for (int crash = 0; crash < 5; ++crash) {
+        const pid_t child = fork();
+        if (child == 0) {
+            for (const std::string bytes(1'000'000, 'x');;) Files::Replace(file, bytes).clear();
+        }
+        usleep(30'000);
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+        EXPECT_FALSE(Files::Replace(file, "new"));
+        const auto entries = std::filesystem::directory_iterator(folder.Path());
+        EXPECT_EQ(std::distance(begin(entries), end(entries)), 1);
+    }
+}
+
+TEST(Assets, AreNotFoundUnderNamesThatNoFileCanHave) {
+    EXPECT_FALSE(Assets::Find("sounds/" + std::string(1000, 'x')));
 }
 
 }  // namespace
