@@ -99,6 +99,7 @@ private:
         const HttpExchange::Request& request = exchange_->request;
         Set(CURLOPT_URL, request.url.c_str());
         Set(CURLOPT_NOSIGNAL, 1L);
+        Set(CURLOPT_QUICK_EXIT, 1L);       // don't hold up the others until a name that was given up is found
         Set(CURLOPT_ACCEPT_ENCODING, "");  // whatever the library can unpack
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_REDIR_PROTOCOLS_STR, "https");
