@@ -21,5 +21,6 @@ Json::Tree Json::Parse(std::string_view text) {
 }
 
 std::string Json::TextOf(const Value& value) {
+    if (value.is_null()) return {};
     return value.is_string() ? std::string(value.get_string()) : boost::json::serialize(value);
 }

@@ -15,7 +15,7 @@ using Tree = std::shared_ptr<const Value>;
 // Null when the text isn't JSON.
 Tree Parse(std::string_view text);
 
-// A text as it is, any other value as JSON.
+// A text as it is, null as nothing, any other value as JSON.
 std::string TextOf(const Value& value);
 
 }  // namespace Json

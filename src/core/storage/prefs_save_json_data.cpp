@@ -2,6 +2,7 @@
 
 #include <ranges>
 
+#include "core/json/json.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data_core.h"
@@ -17,6 +18,7 @@ namespace {
 namespace Core = Tacet::Core::TcPermanentDataCore;
 using boost::json::object;
 using Core::KEY;
+using Json::TextOf;
 
 constexpr std::array kIdentity{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY};
 
@@ -42,11 +44,6 @@ bool IsAmong(std::span<const std::string_view> names, std::string_view key) {
 }
 
 bool IsBackedUp(std::string_view key) { return IsAmong(PrefsDataKey::SavePrefsKeyList, key); }
-
-std::string TextOf(const boost::json::value& value) {
-    if (value.is_string()) return std::string(value.get_string());
-    return value.is_null() ? "" : boost::json::serialize(value);
-}
 
 void AddIdentity(object& backup) {
     for (const KEY key : kIdentity) backup[EnumName(key)] = Core::GetData(key);

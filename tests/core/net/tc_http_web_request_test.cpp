@@ -68,6 +68,8 @@ TEST_F(RequestTest, TellsEveryOutcome) {
          ErrorStatus::ApiError, 42, "{}", "5"},
         {200, R"({"result":false,"data":{},"error":{"error_status":"x","error_message":"m"}})", false,
          ErrorStatus::ApiError, 0, "{}", "m"},
+        {200, R"({"result":false,"data":{},"error":{"error_status":7,"error_message":null}})", false,
+         ErrorStatus::ApiError, 7, "{}", ""},
         {200, R"([{"result":true}])", false, ErrorStatus::ApiError, 0, R"([{"result":true}])"},
         {200, "<style>p { margin: 0 }</style>", false, ErrorStatus::ApiError, 0, ""},
         {200, R"({"result":true,"data":{"a":}})", false, ErrorStatus::ApiError, 0, ""},
