@@ -1,8 +1,7 @@
 #include "sample/server/wire.h"
 
-#include <charconv>
-
 #include "core/net/crypt.h"
+#include "core/storage/string_utility.h"
 
 namespace {
 
@@ -21,20 +20,9 @@ std::vector<std::pair<std::string_view, std::string_view>> SplitPairs(std::strin
     return pairs;
 }
 
-std::string Unescape(std::string_view text) {
-    std::string plain;
-    for (std::size_t i = 0; i < text.size(); ++i) {
-        unsigned value = 0;
-        const char* hex = text.data() + i + 1;
-        if (text[i] == '%' && i + 2 < text.size() &&
-            std::from_chars(hex, hex + 2, value, 16).ptr == hex + 2) {
-            plain += static_cast<char>(value);
-            i += 2;
-        } else {
-            plain += text[i] == '+' ? ' ' : text[i];
-        }
-    }
-    return plain;
+std::string Unescape(std::string text) {
+    std::ranges::replace(text, '+', ' ');
+    return StringUtility::PercentDecode(text);
 }
 
 }  // namespace
@@ -46,8 +34,8 @@ Complaint ReadForm(std::string_view contentType, std::string_view body, Letter& 
     const auto fields = SplitPairs(body);
     if (fields.size() != 2 || fields[0].first != "param" || fields[1].first != "kmop_uid")
         return R"(its form must have the fields "param" and "kmop_uid")";
-    const std::string param = Unescape(fields[0].second);
-    letter.userId = Unescape(fields[1].second);
+    const std::string param = Unescape(std::string(fields[0].second));
+    letter.userId = Unescape(std::string(fields[1].second));
     letter.iv = param.substr(0, kIvSize);
     letter.cipher = param.substr(letter.iv.size());
     const bool isPlain =

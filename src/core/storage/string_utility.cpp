@@ -12,6 +12,12 @@ std::optional<Number> Parse(std::string_view text, auto... options) {
     return number;
 }
 
+bool BeginsCharacter(char byte) { return (byte & 0xC0) != 0x80; }
+
+}  // namespace
+
+namespace StringUtility {
+
 std::string PercentDecode(std::string_view text) {
     std::string decoded;
     for (std::size_t i = 0; i < text.size(); ++i) {
@@ -23,12 +29,6 @@ std::string PercentDecode(std::string_view text) {
     }
     return decoded;
 }
-
-bool BeginsCharacter(char byte) { return (byte & 0xC0) != 0x80; }
-
-}  // namespace
-
-namespace StringUtility {
 
 Query ParseQueryString(std::string_view query) {
     query.remove_prefix(std::min(query.find_first_not_of('?'), query.size()));

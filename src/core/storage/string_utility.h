@@ -8,6 +8,7 @@ using Query = std::map<std::string, std::string>;
 // "?a=1&b=x%20y", with or without the mark. Of a name that comes twice, the first value counts.
 Query ParseQueryString(std::string_view query);
 std::string ToQueryString(const Query& query);  // escapes nothing
+std::string PercentDecode(std::string_view text);
 
 // "10.1.2" as 10001002: versions compare as numbers.
 int ToIntSeparateVersion(std::string_view version);
