@@ -10,7 +10,8 @@ RunState<std::string> token;
 
 void SetPushToken() {
     Service<Notifications>().CreateChannel();
-    GetPushToken();
+    const std::string current = Service<Notifications>().PushToken();
+    if (!current.empty()) token = current;
 }
 
 std::string GetPushToken(bool isUpdateCache) {

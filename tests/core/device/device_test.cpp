@@ -103,6 +103,12 @@ TEST_F(DeviceTest, MayGiveItsPushTokenLater) {
     EXPECT_EQ(TcFcm::GetPushToken(), "token 1");
     EXPECT_EQ(TcFcm::GetPushToken(true), "token 2");
     EXPECT_THAT(calls, ElementsAre("channel", "token", "token", "token"));
+
+    answer = "token 3";
+    TcFcm::SetPushToken();
+    answer = "";
+    TcFcm::SetPushToken();
+    EXPECT_EQ(TcFcm::GetPushToken(), "token 3");
 }
 
 TEST_F(DeviceTest, StartsTheLinkServiceForAKnownReader) {
