@@ -28,6 +28,7 @@ Task<> QHttp::ExecDownload(std::filesystem::path savePath, std::function<void(fl
         co_await NextFrame{};
     }
     code_ = exchange_->Status();
+    if (onProgress && code_ == QHTTP_CODE_SUCCESS) onProgress(1);
     if (code_ == QHTTP_CODE_SUCCESS && !savePath.empty())
         code_ = CodeOf(co_await Tacet::TcLocalFileAccess::WriteAsync(savePath, exchange_->Body()));
     isDone_ = true;

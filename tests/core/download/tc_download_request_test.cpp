@@ -102,6 +102,13 @@ TEST_F(DownloadTest, WaitsForOthersThatSaveTheSameFile) {
     EXPECT_THAT(ends, ElementsAre("content of /1", "content of /2", "content of /3"));
 }
 
+TEST_F(DownloadTest, ReachesItsEnd) {
+    float progress = 0;
+    Result(
+        Tacet::TcDownloadUtility::StartDownload(server_.Url("/a"), {}, [&](float now) { progress = now; }));
+    EXPECT_EQ(progress, 1);
+}
+
 TEST_F(DownloadTest, KeepsTheNewestVersion) {
     const auto ask = [this](const std::string& path) {
         const auto answer = Result(Tacet::TcDownloadUtility::StartDownloadOrCache(server_.Url(path)));
