@@ -62,14 +62,19 @@ Task<ApiResponseInfo> AskForFiles(std::vector<int> groups) {
     co_return answer;
 }
 
-// Of what is in these places; empty where nothing is.
-std::vector<std::string> CalcHashes(const std::vector<std::filesystem::path>& places) {
-    std::vector<std::string> hashes;
-    for (const std::filesystem::path& place : places) {
-        const std::optional<std::string> bytes = Files::Read(place);
-        hashes.push_back(bytes ? Crypt::CalcMD5(*bytes) : "");
-    }
-    return hashes;
+// Reads what is on the device.
+Task<std::vector<std::string>> CalcHashes(const std::vector<DlcFile>& files) {
+    std::vector<std::filesystem::path> places;
+    for (const DlcFile& file : files) places.push_back(file.Place().value_or(""));
+    const auto calc = [places] {
+        std::vector<std::string> hashes;
+        for (const std::filesystem::path& place : places) {
+            const std::optional<std::string> bytes = Files::Read(place);
+            hashes.push_back(bytes ? Crypt::CalcMD5(*bytes) : "");
+        }
+        return hashes;
+    };
+    co_return co_await Background(calc);
 }
 
 void Delete(const DlcFile& file) {
@@ -112,31 +117,25 @@ Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     if (!reader.Ok() || !status) co_return Result::ErrorApiUnknown;
     if (!files) co_return Result::Success;
 
-    if (groupList_.empty()) DeleteUnlisted(*files);
-    std::vector<std::string> hashes;  // of what is on the device
-    if (isForceCalcHash && !dlcVersionList_.empty()) {
+    std::vector<std::string> hashes;
+    if (isForceCalcHash && !dlcVersionList_.empty())
         hashes = ListedHashes(*files);
-    } else {
-        std::vector<std::filesystem::path> places;
-        for (const DlcFile& file : *files) places.push_back(file.Place().value_or(""));
-        const auto calc = [places] { return CalcHashes(places); };
-        hashes = co_await Background(calc);
-    }
-    for (std::size_t i = 0; i < files->size(); ++i) {
-        const DlcFile& file = (*files)[i];
-        const auto place = file.Place();
-        if (!place) {
-            Log::Warning("A package has no file for this place: \"{}\"", file.filePath);
-            continue;
-        }
-        if (hashes[i].empty() || !boost::iequals(hashes[i], file.hash))
-            request_.Add(
-                {.Url = TcAppConfig::TACET_DOWNLOAD_API_DLC_URL_ROOT() + file.fileDir + file.filePath,
-                 .SavePath = *place,
-                 .UrlParam = {{"v", file.hash}}});
-        dlcVersionList_[file.filePath] = file;
-    }
+    else
+        hashes = co_await CalcHashes(*files);
+    if (groupList_.empty()) DeleteUnlisted(*files);
+    for (std::size_t i = 0; i < files->size(); ++i) Expect((*files)[i], hashes[i]);
     co_return Result::Success;
+}
+
+// `hash` is that of the file on the device; empty where there is none.
+void TcDownloadApiHandler::Expect(const DlcFile& file, const std::string& hash) {
+    const auto place = file.Place();
+    if (!place) return Log::Warning("A package has no file for this place: \"{}\"", file.filePath);
+    if (hash.empty() || !boost::iequals(hash, file.hash))
+        request_.Add({.Url = TcAppConfig::TACET_DOWNLOAD_API_DLC_URL_ROOT() + file.fileDir + file.filePath,
+                      .SavePath = *place,
+                      .UrlParam = {{"v", file.hash}}});
+    dlcVersionList_[file.filePath] = file;
 }
 
 void TcDownloadApiHandler::DeleteUnlisted(const std::vector<DlcFile>& files) {

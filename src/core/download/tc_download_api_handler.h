@@ -47,6 +47,7 @@ private:
 
     Task<Result> ProcessConnectApi();
     Task<Result> ProcessDownload(std::function<void(float)> onProgress);
+    void Expect(const DlcFile& file, const std::string& hash);
     void DeleteUnlisted(const std::vector<DlcFile>& files);
     std::vector<std::string> ListedHashes(const std::vector<DlcFile>& files) const;
 

@@ -20,8 +20,6 @@ public:
     void SetMute(bool mute);
 
 private:
-    TcSoundPlayer& Player(PAIR pair) const { return *container.at(pair); }
-
     std::map<PAIR, Ref<TcSoundPlayer>> container;
     PAIR main = PAIR::FIRST;  // the player that has the music
 };
