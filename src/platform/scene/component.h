@@ -39,9 +39,8 @@ protected:
     virtual void OnCreate() {}
     virtual void OnEnable() {}
     virtual void OnStart() {}
-    virtual void OnFixedUpdate() {}  // 50 times a second
-    virtual void OnUpdate() {}       // each frame
-    virtual void OnLateUpdate() {}   // after the tasks of the frame
+    virtual void OnUpdate() {}      // each frame
+    virtual void OnLateUpdate() {}  // after the tasks of the frame
     virtual void OnDisable() {}
     virtual void OnDestroy() {}
     virtual void OnPause([[maybe_unused]] bool paused) {}  // the app went to the background, or came back

@@ -9,18 +9,9 @@
 
 namespace {
 
-constexpr float kFixedStepSeconds = 0.02f;
-
 std::function<void()> touchStep;
 std::function<void()> drawStep;
 bool drawRequested = true;
-RunState<float> fixedTime;  // not yet covered by fixed updates
-
-void RunFixedUpdates(float seconds) {
-    for (fixedTime += seconds; fixedTime >= kFixedStepSeconds; fixedTime -= kFixedStepSeconds) {
-        ObjectLife::FixedUpdate();
-    }
-}
 
 void Free() {
     Tasks::FreeEnded();  // their locals may still use their component
@@ -36,12 +27,10 @@ void Tick(float seconds) {
     MainThread::RunPosted();
     if (touchStep) touchStep();
     ObjectLife::StartNew();
-    RunFixedUpdates(seconds);
     ObjectLife::Update();
     Tasks::RunDue();
     ObjectLife::LateUpdate();
     if (drawRequested) Draw();
-    Tasks::RunEndOfFrame();
     ObjectLife::DestroyDue();
     Scenes::Change();
     Free();

@@ -47,13 +47,6 @@ Object* Object::Find(std::string_view nameOrPath) {
     return nullptr;
 }
 
-void Object::SetParent(Object* parent, bool keepWorldPlace) {
-    const Vec3 place = WorldPosition();
-    ObjectLife::PutIn(ObjectLife::TakeOut(*this), parent);
-    if (keepWorldPlace) SetWorldPosition(place);
-    ObjectLife::Refresh(*this);
-}
-
 std::vector<Object*> Object::Children() const {
     std::vector<Object*> children;
     children.reserve(children_.size());
@@ -66,25 +59,6 @@ Object* Object::Child(std::size_t index) const {
 }
 
 Object* Object::Child(std::string_view path) const { return Walk(*this, path); }
-
-std::size_t Object::SiblingIndex() const {
-    if (!parent_) return 0;
-    const auto& siblings = parent_->children_;
-    return std::ranges::find(siblings, this, &std::unique_ptr<Object>::get) - siblings.begin();
-}
-
-void Object::SetSiblingIndex(std::size_t index) {
-    if (!parent_) return;
-    auto& siblings = parent_->children_;
-    const auto from = siblings.begin() + static_cast<std::ptrdiff_t>(SiblingIndex());
-    const auto to = siblings.begin() + static_cast<std::ptrdiff_t>(std::min(index, siblings.size() - 1));
-    if (from < to) {
-        std::rotate(from, from + 1, to + 1);
-    } else {
-        std::rotate(to, from, from + 1);
-    }
-    Frames::RequestDraw();
-}
 
 bool Object::IsBelow(const Object& other) const {
     for (const Object* object = this; object; object = object->parent_) {
@@ -111,23 +85,13 @@ void Object::SetRotation(const Vec3& rotation) {
     Moved();
 }
 
-void Object::SetWorldPosition(const Vec3& position) {
-    SetPosition(parent_ ? Vec3(glm::inverse(parent_->World()) * glm::vec4(position, 1)) : position);
-}
-
 const Matrix& Object::World() const {
     if (worldIsOld_) {
         const Matrix own = MakeTransform(position_, rotation_, scale_);
         world_ = parent_ ? parent_->World() * own : own;
         worldIsOld_ = false;
-        ++worldVersion_;
     }
     return world_;
-}
-
-std::uint32_t Object::WorldVersion() const {
-    World();
-    return worldVersion_;
 }
 
 void Object::Moved() {
@@ -169,8 +133,3 @@ std::vector<Component*> Object::Components() const {
 
 void Object::Destroy(float delay) { ObjectLife::Destroy(*this, delay); }
 void Object::DestroyNow() { ObjectLife::DestroyNow(*this); }
-
-void Object::SurviveScenes() {
-    if (parent_) SetParent(nullptr, true);
-    survives_ = true;
-}

@@ -16,21 +16,18 @@ public:
     static Object* Find(std::string_view nameOrPath);
     // The first component of a type in the whole scene.
     template <class T>
-    static T* FindFirst(Scope scope = Scope::All);
+    static T* FindFirst();
 
     const std::string& Name() const { return name_; }
     void SetName(std::string name) { name_ = std::move(name); }
 
     // The tree. Lists are copies, so the tree may change while they are walked.
     Object* Parent() const { return parent_; }
-    void SetParent(Object* parent, bool keepWorldPlace = false);
     std::vector<Object*> Children() const;
     std::size_t ChildCount() const { return children_.size(); }
     Object* Child(std::size_t index) const;
     Object* Child(std::string_view path) const;  // "Buttons/LeftButton"; hidden ones too
-    std::size_t SiblingIndex() const;
-    void SetSiblingIndex(std::size_t index);
-    bool IsBelow(const Object& other) const;  // other itself, or anything under it
+    bool IsBelow(const Object& other) const;     // other itself, or anything under it
 
     // The place, as seen from the parent.
     const Vec3& Position() const { return position_; }
@@ -44,9 +41,6 @@ public:
     // The place in the world.
     const Matrix& World() const;
     Vec3 WorldPosition() const { return Vec3(World()[3]); }
-    void SetWorldPosition(const Vec3& position);
-    // Changes whenever World() does.
-    std::uint32_t WorldVersion() const;
 
     // The layer picks the camera, whatever the parent.
     const std::string& Layer() const { return layer_; }
@@ -76,8 +70,8 @@ public:
 
     void Destroy(float delay = 0);  // at the end of the frame, or when the seconds have passed
     void DestroyNow();
-    void SurviveScenes();  // outlives scene changes, with all that is below it
-    bool SurvivesScenes() const { return survives_; }
+    // An object without a parent outlives scene changes, with all that is below it.
+    void SurviveScenes() { survives_ = true; }
 
     Object();  // for ObjectLife; use Create
     ~Object() override;
@@ -98,8 +92,7 @@ private:
     std::vector<std::unique_ptr<Component>> components_;
     Vec3 position_{0}, scale_{1}, rotation_{0};
     mutable Matrix world_{1};
-    mutable std::uint32_t worldVersion_ = 1;
-    mutable bool worldIsOld_ = false;
+    mutable bool worldIsOld_ = true;
     bool shown_ = true;
     bool active_ = true;
     bool survives_ = false;

@@ -50,9 +50,9 @@ T* Object::First(Scope scope) const {
 }
 
 template <class T>
-T* Object::FindFirst(Scope scope) {
+T* Object::FindFirst() {
     for (const Object* root : ObjectLife::Roots()) {
-        if (T* found = root->First<T>(scope)) return found;
+        if (T* found = root->First<T>()) return found;
     }
     return nullptr;
 }

@@ -37,9 +37,23 @@ void Call(const Component& component, Hook hook) {
     }
 }
 
-void CollectComponents(const Object& object, std::vector<Ref<Component>>& found) {
-    for (Component* component : object.Components()) found.emplace_back(component);
-    for (const Object* child : object.Children()) CollectComponents(*child, found);
+// Those of the object and everything below it, parents first. Hooks may change the tree meanwhile.
+std::vector<Ref<Component>> ListComponents(const Object& top) {
+    std::vector<Ref<Component>> found;
+    const auto collect = [&found](const auto& self, const Object& object) -> void {
+        for (const auto& component : object.ComponentList()) found.emplace_back(component.get());
+        for (const auto& child : object.ChildList()) self(self, *child);
+    };
+    collect(collect, top);
+    return found;
+}
+
+template <class T>
+std::unique_ptr<T> TakeOut(std::vector<std::unique_ptr<T>>& list, const T& wanted) {
+    const auto place = std::ranges::find(list, &wanted, &std::unique_ptr<T>::get);
+    std::unique_ptr<T> taken = std::move(*place);
+    list.erase(place);
+    return taken;
 }
 
 template <class Hook>
@@ -60,12 +74,13 @@ std::vector<Object*> ObjectLife::Roots() {
 }
 
 Object* ObjectLife::CreateAsleep(std::string name, Object* parent) {
-    auto object = std::make_unique<Object>();
-    Object* created = object.get();
+    Object* created = Siblings(parent).emplace_back(std::make_unique<Object>()).get();
     created->name_ = std::move(name);
     created->asleep_ = true;
-    if (parent) created->layer_ = parent->layer_;
-    PutIn(std::move(object), parent);
+    created->parent_ = parent;
+    if (!parent) return created;
+    created->layer_ = parent->layer_;
+    created->active_ = parent->active_;
     return created;
 }
 
@@ -78,19 +93,8 @@ void ObjectLife::Wake(Object& top) {
     Refresh(top);
 }
 
-void ObjectLife::PutIn(std::unique_ptr<Object> object, Object* parent) {
-    object->parent_ = parent;
-    object->active_ = object->shown_ && (!parent || parent->active_);
-    object->Moved();
-    (parent ? parent->children_ : GetWorld().roots).push_back(std::move(object));
-}
-
-std::unique_ptr<Object> ObjectLife::TakeOut(Object& object) {
-    auto& siblings = object.parent_ ? object.parent_->children_ : GetWorld().roots;
-    const auto place = std::ranges::find(siblings, &object, &std::unique_ptr<Object>::get);
-    std::unique_ptr<Object> taken = std::move(*place);
-    siblings.erase(place);
-    return taken;
+std::vector<std::unique_ptr<Object>>& ObjectLife::Siblings(Object* parent) {
+    return parent ? parent->children_ : GetWorld().roots;
 }
 
 void ObjectLife::Refresh(Object& top) {
@@ -99,9 +103,7 @@ void ObjectLife::Refresh(Object& top) {
         for (const auto& child : object.children_) self(self, *child);
     };
     update(update, top);
-    std::vector<Ref<Component>> components;  // hooks may change the tree
-    CollectComponents(top, components);
-    for (const Ref<Component>& component : components) {
+    for (const Ref<Component>& component : ListComponents(top)) {
         if (component) Refresh(*component);
     }
 }
@@ -144,12 +146,6 @@ void ObjectLife::StartNew() {
     toStart.clear();
 }
 
-void ObjectLife::FixedUpdate() {
-    ForEachRunning([](Component& component) {
-        if (component.started_) Call(component, [&] { component.OnFixedUpdate(); });
-    });
-}
-
 void ObjectLife::Update() {
     ForEachRunning([](Component& component) {
         if (component.started_) Call(component, [&] { component.OnUpdate(); });
@@ -184,10 +180,12 @@ void ObjectLife::DestroyDue() {
 void ObjectLife::DestroyNow(Object& object) {
     if (object.destroyed_) return;
     object.destroyed_ = true;
-    std::vector<Ref<Component>> components;
-    CollectComponents(object, components);
-    for (const Ref<Component>& component : components) {
-        if (component) End(*component);
+    for (bool mayBeMore = true; std::exchange(mayBeMore, false);) {  // hooks bring forth others, perhaps
+        for (const Ref<Component>& component : ListComponents(object)) {
+            if (!component) continue;
+            End(*component);
+            mayBeMore = true;
+        }
     }
     const auto forget = [](const auto& self, Object& gone) -> void {
         gone.destroyed_ = true;
@@ -195,16 +193,13 @@ void ObjectLife::DestroyNow(Object& object) {
         for (const auto& child : gone.children_) self(self, *child);
     };
     forget(forget, object);
-    GetWorld().goneObjects.push_back(TakeOut(object));
+    GetWorld().goneObjects.push_back(TakeOut(Siblings(object.parent_), object));
 }
 
 void ObjectLife::DestroyNow(Component& component) {
     if (component.destroyed_) return;
     End(component);
-    auto& components = component.host_->components_;
-    const auto place = std::ranges::find(components, &component, &std::unique_ptr<Component>::get);
-    GetWorld().goneComponents.push_back(std::move(*place));
-    components.erase(place);
+    GetWorld().goneComponents.push_back(TakeOut(component.host_->components_, component));
 }
 
 void ObjectLife::End(Component& component) {
@@ -227,14 +222,20 @@ void ObjectLife::FreeDestroyed() {
     for (std::size_t i = 0; i < world.running.size(); ++i) world.running[i]->place_ = i;
 }
 
-void ObjectLife::DestroyScene() {
-    for (Object* root : Roots()) {
-        if (!root->survives_) DestroyNow(*root);
+void ObjectLife::DestroyRoots(bool survivorsToo) {
+    const auto& roots = GetWorld().roots;
+    while (true) {  // hooks may make others
+        const auto next =
+            std::ranges::find_if(roots, [&](const auto& root) { return survivorsToo || !root->survives_; });
+        if (next == roots.end()) return;
+        DestroyNow(**next);
     }
 }
 
+void ObjectLife::DestroyScene() { DestroyRoots(false); }
+
 void ObjectLife::DestroyEverything() {
-    while (!GetWorld().roots.empty()) DestroyNow(*GetWorld().roots.front());
+    DestroyRoots(true);
     GetWorld().due.clear();
     GetWorld().toStart.clear();
 }

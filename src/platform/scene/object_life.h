@@ -14,7 +14,6 @@ public:
 
     // The steps of a frame.
     static void StartNew();
-    static void FixedUpdate();
     static void Update();
     static void LateUpdate();
     static void DestroyDue();
@@ -28,8 +27,7 @@ private:
     friend class Object;
     friend class Component;
 
-    static void PutIn(std::unique_ptr<Object> object, Object* parent);
-    static std::unique_ptr<Object> TakeOut(Object& object);
+    static std::vector<std::unique_ptr<Object>>& Siblings(Object* parent);
     // Brings a tree's components up to what is shown and enabled now, parents first.
     static void Refresh(Object& top);
     static void Refresh(Component& component);
@@ -37,5 +35,6 @@ private:
     static void Destroy(Object& object, float delay);
     static void DestroyNow(Object& object);
     static void DestroyNow(Component& component);
+    static void DestroyRoots(bool survivorsToo);
     static void End(Component& component);
 };

@@ -12,8 +12,7 @@
 // of the coroutine otherwise.
 #pragma once
 
-struct NextFrame {};   // goes on after the updates of the next frame
-struct EndOfFrame {};  // goes on when this frame has been drawn
+struct NextFrame {};  // goes on after the updates of the next frame
 struct Seconds {
     float seconds;
 };
@@ -27,7 +26,6 @@ using Continue = std::coroutine_handle<>;
 
 // Notes what the running task waits for, and where it goes on.
 void Wait(Continue here, NextFrame);
-void Wait(Continue here, EndOfFrame);
 void Wait(Continue here, Seconds wait);
 
 template <class Wanted>
@@ -56,7 +54,6 @@ struct PromiseBase {
     void unhandled_exception() { exception = std::current_exception(); }
 
     Pause<NextFrame> await_transform(NextFrame wanted) const { return {wanted}; }
-    Pause<EndOfFrame> await_transform(EndOfFrame wanted) const { return {wanted}; }
     Pause<Seconds> await_transform(Seconds wanted) const { return {wanted}; }
     template <class T>
     Task<T>&& await_transform(Task<T>&& task) const {
@@ -131,7 +128,8 @@ public:
     explicit TaskHandle(std::uint64_t number) : number_(number) {}
 
     bool IsRunning() const;
-    // Ends it here, locals included. A task that stops itself goes on to its next wait.
+    // It doesn't go on from where it waits; its locals end with the frame. A task that stops itself goes on
+    // to its next wait.
     void Stop() const;
     bool operator==(const TaskHandle&) const = default;
 

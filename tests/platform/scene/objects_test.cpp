@@ -102,19 +102,27 @@ TEST_F(Objects, AreFoundByNameAndPathHiddenOnesToo) {
     EXPECT_EQ(root->Child("Button"), nullptr);
 }
 
-TEST_F(Objects, KeepTheirPlaceInTheWorldWhenMovedInTheTree) {
-    Object* left = Object::Create("left");
-    left->SetPosition(-100, 0);
-    left->SetScale(2);
-    Object* right = Object::Create("right");
-    right->SetPosition(100, 50);
-    Object* thing = Object::Create("thing", left);
+TEST_F(Objects, EndWhatTheirLastHookBringsForth) {
+    Object* object = Object::Create("object");
+    object->Add<Witness>()->whenDestroyed = [object] {
+        object->Add<Witness>();
+        Object::Create("late", object)->Add<Witness>();
+    };
+    object->DestroyNow();
+    Tick(2);
+    EXPECT_EQ(Take(), Log({"object create", "object destroy", "object create", "late create",
+                           "object destroy", "late destroy"}));
+}
+
+TEST_F(Objects, KnowTheirPlaceInTheWorld) {
+    Object* parent = Object::Create("parent");
+    parent->SetPosition(-100, 0);
+    parent->SetScale(2);
+    Object* thing = Object::Create("thing", parent);
     thing->SetPosition(10, 5);
     EXPECT_EQ(thing->WorldPosition(), Vec3(-80, 10, 0));
-    thing->SetParent(right, true);
-    EXPECT_EQ(thing->Position(), Vec3(-180, -40, 0));
-    right->SetPosition(0, 0);
-    EXPECT_EQ(thing->WorldPosition(), Vec3(-180, -40, 0));
+    parent->SetPosition(0, 0);
+    EXPECT_EQ(thing->WorldPosition(), Vec3(20, 10, 0));
 }
 
 TEST_F(Objects, GoOnWhenOneOfThemThrows) {
