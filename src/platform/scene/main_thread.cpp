@@ -15,7 +15,11 @@ using Work = std::function<void()>;
 
 std::mutex postedMutex;
 std::vector<Work> posted;
-Work wake;
+
+std::vector<Work> TakePosted() {
+    std::lock_guard lock(postedMutex);
+    return std::exchange(posted, {});
+}
 
 class Pool {
 public:
@@ -78,35 +82,19 @@ Pool& GetPool() {
 namespace MainThread {
 
 void Post(Work work) {
-    Work wakeNow;
-    {
-        std::lock_guard lock(postedMutex);
-        posted.push_back(std::move(work));
-        wakeNow = wake;
-    }
-    if (wakeNow) wakeNow();
+    std::lock_guard lock(postedMutex);
+    posted.push_back(std::move(work));
 }
 
 void Run(Work work) { GetPool().Add(std::move(work)); }
 
-void SetWake(Work newWake) {
-    std::lock_guard lock(postedMutex);
-    wake = std::move(newWake);
-}
-
 void RunPosted() {
-    std::vector<Work> due;
-    {
-        std::lock_guard lock(postedMutex);
-        due.swap(posted);
-    }
-    for (const Work& work : due) Log::Guard("posted work", work);
+    for (const Work& work : TakePosted()) Log::Guard("posted work", work);
 }
 
 void DropPosted() {
     GetPool().WaitUntilIdle();
-    std::lock_guard lock(postedMutex);
-    posted.clear();
+    TakePosted();
 }
 
 }  // namespace MainThread

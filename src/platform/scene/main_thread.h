@@ -11,9 +11,6 @@ template <class Work, class Done>
 void Await(Work work, Done done);
 void Run(std::function<void()> work);  // on a thread of the pool
 
-// Called, from any thread, when something was posted: it wakes a loop that sleeps.
-void SetWake(std::function<void()> wake);
-
 void RunPosted();
 void DropPosted();  // what was posted in a run that has ended; waits for the pool to finish its work
 

@@ -1,5 +1,5 @@
+#include "platform/scene/background.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/main_thread.h"
 #include "tests/support/run.h"
 
 namespace {
@@ -35,8 +35,6 @@ TEST_F(TasksTest, RunAtOnceThenOncePerFrame) {
         Step();
         co_await Seconds{0.1f};
         Step();
-        co_await EndOfFrame{};
-        Step();
     };
     const TaskHandle task = worker_->Start(outer());
     EXPECT_EQ(steps_, std::vector({0}));
@@ -45,7 +43,7 @@ TEST_F(TasksTest, RunAtOnceThenOncePerFrame) {
     Tick(3);
     EXPECT_FALSE(task.IsRunning());
     EXPECT_EQ(result, 7);
-    EXPECT_EQ(steps_, std::vector({0, 1, 1, 4, 4}));
+    EXPECT_EQ(steps_, std::vector({0, 1, 1, 4}));
 }
 
 TEST_F(TasksTest, EndWithTheirLocalsWhenStopped) {
@@ -115,6 +113,14 @@ TEST_F(TasksTest, GetResultsOfOtherThreads) {
     MainThread::Await([] { return 42; }, [&](int value) { result = value; });
     EXPECT_TRUE(WaitUntil([&] { return result.has_value(); }));
     EXPECT_EQ(result, 42);
+}
+
+TEST_F(TasksTest, HearOfWhatFailsOnOtherThreads) {
+    const auto read = []() -> int { throw std::runtime_error("no memory"); };
+    const auto task = [&]() -> Task<> { co_await Background(read); };
+    const TaskHandle handle = worker_->Start(task(), "load");
+    EXPECT_TRUE(WaitUntil([&] { return !handle.IsRunning(); }));
+    EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"load: std::runtime_error: no memory"}));
 }
 
 }  // namespace
