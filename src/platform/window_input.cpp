@@ -87,7 +87,10 @@ void Take(const SDL_Event& event, SDL_Window* window) {
         case SDL_TEXTEDITING:
             return Keyboard::Compose(event.edit.text);
         case SDL_KEYDOWN:
-            if (const auto key = FindKey(event.key.keysym.sym)) Keyboard::Press(*key);
+            // A key that is held down repeats itself; going back once is enough.
+            if (const auto key = FindKey(event.key.keysym.sym);
+                key && !(event.key.repeat && key == Key::Back))
+                Keyboard::Press(*key);
             return;
         default:
             return;

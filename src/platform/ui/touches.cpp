@@ -36,10 +36,14 @@ Touch* Find(int finger) {
 bool Take(const Input& input) {
     Touch* touch = Find(input.finger);
     if (input.kind == Input::Kind::Press) {
-        if (touch) return false;
-        state->touches.push_back(
-            {.finger = input.finger, .start = input.position, .position = input.position});
-        return true;
+        if (!touch) {
+            state->touches.push_back(
+                {.finger = input.finger, .start = input.position, .position = input.position});
+            return true;
+        }
+        // The system took the last touch away without a word.
+        if (touch->phase != Touch::Phase::Began && touch->IsDown()) touch->phase = Touch::Phase::Cancelled;
+        return false;
     }
     if (!touch) return true;
     if (touch->phase == Touch::Phase::Began || !touch->IsDown()) return false;

@@ -82,6 +82,18 @@ TEST_F(TouchTest, ShowEachPhaseForOneFrame) {
     EXPECT_EQ(phases, std::vector({Began, Ended, Began}));
 }
 
+TEST_F(TouchTest, BeginAnewWhereTheSystemKeptAnEndToItself) {
+    MakeArea("area", {0, 0}, {100, 100}, 0);
+    Touches::Press(1, kMiddle);
+    Tick(2);
+    Tap(kMiddle + Vec2(200, 0));  // another finger
+    Touches::Press(1, kMiddle);
+    Tick(2);
+    Touches::Release(1, kMiddle);
+    Tick();
+    EXPECT_EQ(Take(), Notes({"area press", "area release", "area press", "area release", "area tap"}));
+}
+
 TEST_F(TouchTest, AreaMayLieOnAPanelWithoutAWidget) {
     MakeArea("scene", {0, 0}, {480, 854}, 9);
     Object* guard = Object::Create("guard", Root());

@@ -30,6 +30,7 @@ TEST_F(WindowTest, HandsOnWhatIsTyped) {
     Keyboard::Keys().Add([&](Key key) { keys.push_back(key); });
     Take({.text = {.type = SDL_TEXTINPUT, .text = "恋"}});
     Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}});
+    Take({.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.sym = SDLK_ESCAPE}}});  // still held
     EXPECT_EQ(typed, "");  // until the next frame
     Tick();
     EXPECT_EQ(typed, "恋");
