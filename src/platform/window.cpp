@@ -7,6 +7,7 @@
 #include "platform/draw/picture.h"
 #include "platform/log.h"
 #include "platform/scene/frames.h"
+#include "platform/sound/sound_output.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/shown_scene.h"
 #include "platform/window_input.h"
@@ -14,7 +15,7 @@
 namespace {
 
 constexpr PixelSize kFirstSize{480, 854};  // of a window, in the system's points
-constexpr double kLongestTick = 0.25;  // seconds: after a longer pause the app goes on where it was
+constexpr double kLongestTick = 0.25;      // seconds: after a longer pause the app goes on where it was
 
 SDL_Window* window = nullptr;
 bool isRunning = false;
@@ -86,6 +87,9 @@ void Take(const SDL_Event& event) {
             return Pause(false);
         case SDL_RENDER_TARGETS_RESET:
             return Frames::RequestDraw();
+        case SDL_AUDIODEVICEADDED:
+        case SDL_AUDIODEVICEREMOVED:
+            return SoundOutput::FollowDevices();
         default:
             return WindowInput::Take(event, window);
     }

@@ -25,7 +25,6 @@ public:
     void SetVolume(float volume);
     float Volume() const { return volume_; }
     void SetMute(bool mute);
-    bool IsMuted() const { return mute_; }
     void SetLoop(bool loop);
     bool IsLoop() const { return loop_; }
 

@@ -90,6 +90,10 @@ void CloseDevice() {
     if (const SDL_AudioDeviceID device = std::exchange(GetOutput().device, 0)) SDL_CloseAudioDevice(device);
 }
 
+void FollowDevices() {
+    if (SDL_GetAudioDeviceStatus(GetOutput().device) == SDL_AUDIO_STOPPED) OpenDevice();
+}
+
 void SetListener(Listener listener) { GetOutput().listener = std::move(listener); }
 
 std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip) {

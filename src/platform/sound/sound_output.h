@@ -9,6 +9,7 @@ namespace SoundOutput {
 
 bool OpenDevice();  // the app calls it once at its start; false where the machine has none
 void CloseDevice();
+void FollowDevices();  // one came or went: another takes over from one that is gone
 
 // Hears what is mixed without a device: left and right in turn, Sound::kRate pairs a second.
 using Listener = std::function<void(std::span<const float>)>;

@@ -206,7 +206,13 @@ TEST_F(SoundTest, ADevicePlaysAtItsOwnPace) {
     EXPECT_TRUE(WaitUntil([&] { return !source->IsPlaying(); }));
     EXPECT_GT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(70));
     SoundOutput::CloseDevice();
+    SoundOutput::FollowDevices();  // there is one: it takes over
+    source->Play();
+    Tick();
     EXPECT_TRUE(Take().empty());
+    SoundOutput::CloseDevice();
+    Tick();
+    EXPECT_FALSE(Take().empty());
 }
 
 }  // namespace
