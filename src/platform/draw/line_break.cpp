@@ -4,8 +4,9 @@ namespace {
 
 constexpr std::u32string_view kNeverFirst =
     U"、。，．・：；？！゛゜ヽヾゝゞ々ー’”）〕］｝〉》」』】｠〙〗»〟‐〜〻‼⁇⁈⁉…‥％℃′″"
-    U"ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.:;?!)]}%°";
-constexpr std::u32string_view kNeverLast = U"‘“（〔［｛〈《「『【｟〘〖«〝￥＄#([{$¥№";
+    U"ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.:;?!)]}%°"
+    U"｡､･｣ｰｧｨｩｪｫｬｭｮｯﾞﾟ";
+constexpr std::u32string_view kNeverLast = U"‘“（〔［｛〈《「『【｟〘〖«〝￥＄#([{$¥№｢";
 constexpr std::u32string_view kTogether = U"…‥―—";  // two of the same are one mark
 
 bool Has(std::u32string_view all, char32_t code) { return all.find(code) != all.npos; }

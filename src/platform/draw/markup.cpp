@@ -48,7 +48,7 @@ MarkedText ReadMarkup(std::string_view text, bool isBold) {
                 continue;
             }
         }
-        result.text += text[at];
+        if (text[at] != '\r') result.text += text[at] == '\t' ? ' ' : text[at];
     }
     endPart();
     return result;

@@ -1,5 +1,6 @@
 // Tags in texts: colours "[0e1438]", "[CE5296FF]" and "[-]" (back to the one before), "[b]", "[u]", "[s]" and
-// their ends "[/b]", "[/u]", "[/s]". Other brackets are plain text.
+// their ends "[/b]", "[/u]", "[/s]". Other brackets are plain text. Tabs become spaces;
+// carriage returns, which no font has, are left out.
 #pragma once
 
 #include "platform/scene/geometry.h"

@@ -5,7 +5,8 @@
 
 namespace {
 
-constexpr int kPiecesOfTurned = 8;  // along each side of a picture that is turned and fades
+constexpr float kMostPixels = 1e6f;  // along one side: screens are far smaller
+constexpr int kPiecesOfTurned = 8;   // along each side of a picture that is turned and fades
 
 Clip::Edge Inner(const Clip::Edge& a, const Clip::Edge& b, float inwards) {
     return (b.at - a.at) * inwards > 0 ? b : a;
@@ -70,8 +71,8 @@ Image::Pixel Painter::Tint(const Color& color) const {
 }
 
 PixelSize Painter::SizeOnScreen(Vec2 size) const {
-    const Vec2 pixels = glm::round(glm::abs(size) * scale_);
-    return {std::max(1, static_cast<int>(pixels.x)), std::max(1, static_cast<int>(pixels.y))};
+    const Vec2 pixels = glm::clamp(glm::round(glm::abs(size) * scale_), 1.0f, kMostPixels);
+    return {static_cast<int>(pixels.x), static_cast<int>(pixels.y)};
 }
 
 std::shared_ptr<const Bitmap> Painter::BitmapFor(Picture& picture, Vec2 size) const {

@@ -6,6 +6,7 @@
 namespace {
 
 constexpr int kSmall = 256 * 256;      // pixels: made at once, without a visible pause
+constexpr int kLargestSide = 4096;     // pixels: drawings that grow beyond it are stretched
 constexpr float kCloseEnough = 0.75f;  // a photo this much smaller than its pixels isn't resized
 constexpr int kFramesKept = 60;        // since they were last drawn
 
@@ -39,7 +40,8 @@ bool PicturePixels::Version::IsReady() {
 PixelSize PicturePixels::SizeFor(PixelSize wanted) const {
     const bool isPhotoLarge =
         own_ && static_cast<float>(wanted.width) > static_cast<float>(own_->width) * kCloseEnough;
-    return isPhotoLarge || isMoving_ ? *own_ : wanted;
+    if (isPhotoLarge || isMoving_) return *own_;
+    return {std::min(wanted.width, kLargestSide), std::min(wanted.height, kLargestSide)};
 }
 
 void PicturePixels::Prepare(PixelSize wanted) {

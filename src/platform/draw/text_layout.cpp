@@ -22,9 +22,12 @@ struct Piece {
 using Pieces = std::vector<Piece>;
 
 void Append(Pieces& pieces, std::string_view text, const TextLook& look) {
+    std::optional<std::uint32_t> before;
     for (const Font::Glyph& glyph : Font::Shape(text, look.isBold)) {
         const char32_t code = LineBreak::Read(text, glyph.text).code;
-        const bool maySplit = !pieces.empty() && LineBreak::IsAllowed(pieces.back().code, code);
+        const bool isSameLetter = std::exchange(before, glyph.text) == glyph.text;
+        const bool maySplit =
+            !pieces.empty() && !isSameLetter && LineBreak::IsAllowed(pieces.back().code, code);
         pieces.push_back({glyph, look, code, maySplit});
     }
 }

@@ -64,6 +64,8 @@ TEST_F(PictureTest, IsFoundByNameAndCrispAtAnySize) {
     }
     Picture();
     for (const int size : {20, 60, 100}) EXPECT_EQ(heart->For(size, size)->Width(), size);
+    heart->Prepare(1000000, 10);
+    EXPECT_LT(heart->For(1000000, 10)->Width(), 10000);
     EXPECT_EQ(Picture::Find("popup")->Frame().left, 26);
     EXPECT_EQ(Picture::Find("nowhere"), nullptr);
     EXPECT_EQ(Picture::Find("../scenes/TopScene"), nullptr);

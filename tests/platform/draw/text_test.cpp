@@ -33,6 +33,8 @@ TEST(TextLayout, BreaksLines) {
         {"恋はend", 3, {2, 3}},              // a word stays whole
         {"aaaaaaaa", 2, {3, 3, 2}},          // unless it is longer than a line
         {"ああ あ", 2, {2, 1}},
+        {"ﾊﾟﾊﾟﾊﾟ", 1.5f, {2, 2, 2}},  // two glyphs, one letter
+        {"恋\tは\r\n恋", 9, {3, 1}},
     };
     for (const Case& test : cases) {
         const TextLayout layout(test.text, {.size = 10, .width = test.width * 10});
