@@ -2,7 +2,6 @@
 
 #include <boost/core/demangle.hpp>
 
-#include <atomic>
 #include <cstdio>
 #include <mutex>
 
@@ -11,7 +10,6 @@ namespace {
 std::mutex mutex;
 std::map<int, Log::Listener> listeners;
 int lastNumber = 0;
-std::atomic<Log::Level> printFrom = Log::Level::Info;
 
 const char* Name(Log::Level level) {
     switch (level) {
@@ -32,7 +30,7 @@ const char* Name(Log::Level level) {
 namespace Log {
 
 void Write(Level level, std::string_view text) {
-    if (level >= printFrom) fmt::print(stderr, "{}: {}\n", Name(level), text);
+    fmt::print(stderr, "{}: {}\n", Name(level), text);
     std::map<int, Listener> copy;  // a listener may log, or remove itself
     {
         std::lock_guard lock(mutex);
@@ -56,7 +54,5 @@ void RemoveListener(int number) {
     std::lock_guard lock(mutex);
     listeners.erase(number);
 }
-
-void PrintFrom(Level level) { printFrom = level; }
 
 }  // namespace Log

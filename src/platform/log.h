@@ -37,7 +37,4 @@ using Listener = std::function<void(Level, std::string_view)>;
 int AddListener(Listener listener);
 void RemoveListener(int number);
 
-// Below this level nothing is printed; listeners still hear it.
-void PrintFrom(Level level);
-
 }  // namespace Log

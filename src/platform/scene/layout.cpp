@@ -35,7 +35,7 @@ const Layout* Layout::LoadFile(const std::string& file) {
         return nullptr;
     }
     LayoutBuilder::Expand(layout->document_, file);
-    return ((*loaded)[file] = std::move(layout)).get();  // an included file has moved the entry, perhaps
+    return (entry->second = std::move(layout)).get();
 }
 
 Object* Layout::Instantiate(Object* parent) const {

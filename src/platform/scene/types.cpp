@@ -33,9 +33,6 @@ bool TypeInfo::Is(std::string_view typeName) const {
 const TypeInfo::Setter* TypeInfo::FindField(std::string_view field) const {
     return FindIn(this, &TypeInfo::fields, field);
 }
-const TypeInfo::NumberSetter* TypeInfo::FindNumber(std::string_view field) const {
-    return FindIn(this, &TypeInfo::numbers, field);
-}
 const TypeInfo::Method* TypeInfo::FindMethod(std::string_view method) const {
     return FindIn(this, &TypeInfo::methods, method);
 }

@@ -1,4 +1,4 @@
-// The component types that layouts, animations and messages may name. A component announces itself in its
+// The component types that layouts and messages may name. A component announces itself in its
 // .cpp:
 //
 //     static const auto type = ComponentType<MessagePopup>("MessagePopup")
@@ -12,20 +12,17 @@
 
 struct TypeInfo {
     using Setter = std::function<bool(Component&, std::string_view text)>;
-    using NumberSetter = std::function<void(Component&, float)>;
     using Method = std::function<void(Component&, const std::string& argument)>;
 
     std::string name;
     std::optional<std::type_index> base;
     std::function<Component*(Object&)> add;
     std::map<std::string, Setter, std::less<>> fields;
-    std::map<std::string, NumberSetter, std::less<>> numbers;  // what an animation can drive
     std::map<std::string, Method, std::less<>> methods;
 
     // Those of the type that it is based on, too.
     bool Is(std::string_view typeName) const;
     const Setter* FindField(std::string_view field) const;
-    const NumberSetter* FindNumber(std::string_view field) const;
     const Method* FindMethod(std::string_view method) const;
 };
 
@@ -108,11 +105,6 @@ private:
             set(static_cast<T&>(component), std::move(value));
             return true;
         };
-        if constexpr (std::is_arithmetic_v<Value>) {
-            info_->numbers[name] = [set](Component& component, float value) {
-                set(static_cast<T&>(component), static_cast<Value>(value));
-            };
-        }
         return *this;
     }
 

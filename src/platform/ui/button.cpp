@@ -52,13 +52,13 @@ void Button::SetSprite(ButtonState state, const std::string& name) {
 void Button::KeepNormalLook(const Widget& face) {
     Look& normal = Of(ButtonState::Normal);
     const Color& now = face.GetColor();
-    if (state_ == ButtonState::Normal || now.WithAlpha(1) != shown_.WithAlpha(1)) {
+    if (state_ == ButtonState::Normal || !normal.color || now.WithAlpha(1) != shown_.WithAlpha(1)) {
         normal.color = now;
     } else if (now.alpha != shown_.alpha) {
         normal.color->alpha = now.alpha;
     }
     const auto* sprite = dynamic_cast<const Sprite*>(&face);
-    if (sprite && state_ == ButtonState::Normal) normal.sprite = sprite->Name();
+    if (sprite && (state_ == ButtonState::Normal || !normal.sprite)) normal.sprite = sprite->Name();
 }
 
 void Button::Show(ButtonState state) {

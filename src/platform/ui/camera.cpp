@@ -24,7 +24,7 @@ Rect Camera::ScreenArea() const {
             viewport_.height * screen.y};
 }
 
-float Camera::PixelsPerUnit() const { return ScreenArea().height / 2 / halfHeight_; }
+float Camera::PixelsPerUnit() const { return ScreenArea().height / kHeight; }
 
 Matrix Camera::View() const {
     // A camera below a scaled root sees the world at its true size.
@@ -76,6 +76,5 @@ static const auto type = ComponentType<Camera>("Camera")
                              .Field("layers", &Camera::SetLayers)
                              .Field("touchLayers", &Camera::SetTouchLayers)
                              .Field("viewport", &Camera::SetViewport)
-                             .Field("halfHeight", &Camera::SetHalfHeight)
                              .Field("blur", &Camera::SetBlur)
                              .Field("background", &Camera::SetBackground);

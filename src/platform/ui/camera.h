@@ -9,6 +9,8 @@
 
 class Camera : public Visible {
 public:
+    static constexpr float kHeight = 2;  // of what it shows, in units of the world
+
     float Depth() const { return depth_; }
     void SetDepth(float depth) { Change(depth_, depth); }
 
@@ -21,9 +23,6 @@ public:
     // The part of the screen that it fills, as shares of it. It may reach beyond the screen.
     const Rect& Viewport() const { return viewport_; }
     void SetViewport(const Rect& viewport) { Change(viewport_, viewport); }
-    // Half the height of what it shows, in units of the world.
-    float HalfHeight() const { return halfHeight_; }
-    void SetHalfHeight(float halfHeight) { Change(halfHeight_, halfHeight); }
 
     // Blurs what it and the cameras below it have drawn, by this many units of its UI root. 0: sharp.
     float Blur() const { return blur_; }
@@ -50,7 +49,6 @@ private:
     std::vector<std::string> layers_{"UI"};
     std::optional<std::vector<std::string>> touchLayers_;
     Rect viewport_{0, 0, 1, 1};
-    float halfHeight_ = 1;
     float blur_ = 0;
     std::optional<Color> background_;
 };

@@ -20,8 +20,6 @@ public:
     void SetMaxLines(int lines) { Change(style_.maxLines, lines); }
 
     void SetOutline(const Color& color, float width = 1) { Change(outline_, {color, width}); }
-    const Color& OutlineColor() const { return outline_.color; }
-    void SetOutlineColor(const Color& color) { SetOutline(color, outline_.width); }  // where it has one
     void SetOutlineWidth(float width) { SetOutline(outline_.color, width); }
 
     // Where the size leaves out a side (0), that side follows the text. A given width wraps the lines, a

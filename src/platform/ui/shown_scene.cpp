@@ -4,6 +4,7 @@
 #include <ranges>
 
 #include "platform/draw/display.h"
+#include "platform/log.h"
 #include "platform/ui/ui_root.h"
 
 namespace {
@@ -125,7 +126,7 @@ void ShownScene::DrawWith(const Camera& camera, DrawList& list) {
         if (!Meets(BoxOf(plane, bounds, kOverhang), clip)) continue;
         if (!widget.seen.IsEmpty() && Meets(BoxOf(plane, bounds, 0), clip)) seen.emplace_back(&widget);
         Painter painter(list, plane, each->alpha, clip);
-        widget.Paint(painter);
+        Log::Guard("drawing", [&] { widget.Paint(painter); });
     }
 }
 

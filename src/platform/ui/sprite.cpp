@@ -65,13 +65,8 @@ void Sprite::Paint(Painter& painter) {
         const Vec2 own = picture_->Size();
         part = {0, 0, place.width / own.x, place.height / own.y};
     } else if (mode_ == SpriteMode::Filled) {
-        const bool isAcross = fillFrom_ == FillFrom::Left || fillFrom_ == FillFrom::Right;
-        const Vec2 share = isAcross ? Vec2(fill_, 1) : Vec2(1, fill_);
-        const Vec2 from(fillFrom_ == FillFrom::Right ? 1 - fill_ : 0,
-                        fillFrom_ == FillFrom::Top ? 1 - fill_ : 0);
-        part = {from.x, from.y, share.x, share.y};
-        place = {place.x + from.x * place.width, place.y + from.y * place.height, share.x * place.width,
-                 share.y * place.height};
+        part.width = fill_;
+        place.width *= fill_;
     }
     painter.Draw(*picture_, place, color, part);
 }
@@ -81,5 +76,4 @@ static const auto type = ComponentType<Sprite>("Sprite")
                              .Field("sprite", &Sprite::SetName)
                              .Field("mode", &Sprite::SetMode)
                              .Field("fill", &Sprite::SetFill)
-                             .Field("fillFrom", &Sprite::SetFillFrom)
                              .Field("shadow", &Sprite::SetShadow);

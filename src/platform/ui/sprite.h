@@ -6,10 +6,6 @@
 enum class SpriteMode { Stretched, Tiled, Filled };
 BOOST_DESCRIBE_ENUM(SpriteMode, Stretched, Tiled, Filled)
 
-// Where a filled sprite begins.
-enum class FillFrom { Left, Right, Top, Bottom };
-BOOST_DESCRIBE_ENUM(FillFrom, Left, Right, Top, Bottom)
-
 enum class Shadow { None, Card, Popup, Button };
 BOOST_DESCRIBE_ENUM(Shadow, None, Card, Popup, Button)
 
@@ -20,10 +16,9 @@ public:
     const std::string& Name() const { return name_; }
     void SetName(std::string name);  // "" shows nothing
     void SetMode(SpriteMode mode) { Change(mode_, mode); }
-    // How much of a filled sprite shows, 0 to 1.
+    // How much of a filled sprite shows, from its left: 0 to 1.
     void SetFill(float amount) { Change(fill_, std::clamp(amount, 0.0f, 1.0f)); }
     float Fill() const { return fill_; }
-    void SetFillFrom(FillFrom side) { Change(fillFrom_, side); }
     // Around it, outside its size.
     void SetShadow(Shadow shadow) { Change(shadow_, shadow); }
     void ShowShadow(bool shown) { Change(isShadowShown_, shown); }  // a pressed button has none
@@ -38,7 +33,6 @@ private:
     PictureRef picture_;
     SpriteMode mode_ = SpriteMode::Stretched;
     float fill_ = 1;
-    FillFrom fillFrom_ = FillFrom::Left;
     Shadow shadow_ = Shadow::None;
     bool isShadowShown_ = true;
 };

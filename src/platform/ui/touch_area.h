@@ -12,8 +12,6 @@ public:
     // else the region of its panel.
     void SetSize(Vec2 size) { size_ = size; }
     void SetCenter(Vec2 center) { center_ = center; }
-    Vec2 AreaSize() const { return size_; }
-    Vec2 Center() const { return center_; }
     Rect Bounds() const;
 
     Event<const Touch&> press, release;

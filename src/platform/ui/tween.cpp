@@ -102,15 +102,6 @@ void TweenColor::Set(Object& object, const Color& color) {
     if (auto* widget = object.Get<Widget>()) widget->SetColor(color);
 }
 
-Vec2 TweenSize::Now(const Object& object) {
-    const auto* widget = object.Get<Widget>();
-    return widget ? widget->Size() : Vec2(0);
-}
-
-void TweenSize::Set(Object& object, Vec2 size) {
-    if (auto* widget = object.Get<Widget>()) widget->SetSize(size);
-}
-
 namespace {
 
 template <class Kind>
@@ -132,7 +123,6 @@ const auto base = ComponentType<Tween>("Tween")
                       .Method("Restart", &Tween::Restart);
 const auto alpha = Describe<TweenAlpha>("TweenAlpha");
 const auto color = Describe<TweenColor>("TweenColor");
-const auto size = Describe<TweenSize>("TweenSize");
 const auto position = Describe<TweenPosition>("TweenPosition");
 const auto scale = Describe<TweenScale>("TweenScale");
 const auto rotation = Describe<TweenRotation>("TweenRotation");

@@ -92,10 +92,6 @@ struct TweenColor : TweenOf<TweenColor, Color> {
     static Color Now(const Object& object);
     static void Set(Object& object, const Color& color);
 };
-struct TweenSize : TweenOf<TweenSize, Vec2> {
-    static Vec2 Now(const Object& object);
-    static void Set(Object& object, Vec2 size);
-};
 struct TweenPosition : TweenOf<TweenPosition, Vec3> {
     static Vec3 Now(const Object& object) { return object.Position(); }
     static void Set(Object& object, const Vec3& position) { object.SetPosition(position); }

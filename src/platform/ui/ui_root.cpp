@@ -2,10 +2,7 @@
 
 #include "platform/draw/display.h"
 #include "platform/scene/types.h"
-
-namespace {
-constexpr float kWorldHeight = 2;  // what a camera shows unless it is told otherwise
-}
+#include "platform/ui/camera.h"
 
 void UIRoot::SetDesignSize(Vec2 size) {
     designSize_ = size;
@@ -29,7 +26,7 @@ Vec2 UIRoot::ActiveSize() const {
     return Vec2(screen.width, screen.height) / PixelsPerUnit();
 }
 
-void UIRoot::Apply() { Host().SetScale(kWorldHeight / ActiveHeight()); }
+void UIRoot::Apply() { Host().SetScale(Camera::kHeight / ActiveHeight()); }
 
 UIRoot* UIRoot::Of(const Object& object) {
     for (const Object* above = &object; above; above = above->Parent()) {

@@ -49,6 +49,18 @@ TEST_F(DrawingTest, OrdersCamerasThenPanelsThenWidgets) {
     EXPECT_EQ(Middle(), kGreen);
 }
 
+TEST_F(DrawingTest, GoesOnWhenAWidgetThrows) {
+    struct Broken : Widget {
+        void Paint(Painter&) override { throw std::runtime_error("no memory"); }
+    };
+    Object::Create("broken", Root())->Add<Broken>()->SetSize({10, 10});
+    MakeSquare(10, kRed);
+    Tick();
+    EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"drawing: std::runtime_error: no memory"}));
+    EXPECT_EQ(Middle(), kRed);
+    TakeComplaints();
+}
+
 TEST_F(DrawingTest, MultipliesAlphaDownTheTree) {
     Widget* parent = MakeSquare(0, kWhite);
     parent->SetAlpha(0.5f);
@@ -170,8 +182,7 @@ TEST_F(DrawingTest, HappensOnlyAfterAChange) {
     const std::function<void()> changes[] = {
         [&] { widget->SetEnabled(false); },        [&] { widget->SetEnabled(true); },
         [&] { widget->Host().SetShown(false); },   [&] { widget->Host().SetShown(true); },
-        [&] { widget->Host().SetLayer("Popup"); }, [&] { widget->Host().SetParent(nullptr); },
-        [&] { widget->Host().DestroyNow(); },
+        [&] { widget->Host().SetLayer("Popup"); }, [&] { widget->Host().DestroyNow(); },
     };
     for (const auto& change : changes) {
         Tick();

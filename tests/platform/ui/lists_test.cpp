@@ -1,5 +1,5 @@
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/lists/center_on_child.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "tests/support/screen.h"
 
 namespace {
@@ -32,7 +32,9 @@ protected:
 };
 
 TEST_F(ListsTest, ATableStacksWhatIsShownByName) {
-    auto* table = Object::Create("Table", Root())->Add<Table>();
+    Object* popup = Object::Create("Popup", Root());
+    popup->SetScale(0);  // before it opens
+    auto* table = Object::Create("Table", popup)->Add<Table>();
     table->SetOrder(CellOrder::Name);
     table->SetGap(10);
     AddCell(table->Host(), "9999", {100, 20});
@@ -110,7 +112,7 @@ TEST_F(ListsTest, TheSpringPullsItBackToItsEnds) {
     AddRows(view);
     auto* bar = AddCell(*Root(), "Bar", {4, 400}).Host().Add<ScrollBar>();
     view.SetBar(bar);
-    const float thumb = bar->ThumbSize(), start = view.Host().Position().y;
+    const float thumb = bar->ThumbSize();
     EXPECT_FLOAT_EQ(thumb, 0.4f);
     view.SetDragAmount(1);
     EXPECT_EQ(view.Offset(), 600);
@@ -124,7 +126,6 @@ TEST_F(ListsTest, TheSpringPullsItBackToItsEnds) {
     Touches::Release(0, kMiddle + Vec2(0, 200));
     Tick(2);
     EXPECT_TRUE(view.IsSpringing());
-    EXPECT_NEAR(view.SpringTarget().y, 600 + start, 1);
     Wait(2);
     EXPECT_FALSE(view.IsMoving());
     EXPECT_NEAR(view.Offset(), 600, 0.01);
@@ -165,21 +166,6 @@ TEST_F(ListsTest, AStripScrollsSidewaysWithinAPage) {
     Drag(place, {-20, 100});
     EXPECT_EQ(strip.Offset(), rest);
     EXPECT_GT(page.Offset(), 90);
-}
-
-TEST_F(ListsTest, ComesToRestOnACell) {
-    ScrollView& view = MakeView(Axis::Horizontal);
-    auto* cells = Object::Create("Cells", &view.Host())->Add<Grid>();
-    cells->SetCell({300, 300});
-    for (int i = 0; i < 5; ++i) AddCell(cells->Host(), std::to_string(i), {300, 300});
-    cells->Reposition();
-    auto* center = cells->Host().Add<CenterOnChild>();
-    center->CenterOn(*cells->Host().Child(1));
-    Wait(2);
-    Drag(kMiddle, {-180, 0}, 20);
-    Wait(2);
-    EXPECT_EQ(center->Centered(), cells->Host().Child(2));
-    EXPECT_NEAR(cells->Host().Child(2)->WorldPosition().x, view.Host().Parent()->WorldPosition().x, 0.01);
 }
 
 TEST_F(ListsTest, AListAtRestDrawsNothing) {

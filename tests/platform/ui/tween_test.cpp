@@ -69,13 +69,11 @@ TEST_F(TweenTest, DrivesEachKindOfValue) {
     TweenPosition::Begin(*object_, Vec3(0), Vec3(10, 20, 0), time);
     TweenScale::Begin(*object_, Vec3(1), Vec3(3), time);
     TweenRotation::Begin(*object_, Vec3(0, 0, 360), Vec3(0), time);
-    TweenSize::Begin(*object_, Vec2(0), Vec2(100, 50), time);
     TweenColor::Begin(*object_, kWhite, kBlack, time);
     Wait(0.5f);
     EXPECT_NEAR(glm::distance(object_->Position(), Vec3(5, 10, 0)), 0, 0.001f);
     EXPECT_NEAR(object_->Scale().x, 2, 0.001f);
     EXPECT_NEAR(object_->Rotation().z, 180, 0.01f);
-    EXPECT_NEAR(widget_->Size().x, 50, 0.01f);
     EXPECT_NEAR(widget_->GetColor().green, 0.5f, 0.001f);
 }
 

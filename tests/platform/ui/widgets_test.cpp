@@ -93,6 +93,17 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     EXPECT_EQ(object->Scale(), Vec3(1));
 }
 
+TEST_F(WidgetsTest, ButtonMayGetItsFaceWhileItIsOff) {
+    Object* object = Object::Create("button", Root());
+    auto* button = object->Add<Button>();
+    button->SetEnabled(false);
+    auto* face = Object::Create("face", object)->Add<Sprite>();
+    face->SetName("heart");
+    button->SetEnabled(true);
+    EXPECT_EQ(face->GetColor(), kWhite);
+    EXPECT_EQ(face->Name(), "heart");
+}
+
 TEST_F(WidgetsTest, SpriteFillsTilesAndStretches) {
     const auto draw = [](const char* name, SpriteMode mode) {
         Object* object = Object::Create("sprite", Root());

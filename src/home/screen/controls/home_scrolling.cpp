@@ -23,12 +23,13 @@ void Fade(const Ref<Object>& object, float way) {
 void HomeScrolling::LeaveRoom() {
     const Object& list = contentsPanel->Host();
     const Rect region = contentsPanel->Get<Panel>()->ClipRegion().value_or(Rect{});
-    float lowest = region.Top();
+    const float top = list.Position().y + region.Top();
+    float lowest = top;
     for (const Object* above : list.Parent()->Children()) {
-        const auto area = above == &list ? std::nullopt : ContentBounds(*above, list);
+        const auto area = above == &list ? std::nullopt : ContentBounds(*above, *list.Parent());
         if (area) lowest = std::min(lowest, area->y);
     }
-    contentsPanel->SetMargins({region.Top() - lowest + kMarginTop, kMarginBottom});
+    contentsPanel->SetMargins({top - lowest + kMarginTop, kMarginBottom});
 }
 
 void HomeScrolling::SetScrollBannerLimit() {

@@ -5,21 +5,23 @@
 
 namespace {
 
+Matrix TransformOf(const Object& object) {
+    return MakeTransform(object.Position(), object.Rotation(), object.Scale());
+}
+
 class Bounds {
 public:
-    explicit Bounds(const Object& space) : toSpace_(glm::inverse(space.World())) {}
-
-    void Add(const Object& object) {
+    void Add(const Object& object, const Matrix& transform) {
         if (!object.IsShown()) return;
         for (const auto& component : object.ComponentList()) {
             if (!component->IsEnabled()) continue;
             if (const auto* panel = dynamic_cast<const Panel*>(component.get())) {
-                if (const auto region = panel->ClipRegion()) return Add(object, *region);
+                if (const auto region = panel->ClipRegion()) return Add(*region, transform);
             } else if (const auto* widget = dynamic_cast<const Widget*>(component.get())) {
-                Add(object, widget->Bounds());
+                Add(widget->Bounds(), transform);
             }
         }
-        for (const auto& child : object.ChildList()) Add(*child);
+        for (const auto& child : object.ChildList()) Add(*child, transform * TransformOf(*child));
     }
 
     std::optional<Rect> Result() const {
@@ -28,9 +30,8 @@ public:
     }
 
 private:
-    void Add(const Object& object, const Rect& area) {
+    void Add(const Rect& area, const Matrix& transform) {
         if (area.width <= 0 || area.height <= 0) return;
-        const Matrix transform = toSpace_ * object.World();
         for (const Vec2 corner : {Vec2(area.x, area.y), Vec2(area.Right(), area.Top())}) {
             const Vec2 place = Apply(transform, corner);
             low_ = glm::min(low_, place);
@@ -38,14 +39,17 @@ private:
         }
     }
 
-    Matrix toSpace_;
     Vec2 low_{std::numeric_limits<float>::max()}, high_{std::numeric_limits<float>::lowest()};
 };
 
 }  // namespace
 
 std::optional<Rect> ContentBounds(const Object& object, const Object& space) {
-    Bounds bounds(space);
-    bounds.Add(object);
+    Matrix transform(1);
+    for (const Object* below = &object; below != &space; below = below->Parent()) {
+        transform = TransformOf(*below) * transform;
+    }
+    Bounds bounds;
+    bounds.Add(object, transform);
     return bounds.Result();
 }

@@ -141,12 +141,6 @@ void ScrollView::GlideTo(float offset) {
     springTarget_ = offset;
 }
 
-Vec3 ScrollView::SpringTarget() const {
-    Vec3 target = Host().Position();
-    if (springTarget_) target[Along()] += Sign() * (*springTarget_ - Offset());
-    return target;
-}
-
 void ScrollView::Scroll(float way) {
     if (way == 0) return;
     Vec3 position = Host().Position();

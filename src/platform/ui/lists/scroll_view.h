@@ -41,10 +41,8 @@ public:
 
     bool IsDragged() const { return finger_.has_value(); }
     bool IsMoving() const { return IsDragged() || speed_ != 0 || IsSpringing(); }
-    float Speed() const { return speed_; }  // units per second
     // The spring pulls the list back to its ends, and to where GlideTo sends it.
     bool IsSpringing() const { return springTarget_.has_value(); }
-    Vec3 SpringTarget() const;  // the position that the object will have
     void StopSpring();
 
     void ContentChanged();  // grids and tables call it
