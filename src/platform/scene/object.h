@@ -57,6 +57,9 @@ public:
     T* Get() const;
     template <class T>
     T* GetOrAdd();
+    // The nearest one, from this object up.
+    template <class T>
+    T* Nearest() const;
     // Of this object and everything below it, in tree order.
     template <class T>
     T* First(Scope scope = Scope::All) const;

@@ -24,6 +24,12 @@ T* Object::GetOrAdd() {
 }
 
 template <class T>
+T* Object::Nearest() const {
+    T* found = Get<T>();
+    return found || !parent_ ? found : parent_->Nearest<T>();
+}
+
+template <class T>
 std::vector<T*> Object::All(Scope scope) const {
     std::vector<T*> found;
     Collect(scope, found);

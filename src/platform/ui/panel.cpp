@@ -8,13 +8,6 @@ std::optional<Rect> Panel::ClipRegion() const {
     return Rect{corner.x, corner.y, clipSize_.x, clipSize_.y};
 }
 
-Panel* Panel::Of(const Object& object) {
-    for (const Object* above = &object; above; above = above->Parent()) {
-        if (auto* panel = above->Get<Panel>()) return panel;
-    }
-    return nullptr;
-}
-
 static const auto type = ComponentType<Panel>("Panel")
                              .Field("depth", &Panel::SetDepth)
                              .Field("alpha", &Panel::SetAlpha)

@@ -28,8 +28,6 @@ public:
     Vec2 Softness() const { return softness_; }
     std::optional<Rect> ClipRegion() const;  // with its offset
 
-    static Panel* Of(const Object& object);  // the nearest one, from the object itself up
-
 private:
     int depth_ = 0;
     float alpha_ = 1;

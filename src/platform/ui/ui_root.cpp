@@ -28,12 +28,5 @@ Vec2 UIRoot::ActiveSize() const {
 
 void UIRoot::Apply() { Host().SetScale(Camera::kHeight / ActiveHeight()); }
 
-UIRoot* UIRoot::Of(const Object& object) {
-    for (const Object* above = &object; above; above = above->Parent()) {
-        if (auto* root = above->Get<UIRoot>()) return root;
-    }
-    return nullptr;
-}
-
 static const auto type =
     ComponentType<UIRoot>("UIRoot").Field("design", &UIRoot::SetDesignSize).Field("fit", &UIRoot::SetFit);

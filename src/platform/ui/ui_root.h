@@ -19,7 +19,8 @@ public:
     float ActiveHeight() const { return ActiveSize().y; }
     float PixelsPerUnit() const;
 
-    static UIRoot* Of(const Object& object);  // the one that the object is below
+    // The one that the object is below.
+    static UIRoot* Of(const Object& object) { return object.Nearest<UIRoot>(); }
 
 protected:
     void OnCreate() override { Apply(); }

@@ -23,7 +23,7 @@ std::vector<Object*> Arrangement::Cells() const {
 
 void Arrangement::Reposition() {
     Place(Cells());
-    if (ScrollView* view = ScrollView::Of(Host())) view->ContentChanged();
+    if (ScrollView* view = Host().Nearest<ScrollView>()) view->ContentChanged();
     repositioned.Fire();
 }
 

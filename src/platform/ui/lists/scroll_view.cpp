@@ -32,13 +32,6 @@ float Part(float perSecond) { return 1 - std::exp(-perSecond * Clock::Delta()); 
 
 }  // namespace
 
-ScrollView* ScrollView::Of(const Object& object) {
-    for (const Object* above = &object; above; above = above->Parent()) {
-        if (auto* view = above->Get<ScrollView>()) return view;
-    }
-    return nullptr;
-}
-
 void ScrollView::OnCreate() {
     GetOrAdd<Panel>();
     GetOrAdd<TouchArea>();  // the gaps in the list can be dragged, too

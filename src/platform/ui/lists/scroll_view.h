@@ -19,8 +19,6 @@ BOOST_DESCRIBE_ENUM(DragEffect, None, Momentum, MomentumAndSpring)
 
 class ScrollView : public Component {
 public:
-    static ScrollView* Of(const Object& object);  // the list that it is in
-
     Event<> dragStarted, dragFinished, stoppedMoving;
 
     void SetAxis(Axis axis) { axis_ = axis; }
