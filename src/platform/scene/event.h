@@ -10,15 +10,13 @@ public:
     using Handler = std::function<void(Args...)>;
 
     // The returned number removes the handler.
-    int Add(Handler handler) {
-        entries_.push_back(std::make_shared<Entry>(Entry{++lastNumber_, std::move(handler)}));
-        return lastNumber_;
-    }
+    int Add(Handler handler) { return Add(nullptr, std::move(handler)); }
     // The handler ends with its owner.
     int Add(const Entity* owner, Handler handler) {
-        return Add([owner = owner->GetKey(), handler = std::move(handler)](Args... args) {
-            if (Entity::Find(owner)) handler(args...);
-        });
+        std::erase_if(entries_, [](const auto& entry) { return !entry->IsLive(); });
+        const Entity::Key key = owner ? owner->GetKey() : Entity::Key{};
+        entries_.push_back(std::make_shared<Entry>(Entry{++lastNumber_, key, std::move(handler)}));
+        return lastNumber_;
     }
     void Set(Handler handler) {
         Clear();
@@ -40,15 +38,17 @@ public:
     void Fire(Args... args) const {
         const auto entries = entries_;
         for (const auto& entry : entries) {
-            if (entry->live) entry->handler(args...);
+            if (entry->IsLive()) entry->handler(args...);
         }
     }
 
 private:
     struct Entry {
         int number;
+        Entity::Key owner;  // none: the list itself
         Handler handler;
         bool live = true;
+        bool IsLive() const { return live && (owner == Entity::Key{} || Entity::Find(owner)); }
     };
     std::vector<std::shared_ptr<Entry>> entries_;
     int lastNumber_ = 0;

@@ -1,3 +1,4 @@
+#include "platform/scene/event.h"
 #include "tests/support/run.h"
 
 namespace {
@@ -87,6 +88,19 @@ TEST_F(Objects, MayDestroyThemselvesAndEachOtherInTheirHooks) {
     object->SetShown(true);
     Tick();
     EXPECT_EQ(Take(), Log({"other create", "object create", "object destroy", "other destroy"}));
+}
+
+TEST_F(Objects, TakeTheirHandlersWithThem) {
+    Event<> event;
+    const auto held = std::make_shared<int>(0);
+    Object* owner = Object::Create("owner");
+    event.Add(owner, [held] { ++*held; });
+    event.Fire();
+    owner->DestroyNow();
+    event.Fire();
+    event.Add([] {});
+    EXPECT_EQ(*held, 1);
+    EXPECT_EQ(held.use_count(), 1);
 }
 
 TEST_F(Objects, AreFoundByNameAndPathHiddenOnesToo) {
