@@ -31,6 +31,7 @@ void Tick(float seconds) {
     Tasks::RunDue();
     ObjectLife::LateUpdate();
     if (drawRequested) Draw();
+    Tasks::RunEndOfFrame();
     ObjectLife::DestroyDue();
     Scenes::Change();
     Free();

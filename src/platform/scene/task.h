@@ -12,7 +12,8 @@
 // of the coroutine otherwise.
 #pragma once
 
-struct NextFrame {};  // goes on after the updates of the next frame
+struct NextFrame {};   // goes on after the updates of the next frame
+struct EndOfFrame {};  // goes on when this frame has been drawn
 struct Seconds {
     float seconds;
 };
@@ -26,6 +27,7 @@ using Continue = std::coroutine_handle<>;
 
 // Notes what the running task waits for, and where it goes on.
 void Wait(Continue here, NextFrame);
+void Wait(Continue here, EndOfFrame);
 void Wait(Continue here, Seconds wait);
 
 template <class Wanted>
@@ -54,6 +56,7 @@ struct PromiseBase {
     void unhandled_exception() { exception = std::current_exception(); }
 
     Pause<NextFrame> await_transform(NextFrame wanted) const { return {wanted}; }
+    Pause<EndOfFrame> await_transform(EndOfFrame wanted) const { return {wanted}; }
     Pause<Seconds> await_transform(Seconds wanted) const { return {wanted}; }
     template <class T>
     Task<T>&& await_transform(Task<T>&& task) const {
@@ -128,8 +131,7 @@ public:
     explicit TaskHandle(std::uint64_t number) : number_(number) {}
 
     bool IsRunning() const;
-    // It doesn't go on from where it waits; its locals end with the frame. A task that stops itself goes on
-    // to its next wait.
+    // Ends it here, locals included. A task that stops itself goes on to its next wait.
     void Stop() const;
     bool operator==(const TaskHandle&) const = default;
 

@@ -6,14 +6,17 @@
 
 namespace {
 
+enum class Waiting { Frame, Time, EndOfFrame };
+
 struct Running {
     std::uint64_t number = 0;
     Entity::Key owner;
     std::string name;
     Task<>::Handle whole;          // destroyed when the task ends
     std::coroutine_handle<> here;  // where it goes on: in a task that it waits for, perhaps
-    std::int64_t frame = 0;        // the first one in which it may go on
-    double time = 0;               // before which it doesn't
+    Waiting waiting = Waiting::Frame;
+    std::int64_t frame = 0;  // the first frame in which it may go on
+    double time = 0;
     bool ended = false;
 };
 
@@ -61,19 +64,41 @@ void StopWhere(Condition condition) {
     }
 }
 
-void WaitUntil(std::coroutine_handle<> here, double time) {
-    Running& task = *All().current;
-    task.here = here;
-    task.frame = Clock::Frame() + 1;
-    task.time = time;
+template <class Condition>
+void RunWhere(Condition condition) {
+    auto& tasks = All().tasks;
+    const std::size_t count = tasks.size();  // those started meanwhile have run already
+    for (std::size_t i = 0; i < count; ++i) {
+        if (tasks[i]->ended || !condition(*tasks[i])) continue;
+        const std::shared_ptr<Running> task = tasks[i];  // the list may grow meanwhile
+        Resume(task);
+    }
 }
 
 }  // namespace
 
 namespace TaskDetail {
 
-void Wait(Continue here, NextFrame) { WaitUntil(here, 0); }
-void Wait(Continue here, Seconds wait) { WaitUntil(here, Clock::Now() + wait.seconds); }
+void Wait(Continue here, NextFrame) {
+    Running& task = *All().current;
+    task.here = here;
+    task.waiting = Waiting::Frame;
+    task.frame = Clock::Frame() + 1;
+}
+
+void Wait(Continue here, EndOfFrame) {
+    Running& task = *All().current;
+    task.here = here;
+    task.waiting = Waiting::EndOfFrame;
+}
+
+void Wait(Continue here, Seconds wait) {
+    Running& task = *All().current;
+    task.here = here;
+    task.waiting = Waiting::Time;
+    task.frame = Clock::Frame() + 1;
+    task.time = Clock::Now() + wait.seconds;
+}
 
 }  // namespace TaskDetail
 
@@ -115,15 +140,14 @@ void StopAll(const Component& owner) {
 }
 
 void RunDue() {
-    const auto& tasks = All().tasks;
-    const std::int64_t frame = Clock::Frame();
-    const double now = Clock::Now();
-    const std::size_t count = tasks.size();  // those started meanwhile have run already
-    for (std::size_t i = 0; i < count; ++i) {
-        const Running& task = *tasks[i];
-        if (task.ended || task.frame > frame || task.time > now) continue;
-        Resume(std::shared_ptr(tasks[i]));  // the list may grow meanwhile
-    }
+    RunWhere([frame = Clock::Frame(), now = Clock::Now()](const Running& task) {
+        if (task.waiting == Waiting::EndOfFrame || task.frame > frame) return false;
+        return task.waiting == Waiting::Frame || now >= task.time;
+    });
+}
+
+void RunEndOfFrame() {
+    RunWhere([](const Running& task) { return task.waiting == Waiting::EndOfFrame; });
 }
 
 void FreeEnded() {

@@ -12,7 +12,8 @@ TaskHandle Start(Component& owner, Task<> task, std::string name);
 void Stop(const Component& owner, std::string_view name);
 void StopAll(const Component& owner);
 
-void RunDue();     // those whose wait is over
-void FreeEnded();  // no task may be running
+void RunDue();         // those that wait for a frame or for a time
+void RunEndOfFrame();  // those that wait for the end of this frame
+void FreeEnded();      // no task may be running
 
 }  // namespace Tasks

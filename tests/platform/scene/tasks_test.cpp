@@ -35,6 +35,8 @@ TEST_F(TasksTest, RunAtOnceThenOncePerFrame) {
         Step();
         co_await Seconds{0.1f};
         Step();
+        co_await EndOfFrame{};
+        Step();
     };
     const TaskHandle task = worker_->Start(outer());
     EXPECT_EQ(steps_, std::vector({0}));
@@ -43,7 +45,7 @@ TEST_F(TasksTest, RunAtOnceThenOncePerFrame) {
     Tick(3);
     EXPECT_FALSE(task.IsRunning());
     EXPECT_EQ(result, 7);
-    EXPECT_EQ(steps_, std::vector({0, 1, 1, 4}));
+    EXPECT_EQ(steps_, std::vector({0, 1, 1, 4, 4}));
 }
 
 TEST_F(TasksTest, EndWithTheirLocalsWhenStopped) {
