@@ -52,7 +52,9 @@ int Run(Options options) {
         fmt::print("There is no display: the app shows itself in pictures\n");
         options.tour = Options::StandardData() / "tour";
     }
-    const auto data = options.data ? *options.data : options.tour ? FreshData(*options.tour) : Options::StandardData();
+    const auto data = options.data   ? *options.data
+                      : options.tour ? FreshData(*options.tour)
+                                     : Options::StandardData();
     DataFolder::Set(data);
     const auto server = StartServer(data);
     int result = 0;

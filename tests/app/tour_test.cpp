@@ -40,8 +40,9 @@ class KilledTest : public DataRun {
 protected:
     // Runs the program's tour, for so many seconds at most.
     int Run(double seconds) const {
-        return std::system(fmt::format("timeout -s KILL {:.2f} {} --data {} --tour {} >{} 2>&1", seconds, PIROU_PROGRAM,
-                                       Data().string(), (Folder() / "tour").string(), Log().string())
+        return std::system(fmt::format("timeout -s KILL {:.2f} {} --data {} --tour {} >{} 2>&1", seconds,
+                                       PIROU_PROGRAM, Data().string(), (Folder() / "tour").string(),
+                                       Log().string())
                                .c_str());
     }
     // The one of the runs before, once there is one.

@@ -14,7 +14,8 @@ using ScriptEngine::NSelectorController;
 using ScriptEngine::NTextDialog;
 
 constexpr char kYes[] = "YesButton";
-constexpr float kDeparture = 1.7f;  // seconds until choices are gone, or a question about one of them is there
+constexpr float kDeparture =
+    1.7f;  // seconds until choices are gone, or a question about one of them is there
 
 std::string TextOf(const Object& object) {
     std::string text;

@@ -20,6 +20,6 @@ private:
     Notes& notes_;
     std::vector<int> answers_;
     std::size_t asked_ = 0;
-    std::string last_;       // what stood in the text box
+    std::string last_;        // what stood in the text box
     bool isSceneNew_ = true;  // nothing was read yet, or a question came between
 };

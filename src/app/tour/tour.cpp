@@ -13,13 +13,15 @@
 
 namespace {
 
-constexpr float kLook = 0.7f;              // seconds to look at a screen before touching it
+constexpr float kLook = 0.7f;                  // seconds to look at a screen before touching it
 constexpr std::chrono::seconds kPatience{60};  // without anything new
 
-// What a reader taps where she finds it, in this order, and once each: she ticks, agrees, begins, takes a name
-// that is offered, and sends away what is in her way. By name or caption.
-constexpr const char* kWelcome[] = {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck", "同意する", "タップしてはじめる",
-                                    "ButtonSample",      "ButtonOk",                 "CenterButton", "LeftButton"};
+// What a reader taps where she finds it, in this order, and once each: she ticks, agrees, begins, takes a
+// name that is offered, and sends away what is in her way. By name or caption.
+constexpr const char* kWelcome[] = {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck",
+                                    "同意する",          "タップしてはじめる",
+                                    "ButtonSample",      "ButtonOk",
+                                    "CenterButton",      "LeftButton"};
 
 bool IsCalled(const Button& button, std::string_view name) {
     const auto* label = button.Host().First<Label>(Scope::Active);
@@ -28,9 +30,9 @@ bool IsCalled(const Button& button, std::string_view name) {
 
 // As the popup of a story marks its chapters: "第1話\n(無料)".
 bool IsChapterToRead(std::string_view text) {
-    return std::ranges::any_of(std::array{Message::FreeChapter, Message::PurchaseChapter}, [text](const char* note) {
-        return text.ends_with(fmt::format("\n({})", note));
-    });
+    return std::ranges::any_of(
+        std::array{Message::FreeChapter, Message::PurchaseChapter},
+        [text](const char* note) { return text.ends_with(fmt::format("\n({})", note)); });
 }
 
 class Visitor {

@@ -28,7 +28,8 @@ std::vector<Label*> Texts() {
 
 Label* FindText(const std::function<bool(std::string_view)>& isWanted) {
     const auto texts = Texts();
-    const auto found = std::ranges::find_if(texts, [&](const Label* label) { return isWanted(label->Text()); });
+    const auto found =
+        std::ranges::find_if(texts, [&](const Label* label) { return isWanted(label->Text()); });
     return found == texts.end() ? nullptr : *found;
 }
 

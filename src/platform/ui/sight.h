@@ -15,8 +15,8 @@ std::optional<Vec2> PlaceOf(const Object& object);
 std::vector<Label*> Texts();
 Label* FindText(const std::function<bool(std::string_view)>& isWanted);
 
-// What a finger on this object would touch, if that is the object itself or something that it belongs to, such
-// as the button of a caption. Null where something else is in the way, or the place is off the screen.
+// What a finger on this object would touch, if that is the object itself or something that it belongs to,
+// such as the button of a caption. Null where something else is in the way, or the place is off the screen.
 TouchArea* AreaOf(const Object& object);
 
 // All of a type that a finger can touch now, or rather what they belong to.

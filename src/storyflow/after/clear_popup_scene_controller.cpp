@@ -59,9 +59,9 @@ bool PassOver() {
 
 Task<> Tell(std::string message, const char* button) {
     const auto isClosed = std::make_shared<bool>();
-    CommonPopupManager::ShowSmallPopupMessage(
-        message, [isClosed] { *isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE,
-        {button, CommonPopupManager::ClosePopup});
+    CommonPopupManager::ShowSmallPopupMessage(message, [isClosed] { *isClosed = true; },
+                                              MessagePopup::DEFAULT_FONT_SIZE,
+                                              {button, CommonPopupManager::ClosePopup});
     return Until([isClosed] { return *isClosed; });
 }
 

@@ -14,7 +14,7 @@ protected:
 
 private:
     Task<> Check();
-    static Task<> Return();  // to where the reader came from
+    static Task<> Return();         // to where the reader came from
     Task<bool> ShowPopup();         // one offer; false when the reader leaves the scene
     Task<bool> StartNextChapter();  // false where the server names none
     Task<> ShowStoryRecommendWebviewPopupPanel();

@@ -28,7 +28,8 @@ void StoryHandler::MoveLastUnit() {
 }
 
 void StoryHandler::MoveNextUnit() {
-    if (_Progress->IsAutoBackward() && player_.CurrentSelector) return ChangeAuto2Manual();  // no way leads back
+    if (_Progress->IsAutoBackward() && player_.CurrentSelector)
+        return ChangeAuto2Manual();  // no way leads back
     if (IsRunningEffect()) return;
     if (_Progress->IsAutoBackward()) {
         if (!player_.Back()) return ChangeAuto2Manual();

@@ -12,8 +12,9 @@ std::shared_ptr<StoryBody> Checked(const StoryResult& story);
 // A story with speakers, questions within questions, and ends of sheets that lead to different places. It
 // comes out of its package.
 std::shared_ptr<StoryBody> Picnic();
-// A story in a few letters: "A S?B,C B >S C | D" has two sheets. Each word is a piece with that text and label;
-// "S?B,C" asks and leads to B or C, ">S" jumps there, ">2.D" to D in the second sheet, ">2." to its start, and
+// A story in a few letters: "A S?B,C B >S C | D" has two sheets. Each word is a piece with that text and
+// label; "S?B,C" asks and leads to B or C, ">S" jumps there, ">2.D" to D in the second sheet, ">2." to its
+// start, and
 // ">end" is the end of its sheet.
 std::shared_ptr<StoryBody> Sketch(std::string_view sheets);
 

@@ -46,7 +46,7 @@ TEST(Reading, FollowsJumpsAndEnds) {
         // "start" is the start of another sheet, and nowhere in the same one.
         {"A?B,2.start B | C D", "A? B, 2.start / C / D", {1}},
         {"A?start B", "A? start / A / B", {0}},
-        {"A? B", "A / B", {}},  // a question without choices is none
+        {"A? B", "A / B", {}},                       // a question without choices is none
         {"A?2.X B | C", "A? 2.X / A / B / C", {0}},  // a label that isn't there changes nothing
         {"A?9. B", "A? 9.", {0}},                    // a sheet that isn't there is the end
         // Whoever comes back to a question reads each answer to its end.
