@@ -41,7 +41,6 @@ private:
     // normal/script_fetch.cpp
     void OnBeforeLoadScript(const ConfigRef& config);
     Task<> DownloadCurrentStory(std::string gstoryId, std::string scriptId);
-    Task<> LeaveUnread();  // there is no script that can be read
 
     // normal/script_start.cpp
     void OnAfterScriptLoad(const ConfigRef& config);

@@ -2,7 +2,9 @@
 #pragma once
 
 #include "core/storage/session_data.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
 
 inline Task<> ReturnToLastScene() {
     using enum SessionDataKey;
@@ -10,4 +12,10 @@ inline Task<> ReturnToLastScene() {
     for (const SessionDataKey key : {NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG})
         SessionData::Set(key, false);
     return CommonSceneManager::LoadScene(SessionData::Get(SCENE_NAME, SceneName::HomeScene));
+}
+
+// There is no script that can be read.
+inline Task<> ReturnWithError() {
+    co_await CommonPopupManager::Tell(Message::FileLoadError);
+    co_await ReturnToLastScene();
 }

@@ -1,6 +1,6 @@
 #include "storyflow/story_packages.h"
 
-#include "core/json/field.h"
+#include "core/json/number.h"
 #include "core/storage/file_utility.h"
 #include "state/master/master_dao.h"
 
@@ -22,7 +22,7 @@ std::vector<int> ForgottenTitles(const std::filesystem::path& root, int currentT
     std::vector<int> titles;
     std::error_code ignored;  // there may be no packages yet
     for (const auto& entry : std::filesystem::directory_iterator(root, ignored)) {
-        const int title = Json::To<int>(Json::Value(entry.path().filename().string()));
+        const int title = Json::Number(entry.path().filename().string());
         if (!entry.is_directory() || title <= 0 || title == currentTitle) continue;
         if (FileUtility::IsDeleteCheck(FileUtility::LastUse(entry), MasterDao::MCacheStoryResourceKeepDays()))
             titles.push_back(title);

@@ -22,10 +22,14 @@ std::string StoryScripts::Url(int titleId, int gstoryId, std::string_view script
                        gstoryId, FileName(scriptId));
 }
 
+std::filesystem::path StoryScripts::Folder(int titleId, int gstoryId) {
+    return FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Story,
+                                        fmt::format("{}/{}", titleId, gstoryId));
+}
+
 std::filesystem::path StoryScripts::File(int titleId, int gstoryId, std::string_view scriptId) {
     if (!IsFileName(scriptId)) return {};
-    return FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Story,
-                                        fmt::format("{}/{}/{}", titleId, gstoryId, FileName(scriptId)));
+    return Files::Inside(Folder(titleId, gstoryId), FileName(scriptId)).value_or(std::filesystem::path());
 }
 
 Task<bool> StoryScripts::Fetch(std::string url, std::filesystem::path file) {

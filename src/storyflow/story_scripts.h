@@ -7,6 +7,7 @@ namespace StoryScripts {
 
 // Empty where the title isn't in the catalogue, or where the id isn't the name of a file.
 std::string Url(int titleId, int gstoryId, std::string_view scriptId);
+std::filesystem::path Folder(int titleId, int gstoryId);
 std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId);
 
 // Fetches a script that isn't there yet. False when the reader has given up; otherwise look for the file.

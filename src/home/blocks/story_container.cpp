@@ -42,7 +42,7 @@ Task<> StoryContainer::Fill(HomeBlockContent content) {
     Grid& grid = *Host().First<Grid>();
     for (const auto& entry : entries) {
         if (grid.Host().ChildCount() == MaxDisplayCount) break;
-        if (HomeStory(entry->gstoryId)) CreateBanner(entry);
+        if (const HomeStory story(entry->gstoryId); story) CreateBanner(entry, story);
     }
     strip_->Host().SetShown(grid.Host().ChildCount() > 0);
     grid.Reposition();
@@ -57,11 +57,10 @@ Task<> StoryContainer::Fill(HomeBlockContent content) {
     co_return;
 }
 
-void StoryContainer::CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry) {
+void StoryContainer::CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry, const HomeStory& story) {
     Object& grid = Host().First<Grid>()->Host();
     Object& banner = *Host().First<Template>()->Make(&grid);
     banner.SetName(fmt::format("{:02}", grid.ChildCount()));
-    const HomeStory story(entry->gstoryId);
     SetText(banner, "Story", story.story->name);
     SetShown(banner, "NewBand", story.story->newStoryFlag);
     LoadJacket(banner, story);

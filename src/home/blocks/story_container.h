@@ -1,7 +1,7 @@
 // A strip of jackets: up to six stories, which slide sideways and come to rest at a jacket.
 #pragma once
 
-#include "home/screen/layout/home_block.h"
+#include "home/blocks/block_parts.h"
 #include "platform/ui/lists/scroll_view.h"
 
 class StoryContainer : public IHomeBanner {
@@ -14,7 +14,7 @@ protected:
     void OnCreate() override;
 
 private:
-    void CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry);
+    void CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry, const HomeStory& story);
     void Snap();
 
     Ref<ScrollView> strip_;

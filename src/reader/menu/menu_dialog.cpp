@@ -130,6 +130,13 @@ void NMenuDialog::Choose(const std::function<void(StoryHandler&)>& act) {
     HideSoon();
 }
 
+void NMenuDialog::Open(const std::function<void(StoryHandler&)>& dialog) {
+    Choose([&dialog](StoryHandler& handler) {
+        handler.OnStopForward();
+        dialog(handler);
+    });
+}
+
 void NMenuDialog::OnPressAuto() { Choose(&StoryHandler::OnAutoForward); }
 void NMenuDialog::OnPressSkip() { Choose(&StoryHandler::OnFastForward); }
 void NMenuDialog::OnPressBack() {
@@ -141,32 +148,26 @@ void NMenuDialog::OnPressBack() {
 }
 
 void NMenuDialog::OnPressHistory() {
-    Choose([](StoryHandler& handler) {
-        handler.OnStopForward();
+    Open([](StoryHandler& handler) {
         if (auto* history = ScriptEngine::NHistoryDialog::Singleton())
             history->Show(handler.PlayerTextHistory());
     });
 }
 
 void NMenuDialog::OnPressOption() {
-    Choose([](StoryHandler& handler) {
-        handler.OnStopForward();
+    Open([](StoryHandler& handler) {
         if (auto* options = NOptionDialog::Singleton()) options->Show(handler.Setting());
     });
 }
 
 void NMenuDialog::OnPressFinish() {
-    Choose([](StoryHandler& handler) {
-        handler.OnStopForward();
+    Open([](StoryHandler&) {
         if (auto* finish = ScriptEngine::NFinishDialog::Singleton()) finish->Show();
     });
 }
 
 void NMenuDialog::OnPressEvidence() {
-    Choose([](StoryHandler& handler) {
-        handler.OnStopForward();
-        handler.Start(SeekStorySceneHandler::ShowEvidenceListTask());
-    });
+    Open([](StoryHandler& handler) { handler.Start(SeekStorySceneHandler::ShowEvidenceListTask()); });
 }
 
 static const auto type = ComponentType<NMenuDialog>("NMenuDialog")

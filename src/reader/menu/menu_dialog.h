@@ -56,6 +56,7 @@ private:
     void FollowChoices(bool areShown);
     void Slide(StepCode step, float stepCount);
     void Choose(const std::function<void(ScriptEngine::StoryHandler&)>& act);
+    void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);  // reading waits behind it
 
     bool _isInSelectionMode = false;
     StepCode _Step = StepCode::Shown;

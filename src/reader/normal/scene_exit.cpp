@@ -2,12 +2,12 @@
 
 #include "core/device/adjust_settings.h"
 #include "core/device/tc_plugin.h"
+#include "core/json/number.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"
 #include "reader/normal/listed.h"
-#include "reader/normal/number.h"
 #include "reader/options/personal_config.h"
 #include "reader/script_engine_controller.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -35,9 +35,9 @@ void SetNextOffer(const PersonalConfig& config) {
         SetChapters(config);
         SessionData::Set(NEXT_CHAPTER_PLAY_POPUP_FLAG, 1);
     } else if (config.NextPopup == 1) {
-        SessionData::Set(SCENARIO_ID, Number(config.NextScenarioId));
+        SessionData::Set(SCENARIO_ID, Json::Number(config.NextScenarioId));
         SessionData::Set(RECOMMEND_GSTORY_ID, config.GstoryId);
-        SessionData::Set(NEXT_GSTORY_ID, Number(config.NextGstoryTypeId));
+        SessionData::Set(NEXT_GSTORY_ID, Json::Number(config.NextGstoryTypeId));
         SessionData::Set(NEXT_POPUP_FLAG, 1);
     } else if (config.GstoryPopup == 1) {
         SetChapters(config);
@@ -49,7 +49,7 @@ void SetNextOffer(const PersonalConfig& config) {
 void CountStory(const PersonalConfig& config) {
     if (config.RecommendCount == 0) return;
     const std::string before = Tacet::TcPermanentData::GetData(PrefsDataKey::STORY_CLEAR_COUNT);
-    const int count = Number(before) + 1;
+    const int count = Json::Number(before) + 1;
     Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, std::to_string(count));
     if (before.empty() || count < config.RecommendCount || config.NextPopup != 0) return;
     SessionData::Set(RECOMMEND_GSTORY_ID, config.GstoryId);
@@ -88,7 +88,7 @@ void ChooseWayBack(const PersonalConfig& config) {
     if (!story || story->storyType != MGstoryDao::TYPE_PROLOGUE) return;
     if (!IsListed(*story) && story->genreId != kGenreWithTitlePage) return;
     ReturnToTitlePage();
-    if (const auto next = MasterDao::MGstoryDao()->GetDto(Number(config.NextGstoryTypeId)))
+    if (const auto next = MasterDao::MGstoryDao()->GetDto(Json::Number(config.NextGstoryTypeId)))
         SessionData::Set(TITLE_SCENE_SELECT_CHARA, next->charaId);
 }
 
@@ -102,10 +102,11 @@ void SetPurchaseOffers(const PersonalConfig& config) {
     const bool isSerial = config.IsSerialStory == Config::Tribool::TRUE;
     const bool isLimited = config.play_limit_popup_flag == Config::Tribool::TRUE;
     if (isSerial || isLimited) {
-        SessionData::Set(NEXT_GSTORY_ID, Number(config.NextGstoryTypeId));
+        SessionData::Set(NEXT_GSTORY_ID, Json::Number(config.NextGstoryTypeId));
         SetChapters(config);
     }
-    if (isLimited || User().beginnerTicketData) SessionData::Set(SCENARIO_ID, Number(config.NextScenarioId));
+    if (isLimited || User().beginnerTicketData)
+        SessionData::Set(SCENARIO_ID, Json::Number(config.NextScenarioId));
     SessionData::Set(SERIAL_STORY_FLAG, isSerial ? 1 : 0);
     SessionData::Set(PLAY_LIMIT_POPUP_FLAG, isLimited ? 1 : 0);
 }

@@ -1,12 +1,12 @@
 // A script has been read to its end. The server says what follows: another script in the same scene, or the
 // end of the story.
 
+#include "core/json/number.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/clock.h"
 #include "reader/normal/listed.h"
-#include "reader/normal/number.h"
 #include "reader/options/personal_config.h"
 #include "reader/script_engine_controller.h"
 #include "shell/calls/common_web_request.h"
@@ -52,7 +52,7 @@ Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
     co_await PlaySeek(config->ScenarioId, SeekStorySceneHandler::SeekPlayTiming::After);
     _OnBusyStartApi = true;
     scriptEnd_ = Clock::Now();
-    NoteReading(Number(config->GstoryTypeId));
+    NoteReading(Json::Number(config->GstoryTypeId));
     EditUser().beginnerTicketData.reset();
     co_await StoryEnd(EndRequest(*config), config);
 }
@@ -67,8 +67,7 @@ Task<> ScriptEngineController::StoryEnd(Json::Object fields, ConfigRef config) {
         config->NextScriptId.clear();
         if (data && data->is_object()) config->Parse(data->get_object());
         if (OnCheckedNextStory(*config)) break;
-        const bool again = co_await CommonPopupManager::Ask(
-            Message::ApiErrorTimeout, Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
+        const bool again = co_await CommonPopupManager::AskToRetry();
         if (again) continue;
         StoryHandler::Singleton()->OnReceiveFinishSetting({ScriptEngine::FinishDestination::HOME});
         co_return;
@@ -81,7 +80,7 @@ bool ScriptEngineController::OnCheckedNextStory(PersonalConfig& config) {
     if (!config.NextScriptId.empty()) {
         config.GstoryTypeId = config.NextGstoryTypeId;
         config.GotoScenarioId = config.NextScriptId;
-        config.MScenarioId = Number(config.NextScenarioId);
+        config.MScenarioId = Json::Number(config.NextScenarioId);
         return true;
     }
     if (config.IsGoingToFinish()) StoryHandler::Singleton()->Finish();
@@ -95,17 +94,15 @@ void ScriptEngineController::SendFirstEndings(const PersonalConfig& config) {
     if (!story) return;
     const auto send = [&](const char* key) {
         if (Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(key)) return;
-        const std::string params =
-            fmt::format("|title={}|story={}|scenario={}|", SessionData::Get<int>(TITLE_ID), config.GstoryId,
-                        config.MScenarioId);
-        const std::string screen(EnumName(SessionData::Get<SceneName>(REAL_NOW_SCENE_NAME)));
-        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_STORY_END, screen, "", "", params));
+        Start(EventLogDao::SendReadingEvent(EventLogConfig::ACTION_STORY_END, "",
+                                            SessionData::Get<int>(TITLE_ID), config.GstoryId,
+                                            config.MScenarioId));
         Tacet::TcPermanentData::SetData(key, "1");
     };
-    const int next = Number(config.NextGstoryTypeId);
+    const int next = Json::Number(config.NextGstoryTypeId);
     if (story->storyType == MGstoryDao::TYPE_PROLOGUE && next != 0 && next != config.GstoryId)
         send(PrefsDataKey::FIRST_PROLOGUE_END);
-    if (story->storyType == MGstoryDao::TYPE_MAIN && Number(config.ChapterNo) == 1 &&
+    if (story->storyType == MGstoryDao::TYPE_MAIN && Json::Number(config.ChapterNo) == 1 &&
         config.ChapterId != config.NextChapterId)
         send(PrefsDataKey::FIRST_FIRST_CHAPTER_END);
 }

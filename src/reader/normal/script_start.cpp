@@ -1,14 +1,13 @@
 // A script has been loaded and is about to begin.
 
 #include "core/device/tc_plugin.h"
-#include "core/json/field.h"
+#include "core/json/number.h"
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/clock.h"
 #include "reader/menu/menu_dialog.h"
-#include "reader/normal/number.h"
 #include "reader/options/personal_config.h"
 #include "reader/script_engine_controller.h"
 #include "shell/calls/common_web_request.h"
@@ -53,7 +52,7 @@ void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
     Start(StoryPackages::Refresh(title, SessionData::Get<int>(GSTORY_ID)));
     Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
     // The script is in memory. Those that a reader has downloaded in bulk stay.
-    if (!PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, Number(config->GstoryTypeId)))
+    if (!PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, Json::Number(config->GstoryTypeId)))
         ScriptEngine::StoryResource::DeleteCaches();
     Start(StoryStart(config));
     ReportSlowChange(config->MScenarioId);

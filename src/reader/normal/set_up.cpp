@@ -15,6 +15,8 @@
 #include "story/engine/site/permanent_memory.h"
 #include "story/engine/stage/hierarchy_builder.h"
 #include "story/engine/views/indicators.h"
+#include "storyflow/last_scene.h"
+#include "storyflow/story_scripts.h"
 
 using namespace ScriptEngine;
 using enum SessionDataKey;
@@ -77,13 +79,12 @@ void ScriptEngineController::OnCreate() {
 
 void ScriptEngineController::InitializeParams() const {
     const int title = SessionData::Get<int>(TITLE_ID);
-    const std::string data = Tacet::TcPlugin::GetPersistentDataPath();
     const auto& config = *Config::Instance();
     Json::Object request{
         {config.KMOP_UID_PARAM(), Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID)},
         {Config::FIRST_NAME_PARAM, User().firstName},
         {Config::LAST_NAME_PARAM, User().lastName},
-        {Config::TEMP_DIR, fmt::format("{}/Story/{}/{}/", data, title, SessionData::Get<int>(GSTORY_ID))},
+        {Config::TEMP_DIR, StoryScripts::Folder(title, SessionData::Get<int>(GSTORY_ID)).string() + "/"},
         {Config::TEMP_AUDIO_DIR,
          fmt::format("{}{}/", Tacet::TcAppConfig::TACET_DOWNLOAD_API_DLC_SAVE_ROOT(), title)},
         {Config::ENABLE_BGM_PARAM, 1},
@@ -115,7 +116,7 @@ void ScriptEngineController::OnEngineStart(const std::shared_ptr<Config>& /*conf
     };
     DelegateEngine2Site& engine = handler->Engine2Site;
     engine.OnBeforeLoadScript = with([this](const ConfigRef& config) { OnBeforeLoadScript(config); });
-    engine.OnFailedLoadScript = with([this](const ConfigRef&) { Start(LeaveUnread()); });
+    engine.OnFailedLoadScript = with([this](const ConfigRef&) { Start(ReturnWithError()); });
     engine.OnAfterLoadScript = with([this](const ConfigRef& config) { OnAfterScriptLoad(config); });
     engine.OnEndScript = with([this](const ConfigRef& config) { Start(OnEndScriptTask(config)); });
     engine.OnGotoAnotherScene =

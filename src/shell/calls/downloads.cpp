@@ -1,7 +1,7 @@
 #include "shell/calls/downloads.h"
 
 #include "core/download/tc_download_utility.h"
-#include "core/json/field.h"
+#include "core/json/number.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/string_utility.h"
 #include "platform/device/date_time.h"
@@ -46,7 +46,7 @@ std::filesystem::path GetSaveFilePath(std::string_view url) {
     const StringUtility::Query values = StringUtility::ParseQueryString(query);
     const auto type = values.find(MasterDao::MCacheTypeParamName());
     if (type == values.end()) return {};
-    const auto cache = static_cast<CACHE_TYPE>(Json::To<int>(Json::Value(type->second)));
+    const auto cache = static_cast<CACHE_TYPE>(Json::Number(type->second));
     const std::string today = std::to_string(Dates::Day(Dates::Now()));
     const auto folder = FileUtility::GetCacheDirPath(cache, cache == CACHE_TYPE::Daily ? today : "");
     if (folder.empty() || path.empty()) return {};
@@ -73,8 +73,7 @@ Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup)
     while (true) {
         const auto download = co_await Tacet::TcDownloadUtility::StartDownload(url, savePath);
         if (download.Result == TcDownloadResult::Success || !popup) co_return true;
-        Task<bool> retry = CommonPopupManager::Ask(Message::ApiErrorTimeout, Message::ApiErrorButtonRetry,
-                                                   Message::ApiErrorButtonGiveup);
+        Task<bool> retry = CommonPopupManager::AskToRetry();
         if (download.Result != TcDownloadResult::ErrorDownloadTimeout)
             co_await ErrorCallDao::DoErrorCallPostAPI(fmt::format(Message::ErrorMaterial, url));
         if (!co_await std::move(retry)) co_return false;

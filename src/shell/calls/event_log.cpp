@@ -62,6 +62,12 @@ Task<> EventLogDao::SendStoryStartEvent(int titleId, int gstoryId, int scenarioI
                                      scenarioId, Stored(EVENT_LOG_STORY_START_ROUTE)));
 }
 
+Task<> EventLogDao::SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId,
+                                     int scenarioId) {
+    return DoEventLogAPI(std::move(action), SceneNameAt(REAL_NOW_SCENE_NAME), "", std::move(button),
+                         fmt::format("|title={}|story={}|scenario={}|", titleId, gstoryId, scenarioId));
+}
+
 std::string EventLogDao::Screen() { return SceneNameAt(SCENE_NAME); }
 
 void EventLogDao::SetExchageRoute(const std::string& route) {

@@ -17,6 +17,8 @@ Task<> DoEventLogAPI(std::string action, std::string screen, std::string popup =
                      std::string params = {});
 Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type);
 Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);
+// Of a chapter that is being read.
+Task<> SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId, int scenarioId);
 std::string Screen();  // the name of the one that the reader is on
 
 // From where the reader is about to go to a purchase, to a story's popup or into a chapter. A route through

@@ -3,6 +3,7 @@
 #include "platform/log.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
 
 namespace {
 
@@ -64,9 +65,10 @@ Object* ShowSmallPopupMessage(const std::string& message, Action close, int font
     return popup;
 }
 
-Task<> Tell(const std::string& message) {
+Task<> Tell(const std::string& message, MessagePopup::Format format) {
     const auto isClosed = std::make_shared<bool>();
-    ShowSmallPopupMessage(message, [isClosed] { *isClosed = true; });
+    ShowSmallPopupMessage(
+        message, [isClosed] { *isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE, std::move(format));
     return Until([isClosed] { return *isClosed; });
 }
 
@@ -79,6 +81,10 @@ Task<bool> Ask(const std::string& message, const std::string& yes, const std::st
     };
     ShowSmallPopupMessage(message, close, MessagePopup::DEFAULT_FONT_SIZE, {yes, agree, no, ClosePopup});
     return WaitFor(answer);
+}
+
+Task<bool> AskToRetry() {
+    return Ask(Message::ApiErrorTimeout, Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
 }
 
 void ClosePopup() { GetPopupPanel().Close(); }

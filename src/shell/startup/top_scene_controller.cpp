@@ -4,7 +4,7 @@
 #include "core/device/device_info.h"
 #include "core/device/tc_permission_utility.h"
 #include "core/device/tc_plugin.h"
-#include "core/json/field.h"
+#include "core/json/number.h"
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
@@ -37,9 +37,7 @@ constexpr float kMusicFade = 0.2f;  // seconds
 
 bool IsSet(SessionDataKey flag) { return SessionData::Get<bool>(flag); }
 
-int Number(const char* preference) {
-    return Json::To<int>(Json::Value(Tacet::TcPermanentData::GetData(preference)));
-}
+int Number(const char* preference) { return Json::Number(Tacet::TcPermanentData::GetData(preference)); }
 
 Task<> AskForNotifications() {
     using namespace Tacet::TcPermissionUtility;
@@ -126,8 +124,7 @@ Task<> TopSceneController::LoadServerState() {
         const bool hasCatalogue = co_await LoadMasterData();
         if (user && hasCatalogue && HasServerState() && Tacet::TcUserRegisterUtility::IsRegistered())
             co_return;
-        const bool isAgain = co_await CommonPopupManager::Ask(
-            Message::ApiErrorTimeout, Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
+        const bool isAgain = co_await CommonPopupManager::AskToRetry();
         if (!isAgain) {
             CommonSceneManager::LoadSceneSync(SceneName::TopScene);
             while (true) co_await NextFrame{};  // until this scene ends

@@ -1,6 +1,7 @@
 // A story's chapters: how each opens, where the reader is, and what has to wait.
 #pragma once
 
+#include "core/json/number.h"
 #include "core/json/record.h"
 
 struct ChapterInfoDto : Json::Record {
@@ -32,7 +33,7 @@ struct ChapterInfoDto : Json::Record {
     int chapterClearFlag = Needed("chapter_clear_flag");
     int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: marked as free while others wait
 
-    int SortNumber() const { return Json::To<int>(Json::Value(sortNo)); }
+    int SortNumber() const { return Json::Number(sortNo); }
     bool IsOpen() const {
         return releaseType == CHAPTER_RELEASE_TYPE_FREE ||
                releaseType == CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;

@@ -41,8 +41,7 @@ void StoryDetailPopup::SetInformationPanel() {
     SetText(header, "StoryLabel", info.gstoryName.empty() ? mGstoryDto->name : info.gstoryName);
     Object& picture = *header.Child("Thumbnail");
     picture.Get<Texture>()->SetPicture(nullptr);
-    if (auto* loading = picture.Get<LazyLoadTexture>()) loading->Remove();  // of the story before
-    picture.Add<LazyLoadTexture>()->SetUrl(mGstoryDto->ImgUrl());
+    picture.GetOrAdd<LazyLoadTexture>()->SetUrl(mGstoryDto->ImgUrl());
     SetShown(header, "NewBand", mGstoryDto->newStoryFlag);
     SetShown(header, "ReviewPanel", HasReviews(mGstoryDto->storyType));
     SetText(header, "ReviewPanel/Label", fmt::format(Message::ReviewCount, mGstoryDto->ratingCount));

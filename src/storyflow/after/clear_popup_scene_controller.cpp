@@ -57,12 +57,8 @@ bool PassOver() {
     return isRecommended;
 }
 
-Task<> Tell(std::string message, const char* button) {
-    const auto isClosed = std::make_shared<bool>();
-    CommonPopupManager::ShowSmallPopupMessage(message, [isClosed] { *isClosed = true; },
-                                              MessagePopup::DEFAULT_FONT_SIZE,
-                                              {button, CommonPopupManager::ClosePopup});
-    return Until([isClosed] { return *isClosed; });
+Task<> Tell(const std::string& message, const char* button) {
+    return CommonPopupManager::Tell(message, {button, CommonPopupManager::ClosePopup});
 }
 
 template <class Ticket>

@@ -141,11 +141,6 @@ Task<> StoryDownloadController::Refuse(std::filesystem::path file, ScriptEngine:
     co_await ReturnWithError();
 }
 
-Task<> StoryDownloadController::ReturnWithError() {
-    co_await CommonPopupManager::Tell(Message::FileLoadError);
-    co_await ReturnToLastScene();
-}
-
 // A chat that was left in the middle goes on there, if the reader likes.
 Task<> StoryDownloadController::AskWhereToBegin() const {
     const std::string left = Tacet::TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID);

@@ -35,7 +35,6 @@ private:
     Task<> DownloadScript();
     Task<ScriptEngine::Result<void>> TryLoad(std::filesystem::path file);
     Task<> Refuse(std::filesystem::path file, ScriptEngine::Failure failure);
-    Task<> ReturnWithError();
     Task<> AskWhereToBegin() const;
     void GotoPlayScene();
 

@@ -3,7 +3,6 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
-#include "shell/scenes/scene_name.h"
 #include "story/engine/loop/story_handler.h"
 
 namespace ScriptEngine {
@@ -18,15 +17,11 @@ void NFinishDialog::Hide() { Host().SetShown(false); }
 
 void NFinishDialog::OnHome() {
     const auto id = [](SessionDataKey key) { return SessionData::Get<int>(key); };
-    const std::string params =
-        fmt::format("|title={}|story={}|scenario={}|", id(SessionDataKey::TITLE_ID),
-                    id(SessionDataKey::STORY_PLAY_GSTORY_ID), id(SessionDataKey::STORY_PLAY_SCENARIO_ID));
-    const auto screen = SessionData::Get<SceneName>(SessionDataKey::REAL_NOW_SCENE_NAME);
     // This dialog's own tasks end when it hides.
     if (auto* handler = StoryHandler::Singleton())
-        handler->Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP,
-                                                  std::string(::EnumName(screen)), "", "ReturnTopButton",
-                                                  params));
+        handler->Start(EventLogDao::SendReadingEvent(
+            EventLogConfig::ACTION_BUTTON_TAP, "ReturnTopButton", id(SessionDataKey::TITLE_ID),
+            id(SessionDataKey::STORY_PLAY_GSTORY_ID), id(SessionDataKey::STORY_PLAY_SCENARIO_ID)));
     Finish(FinishDestination::HOME);
 }
 
