@@ -75,6 +75,10 @@ std::vector<std::string> StringToList(std::string_view text, std::string_view de
     }
 }
 
+std::size_t CharacterCount(std::string_view text) {
+    return static_cast<std::size_t>(std::ranges::count_if(text, BeginsCharacter));
+}
+
 std::vector<std::string> SubstringAtCount(std::string_view text, std::size_t count) {
     std::vector<std::string> pieces;
     std::size_t characters = 0;

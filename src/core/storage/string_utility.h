@@ -18,6 +18,7 @@ bool IsNumeric(std::string_view text);  // "-1,200.5" and "¥300" too
 // The pieces between the delimiters, empty ones included. Each character of `delimiters` is one.
 std::vector<std::string> StringToList(std::string_view text, std::string_view delimiters);
 
+std::size_t CharacterCount(std::string_view text);
 // Pieces of `count` characters; the last may be shorter.
 std::vector<std::string> SubstringAtCount(std::string_view text, std::size_t count);
 

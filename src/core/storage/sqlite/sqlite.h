@@ -1,0 +1,57 @@
+// A database file. What goes into a statement is bound to its question marks, never pasted into its text.
+// Each call opens the file where it isn't open, and closes it again. One thread at a time.
+#pragma once
+
+struct sqlite3;
+
+namespace SqlKit {
+
+using Blob = std::vector<unsigned char>;
+using SQLiteValue = std::variant<std::monostate, std::int64_t, double, std::string, Blob>;  // or NULL
+using SQLiteValues = std::vector<SQLiteValue>;
+
+class SQLiteRow {
+public:
+    using Names = std::shared_ptr<const std::vector<std::string>>;
+    SQLiteRow(Names names, SQLiteValues values) : names_(std::move(names)), values_(std::move(values)) {}
+
+    const SQLiteValue& operator[](std::string_view column) const;  // NULL where there is no such column
+
+private:
+    Names names_;  // shared by all rows of a query
+    SQLiteValues values_;
+};
+using SQLiteTable = std::vector<SQLiteRow>;
+
+class SQLite {
+public:
+    // With a script, the file is created where there is none yet: whole or not at all.
+    explicit SQLite(std::filesystem::path path, const std::string& creationScript = "");
+
+    bool Open();
+    void Close() { connection_.reset(); }
+    bool IsOpen() const { return connection_ != nullptr; }
+    bool DeleteFile();  // true when there is none
+
+    // Failures are logged.
+    bool ExecuteNonQuery(const std::string& sql, const SQLiteValues& values = {});
+    bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);  // or for none
+    std::optional<SQLiteTable> ExecuteQuery(const std::string& sql, const SQLiteValues& values = {});
+    bool TransactionQueries(const std::string& script);
+
+private:
+    struct Closer {
+        void operator()(sqlite3* connection) const;
+    };
+    class Use;
+
+    bool Run(const char* script);
+    bool Transaction(const std::function<bool()>& work);
+    bool Failed(std::string_view what);
+
+    std::filesystem::path path_;
+    bool creates_;
+    std::unique_ptr<sqlite3, Closer> connection_;
+};
+
+}  // namespace SqlKit

@@ -1,0 +1,149 @@
+// The records of one table of a database.
+#pragma once
+
+#include "core/storage/sqlite/sqlite_record.h"
+
+namespace SqlKit {
+
+// Asks the database each time. Rows whose "del_flag" isn't 0 can be left out; nothing here sets it.
+template <std::derived_from<ISQLiteRecord> T>
+class SQLiteRepository {
+public:
+    SQLiteRepository(SQLite& database, std::string tableName, std::string primaryKeyName,
+                     bool omitDelFlagData)
+        : database_(&database),
+          table_(std::move(tableName)),
+          key_(std::move(primaryKeyName)),
+          onlyLive_(omitDelFlagData) {}
+
+    bool Insert(const T& record, bool replace) { return Insert(std::span(&record, 1), replace); }
+    bool Insert(std::span<const T> records, bool replace) {  // all or none
+        if (records.empty()) return true;
+        std::vector<SQLiteValues> rows;
+        rows.reserve(records.size());
+        for (const T& record : records) rows.push_back(record.valuesQueryPart());
+        std::string places = "?";
+        for (std::size_t i = 1; i < rows.front().size(); ++i) places += ",?";
+        return database_->ExecuteForEach(
+            fmt::format("{} INTO [{}]({}) VALUES({});", replace ? "REPLACE" : "INSERT", table_,
+                        records.front().columsQueryPart(), places),
+            rows);
+    }
+    bool InsertOrReplace(const T& record) { return Insert(record, true); }
+    bool InsertOrReplace(std::span<const T> records) { return Insert(records, true); }
+
+    // Nothing when the database failed.
+    std::optional<std::vector<T>> SelectAllAsEnumerable() { return Select("1"); }
+    T SelectByPrimaryKey(int key) {  // a blank record where there is none
+        const std::vector<T> found = SelectByPrimaryKey(std::span(&key, 1));
+        return found.empty() ? T() : found.front();
+    }
+    std::vector<T> SelectByPrimaryKey(std::span<const int> keys) {
+        return Select(Among(keys)).value_or(std::vector<T>());
+    }
+
+    bool DeleteByPrimaryKey(int key) { return DeleteByPrimaryKey(std::span(&key, 1)); }
+    bool DeleteByPrimaryKey(std::span<const int> keys) { return !keys.empty() && Delete(Among(keys)); }
+    bool DeleteAll() { return Delete("1"); }
+
+private:
+    std::string Among(std::span<const int> keys) const {
+        return fmt::format("[{}] IN ({})", key_, fmt::join(keys, ","));
+    }
+    bool Delete(const std::string& condition) {
+        return database_->ExecuteNonQuery(fmt::format("DELETE FROM [{}] WHERE {};", table_, condition));
+    }
+    std::optional<std::vector<T>> Select(const std::string& condition) {
+        const auto rows = database_->ExecuteQuery(fmt::format(
+            "SELECT * FROM [{}] WHERE {}{};", table_, condition, onlyLive_ ? " AND [del_flag]='0'" : ""));
+        if (!rows) return std::nullopt;
+        std::vector<T> records(rows->size());
+        for (std::size_t i = 0; i < records.size(); ++i) records[i].InitWithSQLiteRow((*rows)[i]);
+        return records;
+    }
+
+    SQLite* database_;
+    std::string table_, key_;
+    bool onlyLive_;
+};
+
+// Keeps the records in memory from the first question on, in the order of the table; new ones follow.
+template <std::derived_from<ISQLiteRecord> T>
+class SQLiteRepositoryWithCache {
+public:
+    SQLiteRepositoryWithCache(SQLite& database, std::string tableName, std::string primaryKeyName,
+                              bool omitDelFlagData)
+        : repository_(database, std::move(tableName), std::move(primaryKeyName), omitDelFlagData) {}
+
+    // Reads the table anew. False when the database failed: what was known stays.
+    bool Refresh() {
+        auto records = repository_.SelectAllAsEnumerable();
+        if (!records) return false;
+        Forget();
+        for (T& record : *records) Keep(std::move(record));
+        loaded_ = true;
+        return true;
+    }
+
+    bool Insert(const T& record, bool replace) { return Insert(std::span(&record, 1), replace); }
+    bool Insert(std::span<const T> records, bool replace) {  // all or none
+        if (!repository_.Insert(records, replace)) return false;
+        if (loaded_)
+            for (const T& record : records) Keep(record);
+        return true;
+    }
+    bool InsertOrReplace(const T& record) { return Insert(record, true); }
+    bool InsertOrReplace(std::span<const T> records) { return Insert(records, true); }
+
+    bool HasData(int key) { return Find(key) != nullptr; }
+    const std::vector<T>& SelectAllAsEnumerable() {  // good until the next change
+        Load();
+        return records_;
+    }
+    T SelectByPrimaryKey(int key) {  // a blank record where there is none
+        const T* record = Find(key);
+        return record ? *record : T();
+    }
+    std::vector<T> SelectByPrimaryKey(std::span<const int> keys) {  // in their order
+        std::vector<T> found;
+        for (const int key : keys)
+            if (const T* record = Find(key)) found.push_back(*record);
+        return found;
+    }
+
+    bool DeleteByPrimaryKey(int key) { return DeleteByPrimaryKey(std::span(&key, 1)); }
+    bool DeleteByPrimaryKey(std::span<const int> keys) {
+        return repository_.DeleteByPrimaryKey(keys) && Forget();
+    }
+    bool DeleteAll() { return repository_.DeleteAll() && Forget(); }
+
+private:
+    void Load() {
+        if (!loaded_) Refresh();
+    }
+    bool Forget() {  // the next question reads the table
+        loaded_ = false;
+        records_.clear();
+        places_.clear();
+        return true;
+    }
+    void Keep(T record) {
+        const auto [place, isNew] = places_.try_emplace(record.primaryKey(), records_.size());
+        if (isNew)
+            records_.push_back(std::move(record));
+        else
+            records_[place->second] = std::move(record);
+    }
+    const T* Find(int key) {
+        Load();
+        const auto place = places_.find(key);
+        return place == places_.end() ? nullptr : &records_[place->second];
+    }
+
+    SQLiteRepository<T> repository_;
+    bool loaded_ = false;
+    std::vector<T> records_;
+    std::unordered_map<int, std::size_t> places_;  // by primary key
+};
+
+}  // namespace SqlKit

@@ -1,0 +1,84 @@
+#include "core/storage/zip_file_utility.h"
+
+#include <zip.h>
+
+#include <atomic>
+
+#include "platform/files/files.h"
+#include "platform/log.h"
+#include "platform/scene/main_thread.h"
+
+namespace {
+
+// What the thread that unpacks tells the main thread.
+struct Progress {
+    std::atomic<int> done = 0, total = 0;
+    std::atomic<bool> ended = false;
+    bool succeeded = false;  // once it has ended
+};
+
+struct Closer {
+    void operator()(zip_t* archive) const { zip_discard(archive); }
+    void operator()(zip_file_t* entry) const { zip_fclose(entry); }
+};
+using Archive = std::unique_ptr<zip_t, Closer>;
+
+std::string Unpack(zip_t* archive, int number, const std::filesystem::path& folder, bool overwrite) {
+    const std::string name = zip_get_name(archive, number, 0);
+    if (name.ends_with('/')) return "";  // a folder: its files bring it with them
+    const auto file = Files::Inside(folder, name);
+    if (!file) return "a name leads out of the folder";
+    if (!overwrite && std::filesystem::exists(*file)) return "";
+
+    const std::unique_ptr<zip_file_t, Closer> entry(zip_fopen_index(archive, number, 0));
+    if (!entry) return zip_strerror(archive);
+    // The size that an archive claims is no reason to reserve it.
+    std::string bytes;
+    std::array<char, 1 << 16> chunk;
+    zip_int64_t read = 0;
+    while ((read = zip_fread(entry.get(), chunk.data(), chunk.size())) > 0)
+        bytes.append(chunk.data(), static_cast<std::size_t>(read));
+    if (read < 0) return zip_file_strerror(entry.get());
+    const std::error_code error = Files::Replace(*file, bytes);
+    return error ? error.message() : "";
+}
+
+// Answers what went wrong.
+std::string UnZipTask(const std::filesystem::path& path, const std::filesystem::path& folder, bool overwrite,
+                      Progress& progress) {
+    int error = 0;
+    const Archive archive(zip_open(path.c_str(), ZIP_RDONLY, &error));
+    if (!archive) return fmt::format("the archive can't be opened ({})", error);
+    progress.total = static_cast<int>(zip_get_num_entries(archive.get(), 0));
+    for (int i = 0; i < progress.total; ++i) {
+        const std::string fault = Unpack(archive.get(), i, folder, overwrite);
+        if (!fault.empty()) return fault;
+        ++progress.done;
+    }
+    return "";
+}
+
+}  // namespace
+
+namespace ZipFileUtility {
+
+Task<bool> UnZip(std::filesystem::path archive, std::filesystem::path folder,
+                 std::function<void(int done, int total)> onProgress, bool overwrite) {
+    const auto progress = std::make_shared<Progress>();
+    MainThread::Run([archive, folder, overwrite, progress] {
+        const std::string fault = UnZipTask(archive, folder, overwrite, *progress);
+        if (!fault.empty()) Log::Warning("Unzip failed: {}", fault);
+        progress->succeeded = fault.empty();
+        progress->ended = true;
+    });
+    int told = -1;
+    while (true) {
+        const bool ended = progress->ended;
+        const int done = progress->done, total = progress->total;
+        if (onProgress && total > 0 && done != std::exchange(told, done)) onProgress(done, total);
+        if (ended) co_return progress->succeeded;
+        co_await NextFrame{};
+    }
+}
+
+}  // namespace ZipFileUtility
