@@ -6,7 +6,7 @@
 #include "tests/support/files.h"
 #include "tests/support/run.h"
 
-class SoundRun : public Run {
+class SoundRun : public virtual Run {
 protected:
     SoundRun() {
         SoundOutput::SetListener([this](std::span<const float> samples) {

@@ -5,16 +5,22 @@
 #include "platform/sound/audio_decoder.h"
 
 std::shared_ptr<AudioClip> AudioClip::Read(const std::filesystem::path& file) {
-    std::shared_ptr<AudioClip> clip(new AudioClip(file));
+    std::shared_ptr<AudioClip> clip(new AudioClip(file.stem()));
     clip->Take(ReadContent(file));
     return clip->State() == LoadState::Loaded ? clip : nullptr;
 }
 
 std::shared_ptr<AudioClip> AudioClip::Load(const std::filesystem::path& file) {
-    std::shared_ptr<AudioClip> clip(new AudioClip(file));
+    std::shared_ptr<AudioClip> clip(new AudioClip(file.stem()));
     MainThread::Await([file] { return ReadContent(file); },
                       [clip](std::optional<Content> content) { clip->Take(std::move(content)); });
     return clip;
+}
+
+std::shared_ptr<AudioClip> AudioClip::Make(std::string name, std::shared_ptr<const std::string> data) {
+    std::shared_ptr<AudioClip> clip(new AudioClip(std::move(name)));
+    clip->Take(Examine(std::move(data)));
+    return clip->State() == LoadState::Loaded ? clip : nullptr;
 }
 
 std::unique_ptr<AudioDecoder> AudioClip::Open() const {
@@ -23,8 +29,10 @@ std::unique_ptr<AudioDecoder> AudioClip::Open() const {
 
 std::optional<AudioClip::Content> AudioClip::ReadContent(const std::filesystem::path& file) {
     std::optional<std::string> bytes = Files::Read(file);
-    if (!bytes) return std::nullopt;
-    auto data = std::make_shared<const std::string>(std::move(*bytes));
+    return bytes ? Examine(std::make_shared<const std::string>(std::move(*bytes))) : std::nullopt;
+}
+
+std::optional<AudioClip::Content> AudioClip::Examine(std::shared_ptr<const std::string> data) {
     const auto decoder = AudioDecoder::Open(data);
     if (!decoder) return std::nullopt;
     return Content{std::move(data), decoder->Seconds()};

@@ -13,6 +13,8 @@ public:
     // For files of any size: the clip is loading when the call returns, and loaded or failed in a later
     // frame.
     static std::shared_ptr<AudioClip> Load(const std::filesystem::path& file);
+    // Of a file's content; nothing where it has no sound. From any thread.
+    static std::shared_ptr<AudioClip> Make(std::string name, std::shared_ptr<const std::string> data);
 
     LoadState State() const { return state_; }
     float Length() const { return content_.seconds; }  // in seconds, once it is loaded
@@ -29,8 +31,9 @@ private:
         float seconds = 0;
     };
 
-    explicit AudioClip(const std::filesystem::path& file) : name_(file.stem()) {}
+    explicit AudioClip(std::string name) : name_(std::move(name)) {}
     static std::optional<Content> ReadContent(const std::filesystem::path& file);
+    static std::optional<Content> Examine(std::shared_ptr<const std::string> data);
     void Take(std::optional<Content> content);
 
     std::string name_;

@@ -1,11 +1,8 @@
 // Turns a compressed sound into samples: pairs of left and right, 48000 a second. For one thread at a time.
 #pragma once
 
-struct AVCodecContext;
-struct AVFormatContext;
-struct AVFrame;
-struct AVIOContext;
-struct AVPacket;
+#include "platform/sound/media_stream.h"
+
 struct SwrContext;
 
 namespace Sound {
@@ -25,38 +22,17 @@ public:
 
 private:
     struct Deleter {
-        void operator()(AVCodecContext* codec) const;
-        void operator()(AVFormatContext* format) const;
-        void operator()(AVFrame* frame) const;
-        void operator()(AVIOContext* io) const;
-        void operator()(AVPacket* packet) const;
         void operator()(SwrContext* converter) const;
     };
-    template <class T>
-    using Owned = std::unique_ptr<T, Deleter>;
 
-    explicit AudioDecoder(std::shared_ptr<const std::string> data);
-    bool OpenFormat();
-    bool OpenCodec();
+    explicit AudioDecoder(std::unique_ptr<MediaStream> stream) : stream_(std::move(stream)) {}
     bool FillReady(bool loop);
-    void FeedCodec();
-    void Rewind();
     void Convert(AVFrame* frame);
     void DropLeadIn(const AVFrame& frame);
     bool PrepareConverter(AVFrame& frame);
 
-    static int ReadBytes(void* decoder, std::uint8_t* bytes, int size);
-    static std::int64_t Seek(void* decoder, std::int64_t offset, int from);
-
-    std::shared_ptr<const std::string> data_;
-    std::size_t at_ = 0;
-    Owned<AVIOContext> io_;
-    Owned<AVFormatContext> format_;
-    Owned<AVCodecContext> codec_;
-    Owned<SwrContext> converter_;
-    Owned<AVPacket> packet_;
-    Owned<AVFrame> frame_;
-    int stream_ = 0;
+    std::unique_ptr<MediaStream> stream_;
+    std::unique_ptr<SwrContext, Deleter> converter_;
     int inputRate_ = 0, inputFormat_ = 0, inputChannels_ = 0;
     std::vector<float> ready_;  // converted, from readyAt_ on not yet read
     std::size_t readyAt_ = 0;

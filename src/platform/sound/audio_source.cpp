@@ -55,6 +55,8 @@ bool AudioSource::IsPlaying() const {
                            sounding_, [](const Sounding& sounding) { return !sounding.voice->HasEnded(); });
 }
 
+double AudioSource::Position() const { return clipVoice_ ? clipVoice_->Position() : 0; }
+
 void AudioSource::SetVolume(float volume) {
     volume_ = volume > 0 ? std::min(volume, 1.0f) : 0;
     Apply();
@@ -70,6 +72,11 @@ void AudioSource::SetLoop(bool loop) {
     Apply();
 }
 
+void AudioSource::SetInFront(bool inFront) {
+    inFront_ = inFront;
+    Apply();
+}
+
 void AudioSource::Apply() {
     std::erase_if(sounding_, [](const Sounding& sounding) { return sounding.voice->HasEnded(); });
     for (const Sounding& sounding : sounding_) {
@@ -77,5 +84,6 @@ void AudioSource::Apply() {
         wish.volume = mute_ ? 0 : volume_ * sounding.scale;
         wish.loop = loop_ && sounding.voice == clipVoice_;
         wish.paused = paused_;
+        wish.inFront = inFront_;
     }
 }

@@ -18,7 +18,8 @@ public:
     void Stop();
     void Pause() { SetPaused(true); }
     void Resume() { SetPaused(false); }
-    bool IsPlaying() const;  // not while it is paused
+    bool IsPlaying() const;   // not while it is paused
+    double Position() const;  // seconds that have sounded of what Play began
 
     // From 0 to 1. Changes are heard as a short slide that doesn't click; set frame by frame they join to a
     // line.
@@ -27,6 +28,8 @@ public:
     void SetMute(bool mute);
     void SetLoop(bool loop);
     bool IsLoop() const { return loop_; }
+    // Goes on where all others rest: a film's sound.
+    void SetInFront(bool inFront);
 
 protected:
     void OnDisable() override { Stop(); }
@@ -49,4 +52,5 @@ private:
     bool mute_ = false;
     bool loop_ = false;
     bool paused_ = false;
+    bool inFront_ = false;
 };

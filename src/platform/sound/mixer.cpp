@@ -6,7 +6,7 @@ std::shared_ptr<Voice> Mixer::Play(std::shared_ptr<const AudioClip> clip) {
 
 void Mixer::CompleteFrame() {
     for (const auto& voice : voices_) {
-        if (!voice->Publish()) continue;
+        if (!voice->Publish(othersRest_)) continue;
         voice->next_ = newVoices_;
         while (!newVoices_.compare_exchange_weak(voice->next_, voice.get())) continue;
     }
@@ -18,6 +18,7 @@ void Mixer::Clear() {
     mixed_ = nullptr;
     for (const auto& voice : voices_) voice->ended_ = true;
     voices_.clear();
+    othersRest_ = false;
 }
 
 void Mixer::Mix(std::span<float> samples) {

@@ -8,6 +8,7 @@ class Mixer {
 public:
     // For the main thread.
     std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
+    void LetOthersRest(bool rest) { othersRest_ = rest; }  // than the voices in front
     void CompleteFrame();  // what was wished in this frame is heard from now on
     bool IsIdle() const { return voices_.empty(); }
     void Clear();  // while nobody mixes
@@ -17,6 +18,7 @@ public:
 
 private:
     std::vector<std::shared_ptr<Voice>> voices_;  // the main thread's: all that have not ended
-    std::atomic<Voice*> newVoices_ = nullptr;     // on their way, linked
-    Voice* mixed_ = nullptr;                      // the mixing thread's, linked
+    bool othersRest_ = false;
+    std::atomic<Voice*> newVoices_ = nullptr;  // on their way, linked
+    Voice* mixed_ = nullptr;                   // the mixing thread's, linked
 };

@@ -101,4 +101,6 @@ std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip) {
     return GetOutput().mixer.Play(std::move(clip));
 }
 
+void LetOthersRest(bool rest) { GetOutput().mixer.LetOthersRest(rest); }
+
 }  // namespace SoundOutput

@@ -18,4 +18,7 @@ void SetListener(Listener listener);
 // For sources. What they wish of the voice is heard when the frame is complete.
 std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
 
+// Pauses all that isn't in front, until told otherwise.
+void LetOthersRest(bool rest);
+
 }  // namespace SoundOutput

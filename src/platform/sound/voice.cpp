@@ -15,8 +15,12 @@ constexpr std::size_t kPieceSamples = 1024;
 Voice::Voice(std::shared_ptr<const AudioClip> clip) : clip_(std::move(clip)) {}
 Voice::~Voice() = default;
 
-bool Voice::Publish() {
-    heard_ = wish;
+double Voice::Position() const { return static_cast<double>(pairs_) / Sound::kRate; }
+
+bool Voice::Publish(bool othersRest) {
+    Wish now = wish;
+    now.paused |= othersRest && !now.inFront;
+    heard_ = now;
     if (isMixed_ || ended_) return false;
     if (clip_->State() == AudioClip::LoadState::Loading && !wish.stopped) return false;
     if (!wish.stopped) decoder_ = clip_->Open();
@@ -36,6 +40,7 @@ bool Voice::Mix(std::span<float> samples) {
         const std::size_t wanted = std::min(piece.size(), samples.size());
         const std::size_t count = decoder_->Read(std::span(piece).first(wanted), now.loop);
         Add(std::span(piece).first(count), samples);
+        pairs_ += static_cast<std::int64_t>(count / 2);
         if (count < wanted) return false;
         samples = samples.subspan(count);
     }

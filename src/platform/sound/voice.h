@@ -16,15 +16,17 @@ public:
         bool loop = false;
         bool paused = false;
         bool stopped = false;  // for good
+        bool inFront = false;  // goes on where others rest
     };
     Wish wish;
     bool HasEnded() const { return ended_; }
+    double Position() const;  // seconds that have sounded
 
 private:
     friend class Mixer;
 
     // Main thread: hands the wishes over. Returns whether the voice is ready to be mixed for the first time.
-    bool Publish();
+    bool Publish(bool othersRest);
 
     // Mixing thread: adds the next part to `samples`. Returns whether there is more to come.
     bool Mix(std::span<float> samples);
@@ -35,6 +37,7 @@ private:
     bool isMixed_ = false;
     std::atomic<bool> ended_ = false;  // the mixing thread doesn't touch it any more
     std::atomic<Wish> heard_;
+    std::atomic<std::int64_t> pairs_ = 0;  // that have sounded
 
     // The mixing thread's.
     std::unique_ptr<AudioDecoder> decoder_;

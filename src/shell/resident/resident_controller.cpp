@@ -1,6 +1,7 @@
 #include "shell/resident/resident_controller.h"
 
 #include "core/storage/session_data.h"
+#include "platform/movie/film_screen.h"
 #include "platform/scene/types.h"
 #include "platform/ui/keyboard.h"
 #include "platform/window.h"
@@ -72,7 +73,7 @@ void ResidentController::OnCreate() {
 }
 
 void ResidentController::OnQuit() {
-    if (quitPopup) return;
+    if (quitPopup || FilmScreen::IsOpen()) return;  // going back ends the film
     const Object* found = Object::Find("StoryReviewPanel");
     const Ref<Object> review = found && found->IsActive() ? found : nullptr;
     if (review) review->SetShown(false);

@@ -1,0 +1,129 @@
+#include "sample/film/film_writer.h"
+
+extern "C" {
+#include <libavcodec/avcodec.h>
+#include <libavformat/avformat.h>
+#include <libavutil/opt.h>
+#include <libswscale/swscale.h>
+}
+
+namespace {
+
+constexpr int kSoundBits = 128000;  // a second
+
+}  // namespace
+
+void FilmWriter::Deleter::operator()(AVCodecContext* codec) const { avcodec_free_context(&codec); }
+void FilmWriter::Deleter::operator()(AVFormatContext* format) const {
+    avio_closep(&format->pb);
+    avformat_free_context(format);
+}
+void FilmWriter::Deleter::operator()(AVFrame* frame) const { av_frame_free(&frame); }
+void FilmWriter::Deleter::operator()(AVPacket* packet) const { av_packet_free(&packet); }
+void FilmWriter::Deleter::operator()(SwsContext* scaler) const { sws_freeContext(scaler); }
+
+FilmWriter::FilmWriter() : packet_(av_packet_alloc()) { av_log_set_level(AV_LOG_ERROR); }
+FilmWriter::~FilmWriter() = default;
+
+std::unique_ptr<FilmWriter> FilmWriter::Open(const std::filesystem::path& file, PixelSize size,
+                                             int picturesPerSecond) {
+    std::unique_ptr<FilmWriter> writer(new FilmWriter);
+    AVFormatContext* format = nullptr;
+    if (avformat_alloc_output_context2(&format, nullptr, "mp4", nullptr) < 0) return nullptr;
+    writer->format_.reset(format);
+    format->flags |= AVFMT_FLAG_BITEXACT;
+    const bool isOpen = writer->OpenPictures(size, picturesPerSecond) && writer->OpenSound() &&
+                        avio_open(&format->pb, file.c_str(), AVIO_FLAG_WRITE) >= 0 &&
+                        avformat_write_header(format, nullptr) >= 0;
+    return isOpen ? std::move(writer) : nullptr;
+}
+
+bool FilmWriter::OpenPictures(PixelSize size, int picturesPerSecond) {
+    pictures_.codec.reset(avcodec_alloc_context3(avcodec_find_encoder(AV_CODEC_ID_H264)));
+    AVCodecContext& codec = *pictures_.codec;
+    codec.width = size.width;
+    codec.height = size.height;
+    codec.pix_fmt = AV_PIX_FMT_YUV420P;
+    codec.colorspace = AVCOL_SPC_BT709;
+    codec.color_range = AVCOL_RANGE_MPEG;
+    codec.time_base = {1, picturesPerSecond};
+    codec.framerate = {picturesPerSecond, 1};
+    av_opt_set(codec.priv_data, "crf", "24", 0);
+    scaler_.reset(sws_getContext(size.width, size.height, AV_PIX_FMT_BGRA, size.width, size.height,
+                                 codec.pix_fmt, SWS_BILINEAR, nullptr, nullptr, nullptr));
+    if (!scaler_) return false;
+    const int* colors = sws_getCoefficients(codec.colorspace);
+    sws_setColorspaceDetails(scaler_.get(), colors, true, colors, false, 0, 1 << 16, 1 << 16);
+    return OpenTrack(pictures_);
+}
+
+bool FilmWriter::OpenSound() {
+    sound_.codec.reset(avcodec_alloc_context3(avcodec_find_encoder(AV_CODEC_ID_AAC)));
+    AVCodecContext& codec = *sound_.codec;
+    codec.sample_rate = kRate;
+    codec.sample_fmt = AV_SAMPLE_FMT_FLTP;
+    codec.ch_layout = AV_CHANNEL_LAYOUT_STEREO;
+    codec.bit_rate = kSoundBits;
+    codec.time_base = {1, kRate};
+    return OpenTrack(sound_);
+}
+
+bool FilmWriter::OpenTrack(Track& track) {
+    AVCodecContext& codec = *track.codec;
+    codec.flags |= AV_CODEC_FLAG_GLOBAL_HEADER | AV_CODEC_FLAG_BITEXACT;
+    track.stream = avformat_new_stream(format_.get(), nullptr);
+    track.stream->time_base = codec.time_base;
+    return avcodec_open2(&codec, nullptr, nullptr) >= 0 &&
+           avcodec_parameters_from_context(track.stream->codecpar, &codec) >= 0;
+}
+
+bool FilmWriter::Add(const Image& picture, std::span<const float> samples) {
+    const Owned<AVFrame> frame(av_frame_alloc());
+    const AVCodecContext& codec = *pictures_.codec;
+    frame->format = codec.pix_fmt;
+    frame->width = codec.width;
+    frame->height = codec.height;
+    frame->pts = pictures_.next++;
+    if (av_frame_get_buffer(frame.get(), 0) < 0) return false;
+    const auto* pixels = reinterpret_cast<const std::uint8_t*>(picture.pixels.data());
+    const int rowBytes = picture.width * static_cast<int>(sizeof(Image::Pixel));
+    sws_scale(scaler_.get(), &pixels, &rowBytes, 0, picture.height, frame->data, frame->linesize);
+    samples_.insert(samples_.end(), samples.begin(), samples.end());
+    return Encode(pictures_, frame.get()) && WriteSound(sound_.codec->frame_size);
+}
+
+// As many whole frames as there are.
+bool FilmWriter::WriteSound(std::size_t pairs) {
+    std::size_t at = 0;
+    for (; pairs > 0 && samples_.size() - at >= 2 * pairs; at += 2 * pairs) {
+        const Owned<AVFrame> frame(av_frame_alloc());
+        frame->format = sound_.codec->sample_fmt;
+        frame->ch_layout = sound_.codec->ch_layout;
+        frame->sample_rate = kRate;
+        frame->nb_samples = static_cast<int>(pairs);
+        frame->pts = sound_.next;
+        if (av_frame_get_buffer(frame.get(), 0) < 0) return false;
+        for (std::size_t i = 0; i < 2 * pairs; ++i) {
+            reinterpret_cast<float*>(frame->data[i % 2])[i / 2] = samples_[at + i];
+        }
+        sound_.next += frame->nb_samples;
+        if (!Encode(sound_, frame.get())) return false;
+    }
+    samples_.erase(samples_.begin(), samples_.begin() + static_cast<std::ptrdiff_t>(at));
+    return true;
+}
+
+bool FilmWriter::Finish() {
+    return WriteSound(samples_.size() / 2) && Encode(pictures_, nullptr) && Encode(sound_, nullptr) &&
+           av_write_trailer(format_.get()) >= 0;
+}
+
+bool FilmWriter::Encode(Track& track, AVFrame* frame) {
+    if (avcodec_send_frame(track.codec.get(), frame) < 0) return false;
+    while (avcodec_receive_packet(track.codec.get(), packet_.get()) >= 0) {
+        av_packet_rescale_ts(packet_.get(), track.codec->time_base, track.stream->time_base);
+        packet_->stream_index = track.stream->index;
+        if (av_interleaved_write_frame(format_.get(), packet_.get()) < 0) return false;
+    }
+    return true;
+}

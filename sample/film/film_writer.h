@@ -1,0 +1,54 @@
+// Writes a film that phones play: H.264 pictures and AAC sound in an MP4 file.
+#pragma once
+
+#include "platform/draw/image.h"
+
+struct AVCodecContext;
+struct AVFormatContext;
+struct AVFrame;
+struct AVPacket;
+struct AVStream;
+struct SwsContext;
+
+class FilmWriter {
+public:
+    static constexpr int kRate = 48000;  // pairs of left and right a second
+
+    // Nothing where the file can't be written, or the libraries have no encoder. Width and height are even.
+    static std::unique_ptr<FilmWriter> Open(const std::filesystem::path& file, PixelSize size,
+                                            int picturesPerSecond);
+    ~FilmWriter();
+
+    // Each picture and what is heard with it, left and right in turn. False when it can't be written.
+    bool Add(const Image& picture, std::span<const float> samples);
+    bool Finish();
+
+private:
+    struct Deleter {
+        void operator()(AVCodecContext* codec) const;
+        void operator()(AVFormatContext* format) const;
+        void operator()(AVFrame* frame) const;
+        void operator()(AVPacket* packet) const;
+        void operator()(SwsContext* scaler) const;
+    };
+    template <class T>
+    using Owned = std::unique_ptr<T, Deleter>;
+    struct Track {
+        Owned<AVCodecContext> codec;
+        AVStream* stream = nullptr;
+        std::int64_t next = 0;  // the time of the next frame, in the codec's steps
+    };
+
+    FilmWriter();
+    bool OpenPictures(PixelSize size, int picturesPerSecond);
+    bool OpenSound();
+    bool OpenTrack(Track& track);
+    bool WriteSound(std::size_t pairs);
+    bool Encode(Track& track, AVFrame* frame);  // null: gives out what the encoder still holds
+
+    Owned<AVFormatContext> format_;
+    Owned<AVPacket> packet_;
+    Owned<SwsContext> scaler_;
+    Track pictures_, sound_;
+    std::vector<float> samples_;  // that don't fill a frame yet
+};

@@ -1,0 +1,52 @@
+// Shows a film with its sound, as large as its widget allows, on black. It decodes beside the main thread.
+//
+//     film->ended.Add(this, [this](Film::End) { GoOn(); });
+//     film->Play(file);
+//
+// For a film over the whole screen see film_screen.h.
+#pragma once
+
+#include <deque>
+
+#include "platform/movie/film_decoder.h"
+#include "platform/ui/widget.h"
+
+class AudioClip;
+class AudioSource;
+
+class Film final : public Widget {
+public:
+    enum class End { Finished, Stopped, Unplayable };
+
+    void Play(const std::filesystem::path& file);  // from the beginning; ends the one before
+    void Stop();
+    bool IsPlaying() const { return isPlaying_; }
+    Event<End> ended;
+
+    double Position() const { return position_; }  // seconds that have been shown
+
+    void Paint(Painter& painter) override;
+
+protected:
+    void OnDisable() override { Stop(); }
+
+private:
+    struct Opened {
+        std::shared_ptr<FilmDecoder> pictures;
+        std::shared_ptr<AudioClip> sound;  // none: it is silent
+    };
+    static Opened Open(const std::filesystem::path& file, int longestSide);
+
+    Task<> Playing(std::filesystem::path file);
+    Task<> Decoding(std::shared_ptr<FilmDecoder> decoder);
+    void Advance();
+    void ShowPicture();
+    void Finish(End end);
+
+    TaskHandle playing_, decoding_;
+    std::deque<FilmPicture> coming_;
+    PictureRef picture_;
+    Ref<AudioSource> sound_;
+    double position_ = 0;
+    bool isPlaying_ = false;
+};

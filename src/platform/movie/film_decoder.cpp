@@ -1,0 +1,79 @@
+#include "platform/movie/film_decoder.h"
+
+extern "C" {
+#include <libavutil/frame.h>
+#include <libswscale/swscale.h>
+}
+
+namespace {
+
+using Frame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
+
+// Pixels needn't be square.
+PixelSize SizeOf(const AVFrame& frame, int longestSide) {
+    const AVRational& pixel = frame.sample_aspect_ratio;
+    const double stretch = pixel.num > 0 && pixel.den > 0 ? av_q2d(pixel) : 1;
+    const double width = frame.width * stretch, height = frame.height;
+    const double scale = std::min(1.0, longestSide / std::max(width, height));
+    return {std::max(1, static_cast<int>(std::lround(width * scale))),
+            std::max(1, static_cast<int>(std::lround(height * scale)))};
+}
+
+}  // namespace
+
+void FilmDecoder::Deleter::operator()(SwsContext* scaler) const { sws_freeContext(scaler); }
+
+std::unique_ptr<FilmDecoder> FilmDecoder::Open(std::shared_ptr<const std::string> data, int longestSide) {
+    auto stream = MediaStream::Open(std::move(data), MediaStream::Kind::Pictures);
+    if (!stream) return nullptr;
+    return std::unique_ptr<FilmDecoder>(new FilmDecoder(std::move(stream), longestSide));
+}
+
+FilmDecoder::~FilmDecoder() = default;
+
+std::vector<FilmPicture> FilmDecoder::Read(double from, double until) {
+    std::vector<FilmPicture> pictures;
+    while (!ended_ && last_ < until) {
+        const AVFrame* frame = stream_->Next();
+        if (!frame) {
+            ended_ = true;
+            break;
+        }
+        if (frame->best_effort_timestamp != AV_NOPTS_VALUE) {
+            last_ = stream_->SecondsOf(frame->best_effort_timestamp);
+        }
+        if (last_ + stream_->SecondsOf(frame->pkt_duration) < from) continue;
+        if (std::optional<Image> image = Convert(*frame)) pictures.push_back({last_, std::move(*image)});
+    }
+    return pictures;
+}
+
+std::optional<Image> FilmDecoder::Convert(const AVFrame& frame) {
+    const PixelSize size = SizeOf(frame, longestSide_);
+    if (!PrepareScaler(frame, size)) return std::nullopt;
+    // The library writes whole blocks, beyond the end of a row.
+    const Frame scaled(av_frame_alloc());
+    scaled->format = AV_PIX_FMT_BGRA;
+    scaled->width = size.width;
+    scaled->height = size.height;
+    if (av_frame_get_buffer(scaled.get(), 0) < 0) return std::nullopt;
+    sws_scale(scaler_.get(), frame.data, frame.linesize, 0, frame.height, scaled->data, scaled->linesize);
+    Image image(size.width, size.height);
+    for (int y = 0; y < size.height; ++y) {
+        std::memcpy(image.Row(y), scaled->data[0] + static_cast<std::ptrdiff_t>(y) * scaled->linesize[0],
+                    size.width * sizeof(Image::Pixel));
+    }
+    return image;
+}
+
+bool FilmDecoder::PrepareScaler(const AVFrame& frame, PixelSize size) {
+    const auto format = static_cast<AVPixelFormat>(frame.format);
+    scaler_.reset(sws_getCachedContext(scaler_.release(), frame.width, frame.height, format, size.width,
+                                       size.height, AV_PIX_FMT_BGRA, SWS_BILINEAR, nullptr, nullptr,
+                                       nullptr));
+    if (!scaler_) return false;
+    const int* colors = sws_getCoefficients(frame.colorspace);
+    const bool isFullRange = frame.color_range == AVCOL_RANGE_JPEG;
+    sws_setColorspaceDetails(scaler_.get(), colors, isFullRange, colors, true, 0, 1 << 16, 1 << 16);
+    return true;
+}

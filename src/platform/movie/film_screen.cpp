@@ -1,0 +1,68 @@
+#include "platform/movie/film_screen.h"
+
+#include "platform/sound/sound_output.h"
+#include "platform/ui/keyboard.h"
+#include "platform/ui/ui.h"
+
+namespace {
+
+constexpr char kLayer[] = "Film";
+constexpr float kInFront = 1000;  // the camera's depth: above all others
+
+class FilmCover final : public Component {
+public:
+    void Play(const std::filesystem::path& file) { film_->Play(file); }
+    bool IsPlaying() const { return film_->IsPlaying(); }
+    Film::End end = Film::End::Stopped;
+
+protected:
+    void OnCreate() override {
+        Host().Add<UIRoot>();
+        auto* camera = Host().Add<Camera>();
+        camera->SetLayers({kLayer});
+        camera->SetDepth(kInFront);
+        Object* screen = Object::Create("Film", &Host());
+        film_ = screen->Add<Film>();
+        film_->ended.Add([this](Film::End how) { end = how; });
+        auto* anchors = screen->Add<EdgeAnchors>();
+        anchors->left = anchors->bottom = EdgeAnchor{.share = 0};
+        anchors->right = anchors->top = EdgeAnchor{.share = 1};
+        anchors->Apply();
+        screen->Add<TouchArea>()->press.Add([this](const Touch&) { film_->Stop(); });
+        Keyboard::Keys().Add(this, [this](::Key key) {
+            if (key == ::Key::Back) film_->Stop();
+        });
+        Host().SetLayer(kLayer, true);
+        SoundOutput::LetOthersRest(true);
+    }
+    void OnDestroy() override { SoundOutput::LetOthersRest(false); }
+
+private:
+    Ref<Film> film_;
+};
+
+// The cover ends with the task that holds this.
+struct Opened {
+    Ref<FilmCover> cover = Object::Create("FilmScreen")->Add<FilmCover>();
+
+    Opened() = default;
+    Opened(const Opened&) = delete;
+    ~Opened() {
+        if (cover) cover->Host().Destroy();
+    }
+};
+
+}  // namespace
+
+namespace FilmScreen {
+
+Task<Film::End> Show(std::filesystem::path file) {
+    const Opened opened;
+    opened.cover->Play(file);
+    while (opened.cover && opened.cover->IsPlaying()) co_await NextFrame{};
+    co_return opened.cover ? opened.cover->end : Film::End::Stopped;
+}
+
+bool IsOpen() { return Object::FindFirst<FilmCover>() != nullptr; }
+
+}  // namespace FilmScreen

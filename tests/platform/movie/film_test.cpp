@@ -1,0 +1,166 @@
+#include <numbers>
+
+#include "platform/movie/film_screen.h"
+#include "platform/sound/audio_source.h"
+#include "platform/ui/keyboard.h"
+#include "sample/film/film_writer.h"
+#include "tests/support/screen.h"
+#include "tests/support/sound.h"
+
+namespace {
+
+constexpr int kPicturesPerSecond = 24;
+constexpr std::array<Image::Pixel, 3> kColors{0xffc02020, 0xff20a040, 0xff3040c0};  // a second of each
+
+class FilmTest : public Screen, public SoundRun {
+protected:
+    FilmTest() : Screen({480, 270}) {}
+
+    // Three seconds: each has its colour and its tone.
+    std::filesystem::path WriteFilm(PixelSize size = {320, 180}) {
+        const std::filesystem::path file = folder_.Path() / "film.mp4";
+        const auto writer = FilmWriter::Open(file, size, kPicturesPerSecond);
+        EXPECT_TRUE(writer);
+        std::size_t at = 0;
+        for (const Image::Pixel color : kColors) {
+            const float hertz = HertzOf(color);
+            for (int i = 0; i < kPicturesPerSecond; ++i) {
+                std::vector<float> samples;
+                for (std::size_t end = at + FilmWriter::kRate / kPicturesPerSecond; at < end; ++at) {
+                    const float wave =
+                        0.5f * std::sin(2 * std::numbers::pi_v<float> * hertz *
+                                        static_cast<float>(at % FilmWriter::kRate) / FilmWriter::kRate);
+                    samples.insert(samples.end(), {wave, wave});
+                }
+                EXPECT_TRUE(writer->Add(Image(size.width, size.height, color), samples));
+            }
+        }
+        EXPECT_TRUE(writer->Finish());
+        return file;
+    }
+    static float HertzOf(Image::Pixel color) {
+        return 300.0f * static_cast<float>(1 + (std::ranges::find(kColors, color) - kColors.begin()));
+    }
+
+    class Viewer : public Component {
+    public:
+        std::optional<Film::End> end;
+        Task<> Watch(std::filesystem::path file) { end = co_await FilmScreen::Show(file); }
+    };
+    static Viewer* Watch(const std::filesystem::path& file) {
+        auto* viewer = Object::Create("viewer")->Add<Viewer>();
+        viewer->Start(viewer->Watch(file));
+        return viewer;
+    }
+    static Film* Shown() { return Object::FindFirst<Film>(); }
+
+    // In steps that leave the decoder time: otherwise the test's clock runs away from it.
+    static bool WaitFor(const std::function<bool()>& condition) {
+        for (int frame = 0; frame < 300 && !condition(); ++frame) {
+            Tick();
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+        }
+        return condition();
+    }
+    static bool IsAt(double seconds) {
+        return WaitFor([=] { return Shown()->Position() >= seconds; });
+    }
+    static testing::AssertionResult Shows(Image::Pixel color) {
+        const Image screen = Picture();
+        return LooksLike(screen, Image(screen.width, screen.height, color), 4);
+    }
+};
+
+TEST_F(FilmTest, PictureAndSoundStayTogetherToTheEnd) {
+    const Viewer* viewer = Watch(WriteFilm());
+    for (std::size_t second = 0; second < kColors.size(); ++second) {
+        SCOPED_TRACE(second);
+        ASSERT_TRUE(IsAt(static_cast<double>(second) + 0.2));
+        Take();
+        ASSERT_TRUE(IsAt(static_cast<double>(second) + 0.8));
+        EXPECT_TRUE(Shows(kColors[second]));
+        EXPECT_NEAR(Loudness(Take(), HertzOf(kColors[second])), 0.5f, 0.05f);
+    }
+    EXPECT_FALSE(viewer->end);
+    ASSERT_TRUE(WaitFor([&] { return viewer->end.has_value(); }));
+    EXPECT_EQ(viewer->end, Film::End::Finished);
+    Tick();
+    EXPECT_FALSE(FilmScreen::IsOpen());
+}
+
+TEST_F(FilmTest, ATouchOrTheBackKeyEndsItAndTheMusicGoesOn) {
+    auto* music = Object::Create("music")->Add<AudioSource>();
+    music->SetClip(AudioClip::Read(WriteTone("music.wav", 1000, 60)));
+    music->Play();
+    const std::filesystem::path file = WriteFilm();
+    const std::array<std::function<void()>, 2> ends{[] { Tap(Vec2(240, 135)); },
+                                                    [] { Keyboard::Press(Key::Back); }};
+    for (const auto& end : ends) {
+        const Viewer* viewer = Watch(file);
+        ASSERT_TRUE(IsAt(0.3));
+        Take();
+        Tick(5);
+        const std::vector<float> during = Take();
+        EXPECT_LT(Loudness(during, 1000), 0.01f);
+        EXPECT_GT(Loudness(during, 300), 0.4f);
+        end();
+        Tick(3);
+        EXPECT_EQ(viewer->end, Film::End::Stopped);
+        Take();
+        Tick(5);
+        const std::vector<float> after = Take();
+        EXPECT_GT(Loudness(after, 1000), 0.4f);
+        EXPECT_LT(Loudness(after, 300), 0.01f);
+    }
+}
+
+TEST_F(FilmTest, ItEndsWithTheTaskThatWaitsForIt) {
+    Viewer* viewer = Watch(WriteFilm());
+    ASSERT_TRUE(IsAt(0.3));
+    viewer->Host().Destroy();
+    Tick(4);
+    EXPECT_FALSE(FilmScreen::IsOpen());
+    Take();
+    Tick(3);
+    EXPECT_EQ(Peak(Take()), 0);
+}
+
+TEST_F(FilmTest, ATallScreenShowsAllOfItOnBlack) {
+    Window::OpenInMemory({270, 480});
+    Watch(WriteFilm());
+    ASSERT_TRUE(IsAt(0.5));
+    const Image screen = Picture();
+    EXPECT_EQ(screen.At(135, 100), kBlack);
+    EXPECT_EQ(screen.At(135, 380), kBlack);
+    EXPECT_GT(screen.At(5, 240).red, 0.6f);
+    EXPECT_GT(screen.At(265, 180).red, 0.6f);
+}
+
+TEST_F(FilmTest, WhatIsNoFilmSaysSo) {
+    std::ifstream whole(WriteFilm(), std::ios::binary);
+    const std::string film{std::istreambuf_iterator<char>(whole), {}};
+    const std::map<std::string, std::string> files{{"empty.mp4", ""},
+                                                   {"page.mp4", "<html>Not found</html>"},
+                                                   {"half.mp4", film.substr(0, film.size() / 2)}};
+    for (const auto& [name, content] : files)
+        std::ofstream(folder_.Path() / name, std::ios::binary) << content;
+    WriteTone("sound.mp4", 440, 1);
+    for (const char* name : {"missing.mp4", "empty.mp4", "page.mp4", "half.mp4", "sound.mp4"}) {
+        SCOPED_TRACE(name);
+        const Viewer* viewer = Watch(folder_.Path() / name);
+        ASSERT_TRUE(WaitFor([&] { return viewer->end.has_value(); }));
+        EXPECT_EQ(viewer->end, Film::End::Unplayable);
+    }
+}
+
+TEST_F(FilmTest, ADamagedFilmPlaysWhatItHolds) {
+    const std::filesystem::path file = WriteFilm();
+    std::ifstream whole(file, std::ios::binary);
+    std::string film{std::istreambuf_iterator<char>(whole), {}};
+    for (std::size_t i = 400; i < film.size() / 2; i += 61) film[i] = static_cast<char>(i);
+    std::ofstream(file, std::ios::binary) << film;
+    const Viewer* viewer = Watch(file);
+    ASSERT_TRUE(WaitFor([&] { return viewer->end.has_value(); }));
+}
+
+}  // namespace
