@@ -3,6 +3,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/home.h"
+#include "home/opening/opening.h"
 #include "home/screen/data/home_common_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/reminders.h"
@@ -13,32 +14,14 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
-#include "shell/web/web_pages.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 
 using enum SessionDataKey;
 
 RunState<Ref<HomeScreen>> singleton;
-
-// After a story, the home opens where the reader had left it.
-void ReopenStoryDetail(SessionDataKey flag, SessionDataKey story) {
-    if (SessionData::Get<int>(flag) != 1) return;
-    SessionData::Set(flag, 0);
-    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
-    StoryDetail::Show(SessionData::Get<int>(story));
-}
-
-// The page that the story ended with.
-void OpenWebPage() {
-    if (SessionData::Get<int>(WEBVIEW_POPUP_FLAG) != 1) return;
-    SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
-    WebPages::Open(SessionData::Get<std::string>(WEBVIEW_URL));
-    SessionData::Delete(WEBVIEW_URL);
-}
 
 bool IsPopupOpen() {
     const Object* popups = Object::Find("PopupPanel");
@@ -75,14 +58,16 @@ Task<> HomeScreen::Begin() {
     co_await HomeCommonDao::Using();
     OnDataCame();
     Start(CommonSceneManager::StartScene());
-    ReopenStoryDetail(STORY_DETAIL_POPUP_FLAG, GSTORY_ID);
-    ReopenStoryDetail(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, MOVIE_GSTORY_ID);
-    OpenWebPage();
+    auto* opening = Get<HomeOpening>();
+    co_await opening->ReopenWhatWaits();
+    opening->CheckSubscriptionUpdate();
     SetTimeLimit();
     ReserveLoginReminders();
+    co_await opening->WelcomeReader();
     if (!EditHomeData().NotificationListActionType(HomeDao::ATION_TYPE_NEWS).empty())
         Tacet::TcPermanentData::SetData("FOOTER_INFO_NEWS_POPUP_FLAG", "1");
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
+    opening->ShowOffers();
     OpenFirstTab();
     while (IsPopupOpen()) co_await NextFrame{};
     tutorialStartFlag = true;

@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "home/screen/data/feature_tab_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
+#include "home/screen/data/new_tab_dao.h"
 #include "home/screen/reminders.h"
 #include "platform/device/notifications.h"
 #include "state/user/user_dao.h"
@@ -15,6 +17,7 @@ class HomeStoreTest : public DataRun {
 protected:
     static void TakeHome(std::string_view json) { EditHomeData().homeDataDao(*Json::Parse(json)); }
     static void TakeFree(std::string_view json) { EditHomeFreeData().homeFreeDataDao(*Json::Parse(json)); }
+    static void TakeNew(std::string_view json) { EditNewTabData().homeNewDataDao(*Json::Parse(json)); }
     static std::string Layout(int id, int type = 2, int category = 0) {
         return fmt::format(R"({{"hlid":{},"type":{},"name":"","category":{},"label":"","sort":1,"img":"",)"
                            R"("icon":"","mpid":0}})",
@@ -113,6 +116,38 @@ TEST_F(HomeStoreTest, AMissingKeyEndsTheReadingThere) {
     EXPECT_EQ(HomeData().notificationList.size(), 1);
     EXPECT_EQ(HomeData().defaultTabType, 4);
     EXPECT_EQ(TakeComplaints().size(), 1);
+}
+
+TEST_F(HomeStoreTest, NewStoriesByMonth) {
+    TakeNew(fmt::format(R"({{"m_home_layout_list":[{}],"highly_recommend_info":null,
+        "latest_release_story_list":[{{"gsid":"5","rd":"2026-12-01"}}],
+        "past_release_story_info":[{{"release_month":12,"story_list":[{{"gsid":6}},null]}},
+            {{"release_month":13}}],
+        "new_title_list":[2,"3"],
+        "highly_recommend_info_list":[{{"gsid":5,"chara_comment":"old"}},{{"gsid":5,"chara_comment":"new"}}]}})",
+                        Layout(40, 16)));
+    const NewTabDao& data = NewTabData();
+    EXPECT_TRUE(HomeData().mHomeLayoutDao->GetDtoListLayout(40)) << "others find it there";
+    EXPECT_FALSE(data.highlyRecommendInfo);
+    EXPECT_EQ(data.latestReleaseStoryList.front().gstoryId, 5);
+    ASSERT_EQ(data.pastReleaseStoryInfoList.size(), 2);
+    EXPECT_EQ(data.pastReleaseStoryInfoList[0].ReleaseMonthName(), "December");
+    EXPECT_EQ(data.pastReleaseStoryInfoList[0].gstoryList.size(), 2);
+    EXPECT_EQ(data.pastReleaseStoryInfoList[1].ReleaseMonthName(), "");
+    EXPECT_THAT(data.newTitleList, ElementsAre(2, 3));
+    EXPECT_EQ(data.highlyRecommendInfoDic.at(5).comment, "new");
+    TakeNew(R"({"latest_release_story_list":[]})");
+    EXPECT_TRUE(data.latestReleaseStoryList.empty());
+    EXPECT_EQ(data.newTitleList.size(), 2) << "nothing was said of them";
+}
+
+TEST_F(HomeStoreTest, WhatTheEditorsPick) {
+    EditFeatureTabData().homeFeatureDataDao(*Json::Parse(fmt::format(
+        R"({{"m_home_layout_list":[{},{{"hlid":51}}],"select_recommend":[12,"34"]}})", Layout(50, 28))));
+    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_FALSE(FeatureTabData().mHomeLayoutDao) << "a broken list isn't taken";
+    EditFeatureTabData().homeFeatureDataDao(*Json::Parse(R"({"select_recommend":[12,"34"]})"));
+    EXPECT_THAT(FeatureTabData().selectRecommend, ElementsAre(12, 34));
 }
 
 // Notes what the device would show later.

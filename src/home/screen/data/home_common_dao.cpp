@@ -3,8 +3,10 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/feature_tab_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
+#include "home/screen/data/new_tab_dao.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
@@ -62,7 +64,10 @@ void Read(const Json::Value& data) {
     if (!reply) return;
     // Each part reads what it can: one that can't be read doesn't keep the others from it.
     if (const Json::Value* home = reply->if_contains("home")) EditHomeData().homeDataDao(*home);
+    if (const Json::Value* fresh = reply->if_contains("new")) EditNewTabData().homeNewDataDao(*fresh);
     if (const Json::Value* free = reply->if_contains("free")) EditHomeFreeData().homeFreeDataDao(*free);
+    if (const Json::Value* feature = reply->if_contains("feature"))
+        EditFeatureTabData().homeFeatureDataDao(*feature);
     Json::Reader reader(data, "home reply");
     ReadFlags(reader, EditHomeData(), homeNotices);
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());

@@ -55,6 +55,12 @@ void ReserveTimeSaleNotices(Json::Reader& reader) {
 const HomeDao& HomeData() { return *home; }
 HomeDao& EditHomeData() { return *home; }
 
+void ReadCaptions(Json::Reader& reader, std::string_view key) {
+    Json::Object captions;
+    reader.Nullable(key, Rule::OrBlank).Into(captions);
+    if (reader.Ok()) EditHomeData().SetGstoryCaptionList(captions);
+}
+
 void HomeDao::homeDataDao(const Json::Value& from) {
     if (!from.is_object()) return;
     Json::Reader reader(from, "home");
@@ -71,9 +77,7 @@ void HomeDao::Read(Json::Reader& reader) {
     ReadFeatures(reader, "m_feature_list", mFeatureListDao);
     ReadRecords(reader, "startup_popup_list", mStartupPopupDao);
     reader.Nullable("now_data_timestamp").Into(nowTimeStamp);
-    Json::Object captions;
-    reader.Nullable("home_caption_list", Rule::OrBlank).Into(captions);
-    if (reader.Ok()) SetGstoryCaptionList(captions);
+    ReadCaptions(reader, "home_caption_list");
     reader.Nullable("vote_event").Into(mVoteEventDto);
     reader.Nullable("dailyfree_button_image", Rule::AsText).Into(dailyfreeButtonImage);
     reader.Nullable("notification_button_image", Rule::AsText).Into(notificationButtonImage);

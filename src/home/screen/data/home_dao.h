@@ -73,3 +73,6 @@ private:
 
 const HomeDao& HomeData();
 HomeDao& EditHomeData();
+
+// Adds the captions under `key` to those of the home.
+void ReadCaptions(Json::Reader& reader, std::string_view key);

@@ -10,12 +10,6 @@ namespace {
 
 RunState<HomeFreeLayoutDao> homeFree;
 
-void ReadCaptions(Json::Reader& reader, std::string_view key) {
-    Json::Object captions;
-    reader.Nullable(key, Rule::OrBlank).Into(captions);
-    if (reader.Ok()) EditHomeData().SetGstoryCaptionList(captions);
-}
-
 }  // namespace
 
 const HomeFreeLayoutDao& HomeFreeData() { return *homeFree; }

@@ -3,13 +3,12 @@
 
 #include "home/screen/data/home_lists.h"
 
-struct HomeFreeLayoutDao : HomeLists {
+struct HomeFreeLayoutDao : HomeTabLists {
     // Takes the "free" object of a reply; its lists go to the home's own ones as well.
     void homeFreeDataDao(const Json::Value& free);
 
     // Stories of some types of blocks. Null until a reply has brought them.
-    std::shared_ptr<MHomeLayoutBannerDao> mHomeFreeStoryBannerDao;       // free as a whole
-    std::shared_ptr<MHomeLayoutBannerDao> mHomeScenarioChoiceBannerDao;  // opened over time
+    std::shared_ptr<MHomeLayoutBannerDao> mHomeFreeStoryBannerDao;  // free as a whole
     std::shared_ptr<MHomeLayoutBannerDao> mFreeSwPickUpDao, mFreeSwDao;
 
     // Addresses of help pages.

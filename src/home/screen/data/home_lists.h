@@ -19,6 +19,11 @@ struct HomeLists {
     void Merge(const HomeLists& other);
 };
 
+// ... of a tab.
+struct HomeTabLists : HomeLists {
+    std::shared_ptr<MHomeLayoutBannerDao> mHomeScenarioChoiceBannerDao;  // stories opened over time
+};
+
 // Replaces a list by the one under `key`, if there is one.
 template <class Dao>
 void ReadRecords(Json::Reader& reader, std::string_view key, std::shared_ptr<Dao>& list) {

@@ -89,3 +89,12 @@ struct MVoteEventDto : Json::Record {
                                      MasterDao::SUB_KEY::image_file_name, 0, 0, mVoteId);
     }
 };
+
+// A title, character or story in the rankings.
+struct RankingDto : Json::Record {
+    int id = Needed("id");           // of what is ranked
+    int rangeType = Needed("rt");    // 1: by the week, 2: by the month
+    int summaryType = Needed("st");  // 1: a title, 2: a character, 3: a story
+    int ratingCount = Needed("rc");
+    double ratingAverage = Needed("ra");  // 0 to 5
+};

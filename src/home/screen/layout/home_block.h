@@ -16,6 +16,10 @@
 #include "platform/ui/lists/arrangement.h"
 #include "state/master/bundles.h"
 
+// Where banners stand: how wide they are, how often they turn and whether advertisements come between them
+// follows from it.
+enum class BannerPlace { Block, AboveTabs, FeatureTab };
+
 // What the server gives a block to show: its own part of the lists of its tab.
 struct HomeBlockContent {
     Json::Shared<MHomeLayoutDto> layout;
@@ -24,12 +28,14 @@ struct HomeBlockContent {
     MAnnounceBannerDao::List banners;
     MFeatureGroupDao::Lines featureLines;
     std::shared_ptr<const MFeatureListDao> featureItems;
-    Ref<Table> table;  // the tab's, in which the block stands
+    Ref<Table> table;  // the tab's, in which the block stands; null above the tabs
+    BannerPlace place = BannerPlace::Block;
 };
 
 class HomeBlock : public Component {
 public:
-    // Once, right after the block was made. The tab is laid out again a frame after the task has ended.
+    // Once, right after the block was made. The tab is laid out again a frame after the task has ended. A
+    // block that finds nothing to show destroys its object: no empty frame stays.
     virtual Task<> Fill(HomeBlockContent content) = 0;
 
     void SetLayoutData(Json::Shared<MHomeLayoutDto> homeLayoutDto) {
@@ -41,7 +47,7 @@ protected:
     Json::Shared<MHomeLayoutDto> _homeLayoutDto;
 };
 
-// The older home's name for it. The renewed one's will stand for the same, so that both can share a block.
+// Its name in the blocks, which serve both homes.
 using IHomeBanner = HomeBlock;
 
 // On everything that can be tapped in a block: tells the log of taps what it is.
@@ -64,6 +70,6 @@ public:
 private:
     E_HomeLayoutType _layoutType{};
     std::tuple<Json::Shared<MHomeLayoutBannerDto>, Json::Shared<MAnnounceBannerDto>, Json::Shared<MBundleDto>,
-               Json::Shared<MFeatureGroupDto>, Json::Shared<DailyFreeListDto>>
+               Json::Shared<MFeatureGroupDto>, Json::Shared<RankingDto>, Json::Shared<DailyFreeListDto>>
         records_;
 };

@@ -1,5 +1,6 @@
 #include "home/screen/layout/layout_factory.h"
 
+#include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
 #include "platform/log.h"
 #include "platform/scene/layout.h"
@@ -8,16 +9,18 @@ namespace {
 
 using enum E_HomeLayoutType;
 
-enum Needs { kNothing = 0, kEntries = 1, kBanners = 2, kTiles = 4 };
+enum Needs { kNothing = 0, kEntries = 1, kBanners = 2, kTiles = 4, kOwnEntries = 8, kSales = 16 };
 using FreeStories = std::shared_ptr<MHomeLayoutBannerDao> HomeFreeLayoutDao::*;
 
 struct Kind {
     E_HomeLayoutType type;
-    std::string_view layout;  // its name in the folder of the home
+    std::string_view layout;  // its name in the folder
     int needs = kNothing;
     bool hasRecordFirst = false;        // it knows its record while it fills itself
     FreeStories freeStories = nullptr;  // a list of the free tab that it shows
 };
+
+constexpr std::string_view kFolder = "Prefabs/Scene/Home/Layout/";
 
 constexpr Kind kKinds[] = {
     {titleLayoutType, "Title", kEntries},
@@ -43,20 +46,29 @@ constexpr Kind kKinds[] = {
     {image, "Image", kNothing, true},
     {jacketSwPickUp, "Jacket", kNothing, true, &HomeFreeLayoutDao::mFreeSwPickUpDao},
     {jacketSw, "Jacket", kNothing, true, &HomeFreeLayoutDao::mFreeSwDao},
+    {SELECT_RECOMMEND, "SelectRecommend", kNothing, true},
+    {RANKING_WEEK_CHARA, "RankingChara"},
+    {NEW_RELEASE_STORY, "NewReleaseStory"},
+    {CONTINUE, "Story", kEntries | kOwnEntries},
+    {SALE, "SaleStory", kSales},
 };
 
 const Kind* FindKind(const HomeBlockKinds& kinds, int type) {
-    const auto* found =
-        type > kinds.lastType ? std::end(kKinds) : std::ranges::find_if(kKinds, [type](const Kind& kind) {
-            return static_cast<int>(kind.type) == type;
-        });
+    const auto* found = type > static_cast<int>(kinds.lastType)
+                            ? std::end(kKinds)
+                            : std::ranges::find_if(kKinds, [type](const Kind& kind) {
+                                  return static_cast<int>(kind.type) == type;
+                              });
     return found == std::end(kKinds) ? nullptr : found;
 }
 
-bool HasLists(const Kind& kind, const HomeLists& lists) {
+bool HasLists(const Kind& kind, const HomeLists& lists, int layoutId) {
     if ((kind.needs & kEntries) && !lists.mHomeLayoutBannerDao) return false;
     if ((kind.needs & kBanners) && !lists.mAnnounceBannerDao) return false;
     if ((kind.needs & kTiles) && (!lists.mFeatureGroupDao || !lists.mFeatureListDao)) return false;
+    if ((kind.needs & kOwnEntries) && lists.mHomeLayoutBannerDao->GetDtoListLayout(layoutId).empty())
+        return false;
+    if ((kind.needs & kSales) && HomeData().saleStoryIdList.empty()) return false;
     return !kind.freeStories || HomeFreeData().*kind.freeStories;
 }
 
@@ -77,8 +89,8 @@ HomeBlockContent ContentOf(const Json::Shared<MHomeLayoutDto>& layout, const Ref
     return content;
 }
 
-HomeBlock* MakeBlock(const Kind& kind, std::string_view folder, const MHomeLayoutDto& layout, Table& table) {
-    const Layout* prefab = Layout::Load(fmt::format("{}{}", folder, kind.layout));
+HomeBlock* MakeBlock(const Kind& kind, const MHomeLayoutDto& layout, Table& table) {
+    const Layout* prefab = Layout::Load(fmt::format("{}{}", kFolder, kind.layout));
     if (!prefab) return nullptr;  // not built yet
     Object* object = prefab->Instantiate(&table.Host());
     if (auto* block = object->Get<HomeBlock>()) {
@@ -96,8 +108,8 @@ Task<> CreateTabLayout(HomeBlockKinds kinds, Json::Shared<MHomeLayoutDto> homeLa
                        Ref<Table> attachTable, HomeLists lists,
                        std::shared_ptr<MHomeLayoutBannerDao> homeScenarioChoiceBannerDao) {
     const Kind* kind = FindKind(kinds, homeLayoutDto->homeLayoutType);
-    if (!kind || !HasLists(*kind, lists)) co_return;
-    HomeBlock* block = MakeBlock(*kind, kinds.folder, *homeLayoutDto, *attachTable);
+    if (!kind || !HasLists(*kind, lists, homeLayoutDto->homeLayoutId)) co_return;
+    HomeBlock* block = MakeBlock(*kind, *homeLayoutDto, *attachTable);
     if (!block) co_return;
     if (kind->hasRecordFirst) block->SetLayoutData(homeLayoutDto);
     HomeBlockContent content = ContentOf(homeLayoutDto, attachTable, lists, homeScenarioChoiceBannerDao);

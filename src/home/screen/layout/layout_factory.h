@@ -4,17 +4,16 @@
 #include "home/screen/data/home_lists.h"
 #include "home/screen/layout/home_block.h"
 
-// How a home makes its blocks.
+// In what the blocks of the two homes differ: everything else, their layouts too, is the same.
 struct HomeBlockKinds {
-    std::string_view folder;  // of their layouts
-    int lastType;             // higher ones are left to the other home
+    E_HomeLayoutType lastType;  // the home doesn't know higher ones
 };
-inline constexpr HomeBlockKinds kOlderHomeBlocks{"Prefabs/Scene/Home/Layout/",
-                                                 static_cast<int>(E_HomeLayoutType::jacketSw)};
+inline constexpr HomeBlockKinds kOlderHomeBlocks{E_HomeLayoutType::jacketSw};
+inline constexpr HomeBlockKinds kRenewedHomeBlocks{E_HomeLayoutType::SALE};
 
 // The block stands in the table under a name that gives its place: the table is in the order of names. It
 // ends when the block is filled and the table laid out again. Types that aren't known here are passed over,
-// and so are those whose lists have not come.
+// and so are those whose lists haven't come or have nothing for the block.
 Task<> CreateTabLayout(HomeBlockKinds kinds, Json::Shared<MHomeLayoutDto> homeLayoutDto,
                        Ref<Table> attachTable, HomeLists lists,
                        std::shared_ptr<MHomeLayoutBannerDao> homeScenarioChoiceBannerDao);

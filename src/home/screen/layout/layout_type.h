@@ -28,4 +28,14 @@ enum class E_HomeLayoutType {
     image,
     jacketSwPickUp,
     jacketSw,
+
+    // Only in the renewed home. The first three are the strips above its tabs.
+    TOP_BANNER,
+    FREE_BANNER,
+    NEW_BANNER,
+    SELECT_RECOMMEND,
+    RANKING_WEEK_CHARA,
+    NEW_RELEASE_STORY,
+    CONTINUE,
+    SALE,
 };

@@ -1,0 +1,31 @@
+#include "home/screen/data/feature_tab_dao.h"
+
+#include "home/screen/data/home_dao.h"
+#include "platform/log.h"
+#include "platform/run_state.h"
+
+namespace {
+RunState<FeatureTabDao> feature;
+}
+
+const FeatureTabDao& FeatureTabData() { return *feature; }
+FeatureTabDao& EditFeatureTabData() { return *feature; }
+
+void FeatureTabDao::homeFeatureDataDao(const Json::Value& from) {
+    Json::Reader reader(from, "feature");
+    Read(reader);
+    EditHomeData().Merge(*this);
+    if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
+}
+
+void FeatureTabDao::Read(Json::Reader& reader) {
+    ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
+    ReadRecords(reader, "m_home_layout_banner", mHomeLayoutBannerDao);
+    ReadRecords(reader, "m_announce_banner_feature_list", mAnnounceBannerDao);
+    ReadRecords(reader, "m_more_popup_header_list", mMorePopupHeaderDao);
+    ReadFeatures(reader, "m_feature_group", mFeatureGroupDao);
+    ReadFeatures(reader, "m_feature_list", mFeatureListDao);
+    ReadCaptions(reader, "home_caption_list");
+    ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);
+    reader.Nullable("select_recommend").Into(selectRecommend);
+}
