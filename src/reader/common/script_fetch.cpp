@@ -2,20 +2,19 @@
 
 #include "core/json/number.h"
 #include "core/storage/session_data.h"
-#include "reader/options/personal_config.h"
-#include "reader/script_engine_controller.h"
+#include "reader/common/reader_controller.h"
 #include "storyflow/last_scene.h"
 #include "storyflow/story_scripts.h"
 
 using enum SessionDataKey;
 
 // The engine asks in every frame until the script is there.
-void ScriptEngineController::OnBeforeLoadScript(const ConfigRef& config) {
+void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {
     if (!std::exchange(isTry, true))
         Start(DownloadCurrentStory(config->GstoryTypeId, config->GotoScenarioId));
 }
 
-Task<> ScriptEngineController::DownloadCurrentStory(std::string gstoryId, std::string scriptId) {
+Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string scriptId) {
     const int title = SessionData::Get<int>(TITLE_ID);
     const std::string url = StoryScripts::Url(title, Json::Number(gstoryId), scriptId);
     // The engine looks in the folder of the story that was opened, also for the script of another one.

@@ -1,0 +1,81 @@
+#include "reader/common/after_story.h"
+
+#include "core/device/adjust_settings.h"
+#include "core/json/number.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/layout.h"
+#include "reader/common/listed.h"
+#include "reader/options/personal_config.h"
+#include "shell/scenes/scene_name.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+constexpr int kGenreWithTitlePage = 7;  // though it is listed nowhere
+constexpr int kCharacterTab = 2;        // of the title page
+
+void ReturnToTitlePage() {
+    const int title = SessionData::Get<int>(TITLE_ID);
+    SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
+    // Until there are title pages, the reader goes back to where they came from.
+    if (Layout::LoadScene(EnumName(SceneName::TitleScene)))
+        SessionData::Set(SCENE_NAME, SceneName::TitleScene);
+    SessionData::Set(TITLE_SCENE_TITLE_ID, title);
+    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, kCharacterTab);
+}
+
+}  // namespace
+
+void AfterStory::SetReview(const PersonalConfig& config) {
+    if (config.RatingPopup != 1) return;
+    SessionData::Set(REVIEW_GSTORY_ID, config.GstoryId);
+    SessionData::Set(REVIEW_POPUP_FLAG, 1);
+}
+
+void AfterStory::SetChapters(const PersonalConfig& config) {
+    SessionData::Set(NEXT_CHAPTER_ID, config.NextChapterId);
+    SessionData::Set(CHAPTER_ID, config.ChapterId);
+}
+
+void AfterStory::SetNextStory(const PersonalConfig& config) {
+    SessionData::Set(SCENARIO_ID, Json::Number(config.NextScenarioId));
+    SessionData::Set(RECOMMEND_GSTORY_ID, config.GstoryId);
+    SessionData::Set(NEXT_GSTORY_ID, Json::Number(config.NextGstoryTypeId));
+    SessionData::Set(NEXT_POPUP_FLAG, 1);
+}
+
+void AfterStory::CountStory(const PersonalConfig& config) {
+    if (config.RecommendCount == 0) return;
+    const std::string before = Tacet::TcPermanentData::GetData(PrefsDataKey::STORY_CLEAR_COUNT);
+    const int count = Json::Number(before) + 1;
+    Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, std::to_string(count));
+    if (before.empty() || count < config.RecommendCount || config.NextPopup != 0) return;
+    SessionData::Set(RECOMMEND_GSTORY_ID, config.GstoryId);
+    SessionData::Set(RECOMMEND_POPUP_FLAG, 1);
+}
+
+void AfterStory::ChooseWayBack(const PersonalConfig& config) {
+    if (SessionData::Get<bool>(TUTORIAL_START_FLAG)) {
+        SessionData::Set(TUTORIAL_START_FLAG, false);
+        AdjustSettings::TrackEventTutorialEnd(SessionData::Get<int>(TITLE_ID));
+        return ReturnToTitlePage();
+    }
+    const auto story = MasterDao::MGstoryDao()->GetDto(config.GstoryId);
+    if (!story || story->storyType != MGstoryDao::TYPE_PROLOGUE) return;
+    if (!IsListed(*story) && story->genreId != kGenreWithTitlePage) return;
+    ReturnToTitlePage();
+    if (const auto next = MasterDao::MGstoryDao()->GetDto(Json::Number(config.NextGstoryTypeId)))
+        SessionData::Set(TITLE_SCENE_SELECT_CHARA, next->charaId);
+}
+
+Task<> AfterStory::FinishTitleTutorial() {
+    const int title = SessionData::Get(TITLE_SCENE_TITLE_ID, 1);
+    if (User().GetDtoTutorialDisplay(TitleSceneFirstTime, title))
+        co_await TutorialUpdateDao::Using(TitleSceneFirstTime, true, title);
+}
