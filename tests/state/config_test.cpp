@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "state/master/master_dao.h"
-#include "tests/state/catalogue.h"
+#include "tests/support/catalogue.h"
 #include "tests/support/run.h"
 
 using namespace MasterDao;

@@ -7,7 +7,7 @@
 #include "state/master/popups.h"
 #include "state/master/store_items.h"
 #include "state/user/user_dao.h"
-#include "tests/state/catalogue.h"
+#include "tests/support/catalogue.h"
 #include "tests/support/run.h"
 
 using namespace Catalogue;

@@ -5,7 +5,7 @@
 #include "core/storage/session_data.h"
 #include "platform/device/attribution.h"
 #include "platform/device/notifications.h"
-#include "tests/state/catalogue.h"
+#include "tests/support/catalogue.h"
 #include "tests/support/data_run.h"
 
 using Json::Array;

@@ -1,39 +1,35 @@
-#include "tests/state/catalogue.h"
+// Replies that bring a small catalogue. Each record needs only the members that a test cares for.
+#pragma once
 
 #include "state/master/master_dao.h"
 
-using Json::Object;
-
 namespace Catalogue {
 
-namespace {
-
-Object Join(Object members, Object otherwise) {
+inline Json::Object Join(Json::Object members, Json::Object otherwise) {
     for (auto& [key, value] : otherwise) members.emplace(key, std::move(value));
     return members;
 }
 
-}  // namespace
-
-Object Title(int id, Object members) {
-    Object otherwise{{"tid", id}, {"dlgrid", 0}, {"common_flag", 0}, {"domain", fmt::format("title{}", id)}};
+// The record with its other members filled in.
+inline Json::Object Title(int id, Json::Object members = {}) {
+    Json::Object otherwise{
+        {"tid", id}, {"dlgrid", 0}, {"common_flag", 0}, {"domain", fmt::format("title{}", id)}};
     for (const char* key :
          {"name", "kana", "img", "intro", "cptn", "release_date", "bg_color1", "bg_color2", "bg_color3",
           "bg_color4", "text_color1", "text_color2", "text_color3", "text_color4"})
         otherwise[key] = "";
     return Join(std::move(members), std::move(otherwise));
 }
-
-Object Story(int id, int titleId, Object members) {
+inline Json::Object Story(int id, int titleId, Json::Object members = {}) {
     return Join(std::move(members), {{"gsid", id}, {"tid", titleId}, {"geid", 1}});
 }
-
-Object Chara(int id, int titleId) {
+inline Json::Object Chara(int id, int titleId) {
     return {{"cid", id},        {"tid", titleId},   {"name", ""}, {"img", ""},
             {"intro_img1", ""}, {"intro_img2", ""}, {"secret", 0}};
 }
 
-bool Take(Object masterData) {
+// Takes it in; true when it can't be read.
+inline bool Take(Json::Object masterData) {
     return MasterDao::CheckCommonMasterData({{"common_master_data", std::move(masterData)}});
 }
 

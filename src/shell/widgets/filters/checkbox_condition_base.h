@@ -1,0 +1,37 @@
+// A row of one to three check boxes under a title, by which a list is filtered.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class CheckboxBase : public Component {
+public:
+    Event<> tapped;  // after it has changed
+
+    void Init(const std::string& text, bool isCheck);
+    bool IsChecked() const { return _isChecked; }
+    void UnCheck() { Show(false); }
+
+private:
+    void Show(bool checked);
+
+    bool _isChecked = false;
+};
+
+class CheckboxConditionBase : public Component {
+public:
+    enum class CONDITION_TYPE { read, discount, release };
+    enum CHECK_COUNT { one = 1, two = 2, three = 3 };
+
+    // By a tap: a box's number in the row, from 1, and whether it is checked now. Of reading states and
+    // release states only one is checked at a time, or none.
+    Event<int, bool> chosen;
+
+    // Builds nothing unless there are `count` flags and labels.
+    void CreateCheckbox(CONDITION_TYPE type, CHECK_COUNT count, const std::string& title,
+                        const std::vector<bool>& isCheck, const std::vector<std::string>& labelList);
+
+private:
+    void OnTap(CONDITION_TYPE type, int index);
+
+    std::vector<Ref<CheckboxBase>> boxes_;
+};
