@@ -1,4 +1,5 @@
 #include "app/options.h"
+#include "app/sample_videos.h"
 #include "app/start.h"
 #include "app/tour/tour.h"
 #include "core/net/tc_app_config.h"
@@ -57,6 +58,7 @@ int Run(Options options) {
                                      : Options::StandardData();
     DataFolder::Set(data);
     const auto server = StartServer(data);
+    if (server) SetService<RewardedVideos>(std::make_unique<SampleVideos>());
     int result = 0;
     if (options.tour) {
         result = TakeTour({*options.tour, options.choose});

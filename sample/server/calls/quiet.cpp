@@ -15,6 +15,7 @@ const Call quiet[] = {
     {CairnConfig::API_RESUME_CHECK, Nothing},
     {CairnConfig::API_EVENT_LOG, Nothing},
     {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
+    {CairnConfig::API_REWARD_PLAY_HISOTRY, Nothing},
     {CairnConfig::API_SEARCH_TAGS, Nothing},
     {CairnConfig::API_GET_HOME_RECOMMEND, Nothing},
     {CairnConfig::API_GET_HOME_USER_CHECK, Nothing},

@@ -9,5 +9,8 @@ struct UpperFloors {
     std::function<void()> ResetRankings = [] {};
     // Which reader the story wants that is about to begin.
     std::function<void(int storyType, int chapterStoryType)> SetSpecialStorySession = [](int, int) {};
+    // What a rewarded video is watched for: the roulette that is open, the character of the reader's room.
+    std::function<int()> RouletteId = [] { return 0; };
+    std::function<int()> MyRoomCharaId = [] { return 0; };
 };
 inline RunState<UpperFloors> upperFloors;

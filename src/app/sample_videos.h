@@ -1,0 +1,10 @@
+// What stands in for advertising beside the sample server: a picture that shows for three seconds.
+#pragma once
+
+#include "platform/device/rewarded_videos.h"
+
+class SampleVideos : public RewardedVideos {
+public:
+    bool IsAvailable() override { return true; }
+    void Show(const std::string& placement, std::function<void(Event)> onEvent) override;
+};

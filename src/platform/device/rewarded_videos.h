@@ -1,0 +1,18 @@
+// Advertising videos that readers watch for a reward. A machine without an ad service has none to show.
+#pragma once
+
+#include "platform/device/service.h"
+
+class RewardedVideos {
+public:
+    enum class Event { Rewarded, Closed, ShowFailed };
+
+    virtual ~RewardedVideos() = default;
+    virtual void Start(const std::string& /*appKey*/) {}
+    virtual void Pause(bool /*paused*/) {}
+    virtual bool IsAvailable() { return false; }
+    // `placement` tells the service what the reward is. Events come on the main thread.
+    virtual void Show(const std::string& /*placement*/, std::function<void(Event)> onEvent) {
+        onEvent(Event::ShowFailed);
+    }
+};

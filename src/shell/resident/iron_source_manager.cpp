@@ -1,0 +1,54 @@
+#include "shell/resident/iron_source_manager.h"
+
+#include "core/device/tc_plugin.h"
+#include "platform/device/rewarded_videos.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/reports.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/resident/upper_floors.h"
+#include "shell/texts/message.h"
+
+IronSourceManager* IronSourceManager::Singleton() { return Object::FindFirst<IronSourceManager>(); }
+
+void IronSourceManager::OnCreate() { Service<RewardedVideos>().Start(rewardSendAppToken); }
+void IronSourceManager::OnPause(bool paused) { Service<RewardedVideos>().Pause(paused); }
+
+void IronSourceManager::TapShowReward(REWARD_TYPE type, int exchangeItemId) {
+    if (type != REWARD_TYPE::NONE && Service<RewardedVideos>().IsAvailable())
+        Start(Play(type, exchangeItemId));
+    else
+        TellThatThereIsNone();
+}
+
+Task<> IronSourceManager::Play(REWARD_TYPE type, int exchangeItemId) {
+    const int rouletteId = type == REWARD_TYPE::ROULETTE ? upperFloors->RouletteId() : 0;
+    const int charaId = type == REWARD_TYPE::CANDY ? upperFloors->MyRoomCharaId() : 0;
+    const int itemId = type == REWARD_TYPE::STORY ? exchangeItemId : 0;
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REWARD_PLAY_HISOTRY,
+                                                           {{"reward_type", static_cast<int>(type)},
+                                                            {"play_flag", REWARD_PLAY_FLAG_START},
+                                                            {"m_roulette_id", rouletteId},
+                                                            {"m_exchange_item_id", itemId},
+                                                            {"m_chara_id", charaId}});
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
+    if (!data) co_return;  // the server would know nothing of the reward
+    const auto onEvent = [this](RewardedVideos::Event event) {
+        const Action& action = event == RewardedVideos::Event::Closed     ? closedCallback
+                               : event == RewardedVideos::Event::Rewarded ? rewardedCallback
+                                                                          : showFailedCallback;
+        if (action) action();
+    };
+    Service<RewardedVideos>().Show(std::to_string(static_cast<int>(type)), onEvent);
+}
+
+void IronSourceManager::TellThatThereIsNone() {
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
+    CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage, CommonPopupManager::ClosePopup);
+    using namespace Tacet::TcPlugin;
+    Start(ErrorCallDao::DoErrorCallPostAPI(
+        fmt::format("REWARD_VIDEO_NOT_AVAILABLE pid={}, appliVer={}, deviceName={}, osVer={}",
+                    GetPlatformID(), GetAppliVersion(), GetModel(), GetOSVersion())));
+}
+
+static const auto type = ComponentType<IronSourceManager>("IronSourceManager");

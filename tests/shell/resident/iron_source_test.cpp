@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+
+#include "platform/device/rewarded_videos.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/resident/iron_source_manager.h"
+#include "shell/resident/upper_floors.h"
+#include "shell/texts/message.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using Type = IronSourceManager::REWARD_TYPE;
+
+class Videos : public RewardedVideos {
+public:
+    explicit Videos(std::vector<std::string>& shown) : shown_(shown) {}
+    bool IsAvailable() override { return true; }
+    void Show(const std::string& placement, std::function<void(Event)> onEvent) override {
+        shown_.push_back(placement);
+        onEvent(Event::Rewarded);
+        onEvent(Event::Closed);
+    }
+
+private:
+    std::vector<std::string>& shown_;
+};
+
+class IronSourceTest : public ServerScreen {
+protected:
+    IronSourceTest() {
+        BecomeUser();
+        upperFloors->RouletteId = [] { return 7; };
+        upperFloors->MyRoomCharaId = [] { return 8; };
+        manager_->SetRewardedCallback([this] { heard_.push_back("rewarded"); });
+        manager_->SetClosedCallback([this] { heard_.push_back("closed"); });
+    }
+    // The numbers that the server hears: roulette, exchange item, character.
+    std::vector<std::int64_t> Play(Type type) {
+        shown_.clear();
+        CommonWebRequest::GetLoadingPanel()->Visible();
+        manager_->TapShowReward(type, 12);
+        EXPECT_TRUE(WaitUntil([this] { return !shown_.empty(); }));
+        EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsActive());
+        const Json::Object fields = server_->Calls(CairnConfig::API_REWARD_PLAY_HISOTRY).back().fields;
+        EXPECT_EQ(fields.at("play_flag"), 0);
+        EXPECT_THAT(shown_, ElementsAre(std::to_string(fields.at("reward_type").as_int64())));
+        return {fields.at("m_roulette_id").as_int64(), fields.at("m_exchange_item_id").as_int64(),
+                fields.at("m_chara_id").as_int64()};
+    }
+
+    IronSourceManager* manager_ = Object::Create("IronSourceManager", Root())->Add<IronSourceManager>();
+    std::vector<std::string> shown_, heard_;
+};
+
+TEST_F(IronSourceTest, TheServerHearsWhatAVideoIsFor) {
+    SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
+    EXPECT_THAT(Play(Type::ROULETTE), ElementsAre(7, 0, 0));
+    EXPECT_THAT(heard_, ElementsAre("rewarded", "closed"));
+    EXPECT_THAT(Play(Type::STORY), ElementsAre(0, 12, 0));
+    EXPECT_THAT(Play(Type::CHAPTER), ElementsAre(0, 0, 0));
+    EXPECT_THAT(Play(Type::CANDY), ElementsAre(0, 0, 8));
+}
+
+TEST_F(IronSourceTest, NoVideoThatTheServerKnowsNothingOf) {
+    SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
+    server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::HtmlPage);
+    CommonWebRequest::GetLoadingPanel()->Visible();
+    manager_->TapShowReward(Type::CHAPTER);
+    EXPECT_TRUE(WaitUntil([] { return !CommonWebRequest::GetLoadingPanel()->Host().IsActive(); }));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_REWARD_PLAY_HISOTRY).size(), 1U);
+    Wait(1);
+    EXPECT_THAT(shown_, IsEmpty());
+}
+
+TEST_F(IronSourceTest, SaysThatThereIsNoVideo) {
+    CommonWebRequest::GetLoadingPanel()->Visible();
+    manager_->TapShowReward(Type::CHAPTER);
+    EXPECT_TRUE(Sees("現在視聴できる動画がありません"));
+    EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsActive());
+    EXPECT_TRUE(WaitUntil([this] { return server_->Calls("/api/error_call_api.php").size() == 1; }));
+    EXPECT_THAT(server_->Calls(CairnConfig::API_REWARD_PLAY_HISOTRY), IsEmpty());
+    EXPECT_THAT(heard_, IsEmpty());
+}
+
+}  // namespace
