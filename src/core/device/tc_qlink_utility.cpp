@@ -1,19 +1,82 @@
 #include "core/device/tc_qlink_utility.h"
 
-#include "core/net/tc_app_config.h"
+#include "core/download/tc_download_utility.h"
+#include "core/net/tc_http_web_request.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/link_service.h"
 
-namespace Tacet::TcQLinkUtility {
+namespace Tacet {
+
+namespace {
+
+std::string UserId() { return TcPermanentData::GetData(TcPermanentData::KEY::UID); }
+std::string PlatformId() { return std::to_string(TcAppConfig::PLATFORM_ID); }
+std::string ContentId() { return std::to_string(TcAppConfig::CONTENT_ID); }
+
+std::string TextUnder(const Json::Object& record, std::string_view key) {
+    const Json::Value* value = record.if_contains(key);
+    return value ? Json::TextOf(*value) : "";
+}
+
+}  // namespace
+
+TcQLinkBanner::TcQLinkBanner(std::string imageUrl, std::string linkUrl) {
+    if (imageUrl.empty() || linkUrl.empty()) return;
+    imgPath = std::move(imageUrl);
+    loadUrl = std::move(linkUrl);
+}
+
+TcQLinkBanner::TcQLinkBanner(const Json::Object& record)
+    : TcQLinkBanner(TextUnder(record, "lead_img_path"), TextUnder(record, "lead_url")) {}
+
+Task<PictureRef> TcQLinkBanner::GetTexture() const {
+    const std::string url = imgPath;  // the banner may be gone when the picture comes
+    if (url.empty()) co_return nullptr;
+    const Core::TcDownloadData download = co_await TcDownloadUtility::StartDownload(url);
+    co_return download.Result == TcDownloadResult::Success ? Picture::Decode(*download.bytes) : nullptr;
+}
+
+void TcQLinkBanner::Click() const {
+    const std::string uid = UserId();
+    if (!uid.empty() && !loadUrl.empty())
+        Service<LinkService>().OpenStoreLink(loadUrl, PlatformId(), ContentId(), uid);
+}
+
+namespace TcQLinkUtility {
 
 void Start() {
-    const std::string uid = TcPermanentData::GetData(TcPermanentData::KEY::UID);
-    if (uid.empty()) return;
-    Service<LinkService>().Start(std::to_string(TcAppConfig::PLATFORM_ID),
-                                 std::to_string(TcAppConfig::CONTENT_ID), uid);
+    const std::string uid = UserId();
+    if (!uid.empty()) Service<LinkService>().Start(PlatformId(), ContentId(), uid);
 }
 
 std::string GetVID() { return Service<LinkService>().UniqueId(); }
 std::string GetAdID() { return Service<LinkService>().AdvertisingId(); }
 
-}  // namespace Tacet::TcQLinkUtility
+Task<std::optional<std::vector<TcQLinkBanner>>> GetBanner(Json::Object parameters) {
+    const std::string uid = UserId();
+    if (uid.empty()) co_return std::nullopt;
+    parameters.emplace("uid", uid);
+    parameters.emplace("link_id", TcAppConfig::CONTENT_ID);
+    TcHttpWebRequest request;
+    request.SetURL(TcAppConfig::AD_BANNER_API);
+    request.SetRequestParam(std::nullopt, std::move(parameters));
+    Json::Tree reply;
+    const auto take = [&reply](const ApiResponseInfo& answer) {
+        if (answer.result) reply = Json::Parse(answer.text);
+    };
+    co_await request.PlainConnectStartAsync(take);
+    if (!reply) co_return std::nullopt;
+
+    std::vector<TcQLinkBanner> banners;
+    if (reply->is_object()) banners.emplace_back(reply->get_object());
+    if (reply->is_array()) {
+        for (const Json::Value& record : reply->get_array()) {
+            if (!record.is_object()) co_return std::nullopt;
+            banners.emplace_back(record.get_object());
+        }
+    }
+    co_return banners;
+}
+
+}  // namespace TcQLinkUtility
+}  // namespace Tacet
