@@ -1,0 +1,32 @@
+// A picture that one finger moves and two fingers zoom, within a view.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class DragAndPinchContent : public Component {
+public:
+    Ref<Widget> _viewPort, _target;
+    float _dragSensitivity = 1;
+    float _minScale = 1, _maxScale = 3;
+    bool interactable = true;
+
+    void Reset();  // as it was at first
+
+protected:
+    void OnCreate() override;
+    void OnUpdate() override;
+
+private:
+    Vec2 ToContent(Vec2 screen) const;  // in the units of the target's position
+    float Scale() const;                // compared to the first one
+    void Begin(const std::vector<Touch>& touches);
+    void Drag(const Touch& touch);
+    void Pinch(const Touch& one, const Touch& other);
+    void ValidatePosition();
+
+    Vec3 _initPosition{0}, _initScale{1};
+    std::vector<int> fingers_;  // that were down in the last frame
+    Vec2 startTouch_{0}, startTarget_{0};
+    Vec2 pinchPivot_{0};  // from the target to the middle between the fingers
+    float pinchDistance_ = 1, pinchScale_ = 1;
+};
