@@ -6,6 +6,7 @@
 
 #include <random>
 
+#include "core/net/cairn_config.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/files.h"
 #include "tests/support/server_screen.h"
@@ -34,6 +35,11 @@ TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
 
     StartAgain();  // on the data that it left
     EXPECT_THAT(Take({3}), HasSubstr("\n> 「会いたかった」と、正直に伝える\n"));
+}
+
+TEST_F(TourTest, EndsWhenAnErrorKeepsComingBack) {
+    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
+    EXPECT_THAT(Tour::Take({Folder() / "tour", {}}).value_or("came home"), HasSubstr("led nowhere"));
 }
 
 class KilledTest : public DataRun {

@@ -15,6 +15,7 @@ namespace {
 
 constexpr float kLook = 0.7f;                  // seconds to look at a screen before touching it
 constexpr std::chrono::seconds kPatience{60};  // without anything new
+constexpr int kMostTaps = 60;  // without a new text: an error that always returns ends the tour
 
 // What a reader taps where she finds it, in this order, and once each: she ticks, agrees, begins, takes a
 // name that is offered, and sends away what is in her way. By name or caption.
@@ -46,7 +47,9 @@ public:
             Finger::Rest(0.1f);
             const auto now = std::chrono::steady_clock::now();
             if (Act()) last = now;
-            if (now - last > kPatience) return Stuck();
+            if (now - last > kPatience)
+                return Stuck(fmt::format("nothing new has come for {} seconds", kPatience.count()));
+            if (taps_ > kMostTaps) return Stuck(fmt::format("{} taps have led nowhere", taps_));
         }
         return std::nullopt;
     }
@@ -59,7 +62,9 @@ private:
         if (Oblige()) return true;
         if (IsAt(SceneName::PlayScene)) {
             hasRead_ = true;
-            return story_.Act();
+            const bool isNew = story_.Act();
+            if (isNew) taps_ = 0;
+            return isNew;
         }
         if (!IsAt(SceneName::HomeScene)) return false;
         return hasRead_ ? Arrive() : OpenChapter() || OpenStory();
@@ -102,18 +107,20 @@ private:
     bool TapNew(Object& object) {
         if (std::ranges::count(tapped_, Ref<Object>(&object)) > 0) return false;
         tapped_.emplace_back(&object);
+        ++taps_;
         Finger::Rest(kLook);
         notes_.Picture();
         return Finger::Tap(object);
     }
-    std::string Stuck() {
+    std::string Stuck(const std::string& reason) {
         notes_.Picture();
-        return fmt::format("nothing new has come for {} seconds, in {}", kPatience.count(), Scenes::Active());
+        return fmt::format("{}, in {}", reason, Scenes::Active());
     }
 
     Notes notes_;
     StoryReader story_;
     std::vector<Ref<Object>> tapped_;
+    int taps_ = 0;  // since the last new text
     bool hasRead_ = false, isHomeAgain_ = false;
 };
 
