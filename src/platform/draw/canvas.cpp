@@ -46,20 +46,21 @@ Rows::Tint MixTint(Image::Pixel left, Image::Pixel right, float share) {
     return mixed;
 }
 
-void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRect& clip) {
-    const Shape shape(quad);
-    if (std::abs(shape.determinant) < 1e-6f) return;
-    float top = quad[0].at.y, bottom = top, left = quad[0].at.x, right = left;
+// The pixels whose middles lie within.
+PixelRect PixelsOf(const Quad& quad) {
+    Vec2 low = quad[0].at, high = low;
     for (const Corner& corner : quad) {
-        top = std::min(top, corner.at.y);
-        bottom = std::max(bottom, corner.at.y);
-        left = std::min(left, corner.at.x);
-        right = std::max(right, corner.at.x);
+        low = glm::min(low, corner.at);
+        high = glm::max(high, corner.at);
     }
-    const auto pixel = [](float edge) { return static_cast<int>(std::ceil(edge - 0.5f)); };  // its middle
-    const int firstX = std::max(clip.left, pixel(left)), lastX = std::min(clip.right, pixel(right));
-    const int firstY = std::max(clip.top, pixel(top)), lastY = std::min(clip.bottom, pixel(bottom));
-    if (firstX >= lastX) return;
+    const auto pixel = [](float edge) { return static_cast<int>(std::ceil(edge - 0.5f)); };
+    return {pixel(low.x), pixel(low.y), pixel(high.x), pixel(high.y)};
+}
+
+void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRect& clip) {
+    const PixelRect seen = PixelsOf(quad).Intersect(clip);
+    const Shape shape(quad);
+    if (seen.IsEmpty() || std::abs(shape.determinant) < 1e-6f) return;
 
     const Vec2 step = shape.Place(shape.origin + Vec2(1, 0));
     const bool isPlain =
@@ -68,9 +69,9 @@ void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRe
     const Vec2 texel = quad[0].texel * size;
     const Vec2 texelAcross = (quad[1].texel - quad[0].texel) * size;
     const Vec2 texelDown = (quad[3].texel - quad[0].texel) * size;
-    for (int y = firstY; y < lastY; ++y) {
-        const Vec2 start = shape.Place({static_cast<float>(firstX) + 0.5f, static_cast<float>(y) + 0.5f});
-        Range range{0, static_cast<float>(lastX - firstX)};
+    for (int y = seen.top; y < seen.bottom; ++y) {
+        const Vec2 start = shape.Place({static_cast<float>(seen.left) + 0.5f, static_cast<float>(y) + 0.5f});
+        Range range{0, static_cast<float>(seen.right - seen.left)};
         range.Limit(start.x, step.x);
         range.Limit(start.y, step.y);
         const int first = static_cast<int>(std::ceil(range.first - 1e-4f));
@@ -78,7 +79,7 @@ void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRe
         if (count <= 0) continue;
 
         const Vec2 place = start + step * static_cast<float>(first);
-        Rows::Row row{image.Row(y) + firstX + first, count};
+        Rows::Row row{image.Row(y) + seen.left + first, count};
         row.bitmap = bitmap;
         row.texel = texel + texelAcross * place.x + texelDown * place.y;
         row.texelStep = texelAcross * step.x + texelDown * step.y;
@@ -102,15 +103,12 @@ void DrawStretched(const Image& from, Image& to) {
     DrawQuad(to, MakeQuad(Vec2(to.width, to.height)), &from, {0, 0, to.width, to.height});
 }
 
-void DrawQuads(Image& image, const DrawList& list, std::size_t from, std::size_t to) {
-    const PixelRect whole{0, 0, image.width, image.height};
+PixelRect Whole(PixelSize size) { return {0, 0, size.width, size.height}; }
+
+void DrawQuads(Image& image, const DrawList& list, std::size_t from, std::size_t to, const PixelRect& part) {
     std::size_t next = from;
     for (const Batch& batch : list.batches) {
-        PixelRect clip = whole;
-        if (batch.clip) {
-            clip = {std::max(0, batch.clip->left), std::max(0, batch.clip->top),
-                    std::min(image.width, batch.clip->right), std::min(image.height, batch.clip->bottom)};
-        }
+        const PixelRect clip = batch.clip ? batch.clip->Intersect(part) : part;
         const Image* bitmap = batch.bitmap ? &batch.bitmap->Pixels() : nullptr;
         for (; next < std::min(to, batch.end); ++next) DrawQuad(image, list.quads[next], bitmap, clip);
     }
@@ -131,20 +129,60 @@ std::size_t CountSame(const DrawList& a, const DrawList& b) {
     return same;
 }
 
-// On the screen, roughly: what it takes to draw the quad.
-float CountPixels(const Quad& quad, PixelSize screen) {
-    Vec2 low = quad[0].at, high = low;
-    for (const Corner& corner : quad) {
-        low = glm::min(low, corner.at);
-        high = glm::max(high, corner.at);
+const Batch& BatchOf(const DrawList& list, std::size_t quad) {
+    return *std::ranges::upper_bound(list.batches, quad, {}, &Batch::end);
+}
+
+std::size_t CountSameAtEnd(const DrawList& a, const DrawList& b, std::size_t most) {
+    for (std::size_t same = 0; same < most; ++same) {
+        const std::size_t inA = a.quads.size() - same - 1, inB = b.quads.size() - same - 1;
+        if (a.quads[inA] != b.quads[inB]) return same;
+        Batch before = BatchOf(a, inA);
+        const Batch& now = BatchOf(b, inB);
+        before.end = now.end;
+        if (before != now) return same;
     }
-    const Vec2 size = glm::min(high, Vec2(screen.width, screen.height)) - glm::max(low, Vec2(0));
-    return std::max(0.0f, size.x) * std::max(0.0f, size.y);
+    return most;
+}
+
+PixelRect PixelsOf(const DrawList& list, std::size_t from, std::size_t to) {
+    PixelRect all;
+    for (std::size_t i = from; i < to; ++i) {
+        const PixelRect pixels = PixelsOf(list.quads[i]);
+        const Batch& batch = BatchOf(list, i);
+        all = all.Unite(batch.clip ? pixels.Intersect(*batch.clip) : pixels);
+    }
+    return all;
+}
+
+// Where two frames differ. Blurring carries a change elsewhere.
+PixelRect PartThatDiffers(const std::vector<FrameLayer>& before, const std::vector<FrameLayer>& now,
+                          const PixelRect& whole) {
+    if (!std::ranges::equal(before, now, {}, &FrameLayer::blur, &FrameLayer::blur)) return whole;
+    PixelRect part;
+    for (std::size_t i = 0; i < now.size(); ++i) {
+        const DrawList &a = before[i].list, &b = now[i].list;
+        const std::size_t first = CountSame(a, b);
+        const std::size_t last = CountSameAtEnd(a, b, std::min(a.quads.size(), b.quads.size()) - first);
+        part = part.Unite(PixelsOf(a, first, a.quads.size() - last));
+        part = part.Unite(PixelsOf(b, first, b.quads.size() - last));
+    }
+    return part.Intersect(whole);
+}
+
+// On the screen, roughly: what it takes to draw the quad.
+float CountPixels(const Quad& quad, const PixelRect& whole) {
+    const PixelRect seen = PixelsOf(quad).Intersect(whole);
+    return seen.IsEmpty()
+               ? 0
+               : static_cast<float>(seen.right - seen.left) * static_cast<float>(seen.bottom - seen.top);
 }
 
 }  // namespace
 
-void DrawInto(Image& image, const DrawList& list) { DrawQuads(image, list, 0, list.quads.size()); }
+void DrawInto(Image& image, const DrawList& list) {
+    DrawQuads(image, list, 0, list.quads.size(), Whole({image.width, image.height}));
+}
 
 void Blur(Image& image, float pixels) {
     if (pixels >= kWideBlur && std::min(image.width, image.height) >= kWideBlur) {
@@ -186,7 +224,7 @@ Canvas::Place Canvas::EndOfStill(const Frame& frame, Place from, Place same) {
     for (Place at = end; at < same; at = {at.layer + 1, 0}) {
         const std::vector<Quad>& quads = frame.layers[at.layer].list.quads;
         const std::size_t last = at.layer == same.layer ? same.quad : quads.size();
-        for (std::size_t i = at.quad; i < last; ++i) pixels += CountPixels(quads[i], frame.size);
+        for (std::size_t i = at.quad; i < last; ++i) pixels += CountPixels(quads[i], Whole(frame.size));
     }
     return pixels > kScreensWorthKeeping * screen ? same : end;
 }
@@ -194,27 +232,40 @@ Canvas::Place Canvas::EndOfStill(const Frame& frame, Place from, Place same) {
 void Canvas::Draw(const Frame& frame, Place from, Place to) {
     for (; from < to; from = {from.layer + 1, 0}) {
         const FrameLayer& layer = frame.layers[from.layer];
-        if (from.layer == to.layer) return DrawQuads(image_, layer.list, from.quad, to.quad);
-        DrawQuads(image_, layer.list, from.quad, layer.list.quads.size());
+        const std::size_t end = from.layer == to.layer ? to.quad : layer.list.quads.size();
+        DrawQuads(image_, layer.list, from.quad, end, changed_);
+        if (from.layer == to.layer) return;
         if (layer.blur > 0) Blur(image_, layer.blur);
+    }
+}
+
+void Canvas::Restore() {
+    for (int y = changed_.top; y < changed_.bottom; ++y) {
+        Image::Pixel* row = image_.Row(y);
+        if (still_) {
+            std::copy(still_->image.Row(y) + changed_.left, still_->image.Row(y) + changed_.right,
+                      row + changed_.left);
+        } else {
+            std::fill(row + changed_.left, row + changed_.right, 0xff000000);
+        }
     }
 }
 
 const Image& Canvas::Draw(const Frame& frame) {
     const bool isSameSize = frame.size == PixelSize{image_.width, image_.height};
-    if (isSameSize && frame.layers == layers_) return image_;
-    const Place same = isSameSize ? EndOfSame(layers_, frame.layers) : Place{};
-    if (still_ && (still_->end > same || !isSameSize)) still_.reset();
-    Place at;
-    if (still_) {
-        at = still_->end;
-        image_ = still_->image;
-    } else {
-        image_.width = frame.size.width;
-        image_.height = frame.size.height;
-        image_.pixels.assign(static_cast<std::size_t>(image_.width) * image_.height, 0xff000000);
+    if (!isSameSize) {
+        image_ = Image(frame.size.width, frame.size.height);
+        layers_.clear();
+        still_.reset();
     }
+    const PixelRect whole = Whole(frame.size);
+    const Place same = EndOfSame(layers_, frame.layers);
+    changed_ = isSameSize ? PartThatDiffers(layers_, frame.layers, whole) : whole;
+    if (still_ && still_->end > same) still_.reset();
+    Place at = still_ ? still_->end : Place{};
     const Place still = EndOfStill(frame, at, same);
+    if (still > at) changed_ = whole;
+    Restore();
     if (still > at) {
         Draw(frame, at, still);
         still_ = {still, image_};

@@ -7,6 +7,7 @@ class Canvas {
 public:
     // The picture belongs to the canvas and changes with its next frame.
     const Image& Draw(const Frame& frame);
+    const PixelRect& Changed() const { return changed_; }  // the part that the last frame drew anew
 
 private:
     struct Place {  // between two quads of a frame; before the first one of a layer, the layer below is
@@ -22,9 +23,11 @@ private:
 
     static Place EndOfSame(const std::vector<FrameLayer>& before, const std::vector<FrameLayer>& now);
     static Place EndOfStill(const Frame& frame, Place from, Place same);
+    void Restore();  // the changed part, as it was before anything that moves
     void Draw(const Frame& frame, Place from, Place to);
 
     Image image_;
+    PixelRect changed_;
     std::vector<FrameLayer> layers_;  // that it shows
     std::optional<Still> still_;
 };

@@ -157,22 +157,45 @@ private:
 
 class MemoryDevice final : public Device {
 public:
-    explicit MemoryDevice(SDL_Window* window) : window_(window) {}
+    explicit MemoryDevice(SDL_Window* window) : window_(window) {
+        // Otherwise SDL plays a graphics processor to bring the pixels into the window.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    }
 
     void Show(const Frame& frame) override {
         const Image& image = canvas_.Draw(frame);
         SDL_Surface* surface = SDL_GetWindowSurface(window_);
         if (!surface) return;
-        const int width = std::min(image.width, surface->w), height = std::min(image.height, surface->h);
-        SDL_ConvertPixels(width, height, SDL_PIXELFORMAT_ARGB8888, image.pixels.data(), image.width * 4,
-                          surface->format->format, surface->pixels, surface->pitch);
+        const bool isNew = std::exchange(surface_, surface) != surface;
+        const PixelRect part = isNew ? PixelRect{0, 0, image.width, image.height} : canvas_.Changed();
+        Copy(image, part.Intersect({0, 0, surface->w, surface->h}), *surface);
         SDL_UpdateWindowSurface(window_);
     }
 
 private:
+    static void Copy(const Image& image, const PixelRect& part, SDL_Surface& surface) {
+        if (part.IsEmpty()) return;
+        auto* to = static_cast<Uint8*>(surface.pixels) + part.top * surface.pitch +
+                   part.left * surface.format->BytesPerPixel;
+        SDL_ConvertPixels(part.right - part.left, part.bottom - part.top, SDL_PIXELFORMAT_ARGB8888,
+                          image.Row(part.top) + part.left, image.width * 4, surface.format->format, to,
+                          surface.pitch);
+    }
+
     SDL_Window* window_;
+    SDL_Surface* surface_ = nullptr;  // that was drawn into last
     Canvas canvas_;
 };
+
+// Asked without loading a driver: that alone takes longer than the app's start.
+bool MayHaveGraphicsProcessor() {
+#if defined(__linux__) && !defined(__ANDROID__)
+    return std::ranges::any_of(std::array{"/dev/dri", "/dev/nvidiactl", "/dev/mali0"},
+                               [](const char* device) { return std::filesystem::exists(device); });
+#else
+    return true;
+#endif
+}
 
 // Machines without a graphics processor may offer one that is played by the processor, which is many times
 // slower than drawing in memory.
@@ -190,12 +213,14 @@ bool IsPlayed() {
 }  // namespace
 
 std::unique_ptr<Device> Device::Make(SDL_Window* window) {
-    Renderer renderer(SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC),
-                      SDL_DestroyRenderer);
-    if (renderer && !IsPlayed() && SDL_SetRenderDrawBlendMode(renderer.get(), OverMode()) == 0) {
-        return std::make_unique<GpuDevice>(std::move(renderer));
+    if (MayHaveGraphicsProcessor()) {
+        Renderer renderer(
+            SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC),
+            SDL_DestroyRenderer);
+        if (renderer && !IsPlayed() && SDL_SetRenderDrawBlendMode(renderer.get(), OverMode()) == 0) {
+            return std::make_unique<GpuDevice>(std::move(renderer));
+        }
     }
-    renderer.reset();
     Log::Info("Drawing without a graphics processor");
     return std::make_unique<MemoryDevice>(window);
 }

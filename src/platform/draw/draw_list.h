@@ -27,6 +27,17 @@ inline Quad MakeQuad(Vec2 size) {  // a whole bitmap
 struct PixelRect {
     int left = 0, top = 0, right = 0, bottom = 0;
     bool operator==(const PixelRect&) const = default;
+
+    bool IsEmpty() const { return left >= right || top >= bottom; }
+    PixelRect Intersect(const PixelRect& other) const {
+        return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
+                std::min(bottom, other.bottom)};
+    }
+    PixelRect Unite(const PixelRect& other) const {
+        if (IsEmpty() || other.IsEmpty()) return IsEmpty() ? other : *this;
+        return {std::min(left, other.left), std::min(top, other.top), std::max(right, other.right),
+                std::max(bottom, other.bottom)};
+    }
 };
 
 struct Batch {
