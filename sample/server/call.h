@@ -24,7 +24,8 @@ struct Request {
     const Json::Object& fields;
     User& user;  // changes are kept when the call succeeds
     const Catalogue& catalogue;
-    const std::string& address;  // of this server
+    const std::string& address;    // of this server
+    const Json::Object& settings;  // what somebody wants to be otherwise, such as {"home_renewal": 1}
 
     std::string complaint;  // about a missing field
     int errorStatus = 0;

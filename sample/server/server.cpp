@@ -25,6 +25,7 @@ struct Reply {
     int status = 200;
     std::string body;
     bool isSilent = false;
+    bool isLost = false;
 };
 
 Reply ReplyFor(Sample::Fault fault) {
@@ -94,6 +95,8 @@ struct Server::Core {
     std::condition_variable faultsChanged;
     bool isEnding = false;
     std::map<std::string, Reply> faults;
+    std::set<std::string> lost;  // the paths whose next reply is
+    Json::Object settings;
     std::map<std::string, std::vector<Received>> calls;
     Users users;
 };
@@ -134,7 +137,7 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
         Log::Warning("sample server: nobody answers {}", path);
         return {404, ""};
     }
-    Request request{fields, user, catalogue, address};
+    Request request{fields, user, catalogue, address, settings};
     const Json::Object data = (*answer)(request);
     if (!request.complaint.empty()) {
         Log::Warning("sample server: {} refused: {}", path, request.complaint);
@@ -157,7 +160,11 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     seen.push_back(call);
 
     const auto fault = faults.find(request.path);
-    if (fault == faults.end()) return Run(request.path, call.fields, std::move(user));
+    if (fault == faults.end()) {
+        Reply reply = Run(request.path, call.fields, std::move(user));
+        reply.isLost = lost.erase(request.path) > 0;
+        return reply;
+    }
     const Reply reply = fault->second;
     if (reply.isSilent) faultsChanged.wait(lock, [&] { return isEnding || !faults.contains(request.path); });
     return reply;
@@ -174,7 +181,12 @@ void Server::Core::Listen() {
         });
         const Reply reply = Answer(request, body);
         response.status = reply.status;
-        response.set_content(reply.body, kJson);
+        if (reply.isLost) {
+            const auto breakOff = [](std::size_t, std::size_t, httplib::DataSink&) { return false; };
+            response.set_content_provider(reply.body.size(), kJson, breakOff);
+        } else {
+            response.set_content(reply.body, kJson);
+        }
     });
     http.Get(".*", [this](const httplib::Request& request, httplib::Response& response) {
         const auto file = Files::Inside(content, request.path.substr(1));
@@ -245,6 +257,16 @@ void Server::Behave(const std::string& path) {
         core_->faults.erase(path);
     }
     core_->faultsChanged.notify_all();
+}
+
+void Server::LoseReply(const std::string& path) {
+    std::lock_guard lock(core_->mutex);
+    core_->lost.insert(path);
+}
+
+void Server::Set(std::string_view name, boost::json::value value) {
+    std::lock_guard lock(core_->mutex);
+    core_->settings[name] = std::move(value);
 }
 
 std::vector<Received> Server::Calls(const std::string& path) const {

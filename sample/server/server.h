@@ -49,6 +49,12 @@ public:
     void Misbehave(std::string path, int status, std::string body);
     void Behave(const std::string& path);
 
+    // The next call of a path counts, but the app never hears of it: the connection breaks.
+    void LoseReply(const std::string& path);
+
+    // For the answers that go by it: Request::settings.
+    void Set(std::string_view name, boost::json::value value);
+
     // The latest calls of a path, oldest first.
     std::vector<Received> Calls(const std::string& path) const;
 

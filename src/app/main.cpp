@@ -1,6 +1,7 @@
 #include "app/options.h"
 #include "app/sample_videos.h"
 #include "app/start.h"
+#include "app/tour/journey.h"
 #include "app/tour/tour.h"
 #include "core/net/tc_app_config.h"
 #include "platform/files/data_folder.h"
@@ -23,8 +24,6 @@ std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data) {
         Log::Error("There is no free port for the sample server");
         return nullptr;
     }
-    API_DOMAIN = server->Address();
-    if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = server->Address();
     return server;
 }
 
@@ -40,12 +39,43 @@ std::filesystem::path FreshData(const std::filesystem::path& tour) {
     return data;
 }
 
+// For one run of the app.
+void FindServer(const Sample::Server* server) {
+    using namespace Tacet::TcAppConfig;
+    if (!server) return;
+    SetService<RewardedVideos>(std::make_unique<SampleVideos>());
+    API_DOMAIN = server->Address();
+    if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = server->Address();
+}
+
 int TakeTour(const Tour::Plan& plan) {
     Window::OpenInMemory(kPictureSize);
     const auto obstacle = Tour::Take(plan);
     fmt::print("The tour's pictures and transcript.txt are in {}\n", plan.folder.string());
     if (obstacle) fmt::print(stderr, "It didn't come home again: {}\n", *obstacle);
     return obstacle ? 1 : 0;
+}
+
+int Follow(const Options& options, Sample::Server* server) {
+    Journey::World world{.pictures = *options.tour, .answers = options.choose};
+    world.startApp = [&] {
+        Frames::EndRun();  // the one before
+        if (options.settings) std::ignore = Settings::Load(*options.settings);
+        FindServer(server);
+        Window::OpenInMemory(kPictureSize);
+        App::Start();
+    };
+    if (server) {
+        world.loseReply = [server](const std::string& path) { server->LoseReply(path); };
+        world.setServer = [server](const std::string& name, const std::string& value) {
+            boost::system::error_code isText;
+            const auto json = boost::json::parse(value, isText);
+            server->Set(name, isText ? boost::json::value(value) : json);
+        };
+    }
+    const auto problem = Journey::Follow(*options.follow, world);
+    if (problem) fmt::print(stderr, "{}\n", *problem);
+    return problem ? 1 : 0;
 }
 
 int Run(Options options) {
@@ -58,9 +88,11 @@ int Run(Options options) {
                                      : Options::StandardData();
     DataFolder::Set(data);
     const auto server = StartServer(data);
-    if (server) SetService<RewardedVideos>(std::make_unique<SampleVideos>());
+    FindServer(server.get());
     int result = 0;
-    if (options.tour) {
+    if (options.follow) {
+        result = Follow(options, server.get());
+    } else if (options.tour) {
         result = TakeTour({*options.tour, options.choose});
     } else {
         SoundOutput::OpenDevice();

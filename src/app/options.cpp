@@ -33,6 +33,7 @@ std::string_view Options::Help() {
            "  --settings FILE  a JSON object with settings to replace, such as {\"API_DOMAIN\": \"…\"}\n"
            "  --data DIR       where the app keeps its files (otherwise ~/.local/share/pirou)\n"
            "  --tour DIR       reads a chapter by itself, and leaves pictures and a transcript there\n"
+           "  --follow FILE    with --tour: goes the way that this file tells (tests/journeys/README.md)\n"
            "  --choose 2,1     the answers that the tour gives; then always the first\n"
            "  --help           shows this\n";
 }
@@ -47,6 +48,7 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
         {"--settings", [this](const char* value) { return settings = value, true; }},
         {"--data", [this](const char* value) { return data = value, true; }},
         {"--tour", [this](const char* value) { return tour = value, true; }},
+        {"--follow", [this](const char* value) { return follow = value, true; }},
         {"--choose", readAnswers},
     };
     for (std::size_t i = 0; i < arguments.size(); ++i) {
@@ -60,5 +62,6 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
         if (++i == arguments.size()) return fmt::format("{} needs a value", name);
         if (!option->second(arguments[i])) return fmt::format("{} can't be {}", name, arguments[i]);
     }
+    if (follow && !tour) return "--follow needs --tour, a folder for what it brings home";
     return std::nullopt;
 }

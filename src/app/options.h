@@ -5,8 +5,9 @@ struct Options {
     bool help = false;
     std::optional<std::filesystem::path> settings;
     std::optional<std::filesystem::path> data;
-    std::optional<std::filesystem::path> tour;  // the folder for its pictures
-    std::vector<int> choose;                    // the tour's answers, from 1
+    std::optional<std::filesystem::path> tour;    // the folder for its pictures
+    std::optional<std::filesystem::path> follow;  // what the tour does, line by line
+    std::vector<int> choose;                      // the tour's answers, from 1
 
     // Returns what is wrong with the arguments, if anything.
     [[nodiscard]] std::optional<std::string> Read(std::span<char* const> arguments);

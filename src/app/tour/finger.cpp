@@ -44,4 +44,18 @@ bool Tap(const Object& object) {
     return true;
 }
 
+void Drag(Vec2 from, Vec2 way) {
+    constexpr int kSteps = 10;
+    constexpr float kHold = 0.2f;  // seconds
+    Touches::Press(0, from);
+    Tick();
+    for (int i = 1; i <= kSteps; ++i) {
+        Touches::Move(0, from + way * (static_cast<float>(i) / kSteps));
+        Tick();
+    }
+    Rest(kHold);
+    Touches::Release(0, from + way);
+    Tick();
+}
+
 }  // namespace Finger

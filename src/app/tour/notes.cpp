@@ -25,7 +25,7 @@ void RemovePictures(const std::filesystem::path& folder) {
 
 }  // namespace
 
-Notes::Notes(std::filesystem::path folder) : folder_(std::move(folder)) {
+Notes::Notes(std::filesystem::path folder, Pictures pictures) : folder_(std::move(folder)), kind_(pictures) {
     std::filesystem::create_directories(folder_);
     RemovePictures(folder_);
     transcript_.open(folder_ / kTranscript);
@@ -33,8 +33,11 @@ Notes::Notes(std::filesystem::path folder) : folder_(std::move(folder)) {
 }
 
 void Notes::Picture() {
-    const std::string name = fmt::format("{:03}-{}.png", ++pictures_, Scenes::Active());
-    if (!Window::Picture().SavePng(folder_ / name)) Log::Warning("{} can't be written", name);
+    if (kind_ == Pictures::Numbered) Picture(fmt::format("{:03}-{}", ++pictures_, Scenes::Active()));
+}
+
+void Notes::Picture(const std::string& name) {
+    if (!Window::Picture().SavePng(folder_ / (name + ".png"))) Log::Warning("{}.png can't be written", name);
 }
 
 void Notes::Line(const std::string& text) { transcript_ << text << std::endl; }

@@ -3,10 +3,13 @@
 
 class Notes {
 public:
-    // Of an earlier tour nothing is left.
-    explicit Notes(std::filesystem::path folder);
+    enum class Pictures { Numbered, Named };
 
-    void Picture();  // 007-HomeScene.png
+    // Of an earlier tour nothing is left.
+    explicit Notes(std::filesystem::path folder, Pictures pictures = Pictures::Numbered);
+
+    void Picture();                         // 007-HomeScene.png; nothing where all of them have names
+    void Picture(const std::string& name);  // name.png
     void Line(const std::string& text);
 
     const std::filesystem::path& Folder() const { return folder_; }
@@ -14,5 +17,6 @@ public:
 private:
     std::filesystem::path folder_;
     std::ofstream transcript_;
+    Pictures kind_;
     int pictures_ = 0;
 };

@@ -50,6 +50,7 @@ bool StoryReader::Answer() {
     Finger::RestUntilStill(*choices.back());  // they slide in one after the other
     choices = Choices();
     if (choices.empty()) return false;
+    if (isThere_()) return true;
     const auto yes = std::ranges::find(choices, kYes, &Object::Name);
     if (yes != choices.end()) return Finger::Tap(**yes);
     notes_.Picture();

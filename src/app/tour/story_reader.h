@@ -10,6 +10,8 @@ public:
     StoryReader(Notes& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
 
     bool Act();  // false when nothing new has come
+    // Asked before a choice is made: whether to leave it alone.
+    void SetGoal(std::function<bool()> isThere) { isThere_ = std::move(isThere); }
 
 private:
     bool Answer();
@@ -20,6 +22,7 @@ private:
     Notes& notes_;
     std::vector<int> answers_;
     std::size_t asked_ = 0;
+    std::function<bool()> isThere_ = [] { return false; };
     std::string last_;        // what stood in the text box
     bool isSceneNew_ = true;  // nothing was read yet, or a question came between
 };

@@ -1,0 +1,51 @@
+#include "app/tour/journey.h"
+
+#include <gmock/gmock.h>
+
+#include "app/start.h"
+#include "platform/files/files.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using testing::AllOf;
+using testing::HasSubstr;
+
+class JourneyTest : public ServerScreen {
+protected:
+    std::string Follow(const std::string& lines) {
+        EXPECT_FALSE(Files::Replace(Folder() / "way.txt", lines));
+        const Journey::World world{
+            .pictures = Folder() / "tour",
+            .startApp =
+                [this] {
+                    StartAgain();
+                    App::Start();
+                },
+            .loseReply = [this](const std::string& path) { server_->LoseReply(path); }};
+        return Journey::Follow(Folder() / "way.txt", world).value_or("");
+    }
+};
+
+TEST_F(JourneyTest, SaysWhichLineFailedAndWhatWasToBeSeen) {
+    EXPECT_THAT(Follow("# the terms come first\n\nsee 同意する\ndrag sideways\n"),
+                AllOf(HasSubstr("way.txt, line 4: drag sideways: "), HasSubstr("同意する"),
+                      HasSubstr("ButtonPolicyCheck")));
+    EXPECT_TRUE(std::filesystem::exists(Folder() / "tour/failed.png"));
+}
+
+TEST_F(JourneyTest, ReadsTheWholeFileFirst) {
+    EXPECT_THAT(Follow("tap 同意する\nfly home\n"), HasSubstr("line 2: fly home: "));
+    EXPECT_TRUE(server_->Calls("/user_registration_api.php").empty());
+}
+
+TEST_F(JourneyTest, ALostReplyAndARestart) {
+    EXPECT_EQ(
+        Follow("tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
+               "see タップしてはじめる\nlose /api/top_api.php\nrestart\n"
+               "see 通信に失敗しました\nnot タップしてはじめる\ntap リトライ\nsee タップしてはじめる\n"),
+        "");
+    EXPECT_EQ(server_->Calls("/user_registration_api.php").size(), 1);
+}
+
+}  // namespace
