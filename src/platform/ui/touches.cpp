@@ -51,7 +51,11 @@ bool Take(const Input& input) {
     touch->position = input.position;
     const PixelSize screen = Display::Size();
     const auto side = static_cast<float>(std::min(screen.width, screen.height));
-    if (glm::distance(touch->position, touch->start) > side * kTapReach) touch->mayTap = false;
+    const Vec2 way = glm::abs(touch->position - touch->start);
+    if (!touch->drag && glm::length(way) > side * kTapReach) {
+        touch->mayTap = false;
+        touch->drag = way.x > way.y ? Axis::Horizontal : Axis::Vertical;
+    }
     touch->phase = input.kind == Input::Kind::Move      ? Touch::Phase::Moved
                    : input.kind == Input::Kind::Release ? Touch::Phase::Ended
                                                         : Touch::Phase::Cancelled;

@@ -2,11 +2,15 @@
 // lower left corner.
 #pragma once
 
+#include "platform/enum_names.h"
 #include "platform/scene/event.h"
 #include "platform/scene/geometry.h"
 
 class Camera;
 class TouchArea;
+
+enum class Axis { Horizontal, Vertical };
+BOOST_DESCRIBE_ENUM(Axis, Horizontal, Vertical)
 
 struct Touch {
     enum class Phase { Began, Moved, Resting, Ended, Cancelled };
@@ -14,10 +18,11 @@ struct Touch {
     int finger = 0;
     Phase phase = Phase::Began;
     Vec2 start{0}, position{0};
-    Vec2 delta{0};        // since the frame before
-    bool mayTap = true;   // it has hardly moved
-    Ref<TouchArea> area;  // that it began on
-    Ref<Camera> camera;   // that shows the area
+    Vec2 delta{0};             // since the frame before
+    bool mayTap = true;        // it has hardly moved
+    std::optional<Axis> drag;  // how it left its place: what moves with it doesn't change on the way
+    Ref<TouchArea> area;       // that it began on
+    Ref<Camera> camera;        // that shows the area
 
     bool IsDown() const { return phase < Phase::Ended; }
 };

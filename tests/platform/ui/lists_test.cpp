@@ -1,5 +1,6 @@
-#include "platform/ui/lists/arrangement.h"
-#include "platform/ui/lists/scroll_view.h"
+#include "platform/scene/layout.h"
+#include "platform/ui/lists/centered_list.h"
+#include "platform/ui/lists/content_bounds.h"
 #include "tests/support/screen.h"
 
 namespace {
@@ -177,6 +178,50 @@ TEST_F(ListsTest, AListAtRestDrawsNothing) {
     EXPECT_FALSE(Frames::IsDrawRequested());
     Tick(5);
     EXPECT_FALSE(Frames::IsDrawRequested());
+}
+
+TEST_F(ListsTest, TheMouseWheelScrollsWhatIsBelowThePointer) {
+    ScrollView& view = MakeView();
+    AddRows(view);
+    Tick();
+    Touches::Hover({5, 5});
+    ScrollView::TurnWheel({0, -1});
+    Wait(1);
+    EXPECT_EQ(view.Offset(), 0);
+    Touches::Hover(kMiddle);
+    ScrollView::TurnWheel({0, -1});
+    ScrollView::TurnWheel({0, -1});
+    Wait(1);
+    EXPECT_NEAR(view.Offset(), 160, 1);
+    ScrollView::TurnWheel({0, 5});
+    Wait(1);
+    EXPECT_NEAR(view.Offset(), 0, 1);
+}
+
+TEST_F(ListsTest, ComesToRestWithAnEntryInItsMiddle) {
+    const Object* drum = Layout::Load("Parts/DrumRoll")->Instantiate(Root())->Child("ScrollView");
+    auto* list = drum->Get<CenteredList>();
+    auto* grid = drum->First<Grid>();
+    for (int i = 1; i <= 12; ++i) {
+        Object& entry = *drum->First<Template>()->Make(&grid->Host());
+        entry.SetName(std::to_string(i));
+        entry.First<Label>()->SetText(fmt::format("{}月", i));
+    }
+    grid->Reposition();
+    list->CenterOn(*grid->Host().Child("7"));
+    EXPECT_EQ(list->Entry()->Name(), "7");
+    std::string passed;
+    list->centered.Add([&](Object& entry) { passed += entry.Name() + " "; });
+    Drag(kMiddle, {0, 50}, 10);
+    Wait(4);
+    Look("drum-roll");
+    const auto bounds = ContentBounds(*list->Entry(), *drum);
+    EXPECT_NEAR(bounds->Center().y, drum->Get<Panel>()->ClipRegion()->Center().y, 0.6);
+    EXPECT_TRUE(passed.starts_with("8 9 ")) << passed;
+    list->CenterOn(*grid->Host().Child("1"));
+    Drag(kMiddle, {0, -100});
+    Wait(3);
+    EXPECT_EQ(list->Entry()->Name(), "1");
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "core/net/tc_app_config.h"
 #include "platform/files/files.h"
+#include "platform/scene/layout.h"
+#include "shell/widgets/banner_picture.h"
 #include "shell/widgets/button_action_manager.h"
 #include "shell/widgets/count_up_label.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -37,7 +39,10 @@ public:
         });
         server_->Get("/slow.svg", [this](const httplib::Request&, httplib::Response& reply) {
             std::this_thread::sleep_for(std::chrono::milliseconds(100));
-            reply.set_content(MakePicture(8), "image/png");
+            reply.set_content(MakePicture(8, 8), "image/png");
+        });
+        server_->Get("/wide.png", [](const httplib::Request&, httplib::Response& reply) {
+            reply.set_content(MakePicture(50, 28), "image/png");
         });
         Tacet::TcAppConfig::API_DOMAIN = server_.Url("");  // hears of missing pictures
     }
@@ -45,12 +50,12 @@ public:
     std::atomic<int> requests = 0;
 
 private:
-    static std::string MakePicture(int size) {
+    static std::string MakePicture(int width, int height) {
         const TemporaryFolder folder;
-        Image(size, size).SavePng(folder.Path() / "a.png");
+        Image(width, height).SavePng(folder.Path() / "a.png");
         return *Files::Read(folder.Path() / "a.png");
     }
-    const std::string picture_ = MakePicture(4);
+    const std::string picture_ = MakePicture(4, 4);
     TestServer server_;
 };
 
@@ -116,4 +121,25 @@ TEST_F(Widgets, TheLastPictureThatIsAskedForShows) {
     object->GetOrAdd<LazyLoadTexture>()->SetUrl(server.Url());
     ASSERT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
     EXPECT_EQ(texture->GetPicture()->Size(), Vec2(4));
+}
+
+TEST_F(Widgets, ABannerIsFilledOrShowsItsPictureWhole) {
+    PictureServer server;
+    server.requests = 1;
+    const struct {
+        const char *picture, *shown, *hidden;
+        Vec2 size;
+    } cases[] = {{"/wide.png", "Texture", "Texture480Container", {420, 140}},
+                 {"/a.svg", "Texture480Container/Texture", "Texture", {140, 140}}};
+    for (const auto& [picture, shown, hidden, size] : cases) {
+        Object* banner = Layout::Load("Parts/Banner")->Instantiate(Root());
+        LoadBannerPicture(*banner, server.Url(picture));
+        const auto* texture = banner->Child(shown)->Get<Texture>();
+        ASSERT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
+        EXPECT_TRUE(texture->IsActive());
+        EXPECT_EQ(texture->Size(), size);
+        EXPECT_FALSE(banner->Child(hidden)->IsShown());
+        EXPECT_FALSE(banner->Child("Loading")->IsShown());
+        banner->Destroy();
+    }
 }

@@ -1,11 +1,8 @@
 // Shows which part of a list is in view: a thumb on the track that its object's widget is.
 #pragma once
 
-#include "platform/enum_names.h"
+#include "platform/ui/touches.h"
 #include "platform/ui/widget.h"
-
-enum class Axis { Horizontal, Vertical };
-BOOST_DESCRIBE_ENUM(Axis, Horizontal, Vertical)
 
 class ScrollBar : public Component {
 public:

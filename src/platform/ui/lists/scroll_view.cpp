@@ -4,7 +4,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/touch_area.h"
-#include "platform/ui/ui_root.h"
 
 namespace {
 
@@ -13,20 +12,8 @@ constexpr float kSpring = 14;         // how fast the spring pulls
 constexpr float kSlowest = 12;        // units per second: below, a list has stopped
 constexpr float kArrived = 0.5f;      // units
 constexpr float kRounding = 0.01f;    // units
+constexpr float kNotch = 80;          // units that a notch of the mouse wheel scrolls
 constexpr float kPulledShare = 0.4f;  // how much of a finger's way a list follows beyond its end
-
-// The list that a drag moves.
-const ScrollView* FindDragged(const Touch& touch) {
-    const TouchArea* area = touch.area.Get();
-    if (!area) return nullptr;
-    const Vec2 way = glm::abs(touch.position - touch.start);
-    const Axis axis = way.x > way.y ? Axis::Horizontal : Axis::Vertical;
-    for (const Object* above = &area->Host(); above; above = above->Parent()) {
-        const auto* view = above->Get<ScrollView>();
-        if (view && view->IsActive() && view->GetAxis() == axis) return view;
-    }
-    return nullptr;
-}
 
 float Part(float perSecond) { return 1 - std::exp(-perSecond * Clock::Delta()); }
 
@@ -39,13 +26,12 @@ void ScrollView::OnCreate() {
 }
 
 void ScrollView::OnEnable() {
-    touchHandler_ = Touches::Handlers().Add([this](const Touch& touch) { OnTouch(touch); });
+    Draggable::OnEnable();
     ShowBar();
 }
 
 void ScrollView::OnDisable() {
-    Touches::Handlers().Remove(touchHandler_);
-    finger_.reset();
+    Draggable::OnDisable();
     speed_ = 0;
     springTarget_.reset();
 }
@@ -100,7 +86,7 @@ const Rect& ScrollView::Content() const {
     }
     if (low.x > high.x) low = high = Vec2(0);
     const float start = margins_.x, end = margins_.y;
-    if (axis_ == Axis::Horizontal) {
+    if (GetAxis() == Axis::Horizontal) {
         low.x -= start;
         high.x += end;
     } else {
@@ -114,13 +100,13 @@ const Rect& ScrollView::Content() const {
 float ScrollView::Offset() const {
     const Rect region = Get<Panel>()->ClipRegion().value_or(Rect{});
     const Rect& content = Content();
-    return axis_ == Axis::Horizontal ? region.x - content.x : content.Top() - region.Top();
+    return GetAxis() == Axis::Horizontal ? region.x - content.x : content.Top() - region.Top();
 }
 
 float ScrollView::LastOffset() const {
     const Vec2 size = Get<Panel>()->ClipSize();
     const Rect& content = Content();
-    return std::max(0.0f, axis_ == Axis::Horizontal ? content.width - size.x : content.height - size.y);
+    return std::max(0.0f, GetAxis() == Axis::Horizontal ? content.width - size.x : content.height - size.y);
 }
 
 void ScrollView::MoveTo(float offset) {
@@ -134,6 +120,23 @@ void ScrollView::GlideTo(float offset) {
     springTarget_ = offset;
 }
 
+void ScrollView::GlideBy(float way) {
+    if (IsDragged()) return;
+    dragStarted.Fire();
+    GlideTo(std::clamp(springTarget_.value_or(Offset()) + way, 0.0f, LastOffset()));
+    dragFinished.Fire();
+}
+
+void ScrollView::TurnWheel(Vec2 notches) {
+    const TouchArea* area = Touches::FindArea(Touches::Pointer());
+    for (const Object* above = area ? &area->Host() : nullptr; above; above = above->Parent()) {
+        auto* view = above->Get<ScrollView>();
+        if (!view || !view->IsActive()) continue;
+        const float turned = notches[view->Along()];
+        if (turned != 0) return view->GlideBy(-turned * view->Sign() * kNotch);
+    }
+}
+
 void ScrollView::Scroll(float way) {
     if (way == 0) return;
     Vec3 position = Host().Position();
@@ -145,24 +148,15 @@ void ScrollView::Scroll(float way) {
     ShowBar();
 }
 
-void ScrollView::OnTouch(const Touch& touch) {
-    if (finger_ == touch.finger) return touch.IsDown() ? Follow(touch) : LetGo();
-    const bool isMine = touch.area && touch.area->Host().IsBelow(Host());
-    if (finger_ || !isMine || !touch.IsDown()) return;
-    const bool isHeld = touch.phase == Touch::Phase::Began && IsMoving();  // it stops below the finger
-    if (!isHeld && (touch.mayTap || FindDragged(touch) != this)) return;
-    if (isHeld) Touches::ForbidTap(touch.finger);
-    finger_ = touch.finger;
+void ScrollView::Hold(const Touch& touch) {
+    if (IsMoving()) Touches::ForbidTap(touch.finger);  // it has stopped the list, and that is all
     speed_ = 0;
     springTarget_.reset();
     content_.reset();
-    dragStarted.Fire();
-    Follow(touch);
 }
 
-void ScrollView::Follow(const Touch& touch) {
-    const UIRoot* root = UIRoot::Of(Host());
-    float way = Sign() * touch.delta[Along()] / (root ? root->PixelsPerUnit() : 1);
+void ScrollView::Follow(float way) {
+    way *= Sign();
     const float offset = Offset(), last = LastOffset();
     const bool isPulled = (offset <= 0 && way < 0) || (offset >= last && way > 0);
     if (isPulled && effect_ == DragEffect::MomentumAndSpring) {
@@ -175,7 +169,6 @@ void ScrollView::Follow(const Touch& touch) {
 }
 
 void ScrollView::LetGo() {
-    finger_.reset();
     if (effect_ == DragEffect::None) speed_ = 0;
     const float offset = Offset(), inside = std::clamp(offset, 0.0f, LastOffset());
     if (offset != inside) GlideTo(inside);
@@ -184,12 +177,8 @@ void ScrollView::LetGo() {
 }
 
 void ScrollView::OnUpdate() {
-    if (finger_) {
-        // A finger that rests on the list before it is lifted doesn't throw it.
-        const auto& touches = Touches::All();
-        const auto touch = std::ranges::find(touches, *finger_, &Touch::finger);
-        if (touch == touches.end()) return LetGo();
-        if (touch->phase == Touch::Phase::Resting) speed_ = 0;
+    if (IsDragged()) {
+        if (IsHeldStill()) speed_ = 0;  // a finger that rests before it is lifted doesn't throw the list
     } else if (springTarget_) {
         Glide();
     } else if (speed_ != 0) {
@@ -235,11 +224,9 @@ void ScrollView::ShowBar() const {
 }
 
 static const auto type = ComponentType<ScrollView>("ScrollView")
-                             .Field("axis", &ScrollView::SetAxis)
+                             .BasedOn<Draggable>()
                              .Field("effect", &ScrollView::SetDragEffect)
                              .Field("bar", &ScrollView::SetBar)
                              .Field("margins", &ScrollView::SetMargins)
-                             .Field("dragStarted", &ScrollView::dragStarted)
-                             .Field("dragFinished", &ScrollView::dragFinished)
                              .Field("stoppedMoving", &ScrollView::stoppedMoving)
                              .Method("ResetPosition", &ScrollView::ResetPosition);

@@ -5,24 +5,19 @@
 //
 // Moving the list changes two things, and others may set them, too: the object's position, and the panel's
 // clip offset, which goes the other way, so that the region stays where it is on the screen.
-//
-// A drag may begin on anything in the list. It moves the innermost list around the finger that can go that
-// way, so strips scroll sideways within a page that scrolls up and down.
 #pragma once
 
+#include "platform/ui/lists/draggable.h"
 #include "platform/ui/lists/scroll_bar.h"
 #include "platform/ui/panel.h"
-#include "platform/ui/touches.h"
 
 enum class DragEffect { None, Momentum, MomentumAndSpring };  // what a list does when it is let go
 BOOST_DESCRIBE_ENUM(DragEffect, None, Momentum, MomentumAndSpring)
 
-class ScrollView : public Component {
+class ScrollView : public Draggable {
 public:
-    Event<> dragStarted, dragFinished, stoppedMoving;
+    Event<> stoppedMoving;
 
-    void SetAxis(Axis axis) { axis_ = axis; }
-    Axis GetAxis() const { return axis_; }
     void SetDragEffect(DragEffect effect);
     void SetBar(Ref<ScrollBar> bar);  // null: none
     // Units that stay free before the first entry and after the last one.
@@ -34,30 +29,34 @@ public:
     float LastOffset() const;  // the end of the list
     void MoveTo(float offset);
     void GlideTo(float offset);
+    void GlideBy(
+        float way);  // as a short drag would, within its ends: one turn of the mouse wheel adds to another
     // As a share of the way from the start (0) to the end (1).
     void SetDragAmount(float share) { MoveTo(share * LastOffset()); }
 
-    bool IsDragged() const { return finger_.has_value(); }
-    bool IsMoving() const { return IsDragged() || speed_ != 0 || IsSpringing(); }
+    bool IsMoving() const override { return IsDragged() || speed_ != 0 || IsSpringing(); }
     // The spring pulls the list back to its ends, and to where GlideTo sends it.
     bool IsSpringing() const { return springTarget_.has_value(); }
     void StopSpring();
 
     void ContentChanged();  // grids and tables call it
 
+    // The mouse wheel: up and to the right is positive. It moves the list below the pointer.
+    static void TurnWheel(Vec2 notches);
+
 protected:
     void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
     void OnUpdate() override;
+    void Hold(const Touch& touch) override;
+    void Follow(float way) override;
+    void LetGo() override;
 
 private:
-    int Along() const { return axis_ == Axis::Horizontal ? 0 : 1; }
-    float Sign() const { return axis_ == Axis::Horizontal ? -1.0f : 1.0f; }  // of the object's way
+    int Along() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }
+    float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }  // of the object's way
     const Rect& Content() const;
-    void OnTouch(const Touch& touch);
-    void Follow(const Touch& touch);
-    void LetGo();
     void Scroll(float way);
     void Glide();
     void Roll();
@@ -65,13 +64,11 @@ private:
     void StayAtStart();
     void ShowBar() const;
 
-    Axis axis_ = Axis::Vertical;
     DragEffect effect_ = DragEffect::MomentumAndSpring;
     Vec2 margins_{0};
     Ref<ScrollBar> bar_;
-    int barHandler_ = 0, touchHandler_ = 0;
-    std::optional<int> finger_;  // that drags it
-    float speed_ = 0;            // units per second, towards the end
+    int barHandler_ = 0;
+    float speed_ = 0;  // units per second, towards the end
     std::optional<float> springTarget_;
     std::optional<Vec3> start_;            // the object's position, if the list is at its start
     mutable std::optional<Rect> content_;  // in the object's units, with its margins; none: to be measured

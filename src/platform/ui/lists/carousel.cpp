@@ -1,0 +1,107 @@
+#include "platform/ui/lists/carousel.h"
+
+#include "platform/scene/clock.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/touch_area.h"
+#include "platform/ui/tween.h"
+
+namespace {
+
+constexpr float kTurn = 0.5f, kSettle = 0.2f;  // seconds
+constexpr float kHardlyMoved = 0.1f;  // of a cell: so far a finger may take it without turning to the next
+
+float Wrap(float value, float length) { return value - length * std::floor(value / length); }
+
+}  // namespace
+
+void Carousel::Fill(std::size_t entries, const Filler& fill) {
+    for (const auto& cell : std::exchange(cells_, {})) {
+        if (cell) cell->Destroy();
+    }
+    glide_.reset();
+    rested_ = 0;
+    entries_ = entries;
+    const auto* shape = Host().First<Template>();
+    for (std::size_t i = 0; i < (entries == 2 ? 4 : entries); ++i) {
+        Object& cell = *shape->Make();
+        cell.SetName(std::to_string(i));
+        cells_.emplace_back(&cell);
+        fill(cell, i % entries);
+    }
+    if (dots_) dots_->SetCount(static_cast<int>(entries));
+    Place(0);
+}
+
+std::size_t Carousel::Current() const {
+    if (cells_.empty()) return 0;
+    const float place = Wrap(glide_ ? glide_->to : place_, static_cast<float>(cells_.size()));
+    return static_cast<std::size_t>(std::lround(place)) % entries_;
+}
+
+void Carousel::Place(float place) {
+    if (cells_.empty()) return;
+    const auto count = static_cast<float>(cells_.size());
+    place_ = Wrap(place, count);
+    for (std::size_t i = 0; i < cells_.size(); ++i) {
+        if (!cells_[i]) continue;
+        const float way = Wrap(static_cast<float>(i) - place_ + count / 2, count) - count / 2;
+        cells_[i]->SetPosition(way * cell_, cells_[i]->Position().y);
+    }
+    if (dots_) dots_->Show(Wrap(place_, static_cast<float>(entries_)));
+}
+
+void Carousel::OnUpdate() {
+    if (entries_ < 2) return;
+    const bool isTouched = std::ranges::any_of(Touches::All(), [this](const Touch& touch) {
+        return touch.area && touch.area->Host().IsBelow(Host());
+    });
+    if (isTouched) rested_ = 0;
+    if (IsDragged()) {
+        if (IsHeldStill()) goesOn_ = false;
+    } else if (glide_) {
+        Go(*glide_);
+    } else if ((rested_ += Clock::Delta()) > interval_) {
+        GoTo(std::floor(place_) + 1, kTurn);
+    }
+}
+
+void Carousel::GoTo(float place, float seconds) {
+    rested_ = 0;
+    glide_ = {place_, place, seconds};
+}
+
+void Carousel::Go(const Glide& glide) {
+    const float passed = std::min(glide.passed + Clock::Delta(), glide.seconds);
+    Place(glide.from + (glide.to - glide.from) * Ease(Curve::EaseOut, passed / glide.seconds));
+    glide_->passed = passed;
+    if (passed == glide.seconds) glide_.reset();
+}
+
+void Carousel::Hold(const Touch&) {
+    glide_.reset();
+    goesOn_ = false;
+}
+
+void Carousel::Follow(float way) {
+    if (entries_ < 2) return;
+    if (way != 0) goesOn_ = way < 0;
+    Place(place_ - way / cell_);
+}
+
+void Carousel::LetGo() {
+    if (entries_ >= 2) GoTo(std::floor(place_ + (goesOn_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
+    dragFinished.Fire();
+}
+
+void Carousel::OnDisable() {
+    Draggable::OnDisable();
+    if (!cells_.empty()) Place(std::round(place_));  // not between two cells when it is shown again
+    glide_.reset();
+}
+
+static const auto type = ComponentType<Carousel>("Carousel")
+                             .BasedOn<Draggable>()
+                             .Field("cell", &Carousel::SetCell)
+                             .Field("interval", &Carousel::SetInterval)
+                             .Field("dots", &Carousel::SetDots);

@@ -1,0 +1,54 @@
+// A strip of cells without end. It goes on by itself from time to time, follows the finger, and comes to rest
+// on a cell. With a single cell it stays where it is.
+//
+//     carousel->Fill(banners.size(), [&](Object& cell, std::size_t i) { Show(cell, banners[i]); });
+//
+// The cells are copies of the first template below its object. Between two turns it costs nothing.
+#pragma once
+
+#include "platform/ui/lists/draggable.h"
+#include "platform/ui/lists/page_dots.h"
+
+class Carousel : public Draggable {
+public:
+    using Filler = std::function<void(Object& cell, std::size_t entry)>;
+
+    Carousel() { SetAxis(Axis::Horizontal); }
+
+    // In place of what was there. Two entries stand there twice, so that there is always a next one: then the
+    // filler is called four times.
+    void Fill(std::size_t entries, const Filler& fill);
+    std::size_t Current() const;  // the entry in view, or the one that it is going to
+
+    void SetCell(float width) { cell_ = width; }  // from one cell to the next, in units
+    void SetInterval(float seconds) { interval_ = seconds; }
+    void SetDots(Ref<PageDots> dots) { dots_ = dots; }
+
+    bool IsMoving() const override { return IsDragged() || glide_.has_value(); }
+
+protected:
+    void OnDisable() override;
+    void OnUpdate() override;
+    void Hold(const Touch& touch) override;
+    void Follow(float way) override;
+    void LetGo() override;
+
+private:
+    struct Glide {
+        float from, to, seconds, passed = 0;
+    };
+
+    void GoTo(float place, float seconds);
+    void Go(const Glide& glide);
+    void Place(float place);
+
+    float cell_ = 430;       // units
+    float interval_ = 5.5f;  // seconds
+    Ref<PageDots> dots_;
+    std::vector<Ref<Object>> cells_;
+    std::size_t entries_ = 0;
+    float place_ = 0;  // in cells: what stands in the middle, from 0 to below their number
+    std::optional<Glide> glide_;
+    float rested_ = 0;     // seconds
+    bool goesOn_ = false;  // the finger moved to the next cell just now
+};

@@ -1,0 +1,67 @@
+#include "platform/ui/lists/centered_list.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/label.h"
+#include "platform/ui/lists/content_bounds.h"
+
+namespace {
+constexpr float kThere = 0.5f;  // units
+}
+
+void CenteredList::OnCreate() {
+    GetOrAdd<ScrollView>()->stoppedMoving.Add(this, [this] {
+        const Object* nearest = Nearest();
+        if (nearest && std::abs(WayTo(*nearest)) > kThere) GlideTo(*nearest);
+    });
+}
+
+float CenteredList::WayTo(const Object& entry) const {
+    const auto bounds = ContentBounds(entry, Host());
+    const auto region = Get<Panel>()->ClipRegion();
+    if (!bounds || !region) return 0;
+    const Vec2 way = region->Center() - bounds->Center();
+    return Get<ScrollView>()->GetAxis() == Axis::Horizontal ? -way.x : way.y;
+}
+
+Object* CenteredList::Nearest() const {
+    const auto* list = Host().First<Arrangement>();
+    const std::vector<Object*> entries = list ? list->Cells() : std::vector<Object*>();
+    const auto distance = [this](const Object* entry) { return std::abs(WayTo(*entry)); };
+    const auto nearest = std::ranges::min_element(entries, {}, distance);
+    return nearest == entries.end() ? nullptr : *nearest;
+}
+
+void CenteredList::CenterOn(const Object& entry) {
+    auto* view = Get<ScrollView>();
+    view->MoveTo(view->Offset() + WayTo(entry));
+    OnUpdate();
+}
+
+void CenteredList::GlideTo(const Object& entry) {
+    auto* view = Get<ScrollView>();
+    view->GlideTo(view->Offset() + WayTo(entry));
+}
+
+void CenteredList::OnUpdate() {
+    const float offset = Get<ScrollView>()->Offset();
+    if (entry_ && std::exchange(offset_, offset) == offset) return;
+    Object* nearest = Nearest();
+    if (nearest && entry_ != nearest) Show(*nearest);
+}
+
+void CenteredList::Show(Object& entry) {
+    const auto paint = [](const Object& object, const std::optional<Color>& shade) {
+        auto* label = object.First<Label>();
+        if (shade && label) label->SetColor(*shade);
+    };
+    for (const Object* each : Host().First<Arrangement>()->Cells()) {
+        paint(*each, each == &entry ? centerColor : color);
+    }
+    entry_ = &entry;
+    centered.Fire(entry);
+}
+
+static const auto type = ComponentType<CenteredList>("CenteredList")
+                             .Field("color", &CenteredList::color)
+                             .Field("centerColor", &CenteredList::centerColor)
+                             .Field("centered", &CenteredList::centered);

@@ -1,0 +1,68 @@
+#include "platform/ui/lists/draggable.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/touch_area.h"
+#include "platform/ui/ui_root.h"
+
+namespace {
+
+// The one that a finger moves, once it has left its place.
+const Draggable* FindDragged(const Touch& touch) {
+    const TouchArea* area = touch.area.Get();
+    if (!area || !touch.drag) return nullptr;
+    const auto findAlong = [area](Axis axis) -> const Draggable* {
+        for (const Object* above = &area->Host(); above; above = above->Parent()) {
+            const auto* found = above->Get<Draggable>();
+            if (found && found->IsActive() && found->GetAxis() == axis) return found;
+        }
+        return nullptr;
+    };
+    if (const Draggable* found = findAlong(*touch.drag)) return found;
+    // Nothing goes that way: the finger may still turn.
+    const Vec2 way = glm::abs(touch.position - touch.start);
+    return findAlong(way.x > way.y ? Axis::Horizontal : Axis::Vertical);
+}
+
+}  // namespace
+
+void Draggable::OnEnable() {
+    handler_ = Touches::Handlers().Add([this](const Touch& touch) { OnTouch(touch); });
+}
+
+void Draggable::OnDisable() {
+    Touches::Handlers().Remove(handler_);
+    finger_.reset();
+}
+
+void Draggable::OnTouch(const Touch& touch) {
+    const Draggable* dragged = FindDragged(touch);
+    if (finger_ == touch.finger) {
+        if (!touch.IsDown() || (dragged && dragged != this)) return End();
+    } else {
+        const bool isMine = touch.area && touch.area->Host().IsBelow(Host());
+        if (finger_ || !isMine || !touch.IsDown()) return;
+        const bool isStopped = touch.phase == Touch::Phase::Began && IsMoving();
+        if (!isStopped && dragged != this) return;
+        Hold(touch);
+        finger_ = touch.finger;
+        dragStarted.Fire();
+    }
+    const UIRoot* root = UIRoot::Of(Host());
+    Follow(touch.delta[axis_ == Axis::Horizontal ? 0 : 1] / (root ? root->PixelsPerUnit() : 1));
+}
+
+void Draggable::End() {
+    finger_.reset();
+    LetGo();
+}
+
+bool Draggable::IsHeldStill() const {
+    const auto& touches = Touches::All();
+    const auto touch = std::ranges::find(touches, finger_, &Touch::finger);
+    return touch != touches.end() && touch->phase == Touch::Phase::Resting;
+}
+
+static const auto type = ComponentType<Draggable>("Draggable")
+                             .Field("axis", &Draggable::SetAxis)
+                             .Field("dragStarted", &Draggable::dragStarted)
+                             .Field("dragFinished", &Draggable::dragFinished);
