@@ -1,0 +1,26 @@
+#include "platform/ui/controls/label_button.h"
+
+#include "platform/scene/types.h"
+
+void LabelButton::SetText(const std::string& text) {
+    label_->SetText(text);
+    Get<Widget>()->SetWidth(std::ceil(label_->TextSize().x) + 2 * padding);
+}
+
+void LabelButton::SetChosen(bool chosen) {
+    if (chosen == isChosen_) return;
+    isChosen_ = chosen;
+    auto* face = Get<Widget>();
+    if (chosen) {
+        color_ = face->GetColor();
+        textColor_ = label_->GetColor();
+    }
+    face->SetColor(chosen ? chosenColor : color_);
+    label_->SetColor(chosen ? chosenTextColor : textColor_);
+}
+
+static const auto type = ComponentType<LabelButton>("LabelButton")
+                             .Field("label", &LabelButton::SetLabel)
+                             .Field("padding", &LabelButton::padding)
+                             .Field("chosenColor", &LabelButton::chosenColor)
+                             .Field("chosenTextColor", &LabelButton::chosenTextColor);
