@@ -145,7 +145,8 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
         const std::string_view name = attribute.name();
         const std::size_t dot = name.rfind('.');
         if (dot == name.npos && (IsPlace(name) || own == "Object")) {
-            Place(object, name, attribute.value());
+            if (name != "name" && name != "with" && !SetPlace(object, name, attribute.value()))
+                Complain(fmt::format("{}=\"{}\" of \"{}\"", name, attribute.value(), object.Name()));
             continue;
         }
         const std::string type(dot == name.npos ? own : name.substr(0, dot));
@@ -156,30 +157,31 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
     }
 }
 
-void LayoutBuilder::Place(Object& object, std::string_view attribute, std::string_view text) {
+bool LayoutBuilder::SetPlace(Object& object, std::string_view attribute, std::string_view text) {
     Vec3 value = attribute == "scale" ? object.Scale() : Vec3(0);
-    bool good = true;
-    if (attribute == "name" || attribute == "with") return;
+    const bool isOneNumber = text.find(' ') == text.npos;
     if (attribute == "layer") {
         object.SetLayer(text, true);
-    } else if (attribute == "shown") {
+        return true;
+    }
+    if (attribute == "shown") {
         bool shown = true;
-        good = ValueText::Read(text, object, shown);
+        const bool good = ValueText::Read(text, object, shown);
         object.SetShown(shown);
-    } else if (attribute == "at") {
-        good = ValueText::Read(text, object, value);
+        return good;
+    }
+    if (!ValueText::Read(text, object, value)) return false;
+    if (attribute == "at") {
         object.SetPosition(value);
     } else if (attribute == "scale") {
-        good = ValueText::Read(text, object, value);
-        object.SetScale(text.find(' ') == text.npos ? Vec3(value.x) : value);
+        object.SetScale(isOneNumber ? Vec3(value.x) : value);
     } else if (attribute == "rotation") {
         // One number turns the object in the plane of the screen.
-        good = ValueText::Read(text, object, value);
-        object.SetRotation(text.find(' ') == text.npos ? Vec3(0, 0, value.x) : value);
+        object.SetRotation(isOneNumber ? Vec3(0, 0, value.x) : value);
     } else {
-        good = false;
+        return false;
     }
-    if (!good) Complain(fmt::format("{}=\"{}\" of \"{}\"", attribute, text, object.Name()));
+    return true;
 }
 
 Component* LayoutBuilder::AddComponent(Object& object, std::string_view type) {

@@ -14,6 +14,9 @@ public:
     // Puts the content of the included files in the place of each Include.
     static void Expand(pugi::xml_node top, const std::string& file);
 
+    // "at", "scale", "rotation", "layer" or "shown". False where the text can't be read.
+    static bool SetPlace(Object& object, std::string_view attribute, std::string_view text);
+
     // Both build everything, set the fields, then wake the objects.
     Object* Instantiate(pugi::xml_node element, Object* parent);
     void BuildScene(pugi::xml_node scene);
@@ -28,7 +31,6 @@ private:
 
     Object* MakeObject(pugi::xml_node element, Object* parent);
     void AddComponents(Object& object, pugi::xml_node element);
-    void Place(Object& object, std::string_view attribute, std::string_view text);
     Component* AddComponent(Object& object, std::string_view type);
     void SetFields();
     void Complain(std::string_view what) const;
