@@ -4,6 +4,7 @@
 
 #include "platform/draw/display.h"
 #include "platform/ui/keyboard.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/touches.h"
 
 namespace {
@@ -35,6 +36,10 @@ std::optional<Key> FindKey(SDL_Keycode code) {
             return Key::Left;
         case SDLK_RIGHT:
             return Key::Right;
+        case SDLK_UP:
+            return Key::Up;
+        case SDLK_DOWN:
+            return Key::Down;
         case SDLK_HOME:
             return Key::Home;
         case SDLK_END:
@@ -78,6 +83,8 @@ void Take(const SDL_Event& event, SDL_Window* window) {
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
             return TakeMouse(event.button, window);
+        case SDL_MOUSEWHEEL:
+            return ScrollView::TurnWheel({event.wheel.preciseX, event.wheel.preciseY});
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:
         case SDL_FINGERUP:

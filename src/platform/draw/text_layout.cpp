@@ -16,19 +16,20 @@ struct Piece {
     Font::Glyph glyph;
     TextLook look;
     char32_t code;
-    bool maySplit;  // a line may begin here
+    std::size_t text;  // a byte of the whole text
+    bool maySplit;     // a line may begin here
 };
 
 using Pieces = std::vector<Piece>;
 
-void Append(Pieces& pieces, std::string_view text, const TextLook& look) {
+void Append(Pieces& pieces, std::string_view text, const TextLook& look, std::size_t begin = 0) {
     std::optional<std::uint32_t> before;
     for (const Font::Glyph& glyph : Font::Shape(text, look.isBold)) {
         const char32_t code = LineBreak::Read(text, glyph.text).code;
         const bool isSameLetter = std::exchange(before, glyph.text) == glyph.text;
         const bool maySplit =
             !pieces.empty() && !isSameLetter && LineBreak::IsAllowed(pieces.back().code, code);
-        pieces.push_back({glyph, look, code, maySplit});
+        pieces.push_back({glyph, look, code, begin + glyph.text, maySplit});
     }
 }
 
@@ -47,7 +48,8 @@ float Width(std::span<const Piece> pieces) {
 
 class TextLayout::Setter {
 public:
-    explicit Setter(TextLayout& layout) : layout_(layout), style_(layout.style_) {}
+    explicit Setter(TextLayout& layout, std::vector<CaretStop>* stops = nullptr)
+        : layout_(layout), style_(layout.style_), stops_(stops) {}
 
     void Set(const MarkedText& marked) {
         Pieces paragraph;
@@ -55,19 +57,20 @@ public:
         for (const MarkedText::Part& part : marked.parts) {
             while (begin < part.end) {
                 const std::size_t newline = std::min(marked.text.find('\n', begin), part.end);
-                Append(paragraph, std::string_view(marked.text).substr(begin, newline - begin), part.look);
+                const auto words = std::string_view(marked.text).substr(begin, newline - begin);
+                Append(paragraph, words, part.look, begin);
                 begin = newline;
                 if (begin == part.end) break;
-                Wrap(std::exchange(paragraph, {}));
+                Wrap(std::exchange(paragraph, {}), begin);
                 ++begin;
             }
         }
-        Wrap(std::move(paragraph));
+        Wrap(std::move(paragraph), marked.text.size());
         Finish();
     }
 
 private:
-    void Wrap(Pieces pieces) {
+    void Wrap(Pieces pieces, std::size_t end) {
         const float widest = Widest();
         std::size_t first = 0;
         while (style_.width > 0) {
@@ -82,10 +85,23 @@ private:
             }
             if (next == pieces.size()) break;
             if (split == first) split = next;  // a word longer than the line
-            lines_.emplace_back(pieces.begin() + first, pieces.begin() + split);
+            AddLine({pieces.begin() + first, pieces.begin() + split}, std::nullopt);
             first = split;
         }
-        lines_.emplace_back(pieces.begin() + first, pieces.end());
+        AddLine({pieces.begin() + first, pieces.end()}, end);
+    }
+
+    // The end of a line that is wrapped is the beginning of the next.
+    void AddLine(Pieces line, std::optional<std::size_t> end) {
+        if (stops_) {
+            Vec2 at(0, -(static_cast<float>(lines_.size()) + 0.5f) * (style_.size + style_.spacing));
+            for (const Piece& piece : line) {
+                if (stops_->empty() || stops_->back().text != piece.text) stops_->push_back({piece.text, at});
+                at.x += piece.glyph.advance * style_.size;
+            }
+            if (end) stops_->push_back({*end, at});
+        }
+        lines_.push_back(std::move(line));
     }
 
     // Ems, as the next one.
@@ -154,9 +170,18 @@ private:
 
     TextLayout& layout_;
     const TextStyle& style_;
+    std::vector<CaretStop>* stops_;
     std::vector<Pieces> lines_;
 };
 
 TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(style) {
     if (style.size > 0 && !text.empty()) Setter(*this).Set(ReadMarkup(text, style.isBold));
+}
+
+std::vector<CaretStop> TextLayout::CaretStops(std::string_view text, const TextStyle& style) {
+    std::vector<CaretStop> stops;
+    TextLayout layout;
+    layout.style_ = style;
+    Setter(layout, &stops).Set(ReadMarkup(text, style.isBold));
+    return stops;
 }

@@ -17,10 +17,19 @@ struct TextStyle {
     bool operator==(const TextStyle&) const = default;
 };
 
+// Before a letter, or at the end of a line.
+struct CaretStop {
+    std::size_t text;  // a byte of the text without its tags
+    Vec2 at;           // the middle of the line's height
+};
+
 class TextLayout {
 public:
     TextLayout() = default;
     TextLayout(std::string_view text, const TextStyle& style);
+
+    // Of a text that is aligned to the left; in its order. There is always one.
+    static std::vector<CaretStop> CaretStops(std::string_view text, const TextStyle& style);
 
     // From the upper left corner, up being positive y.
     struct Letter {

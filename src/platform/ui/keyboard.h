@@ -11,6 +11,8 @@ enum class Key {
     Delete,
     Left,
     Right,
+    Up,
+    Down,
     Home,
     End
 };  // Back: the phone's back key, or Escape

@@ -23,15 +23,22 @@ Vec2 Label::Size() const {
     return {given.x > 0 ? given.x : text.x, given.y > 0 ? given.y : text.y};
 }
 
-void Label::Paint(Painter& painter) {
-    const TextLayout& layout = Layout();
+Vec2 Label::Corner() const {
     const Rect bounds = Bounds();
-    const Vec2 room = Vec2(bounds.width, bounds.height) - layout.Size();
+    const Vec2 room = Vec2(bounds.width, bounds.height) - Layout().Size();
     const float across = laid_.style.align == Align::Left ? 0 : laid_.style.align == Align::Center ? 0.5f : 1;
     const float down = 1 - PivotShare(GetPivot()).y;
-    painter.Write(layout, {bounds.x + room.x * across, bounds.Top() - room.y * down}, GetColor().WithAlpha(1),
-                  outline_);
+    return {bounds.x + room.x * across, bounds.Top() - room.y * down};
 }
+
+std::vector<CaretStop> Label::CaretStops() const {
+    const Vec2 corner = Corner();
+    std::vector<CaretStop> stops = TextLayout::CaretStops(text_, laid_.style);
+    for (CaretStop& stop : stops) stop.at += corner;
+    return stops;
+}
+
+void Label::Paint(Painter& painter) { painter.Write(Layout(), Corner(), GetColor().WithAlpha(1), outline_); }
 
 namespace {
 

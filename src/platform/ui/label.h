@@ -27,11 +27,14 @@ public:
     Vec2 Size() const override;
     Vec2 TextSize() const { return Layout().Size(); }  // right at once after a change
     int LineCount() const { return Layout().LineCount(); }
+    // In the object's units, for a label that is aligned to the left.
+    std::vector<CaretStop> CaretStops() const;
 
     void Paint(Painter& painter) override;
 
 private:
     const TextLayout& Layout() const;
+    Vec2 Corner() const;  // the upper left one of the text
 
     std::string text_;
     TextStyle style_;

@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "platform/scene/layout.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/slider.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "tests/support/screen.h"
 
 namespace {
@@ -100,6 +102,63 @@ TEST_F(InputFieldTest, OneAtATime) {
     other->Host().Destroy();
     Tick();
     EXPECT_FALSE(Keyboard::Field());
+}
+
+class TextAreaTest : public Screen {
+protected:
+    static void Press(std::initializer_list<Key> keys) {
+        for (const Key key : keys) Keyboard::Press(key);
+        Tick();
+    }
+    Object* area_ = Layout::Load("Parts/TextArea")->Instantiate(Root())->Child("Area");
+    InputField* field_ = area_->Get<InputField>();
+    const Object* caret_ = area_->Child("Caret");
+};
+
+TEST_F(TextAreaTest, WrapsAndKeepsTheCaretInSight) {
+    Tap(*area_);
+    Keyboard::Type("駅前の本屋で、彼はいつも同じ本を手に取って、また棚に戻す。\r\n買わないのに。");
+    Press({Key::Enter, Key::Enter});
+    Keyboard::Type("Why does he never buy it?");
+    Tick();
+    Look("text-area");
+    EXPECT_EQ(area_->Child("Text")->Get<Label>()->LineCount(), 5);
+    EXPECT_EQ(field_->Text().find('\r'), std::string::npos);
+    EXPECT_EQ(area_->Get<ScrollView>()->Offset(), 0);
+    for (int i = 0; i < 8; ++i) Press({Key::Enter});
+    Keyboard::Type("終わり");
+    Tick(2);
+    Look("text-area-scrolled");
+    EXPECT_TRUE(area_->Get<Panel>()->ClipRegion()->Contains(Vec2(caret_->Position())));
+    EXPECT_GT(area_->Get<ScrollView>()->Offset(), 100);
+    Press({Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up});
+    EXPECT_TRUE(area_->Get<Panel>()->ClipRegion()->Contains(Vec2(caret_->Position())));
+    EXPECT_LT(area_->Get<ScrollView>()->Offset(), 50);
+}
+
+TEST_F(TextAreaTest, TheCaretGoesWhereTheFingerTaps) {
+    field_->SetText("[一行目]\n二行目\n三行目");
+    const auto stops = area_->Child("Text")->Get<Label>()->CaretStops();
+    ASSERT_EQ(stops.size(), 15U);  // the bracket is kept from being read as a tag by something without width
+    const Vec2 corner = PlaceOf(*area_) + Vec2(area_->Child("Text")->Position());
+    Tap(corner + stops[9].at);  // before the third letter of the second line
+    Keyboard::Type("半");
+    Tick();
+    EXPECT_EQ(field_->Text(), "[一行目]\n二行半目\n三行目");
+    Press({Key::Up});
+    Keyboard::Type("！");
+    Press({Key::Down, Key::Down, Key::End});
+    Keyboard::Type("。");
+    Tick();
+    EXPECT_EQ(field_->Text(), "[一行目！]\n二行半目\n三行目。");
+}
+
+TEST_F(TextAreaTest, CountsAsTheServerDoes) {
+    std::string text;
+    for (int i = 0; i < 400; ++i) text += "𠮷野\n";
+    field_->SetText(text);
+    EXPECT_EQ(field_->Length(), 1000);
+    EXPECT_TRUE(field_->Text().ends_with("𠮷野\n"));
 }
 
 class SliderTest : public Screen {};

@@ -4,10 +4,12 @@
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
 
 namespace {
 
-constexpr double kBlink = 0.5;  // seconds
+constexpr double kBlink = 0.5;   // seconds
+constexpr float kCaretRoom = 3;  // units after the last letter of a line
 
 RunState<Ref<InputField>> focused;
 
@@ -50,10 +52,18 @@ std::string Plain(std::string_view text) {
     return plain;
 }
 
+// The byte of a text that stands at a byte of its plain form.
+std::size_t FromPlain(std::string_view text, std::size_t plainAt) {
+    std::size_t at = 0;
+    while (at < text.size() && Plain(text.substr(0, After(text, at))).size() <= plainAt) at = After(text, at);
+    return at;
+}
+
 }  // namespace
 
 void InputField::OnCreate() {
-    GetOrAdd<TouchArea>()->tap.Add(this, [this] { Focus(); });
+    if (hasLines_) FillRegion();
+    GetOrAdd<TouchArea>()->tap.Add(this, [this] { Tap(); });
     Touches::Handlers().Add(this, [this](const Touch& touch) {
         const bool isElsewhere = !touch.area || &touch.area->Host() != &Host();
         if (touch.phase == Touch::Phase::Began && isElsewhere) Blur();
@@ -71,7 +81,24 @@ void InputField::OnCreate() {
     });
 }
 
+void InputField::FillRegion() {
+    const auto* panel = Get<Panel>();
+    const auto region = panel ? panel->ClipRegion() : std::nullopt;
+    if (!region || !label_) return;
+    label_->SetWidth(region->width - kCaretRoom);
+    label_->Host().SetPosition(region->x, region->Top());
+}
+
 bool InputField::HasFocus() const { return focused->Get() == this; }
+
+void InputField::Tap() {
+    Focus();
+    const Touch* touch = Touches::Current();
+    if (!touch || !touch->camera || !label_ || text_.empty()) return;
+    if (!composition_.empty()) Insert(std::exchange(composition_, {}));
+    MoveCaretTo(Apply(glm::inverse(label_->Host().World()), Vec2(touch->camera->ToWorld(touch->position))));
+    Show();
+}
 
 void InputField::Focus() {
     if (HasFocus()) return;
@@ -96,6 +123,8 @@ void InputField::Blur() {
     Show();
 }
 
+int InputField::Length() const { return UnitsOf(text_); }
+
 void InputField::SetText(const std::string& text) {
     text_.clear();
     composition_.clear();
@@ -110,8 +139,9 @@ void InputField::Insert(const std::string& typed) {
         const std::size_t end = After(text, at);
         const std::string letter = text.substr(at, end - at);
         at = end;
-        if (limit_ > 0 && UnitsOf(text_) + UnitsOf(letter) > limit_) break;
-        if (static_cast<unsigned char>(letter[0]) < ' ') continue;  // it is one line
+        if (limit_ > 0 && Length() + UnitsOf(letter) > limit_) break;
+        const bool isControl = static_cast<unsigned char>(letter[0]) < ' ';
+        if (isControl && !(hasLines_ && letter == "\n")) continue;
         text_.insert(caretAt_, letter);
         caretAt_ += letter.size();
     }
@@ -148,7 +178,14 @@ void InputField::Press(::Key key) {
         case ::Key::End:
             caretAt_ = text_.size();
             break;
+        case ::Key::Up:
+            MoveCaretTo(CaretPlace() + Vec2(0, LineHeight()));
+            break;
+        case ::Key::Down:
+            MoveCaretTo(CaretPlace() - Vec2(0, LineHeight()));
+            break;
         case ::Key::Enter:
+            if (hasLines_) return Insert("\n");
             Blur();
             submitted.Fire();
             return;
@@ -165,26 +202,60 @@ void InputField::OnUpdate() {
     caret_->Host().SetShown(HasFocus() && half % 2 == 0);
 }
 
-float InputField::WidthOf(const std::string& text) const {
-    label_->SetText(Plain(text));
-    return text.empty() ? 0 : label_->TextSize().x;
-}
-
 void InputField::Show() {
     if (!label_) return;
     if (!textColor_) textColor_ = label_->GetColor();
-    const float way = WidthOf(text_.substr(0, caretAt_) + composition_);
-    if (caret_) caret_->Host().SetPosition(label_->Host().Position().x + way, caret_->Host().Position().y);
     const bool isEmpty = text_.empty() && composition_.empty();
     label_->SetColor(isEmpty ? placeholderColor_ : *textColor_);
-    if (isEmpty) return label_->SetText(HasFocus() ? "" : Plain(placeholder_));
     std::string shown = Plain(text_.substr(0, caretAt_));
     if (!composition_.empty()) shown += "[u]" + Plain(composition_) + "[/u]";
-    label_->SetText(shown + Plain(text_.substr(caretAt_)));
+    shown += Plain(text_.substr(caretAt_));
+    label_->SetText(isEmpty && !HasFocus() ? Plain(placeholder_) : shown);
+    if (auto* view = Get<ScrollView>()) view->ContentChanged();
+    if (HasFocus()) ShowCaret();
+}
+
+float InputField::LineHeight() const {
+    return label_->TextSize().y / static_cast<float>(std::max(1, label_->LineCount()));
+}
+
+// In the label's units, the middle of its line.
+Vec2 InputField::CaretPlace() const {
+    const std::size_t at = (Plain(text_.substr(0, caretAt_)) + Plain(composition_)).size();
+    const auto stops = label_->CaretStops();
+    const auto next = std::ranges::find_if(stops, [at](const CaretStop& stop) { return stop.text > at; });
+    return next == stops.begin() ? next->at : (next - 1)->at;
+}
+
+void InputField::MoveCaretTo(Vec2 place) {
+    const float line = LineHeight();
+    const auto distance = [&](const CaretStop& stop) {
+        const Vec2 way = glm::abs(stop.at - place);
+        return std::pair(std::lround(way.y / std::max(line, 1.0f)), way.x);  // first the line
+    };
+    caretAt_ = FromPlain(text_, std::ranges::min(label_->CaretStops(), {}, distance).text);
+}
+
+void InputField::ShowCaret() {
+    if (!caret_) return;
+    Object& caret = caret_->Host();
+    const Vec2 place = Vec2(label_->Host().Position()) + CaretPlace();
+    caret.SetPosition(place.x, hasLines_ ? place.y : caret.Position().y);
+    if (hasLines_) KeepInSight({place.x, place.y - LineHeight() / 2, 0, LineHeight()});
+}
+
+void InputField::KeepInSight(const Rect& caret) {
+    auto* view = Get<ScrollView>();
+    const auto region = view ? view->Get<Panel>()->ClipRegion() : std::nullopt;
+    if (!region) return;
+    const float below = region->y - caret.y, above = caret.Top() - region->Top();
+    if (below > 0) view->MoveTo(std::min(view->Offset() + below, view->LastOffset()));
+    if (above > 0) view->MoveTo(std::max(view->Offset() - above, 0.0f));
 }
 
 static const auto type = ComponentType<InputField>("InputField")
                              .Field("limit", &InputField::SetLimit)
+                             .Field("lines", &InputField::SetLines)
                              .Field("keyboard", &InputField::SetKeyboard)
                              .Field("placeholder", &InputField::SetPlaceholder)
                              .Field("placeholderColor", &InputField::SetPlaceholderColor)

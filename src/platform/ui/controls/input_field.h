@@ -1,4 +1,4 @@
-// A line of text to type into, Japanese included.
+// A text to type into, Japanese included: one line, or as many as it takes.
 #pragma once
 
 #include "platform/ui/keyboard.h"
@@ -8,6 +8,9 @@ enum class KeyboardType { Default, NumberPad };  // NumberPad: digits only
 BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad)
 
 // Its object is the field to tap. A touch anywhere else ends the typing.
+//
+// One of many lines fills the region of its panel, and scrolls where that is a scroll view. Ready to include:
+// Parts/InputField, Parts/TextArea.
 class InputField : public Component {
 public:
     Event<> changed;
@@ -15,7 +18,9 @@ public:
 
     const std::string& Text() const { return text_; }
     void SetText(const std::string& text);        // as much of it as the limit allows
-    void SetLimit(int units) { limit_ = units; }  // in UTF-16 units, as the server counts. 0: none
+    int Length() const;                           // in UTF-16 units, as the server counts
+    void SetLimit(int units) { limit_ = units; }  // likewise. 0: none
+    void SetLines(bool many) { hasLines_ = many; }
     void SetKeyboard(KeyboardType type) { keyboard_ = type; }
     void SetPlaceholder(std::string text) { placeholder_ = std::move(text); }
 
@@ -34,15 +39,22 @@ protected:
     void OnDisable() override { Blur(); }
 
 private:
+    void FillRegion();
     void Insert(const std::string& text);
     void Press(::Key key);
     void Cut(std::size_t from, std::size_t to);
     void Show();
-    float WidthOf(const std::string& text) const;
+    void ShowCaret();
+    void KeepInSight(const Rect& caret);
+    void Tap();
+    void MoveCaretTo(Vec2 place);  // the nearest stop, in the label's units
+    Vec2 CaretPlace() const;
+    float LineHeight() const;
 
     std::string text_, composition_, placeholder_;
     std::size_t caretAt_ = 0;  // a byte of text_
     int limit_ = 0;
+    bool hasLines_ = false;
     KeyboardType keyboard_ = KeyboardType::Default;
     Ref<Label> label_;
     Ref<Widget> caret_;
