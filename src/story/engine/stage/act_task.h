@@ -18,11 +18,17 @@ public:
 
     void Invoke(const std::shared_ptr<const Act>& act) {
         if (!act) return;
-        const bool goesOn = _Act && (act == _Act || (act->NeedShallow && act->EqualsShallowly(_Act.get())));
-        if (goesOn) return;
+        if (GoesOnWith(*act)) return;
         Clear();
         _Act = act;
         _Enumerator = _Behaviour->Start(_Handler(act));
+    }
+    // Ends what the next picture doesn't go on with.
+    void Leave(const Unit& picture) {
+        const auto goesOn = [this](const auto& unit) {
+            return unit->template Is<Act>() && GoesOnWith(*unit);
+        };
+        if (std::none_of(picture.Units.begin(), picture.Units.end(), goesOn)) Clear();
     }
     // It has arrived. The act stays, so that it doesn't begin anew when the next piece brings it again.
     void Stop() { _Enumerator = {}; }
@@ -34,6 +40,10 @@ public:
     bool IsActive() const { return _Act != nullptr; }
 
 private:
+    bool GoesOnWith(const Unit& act) const {
+        return _Act && (&act == _Act.get() || (act.NeedShallow && act.EqualsShallowly(_Act.get())));
+    }
+
     Ref<Component> _Behaviour;
     Handler _Handler;
     std::shared_ptr<const Act> _Act;

@@ -56,7 +56,10 @@ void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
         return;
     }
     if (image == _Image) return;
-    if (IsActive()) ClearActs();  // an answer or a jump has cut a motion short
+    const auto leave = [&image](auto&... tasks) { (tasks.Leave(*image), ...); };
+    leave(_Moving, _MovingSequence, _MovingBezier, _ScalingSequence, _ColoringSequence, _RotaingSequence,
+          _Shaking);
+    _IntegratedLife = 0;
     _Image = image;
     settingUp_.Stop();
     settingUp_ = Start(SettingUp(image));
@@ -126,6 +129,7 @@ void ImageEffect::FixImage(const ArticleImage& image, const ActFix& fix) {
     if (!_OriginTexture) return;
     _OriginPosition = _CurrentPosition = Anchor2Vector3(fix.Origin);
     Host().SetScale(1);
+    if (!_RotaingSequence.IsActive()) Host().SetRotation(Vec3(0));
     SetScale({fix.WidthScale, fix.HeightScale});
     _TextureObject->Sharpen();  // a new expression changes nothing but the face
 }

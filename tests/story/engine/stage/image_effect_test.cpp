@@ -192,6 +192,26 @@ TEST_F(ImageEffectTest, AMotionEndsWithItsPiece) {
     EXPECT_EQ(Layer().Rotation(), Vec3(0));
 }
 
+// The next figure may come in the very frame in which the story may go on, or while a motion that doesn't
+// hold the story is still under way.
+TEST_F(ImageEffectTest, TheNextFigureTakesOverNoMotion) {
+    const auto leave = MakeSequence<ActMoveSequence>(1, {{0, 0}, {-1, 0}});
+    const auto vanish = MakeSequence<ActColorSequence>(1, {{1, 1, 1, 1}, {1, 1, 1, 0}});
+    const auto grow = MakeSequence<ActScaleSequence>(0, {{2, 2, 2}});
+    const auto turn = MakeSequence<ActRotationSequence>(0, {{0, 0, 30}});
+    for (const auto& image :
+         {MakeImage("ren", {MakeFix(), leave}), MakeImage("ren", {MakeFix(), vanish, grow, turn})}) {
+        Show(image);
+        do Tick();
+        while (IsBusy());
+        Show(MakeImage("mio"));
+        Wait(1.5f);
+        ExpectNear(Place(), {0, 0});
+        EXPECT_EQ(Texture().Alpha(), 1);
+        EXPECT_EQ(Layer().Rotation(), Vec3(0));
+    }
+}
+
 TEST_F(ImageEffectTest, NothingLeavesNothing) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::LEFT;
