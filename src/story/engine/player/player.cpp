@@ -55,12 +55,22 @@ bool Player::Load(std::shared_ptr<StoryBody> story, const Config& config) {
     for (const auto& [number, sheet] : _Story->Sheets) PreparePieceFlow(*sheet);
     RestoreHistory(config.History);
 
-    JumpToSheet(config.SheetNumber == 0 ? 1 : config.SheetNumber);
     if (config.SheetNumber != 0) {
+        JumpToSheet(config.SheetNumber);
         SetChoiced(config.Choiced);
         Resume(config.SheetNumber, config.SheetLabel);
+        if (history_.Current() && _Status == StatusType::Playing) return true;
+        BeginAnew();  // the script has been renewed since
     }
+    JumpToSheet(1);
     return history_.Current() != nullptr;
+}
+
+void Player::BeginAnew() {
+    const auto story = _Story;
+    Destory();
+    _Story = story;
+    _Choiced.clear();
 }
 
 // The sheet has been entered, but a jump may have led out of it again.

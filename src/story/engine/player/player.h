@@ -55,6 +55,7 @@ private:
     // How a piece is shown: as it is, or as a still picture on the way back.
     enum class PlayType { Forward, Backward };
 
+    void BeginAnew();
     void Resume(int sheet, const std::string& label);
     bool CheckPlay();
     void ShowCurrent();

@@ -139,9 +139,11 @@ TEST(Player, ResumesWhereTheConfigurationSays) {
     EXPECT_TRUE(player.Load(Sketch("A | >1. B D"), config));
     EXPECT_EQ(Seen(player), "D");  // though the sheet begins with a way out
 
-    config.SheetNumber = 3;
-    EXPECT_FALSE(player.Load(Sketch("A B | C D E"), config));
-    EXPECT_EQ(player.Status(), PlayStatus::Finished);
+    config.SheetNumber = 3;  // gone: the script begins anew
+    EXPECT_TRUE(player.Load(Sketch("A B | C D E"), config));
+    EXPECT_TRUE(player.Choiced().empty());
+    EXPECT_EQ(player.HistoryText(), std::vector<std::string>{"\nA"});
+    EXPECT_EQ(Walk(player, "next"), "B");
 }
 
 TEST(Player, ResumesOnTheWayThatAChoiceOpened) {
