@@ -12,11 +12,13 @@ using testing::ElementsAre;
 
 class ChoicesTest : public PlayScreen {
 protected:
-    void Ask(SelectorStyleType style, const char* picture = "") {
+    void Ask(SelectorStyleType style, const char* picture = "", int count = 3) {
+        constexpr std::array kTexts{"もう少し、ここにいてもいいですか", "おすすめの一冊を、教えてください",
+                                    "「会いたかった」と、正直に伝える"};
         auto selector = std::make_shared<ArticleSelector>();
         selector->Style = style;
-        for (const char* text : {"もう少し、ここにいてもいいですか", "おすすめの一冊を、教えてください",
-                                 "「会いたかった」と、正直に伝える"}) {
+        for (int i = 0; i < count; ++i) {
+            const char* text = kTexts[static_cast<std::size_t>(i) % kTexts.size()];
             auto choice = std::make_shared<ArticleChoice>();
             choice->Text = text;
             choice->Image = picture;
@@ -48,6 +50,20 @@ TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
     Wait(0.3f);
     EXPECT_THAT(answers_, ElementsAre(1));
     EXPECT_FALSE(handler_->IsRunningEffect());
+}
+
+TEST_F(ChoicesTest, EightFitOnTheScreen) {
+    Ask(SelectorStyleType::DEFAULT, "", 8);
+    Wait(2.2f);
+    Look("choices-eight");
+    const auto& choices = NSelectorDialog::Singleton()->GetChoices();
+    const float half = choices[0]->Get<Widget>()->Size().y * choices[0]->Scale().y / 2;
+    EXPECT_LE(choices[0]->Position().y + half, 225);
+    EXPECT_GE(choices[7]->Position().y - half, -225);
+    EXPECT_GE(choices[0]->Position().y - choices[1]->Position().y, 2 * half);
+    Tap("choice_7");
+    Wait(1.7f);
+    EXPECT_THAT(answers_, ElementsAre(7));
 }
 
 TEST_F(ChoicesTest, AnAnswerMayLeadToTheNextQuestionAtOnce) {

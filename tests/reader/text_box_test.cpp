@@ -108,6 +108,11 @@ TEST_F(TextBoxTest, AutomaticReadingLeavesTimeForALongText) {
     Engine().OnSetTextOption(75, 100, kWhite);
     EXPECT_NEAR(secondsOf("もちろん。"), 1.8f, 0.1f);
     EXPECT_NEAR(secondsOf(longText), 5, 0.1f);
+    auto fastest = std::make_shared<TextProgress>();
+    fastest->CurrentSpeed = TextSpeed::AUTO_HIGH;
+    handler_->OnReceiveTextProgress(fastest);
+    Engine().OnSetTextOption(75, 100, kWhite);
+    EXPECT_LT(secondsOf(longText), 3.5f);  // the letters, and the pause
 }
 
 TEST_F(TextBoxTest, TheHeartComesWhenAutomaticReadingEndsInAPause) {

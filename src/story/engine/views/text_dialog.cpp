@@ -172,6 +172,8 @@ bool NTextDialog::IsFullTextShown() const {
 }
 
 bool NTextDialog::CanHaveBeenRead() const {
+    const auto* handler = StoryHandler::Singleton();
+    if (handler && handler->Progress()->CurrentSpeed == TextSpeed::AUTO_HIGH) return true;
     const auto letters =
         std::ranges::count_if(_FullText, [](const std::string& cell) { return !cell.empty(); });
     return Clock::Now() - shownAt_ >= static_cast<double>(letters) / READ_PER_SECOND;

@@ -63,7 +63,7 @@ protected:
 
 private:
     void Connect();
-    bool CanHaveBeenRead() const;  // automatic reading leaves no long text too early
+    bool CanHaveBeenRead() const;  // automatic reading leaves no long text too early, but at its fastest
     void ShowName(const std::string& speaker);
     void MakeRoom();
     void ShowColors(const ArticleText& text);

@@ -14,6 +14,8 @@ constexpr float NEXT_CHOICE = 0.1f;    // seconds from one choice to the next, a
 constexpr float LAST_CHOICE = 0.5f;    // seconds more until they can be tapped
 constexpr float PAY_ANIMATION = 0.5f;  // seconds
 constexpr float BLINKS = 4;
+constexpr float MARGIN = 12;    // units above and below the choices
+constexpr float LEAST_GAP = 4;  // units between them: before they shrink, they move together
 
 // Lets an object fade in on its way to a place.
 void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
@@ -75,9 +77,23 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     choice->SetShown(false);
 }
 
+// Many choices fit on the screen, too. Returns the way from one to the next.
+float NSelectorDialog::FitChoices() const {
+    const float usual = Site::SelectorConfig::Instance().ChoiceHeight;
+    const auto* root = UIRoot::Of(Host());
+    const auto* face = _ChoiceObjects.empty() ? nullptr : _ChoiceObjects.front()->Get<Widget>();
+    if (!root || !face || _ChoiceObjects.size() < 2) return usual;
+    const float height = face->Size().y, room = root->ActiveHeight() - 2 * MARGIN;
+    const auto gaps = static_cast<float>(_ChoiceObjects.size() - 1);
+    const float step = std::min(usual, std::max((room - height) / gaps, height + LEAST_GAP));
+    const float share = std::min(1.0f, room / (step * gaps + height));
+    for (const Ref<Object>& choice : _ChoiceObjects) choice->SetScale(share);
+    return step * share;
+}
+
 Task<> NSelectorDialog::ResetChoicesPosition() {
     const auto count = static_cast<float>(_ChoiceObjects.size());
-    const float step = Site::SelectorConfig::Instance().ChoiceHeight;
+    const float step = FitChoices();
     for (std::size_t i = 0; i < _ChoiceObjects.size(); ++i) {
         const float height = step * ((count - 1) / 2 - static_cast<float>(i));
         SlideIn(*_ChoiceObjects[i], {-200, height, 0}, {0, height, 0});

@@ -41,6 +41,7 @@ private:
     void ShowConfirm(bool shown);
     void Fade(float share);
     void Destory();
+    float FitChoices() const;
     Task<> ResetChoicesPosition();
     Task<> ShowingConfirm();
     Task<> Hiding();
