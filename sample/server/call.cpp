@@ -1,10 +1,25 @@
 #include "sample/server/call.h"
 
 namespace {
-std::map<std::string, Sample::Call::Answer>& All() {
-    static std::map<std::string, Sample::Call::Answer> all;
+
+using Answer = Sample::Call::Answer;
+
+struct Answers {
+    std::map<std::string, Answer> calls, standIns;
+    std::multimap<std::string, Answer> additions;
+};
+Answers& All() {
+    static Answers all;
     return all;
 }
+
+const Answer* Find(const std::string& path) {
+    for (const auto* answers : {&All().calls, &All().standIns}) {
+        if (const auto found = answers->find(path); found != answers->end()) return &found->second;
+    }
+    return nullptr;
+}
+
 }  // namespace
 
 namespace Sample {
@@ -29,11 +44,33 @@ Json::Object Request::Fail(int status, std::string message) {
     return {};
 }
 
-Call::Call(std::string path, Answer answer) { All().emplace(std::move(path), std::move(answer)); }
+Call::Call(std::string path, Answer answer) {
+    if (All().calls.contains(path)) {
+        fmt::print(stderr, "sample server: two files answer {}\n", path);
+        std::abort();
+    }
+    All().calls.emplace(std::move(path), std::move(answer));
+}
 
-const Call::Answer* Call::Find(const std::string& path) {
-    const auto found = All().find(path);
-    return found == All().end() ? nullptr : &found->second;
+StandIn::StandIn(std::string path, Call::Answer answer) {
+    All().standIns.emplace(std::move(path), std::move(answer));
+}
+
+Addition::Addition(std::string path, Call::Answer answer) {
+    All().additions.emplace(std::move(path), std::move(answer));
+}
+
+std::optional<Json::Object> Call::Run(const std::string& path, Request& request) {
+    const Answer* answer = Find(path);
+    if (!answer) return std::nullopt;
+    Json::Object data = (*answer)(request);
+    for (const std::string& place : {path, std::string()}) {
+        const auto [first, last] = All().additions.equal_range(place);
+        for (auto addition = first; addition != last; ++addition) {
+            if (request.complaint.empty() && request.errorStatus == 0) Merge(addition->second(request), data);
+        }
+    }
+    return data;
 }
 
 }  // namespace Sample

@@ -1,9 +1,17 @@
-// What the server answers to a call. Each path has one entry, in a file below calls/, which needs no other
-// place:
+// What the server answers to a call. Each path has one entry, in a file of the feature's own below calls/,
+// which needs no other place:
 //
 //     const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
 //         request.user.state["scenario_id"] = request.Number("scenario_id");
 //         return {{"chapter_id", 1}};  // the reply's "data"
+//     });
+//
+// What a feature has to say in another one's reply, it adds from its own file. Objects are merged, and lists
+// joined:
+//
+//     const Addition reviews(CairnConfig::API_GET_MASTER_CHECK, [](Request&) -> Json::Object {
+//         return {{"common_master_data", {{"m_function_l", {{{"m_function_l_id", 4}, {"enable_flag",
+//         1}}}}}}};
 //     });
 #pragma once
 
@@ -37,7 +45,19 @@ public:
     using Answer = std::function<Json::Object(Request&)>;
 
     Call(std::string path, Answer answer);
-    static const Answer* Find(const std::string& path);
+
+    // The reply's data, with all additions; nothing when nobody answers the path.
+    static std::optional<Json::Object> Run(const std::string& path, Request& request);
+};
+
+// An answer for the time until a feature brings its own.
+struct StandIn {
+    StandIn(std::string path, Call::Answer answer);
+};
+
+struct Addition {
+    Addition(std::string path, Call::Answer answer);
+    explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}  // to every reply
 };
 
 }  // namespace Sample

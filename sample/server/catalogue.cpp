@@ -2,19 +2,47 @@
 
 #include "platform/files/files.h"
 #include "platform/log.h"
+#include "sample/content.h"
 
 namespace Sample {
 
-Catalogue::Catalogue(const std::filesystem::path& file) {
-    const Json::Tree content = Json::Parse(Files::Read(file).value_or(""));
-    if (!content) {
-        Log::Error("sample server: {} can't be read", file.string());
-        return;
+void Merge(const Json::Object& from, Json::Object& into) {
+    for (const auto& [key, value] : from) {
+        Json::Value& there = into[key];
+        if (value.is_object() && there.is_object())
+            Merge(value.get_object(), there.get_object());
+        else if (value.is_array() && there.is_array())
+            there.get_array().insert(there.get_array().end(), value.get_array().begin(),
+                                     value.get_array().end());
+        else
+            there = value;
     }
-    Json::Reader reader(*content, "catalogue");
-    reader.Needed("titles").Into(titles_);
-    reader.Nullable("feed").Into(feed_);
-    if (!reader.Ok()) Log::Error("sample server: {}", reader.Error());
+}
+
+Catalogue::Catalogue(const std::filesystem::path& source) {
+    for (const auto& file : ContentFiles(source)) {
+        const Json::Tree content = Json::Parse(Files::Read(file).value_or(""));
+        if (content && content->is_object())
+            Merge(content->get_object(), content_.get_object());
+        else
+            Log::Error("sample server: {} can't be read", file.string());
+    }
+    titles_ = Read<std::vector<Title>>("titles");
+    std::sort(titles_.begin(), titles_.end(), [](const Title& a, const Title& b) { return a.id < b.id; });
+}
+
+void Catalogue::Complain(const std::string& error) { Log::Error("sample server: {}", error); }
+
+std::vector<FeedBlock> Catalogue::Feed(std::string_view tab) const {
+    const Json::Value* feeds = content_.get_object().if_contains("feeds");
+    std::vector<FeedBlock> feed;
+    if (!feeds) return feed;
+    Json::Reader reader(*feeds, "feeds");
+    reader.Optional(tab).Into(feed);
+    if (!reader.Ok()) Complain(reader.Error());
+    std::stable_sort(feed.begin(), feed.end(),
+                     [](const FeedBlock& a, const FeedBlock& b) { return a.sort < b.sort; });
+    return feed;
 }
 
 template <class Test>

@@ -1,4 +1,4 @@
-// The stories that the server offers.
+// The stories that the server offers, and what else the sample's content files say.
 #pragma once
 
 #include "core/json/record.h"
@@ -48,6 +48,7 @@ struct FeedBlock : Json::Record {
     std::string icon = Optional("icon");  // both are drawings
     std::string picture = Optional("picture");
     std::vector<int> stories = Nullable("stories");
+    int sort = Optional("sort");  // blocks of other files than the feed's own say where they belong
 };
 
 // Where a story or a chapter stands.
@@ -62,21 +63,36 @@ struct Place {
     }
 };
 
+// Objects are merged, lists joined; any other value takes the place of the one before.
+void Merge(const Json::Object& from, Json::Object& into);
+
 class Catalogue {
 public:
-    explicit Catalogue(const std::filesystem::path& file);
+    // A file, or a folder with any number of them: their objects are merged, and their lists joined.
+    explicit Catalogue(const std::filesystem::path& source);
 
     const std::vector<Title>& Titles() const { return titles_; }
-    const std::vector<FeedBlock>& Feed() const { return feed_; }
+    std::vector<FeedBlock> Feed(std::string_view tab = "free") const;
     std::optional<Place> FindStory(int id) const;  // at its first chapter
     std::optional<Place> FindScenario(int id) const;
 
+    // What a feature's own files say, as a record: catalogue.Read<Packs>("shop"). Blank when there is none.
+    template <class T>
+    T Read(std::string_view name) const {
+        Json::Reader reader(content_, name);
+        const T content = reader.Optional(name);
+        if (!reader.Ok()) Complain(reader.Error());
+        return content;
+    }
+
 private:
+    static void Complain(const std::string& error);
+
     template <class Test>
     std::optional<Place> Find(Test test) const;
 
     std::vector<Title> titles_;
-    std::vector<FeedBlock> feed_;
+    Json::Value content_ = Json::Object();
 };
 
 }  // namespace Sample

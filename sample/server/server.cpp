@@ -132,13 +132,12 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
 }
 
 Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
-    const Call::Answer* answer = Call::Find(path);
-    if (!answer) {
+    Request request{fields, user, catalogue, address, settings};
+    const auto data = Call::Run(path, request);
+    if (!data) {
         Log::Warning("sample server: nobody answers {}", path);
         return {404, ""};
     }
-    Request request{fields, user, catalogue, address, settings};
-    const Json::Object data = (*answer)(request);
     if (!request.complaint.empty()) {
         Log::Warning("sample server: {} refused: {}", path, request.complaint);
         return {400, ""};
@@ -146,7 +145,7 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
     const User* before = users.Find(user.id);
     if (!user.id.empty() && (!before || *before != user)) users.Save(user);
-    return {200, Wire::Success(data)};
+    return {200, Wire::Success(*data)};
 }
 
 Reply Server::Core::Answer(const httplib::Request& request, const std::string& body) {

@@ -1,6 +1,7 @@
 #include "sample/packer/catalogue/catalogue.h"
 
 #include "platform/files/files.h"
+#include "sample/content.h"
 
 namespace StoryPacker {
 namespace {
@@ -27,8 +28,8 @@ Story ReadStory(const object& from) {
     return story;
 }
 
-Title ReadTitle(const object& from) {
-    Title title{Text(from, "domain"), Text(from, "jacket"), Text(from, "logo"), {}, {}};
+Title ReadTitle(const object& from, const std::filesystem::path& file) {
+    Title title{file, Text(from, "domain"), Text(from, "jacket"), Text(from, "logo"), {}, {}};
     for (const auto& [name, member] : from.at("cast").as_object())
         title.cast.emplace(name, ReadMember(member.as_object()));
     for (const value& story : from.at("stories").as_array())
@@ -37,10 +38,8 @@ Title ReadTitle(const object& from) {
 }
 
 // The home's blocks: the packer needs only their pictures.
-void ReadFeed(const object& from, Catalogue& catalogue) {
-    const value* feed = from.if_contains("feed");
-    if (!feed) return;
-    for (const value& block : feed->as_array()) {
+void ReadFeed(const value& feed, Catalogue& catalogue) {
+    for (const value& block : feed.as_array()) {
         catalogue.icons.insert(Text(block.as_object(), "icon"));
         catalogue.banners.insert(Text(block.as_object(), "picture"));
     }
@@ -48,30 +47,41 @@ void ReadFeed(const object& from, Catalogue& catalogue) {
     catalogue.banners.erase("");
 }
 
-Catalogue Read(const object& from) {
-    Catalogue catalogue;
-    for (const auto& [name, file] : from.at("sounds").as_object())
-        catalogue.sounds.emplace(name, std::string(file.as_string()));
-    for (const value& title : from.at("titles").as_array())
-        catalogue.titles.push_back(ReadTitle(title.as_object()));
-    ReadFeed(from, catalogue);
-    return catalogue;
+Print ReadPrint(const object& from) {
+    return {std::string(from.at("drawing").as_string()), from.at("width").as_int64(),
+            from.at("height").as_int64(), std::string(from.at("file").as_string())};
+}
+
+void Read(const object& from, const std::filesystem::path& file, Catalogue& catalogue) {
+    if (const value* sounds = from.if_contains("sounds")) {
+        for (const auto& [name, sound] : sounds->as_object())
+            catalogue.sounds.emplace(name, std::string(sound.as_string()));
+    }
+    if (const value* titles = from.if_contains("titles")) {
+        for (const value& title : titles->as_array())
+            catalogue.titles.push_back(ReadTitle(title.as_object(), file));
+    }
+    if (const value* feeds = from.if_contains("feeds")) {
+        for (const auto& [tab, feed] : feeds->as_object()) ReadFeed(feed, catalogue);
+    }
+    if (const value* prints = from.if_contains("pictures")) {
+        for (const value& print : prints->as_array())
+            catalogue.prints.push_back(ReadPrint(print.as_object()));
+    }
 }
 
 }  // namespace
 
-std::optional<Catalogue> ReadCatalogue(const std::filesystem::path& file, Mistakes& mistakes) {
-    const auto text = Files::Read(file);
-    if (!text) {
-        mistakes.insert({file, 1, "can't be read"});
-        return std::nullopt;
+Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& mistakes) {
+    Catalogue catalogue;
+    for (const auto& file : Sample::ContentFiles(source)) {
+        try {
+            Read(boost::json::parse(Files::Read(file).value_or("")).as_object(), file, catalogue);
+        } catch (const std::exception& error) {
+            mistakes.insert({file, 1, error.what()});
+        }
     }
-    try {
-        return Read(boost::json::parse(*text).as_object());
-    } catch (const std::exception& error) {
-        mistakes.insert({file, 1, error.what()});
-        return std::nullopt;
-    }
+    return catalogue;
 }
 
 }  // namespace StoryPacker

@@ -1,4 +1,4 @@
-// What the packer needs to know of catalogue.json, see sample/stories/README.md.
+// What the packer needs to know of the content files, see sample/stories/README.md.
 #pragma once
 
 #include "sample/packer/mistake.h"
@@ -23,6 +23,7 @@ struct Story {
 };
 
 struct Title {
+    std::filesystem::path source;  // the file that tells of it: its screenplays stand beside it
     std::string domain;
     std::string jacket;
     std::string logo;
@@ -30,12 +31,21 @@ struct Title {
     std::vector<Story> stories;
 };
 
+// A drawing that the server hands out as a picture.
+struct Print {
+    std::string drawing;
+    std::int64_t width, height;  // pixels
+    std::string file;            // "contents/vote/banner.png"
+};
+
 struct Catalogue {
     std::map<std::string, std::string> sounds;  // the file of each sound
     std::vector<Title> titles;
     std::set<std::string> icons, banners;  // drawings that the home shows
+    std::vector<Print> prints;
 };
 
-std::optional<Catalogue> ReadCatalogue(const std::filesystem::path& file, Mistakes& mistakes);
+// Reads a file, or all those below a folder.
+Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& mistakes);
 
 }  // namespace StoryPacker

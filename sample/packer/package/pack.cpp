@@ -31,19 +31,18 @@ struct Job {
 class Packer {
 public:
     Packer(const fs::path& source, const fs::path& target)
-        : source_(source), drawings_(source / "pictures"), target_(target), pictures_(drawings_) {}
+        : source_(source), drawings_(source / "stories/pictures"), target_(target), pictures_(drawings_) {}
 
     Mistakes Run() && {
-        const fs::path file = source_ / "catalogue.json";
-        const auto catalogue = ReadCatalogue(file, mistakes_);
-        if (!catalogue) return mistakes_;
-        for (const Title& title : catalogue->titles) ReadTitle(title, catalogue->sounds);
+        const Catalogue catalogue = ReadCatalogue(source_, mistakes_);
+        for (const Title& title : catalogue.titles) ReadTitle(title, catalogue.sounds);
         if (!mistakes_.empty()) return mistakes_;
-        for (const Title& title : catalogue->titles) Note(WriteCovers(title), file);
-        for (const std::string& icon : catalogue->icons) Note(WriteHome(icon, ICON_SIZE, ICON_SIZE), file);
-        for (const std::string& banner : catalogue->banners)
-            Note(WriteHome(banner, BANNER_WIDTH, BANNER_HEIGHT), file);
-        for (const Job& job : jobs_) Note(WritePackage(job), file);
+        for (const Title& title : catalogue.titles) Note(WriteCovers(title), title.source);
+        for (const std::string& icon : catalogue.icons) Note(WriteHome(icon, ICON_SIZE, ICON_SIZE), source_);
+        for (const std::string& banner : catalogue.banners)
+            Note(WriteHome(banner, BANNER_WIDTH, BANNER_HEIGHT), source_);
+        for (const Print& print : catalogue.prints) Note(WritePrint(print), source_);
+        for (const Job& job : jobs_) Note(WritePackage(job), source_);
         return mistakes_;
     }
 
@@ -62,13 +61,14 @@ private:
         for (const Story& story : title.stories) {
             for (const Chapter& chapter : story.chapters) {
                 const std::string id = std::to_string(chapter.script);
-                ReadChapter(chapter, props, FolderOf(title, story) / "scripts" / (id + ".bytes"));
+                ReadChapter(title.source.parent_path() / chapter.screenplay, chapter, props,
+                            FolderOf(title, story) / "scripts" / (id + ".bytes"));
             }
         }
     }
 
-    void ReadChapter(const Chapter& chapter, const Props& props, const fs::path& target) {
-        const fs::path file = source_ / chapter.screenplay;
+    void ReadChapter(const fs::path& file, const Chapter& chapter, const Props& props,
+                     const fs::path& target) {
         const auto text = Files::Read(file);
         if (!text) {
             mistakes_.insert({file, 1, "can't be read"});
@@ -101,6 +101,11 @@ private:
         const auto png = pictures_.MakePlain(drawing, width, height);
         if (!png) return png.error();
         return Write(file, *png);
+    }
+
+    Result<void> WritePrint(const Print& print) {
+        return WriteDrawing(print.drawing, static_cast<int>(print.width), static_cast<int>(print.height),
+                            print.file);
     }
 
     Result<void> WriteHome(const std::string& drawing, int width, int height) {

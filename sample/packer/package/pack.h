@@ -5,8 +5,8 @@
 
 namespace StoryPacker {
 
-// Reads catalogue.json, the screenplays and the drawings below `source`, and writes below `target` what the
-// server hands out. With mistakes in the sources nothing is written.
+// Reads the content files, the screenplays and the drawings below `source`, and writes below `target` what
+// the server hands out. With mistakes in the sources nothing is written.
 Mistakes PackStories(const std::filesystem::path& source, const std::filesystem::path& target);
 
 }  // namespace StoryPacker

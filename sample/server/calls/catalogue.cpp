@@ -55,13 +55,11 @@ const Call master(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Jso
             stories[std::to_string(story.id)] = StoryRecord(title, story);
     }
     const Json::Array genres{{{"id", kMainGenre}, {"type", 1}, {"sort", 1}}};
-    return {{"common_master_data",
-             {{"m_title", titles},
-              {"m_gstory", stories},
-              {"m_genre", genres},
-              {"m_chara", characters},
-              {"m_function_l", Json::Array()},
-              {"m_function_s", Json::Array()}}}};
+    Json::Object tables{
+        {"m_title", titles},     {"m_gstory", stories},           {"m_genre", genres},
+        {"m_chara", characters}, {"m_function_l", Json::Array()}, {"m_function_s", Json::Array()}};
+    Merge(request.catalogue.Read<Json::Object>("master"), tables);
+    return {{"common_master_data", tables}};
 });
 
 }  // namespace

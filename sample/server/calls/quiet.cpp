@@ -1,4 +1,5 @@
-// Calls that only tell the server something, or ask for what the sample doesn't have.
+// Calls that only tell the server something, or ask for what the sample doesn't have. A feature's own answer
+// takes the place of one here by itself.
 #include "sample/server/call.h"
 
 namespace {
@@ -10,7 +11,7 @@ Json::Object Nothing(Request&) { return {}; }
 // Tutorials aren't kept: all of them count as shown.
 Json::Object Tutorial(Request& request) { return {{"display_flag", request.Number("display_flag")}}; }
 
-const Call quiet[] = {
+const StandIn quiet[] = {
     {CairnConfig::API_TUTORIAL_REGIST, Tutorial},
     {CairnConfig::API_RESUME_CHECK, Nothing},
     {CairnConfig::API_EVENT_LOG, Nothing},

@@ -1,4 +1,5 @@
-// What the start and the resident objects ask of screens above this floor. The app binds it at each start.
+// What the start and the resident objects ask of screens above this floor: each is bound in its feature's
+// bindings.cpp.
 #pragma once
 
 #include "platform/run_state.h"

@@ -26,10 +26,10 @@ constexpr std::string_view DRAWING =
 class PackerTest : public testing::Test {
 protected:
     PackerTest() {
-        fs::create_directories(source_ / "pictures");
+        fs::create_directories(source_ / "stories/pictures");
         Write("catalogue.json", CATALOGUE);
         for (const char* name : {"room", "ren", "ren-laugh"})
-            Write(fmt::format("pictures/{}.svg", name), DRAWING);
+            Write(fmt::format("stories/pictures/{}.svg", name), DRAWING);
     }
 
     void Write(const fs::path& file, std::string_view text) {

@@ -72,7 +72,7 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
 }
 
 TEST_F(SampleServerTest, KnowsTheSampleStories) {
-    EXPECT_FALSE(Sample::Catalogue(SourceFolder() / "sample/stories/catalogue.json").Titles().empty());
+    EXPECT_FALSE(Sample::Catalogue(SourceFolder() / "sample").Titles().empty());
 }
 
 TEST_F(SampleServerTest, HandsOutOnlyItsContent) {
