@@ -21,9 +21,11 @@ void Merge(const Json::Object& from, Json::Object& into) {
 
 Catalogue::Catalogue(const std::filesystem::path& source) {
     for (const auto& file : ContentFiles(source)) {
-        const Json::Tree content = Json::Parse(Files::Read(file).value_or(""));
-        if (content && content->is_object())
-            Merge(content->get_object(), content_.get_object());
+        // Not Json::Parse: what is merged would stay in that text's memory.
+        boost::json::error_code error;
+        const Json::Value content = boost::json::parse(Files::Read(file).value_or(""), error);
+        if (!error && content.is_object())
+            Merge(content.get_object(), content_.get_object());
         else
             Log::Error("sample server: {} can't be read", file.string());
     }
