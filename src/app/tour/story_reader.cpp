@@ -17,12 +17,6 @@ constexpr char kYes[] = "YesButton";
 constexpr float kDeparture =
     1.7f;  // seconds until choices are gone, or a question about one of them is there
 
-std::string TextOf(const Object& object) {
-    std::string text;
-    for (const Label* label : object.All<Label>()) text += label->Text();
-    return text;
-}
-
 std::vector<Object*> Choices() {
     const auto* selector = NSelectorController::Singleton();
     if (!selector) return {};
@@ -41,6 +35,17 @@ std::string Shown(const NTextDialog& box) {
 }
 
 }  // namespace
+
+std::string TextOf(const Object& object) {
+    std::string text;
+    for (const Label* label : object.All<Label>()) text += label->Text();
+    return text;
+}
+
+const Object* FindTextInBox() {
+    const auto* box = NTextDialog::Singleton();
+    return box && box->Host().IsActive() && box->IsFullTextShown() ? &box->GridText->Host() : nullptr;
+}
 
 bool StoryReader::Act() { return Answer() || ReadOn(); }
 

@@ -5,6 +5,10 @@
 
 class Object;
 
+// The whole text in the box, of which each letter is a label of its own; null while it is being typed.
+const Object* FindTextInBox();
+std::string TextOf(const Object& object);
+
 class StoryReader {
 public:
     StoryReader(Notes& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}

@@ -1,5 +1,6 @@
 #include "app/tour/words.h"
 
+#include "app/tour/story_reader.h"
 #include "platform/draw/display.h"
 #include "platform/draw/markup.h"
 #include "platform/ui/camera.h"
@@ -46,10 +47,24 @@ bool IsInView(const Label& label) {
     return seen.width > 0 && seen.height > line / 2;
 }
 
-std::vector<Label*> ReadableLabels() {
-    auto labels = Sight::Texts();
-    std::erase_if(labels, [](const Label* label) { return label->Text().empty() || !IsInView(*label); });
-    return labels;
+struct Text {
+    Object* object;
+    std::string words;
+};
+
+std::vector<Text> ReadableTexts() {
+    std::vector<Text> texts;
+    const Object* box = FindTextInBox();
+    bool isBoxInView = false;
+    for (const Label* label : Sight::Texts()) {
+        if (label->Text().empty() || !IsInView(*label)) continue;
+        if (!box || !label->Host().IsBelow(*box)) {
+            texts.push_back({&label->Host(), Plain(*label)});
+        } else if (!std::exchange(isBoxInView, true)) {
+            texts.push_back({&label->Host(), TextOf(*box)});
+        }
+    }
+    return texts;
 }
 
 std::vector<Object*> TouchableObjects() {
@@ -71,11 +86,10 @@ void SortAsRead(std::vector<Object*>& objects) {
 
 std::vector<Object*> Words::Find(std::string_view words, Need need) {
     std::vector<Object*> exact, partial, named;
-    for (const Label* label : ReadableLabels()) {
-        if (need == Need::Touch && !Sight::AreaOf(label->Host())) continue;
-        const std::string text = Plain(*label);
-        if (text == words) exact.push_back(&label->Host());
-        if (text.find(words) != text.npos) partial.push_back(&label->Host());
+    for (const Text& text : ReadableTexts()) {
+        if (need == Need::Touch && !Sight::AreaOf(*text.object)) continue;
+        if (text.words == words) exact.push_back(text.object);
+        if (text.words.find(words) != std::string::npos) partial.push_back(text.object);
     }
     if (partial.empty()) {
         named = TouchableObjects();
@@ -87,11 +101,15 @@ std::vector<Object*> Words::Find(std::string_view words, Need need) {
 }
 
 std::string Words::Screen() {
-    std::vector<Object*> labels;
-    for (const Label* label : ReadableLabels()) labels.push_back(&label->Host());
-    SortAsRead(labels);
+    std::map<const Object*, std::string> words;
+    std::vector<Object*> objects;
+    for (const Text& text : ReadableTexts()) {
+        objects.push_back(text.object);
+        words[text.object] = text.words;
+    }
+    SortAsRead(objects);
     std::string text;
-    for (const Object* object : labels) text += fmt::format("  {}\n", Plain(*object->Get<Label>()));
+    for (const Object* object : objects) text += fmt::format("  {}\n", words[object]);
     std::set<std::string> names;
     for (const Object* object : TouchableObjects()) names.insert(object->Name());
     return text + fmt::format("  to touch: {}", fmt::join(names, ", "));
