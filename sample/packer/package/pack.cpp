@@ -82,7 +82,7 @@ private:
     }
 
     Result<void> Write(const fs::path& file, std::string_view bytes) const {
-        if (const auto error = Files::Replace(target_ / file, bytes))
+        if (const auto error = Files::Replace(target_ / file, bytes, Files::Readers::Everybody))
             return Failure(error.message(), file.string());
         return {};
     }

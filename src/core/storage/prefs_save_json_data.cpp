@@ -1,9 +1,8 @@
 #include "core/storage/prefs_save_json_data.h"
 
-#include <ranges>
-
 #include "core/json/json.h"
 #include "core/net/encrypt_utility.h"
+#include "core/storage/identity.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data_core.h"
 #include "platform/enum_names.h"
@@ -17,10 +16,7 @@ namespace {
 
 namespace Core = Tacet::Core::TcPermanentDataCore;
 using boost::json::object;
-using Core::KEY;
 using Json::TextOf;
-
-constexpr std::array kIdentity{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY};
 
 // What a first backup takes over.
 constexpr std::array kFirst = std::to_array<std::string_view>({
@@ -45,8 +41,13 @@ bool IsAmong(std::span<const std::string_view> names, std::string_view key) {
 
 bool IsBackedUp(std::string_view key) { return IsAmong(PrefsDataKey::SavePrefsKeyList, key); }
 
+bool IsOfIdentity(std::string_view key) { return Core::GetIdentity().contains(key); }
+
+// Only a whole identity takes the place of the one that is there.
 void AddIdentity(object& backup) {
-    for (const KEY key : kIdentity) backup[EnumName(key)] = Core::GetData(key);
+    const object identity = Core::GetIdentity();
+    if (!Identity::IsWhole(identity)) return;
+    for (const auto& [key, value] : identity) backup[key] = value;
 }
 
 void Write(const object& backup) {
@@ -76,6 +77,24 @@ void Save(std::string_view key, std::string_view value) {
     if (backup != old) Write(backup);
 }
 
+bool Check() {
+    constexpr auto kChecked = PrefsDataKey::PREFS_SAVE_JSON_FILE_REMAKE_FLAG;
+    const bool isKnown = Identity::IsWhole(Core::GetIdentity());
+    if (isKnown) Core::SetIdentity({});  // earlier versions of the app have left no sum
+    const auto backup = Load();
+    const bool isWhole = backup && Identity::IsWhole(*backup);
+    const bool isLost = !isKnown && isWhole;
+    if (isLost) DeleteUidSave(*backup);
+    if (backup && (isWhole || !isKnown) && Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(kChecked))
+        return isLost;
+    if (backup)
+        RemakeJsonFIle(*backup);
+    else if (isKnown)
+        SaveFirst();
+    Tacet::TcPermanentData::SetData(kChecked, "1");
+    return isLost;
+}
+
 void SaveFirst() {
     object backup = Load().value_or(object());
     for (std::string_view key : Core::Index()) {
@@ -88,20 +107,16 @@ void SaveFirst() {
 }
 
 void DeleteUidSave(const object& backup) {
-    // The user id comes last: after a crash on the way, the next start finds none and begins anew.
-    for (const KEY key : kIdentity | std::views::reverse) {
-        if (const auto* value = backup.if_contains(EnumName(key))) Core::SetData(key, TextOf(*value));
-    }
+    Core::SetIdentity(backup);
     for (const auto& [key, value] : backup) {
-        const auto isKey = [&](KEY identity) { return EnumName(identity) == key; };
-        if (std::ranges::none_of(kIdentity, isKey)) Tacet::TcPermanentData::SetData(key, TextOf(value));
+        if (!IsOfIdentity(key)) Tacet::TcPermanentData::SetData(key, TextOf(value));
     }
 }
 
 void RemakeJsonFIle(const object& backup) {
     object listed;
     for (const auto& [key, value] : backup) {
-        if (IsBackedUp(key)) listed[key] = TextOf(value);
+        if (IsBackedUp(key) || IsOfIdentity(key)) listed[key] = TextOf(value);
     }
     AddIdentity(listed);
     Write(listed);

@@ -11,6 +11,10 @@ std::optional<boost::json::object> Load();
 // write.
 void Save(std::string_view key, std::string_view value);
 
+// At each start: the device may have lost or damaged the preferences and kept the backup, or the other way
+// round. True when the backup has brought the reader back.
+bool Check();
+
 void SaveFirst();                                        // from the preferences, where there was no file yet
 void DeleteUidSave(const boost::json::object& backup);   // brings lost preferences back
 void RemakeJsonFIle(const boost::json::object& backup);  // writes the file without what needs no backup

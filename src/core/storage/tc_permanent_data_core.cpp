@@ -1,7 +1,10 @@
 #include "core/storage/tc_permanent_data_core.h"
 
+#include <ranges>
+
 #include "core/net/crypt.h"
 #include "core/net/tc_app_config.h"
+#include "core/storage/identity.h"
 #include "platform/enum_names.h"
 #include "platform/files/preferences.h"
 #include "platform/log.h"
@@ -12,6 +15,8 @@ namespace Tacet::Core::TcPermanentDataCore {
 namespace {
 
 constexpr char CONTENT_MANAGED_KEY[] = "TCPDCMK";
+constexpr std::array kKeys{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY,
+                           KEY::POLICY_VERSION};
 
 RunState<std::map<std::string, std::string, std::less<>>> cacheDic;  // in plain text
 
@@ -60,9 +65,25 @@ void SetData(std::string_view fullKey, std::string_view value) {
     Write(fullKey, value);
 }
 
-void SetData(KEY key, std::string_view value) {
-    const std::string_view name = EnumName(key);
-    if (GetData(name) != value) Write(name, value);
+void SetData(KEY key, std::string_view value) { SetIdentity({{EnumName(key), value}}); }
+
+Json::Object GetIdentity() {
+    Json::Object identity;
+    for (const KEY part : Identity::kParts) identity[EnumName(part)] = GetData(EnumName(part));
+    identity[Identity::kSum] = GetData(Identity::kSum);
+    return identity;
+}
+
+void SetIdentity(const Json::Object& parts) {
+    const auto set = [](std::string_view name, const std::string& value) {
+        if (GetData(name) != value) Write(name, value);
+    };
+    // The user id comes last: a first identity is incomplete until then, and has no sum yet.
+    for (const KEY part : kKeys | std::views::reverse) {
+        if (const Json::Value* value = parts.if_contains(EnumName(part)))
+            set(EnumName(part), Json::TextOf(*value));
+    }
+    set(Identity::kSum, Identity::SumOf(GetIdentity()));
 }
 
 bool HasKey(std::string_view fullKey) { return cacheDic->contains(fullKey) || Preferences::Has(fullKey); }
@@ -81,8 +102,8 @@ void Delete(std::string_view fullKey) {
 }
 
 void DeleteAll() {
-    for (const KEY key : {KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY, KEY::POLICY_VERSION})
-        Preferences::Delete(EnumName(key));
+    for (const KEY key : kKeys) Preferences::Delete(EnumName(key));
+    Preferences::Delete(Identity::kSum);
     for (const std::string& key : Index()) Preferences::Delete(key);
     Preferences::Delete(CONTENT_MANAGED_KEY);
     cacheDic->clear();

@@ -1,6 +1,7 @@
 // The entries behind TcPermanentData, each under its full key.
 #pragma once
 
+#include "core/json/json.h"
 #include "core/storage/tc_permanent_data.h"
 
 namespace Tacet::Core::TcPermanentDataCore {
@@ -12,6 +13,11 @@ std::string GetData(KEY key);
 void SetData(std::string_view fullKey, std::string_view value);
 void SetData(KEY key, std::string_view value);
 bool HasKey(std::string_view fullKey);
+
+// The reader's identity, with its sum. What is set together is found together, or as damaged: after a crash
+// on the way, too.
+Json::Object GetIdentity();
+void SetIdentity(const Json::Object& parts);  // the others stay
 
 // The keys of everything that is stored, the reader's identity apart, in order of first storing.
 std::vector<std::string> Index();

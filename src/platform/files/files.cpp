@@ -37,8 +37,8 @@ private:
 
 std::error_code LastError() { return {errno, std::generic_category()}; }
 
-std::error_code WriteNew(const std::filesystem::path& file, std::string_view bytes) {
-    const int descriptor = open(file.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+std::error_code WriteNew(const std::filesystem::path& file, std::string_view bytes, mode_t mode) {
+    const int descriptor = open(file.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode);
     if (descriptor < 0) return LastError();
     std::error_code error;
     while (!bytes.empty() && !error) {
@@ -77,13 +77,13 @@ std::optional<std::string> Read(const std::filesystem::path& file) {
     return bytes;
 }
 
-std::error_code Replace(const std::filesystem::path& file, std::string_view bytes) {
+std::error_code Replace(const std::filesystem::path& file, std::string_view bytes, Readers readers) {
     const Part part(file);
     std::error_code error;
     std::filesystem::create_directories(file.parent_path(), error);
     if (!error && std::filesystem::space(file.parent_path(), error).available <= bytes.size())
         error = std::make_error_code(std::errc::no_space_on_device);
-    if (!error) error = WriteNew(part.Path(), bytes);
+    if (!error) error = WriteNew(part.Path(), bytes, readers == Readers::Owner ? 0600 : 0644);
     if (!error) std::filesystem::rename(part.Path(), file, error);
     return error;
 }

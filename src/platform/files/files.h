@@ -11,6 +11,8 @@ std::optional<std::string> Read(const std::filesystem::path& file);  // nothing 
 
 // Writes the file anew, and its folder where there is none. Until all of it is on the disk, whoever reads the
 // file finds what it held before; so does the next start after a crash. From any thread.
-std::error_code Replace(const std::filesystem::path& file, std::string_view bytes);
+enum class Readers { Owner, Everybody };
+std::error_code Replace(const std::filesystem::path& file, std::string_view bytes,
+                        Readers readers = Readers::Owner);
 
 }  // namespace Files

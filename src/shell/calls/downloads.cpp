@@ -73,7 +73,10 @@ Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup)
     while (true) {
         const auto download = co_await Tacet::TcDownloadUtility::StartDownload(url, savePath);
         if (download.Result == TcDownloadResult::Success || !popup) co_return true;
-        Task<bool> retry = CommonPopupManager::AskToRetry();
+        const bool isFull = download.Result == TcDownloadResult::ErrorStorage;
+        Task<bool> retry =
+            CommonPopupManager::Ask(isFull ? Message::LackSpace : Message::ApiErrorTimeout,
+                                    Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
         if (download.Result != TcDownloadResult::ErrorDownloadTimeout)
             co_await ErrorCallDao::DoErrorCallPostAPI(fmt::format(Message::ErrorMaterial, url));
         if (!co_await std::move(retry)) co_return false;

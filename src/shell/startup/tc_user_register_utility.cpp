@@ -3,7 +3,10 @@
 #include "core/net/one_at_a_time.h"
 #include "core/net/tc_app_config.h"
 #include "core/net/tc_config.h"
+#include "core/storage/identity.h"
+#include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data_core.h"
+#include "platform/enum_names.h"
 #include "shell/startup/tc_device_check.h"
 
 using namespace Tacet::Core;
@@ -19,18 +22,17 @@ constexpr std::pair<const char*, KEY> kIdentity[] = {
 
 RunState<bool> isProcessing;
 
-// False, and nothing is stored, unless the server has sent all of it.
+// False, and nothing is stored, unless the server has sent all of it, and a key that can be one.
 bool StoreIdentity(const Json::Tree& data) {
     const Json::Object* members = data ? data->if_object() : nullptr;
     if (!members) return false;
-    std::vector<std::string> values;
+    Json::Object identity;
     for (const auto& [name, key] : kIdentity) {
-        const Json::Value* value = members->if_contains(name);
-        values.push_back(value && !value->is_null() ? Json::TextOf(*value) : "");
-        if (values.back().empty()) return false;
+        if (const Json::Value* value = members->if_contains(name)) identity[EnumName(key)] = *value;
     }
-    for (std::size_t i = 0; i < values.size(); ++i)
-        TcPermanentDataCore::SetData(kIdentity[i].second, values[i]);
+    if (!Identity::IsWhole(identity)) return false;
+    TcPermanentDataCore::SetIdentity(identity);
+    PrefsSaveJsonData::SaveFirst();
     return true;
 }
 
@@ -38,18 +40,15 @@ bool StoreIdentity(const Json::Tree& data) {
 
 namespace Tacet::TcUserRegisterUtility {
 
-bool IsRegistered() {
-    return std::all_of(std::begin(kIdentity), std::end(kIdentity), [](const auto& part) {
-        return TcPermanentData::HasKeyAndNullOrEmptyCheck(part.second);
-    });
-}
+bool IsRegistered() { return Identity::IsWhole(TcPermanentDataCore::GetIdentity()); }
 
 Task<> StartRegister(Callback callback, Json::Object postData, Json::Object getData) {
     if (!callback || IsRegistered()) co_return;
     OneAtATime place(isProcessing);
     if (!place.IsMine()) co_return;
-    // What is left of an incomplete identity: the server reads registrations under the default key only.
-    if (TcPermanentData::HasKey(KEY::AES_KEY)) TcPermanentDataCore::SetData(KEY::AES_KEY, "");
+    // What is left of a damaged identity: the server reads registrations under the default key only.
+    if (TcPermanentData::HasKey(KEY::AES_KEY))
+        TcPermanentDataCore::SetIdentity({{"AES_KEY", ""}, {"INSTALL_TOKEN", ""}, {"UID", ""}});
 
     TcHttpWebRequest request;
     request.SetURL(TcAppConfig::TACET_USER_REGISTRATION_API_URL);

@@ -1,7 +1,6 @@
 // What the title screen makes sure of before the reader begins.
 #include "core/device/device_info.h"
 #include "core/device/tc_plugin.h"
-#include "core/storage/prefs_data_key.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/common_web_request.h"
@@ -18,28 +17,11 @@ namespace {
 constexpr std::int64_t kEnoughSpace = 400LL << 20;  // bytes
 constexpr float kPause = 0.5f;                      // seconds
 
-bool HasUid(const Json::Object& backup) {
-    const Json::Value* uid = backup.if_contains(EnumName(KEY::UID));
-    return uid && uid->is_string() && !uid->get_string().empty();
-}
-
 }  // namespace
 
-// The device may have lost the preferences and kept the backup, or the other way round.
 void TopSceneController::Checkjson() {
-    const bool isKnown = HasKeyAndNullOrEmptyCheck(KEY::UID);
-    if (const auto backup = PrefsSaveJsonData::Load()) {
-        if (!isKnown && HasUid(*backup)) {
-            PrefsSaveJsonData::DeleteUidSave(*backup);
-            Start(ErrorCallDao::DoErrorCallPostAPI(
-                fmt::format(Message::ErrorDeletePreference, GetData(KEY::UID))));
-        }
-        if (HasKeyAndNullOrEmptyCheck(PrefsDataKey::PREFS_SAVE_JSON_FILE_REMAKE_FLAG)) return;
-        PrefsSaveJsonData::RemakeJsonFIle(*backup);
-    } else if (isKnown) {
-        PrefsSaveJsonData::SaveFirst();
-    }
-    SetData(PrefsDataKey::PREFS_SAVE_JSON_FILE_REMAKE_FLAG, "1");
+    if (!PrefsSaveJsonData::Check()) return;
+    Start(ErrorCallDao::DoErrorCallPostAPI(fmt::format(Message::ErrorDeletePreference, GetData(KEY::UID))));
 }
 
 // The server saw the account on another device last. Where that can't be this one, the reader has to say so.

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "core/storage/identity.h"
 #include "core/storage/tc_permanent_data_core.h"
 #include "platform/files/files.h"
 #include "platform/files/preferences.h"
@@ -12,15 +13,17 @@ namespace {
 using namespace Tacet::TcPermanentData;
 namespace Core = Tacet::Core::TcPermanentDataCore;
 
+constexpr char kKey[] = "0123456789abcdef";
+
 class BackupFileTest : public DataRun {
 protected:
     BackupFileTest() {
-        Core::SetData(KEY::UID, "reader-1");
-        Core::SetData(KEY::AES_KEY, "key");
+        Core::SetIdentity({{"UID", "reader-1"}, {"INSTALL_TOKEN", "token"}, {"AES_KEY", kKey}});
     }
 
     static std::string Backup() {
-        const auto backup = PrefsSaveJsonData::Load();
+        auto backup = PrefsSaveJsonData::Load();
+        if (backup) backup->erase(Identity::kSum);
         return backup ? boost::json::serialize(*backup) : "none";
     }
     std::filesystem::path File() const { return Folder() / "Data" / "rsp"; }
@@ -32,8 +35,9 @@ TEST_F(BackupFileTest, FollowsThePreferencesThatMatter) {
     SetData("RESUME_STORY_ID", "12");
     SetData("SUBSCRIPTIONS_MONTH_CHECK_3", "4");
     SetData("SUBSCRIPTIONS_MONTH", "4");
-    EXPECT_EQ(Backup(), R"({"RESUME_STORY_ID":"12","UID":"reader-1","INSTALL_TOKEN":"","PRIVATE_CODE":"",)"
-                        R"("AES_KEY":"key","SUBSCRIPTIONS_MONTH_CHECK_3":"4"})");
+    EXPECT_EQ(Backup(),
+              R"({"RESUME_STORY_ID":"12","UID":"reader-1","INSTALL_TOKEN":"token","PRIVATE_CODE":"",)"
+              R"("AES_KEY":"0123456789abcdef","SUBSCRIPTIONS_MONTH_CHECK_3":"4"})");
 }
 
 TEST_F(BackupFileTest, BringsLostPreferencesBack) {
@@ -45,7 +49,7 @@ TEST_F(BackupFileTest, BringsLostPreferencesBack) {
     EXPECT_EQ(GetData(KEY::UID), "");
     PrefsSaveJsonData::DeleteUidSave(*PrefsSaveJsonData::Load());
     EXPECT_EQ(GetData(KEY::UID), "reader-1");
-    EXPECT_EQ(GetData(KEY::AES_KEY), "key");
+    EXPECT_EQ(GetData(KEY::AES_KEY), kKey);
     EXPECT_EQ(GetData("POLICY_VERSION"), "3");
     EXPECT_EQ(GetData("READING_STORY_FLAG"), "1");
     EXPECT_EQ(Backup(), before);
@@ -58,15 +62,17 @@ TEST_F(BackupFileTest, IsWrittenFromThePreferences) {
     SetData("SUBSCRIPTIONS_MONTH_CHECK_3", "4");
     std::filesystem::remove(File());
     PrefsSaveJsonData::SaveFirst();
-    EXPECT_EQ(Backup(), R"({"BULK_DOWNLOAD_DATA":"5,6","SUBSCRIPTIONS_MONTH_CHECK_3":"4",)"
-                        R"("UID":"reader-1","INSTALL_TOKEN":"","PRIVATE_CODE":"","AES_KEY":"key"})");
+    EXPECT_EQ(Backup(),
+              R"({"BULK_DOWNLOAD_DATA":"5,6","SUBSCRIPTIONS_MONTH_CHECK_3":"4",)"
+              R"("UID":"reader-1","INSTALL_TOKEN":"token","PRIVATE_CODE":"","AES_KEY":"0123456789abcdef"})");
 }
 
 TEST_F(BackupFileTest, IsFreedOfWhatNeedsNoBackup) {
     PrefsSaveJsonData::RemakeJsonFIle(
         {{"VOTE_ID", "1"}, {"POLICY_VERSION", 3}, {"READING_STORY_FLAG", nullptr}});
-    EXPECT_EQ(Backup(), R"({"POLICY_VERSION":"3","READING_STORY_FLAG":"",)"
-                        R"("UID":"reader-1","INSTALL_TOKEN":"","PRIVATE_CODE":"","AES_KEY":"key"})");
+    EXPECT_EQ(Backup(),
+              R"({"POLICY_VERSION":"3","READING_STORY_FLAG":"",)"
+              R"("UID":"reader-1","INSTALL_TOKEN":"token","PRIVATE_CODE":"","AES_KEY":"0123456789abcdef"})");
 }
 
 TEST_F(BackupFileTest, ReplacesADamagedOne) {
@@ -76,6 +82,49 @@ TEST_F(BackupFileTest, ReplacesADamagedOne) {
     }
     SetData("POLICY_VERSION", "3");
     EXPECT_THAT(Backup(), testing::HasSubstr("reader-1"));
+}
+
+// Without waiting for the disk, as there are hundreds.
+void Overwrite(const std::filesystem::path& file, const std::string& bytes) {
+    std::ofstream(file, std::ios::binary) << bytes;
+}
+
+// Whatever happens to one of the two files, the reader stays who she is.
+TEST_F(BackupFileTest, SurvivesDamageToAnyByte) {
+    SetData("POLICY_VERSION", "3");
+    ASSERT_FALSE(PrefsSaveJsonData::Check());
+    const std::string identity = boost::json::serialize(Core::GetIdentity());
+    const std::filesystem::path preferences = Folder() / "preferences";
+    const std::pair<std::filesystem::path, std::string> files[] = {
+        {File(), Files::Read(File()).value()}, {preferences, Files::Read(preferences).value()}};
+    const auto expectReader = [&](const std::string& damage) {
+        StartAgain();
+        PrefsSaveJsonData::Check();
+        EXPECT_EQ(boost::json::serialize(Core::GetIdentity()), identity) << damage;
+        EXPECT_TRUE(Identity::IsWhole(PrefsSaveJsonData::Load().value_or(boost::json::object()))) << damage;
+        TakeComplaints();
+    };
+    for (const auto& [file, whole] : files) {
+        for (std::size_t i = 0; i <= whole.size(); ++i) {
+            for (const auto& [name, content] : files) Overwrite(name, content);
+            std::string damaged = whole;
+            if (i < whole.size())
+                damaged[i] = static_cast<char>(damaged[i] ^ 1);
+            else
+                damaged.clear();
+            Overwrite(file, damaged);
+            expectReader(fmt::format("{} at {}", file.filename().string(), i));
+        }
+    }
+}
+
+TEST_F(BackupFileTest, IsNotReplacedByADamagedIdentity) {
+    SetData("POLICY_VERSION", "3");
+    Preferences::Delete("AES_KEY");
+    StartAgain();
+    SetData("POLICY_VERSION", "4");
+    EXPECT_TRUE(PrefsSaveJsonData::Check());
+    EXPECT_EQ(GetData(KEY::AES_KEY), kKey);
 }
 
 }  // namespace

@@ -59,6 +59,17 @@ TEST(FilesReplace, WritesAFileOrLeavesTheOldOne) {
     EXPECT_EQ(std::distance(begin(entries), end(entries)), 2);  // no temporary file is left
 }
 
+TEST(FilesReplace, HidesOnlyWhatIsPrivate) {
+    using std::filesystem::perms;
+    const TemporaryFolder folder;
+    const auto others = [&](Files::Readers readers) {
+        EXPECT_FALSE(Files::Replace(folder.Path() / "file", "text", readers));
+        return std::filesystem::status(folder.Path() / "file").permissions() & perms::others_all;
+    };
+    EXPECT_EQ(others(Files::Readers::Owner), perms::none);
+    EXPECT_EQ(others(Files::Readers::Everybody), perms::others_read);
+}
+
 TEST(FilesReplace, TakesAwayWhatACrashHasLeft) {
     const TemporaryFolder folder;
     const auto file = folder.Path() / "file";

@@ -105,6 +105,19 @@ TEST_F(DownloadTest, TheReaderMayTryAFileAgainOrGiveUp) {
     EXPECT_EQ(Files::Read(file), "here");
 }
 
+TEST_F(DownloadTest, ADeviceThatCannotKeepAFileIsToBlameItself) {
+    Files::Replace(options_.content / "art/there.bin", "here");
+    Files::Replace(Folder() / "Story", "in the way");
+    const auto over =
+        Begin(CommonWebRequest::Download(Url("/art/there.bin"), Folder() / "Story/there.bin", true));
+    ASSERT_TRUE(Sees("容量"));
+    Look("download-full");
+    std::filesystem::remove(Folder() / "Story");
+    TapText("リトライ");
+    ASSERT_TRUE(WaitUntil([&] { return over->has_value(); }));
+    EXPECT_EQ(Files::Read(Folder() / "Story/there.bin"), "here");
+}
+
 TEST_F(DownloadTest, WithoutAPopupAFailureStaysQuiet) {
     EXPECT_EQ(Result(CommonWebRequest::Download(Url("/art/none.bin"), Folder() / "Story/none", false)), true);
     EXPECT_THAT(Reports(), IsEmpty());

@@ -69,11 +69,14 @@ TEST_F(RegistrationTest, HappensAgainWhenTheIdentityIsIncomplete) {
 }
 
 TEST_F(RegistrationTest, StoresNothingUnlessAllOfItCame) {
-    server_->Misbehave(kRegistration, 200,
-                       R"({"result":true,"data":{"kmop_uid":"u","install_token":"t","secret_key":""}})");
-    RunToEnd(WakeUp());
-    EXPECT_THAT(results_, ElementsAre(false));
-    EXPECT_EQ(TcPermanentData::GetData(KEY::UID), "");
+    for (const char* key : {R"("")", "0", R"("too short")", "null"}) {
+        const std::string data =
+            fmt::format(R"({{"kmop_uid":"u","install_token":"t","secret_key":{}}})", key);
+        server_->Misbehave(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", data));
+        RunToEnd(WakeUp());
+        EXPECT_EQ(TcPermanentData::GetData(KEY::UID), "") << key;
+    }
+    EXPECT_THAT(results_, ElementsAre(false, false, false, false));
     EXPECT_EQ(CallsOf(kDevice), 0u);  // nobody whose device it could be
 }
 

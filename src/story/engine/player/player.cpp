@@ -92,6 +92,7 @@ void Player::Destory() {
     _Status = StatusType::None;
     history_ = {};
     endSheets_.clear();
+    ownUnits_.clear();
     jumps_ = 0;
     ClearUnits();
 }
@@ -203,7 +204,7 @@ void Player::Show(const Piece& piece, PlayType type) {
 void Player::RetrieveBlock(const Unit& block, PlayType type) {
     const auto parent = block.GetParent();
     if (parent && parent->Is<ArticleBlock>()) RetrieveBlock(*parent, type);
-    for (const auto& unit : block.Units) {
+    for (const auto& unit : OwnUnits(block)) {
         if (_Status != StatusType::Playing) return;  // a jump led to the end, or in a circle
         if (type == PlayType::Backward) {
             GatherStill(*unit, *this);
@@ -213,6 +214,16 @@ void Player::RetrieveBlock(const Unit& block, PlayType type) {
             Gather(unit, *this);
         }
     }
+}
+
+// Without the pieces in it: a block may have tens of thousands, and each of them asks.
+const std::vector<std::shared_ptr<Unit>>& Player::OwnUnits(const Unit& block) {
+    const auto [place, isNew] = ownUnits_.try_emplace(&block);
+    if (isNew) {
+        std::ranges::copy_if(block.Units, std::back_inserter(place->second),
+                             [](const auto& unit) { return !unit->template Is<ArticleBlock>(); });
+    }
+    return place->second;
 }
 
 void Player::Jump(const ActJump& jump) {

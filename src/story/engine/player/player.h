@@ -61,6 +61,7 @@ private:
     void ShowCurrent();
     void Show(const Piece& piece, PlayType type);
     void RetrieveBlock(const Unit& block, PlayType type);
+    const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);
     void Jump(const ActJump& jump);
     void GoTo(const Piece& piece);
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
@@ -76,7 +77,8 @@ private:
     History history_;
     std::map<int, int> _Choiced;    // by sheet, counted from 0
     std::map<int, int> endSheets_;  // where a sheet's END leads, when not to the next sheet
-    int jumps_ = 0;                 // since the reader's last step
+    std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // by block, once it was reached
+    int jumps_ = 0;                                                       // since the reader's last step
 };
 
 }  // namespace ScriptEngine

@@ -8,6 +8,7 @@
 #include "story/engine/site/log.h"
 #include "story/model/units/placements.h"
 #include "story/model/utf.h"
+#include "story/model/xml/adapter.h"
 #include "tests/story/engine/player/reading.h"
 
 namespace ScriptEngine {
@@ -51,6 +52,26 @@ TEST(Player, GoesBackAndComesAgainTheSameWay) {
         player.Load(Sketch(story), {});
         EXPECT_EQ(Walk(player, steps), seen) << story;
     }
+}
+
+// A second is plenty; looking at the whole chapter for each of its texts takes twenty.
+TEST(Player, PassesALongChapterInNoTime) {
+    std::string xml = "<GAME><SCENARIO><SCENARIO_ID>1</SCENARIO_ID><TEXTS>";
+    for (int number = 1; number <= 60'000; ++number)
+        xml += fmt::format("<TEXT><TEXT_NO>{0}</TEXT_NO><TEXT_TEXT>{0}</TEXT_TEXT></TEXT>", number);
+    auto start = std::chrono::steady_clock::now();
+    const auto story = Checked(Adapter().LoadXml(xml + "</TEXTS></SCENARIO></GAME>"));
+    const auto passed = [&start] {
+        const auto now = std::chrono::steady_clock::now();
+        return std::chrono::duration<double>(now - std::exchange(start, now)).count();
+    };
+    EXPECT_LT(passed(), 10) << "to read it";
+    Player player;
+    player.Load(story, {});
+    int steps = 0;
+    player.NextToSelector([&steps] { ++steps; });
+    EXPECT_EQ(steps, 60'000);
+    EXPECT_LT(passed(), 5) << "to pass it";
 }
 
 std::string Shown(const Player& player) {

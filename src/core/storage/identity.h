@@ -1,0 +1,20 @@
+// Who the reader is for the server, whole or not at all: texts under the names of TcPermanentData::KEY, and a
+// sum over them that shows damage.
+#pragma once
+
+#include "core/json/json.h"
+#include "core/storage/tc_permanent_data.h"
+
+namespace Identity {
+
+using Tacet::TcPermanentData::KEY;
+
+inline constexpr std::array kParts{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY};
+inline constexpr char kSum[] = "IDENTITY_SUM";
+
+std::string SumOf(const Json::Object& members);
+// Nothing that the server needs is missing, the key can be one, and the sum is right. Earlier versions of the
+// app have left no sum. Other members don't matter.
+bool IsWhole(const Json::Object& members);
+
+}  // namespace Identity
