@@ -17,6 +17,7 @@
 
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
+#include "platform/device/date_time.h"
 #include "sample/server/catalogue.h"
 #include "sample/server/users.h"
 
@@ -34,6 +35,8 @@ struct Request {
     const Catalogue& catalogue;
     const std::string& address;    // of this server
     const Json::Object& settings;  // what somebody wants to be otherwise, such as {"home_renewal": 1}
+    const std::string& path;
+    DateTime now;
 
     std::string complaint;  // about a missing field
     int errorStatus = 0;

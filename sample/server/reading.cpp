@@ -2,11 +2,6 @@
 
 namespace Sample {
 
-Json::Object& Part(User& user, std::string_view name) {
-    Json::Value& part = user.state[name];
-    return part.is_object() ? part.get_object() : part.emplace_object();
-}
-
 // The chapter at the reader's bookmark, or the first one.
 Place Bookmark(Request& request, const Place& story) {
     const Json::Object& bookmarks = Part(request.user, kBookmarks);

@@ -1,17 +1,16 @@
 // What a user's state says of the stories that they read.
 #pragma once
 
-#include "sample/server/call.h"
+#include "sample/server/belongings.h"
 
 namespace Sample {
 
 inline constexpr int kNoSuchStory = 404;
 
-// Parts of the state: each an object, made when it isn't there.
+// Parts of the state.
 inline constexpr char kBookmarks[] = "bookmarks";    // story -> the scenario to go on with
 inline constexpr char kRead[] = "read";              // scenario -> 1
 inline constexpr char kFavourites[] = "favourites";  // story -> 1
-Json::Object& Part(User& user, std::string_view name);
 
 // The chapter at the reader's bookmark, or the first one.
 Place Bookmark(Request& request, const Place& story);

@@ -8,7 +8,7 @@
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
-#include "sample/server/call.h"
+#include "sample/server/belongings.h"
 #include "sample/server/wire.h"
 
 namespace {
@@ -26,6 +26,13 @@ struct Reply {
     std::string body;
     bool isSilent = false;
     bool isLost = false;
+};
+
+// What happens to the next call of a path, and to no other.
+struct Hitch {
+    bool losesCall = false, losesReply = false;
+    std::chrono::milliseconds delay{};
+    std::optional<Reply> refusal;
 };
 
 Reply ReplyFor(Sample::Fault fault) {
@@ -56,6 +63,18 @@ Reply ReplyFor(Sample::Fault fault) {
     return {};
 }
 
+// The app hears in the reply to each call what this has changed.
+void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply) {
+    Json::Object changes;
+    for (const auto& [key, value] : after) {
+        if (before.at(key) != value) changes[key] = value;
+    }
+    if (changes.empty()) return;
+    Json::Value& common = reply["common_user_data"];
+    if (!common.is_object()) common.emplace_object();
+    common.get_object().insert(changes.begin(), changes.end());  // what the answer itself says counts more
+}
+
 // Every title plays the app's own music and effects: "/dlc/common/1.0.0/1/evening.ogg".
 std::optional<std::string> ReadSound(const std::filesystem::path& path) {
     for (const char* folder : {"BGM", "SE"}) {
@@ -81,6 +100,7 @@ struct Server::Core {
     Reply Answer(const httplib::Request& request, const std::string& body);
     std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
                               User& user);
+    DateTime Now() const { return now ? *now : Dates::FromClock(std::time(nullptr)); }
     Reply Run(const std::string& path, const Json::Object& fields, User user);
 
     const Options options;
@@ -95,8 +115,9 @@ struct Server::Core {
     std::condition_variable faultsChanged;
     bool isEnding = false;
     std::map<std::string, Reply> faults;
-    std::set<std::string> lost;  // the paths whose next reply is
+    std::map<std::string, Hitch> hitches;
     Json::Object settings;
+    std::optional<DateTime> now;
     std::map<std::string, std::vector<Received>> calls;
     Users users;
 };
@@ -132,8 +153,8 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
 }
 
 Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
-    Request request{fields, user, catalogue, address, settings};
-    const auto data = Call::Run(path, request);
+    Request request{fields, user, catalogue, address, settings, path, Now()};
+    auto data = Call::Run(path, request);
     if (!data) {
         Log::Warning("sample server: nobody answers {}", path);
         return {404, ""};
@@ -144,12 +165,18 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     }
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
     const User* before = users.Find(user.id);
-    if (!user.id.empty() && (!before || *before != user)) users.Save(user);
+    if (!user.id.empty() && (!before || *before != user)) {
+        if (before) TellOfChanges(Belongings(*before, catalogue), Belongings(user, catalogue), *data);
+        users.Save(user);
+    }
     return {200, Wire::Success(*data)};
 }
 
 Reply Server::Core::Answer(const httplib::Request& request, const std::string& body) {
     std::unique_lock lock(mutex);
+    Hitch hitch;
+    if (const auto next = hitches.extract(request.path)) hitch = next.mapped();
+    if (hitch.delay.count() > 0) faultsChanged.wait_for(lock, hitch.delay, [&] { return isEnding; });
     Received call;
     User user;
     if (const auto refusal = Read(request, body, call, user)) return *refusal;
@@ -158,10 +185,12 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     if (seen.size() == kCallsKept) seen.erase(seen.begin());
     seen.push_back(call);
 
+    if (hitch.losesCall) return {.isLost = true};
+    if (hitch.refusal) return *hitch.refusal;
     const auto fault = faults.find(request.path);
     if (fault == faults.end()) {
         Reply reply = Run(request.path, call.fields, std::move(user));
-        reply.isLost = lost.erase(request.path) > 0;
+        reply.isLost = hitch.losesReply;
         return reply;
     }
     const Reply reply = fault->second;
@@ -182,7 +211,7 @@ void Server::Core::Listen() {
         response.status = reply.status;
         if (reply.isLost) {
             const auto breakOff = [](std::size_t, std::size_t, httplib::DataSink&) { return false; };
-            response.set_content_provider(reply.body.size(), kJson, breakOff);
+            response.set_content_provider(reply.body.size() + 1, kJson, breakOff);
         } else {
             response.set_content(reply.body, kJson);
         }
@@ -260,12 +289,45 @@ void Server::Behave(const std::string& path) {
 
 void Server::LoseReply(const std::string& path) {
     std::lock_guard lock(core_->mutex);
-    core_->lost.insert(path);
+    core_->hitches[path].losesReply = true;
+}
+
+void Server::LoseCall(const std::string& path) {
+    std::lock_guard lock(core_->mutex);
+    core_->hitches[path].losesCall = true;
+}
+
+void Server::Delay(const std::string& path, std::chrono::milliseconds delay) {
+    std::lock_guard lock(core_->mutex);
+    core_->hitches[path].delay = delay;
+}
+
+void Server::Refuse(const std::string& path, int status, std::string_view message) {
+    std::lock_guard lock(core_->mutex);
+    core_->hitches[path].refusal = {200, Wire::Failure(status, message)};
 }
 
 void Server::Set(std::string_view name, boost::json::value value) {
     std::lock_guard lock(core_->mutex);
     core_->settings[name] = std::move(value);
+}
+
+void Server::SetNow(DateTime now) {
+    std::lock_guard lock(core_->mutex);
+    core_->now = now;
+}
+
+User Server::GetUser(const std::string& id) const {
+    std::lock_guard lock(core_->mutex);
+    const User* user = core_->users.Find(id);
+    return user ? *user : User();
+}
+
+void Server::Change(const std::string& id, const std::function<void(User&)>& change) {
+    std::lock_guard lock(core_->mutex);
+    User user = *core_->users.Find(id);
+    change(user);
+    core_->users.Save(user);
 }
 
 std::vector<Received> Server::Calls(const std::string& path) const {

@@ -2,6 +2,7 @@
 // process; so can a test, which may also ask it to misbehave.
 #pragma once
 
+#include "platform/device/date_time.h"
 #include "sample/server/users.h"
 
 namespace Sample {
@@ -49,11 +50,20 @@ public:
     void Misbehave(std::string path, int status, std::string body);
     void Behave(const std::string& path);
 
-    // The next call of a path counts, but the app never hears of it: the connection breaks.
+    // The next call of a path, and no other: it counts, but the app never hears of it; it is lost on its way,
+    // and doesn't count; it arrives late; the server refuses it, in words for the reader.
     void LoseReply(const std::string& path);
+    void LoseCall(const std::string& path);
+    void Delay(const std::string& path, std::chrono::milliseconds delay);
+    void Refuse(const std::string& path, int status, std::string_view message);
 
     // For the answers that go by it: Request::settings.
     void Set(std::string_view name, boost::json::value value);
+    void SetNow(DateTime now);  // from then on it stands still
+
+    // What belongs to a user, see belongings.h.
+    User GetUser(const std::string& id) const;
+    void Change(const std::string& id, const std::function<void(User&)>& change);
 
     // The latest calls of a path, oldest first.
     std::vector<Received> Calls(const std::string& path) const;

@@ -1,15 +1,10 @@
-#include <ctime>
-
-#include "platform/device/date_time.h"
-#include "sample/server/call.h"
+#include "sample/server/belongings.h"
 
 namespace {
 
 using namespace Sample;
 
 constexpr char kPolicyVersion[] = "1";
-constexpr int kPoints = 1250, kHearts = 38;  // that a new reader finds
-constexpr int kTutorials = 34;
 
 // Folders in which the app finds pictures: xxx stands for the title's domain, yyy for the story's number.
 Json::Object Folders() {
@@ -28,37 +23,30 @@ Json::Object Config(const Request& request) {
             {"src_file_path", Folders()}};
 }
 
-// The app has no tutorials yet: all of them count as shown.
-Json::Array ShownTutorials(const Catalogue& catalogue) {
-    Json::Array shown;
-    const auto add = [&](int title) {
-        for (int tutorial = 1; tutorial <= kTutorials; ++tutorial)
-            shown.push_back({{"title_id", title}, {"tutorial_id", tutorial}, {"display_flag", 1}});
-    };
-    add(0);
-    for (const Title& title : catalogue.Titles()) add(title.id);
-    return shown;
-}
-
 std::string NameOf(const User& user, std::string_view part) {
     const Json::Value* name = user.state.if_contains(part);
     return name ? Json::TextOf(*name) : "";
 }
 
 const Call user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    const Json::Object reader{{"first_name", NameOf(request.user, "first_name")},
-                              {"last_name", NameOf(request.user, "last_name")},
-                              {"free_point", kPoints},
-                              {"heart", kHearts},
-                              {"now_datetime", Dates::Text(Dates::FromClock(std::time(nullptr)))},
-                              {"user_install_type", 1},
-                              {"u_tutorial", ShownTutorials(request.catalogue)}};
+    Json::Object reader = Belongings(request.user, request.catalogue);
+    Merge({{"first_name", NameOf(request.user, "first_name")},
+           {"last_name", NameOf(request.user, "last_name")},
+           {"now_datetime", Dates::Text(request.now)},
+           {"user_install_type", 1}},
+          reader);
     return {{"config_data", {{"other", Config(request)}}}, {"common_user_data", reader}};
 });
 
 const Call profile(CairnConfig::API_POST_PROFILE, [](Request& request) -> Json::Object {
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
     return {};
+});
+
+const Call tutorial(CairnConfig::API_TUTORIAL_REGIST, [](Request& request) -> Json::Object {
+    const int flag = request.Number("display_flag");
+    SetTutorial(request.user, request.Number("title_id"), request.Number("tutorial_id"), flag != 0);
+    return {{"display_flag", flag}};
 });
 
 const Call policy(CairnConfig::API_GET_POLICY, [](Request&) -> Json::Object {

@@ -8,11 +8,7 @@ using namespace Sample;
 
 Json::Object Nothing(Request&) { return {}; }
 
-// Tutorials aren't kept: all of them count as shown.
-Json::Object Tutorial(Request& request) { return {{"display_flag", request.Number("display_flag")}}; }
-
 const StandIn quiet[] = {
-    {CairnConfig::API_TUTORIAL_REGIST, Tutorial},
     {CairnConfig::API_RESUME_CHECK, Nothing},
     {CairnConfig::API_EVENT_LOG, Nothing},
     {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},

@@ -1,62 +1,22 @@
 #include "shell/calls/common_web_request.h"
 
-#include "shell/popups/common_popup_manager.h"
+#include "platform/scene/layout.h"
+#include "shell/calls/reply_intake.h"
 #include "shell/popups/overlay_parent.h"
-#include "shell/scenes/common_scene_manager.h"
-#include "shell/texts/message.h"
 #include "state/replies.h"
 
 namespace {
 
 RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
-RunState<int> mLastRenewDataTime;           // the "last_base_time_u" of the last reply that had one
-
-// Shows the loading panel while a call is under way, and hides it when the call ends early, too.
-class Overlay {
-public:
-    explicit Overlay(bool isWanted) : isWanted_(isWanted) {}
-    ~Overlay() { Hide(); }
-    Overlay(const Overlay&) = delete;
-
-    void Show() {
-        if (!isWanted_) return;
-        CommonWebRequest::GetLoadingPanel()->Visible();
-        isShown_ = true;
-    }
-    void Hide() {
-        if (std::exchange(isShown_, false) && *mLoadingPanel) (*mLoadingPanel)->Invisibul();
-    }
-
-private:
-    bool isWanted_;
-    bool isShown_ = false;
-};
 
 struct Call {
     explicit Call(bool loading) : overlay(loading) {}
 
     Tacet::TcHttpWebRequest request;
-    Overlay overlay;
-    Json::Tree data;
+    CallOverlay overlay;
+    ReplyIntake intake;
     int retryCount = 0;
-    bool masterErrorFlag = false, renewDataFlag = false;
 };
-
-void ReadRenewal(const Json::Value& data, Call& call) {
-    const Json::Object* parts = data.if_object();
-    if (!parts) return;
-    if (const Json::Value* flag = parts->if_contains("renew_data_flag"))
-        call.renewDataFlag = flag->is_bool() && flag->get_bool();
-    if (const Json::Value* time = parts->if_contains("last_base_time_u")) {
-        if (const auto seconds = boost::json::try_value_to<int>(*time)) mLastRenewDataTime = *seconds;
-    }
-}
-
-void TakeSuccess(const std::string& path, const Json::Tree& data, Call& call) {
-    call.data = data;
-    call.masterErrorFlag = !TakeReply({.path = path, .data = *data});
-    if (path != CairnConfig::API_GET_MASTER_CHECK) ReadRenewal(*data, call);
-}
 
 // The popup may outlive the call: it holds no more than a weak reference.
 void TellOfFailure(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>& call) {
@@ -71,24 +31,16 @@ void TellOfFailure(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>
     CommonWebRequest::CheckErrorInfoAction(error, done, call->retryCount);
 }
 
-Task<> ReturnToTop(std::string message) {
-    co_await CommonPopupManager::Tell(message);
-    co_await CommonSceneManager::LoadScene(SceneName::TopScene);
-    co_await Seconds{1};
-}
-
 }  // namespace
 
 namespace CommonWebRequest {
 
 Task<Json::Tree> Api(std::string path, Fields fields, bool loading, std::function<void()> onError) {
     const auto call = std::make_shared<Call>(loading);
-    Json::Object post = fields.Take();
-    post["last_renew_data_time"] = *mLastRenewDataTime;
     call->request.SetURL(path);
-    call->request.SetRequestParam(std::move(post));
+    call->request.SetRequestParam(ReplyIntake::WithCommonFields(std::move(fields)));
     const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
-        if (reply.result) return TakeSuccess(path, reply.data, *call);
+        if (reply.result) return call->intake.Take(path, reply.data);
         if (onError) onError();
         call->overlay.Hide();
         TellOfFailure(*reply.errorInfo, call);
@@ -96,12 +48,7 @@ Task<Json::Tree> Api(std::string path, Fields fields, bool loading, std::functio
     call->overlay.Show();
     co_await call->request.ConnectStartAsync(answer);
     call->overlay.Hide();
-    if (call->masterErrorFlag) co_await ReturnToTop(Message::DataFileError);
-    if (call->renewDataFlag) {
-        co_await ReturnToTop(Message::DataUpdate);
-        co_return nullptr;
-    }
-    co_return call->data;
+    co_return co_await call->intake.Finish();
 }
 
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) {

@@ -1,0 +1,161 @@
+#include "sample/server/belongings.h"
+
+#include "core/json/field.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kTutorials = 34;
+constexpr char kBookings[] = "bookings", kTutorialsSeen[] = "tutorials", kPush[] = "push";
+
+struct Purse {
+    const char* name;
+    int atFirst;  // free ones that a new reader finds
+};
+constexpr Purse kPurses[] = {{"points", 1250}, {"hearts", 38}};
+const Purse& PurseOf(Currency currency) { return kPurses[static_cast<int>(currency)]; }
+
+const char* NameOf(Goods goods) {
+    constexpr const char* names[] = {"stories", "titles", "chapters"};
+    return names[static_cast<int>(goods)];
+}
+
+int NumberIn(const Json::Object& part, std::string_view name, int otherwise = 0) {
+    const Json::Value* number = part.if_contains(name);
+    return number ? Json::To<int>(*number, otherwise) : otherwise;
+}
+
+const Json::Object& PartOf(const User& user, std::string_view name) {
+    static const Json::Object none;
+    const Json::Value* part = user.state.if_contains(name);
+    return part && part->is_object() ? part->get_object() : none;
+}
+
+std::string Pair(int a, int b) { return fmt::format("{}/{}", a, b); }
+
+void Book(Request& request, Currency currency, int count, std::string_view what) {
+    Json::Value& bookings = request.user.state[kBookings];
+    if (!bookings.is_array()) bookings.emplace_array();
+    bookings.get_array().push_back({{"what", what},
+                                    {"path", request.path},
+                                    {"time", request.now.time_since_epoch().count()},
+                                    {"currency", static_cast<int>(currency)},
+                                    {"count", count}});
+}
+
+// Titles that readers own come by their numbers, each with anything.
+Json::Array StoriesOf(const User& user) {
+    Json::Array stories;
+    for (const auto& [id, owned] : PartOf(user, NameOf(Goods::Story))) stories.push_back(std::stoi(id));
+    return stories;
+}
+
+Json::Array TutorialsOf(const User& user, const Catalogue& catalogue) {
+    const auto unseen = catalogue.Read<std::vector<int>>("tutorials");
+    std::map<std::pair<int, int>, int> flags;
+    const auto add = [&](int title) {
+        for (int tutorial = 1; tutorial <= kTutorials; ++tutorial) flags[{title, tutorial}] = 1;
+        for (const int tutorial : unseen) flags[{title, tutorial}] = 0;
+    };
+    add(0);
+    for (const Title& title : catalogue.Titles()) add(title.id);
+    for (const auto& [key, flag] : PartOf(user, kTutorialsSeen)) {
+        const std::size_t slash = key.find('/');
+        flags[{std::stoi(key.substr(0, slash)), std::stoi(key.substr(slash + 1))}] = Json::To<int>(flag);
+    }
+    Json::Array list;
+    for (const auto& [key, flag] : flags)
+        list.push_back({{"title_id", key.first}, {"tutorial_id", key.second}, {"display_flag", flag}});
+    return list;
+}
+
+Json::Array PushOf(const User& user) {
+    Json::Array list;
+    for (const auto& [key, flag] : PartOf(user, kPush)) {
+        const std::size_t slash = key.find('/');
+        list.push_back({{"m_push_notice_type_id", std::stoi(key.substr(0, slash))},
+                        {"title_id", std::stoi(key.substr(slash + 1))},
+                        {"ignore_push_flag", flag}});
+    }
+    return list;
+}
+
+}  // namespace
+
+namespace Sample {
+
+Json::Object& Part(User& user, std::string_view name) {
+    Json::Value& part = user.state[name];
+    return part.is_object() ? part.get_object() : part.emplace_object();
+}
+
+Balance BalanceOf(const User& user, Currency currency) {
+    const Json::Object& purse = PartOf(user, PurseOf(currency).name);
+    return {NumberIn(purse, "free", PurseOf(currency).atFirst), NumberIn(purse, "bought")};
+}
+
+void SetBalance(User& user, Currency currency, const Balance& balance) {
+    Part(user, PurseOf(currency).name) = {{"free", balance.free}, {"bought", balance.bought}};
+}
+
+bool Pay(Request& request, Currency currency, int count, std::string_view what) {
+    Balance balance = BalanceOf(request.user, currency);
+    if (count < 0 || count > balance.Total()) return false;
+    const int free = std::min(count, balance.free);
+    balance.free -= free;
+    balance.bought -= count - free;
+    SetBalance(request.user, currency, balance);
+    Book(request, currency, -count, what);
+    return true;
+}
+
+void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought) {
+    Balance balance = BalanceOf(request.user, currency);
+    (isBought ? balance.bought : balance.free) += count;
+    SetBalance(request.user, currency, balance);
+    Book(request, currency, count, what);
+}
+
+std::vector<Booking> Bookings(const User& user) {
+    std::vector<Booking> bookings;
+    const Json::Value* list = user.state.if_contains(kBookings);
+    if (!list || !list->is_array()) return bookings;
+    for (const Json::Value& value : list->get_array()) {
+        const Json::Object& entry = value.as_object();
+        bookings.push_back({Json::TextOf(entry.at("what")), Json::TextOf(entry.at("path")),
+                            DateTime(std::chrono::seconds(entry.at("time").as_int64())),
+                            static_cast<Currency>(NumberIn(entry, "currency")), NumberIn(entry, "count")});
+    }
+    return bookings;
+}
+
+void Own(User& user, Goods goods, int id) { Part(user, NameOf(goods))[std::to_string(id)] = 1; }
+bool Owns(const User& user, Goods goods, int id) {
+    return PartOf(user, NameOf(goods)).contains(std::to_string(id));
+}
+
+void SetTutorial(User& user, int title, int tutorial, bool isSeen) {
+    Part(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;
+}
+
+void SetPush(User& user, int type, int title, bool isIgnored) {
+    Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;
+}
+bool IgnoresPush(const User& user, int type, int title) {
+    return NumberIn(PartOf(user, kPush), Pair(type, title)) != 0;
+}
+
+Json::Object Belongings(const User& user, const Catalogue& catalogue) {
+    const Balance points = BalanceOf(user, Currency::Point), hearts = BalanceOf(user, Currency::Heart);
+    return {{"free_point", points.free},
+            {"charge_point", points.bought},
+            {"heart", hearts.free},
+            {"charge_heart", hearts.bought},
+            {"purchase_gstory_list", StoriesOf(user)},
+            {"purchase_title_list", PartOf(user, NameOf(Goods::Title))},
+            {"u_tutorial", TutorialsOf(user, catalogue)},
+            {"u_push_notice_list", PushOf(user)}};
+}
+
+}  // namespace Sample

@@ -1,0 +1,52 @@
+// What belongs to a reader: points, hearts, purchases, seen tutorials and push settings. A call changes it,
+// and its reply tells the app of the changes by itself:
+//
+//     if (!Pay(request, Currency::Heart, 10, "choice")) return request.Fail(kTooFew, "ハートが足りません。");
+//     Own(request.user, Goods::Story, story);
+//
+// For anything else a feature has a place of its own: Part(request.user, "vote")["tickets"].
+#pragma once
+
+#include "platform/device/date_time.h"
+#include "sample/server/call.h"
+
+namespace Sample {
+
+// A part of the user's state: an object, made when it isn't there.
+Json::Object& Part(User& user, std::string_view name);
+
+enum class Currency { Point, Heart };
+struct Balance {
+    int free = 0, bought = 0;
+    int Total() const { return free + bought; }
+};
+Balance BalanceOf(const User& user, Currency currency);
+void SetBalance(User& user, Currency currency, const Balance& balance);
+// Both are booked under the name of what they are for. Pays with free ones first; false, and nothing is
+// taken, when there are too few.
+[[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what);
+void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
+
+struct Booking {
+    std::string what, path;  // the path of the call
+    DateTime time;
+    Currency currency;
+    int count;  // below 0: the reader paid
+};
+std::vector<Booking> Bookings(const User& user);  // oldest first
+
+enum class Goods { Story, Title, Chapter };
+void Own(User& user, Goods goods, int id);
+bool Owns(const User& user, Goods goods, int id);
+
+// Content files name the tutorials that a new reader has yet to see: {"tutorials": [19, 25]}. Those of
+// features that aren't there count as seen.
+void SetTutorial(User& user, int title, int tutorial, bool isSeen);
+
+void SetPush(User& user, int type, int title, bool isIgnored);
+bool IgnoresPush(const User& user, int type, int title);
+
+// All of it as the app's "common_user_data".
+Json::Object Belongings(const User& user, const Catalogue& catalogue);
+
+}  // namespace Sample

@@ -1,0 +1,56 @@
+#include "shell/calls/reply_intake.h"
+
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "state/replies.h"
+
+namespace {
+
+RunState<int> mLastRenewDataTime;  // the "last_base_time_u" of the last reply that had one
+
+Task<> ReturnToTop(std::string message) {
+    co_await CommonPopupManager::Tell(message);
+    co_await CommonSceneManager::LoadScene(SceneName::TopScene);
+    co_await Seconds{1};
+}
+
+}  // namespace
+
+Json::Object ReplyIntake::WithCommonFields(Fields fields) {
+    Json::Object post = fields.Take();
+    post["last_renew_data_time"] = *mLastRenewDataTime;
+    return post;
+}
+
+void ReplyIntake::Take(const std::string& path, const Json::Tree& reply) {
+    data = reply;
+    masterErrorFlag = !TakeReply({.path = path, .data = *data});
+    const Json::Object* parts = data->if_object();
+    if (!parts || path == CairnConfig::API_GET_MASTER_CHECK) return;
+    if (const Json::Value* flag = parts->if_contains("renew_data_flag"))
+        renewDataFlag = flag->is_bool() && flag->get_bool();
+    if (const Json::Value* time = parts->if_contains("last_base_time_u")) {
+        if (const auto seconds = boost::json::try_value_to<int>(*time)) mLastRenewDataTime = *seconds;
+    }
+}
+
+Task<Json::Tree> ReplyIntake::Finish() const {
+    if (masterErrorFlag) co_await ReturnToTop(Message::DataFileError);
+    if (renewDataFlag) {
+        co_await ReturnToTop(Message::DataUpdate);
+        co_return nullptr;
+    }
+    co_return data;
+}
+
+void CallOverlay::Show() {
+    if (!isWanted_) return;
+    panel_ = CommonWebRequest::GetLoadingPanel();
+    panel_->Visible();
+}
+
+void CallOverlay::Hide() {
+    if (const Ref<LoadingPanel> panel = std::exchange(panel_, {})) panel->Invisibul();
+}

@@ -1,0 +1,31 @@
+// What each call of the shell sends, and what its successful reply leads to before the caller sees it.
+#pragma once
+
+#include "shell/calls/fields.h"
+#include "shell/loading/loading_panel.h"
+
+struct ReplyIntake {
+    static Json::Object WithCommonFields(Fields fields);
+
+    void Take(const std::string& path, const Json::Tree& reply);
+    // Where the app's data are out of date, the reader is told and comes back to the title.
+    Task<Json::Tree> Finish() const;
+
+    Json::Tree data;
+    bool masterErrorFlag = false, renewDataFlag = false;
+};
+
+// Shows the loading panel while a call is under way, and hides it when the call ends early, too.
+class CallOverlay {
+public:
+    explicit CallOverlay(bool isWanted = true) : isWanted_(isWanted) {}
+    ~CallOverlay() { Hide(); }
+    CallOverlay(const CallOverlay&) = delete;
+
+    void Show();
+    void Hide();
+
+private:
+    bool isWanted_;
+    Ref<LoadingPanel> panel_;  // while it is shown
+};

@@ -1,0 +1,90 @@
+#include "shell/calls/spend.h"
+
+#include "shell/calls/reply_intake.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
+
+// The server's own word that it did nothing. All else leaves open whether the call has reached it.
+bool IsRefusal(const Tacet::ApiResponseInfo& reply) { return reply.data && reply.errorInfo->code != 0; }
+
+// True: the reader wants to send the call again.
+Task<bool> TellOfFailure(Tacet::ApiErrorInfo error, int retryCount) {
+    const auto answer = std::make_shared<std::optional<bool>>();
+    CommonWebRequest::CheckErrorInfoAction(
+        error, [answer](bool retry) { *answer = retry; }, retryCount);
+    while (!*answer) co_await NextFrame{};
+    co_return **answer;
+}
+
+// True: the call may be sent again, as with the end of a maintenance.
+Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
+    if (error.errorStatus != ErrorStatus::ApiError) co_return co_await TellOfFailure(error, 0);
+    co_await CommonPopupManager::Tell(
+        error.message.empty() ? fmt::format(Message::ApiErrorApiErrorCode, error.code) : error.message);
+    co_return false;
+}
+
+// Nothing when the server doesn't say.
+Task<std::optional<bool>> HasCounted(const Proof& proof) {
+    const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
+    co_return data ? std::optional(proof.hasCounted(*data)) : std::nullopt;
+}
+
+Proof UserProof(std::function<bool()> hasCounted) {
+    return {CairnConfig::API_GET_COMMON_USER, {}, [hasCounted](const Json::Value&) { return hasCounted(); }};
+}
+
+}  // namespace
+
+Proof Proof::Balance() {
+    return UserProof([points = User().TotalPoint(), hearts = User().Heart()] {
+        return User().TotalPoint() < points || User().Heart() < hearts;
+    });
+}
+Proof Proof::Story(int gstoryId) {
+    return UserProof([gstoryId] { return User().isGstoryPurchase(gstoryId); });
+}
+Proof Proof::Title(int titleId) {
+    return UserProof([titleId] { return User().isTitlePurchase(titleId); });
+}
+
+Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof) {
+    const Json::Object post = ReplyIntake::WithCommonFields(std::move(fields));
+    CallOverlay overlay;
+    int retryCount = 0;
+    while (true) {
+        overlay.Show();
+        const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, post);
+        if (reply.result) {
+            overlay.Hide();
+            ReplyIntake intake;
+            intake.Take(path, reply.data);
+            const Json::Tree data = co_await intake.Finish();
+            co_return Payment{true, data};
+        }
+        if (IsRefusal(reply)) {
+            overlay.Hide();
+            const bool mayRetry = co_await TellOfRefusal(*reply.errorInfo);
+            if (!mayRetry) co_return Payment{};
+            continue;
+        }
+        // Asked again after the reader's answer, too: a slow call may have counted in the meantime.
+        for (bool wantsRetry = false;;) {
+            overlay.Show();
+            const std::optional<bool> counted = co_await HasCounted(proof);
+            overlay.Hide();
+            if (counted == true) co_return Payment{true, nullptr};
+            if (counted == false && wantsRetry) break;
+            wantsRetry = co_await TellOfFailure({.errorStatus = ErrorStatus::Timeout}, retryCount++);
+            if (wantsRetry) continue;
+            if (!counted) co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it asks anew
+            co_return Payment{};
+        }
+    }
+}

@@ -1,0 +1,98 @@
+#include "sample/server/belongings.h"
+
+#include <gmock/gmock.h>
+
+#include "core/net/tc_http_web_request.h"
+#include "platform/files/files.h"
+#include "state/replies.h"
+#include "state/user/user_dao.h"
+#include "tests/support/server_run.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kPath[] = "/api/test_belongings_api.php";
+
+const Call spend(kPath, [](Request& request) -> Json::Object {
+    if (!Pay(request, Currency::Heart, request.Number("hearts"), "test")) return request.Fail(9, "too few");
+    Own(request.user, Goods::Title, 7);
+    SetPush(request.user, 3, 7, true);
+    return {{"common_user_data", {{"nickname", "澪"}}}};
+});
+const Addition more(kPath, [](Request&) -> Json::Object { return {{"more", {1, 2}}}; });
+const Addition evenMore(kPath, [](Request&) -> Json::Object { return {{"more", {3}}}; });
+
+class BelongingsTest : public ServerRun {
+protected:
+    Tacet::ApiResponseInfo Ask(const char* path, Json::Object fields) {
+        Tacet::ApiResponseInfo answer;
+        const auto ask = [](std::string path, Json::Object fields, Tacet::ApiResponseInfo* answer) -> Task<> {
+            *answer = co_await Tacet::AskOnce(path, fields);
+        };
+        const TaskHandle task = screen_->Start(ask(path, std::move(fields), &answer));
+        EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
+        if (answer.result) TakeReply({.path = path, .data = *answer.data});
+        return answer;
+    }
+
+    class Screen : public Component {};
+    Screen* screen_ = Object::Create("screen")->Add<Screen>();
+};
+
+TEST_F(BelongingsTest, AreKeptAndToldInTheReplyThatChangesThem) {
+    const std::string id = BecomeUser().id;
+    server_->SetNow(*Dates::Read("2026-04-01 09:00:00"));
+    server_->Change(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
+    const auto reply = Ask(kPath, {{"hearts", 12}});
+    ASSERT_TRUE(reply.result);
+    EXPECT_EQ(boost::json::serialize(reply.data->at("more")), "[1,2,3]");
+    EXPECT_EQ(::User().freeHeart, 0);
+    EXPECT_EQ(::User().chargeHeart, 18);
+    EXPECT_TRUE(::User().isTitlePurchase(7));
+    EXPECT_EQ(::User().GetDtoTitleNotification(7)->ignorePushFlag, 1);
+    EXPECT_EQ(::User().nickName, "澪");
+    EXPECT_FALSE(reply.data->at("common_user_data").as_object().contains("free_point")) << "it is as it was";
+
+    EXPECT_EQ(Ask(kPath, {{"hearts", 19}}).errorInfo->message, "too few");
+    server_.reset();
+    server_ = Server::Start(options_);
+    const Sample::User kept = server_->GetUser(id);
+    EXPECT_EQ(BalanceOf(kept, Currency::Heart).Total(), 18);
+    ASSERT_EQ(Bookings(kept).size(), 1);
+    EXPECT_EQ(Bookings(kept)[0].count, -12);
+    EXPECT_EQ(Bookings(kept)[0].path, kPath);
+    EXPECT_EQ(Dates::Text(Bookings(kept)[0].time), "2026-04-01 09:00:00");
+}
+
+TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
+    const auto file = Folder() / "catalogue.json";
+    ASSERT_FALSE(Files::Replace(file, R"({"titles": [], "tutorials": [19]})"));
+    options_.catalogue = file;
+    server_ = Server::Start(options_);
+    Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+    BecomeUser();
+    Ask(CairnConfig::API_GET_COMMON_USER, {});
+    EXPECT_TRUE(::User().GetDtoTutorialDisplay(19, 0));
+    EXPECT_FALSE(::User().GetDtoTutorialDisplay(20, 0)) << "nothing in the app shows it yet";
+    Ask(CairnConfig::API_TUTORIAL_REGIST, {{"display_flag", 1}, {"title_id", 0}, {"tutorial_id", 19}});
+    EXPECT_FALSE(::User().GetDtoTutorialDisplay(19, 0));
+}
+
+TEST_F(BelongingsTest, ContentOfManyFilesIsOne) {
+    const auto write = [&](const char* name, const char* text) {
+        ASSERT_FALSE(Files::Replace(Folder() / "many" / name, text));
+    };
+    write("vote/feed.json", R"({"feeds": {"free": [{"type": 5, "sort": 1}]}, "vote": {"heroes": [1]}})");
+    write("home/free.json", R"({"feeds": {"free": [{"type": 2}], "new": [{"type": 3}]}})");
+    write("more/vote.json", R"({"vote": {"heroes": [2, 3]}})");
+    const Catalogue catalogue(Folder() / "many");
+    EXPECT_EQ(boost::json::serialize(catalogue.Read<Json::Object>("vote")), R"({"heroes":[2,3,1]})");
+    EXPECT_EQ(catalogue.Feed("new").size(), 1u);
+    const auto feed = catalogue.Feed();
+    ASSERT_EQ(feed.size(), 2u);
+    EXPECT_EQ(feed[0].type, 2);
+    EXPECT_EQ(feed[1].type, 5);
+}
+
+}  // namespace

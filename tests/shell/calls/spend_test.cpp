@@ -1,0 +1,137 @@
+#include "shell/calls/spend.h"
+
+#include <gmock/gmock.h>
+
+#include "platform/scene/scenes.h"
+#include "sample/server/belongings.h"
+#include "shell/popups/popup_panel.h"
+#include "state/user/user_dao.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using Sample::Currency;
+
+constexpr char kPath[] = "/api/test_spend_api.php";
+constexpr int kPrice = 30, kStory = 101;
+
+const Sample::Call buy(kPath, [](Sample::Request& request) -> Json::Object {
+    if (!Pay(request, Currency::Point, kPrice, "story")) return request.Fail(9, "足りません。");
+    Own(request.user, Sample::Goods::Story, kStory);
+    return {{"bought", kStory}};
+});
+
+class SpendTest : public ServerScreen {
+protected:
+    SpendTest() {
+        id_ = BecomeUser().id;
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        before_ = User().TotalPoint();
+    }
+    ~SpendTest() override { Tacet::TcAppConfig::API_TIMEOUT = usualTimeout_; }
+
+    static auto Buy(Proof proof = Proof::Balance()) {
+        return Begin(CommonWebRequest::Spend(kPath, {}, std::move(proof)));
+    }
+    static bool IsOver(const std::shared_ptr<std::optional<Payment>>& payment) {
+        return WaitUntil([&] { return payment->has_value(); });
+    }
+    std::size_t Sent() const { return server_->Calls(kPath).size(); }
+    std::size_t Paid() const { return Bookings(server_->GetUser(id_)).size(); }
+    // The app and the server agree on it.
+    void ExpectPaid(int times) {
+        EXPECT_EQ(Paid(), times);
+        EXPECT_EQ(before_ - BalanceOf(server_->GetUser(id_), Currency::Point).Total(), times * kPrice);
+        EXPECT_EQ(before_ - User().TotalPoint(), times * kPrice);
+        EXPECT_EQ(User().isGstoryPurchase(kStory), times > 0);
+    }
+
+    std::string id_;
+    int before_ = 0;
+    const int usualTimeout_ = Tacet::TcAppConfig::API_TIMEOUT;
+};
+
+TEST_F(SpendTest, TheReplyBringsTheNewBalance) {
+    const auto payment = Buy();
+    ASSERT_TRUE(IsOver(payment));
+    ASSERT_TRUE(**payment);
+    EXPECT_EQ((*payment)->data->at("bought"), kStory);
+    ExpectPaid(1);
+}
+
+TEST_F(SpendTest, ALostReplyPaysOnce) {
+    const Proof proofs[] = {
+        Proof::Balance(),
+        Proof::Story(kStory),
+        {CairnConfig::API_GET_COMMON_USER, {}, [](const Json::Value& data) {
+             return !data.at("common_user_data").at("purchase_gstory_list").as_array().empty();
+         }}};
+    for (const Proof& proof : proofs) {
+        server_->Change(id_, [](Sample::User& user) { user.state = {}; });
+        server_->LoseReply(kPath);
+        const std::size_t sent = Sent();
+        const auto payment = Buy(proof);
+        ASSERT_TRUE(IsOver(payment));
+        EXPECT_TRUE(**payment);
+        EXPECT_EQ(Sent(), sent + 1);
+        EXPECT_EQ(*PopupPanel::popupCount, 0);
+        ExpectPaid(1);
+        EditUser() = {};
+        EditUser().freePoint = before_;
+    }
+}
+
+TEST_F(SpendTest, ALostCallCanBeSentAgain) {
+    server_->LoseCall(kPath);
+    const auto payment = Buy();
+    ASSERT_TRUE(Sees("リトライ"));
+    EXPECT_EQ(Paid(), 0);
+    TapText("リトライ");
+    ASSERT_TRUE(IsOver(payment));
+    EXPECT_TRUE(**payment);
+    ExpectPaid(1);
+}
+
+TEST_F(SpendTest, ASlowCallThatCountsAfterAllIsntSentAgain) {
+    Tacet::TcAppConfig::API_TIMEOUT = 300;
+    server_->Delay(kPath, std::chrono::milliseconds(900));
+    const auto payment = Buy();
+    ASSERT_TRUE(Sees("リトライ"));
+    Tacet::TcAppConfig::API_TIMEOUT = usualTimeout_;
+    ASSERT_TRUE(WaitUntil([&] { return Paid() == 1; }));
+    TapText("リトライ");
+    ASSERT_TRUE(IsOver(payment));
+    EXPECT_TRUE(**payment);
+    EXPECT_EQ(Sent(), 1);
+    ExpectPaid(1);
+}
+
+TEST_F(SpendTest, ARefusedCallIsntRepeatedAndTheReaderIsTold) {
+    server_->Change(id_, [](Sample::User& user) { SetBalance(user, Currency::Point, {kPrice - 1, 0}); });
+    const auto payment = Buy();
+    ASSERT_TRUE(Sees("足りません。"));
+    EXPECT_FALSE(Sees("リトライ", 0));
+    Look("refused");
+    TapText("OK");
+    ASSERT_TRUE(IsOver(payment));
+    EXPECT_FALSE(**payment);
+    EXPECT_EQ(Sent(), 1);
+    EXPECT_EQ(Paid(), 0);
+}
+
+// Nobody knows whether the call counted: the title asks for everything anew.
+TEST_F(SpendTest, WhereTheServerStaysSilentTheReaderComesBackToTheTitle) {
+    server_->LoseReply(kPath);
+    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
+    const auto payment = Buy();
+    ASSERT_TRUE(Sees("リトライ"));
+    TapText("リトライ");
+    ASSERT_TRUE(Sees("諦める"));
+    EXPECT_EQ(Sent(), 1);
+    TapText("諦める");
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_FALSE(payment->has_value());
+    EXPECT_EQ(Paid(), 1);
+}
+
+}  // namespace
