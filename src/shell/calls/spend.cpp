@@ -25,8 +25,9 @@ Task<bool> TellOfFailure(Tacet::ApiErrorInfo error, int retryCount) {
 // True: the call may be sent again, as with the end of a maintenance.
 Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
     if (error.errorStatus != ErrorStatus::ApiError) co_return co_await TellOfFailure(error, 0);
-    co_await CommonPopupManager::Tell(
-        error.message.empty() ? fmt::format(Message::ApiErrorApiErrorCode, error.code) : error.message);
+    std::string text = error.message;
+    if (text.empty()) text = fmt::format(Message::ApiErrorApiErrorCode, error.code);
+    co_await CommonPopupManager::Tell(text);
     co_return false;
 }
 
@@ -56,6 +57,7 @@ Proof Proof::Title(int titleId) {
 
 Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof) {
     const Json::Object post = ReplyIntake::WithCommonFields(std::move(fields));
+    const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
     CallOverlay overlay;
     int retryCount = 0;
     while (true) {
@@ -81,7 +83,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
             overlay.Hide();
             if (counted == true) co_return Payment{true, nullptr};
             if (counted == false && wantsRetry) break;
-            wantsRetry = co_await TellOfFailure({.errorStatus = ErrorStatus::Timeout}, retryCount++);
+            wantsRetry = co_await TellOfFailure(silence, retryCount++);
             if (wantsRetry) continue;
             if (!counted) co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it asks anew
             co_return Payment{};

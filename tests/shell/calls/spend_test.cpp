@@ -5,6 +5,7 @@
 #include "platform/scene/scenes.h"
 #include "sample/server/belongings.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
@@ -112,7 +113,7 @@ TEST_F(SpendTest, ARefusedCallIsntRepeatedAndTheReaderIsTold) {
     ASSERT_TRUE(Sees("足りません。"));
     EXPECT_FALSE(Sees("リトライ", 0));
     Look("refused");
-    TapText("OK");
+    TapText(Message::Yes);
     ASSERT_TRUE(IsOver(payment));
     EXPECT_FALSE(**payment);
     EXPECT_EQ(Sent(), 1);
