@@ -1,9 +1,24 @@
-// What other screens may ask of the home.
+// What other screens may ask of the home. What the server last said of it is in HomeData()
+// (home/screen/data/home_dao.h), which HomeCommonDao fetches.
 #pragma once
+
+#include "platform/run_state.h"
+#include "platform/scene/task.h"
 
 namespace Home {
 
-// A story was unlocked: the tab in view is built anew. Nothing happens while another screen is open.
-void ResetHomeTab();
+// Nothing happens while another screen is open.
+void OnSelectTab(int tabId);
+void ResetHomeTab();          // a story was unlocked: the tab in view is built anew
+void RemakeHomeFreeLayout();  // the free stories have changed
+void SetIconButton();         // so have the offers that have a round button
+void RepositionIconGroup();   // one of these buttons was hidden
 
 }  // namespace Home
+
+// Popups of other features behind the round buttons. A button is there once its popup is.
+struct HomeOffers {
+    std::function<void(int dailyFreeId)> ShowDailyFreePopup;
+    std::function<void()> ShowTimeSalePopup;  // the sale that runs
+};
+inline RunState<HomeOffers> homeOffers;

@@ -1,17 +1,20 @@
 #include "home/screen/home_screen.h"
 
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/home.h"
 #include "home/opening/opening.h"
+#include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/data/home_common_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/reminders.h"
+#include "home/screen/tabs/home_pages.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/clock.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
 #include "state/master/master_dao.h"
@@ -23,16 +26,18 @@ using enum SessionDataKey;
 
 RunState<Ref<HomeScreen>> singleton;
 
+// Whether the reader hasn't looked since this day. A text that isn't a date is none.
+bool IsNewSince(const std::string& start, const char* seenKey) {
+    const auto date = Dates::Read(start), seen = Dates::Read(Tacet::TcPermanentData::GetData(seenKey));
+    return date && (!seen || *seen < *date);
+}
+
 bool IsPopupOpen() {
     const Object* popups = Object::Find("PopupPanel");
     return popups && popups->ChildCount() > HomeScreen::POPUP_DEFAULT_OBJECT_COUNT;
 }
 
 }  // namespace
-
-void Home::ResetHomeTab() {
-    if (HomeScreen* home = HomeScreen::Singleton()) home->ResetHomeTab();
-}
 
 HomeScreen* HomeScreen::Singleton() {
     if (!*singleton) singleton = Object::FindFirst<HomeScreen>();
@@ -56,21 +61,44 @@ Task<> HomeScreen::Begin() {
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
+    Start(CheckUser());
     OnDataCame();
+    Get<HomePages>()->ShowTabs();
     Start(CommonSceneManager::StartScene());
     auto* opening = Get<HomeOpening>();
     co_await opening->ReopenWhatWaits();
     opening->CheckSubscriptionUpdate();
+    Get<HomeIconButtons>()->SetIconButton();
     SetTimeLimit();
     ReserveLoginReminders();
     co_await opening->WelcomeReader();
     if (!EditHomeData().NotificationListActionType(HomeDao::ATION_TYPE_NEWS).empty())
-        Tacet::TcPermanentData::SetData("FOOTER_INFO_NEWS_POPUP_FLAG", "1");
+        Tacet::TcPermanentData::SetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG, "1");
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     opening->ShowOffers();
-    OpenFirstTab();
+    OnSelectTab(FirstTab());
     while (IsPopupOpen()) co_await NextFrame{};
     tutorialStartFlag = true;
+}
+
+void HomeScreen::OnSelectTab(int tabId) { Get<HomePages>()->OnSelectTab(tabId); }
+
+Task<> HomeScreen::CheckUser() {
+    const bool isKnown = co_await HomeDao::UsingBackUser();
+    if (!isKnown) co_return;
+    SetFooterBadge();
+    OnUserChecked();
+}
+
+void HomeScreen::SetFooterBadge() const {
+    SessionData::Set(FOOTER_CHALLENGE_BADGE_FLAG,
+                     IsNewSince(homeNotices->ChallengeStartDate, PrefsDataKey::CHALLENGE_START_DATE));
+    SessionData::Set(FOOTER_LIMIT_CHALLENGE_FLAG, !homeNotices->ChallengeEndDate.empty());
+    if (const int cleared = HomeData().challengeClearCount; cleared != 0)
+        SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, cleared);
+    SessionData::Set(FOOTER_GACHA_FREE_FLAG,
+                     IsNewSince(HomeData().freeGachaStartDate, PrefsDataKey::FREE_GACHA_START_DATE));
+    Get<HomeOpening>()->CheckCompelMessage();
 }
 
 void HomeScreen::SetTimeLimit() {
@@ -93,6 +121,7 @@ Task<> HomeScreen::ReloadHomeDao() {
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();
     SetTimeLimit();
+    if (User().timeSaleGstoryList.empty()) Get<HomeIconButtons>()->HideSaleButton();
     if (saleEnd_ && *saleEnd_ <= Clock::Now())
         saleEnd_.reset();  // the server sends the old one: don't ask on
 }

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "home/screen/layout/layout_factory.h"
+#include "home/screen/tabs/home_page.h"
 
 class HomeScreen : public Component {
 public:
@@ -13,8 +14,11 @@ public:
     static HomeScreen* Singleton();  // null while another scene is there
 
     virtual HomeBlockKinds BlockKinds() const = 0;
+    virtual std::span<const HomePage> Pages() const = 0;
     virtual std::string_view TabName(int tab) const = 0;  // for the logs; empty for a number without a tab
-    virtual void ResetHomeTab() = 0;
+    virtual bool IsRenewed() const { return false; }
+    virtual void OnSelectTab(int tabId);
+    virtual void OnTabChanged([[maybe_unused]] int tab) {}
 
     void ReloadTimeLimit();
     Task<> ReloadHomeDao();
@@ -26,10 +30,13 @@ protected:
     void OnUpdate() override;
 
     virtual void OnDataCame() {}
-    virtual void OpenFirstTab() = 0;  // the first thing after the popups
+    virtual void OnUserChecked() {}  // what may have changed since is known, too
+    virtual int FirstTab() const = 0;
 
 private:
     Task<> Begin();
+    Task<> CheckUser();
+    void SetFooterBadge() const;
     void SetTimeLimit();
 
     std::optional<double>

@@ -27,8 +27,8 @@ void HeaderFooterPanel::ShowBadges() {
     GetFooter()->Child("BookshelfButton/Badge")->SetShown(homeNotices->BookshelfNewFlag);
     if (IsRenewed()) return;  // that home says when the others change
     SetInfoBadge();
-    SetChallengeBadge();
-    SetVipBadge();
+    SetChallengeBadge(*GetFooter()->Child("Button2"));
+    SetVipBadge(*GetFooter()->Child("Button1"));
 }
 
 void HeaderFooterPanel::SetInfoBadge() {
@@ -41,9 +41,8 @@ void HeaderFooterPanel::SetInfoBadge() {
         ->SetShown(hasNews || hasCampaign || notices.ProfileImageBadgeFlag);
 }
 
-void HeaderFooterPanel::SetChallengeBadge() {
+void HeaderFooterPanel::SetChallengeBadge(const Object& button) {
     using enum SessionDataKey;
-    const Object& button = *GetFooter()->Child("Button2");
     if (IsOnHome()) {
         const auto end = Dates::Read(homeNotices->ChallengeEndDate),
                    now = Dates::Read(homeNotices->ChallengeNowDate);
@@ -57,10 +56,9 @@ void HeaderFooterPanel::SetChallengeBadge() {
 }
 
 // One balloon at a time: the reader's birthday goes before a character's, and that before the free draw.
-void HeaderFooterPanel::SetVipBadge() {
+void HeaderFooterPanel::SetVipBadge(const Object& button) {
     using enum SessionDataKey;
     const HomeNotices& notices = homeNotices;
-    const Object& button = *GetFooter()->Child("Button1");
     const auto show = [&button](const char* name, bool shown) { button.Child(name)->SetShown(shown); };
     const auto congratulate = [&](const char* balloon, SessionDataKey unseen) {
         const bool isShown = SessionData::Get(unseen, true);

@@ -129,6 +129,7 @@ void HeaderFooterPanel::SetColor() {
 static const auto type = ComponentType<HeaderFooterPanel>("HeaderFooterPanel")
                              .Method("OnPointClick", &HeaderFooterPanel::OnPointClick)
                              .Method("OnHeartClick", &HeaderFooterPanel::OnHeartClick)
+                             .Method("TapNewsTopicsButton", &HeaderFooterPanel::TapNewsTopicsButton)
                              .Method("OnButton1", &HeaderFooterPanel::OnButton1)
                              .Method("OnButton2", &HeaderFooterPanel::OnButton2)
                              .Method("OnHomeButton", &HeaderFooterPanel::OnHomeButton)

@@ -16,8 +16,11 @@ public:
     // Marks the current section. `isHomeActive`: the renewed home shows its own page, not one of its tabs.
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive);
     void SetInfoBadge();
-    void SetChallengeBadge();
-    void SetVipBadge();
+    // On the buttons that lead to the challenges and to the reader's room, wherever they stand.
+    void SetChallengeBadge(const Object& button);
+    void SetVipBadge(const Object& button);
+    void CheckNewstopicsDate();              // marks the news button if there is something new
+    void OnNewsTopicsButton(Object* badge);  // opens the news; the mark at what was tapped goes
     // After a reply that may have changed the reader's tickets.
     void SetUnlimitedTicket();
     void SetColor();  // of the skin that the reader has chosen
@@ -25,6 +28,7 @@ public:
     Object* GetHeader() const { return Host().Child("Header"); }
     Object* GetFooter() const { return Host().Child("Footer"); }
 
+    void TapNewsTopicsButton();
     void OnButton1();
     void OnButton2();
     void OnHomeButton();

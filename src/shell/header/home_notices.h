@@ -7,6 +7,9 @@
 struct HomeNotices {
     std::string ChallengeStartDate, ChallengeEndDate, ChallengeNowDate;
     std::string CampaignLatestDate;
+    std::string NewsTopicsDate,
+        UserNewsTopicsDate;      // "0" where there is none; the second one's are for this reader
+    std::string NewsTopicsType;  // the page of the news that the mark is for
     bool ProfileImageBadgeFlag = false;
     bool YourBdMessageFlag = false, HisBdMessageFlag = false;  // birthdays: the reader's, a character's
     bool NormalMessageFlag = false;

@@ -3,11 +3,14 @@
 #pragma once
 
 #include "platform/run_state.h"
+#include "platform/scene/task.h"
 
 struct UpperFloors {
     // What they have loaded counts as not loaded.
     std::function<void()> ReconnectHome = [] {};
     std::function<void()> ResetRankings = [] {};
+    // The reader has opened the news: notices of them are settled.
+    std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
     // Which reader the story wants that is about to begin.
     std::function<void(int storyType, int chapterStoryType)> SetSpecialStorySession = [](int, int) {};
     // What a rewarded video is watched for: the roulette that is open, the character of the reader's room.

@@ -4,7 +4,6 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/home.h"
-#include "home/screen/controls/home_scrolling.h"
 #include "home/screen/data/home_common_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
@@ -40,6 +39,17 @@ public:
 };
 const auto type = ComponentType<TestBlock>("TestBlock");
 
+// Stands for the carousel.
+class TestCarousel : public IHomeBanner {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        Host().First<Label>()->SetText(
+            fmt::format("banners {}: {}", content.layout->homeLayoutId, content.banners.size()));
+        co_return;
+    }
+};
+const auto carousel = ComponentType<TestCarousel>("TestCarousel");
+
 Json::Object Layout(int id, int type, int sort, int category = 0) {
     return {{"hlid", id},
             {"type", type},
@@ -68,6 +78,13 @@ protected:
     static Json::Object FreePart(Json::Array layouts) {
         const Json::Array entries{{{"hlid", 1}, {"gsid", 101}}, {{"hlid", 1}, {"gsid", 201}}};
         return {{"m_home_layout_list", std::move(layouts)}, {"m_home_layout_banner_free_list", entries}};
+    }
+    // Two banners for one of the layouts.
+    static Json::Object Banners(Json::Array layouts, int layoutId) {
+        Json::Array banners;
+        for (int i = 1; i <= 2; ++i)
+            banners.push_back({{"habid", i}, {"hlid", layoutId}, {"img", ""}, {"type", 0}, {"data", ""}});
+        return {{"m_home_layout_list", std::move(layouts)}, {"m_announce_banner_list", std::move(banners)}};
     }
     void SendBlocks(Json::Array layouts, Json::Array common = {}) {
         Send({{"home", {{"m_home_layout_list", std::move(common)}, {"m_home_layout_banner", Json::Array()}}},
@@ -98,13 +115,13 @@ TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
     Look("home-test");
 }
 
-// Of the tabs, this app has the free one (2) and the new one (3).
+// The page of the rankings (5) is missing here.
 TEST_F(HomeSceneTest, OpensTheLastTabOrTheOneForTheReader) {
     using enum SessionDataKey;
     const struct {
         int last, playerType, usual, forSecondType, opened;
     } cases[] = {{0, 1, 0, 3, 2}, {0, 1, 3, 2, 3}, {0, 2, 2, 0, 3},
-                 {0, 2, 3, 2, 2}, {3, 1, 2, 2, 3}, {5, 1, 4, 4, 2}};
+                 {0, 2, 3, 2, 2}, {3, 1, 2, 2, 3}, {5, 1, 4, 4, 4}};
     for (const auto& [last, playerType, usual, forSecondType, opened] : cases) {
         SessionData::Set(HOME_SELECT_TAB, last);
         EditUser().playerType = playerType;
@@ -175,18 +192,15 @@ TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
     EXPECT_TRUE(Sees("block 1 2"));
 }
 
-TEST_F(HomeSceneTest, ABannerGivesWayToTheList) {
+TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, 1, i));
-    SendBlocks(layouts);
+    Send({{"home", Banners({Layout(30, 3, 1), Layout(31, 3, 2)}, 31)}, {"free", FreePart(layouts)}});
     Open();
-    Object& banner = *Object::Find("Announce");
-    banner.SetShown(true);
-    auto& scrolling = *Root()->Get<HomeScrolling>();
-    scrolling.LeaveRoom();
-    Wait(1);
-    scrolling.SetScrollBannerLimit();
     Look("home-banner");
+    const Object& banner = *Object::Find("Announce");
+    EXPECT_TRUE(Sees("banners 31: 2")) << "of two strips the last one shows, once";
+    EXPECT_EQ(banner.ChildCount(), 1);
     const float rest = banner.Position().y, height = banner.Get<Widget>()->Size().y;
     const std::pair<float, float> steps[] = {
         {50, 50}, {600, height}, {300, height}, {200, height - 100}, {0, 0}};
@@ -195,16 +209,19 @@ TEST_F(HomeSceneTest, ABannerGivesWayToTheList) {
         Tick();
         EXPECT_NEAR(banner.Position().y - rest, away, 0.1) << offset;
     }
+    Object::Find("ContentsPanel")->Get<ScrollView>()->MoveTo(600);
+    Tick();
+    Tap("NewTab");
+    Wait(1);
+    EXPECT_EQ(banner.Position().y, rest) << "each page begins at its top";
 }
 
 TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
-    SendBlocks({Layout(1, 1, 1)});
+    Send({{"free", FreePart({Layout(1, 1, 1)})}, {"new", {{"m_home_layout_list", {Layout(7, 22, 1)}}}}});
     Open();
-    Object::Find("Tabs")->SetShown(true);
-    Root()->Get<HomeScrolling>()->LeaveRoom();
     Tap("NewTab");
     Wait(1);
-    EXPECT_TRUE(Sees("the test's new stories"));
+    EXPECT_TRUE(Sees("block 7"));
     EXPECT_FALSE(Object::Find("FreeContainer")->IsActive());
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 3);
     Look("home-tabs");

@@ -105,7 +105,7 @@ TEST_F(HeaderTest, TheFooterHasTwoSetsOfSections) {
     }
 }
 
-class Tabs : public HomeTabs {
+class Tabs : public Component, public HomeTabs {
 public:
     void SelectTab(TAB tab) override { selected.push_back(tab); }
     std::vector<TAB> selected;

@@ -2,6 +2,7 @@
 
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
+#include "platform/ui/anchors.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/tween.h"
 
@@ -20,23 +21,26 @@ void Fade(const Ref<Object>& object, float way) {
 
 }  // namespace
 
-void HomeScrolling::LeaveRoom() {
-    const Object& list = contentsPanel->Host();
-    const Rect region = contentsPanel->Get<Panel>()->ClipRegion().value_or(Rect{});
-    const float top = list.Position().y + region.Top();
-    float lowest = top;
-    for (const Object* above : list.Parent()->Children()) {
-        const auto area = above == &list ? std::nullopt : ContentBounds(*above, *list.Parent());
-        if (area) lowest = std::min(lowest, area->y);
-    }
-    contentsPanel->SetMargins({top - lowest + kMarginTop, kMarginBottom});
-}
+void HomeScrolling::OnCreate() { announcePosittion = BannerY(); }
 
-void HomeScrolling::SetScrollBannerLimit() {
-    announcePosittion = BannerY();
-    announcePosittionMoveLimit = announcePosittion + announcePanel->Size().y;
+void HomeScrolling::BeginPage(bool hasIcons) {
+    isButtonGroupHide = !hasIcons;
+    announcePanel->Host().SetPosition(announcePanel->Host().Position().x, announcePosittion);
+    LeaveRoom();
+    contentsPanel->SetDragEffect(DragEffect::None);
+    contentsPanel->ResetPosition();
+    contentsPanel->SetDragEffect(DragEffect::MomentumAndSpring);
     scrollPositionBefore = contentsPanel->Offset();
     enableScrollFlag = true;
+    ShowButtonGroupAndHideTopLink();
+}
+
+void HomeScrolling::LeaveRoom() {
+    for (Anchor* anchor : above->All<Anchor>()) anchor->Apply();
+    const Object& list = contentsPanel->Host();
+    const float top = list.Position().y + contentsPanel->Get<Panel>()->ClipRegion().value_or(Rect{}).Top();
+    const auto area = ContentBounds(*above, *list.Parent());
+    contentsPanel->SetMargins({top - (area ? std::min(area->y, top) : top) + kMarginTop, kMarginBottom});
 }
 
 void HomeScrolling::OnUpdate() {
@@ -53,7 +57,7 @@ void HomeScrolling::BannerReposition() {
     const bool isNearTop = offset < scrollSpringVerticalLimit;
     if (contentsPanel->IsSpringing()) {
         // A short list may stay where the banner was.
-        const bool isBannerGone = announcePanel->Host().IsShown() && isNearTop && offset > 0;
+        const bool isBannerGone = announcePanel->Size().y > 0 && isNearTop && offset > 0;
         if (isBannerGone) return contentsPanel->StopSpring();
         if (!isNearTop) isBottomSpring = true;
         return;
@@ -71,7 +75,8 @@ void HomeScrolling::BannerReposition() {
 
 void HomeScrolling::MoveBanner(float way) {
     Object& banner = announcePanel->Host();
-    const float y = std::clamp(BannerY() + way, announcePosittion, announcePosittionMoveLimit);
+    const float y =
+        std::clamp(BannerY() + way, announcePosittion, announcePosittion + announcePanel->Size().y);
     banner.SetPosition(banner.Position().x, y);
 }
 
@@ -87,7 +92,8 @@ void HomeScrolling::ShowScrollBar() {
 
 Task<> HomeScrolling::HideScrollBar() {
     co_await Seconds{kQuietTime};
-    if (tutorialPanel && tutorialPanel->IsActive()) co_return;  // its end calls ShowScrollBar again
+    // The end of either calls ShowScrollBar again.
+    if (isScrollKeywordSearch || (tutorialPanel && tutorialPanel->IsActive())) co_return;
     const bool isLinkShown = std::exchange(isBottomSpring, false) || isShowTopLink;
     const float buttons = TweenAlpha::Now(*buttonGroup), topLink = TweenAlpha::Now(*topLinkButton);
     for (float time = 0; time < kSettleTime; time += Clock::Delta()) {
@@ -100,7 +106,7 @@ Task<> HomeScrolling::HideScrollBar() {
 }
 
 void HomeScrolling::ShowControls(bool shown) {
-    buttonGroup->SetShown(shown);
+    buttonGroup->SetShown(shown && !isButtonGroupHide);
     topLinkButton->SetShown(shown);
 }
 
@@ -146,6 +152,7 @@ static const auto type = ComponentType<HomeScrolling>("HomeScrolling")
                              .Field("contents", &HomeScrolling::contentsPanel)
                              .Field("slide", &HomeScrolling::slideContainer)
                              .Field("banner", &HomeScrolling::announcePanel)
+                             .Field("above", &HomeScrolling::above)
                              .Field("buttons", &HomeScrolling::buttonGroup)
                              .Field("topLink", &HomeScrolling::topLinkButton)
                              .Field("tutorial", &HomeScrolling::tutorialPanel)

@@ -7,24 +7,32 @@
 
 class HomeScrolling : public Component {
 public:
-    void LeaveRoom();  // above the list, for the banner and the tabs that are shown
-    // The list and the banner are where they belong: from now on they are watched.
-    void SetScrollBannerLimit();
+    // A page begins at its top, with all above the list at rest. From now on the list is watched.
+    void BeginPage(bool hasIcons);
+    void BackToTop() { BeginPage(!isButtonGroupHide); }  // the page shows something else now
     void ShowScrollBar();  // the controls go out of the way, and come back later
 
     void OnTopLinkButton();
     void ShowButtonGroupAndHideTopLink();
     void HideButtonGroupAndHideTopLink();
 
+    // Pages that scroll a list of their own say here what it does, and call ShowScrollBar.
+    bool isScrollDown = false;           // towards the end
+    bool isBottomSpring = false;         // it was pulled beyond its end
+    bool isScrollKeywordSearch = false;  // it is dragged: the controls stay as they are
+
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // holds the row of tabs
-    Ref<Widget> announcePanel;   // the banner strip; hidden when there is no banner
+    Ref<Widget> announcePanel;   // the banner strip; without height when there is no banner
+    Ref<Object> above;           // the strip, the tabs and whatever else stands over the list
     Ref<Object> buttonGroup, topLinkButton, tutorialPanel;
 
 protected:
+    void OnCreate() override;
     void OnUpdate() override;
 
 private:
+    void LeaveRoom();
     void BannerReposition();
     void MoveBanner(float way);
     float BannerY() const { return announcePanel->Host().Position().y; }
@@ -34,12 +42,10 @@ private:
     void SetAlphas(float buttons, float topLink);
 
     float scrollPositionBefore = 0;
-    float announcePosittion = 0;           // the banner's height on the screen at rest
-    float announcePosittionMoveLimit = 0;  // ... and where it is out of sight
+    float announcePosittion = 0;  // the banner's height on the screen at rest
     bool enableScrollFlag = false;
-    bool isScrollDown = false;    // towards the end
-    bool isBottomSpring = false;  // it was pulled beyond its end
-    bool isShowTopLink = false;   // what shows at rest
+    bool isShowTopLink = false;  // what shows at rest
     bool isFirstHomeAccess = true;
+    bool isButtonGroupHide = false;  // the page has no round buttons
     TaskHandle settling_;
 };

@@ -43,9 +43,9 @@ void ReadFlags(Json::Reader& reply, HomeDao& home, HomeNotices& notices) {
         reply.Optional("check_home_datetime", Rule::AsText).Into(checked);
         SetData("CHECK_HOME_DATETIME", checked);
     }
-    reply.Nullable("news_topics_date", Rule::AsText).Into(home.newsTopicsDate);
-    reply.Nullable("news_topics_type", Rule::AsText).Into(home.newsTopicsType);
-    reply.Nullable("user_news_topics_date", Rule::AsText).Into(home.userNewsTopicsDate);
+    reply.Nullable("news_topics_date", Rule::AsText).Into(notices.NewsTopicsDate);
+    reply.Nullable("news_topics_type", Rule::AsText).Into(notices.NewsTopicsType);
+    reply.Nullable("user_news_topics_date", Rule::AsText).Into(notices.UserNewsTopicsDate);
     reply.Nullable("new_badge_date", Rule::AsText).Into(home.newBadgeDate);
     reply.Nullable("free_badge_date", Rule::AsText).Into(home.freeBadgeDate);
     reply.Nullable("bookshelf_new_flag", Rule::AsFlag).Into(notices.BookshelfNewFlag);

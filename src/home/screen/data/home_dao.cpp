@@ -61,6 +61,16 @@ void ReadCaptions(Json::Reader& reader, std::string_view key) {
     if (reader.Ok()) EditHomeData().SetGstoryCaptionList(captions);
 }
 
+void ReportBeginnerMissions(Json::Reader& reader) {
+    const std::pair<const char*, void (*)()> missions[] = {
+        {"challenge_clear_flag_exchenge", AdjustSettings::TrackEventBeginnerMissonExchange},
+        {"challenge_clear_flag_special", AdjustSettings::TrackEventBeginnerMissoSpecialStory},
+        {"challenge_clear_flag_story", AdjustSettings::TrackEventBeginnerMissonStory},
+    };
+    for (const auto& [key, track] : missions)
+        if (reader.Nullable(key)) track();
+}
+
 void HomeDao::homeDataDao(const Json::Value& from) {
     if (!from.is_object()) return;
     Json::Reader reader(from, "home");
@@ -100,11 +110,15 @@ void HomeDao::Read(Json::Reader& reader) {
     if (reader.Ok()) scoreNoticeListDto.reset();
     reader.Nullable("notice_data", Rule::OrBlank).Into(scoreNoticeListDto);
     reader.Nullable("bonus_popup_display_gacha_id").Into(bonusPopupDisplayGachaId);
+    reader.Nullable("beginner_set_popup_url", Rule::OrBlank).Into(beginnerSetDto);
     reader.Nullable("subscription_popup_url", Rule::AsText).Into(subscriptionPopupUrl);
 }
 
 void HomeDao::ReadPresents(Json::Reader& reader) {
     ReadPresentList(reader, "login_bonus", loginBonusList, true);
+    ReadPresentList(reader, "continue_login_bonus", continueLoginBonusList, true);
+    reader.Nullable("login_bonus_images").Into(loginBonusImagesDto);
+    ReadPresentList(reader, "login_bonus_sales", loginBonusSalesList, false);
     ReadPresentList(reader, "comeback_bonus", comeBackBonusList, false);
     ReadPresentList(reader, "beginner_bonus", beginnerLoginBonusList, false);
     reader.Nullable("before_status").Into(beforeStatusDto);
@@ -123,14 +137,7 @@ void HomeDao::ReadDailyFree(Json::Reader& reader) {
 void HomeDao::ReadChallenge(Json::Reader& reader) {
     reader.Nullable("challenge_start_date", Rule::AsText).Into(homeNotices->ChallengeStartDate);
     reader.Nullable("challenge_clear_count").Into(challengeClearCount);
-    // That the key is there says it: its value doesn't matter.
-    const std::pair<const char*, void (*)()> missions[] = {
-        {"challenge_clear_flag_exchenge", AdjustSettings::TrackEventBeginnerMissonExchange},
-        {"challenge_clear_flag_special", AdjustSettings::TrackEventBeginnerMissoSpecialStory},
-        {"challenge_clear_flag_story", AdjustSettings::TrackEventBeginnerMissonStory},
-    };
-    for (const auto& [key, track] : missions)
-        if (reader.Nullable(key)) track();
+    ReportBeginnerMissions(reader);
 }
 
 std::vector<NotificationDto> HomeDao::NotificationListActionType(int actionType) {

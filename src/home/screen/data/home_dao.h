@@ -5,6 +5,8 @@
 
 #include "home/screen/data/home_lists.h"
 #include "home/screen/data/home_records.h"
+#include "home/screen/data/login_offers.h"
+#include "platform/scene/task.h"
 
 struct HomeDao : HomeLists {
     static constexpr int ATION_TYPE_NEWS = 1;  // of a notification
@@ -12,6 +14,13 @@ struct HomeDao : HomeLists {
     // Takes the "home" object of a reply. A value that can't be read is logged and ends the intake: what came
     // before it stays.
     void homeDataDao(const Json::Value& home);
+
+    // What may have changed since, and notices for the device to show later. False when the server didn't
+    // answer, which nobody is told.
+    static Task<bool> UsingBackUser();
+    // The reader has opened the notices of this type: they are gone once the server knows. False when there
+    // are none, or when it wasn't reached.
+    static Task<bool> OpenNotification(int actionType);
 
     std::shared_ptr<MStartupPopupDao> mStartupPopupDao;  // web pages that the home opens with
     int nowTimeStamp = 0;                                // the server's clock, in seconds since 1970
@@ -32,7 +41,6 @@ struct HomeDao : HomeLists {
     std::vector<int> saleStoryIdList;
 
     // Dates of what is new, and whether marks for it are shown
-    std::string newsTopicsDate, newsTopicsType, userNewsTopicsDate;
     std::string newBadgeDate, freeBadgeDate;
     std::string promotionSummaryBannerLatestDate;
     bool promotionSummaryDisplayFlag = false;
@@ -41,8 +49,19 @@ struct HomeDao : HomeLists {
     std::optional<MVoteEventDto> mVoteEventDto;
     std::optional<ScoreNoticeListDto> scoreNoticeListDto;
     std::vector<BirthdayCouponListDto> birthdayCouponList;
+    void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // the reader has seen them
+
+    // Messages that wait in the reader's room.
+    int hisBirthdayId = 0, yourBirthdayId = 0, normalMessageId = 0;
+    std::string freeGachaStartDate;
+    bool profileImageBallonFlag = false;
+    std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;  // of titles on the reader's bookshelf
 
     std::vector<LoginBonusDto> loginBonusList;
+    std::vector<ContinueLoginBonusDto> continueLoginBonusList;
+    std::optional<LoginBonusImagesDto> loginBonusImagesDto;
+    std::vector<LoginBonusSalesDto> loginBonusSalesList;
+    std::optional<BeginnerSetDto> beginnerSetDto;
     std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;
     std::vector<ComeBackBonusDto> comeBackBonusList;
     std::optional<BeforeStatusDto> beforeStatusDto;
@@ -76,3 +95,6 @@ HomeDao& EditHomeData();
 
 // Adds the captions under `key` to those of the home.
 void ReadCaptions(Json::Reader& reader, std::string_view key);
+
+// That a key is there says that the reader has cleared this mission: its value doesn't matter.
+void ReportBeginnerMissions(Json::Reader& reader);

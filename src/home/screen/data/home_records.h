@@ -18,6 +18,13 @@ struct ScoreNoticeListDto : Json::Record {
     int score = Needed("score");
 };
 
+// A new story of a title on the reader's bookshelf.
+struct NewStoryNoticeInfoDto : Json::Record {
+    int storyId = Needed("m_gstory_id");
+    std::string caption = Needed("caption", NotNull);
+    std::string releaseDate = Needed("release_date", NotNull);
+};
+
 struct BirthdayCouponListDto : Json::Record {
     int itemId = Needed("m_get_item_id");
     int couponType = Needed("coupon_type");
@@ -37,6 +44,7 @@ struct DailyFreeListDto : Json::Record {
 
 struct NewDailyFreeInfoDto : Json::Record {
     int dailyFreeId = Needed("m_daily_free_id");
+    bool isConfirmFlag = Optional("is_confirm_flag");  // the next one costs hearts: the reader is asked
 };
 
 struct DailyFreeDto : Json::Record {
@@ -83,6 +91,12 @@ struct MVoteEventDto : Json::Record {
     std::string voteName = Needed("vote_name");
     std::string imageFileName = Needed("image_file_name");
     int homeButtonFlag = Optional("home_button_flag");  // 1: the home has a button for it
+    struct Fever : Json::Record {
+        int feverOdds = Needed("fever_odds");  // votes count so many times; 1 as usual
+        std::string imageFileName = Needed("fever_image_file_name");
+    };
+    std::optional<Fever> fever = Nullable("fever_info", IfFits);
+    int FeverOdds() const { return fever ? fever->feverOdds : 0; }
 
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imageFileName, MasterDao::KEY::m_vote,

@@ -1,99 +1,141 @@
 #include "home/screen/tabs/home_pages.h"
 
-#include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
-#include "home/screen/tabs/free_tab_container.h"
+#include "home/screen/home_screen.h"
+#include "home/screen/tabs/home_strips.h"
+#include "home/screen/tabs/home_tab_container.h"
+#include "home/screen/tabs/new_tab_controller.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
 #include "shell/calls/event_log.h"
-
-struct HomePages::Page {
-    TAB tab;
-    std::string_view name;
-    std::string_view prefab;
-    Vec2 loadPosition;  // in its container
-};
+#include "shell/header/header_footer_panel.h"
 
 namespace {
-constexpr float kMarkerTime = 0.2f;  // seconds
-}
 
-const HomePages::Page* HomePages::Find(TAB tab) {
-    static constexpr Page kPages[] = {
-        {TAB::SEARCH, "Search", CairnConfig::PREFAB_HOME_SEARCH, {0, -135}},
-        {TAB::FREE, "Free", CairnConfig::PREFAB_HOME_FREE, {0, 240}},
-        {TAB::NEW, "New", CairnConfig::PREFAB_HOME_NEW, {0, 190}},
-        {TAB::FEATURE, "Feature", CairnConfig::PREFAB_HOME_FEATURE, {0, 240}},
-        {TAB::RANKING, "Ranking", CairnConfig::PREFAB_HOME_RANKING, {0, 240}},
-    };
-    const auto* found = std::ranges::find(kPages, tab, &Page::tab);
-    return found == std::end(kPages) ? nullptr : found;
+constexpr float kMarkerTime = 0.2f;  // seconds
+constexpr float kTabsWidth = 450;    // units, that the tabs share
+
+// Their blocks show what a purchase changes.
+constexpr std::string_view kPagesWithBlocks[] = {"Free", "New", "Feature"};
+
+struct KeptTab {
+    int tab = 0;
+    bool isRenewed = false;
+};
+RunState<KeptTab> keptTab;
+
+}  // namespace
+
+const HomePage* HomePages::Find(int tab) const {
+    const std::span<const HomePage> pages = Get<HomeScreen>()->Pages();
+    const auto found = std::ranges::find(pages, tab, &HomePage::tab);
+    return found == pages.end() ? nullptr : &*found;
 }
 
 bool HomePages::IsBuilt(int tabId) const {
-    const Page* page = Find(static_cast<TAB>(tabId));
+    const HomePage* page = Find(tabId);
     return page && Layout::Load(page->prefab);
 }
 
 void HomePages::OnSelectTab(int tabId) {
-    if (IsBuilt(tabId)) Start(ChangeTab(static_cast<TAB>(tabId)));
+    if (IsBuilt(tabId)) Start(ChangeTab(tabId));
 }
 
-Object* HomePages::Container(const Page& page) const {
+void HomePages::Select(std::string_view name) {
+    for (const HomePage& page : Get<HomeScreen>()->Pages())
+        if (page.name == name) return OnSelectTab(page.tab);
+}
+
+void HomePages::OnFreeTab() { Select("Free"); }
+void HomePages::OnNewTab() { Select("New"); }
+void HomePages::OnFeatureTab() { Select("Feature"); }
+void HomePages::OnRankingTab() { Select("Ranking"); }
+void HomePages::OnSearchTab() { Select("Search"); }
+
+int HomePages::LastTab() const {
+    const int tab = SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB);
+    const bool isOthers = keptTab->tab == tab && keptTab->isRenewed != Get<HomeScreen>()->IsRenewed();
+    return isOthers ? 0 : tab;
+}
+
+void HomePages::ShowTabs() const {
+    std::vector<Object*> shown;
+    for (const HomePage& page : Get<HomeScreen>()->Pages())
+        if (Object* tab = tabs->Child(fmt::format("{}Tab", page.name))) tab->SetShown(IsBuilt(page.tab));
+    for (Object* tab : tabs->Children())
+        if (tab->Name().ends_with("Tab") && tab->IsShown()) shown.push_back(tab);
+    const float step = kTabsWidth / static_cast<float>(shown.size());
+    float x = (step - kTabsWidth) / 2;
+    for (Object* tab : shown) {
+        tab->SetPosition(x, tab->Position().y);
+        x += step;
+    }
+}
+
+Object* HomePages::Container(const HomePage& page) const {
     return slideContainer->Child(fmt::format("{}Container", page.name));
 }
 
-Task<> HomePages::ChangeTab(TAB nextTab) {
+Task<> HomePages::ChangeTab(int nextTab) {
     if (isTabChanging || nextTab == nowSelectTab) co_return;
     isTabChanging = true;
-    const Page& next = *Find(nextTab);
+    // In the renewed home a list that still rolls comes to rest first.
+    while (Get<HomeScreen>()->IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
+    const HomePage& next = *Find(nextTab);
     Vec3 from = slideContainer->Position();
-    if (const Page* now = Find(nowSelectTab)) Leave(*now);
+    if (const HomePage* now = Find(nowSelectTab)) Leave(*now);
     Enter(next);
-    contentsPanel->SetDragEffect(DragEffect::None);
-    contentsPanel->ResetPosition();
-    contentsPanel->SetDragEffect(DragEffect::MomentumAndSpring);
     const Vec3 to(-Container(next)->Position().x, 0, 0);
-    if (nowSelectTab == TAB::DEFAULT) from = to;  // the first page is simply there
+    if (nowSelectTab == 0) from = to;  // the first page is simply there
     auto* slide = slideContainer->GetOrAdd<TweenPosition>();
     TweenPosition::Begin(*slideContainer, from, to, slide->time);
     co_await Seconds{slide->time.duration};
     nowSelectTab = nextTab;
     isTabChanging = false;
-    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, static_cast<int>(nextTab));
-    SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, static_cast<int>(nextTab));
-    Get<HomeScrolling>()->ShowButtonGroupAndHideTopLink();
-    const std::string button(EnumName(nextTab));
+    keptTab = {nextTab, Get<HomeScreen>()->IsRenewed()};
+    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, nextTab);
+    SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, nextTab);
+    Get<HomeScreen>()->OnTabChanged(nextTab);
+    const std::string button(Get<HomeScreen>()->TabName(nextTab));
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "", button));
 }
 
-void HomePages::Leave(const Page& page) {
+void HomePages::Leave(const HomePage& page) {
     MarkTab(page, false);
     Container(page)->SetShown(false);
+    contentsPanel->SetEnabled(true);  // a page may scroll by itself
 }
 
-void HomePages::Enter(const Page& page) {
+void HomePages::Enter(const HomePage& page) {
     Object* container = Container(page);
     container->SetShown(true);
     if (Object* made = container->Child(page.name)) {
-        // Free stories change during the day.
-        if (auto* free = made->Get<FreeTabContainer>()) free->RemakeHomeFreeLayout();
+        if (auto* blocks = made->Get<HomeTabContainer>()) blocks->ComeBack();
     } else {
         made = Layout::Load(page.prefab)->Instantiate(container);
         made->SetName(std::string(page.name));
-        made->SetPosition(page.loadPosition.x, page.loadPosition.y);
     }
     MarkTab(page, true);
-    if (Object* marker = tabs->Child("Bar")) {
-        const Object* tab = tabs->Child(fmt::format("{}Tab", page.name));
-        TweenPosition::Begin(*marker, tab->Position(), {.duration = kMarkerTime, .curve = Curve::EaseOut});
-    }
+    ShowBars(page);
+    Get<HomeStrips>()->Show(page.strip);
+    tabs->SetShown(page.hasTabs);
+    titleFilter->SetShown(page.name == "New" && NewTabController::HasStories());
+    Get<HomeScrolling>()->BeginPage(page.hasIcons);
+}
+
+void HomePages::ShowBars(const HomePage& page) const {
+    auto* bars = Object::FindFirst<HeaderFooterPanel>();
+    if (!bars) return;
+    bars->SetSceneName(std::string(page.title));
+    bars->SetSelectedFooterButton(page.section, page.name == "Feature");
 }
 
 // The layout says how a tab's label and its icon change their colours.
-void HomePages::MarkTab(const Page& page, bool chosen) const {
+void HomePages::MarkTab(const HomePage& page, bool chosen) const {
     const Object* tab = tabs->Child(fmt::format("{}Tab", page.name));
+    if (chosen) MoveMarker(tab);
+    if (!tab) return;
     for (TweenColor* color : tab->All<TweenColor>(Scope::All)) {
         if (chosen)
             color->PlayForward();
@@ -102,20 +144,36 @@ void HomePages::MarkTab(const Page& page, bool chosen) const {
     }
 }
 
-void HomePages::ResetHomeTab() {
-    for (const TAB tab : {TAB::FREE, TAB::NEW, TAB::FEATURE}) {
-        for (Object* page : Container(*Find(tab))->Children()) page->DestroyNow();
+// Some pages have no tab of their own.
+void HomePages::MoveMarker(const Object* tab) const {
+    Object& marker = *tabs->Child("Bar");
+    const bool wasShown = marker.IsShown();
+    marker.SetShown(tab != nullptr);
+    if (!tab) return;
+    TweenPosition::Begin(marker, wasShown ? marker.Position() : tab->Position(), tab->Position(),
+                         {.duration = kMarkerTime, .curve = Curve::EaseOut});
+}
+
+void HomePages::ResetHomeTab() { Start(Rebuild()); }
+
+Task<> HomePages::Rebuild() {
+    while (isTabChanging) co_await NextFrame{};
+    const HomePage* shown = Find(nowSelectTab);
+    for (const std::string_view name : kPagesWithBlocks) {
+        for (Object* page : slideContainer->Child(fmt::format("{}Container", name))->Children())
+            page->DestroyNow();
     }
-    const TAB shown = nowSelectTab;
-    if (shown != TAB::FREE && shown != TAB::NEW && shown != TAB::FEATURE) return;  // made when next shown
-    nowSelectTab = TAB::DEFAULT;
-    OnSelectTab(static_cast<int>(shown));
+    // Others are made when they are next shown.
+    if (!shown || std::ranges::count(kPagesWithBlocks, shown->name) == 0) co_return;
+    nowSelectTab = 0;
+    OnSelectTab(shown->tab);
 }
 
 static const auto type = ComponentType<HomePages>("HomePages")
                              .Field("contents", &HomePages::contentsPanel)
                              .Field("slide", &HomePages::slideContainer)
                              .Field("tabs", &HomePages::tabs)
+                             .Field("filter", &HomePages::titleFilter)
                              .Method("OnSearchTab", &HomePages::OnSearchTab)
                              .Method("OnFreeTab", &HomePages::OnFreeTab)
                              .Method("OnNewTab", &HomePages::OnNewTab)

@@ -1,37 +1,42 @@
-// The tabs of the older home. Their pages stand side by side in a row that slides; a page is made when it is
-// first shown.
+// The pages of a home stand side by side in a row that slides. A page is made when its tab is first chosen.
 #pragma once
 
 #include "home/screen/controls/home_scrolling.h"
-
-// As the server numbers them.
-BOOST_DEFINE_ENUM_CLASS(HomeTab, DEFAULT, SEARCH, FREE, NEW, FEATURE, RANKING)
+#include "home/screen/tabs/home_page.h"
 
 class HomePages : public Component {
 public:
-    using TAB = HomeTab;
-    bool IsBuilt(int tabId) const;  // whether the app has this tab
+    bool IsBuilt(int tabId) const;  // whether the app has this page
     void OnSelectTab(int tabId);    // nothing happens where it hasn't
-    void OnSearchTab() { OnSelectTab(static_cast<int>(TAB::SEARCH)); }
-    void OnFreeTab() { OnSelectTab(static_cast<int>(TAB::FREE)); }
-    void OnNewTab() { OnSelectTab(static_cast<int>(TAB::NEW)); }
-    void OnFeatureTab() { OnSelectTab(static_cast<int>(TAB::FEATURE)); }
-    void OnRankingTab() { OnSelectTab(static_cast<int>(TAB::RANKING)); }
-    void ResetHomeTab();
+    void OnFreeTab();
+    void OnNewTab();
+    void OnFeatureTab();
+    void OnRankingTab();
+    void OnSearchTab();
+
+    // The tab that was open last in this run; 0 for none. What the other home kept doesn't count: its numbers
+    // mean other tabs.
+    int LastTab() const;
+    void ShowTabs() const;  // those that lead somewhere, evenly
+    void ResetHomeTab();    // builds the free, the new and the feature page anew
 
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // with "FreeContainer" and so on
     Ref<Object> tabs;            // with "FreeTab" and so on, and the marker "Bar"
+    Ref<Object> titleFilter;     // of the new stories
 
 private:
-    struct Page;
-    static const Page* Find(TAB tab);
-    Task<> ChangeTab(TAB nextTab);
-    void Leave(const Page& page);
-    void Enter(const Page& page);
-    void MarkTab(const Page& page, bool chosen) const;
-    Object* Container(const Page& page) const;
+    const HomePage* Find(int tab) const;
+    void Select(std::string_view name);
+    Task<> ChangeTab(int nextTab);
+    Task<> Rebuild();
+    void Leave(const HomePage& page);
+    void Enter(const HomePage& page);
+    void ShowBars(const HomePage& page) const;
+    void MarkTab(const HomePage& page, bool chosen) const;
+    void MoveMarker(const Object* tab) const;
+    Object* Container(const HomePage& page) const;
 
-    TAB nowSelectTab = TAB::DEFAULT;  // none
+    int nowSelectTab = 0;  // none
     bool isTabChanging = false;
 };

@@ -1,0 +1,40 @@
+#include "home/home.h"
+
+#include "home/screen/controls/home_icon_buttons.h"
+#include "home/screen/home_screen.h"
+#include "home/screen/tabs/home_pages.h"
+#include "home/screen/tabs/home_tab_container.h"
+
+namespace {
+
+// A part of the home that is open; null while another screen is.
+template <class T>
+T* Part() {
+    const HomeScreen* home = HomeScreen::Singleton();
+    return home ? home->Get<T>() : nullptr;
+}
+
+}  // namespace
+
+void Home::OnSelectTab(int tabId) {
+    if (HomeScreen* home = HomeScreen::Singleton()) home->OnSelectTab(tabId);
+}
+
+void Home::ResetHomeTab() {
+    if (auto* pages = Part<HomePages>()) pages->ResetHomeTab();
+}
+
+void Home::RemakeHomeFreeLayout() {
+    if (HomeScreen* home = HomeScreen::Singleton()) {
+        for (auto* page : home->Host().All<HomeTabContainer>())
+            if (page->tab == HomeBlocksOf::Free) page->RemakeHomeLayout();
+    }
+}
+
+void Home::SetIconButton() {
+    if (auto* buttons = Part<HomeIconButtons>()) buttons->SetIconButton();
+}
+
+void Home::RepositionIconGroup() {
+    if (auto* buttons = Part<HomeIconButtons>()) buttons->RepositionIconGroup();
+}

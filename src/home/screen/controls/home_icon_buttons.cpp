@@ -1,0 +1,118 @@
+#include "home/screen/controls/home_icon_buttons.h"
+
+#include "core/storage/session_data.h"
+#include "home/home.h"
+#include "home/opening/opening.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/layout/layout_type.h"
+#include "home/texts.h"
+#include "platform/device/date_time.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/ui.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "state/user/user_dao.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+constexpr char kSaleButton[] = "SaleButton";  // by which the sale's popup finds it
+constexpr float kFeverDrop = -8;              // units: the fever's mark takes the top of the button
+
+const std::optional<NewDailyFreeInfoDto>& NewCharacter() {
+    static const std::optional<NewDailyFreeInfoDto> none;
+    return HomeData().dailyFree ? HomeData().dailyFree->newDailyFreeInfo : none;
+}
+
+}  // namespace
+
+void HomeIconButtons::SetIconButton() {
+    for (Object* button : grid->Host().Children()) button->DestroyNow();
+    AddDailyFree();
+    AddVote();
+    AddSale();
+    RepositionIconGroup();
+}
+
+void HomeIconButtons::RepositionIconGroup() { grid->Reposition(); }
+
+// It fades in once its picture is there.
+Object* HomeIconButtons::Add(const char* name, const std::string& picture, Handler tap) {
+    Object* button = Layout::Load("Prefabs/Scene/Home/IconButton")->Instantiate(&grid->Host());
+    button->SetName(name);
+    button->Get<Button>()->tap.Add([this, tap] { (this->*tap)(); });
+    button->GetOrAdd<LazyLoadTexture>()->SetUrl(picture, [button = Ref<Object>(button)](PictureRef loaded) {
+        button->Child("Icon")->Get<Texture>()->SetPicture(std::move(loaded));
+        button->Get<TweenAlpha>()->PlayForward();
+    });
+    return button;
+}
+
+void HomeIconButtons::AddDailyFree() {
+    const auto& layouts = HomeData().mHomeLayoutDao;
+    const bool hasBlock =
+        layouts && layouts->GetDtoListLayoutType(static_cast<int>(E_HomeLayoutType::dailyFreeLayoutType));
+    if (!hasBlock || !NewCharacter() || HomeData().dailyFree->dailyFreeList.empty()) return;
+    if (!homeOffers->ShowDailyFreePopup || !SessionData::Get<bool>(DAILY_FREE_ICON_FLAG)) return;
+    Add("DailyFreeButton", HomeData().DailyfreeButtonImage(), &HomeIconButtons::TapNewDailyFreeButton);
+}
+
+void HomeIconButtons::AddVote() {
+    const auto& vote = HomeData().mVoteEventDto;
+    if (!vote || vote->activeStatusId == 0 || vote->homeButtonFlag != 1) return;
+    if (!Layout::LoadScene(EnumName(SceneName::VoteHomeScene))) return;
+    const Object* button = Add("VoteButton", vote->ImgUrl(), &HomeIconButtons::TapVoteHomeButton);
+    if (vote->FeverOdds() == 1) return;
+    SetShown(*button, "Fever", true);
+    button->Child("Icon")->SetPosition(0, kFeverDrop);
+}
+
+void HomeIconButtons::AddSale() {
+    if (User().timeSaleGstoryList.empty() || !homeOffers->ShowTimeSalePopup) return;
+    const Object* button =
+        Add(kSaleButton, HomeData().TimeSaleButtonImage(), &HomeIconButtons::TapTimeSaleButton);
+    const auto end = Dates::Read(HomeData().timeSaleLimit);
+    if (!end) return;
+    const std::chrono::hh_mm_ss time(*end - std::chrono::floor<std::chrono::days>(*end));
+    SetText(*button, "Icon/Label",
+            fmt::format(Message::StoryTimeSaleEndTime, time.hours().count(), time.minutes().count()));
+    SetText(*button, "Icon/Label2", Message::StoryTimeSaleEndTimepublic);
+}
+
+void HomeIconButtons::HideSaleButton() {
+    if (Object* sale = grid->Host().Child(kSaleButton)) sale->SetShown(false);
+    RepositionIconGroup();
+}
+
+void HomeIconButtons::TapNewDailyFreeButton() {
+    const auto& character = NewCharacter();
+    if (!character) return;
+    if (character->isConfirmFlag) {
+        Start(AskForNext(character->dailyFreeId));
+        return;
+    }
+    SessionData::Set(DAILY_FREE_EFFECT_START_FLAG, true);
+    homeOffers->ShowDailyFreePopup(character->dailyFreeId);
+}
+
+Task<> HomeIconButtons::AskForNext(int dailyFreeId) {
+    const bool isSure =
+        co_await CommonPopupManager::Ask(Message::NextCharaMessage, Message::Yes, Message::No);
+    if (isSure) Get<HomeOpening>()->UseExchangeHeartInfo(dailyFreeId);
+}
+
+void HomeIconButtons::TapVoteHomeButton() {
+    SessionData::Set(VOTE_ID, HomeData().mVoteEventDto->mVoteId);
+    SessionData::Set(VOTE_TOP_NAME, HomeData().mVoteEventDto->voteName);
+    Start(CommonSceneManager::LoadScene(SceneName::VoteHomeScene));
+}
+
+void HomeIconButtons::TapTimeSaleButton() { homeOffers->ShowTimeSalePopup(); }
+
+static const auto type =
+    ComponentType<HomeIconButtons>("HomeIconButtons").Field("grid", &HomeIconButtons::grid);

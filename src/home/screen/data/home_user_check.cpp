@@ -1,0 +1,165 @@
+// What the home asks beside its own data: the second half of the store's calls.
+
+#include "core/device/adjust_settings.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/data/numbered.h"
+#include "home/texts.h"
+#include "platform/device/date_time.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/header/home_notices.h"
+#include "state/user/local_push_helper.h"
+#include "state/user/user_dao.h"
+
+using Json::Rule;
+
+namespace {
+
+using Tacet::TcPermanentData::GetData;
+using Tacet::TcPermanentData::SetData;
+
+// Of notices that the device shows later.
+constexpr int kChallengeWeekTag = 600'000'000;  // plus the number of the challenge
+constexpr int kChallengeDayTag = 700'000'000;
+constexpr int kFavoriteCharaTag = 20;
+constexpr int kBookmarkSaleTag = 30;
+
+struct ChallengePush : Json::Record {
+    std::optional<int> pushTimeWeek = Nullable("push_time_week");  // seconds from now; null for none
+    std::optional<int> pushTimeDay = Nullable("push_time_day");
+};
+struct NewStoryNoticePushInfoDto : Json::Record {
+    int pushTime = Needed("push_time");
+    std::string charaName = Needed("chara_name", NotNull);
+    int storyId = Needed("m_gstory_id");
+};
+struct BookmarkPushInfoDto : Json::Record {
+    int pushTime = Needed("push_time");
+    std::string storyName = Needed("story_name", NotNull);
+    int storyId = Needed("m_gstory_id");
+    std::string message = Needed("sub_name", NotNull);
+};
+
+void Remind(const char* message, std::optional<int> seconds, int tag) {
+    if (!seconds)
+        LocalPushHelper::CancelLocalPush(tag);
+    else if (User().pushFlag(0))
+        LocalPushHelper::ReserveLocalPush(message, *seconds, tag);
+}
+
+void ReadChallenge(Json::Reader& home) {
+    HomeNotices& notices = homeNotices;
+    home.Nullable("challenge_start_date", Rule::AsText).Into(notices.ChallengeStartDate);
+    notices.ChallengeEndDate = home.Nullable("challenge_end_date", Rule::AsText).Or(std::string());
+    home.Nullable("challenge_now_date", Rule::AsText).Into(notices.ChallengeNowDate);
+    Json::Object challenges;
+    home.Nullable("challenge_push_info", Rule::OrBlank).Into(challenges);
+    ForEachNumbered(challenges, home, [&home](int id, const Json::Value& value) {
+        ChallengePush push;
+        Json::FieldBase(home, "challenge_push_info", &value, Rule::Usual).Into(push);
+        if (!home.Ok()) return;
+        Remind(Message::LocalPushInstallChallengeWeek, push.pushTimeWeek, id + kChallengeWeekTag);
+        Remind(Message::LocalPushInstallChallengeDay, push.pushTimeDay, id + kChallengeDayTag);
+    });
+    if (const auto cleared = home.Nullable("challenge_clear_count")) {
+        cleared.Into(EditHomeData().challengeClearCount);
+        SessionData::Set(SessionDataKey::FOOTER_CHALLENGE_CLEAR_COUNT, HomeData().challengeClearCount);
+    }
+    ReportBeginnerMissions(home);
+}
+
+void ReadMessages(Json::Reader messages) {
+    HomeNotices& notices = homeNotices;
+    HomeDao& home = EditHomeData();
+    messages.Nullable("his_birthday_flag", Rule::AsFlag).Into(notices.HisBdMessageFlag);
+    messages.Nullable("his_birthday_id").Into(home.hisBirthdayId);
+    messages.Nullable("your_birthday_flag", Rule::AsFlag).Into(notices.YourBdMessageFlag);
+    messages.Nullable("your_birthday_id").Into(home.yourBirthdayId);
+    messages.Nullable("normal_play_flag", Rule::AsFlag).Into(notices.NormalMessageFlag);
+    messages.Nullable("normal_message_id").Into(home.normalMessageId);
+}
+
+void ReadHome(Json::Reader& reader) {
+    HomeNotices& notices = homeNotices;
+    HomeDao& home = EditHomeData();
+    reader.Nullable("now_data_timestamp").Into(home.nowTimeStamp);
+    ReadChallenge(reader);
+    reader.Nullable("campaign_latest_date", Rule::AsText).Into(notices.CampaignLatestDate);
+    reader.Nullable("free_gacha_flag", Rule::AsFlag).Into(notices.FreeGachaFlag);
+    reader.Nullable("free_gacha_start_date", Rule::AsText).Into(home.freeGachaStartDate);
+    ReadMessages(reader.In("compel_message_info", Rule::IfFits));
+    reader.Nullable("profile_image_badge_flag", Rule::AsFlag).Into(notices.ProfileImageBadgeFlag);
+    reader.Nullable("profile_image_balloon_flag", Rule::AsFlag).Into(home.profileImageBallonFlag);
+}
+
+// Whether the notice before has been shown. One that still waits isn't needed once the story is bought.
+bool IsDue(const char* dateKey, DateTime now, bool isHeldUp, int storyId, int tag) {
+    const auto last = Dates::Read(GetData(dateKey));
+    if (!last || (now > *last && !isHeldUp)) return true;
+    if (User().isGstoryPurchase(storyId)) LocalPushHelper::CancelLocalPush(tag);
+    return false;
+}
+
+void Announce(const std::string& message, int pushTime, int tag, const char* dateKey, DateTime now) {
+    LocalPushHelper::ReserveLocalPush(message, pushTime, tag);
+    SetData(dateKey, Dates::Text(now + std::chrono::seconds(pushTime)));
+}
+
+void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
+    using namespace PrefsDataKey;
+    // The home shows a notice of its own, from this day on. Once it has passed it holds up no later one.
+    const auto shown = Dates::Read(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
+    const bool isHeldUp = shown && now < *shown;
+    if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, kFavoriteCharaTag)) return;
+    if (!User().pushFlag(0)) return;
+    Announce(fmt::format(Message::LocalPushFavoriteCharaNewStory, info.charaName), info.pushTime,
+             kFavoriteCharaTag, PUSH_DATE_FAVORITE_NEW_STORY, now);
+    const DateTime nextWeek = std::chrono::floor<std::chrono::days>(now + std::chrono::days(7));
+    SetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP, Dates::Text(nextWeek));
+}
+
+void AnnounceSale(const BookmarkPushInfoDto& info, DateTime now) {
+    using PrefsDataKey::PUSH_DATE_BOOKMARK_SALE;
+    if (!IsDue(PUSH_DATE_BOOKMARK_SALE, now, false, info.storyId, kBookmarkSaleTag)) return;
+    if (!User().pushFlag(0)) return;
+    Announce(fmt::format(Message::LocalPushBookmarkStorySale, info.storyName, info.message), info.pushTime,
+             kBookmarkSaleTag, PUSH_DATE_BOOKMARK_SALE, now);
+}
+
+void ReadNotices(Json::Reader& reply) {
+    reply.Nullable("bookshelf_new_list", Rule::OrBlank).Into(EditHomeData().newStoryNoticeInfoList);
+    const DateTime now = Dates::Read(User().nowDateTime).value_or(Dates::Now());
+    std::optional<NewStoryNoticePushInfoDto> favorite;
+    reply.Nullable("favorite_new_push_info", Rule::IfFits).Into(favorite);
+    if (favorite && reply.Ok()) AnnounceFavorite(*favorite, now);
+    std::optional<BookmarkPushInfoDto> sale;
+    reply.Nullable("bookmark_push_info", Rule::IfFits).Into(sale);
+    if (sale && reply.Ok()) AnnounceSale(*sale, now);
+}
+
+}  // namespace
+
+Task<bool> HomeDao::UsingBackUser() {
+    const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_HOME_USER_CHECK);
+    if (!data || !data->is_object()) co_return false;
+    Json::Reader reply(*data, "home user check");
+    if (Json::Reader home = reply.In("home", Rule::IfFits)) ReadHome(home);
+    ReadNotices(reply);
+    if (!reply.Ok()) Log::Error("ホーム画面裏データ取得失敗（インターフェースが異なる）: {}", reply.Error());
+    co_return reply.Ok();
+}
+
+Task<bool> HomeDao::OpenNotification(int actionType) {
+    Json::Array popups;
+    for (const NotificationDto& notice : EditHomeData().NotificationListActionType(actionType))
+        popups.emplace_back(notice.popupId);
+    if (popups.empty()) co_return false;
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_POST_NOTIFICATION,
+                                                           {{"m_notification_popup_id", std::move(popups)}});
+    if (!data) co_return false;
+    EditHomeData().RemoveActionType(actionType);
+    co_return true;
+}

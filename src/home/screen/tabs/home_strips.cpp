@@ -1,0 +1,65 @@
+#include "home/screen/tabs/home_strips.h"
+
+#include "core/net/cairn_config.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/home_screen.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/reports.h"
+
+namespace {
+
+constexpr float kHeight = 168;  // units, with the room below it
+
+void Report(E_HomeLayoutType type) {
+    HomeScreen* home = HomeScreen::Singleton();
+    if (!home || !home->IsRenewed()) return;  // the older one does without
+    const std::string text = fmt::format("Banner data not found. Type={}", static_cast<int>(type));
+    home->Start(ErrorCallDao::DoErrorCallPostAPI(text, ErrorCallDao::ERROR_TYPE::INFO));
+}
+
+// Of several the free and the new tab take the first one, the others the last.
+Json::Shared<MHomeLayoutDto> FindLayout(E_HomeLayoutType type) {
+    if (!HomeData().mHomeLayoutDao) return nullptr;
+    const bool isFirst = type == E_HomeLayoutType::FREE_BANNER || type == E_HomeLayoutType::NEW_BANNER;
+    Json::Shared<MHomeLayoutDto> found;
+    for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoList()) {
+        if (layout->homeLayoutType != static_cast<int>(type)) continue;
+        found = layout;
+        if (isFirst) break;
+    }
+    return found;
+}
+
+}  // namespace
+
+Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place) {
+    const auto layout = FindLayout(type);
+    HomeBlockContent content{.layout = layout, .place = where};
+    if (layout && HomeData().mAnnounceBannerDao)
+        content.banners = HomeData().mAnnounceBannerDao->GetDtoListLayout(layout->homeLayoutId);
+    if (content.banners.empty()) {
+        Report(type);
+        return nullptr;
+    }
+    const Layout* prefab = Layout::Load(CairnConfig::PREFAB_HOME_LAYOUT_ANNOUNCE);
+    if (!prefab) return nullptr;
+    Object* strip = prefab->Instantiate(&place);
+    auto* carousel = strip->Get<HomeBlock>();
+    carousel->SetLayoutData(layout);
+    carousel->Start(carousel->Fill(std::move(content)));
+    return strip;
+}
+
+void HomeStrips::Show(E_HomeLayoutType type) {
+    Object& place = announcePanel->Host();
+    for (Object* strip : place.Children()) strip->SetShown(false);
+    if (type != E_HomeLayoutType{} && !strips_.contains(type))
+        strips_[type] = Make(type, BannerPlace::AboveTabs, place);
+    Object* strip = strips_[type].Get();
+    if (strip) strip->SetShown(true);
+    announcePanel->SetHeight(strip ? kHeight : 0);
+    place.Get<Table>()->Reposition();
+}
+
+static const auto type = ComponentType<HomeStrips>("HomeStrips").Field("place", &HomeStrips::announcePanel);

@@ -1,0 +1,20 @@
+// The banners above the tabs. Each kind has a strip of its own, made when it is first needed.
+#pragma once
+
+#include "home/screen/layout/home_block.h"
+#include "platform/ui/widget.h"
+
+class HomeStrips : public Component {
+public:
+    // In place of the one that is there. Without banners there is no strip, and the tabs move up.
+    void Show(E_HomeLayoutType type);
+
+    // Fills a carousel under `place` with the home's banners for the layout of this type. Null when there are
+    // none, which is reported.
+    static Object* Make(E_HomeLayoutType type, BannerPlace where, Object& place);
+
+    Ref<Widget> announcePanel;  // the place, with a table for the strip
+
+private:
+    std::map<E_HomeLayoutType, Ref<Object>> strips_;
+};

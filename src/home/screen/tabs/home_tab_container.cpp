@@ -1,0 +1,78 @@
+#include "home/screen/tabs/home_tab_container.h"
+
+#include "home/screen/data/feature_tab_dao.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/data/home_free_layout_dao.h"
+#include "home/screen/data/new_tab_dao.h"
+#include "home/screen/home_screen.h"
+#include "home/screen/tabs/home_strips.h"
+#include "platform/scene/types.h"
+
+const HomeTabLists& HomeTabContainer::Lists() const {
+    switch (tab) {
+        case HomeBlocksOf::New:
+            return NewTabData();
+        case HomeBlocksOf::Feature:
+            return FeatureTabData();
+        default:
+            return HomeFreeData();
+    }
+}
+
+void HomeTabContainer::SetHomeLayout() {
+    const HomeScreen* home = HomeScreen::Singleton();
+    if (!home) return;
+    const auto own = Lists().mHomeLayoutDao;
+    const bool isEmpty = !own || own->GetDtoList().empty();
+    if (isEmpty && tab != HomeBlocksOf::Feature) return;
+    if (tab == HomeBlocksOf::Feature && home->IsRenewed()) {
+        Object* banners = HomeStrips::Make(E_HomeLayoutType::bannerLayoutType, BannerPlace::FeatureTab,
+                                           contentsTable->Host());
+        if (banners) banners->SetName("00");  // before all blocks
+    }
+    if (HomeData().mHomeLayoutDao) {
+        for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoListCommonCategoryList())
+            if (!own || !own->GetDtoListLayout(layout->homeLayoutId)) CreateLayout(layout, true);
+    }
+    if (own) {
+        for (const auto& layout : own->GetDtoList()) CreateLayout(layout, false);
+    }
+    contentsTable->Reposition();
+}
+
+// A build that is still under way ends with it: no block comes twice.
+void HomeTabContainer::RemakeHomeLayout() {
+    for (const TaskHandle& task : building_) task.Stop();
+    building_.clear();
+    wasInterrupted_ = false;
+    for (Object* block : contentsTable->Host().Children()) block->DestroyNow();
+    SetHomeLayout();
+}
+
+void HomeTabContainer::CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon) {
+    HomeScreen& home = *HomeScreen::Singleton();
+    const HomeLists& lists = isCommon ? static_cast<const HomeLists&>(HomeData()) : Lists();
+    const auto choices = isCommon ? nullptr : Lists().mHomeScenarioChoiceBannerDao;
+    building_.push_back(
+        home.Start(CreateTabLayout(home.BlockKinds(), layout, contentsTable, lists, choices)));
+}
+
+// Blocks don't fill themselves while they are hidden.
+void HomeTabContainer::NoteInterruption() {
+    wasInterrupted_ = wasInterrupted_ || std::ranges::any_of(building_, &TaskHandle::IsRunning);
+}
+
+// Free stories change during the day.
+void HomeTabContainer::ComeBack() {
+    if (tab == HomeBlocksOf::Free || wasInterrupted_) RemakeHomeLayout();
+}
+
+void HomeTabContainer::ShowBlocks(bool shown) {
+    if (!shown) NoteInterruption();
+    contentsTable->Host().SetShown(shown);
+    if (shown && wasInterrupted_) RemakeHomeLayout();
+}
+
+static const auto type = ComponentType<HomeTabContainer>("HomeTabContainer")
+                             .Field("tab", &HomeTabContainer::tab)
+                             .Field("table", &HomeTabContainer::contentsTable);

@@ -1,0 +1,61 @@
+#include "home/screen/tabs/new_tab_controller.h"
+
+#include "core/net/cairn_config.h"
+#include "home/blocks/story_list_container.h"
+#include "home/screen/data/new_tab_dao.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr char kEmptyLabel[] = "Prefabs/Scene/Home/Layout/EmptyLabel";
+
+// The one that is put forward, the latest, then month by month; some are named twice.
+std::vector<int> AllStories() {
+    const NewTabDao& data = NewTabData();
+    std::vector<int> stories;
+    const auto add = [&stories](const StoryInfoDto& story) { stories.push_back(story.gstoryId); };
+    if (data.highlyRecommendInfo && data.highlyRecommendInfo->gstoryId != 0)
+        stories.push_back(data.highlyRecommendInfo->gstoryId);
+    std::ranges::for_each(data.latestReleaseStoryList, add);
+    for (const auto& month : data.pastReleaseStoryInfoList) std::ranges::for_each(month.gstoryList, add);
+    return stories;
+}
+
+bool CheckFilter(const std::vector<int>& titleIds, bool isOnlyNew, int gstoryId) {
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    if (!story || (isOnlyNew && User().isGstoryPurchase(gstoryId))) return false;
+    return titleIds.empty() || (MasterDao::MTitleDao()->GetDto(story->titleId) &&
+                                std::ranges::count(titleIds, story->titleId) > 0);
+}
+
+}  // namespace
+
+bool NewTabController::HasStories() { return !AllStories().empty(); }
+
+void NewTabController::SetLayoutWithTitleFilter(const std::vector<int>& titleIds, bool isOnlyNew) {
+    if (result_) result_->DestroyNow();
+    const bool isFiltered = isOnlyNew || !titleIds.empty();
+    Get<HomeTabContainer>()->ShowBlocks(!isFiltered);
+    if (!isFiltered) return;
+    std::vector<int> chosen;
+    for (const int story : AllStories())
+        if (std::ranges::count(chosen, story) == 0 && CheckFilter(titleIds, isOnlyNew, story))
+            chosen.push_back(story);
+    ShowStories(chosen);
+}
+
+void NewTabController::ShowStories(const std::vector<int>& stories) {
+    const bool isEmpty = stories.empty();
+    result_ = Layout::Load(isEmpty ? kEmptyLabel : CairnConfig::PREFAB_HOME_LAYOUT_STORY_LIST)
+                  ->Instantiate(&Host());
+    result_->SetName(isEmpty ? "EmptyLabel" : "titleFilterResult");
+    if (isEmpty) return;
+    const auto& choices = NewTabData().mHomeScenarioChoiceBannerDao;
+    result_->Get<StoryListContainer>()->SetHomeBannerNewStory(
+        stories, choices ? choices->GetDtoList() : MHomeLayoutBannerDao::List());
+}
+
+static const auto type = ComponentType<NewTabController>("NewTabController");

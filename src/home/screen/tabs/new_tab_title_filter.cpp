@@ -1,0 +1,94 @@
+#include "home/screen/tabs/new_tab_title_filter.h"
+
+#include "home/screen/controls/home_scrolling.h"
+#include "home/screen/data/new_tab_dao.h"
+#include "home/screen/home_screen.h"
+#include "home/screen/tabs/new_tab_controller.h"
+#include "platform/scene/types.h"
+
+namespace {
+
+// Units, as the layout has them with one row of titles.
+constexpr float kOneRowPanel = 192, kBelowOneRow = -92, kListWidth = 424, kRow = 44;
+
+}  // namespace
+
+void NewTabTitleFilterController::OnCreate() {
+    FilterPanel = Host().Child("FilterPanel");
+    titles_ = FilterPanel->First<LabelButtonList>();
+    titles_->chosen.Add(this, [this](int title, bool isChosen) { OnTapTitleButton(title, isChosen); });
+}
+
+void NewTabTitleFilterController::OnTapTitleFilterButton() {
+    if (FilterPanel->IsShown()) {
+        Close();
+        HomeScreen::Singleton()->Get<HomeScrolling>()->ShowButtonGroupAndHideTopLink();
+    } else {
+        Open();
+    }
+}
+
+void NewTabTitleFilterController::Open() {
+    HomeScreen::Singleton()->Get<HomeScrolling>()->HideButtonGroupAndHideTopLink();
+    FilterPanel->SetShown(true);
+    if (titles_->Host().ChildCount() == 0) SetTitleButtonList();
+    ShowCheck();
+    Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayForward();
+}
+
+void NewTabTitleFilterController::Close() {
+    if (!FilterPanel->IsShown()) return;
+    FilterPanel->SetShown(false);
+    Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayBack();
+}
+
+void NewTabTitleFilterController::SetTitleButtonList() {
+    std::vector<std::pair<int, bool>> titles;
+    for (const int id : NewTabData().newTitleList)
+        titles.emplace_back(id, std::ranges::count(selectedTitleIdList, id) > 0);
+    const float more = titles_->SetLabelButton(titles);  // units, for the rows below the first one
+    FilterPanel->Get<Widget>()->SetHeight(kOneRowPanel + more);
+    FilterPanel->Child("ScrollPanel")->Get<Panel>()->SetClip({kListWidth, kRow + more}, {0, -more / 2});
+    FilterPanel->Child("Below")->SetPosition(0, kBelowOneRow - more);
+}
+
+void NewTabTitleFilterController::OnTapTitleButton(int titleId, bool isChosen) {
+    if (isChosen)
+        selectedTitleIdList.push_back(titleId);
+    else
+        std::erase(selectedTitleIdList, titleId);
+}
+
+void NewTabTitleFilterController::OnNotExchangeCheck() {
+    isCheckNotExchange = !isCheckNotExchange;
+    ShowCheck();
+}
+
+void NewTabTitleFilterController::ShowCheck() const {
+    FilterPanel->Child("Below/NotExchangeCheck")
+        ->Get<Sprite>()
+        ->SetName(isCheckNotExchange ? "btn_check_on" : "btn_check_off");
+}
+
+void NewTabTitleFilterController::OnResetButton() {
+    selectedTitleIdList.clear();
+    isCheckNotExchange = false;
+    titles_->Clear();
+    SetTitleButtonList();
+    ShowCheck();
+}
+
+void NewTabTitleFilterController::OnDecideButton() {
+    Close();
+    const HomeScreen& home = *HomeScreen::Singleton();
+    auto* page = home.Host().First<NewTabController>();
+    page->SetLayoutWithTitleFilter(selectedTitleIdList, isCheckNotExchange);
+    home.Get<HomeScrolling>()->BackToTop();
+}
+
+static const auto type =
+    ComponentType<NewTabTitleFilterController>("NewTabTitleFilterController")
+        .Method("OnTapTitleFilterButton", &NewTabTitleFilterController::OnTapTitleFilterButton)
+        .Method("OnNotExchangeCheck", &NewTabTitleFilterController::OnNotExchangeCheck)
+        .Method("OnResetButton", &NewTabTitleFilterController::OnResetButton)
+        .Method("OnDecideButton", &NewTabTitleFilterController::OnDecideButton);

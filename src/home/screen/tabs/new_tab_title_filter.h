@@ -1,0 +1,29 @@
+// Below the tabs while the new stories are shown: a button, and the panel that it opens, where the reader
+// chooses titles. The page changes when they have decided.
+#pragma once
+
+#include "shell/widgets/filters/label_button_list.h"
+
+class NewTabTitleFilterController : public Component {
+public:
+    void OnTapTitleFilterButton();  // opens the panel, or closes it
+    void OnTapTitleButton(int titleId, bool isChosen);
+    void OnNotExchangeCheck();
+    void OnResetButton();
+    void OnDecideButton();
+
+protected:
+    void OnCreate() override;
+    void OnDisable() override { Close(); }
+
+private:
+    void SetTitleButtonList();
+    void ShowCheck() const;
+    void Open();
+    void Close();
+
+    std::vector<int> selectedTitleIdList;
+    bool isCheckNotExchange = false;  // only stories that the reader hasn't bought
+    Ref<Object> FilterPanel;
+    Ref<LabelButtonList> titles_;
+};

@@ -1,0 +1,129 @@
+#include <gmock/gmock.h>
+
+#include "core/net/cairn_config.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/home.h"
+#include "home/screen/controls/home_icon_buttons.h"
+#include "home/screen/data/home_dao.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "sample/server/wire.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
+#include "shell/startup/master_data.h"
+#include "shell/widgets/filters/label_button_list.h"
+#include "state/user/user_dao.h"
+#include "tests/support/server_screen.h"
+
+using enum SessionDataKey;
+using Tacet::TcPermanentData::GetData;
+using Tacet::TcPermanentData::SetData;
+
+namespace {
+
+class MainSceneTest : public ServerScreen {
+protected:
+    MainSceneTest() { BecomeUser(); }
+
+    static Json::Object Layout(int id, int type) {
+        return {{"hlid", id},
+                {"type", type},
+                {"name", ""},
+                {"category", 0},
+                {"label", fmt::format("block {}", id)},
+                {"sort", id},
+                {"img", ""},
+                {"icon", ""},
+                {"mpid", 0}};
+    }
+    void Open(Json::Object more = {}, Json::Object fresh = {}) {
+        more["free"] = {{"m_home_layout_list", {Layout(1, 22)}}};
+        fresh["m_home_layout_list"] = {Layout(2, 22)};
+        more["new"] = std::move(fresh);
+        more["feature"] = {{"m_home_layout_list", {Layout(3, 22)}}};
+        server_->Misbehave(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(more));
+        Finish([]() -> Task<> {
+            co_await LoadMasterData();
+            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
+        }());
+        SessionData::Set(HOME_RENEWAL, true);
+        Scenes::Load("MainScene");
+        ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
+        Wait(1);
+    }
+    static bool HasMark(const char* tab) {
+        return Object::Find("Tabs")->Child(fmt::format("{}/Badge", tab))->IsShown();
+    }
+};
+
+TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
+    Open({{"free_badge_date", "2024-04-02"}, {"new_badge_date", "2024-04-02"}});
+    Look("main-feature");
+    EXPECT_TRUE(Sees("block 3"));
+    EXPECT_FALSE(Object::Find("Tabs")->Child("Bar")->IsShown()) << "the page has no tab";
+    EXPECT_TRUE(HasMark("FreeTab"));
+    Tap("FreeTab");
+    Wait(1);
+    Look("main-free");
+    EXPECT_TRUE(Sees("block 1"));
+    EXPECT_TRUE(Sees("無料"));
+    EXPECT_FALSE(HasMark("FreeTab")) << "the reader has seen it";
+    EXPECT_TRUE(HasMark("NewTab"));
+    EXPECT_EQ(GetData("NEW_DISPLAY_FREE_TAB"), "2024-04-02");
+    // The footer leads back in place, and a new visit begins where the last one ended.
+    Tap("HomeButton");
+    Wait(1);
+    EXPECT_TRUE(Sees("block 3"));
+    Tap("NewTab");
+    Wait(1);
+    SessionData::Set(TAPLOG_HOME_TAB_ID, 0);
+    Open();
+    EXPECT_TRUE(Sees("block 2"));
+}
+
+TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
+    Open({}, {{"latest_release_story_list", {{{"gsid", 101}}, {{"gsid", 999}}}},
+              {"past_release_story_info",
+               {{{"release_month", 3}, {"story_list", {{{"gsid", 201}}, {{"gsid", 101}}}}}}},
+              {"new_title_list", {1, 2}}});
+    Tap("NewTab");
+    Wait(1);
+    const auto stories = [] {
+        const Object* list = Object::Find("titleFilterResult");
+        return list ? list->Child("StoryGrid")->ChildCount() : 0;
+    };
+    Tap("FilterButton");
+    Wait(1);
+    Look("main-filter");
+    Tap("NotExchangeCheck");
+    Tap("DecideButton");
+    Wait(1);
+    Look("main-filtered");
+    EXPECT_EQ(stories(), 2) << "each known story once";
+    EXPECT_FALSE(Sees("block 2", 0));
+    Tap("FilterButton");
+    Wait(1);
+    Tap("NotExchangeCheck");
+    Tap(Object::Find("TitleFilter")->First<LabelButtonBase>()->Host());
+    Tap("DecideButton");
+    Wait(1);
+    EXPECT_EQ(stories(), 1);
+    Tap("FilterButton");
+    Wait(1);
+    Tap("ResetButton");
+    Tap("FreeTab");
+    Wait(1);
+    EXPECT_FALSE(Object::Find("FilterPanel")->IsShown()) << "another tab closes it";
+    Tap("NewTab");
+    Wait(1);
+    Tap("FilterButton");
+    Wait(1);
+    Tap("DecideButton");
+    Wait(1);
+    EXPECT_TRUE(Sees("block 2"));
+    EXPECT_EQ(stories(), 0);
+}
+
+}  // namespace
