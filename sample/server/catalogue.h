@@ -41,6 +41,13 @@ struct Title : Json::Record {
     std::vector<Story> stories = Needed("stories");
 };
 
+// A picture that leads somewhere.
+struct FeedBanner : Json::Record {
+    std::string picture = Needed("picture");
+    int action = Optional("action");  // what a tap does, as the app numbers it, and with what
+    std::string data = Optional("data");
+};
+
 // A part of the home.
 struct FeedBlock : Json::Record {
     int type = Needed("type");  // E_HomeLayoutType in the app
@@ -48,6 +55,7 @@ struct FeedBlock : Json::Record {
     std::string icon = Optional("icon");  // both are drawings
     std::string picture = Optional("picture");
     std::vector<int> stories = Nullable("stories");
+    std::vector<FeedBanner> banners = Nullable("banners");
     int sort = Optional("sort");  // blocks of other files than the feed's own say where they belong
 };
 

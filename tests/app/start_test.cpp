@@ -67,7 +67,7 @@ TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
     Wait(0.4f);
     Look("title-leaves");
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "HomeScene"; }));
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
     Wait(2);
     Look("title-home");
 
@@ -106,15 +106,13 @@ TEST_F(StartTest, DoesNotGoOnWithoutTheCatalogue) {
     EXPECT_TRUE(Sees(kStart));
 }
 
-TEST_F(StartTest, AServerThatWantsTheRenewedHomeGetsTheOneThatThereIs) {
-    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200,
-                       R"({"result": true, "data": {"common_master_data": {}, "home_renewal": 1}})");
+TEST_F(StartTest, TheServerChoosesTheHome) {
+    server_->Set("home_renewal", 0);
     Agree();
     App::Start();
     ASSERT_TRUE(Sees(kStart));
     TapText(kStart);
-    const std::string home = Layout::LoadScene("MainScene") ? "MainScene" : "HomeScene";
-    EXPECT_TRUE(WaitUntil([&] { return Scenes::Active() == home; }));
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "HomeScene"; }));
     Wait(1);
 }
 

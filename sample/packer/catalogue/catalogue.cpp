@@ -42,6 +42,10 @@ void ReadFeed(const value& feed, Catalogue& catalogue) {
     for (const value& block : feed.as_array()) {
         catalogue.icons.insert(Text(block.as_object(), "icon"));
         catalogue.banners.insert(Text(block.as_object(), "picture"));
+        if (const value* banners = block.as_object().if_contains("banners")) {
+            for (const value& banner : banners->as_array())
+                catalogue.banners.insert(Text(banner.as_object(), "picture"));
+        }
     }
     catalogue.icons.erase("");
     catalogue.banners.erase("");

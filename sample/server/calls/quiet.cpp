@@ -15,7 +15,6 @@ const StandIn quiet[] = {
     {CairnConfig::API_REWARD_PLAY_HISOTRY, Nothing},
     {CairnConfig::API_SEARCH_TAGS, Nothing},
     {CairnConfig::API_GET_HOME_RECOMMEND, Nothing},
-    {CairnConfig::API_GET_HOME_USER_CHECK, Nothing},
     {"/api/error_call_api.php", Nothing},
     {"/api/log_call_api.php", Nothing},
 };

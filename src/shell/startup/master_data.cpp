@@ -2,12 +2,9 @@
 
 #include <fmt/chrono.h>
 
-#include "core/storage/session_data.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/layout.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
-#include "shell/scenes/scene_name.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -25,9 +22,6 @@ std::string TimeText(double seconds) {
 Task<bool> LoadMasterData() {
     const double start = Clock::Now();
     const bool isLoaded = co_await MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK));
-    // The server may offer a home that this app doesn't have.
-    if (!Layout::LoadScene(EnumName(SceneName::MainScene)))
-        SessionData::Set(SessionDataKey::HOME_RENEWAL, false);
     const double passed = Clock::Now() - start;
     if (passed >= kSlow) {
         co_await ErrorCallDao::DoErrorCallPostAPI("MasterDao Response All Comp Time : " + TimeText(passed),

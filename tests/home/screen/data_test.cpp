@@ -5,8 +5,8 @@
 #include "home/screen/data/home_free_layout_dao.h"
 #include "home/screen/data/new_tab_dao.h"
 #include "home/screen/reminders.h"
-#include "platform/device/notifications.h"
 #include "state/user/user_dao.h"
+#include "tests/home/notebook.h"
 #include "tests/support/data_run.h"
 
 using testing::ElementsAre;
@@ -149,19 +149,6 @@ TEST_F(HomeStoreTest, WhatTheEditorsPick) {
     EditFeatureTabData().homeFeatureDataDao(*Json::Parse(R"({"select_recommend":[12,"34"]})"));
     EXPECT_THAT(FeatureTabData().selectRecommend, ElementsAre(12, 34));
 }
-
-// Notes what the device would show later.
-class Notebook : public Notifications {
-public:
-    explicit Notebook(std::vector<std::string>& lines) : lines_(lines) {}
-    void Schedule(const Notice& notice) override {
-        lines_.push_back(fmt::format("{} in {}", notice.tag, notice.delay));
-    }
-    void Cancel(int tag) override { lines_.push_back(fmt::format("{} off", tag)); }
-
-private:
-    std::vector<std::string>& lines_;
-};
 
 TEST_F(HomeStoreTest, RemindersOfSalesAndPresents) {
     std::vector<std::string> lines;

@@ -67,6 +67,7 @@ protected:
     static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/home/assets"); }
 
     HomeSceneTest() {
+        server_->Set("home_renewal", 0);
         BecomeUser();
         TestBlock::made = 0;
     }

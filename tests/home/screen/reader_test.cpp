@@ -17,6 +17,7 @@ namespace {
 class HomeReaderTest : public ServerRun, public Screen {
 protected:
     HomeReaderTest() : ServerRun(Stories::Sample) {
+        server_->Set("home_renewal", 0);
         BecomeUser();
         Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
         Scenes::Load("HomeScene");
@@ -45,7 +46,7 @@ protected:
 TEST_F(HomeReaderTest, LooksAtStoriesAndComesBackToTheSamePlace) {
     ASSERT_TRUE(Sees("今日から無料で読める"));
     Wait(1);
-    EXPECT_EQ(StoryAt({240, 600}), "第一幕 雪の契約");
+    EXPECT_EQ(StoryAt(PlaceOf(*Object::Find("BannerGrid")->Child("02"))), "第一幕 雪の契約");
     auto& list = *Object::Find("ContentsPanel")->Get<ScrollView>();
     Drag({240, 200}, {0, 300}, 20);
     Wait(3);

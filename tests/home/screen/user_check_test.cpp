@@ -1,0 +1,97 @@
+#include <gmock/gmock.h>
+
+#include "core/net/cairn_config.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/home_dao.h"
+#include "sample/server/wire.h"
+#include "shell/header/home_notices.h"
+#include "state/user/user_dao.h"
+#include "tests/home/notebook.h"
+#include "tests/support/server_screen.h"
+
+using Tacet::TcPermanentData::GetData;
+using Tacet::TcPermanentData::SetData;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class HomeUserCheckTest : public ServerScreen {
+protected:
+    HomeUserCheckTest() {
+        BecomeUser();
+        SetService<Notifications>(std::make_unique<Notebook>(notices_));
+        EditUser().pushNoticeList.emplace_back();
+        EditUser().nowDateTime = "2024-04-01 10:00:00";
+    }
+
+    // What the device is asked for after this reply.
+    std::vector<std::string> Check(Json::Object reply) {
+        notices_.clear();
+        server_->Misbehave(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success(reply));
+        isKnown_ = Result(HomeDao::UsingBackUser());
+        return notices_;
+    }
+
+    std::vector<std::string> notices_;
+    bool isKnown_ = false;
+};
+
+TEST_F(HomeUserCheckTest, RemindsOfChallengesBeforeTheyEnd) {
+    homeNotices->ChallengeStartDate = homeNotices->ChallengeEndDate = "2024-03-01";
+    const Json::Object pushes{{"5", {{"push_time_week", 3600}, {"push_time_day", nullptr}}}};
+    EXPECT_THAT(Check({{"home", {{"challenge_push_info", pushes}, {"free_gacha_flag", 1}}}}),
+                ElementsAre("600000005 off", "600000005 in 3600", "700000005 off"));
+    EXPECT_TRUE(isKnown_);
+    EXPECT_TRUE(homeNotices->FreeGachaFlag);
+    EXPECT_EQ(homeNotices->ChallengeStartDate, "2024-03-01") << "nothing was said of it";
+    EXPECT_EQ(homeNotices->ChallengeEndDate, "") << "there is none any more";
+}
+
+TEST_F(HomeUserCheckTest, OneNoticeOfNewStoriesAWeek) {
+    const Json::Object reply{
+        {"favorite_new_push_info", {{"push_time", 60}, {"chara_name", "蓮"}, {"m_gstory_id", 101}}}};
+    EXPECT_THAT(Check(reply), ElementsAre("20 off", "20 in 60"));
+    EXPECT_EQ(GetData("PUSH_FAVORITE_NEW_STORY"), "2024-04-01 10:01:00");
+    EXPECT_EQ(GetData("SHOW_DATE_FAVORITE_NEW_STORY_POPUP"), "2024-04-08 00:00:00");
+    const std::pair<const char*, bool> days[] = {
+        {"2024-04-01 10:00:30", false}, {"2024-04-05 10:00:00", false}, {"2024-04-09 10:00:00", true}};
+    for (const auto& [now, isDue] : days) {
+        EditUser().nowDateTime = now;
+        EXPECT_EQ(!Check(reply).empty(), isDue) << now;
+    }
+}
+
+TEST_F(HomeUserCheckTest, ASaleThatCameTooLate) {
+    const Json::Object reply{
+        {"bookmark_push_info",
+         {{"push_time", 60}, {"story_name", "夏"}, {"sub_name", "半額"}, {"m_gstory_id", 101}}}};
+    EXPECT_THAT(Check(reply), ElementsAre("30 off", "30 in 60"));
+    EXPECT_THAT(Check(reply), IsEmpty()) << "the first one still waits";
+    EditUser().purchaseGstoryList.Add(101);
+    EXPECT_THAT(Check(reply), ElementsAre("30 off")) << "the reader has the story";
+}
+
+TEST_F(HomeUserCheckTest, ABrokenPartEndsTheReading) {
+    EXPECT_THAT(Check({{"home", {{"campaign_latest_date", "2024-04-02"}}},
+                       {"bookshelf_new_list", {{{"m_gstory_id", 5}}}},
+                       {"bookmark_push_info", {{"push_time", 60}}}}),
+                IsEmpty());
+    EXPECT_FALSE(isKnown_);
+    EXPECT_EQ(homeNotices->CampaignLatestDate, "2024-04-02");
+    EXPECT_EQ(TakeComplaints().size(), 1);
+}
+
+TEST_F(HomeUserCheckTest, NoticesAreGoneOnceTheServerKnows) {
+    EditHomeData().homeDataDao(*Json::Parse(
+        R"({"notification_popup_list":[{"npid":7,"type":1,"now_time":""},{"npid":8,"type":3,"now_time":""},
+            {"npid":9,"type":1,"now_time":""}]})"));
+    EXPECT_FALSE(Result(HomeDao::OpenNotification(2))) << "there is none";
+    EXPECT_TRUE(Result(HomeDao::OpenNotification(HomeDao::ATION_TYPE_NEWS)));
+    const auto calls = server_->Calls(CairnConfig::API_POST_NOTIFICATION);
+    ASSERT_EQ(calls.size(), 1);
+    EXPECT_EQ(calls.front().fields.at("m_notification_popup_id"), (Json::Array{7, 9}));
+    EXPECT_EQ(HomeData().actionTypeList, std::set{3});
+}
+
+}  // namespace
