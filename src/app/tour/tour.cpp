@@ -66,7 +66,7 @@ private:
             if (isNew) taps_ = 0;
             return isNew;
         }
-        if (!IsAt(SceneName::HomeScene)) return false;
+        if (!IsAt(SceneName::HomeScene) && !IsAt(SceneName::MainScene)) return false;
         return hasRead_ ? Arrive() : OpenChapter() || OpenStory();
     }
 

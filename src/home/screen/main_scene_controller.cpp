@@ -8,6 +8,7 @@
 #include "home/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/reports.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
@@ -87,6 +88,12 @@ std::string_view MainSceneController::TabName(int tab) const { return EnumName(s
 void MainSceneController::OnCreate() {
     CommonSceneManager::AwakeScene("", SelectedFooterButtonType::NONE);
     nowSelectTab = DEFAULT;
+    const auto bind = [this](const char* tab, void (MainSceneController::*handler)()) {
+        Tabs().Child(tab)->Get<Button>()->tap.Add([this, handler] { (this->*handler)(); });
+    };
+    bind("VipTab", &MainSceneController::OnVipTab);
+    bind("CampaignTab", &MainSceneController::OnCampaignTab);
+    bind("ChallengeTab", &MainSceneController::OnChallengeTab);
     HomeScreen::OnCreate();
 }
 
@@ -151,9 +158,6 @@ void MainSceneController::OnUserChecked() {
     bars.CheckNewstopicsDate();
 }
 
-static const auto type = ComponentType<MainSceneController>("Main.MainSceneController")
-                             .Method("OnVipTab", &MainSceneController::OnVipTab)
-                             .Method("OnChallengeTab", &MainSceneController::OnChallengeTab)
-                             .Method("OnCampaignTab", &MainSceneController::OnCampaignTab);
+static const auto type = ComponentType<MainSceneController>("Main.MainSceneController");
 
 }  // namespace Main

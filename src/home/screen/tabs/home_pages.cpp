@@ -7,7 +7,7 @@
 #include "home/screen/tabs/new_tab_controller.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "platform/ui/tween.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 
@@ -27,6 +27,13 @@ RunState<KeptTab> keptTab;
 
 }  // namespace
 
+void HomePages::OnCreate() {
+    for (const HomePage& page : Get<HomeScreen>()->Pages()) {
+        if (const Object* tab = tabs->Child(fmt::format("{}Tab", page.name)))
+            tab->Get<Button>()->tap.Add([this, number = page.tab] { OnSelectTab(number); });
+    }
+}
+
 const HomePage* HomePages::Find(int tab) const {
     const std::span<const HomePage> pages = Get<HomeScreen>()->Pages();
     const auto found = std::ranges::find(pages, tab, &HomePage::tab);
@@ -41,17 +48,6 @@ bool HomePages::IsBuilt(int tabId) const {
 void HomePages::OnSelectTab(int tabId) {
     if (IsBuilt(tabId)) Start(ChangeTab(tabId));
 }
-
-void HomePages::Select(std::string_view name) {
-    for (const HomePage& page : Get<HomeScreen>()->Pages())
-        if (page.name == name) return OnSelectTab(page.tab);
-}
-
-void HomePages::OnFreeTab() { Select("Free"); }
-void HomePages::OnNewTab() { Select("New"); }
-void HomePages::OnFeatureTab() { Select("Feature"); }
-void HomePages::OnRankingTab() { Select("Ranking"); }
-void HomePages::OnSearchTab() { Select("Search"); }
 
 int HomePages::LastTab() const {
     const int tab = SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB);
@@ -173,9 +169,4 @@ static const auto type = ComponentType<HomePages>("HomePages")
                              .Field("contents", &HomePages::contentsPanel)
                              .Field("slide", &HomePages::slideContainer)
                              .Field("tabs", &HomePages::tabs)
-                             .Field("filter", &HomePages::titleFilter)
-                             .Method("OnSearchTab", &HomePages::OnSearchTab)
-                             .Method("OnFreeTab", &HomePages::OnFreeTab)
-                             .Method("OnNewTab", &HomePages::OnNewTab)
-                             .Method("OnFeatureTab", &HomePages::OnFeatureTab)
-                             .Method("OnRankingTab", &HomePages::OnRankingTab);
+                             .Field("filter", &HomePages::titleFilter);

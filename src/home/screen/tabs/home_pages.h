@@ -8,11 +8,6 @@ class HomePages : public Component {
 public:
     bool IsBuilt(int tabId) const;  // whether the app has this page
     void OnSelectTab(int tabId);    // nothing happens where it hasn't
-    void OnFreeTab();
-    void OnNewTab();
-    void OnFeatureTab();
-    void OnRankingTab();
-    void OnSearchTab();
 
     // The tab that was open last in this run; 0 for none. What the other home kept doesn't count: its numbers
     // mean other tabs.
@@ -25,9 +20,11 @@ public:
     Ref<Object> tabs;            // with "FreeTab" and so on, and the marker "Bar"
     Ref<Object> titleFilter;     // of the new stories
 
+protected:
+    void OnCreate() override;
+
 private:
     const HomePage* Find(int tab) const;
-    void Select(std::string_view name);
     Task<> ChangeTab(int nextTab);
     Task<> Rebuild();
     void Leave(const HomePage& page);
