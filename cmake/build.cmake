@@ -33,10 +33,10 @@ add_compile_definitions(_REENTRANT)  # SDL's package sets it for its users
 add_library(precompiled STATIC ${CMAKE_SOURCE_DIR}/cmake/precompiled.cpp)
 target_precompile_headers(precompiled PRIVATE <cmake/precompiled.h>)
 
-# pirou_library(NAME [FOLDERS dir...] [USES library...]): a floor or feature. Takes every source below the folders
-# (default: this one); USES names what it may include from, our own libraries and those of the system.
+# pirou_library(NAME [FOLDERS dir...] [EXCEPT dir] [USES library...]): a floor or feature. Takes every source below
+# the folders (default: this one); USES names what it may include from, our own libraries and those of the system.
 function(pirou_library name)
-    cmake_parse_arguments(ARG "" "" "FOLDERS;USES" ${ARGN})
+    cmake_parse_arguments(ARG "" "EXCEPT" "FOLDERS;USES" ${ARGN})
     if(NOT ARG_FOLDERS)
         set(ARG_FOLDERS .)
     endif()
@@ -45,6 +45,9 @@ function(pirou_library name)
         file(GLOB_RECURSE found CONFIGURE_DEPENDS ${folder}/*.cpp)
         list(APPEND sources ${found})
     endforeach()
+    if(ARG_EXCEPT)
+        list(FILTER sources EXCLUDE REGEX "/${ARG_EXCEPT}/")
+    endif()
     if(NOT sources)
         add_library(${name} INTERFACE)
         target_link_libraries(${name} INTERFACE ${ARG_USES})

@@ -84,6 +84,22 @@ std::optional<std::string> ReadSound(const std::filesystem::path& path) {
     return std::nullopt;
 }
 
+// "/webview/news_topics.php" is pages/news_topics.html; those without a page of their own share one.
+std::optional<std::string> ReadPage(const std::filesystem::path& path) {
+    const std::filesystem::path pages = SAMPLE_PAGES, name = path.filename();
+    if (name.extension() != ".php") return Files::Read(pages / name);
+    auto page = Files::Read((pages / name).replace_extension(".html"));
+    return page ? page : Files::Read(pages / "common.html");
+}
+
+const char* TypeOf(const std::filesystem::path& path) {
+    const std::string ending = path.extension().string();
+    return ending == ".php"   ? "text/html; charset=utf-8"
+           : ending == ".css" ? "text/css; charset=utf-8"
+           : ending == ".js"  ? "text/javascript; charset=utf-8"
+                              : "application/octet-stream";
+}
+
 }  // namespace
 
 namespace Sample {
@@ -220,8 +236,9 @@ void Server::Core::Listen() {
         const auto file = Files::Inside(content, request.path.substr(1));
         auto bytes = file ? Files::Read(*file) : std::nullopt;
         if (!bytes && request.path.starts_with("/dlc/common/")) bytes = ReadSound(request.path);
+        if (request.path.starts_with("/webview/")) bytes = ReadPage(request.path);
         response.status = bytes ? 200 : 404;
-        response.set_content(bytes.value_or(""), "application/octet-stream");
+        response.set_content(bytes.value_or(""), TypeOf(request.path));
     });
     thread = std::thread([this] { http.listen_after_bind(); });
     while (!http.is_running()) std::this_thread::yield();  // only then can it be stopped

@@ -12,6 +12,8 @@ std::optional<Number> Parse(std::string_view text, auto... options) {
     return number;
 }
 
+constexpr std::string_view kPlainMarks = "-._~";  // in addresses
+
 bool BeginsCharacter(char byte) { return (byte & 0xC0) != 0x80; }
 
 }  // namespace
@@ -30,12 +32,24 @@ std::string PercentDecode(std::string_view text) {
     return decoded;
 }
 
+std::string PercentEncode(std::string_view text) {
+    std::string encoded;
+    for (const char byte : text) {
+        const bool isPlain =
+            std::isalnum(static_cast<unsigned char>(byte)) || kPlainMarks.find(byte) != kPlainMarks.npos;
+        encoded += isPlain ? std::string(1, byte) : fmt::format("%{:02X}", static_cast<unsigned char>(byte));
+    }
+    return encoded;
+}
+
 Query ParseQueryString(std::string_view query) {
     query.remove_prefix(std::min(query.find_first_not_of('?'), query.size()));
     Query values;
     for (const std::string& piece : StringToList(query, "&")) {
         const std::vector<std::string> parts = StringToList(piece, "=");
-        if (parts.size() >= 2 && !parts[0].empty()) values.emplace(parts[0], PercentDecode(parts[1]));
+        if (parts.size() < 2 || parts[0].empty()) continue;
+        const bool isNew = std::ranges::find(values, parts[0], &Query::value_type::first) == values.end();
+        if (isNew) values.emplace_back(parts[0], PercentDecode(parts[1]));
     }
     return values;
 }
@@ -43,7 +57,7 @@ Query ParseQueryString(std::string_view query) {
 std::string ToQueryString(const Query& query) {
     std::string text;
     for (const auto& [name, value] : query)
-        text += fmt::format("{}{}={}", text.empty() ? "?" : "&", name, value);
+        text += fmt::format("{}{}={}", text.empty() ? "?" : "&", name, PercentEncode(value));
     return text.empty() ? "?" : text;
 }
 

@@ -3,12 +3,13 @@
 
 namespace StringUtility {
 
-using Query = std::map<std::string, std::string>;
+using Query = std::vector<std::pair<std::string, std::string>>;  // in its own order
 
 // "?a=1&b=x%20y", with or without the mark. Of a name that comes twice, the first value counts.
 Query ParseQueryString(std::string_view query);
-std::string ToQueryString(const Query& query);  // escapes nothing
+std::string ToQueryString(const Query& query);  // escapes the values
 std::string PercentDecode(std::string_view text);
+std::string PercentEncode(std::string_view text);
 
 // "10.1.2" as 10001002: versions compare as numbers.
 int ToIntSeparateVersion(std::string_view version);

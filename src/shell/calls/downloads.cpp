@@ -44,7 +44,8 @@ std::filesystem::path GetSaveFilePath(std::string_view url) {
     using FileUtility::CACHE_TYPE;
     const auto [path, query] = Split(url);
     const StringUtility::Query values = StringUtility::ParseQueryString(query);
-    const auto type = values.find(MasterDao::MCacheTypeParamName());
+    const auto type =
+        std::ranges::find(values, MasterDao::MCacheTypeParamName(), &StringUtility::Query::value_type::first);
     if (type == values.end()) return {};
     const auto cache = static_cast<CACHE_TYPE>(Json::Number(type->second));
     const std::string today = std::to_string(Dates::Day(Dates::Now()));

@@ -3,6 +3,8 @@
 
 namespace EventLogConfig {
 
+inline constexpr char SCREEN[] = "screen";  // a field of each event
+
 inline constexpr char ACTION_BUTTON_TAP[] = "button_tap";
 inline constexpr char ACTION_BANNER_TAP[] = "banner_tap";
 inline constexpr char ACTION_SCREEN_VIEW[] = "screen_view";

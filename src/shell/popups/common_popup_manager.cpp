@@ -88,5 +88,6 @@ Task<bool> AskToRetry() {
 }
 
 void ClosePopup() { GetPopupPanel().Close(); }
+void Close(const Object& popup) { GetPopupPanel().Close(popup); }
 
 }  // namespace CommonPopupManager

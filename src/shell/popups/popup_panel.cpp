@@ -73,6 +73,18 @@ void PopupPanel::Close() {
         InvisibulScreen(kCloseTime, kCloseTime);
 }
 
+void PopupPanel::Close(const Object& popup) {
+    const auto found =
+        std::ranges::find_if(panelList, [&popup](const Popup& each) { return each.object.Get() == &popup; });
+    if (found == panelList.end()) return;
+    if (found + 1 == panelList.end()) return Close();
+    const Popup covered = std::move(*found);
+    panelList.erase(found);
+    --*popupCount;
+    covered.object->Destroy(kLifeAfterClose);
+    if (covered.callback) covered.callback();
+}
+
 void PopupPanel::VisibulScreen(float delay, float time) {
     TweenAlpha::Begin(*mScreenTexture, SCREEN_ALPHA, {.duration = time, .delay = delay});
     if (blur) blur->SetBlur(kBlur);

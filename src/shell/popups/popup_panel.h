@@ -21,6 +21,7 @@ public:
                  PopupLayoutManager::SIZE_TYPE size);
     // The popup lives on for a moment while it fades; its callback runs at once.
     void Close();
+    void Close(const Object& popup);  // wherever it lies; nothing when it is closed already
 
 protected:
     void OnCreate() override;

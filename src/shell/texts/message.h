@@ -142,6 +142,8 @@ inline constexpr char StoryDetailError[] = "ストーリーを読み込めませ
 inline constexpr char TapHomeBanner[] = "HOME_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 inline constexpr char TapStoryDetailFromHome[] = "GSTORYPOPUP_FROM_HOME : category_type={0} : gstory_id={1}";
 inline constexpr char TapBuyRouteStartStory[] = "BUY_ROUTE_START_STORY : buy_route={0} : gstory_id={1}, scenario_id={2}";
+inline constexpr char TapTitleRecommendWebView[] = "TITLE_RECOMMEND : title_id={0} : WebView";
+inline constexpr char ExternalBrowserMessage[] = "WEBサイトを表示しますか？";
 inline constexpr char Read[] = "読む";
 inline constexpr char TrialRead[] = "試し読み";
 inline constexpr char AllFreeRead[] = "無料で全話読む";

@@ -5,7 +5,7 @@
 
 namespace WebPages {
 
-// There is no web view yet: nothing opens, so nothing is closed either, and a notice stays due. False then.
+// In a popup over the screen, however that is held. False where none can open: nothing is closed then either.
 bool Open(const std::string& page, std::function<void()> close = {});
 
 }  // namespace WebPages

@@ -1,6 +1,7 @@
 #include "shell/widgets/tc_web_view_utility.h"
 
 #include "platform/draw/display.h"
+#include "platform/scene/clock.h"
 
 namespace {
 
@@ -15,6 +16,12 @@ Vec2 FitBox(Vec2 screen, Vec2 ratio) {
 }  // namespace
 
 namespace Tacet::TcWebViewUtility {
+
+WebView* CreateObject(std::function<void(const std::string&)> callback) {
+    WebView* view = WebView::Create(fmt::format("TcWebViewObject_{}", Clock::Now()));
+    view->message.Add(std::move(callback));
+    return view;
+}
 
 Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth, float alignTop) {
     const PixelSize size = Display::Size();

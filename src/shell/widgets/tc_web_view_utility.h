@@ -1,12 +1,14 @@
 // Where a web page lies on the screen. It isn't part of the scene, so it takes its place in pixels.
 #pragma once
 
+#include "platform/web/web_view.h"
+
 namespace Tacet::TcWebViewUtility {
 
-struct Margins {  // pixels, from the edges of the screen
-    int left = 0, top = 0, right = 0, bottom = 0;
-    bool operator==(const Margins&) const = default;
-};
+using Margins = WebView::Margins;
+
+// Hidden at first, on an object of the scene. `callback` gets what the page sends.
+WebView* CreateObject(std::function<void(const std::string&)> callback);
 
 // Of a view so large on the 480 x 854 units of the app, on a screen of these proportions, moved up by
 // `alignTop` units.
@@ -16,15 +18,13 @@ Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float v
 Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
                     float widthMargin);
 
-template <class WebView>
-void TcSetViewSize(WebView& webView, int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth,
-                   float alignTop) {
+inline void TcSetViewSize(WebView& webView, int aspectRatio_W, int aspectRatio_H, float viewHeight,
+                          float viewWidth, float alignTop) {
     webView.SetMargins(ViewSize(aspectRatio_W, aspectRatio_H, viewHeight, viewWidth, alignTop));
 }
 
-template <class WebView>
-void TcSetMargines(WebView& webView, int aspectRatio_W, int aspectRatio_H, float topMargin,
-                   float bottomMargin, float widthMargin) {
+inline void TcSetMargines(WebView& webView, int aspectRatio_W, int aspectRatio_H, float topMargin,
+                          float bottomMargin, float widthMargin) {
     webView.SetMargins(ViewMargins(aspectRatio_W, aspectRatio_H, topMargin, bottomMargin, widthMargin));
 }
 

@@ -9,14 +9,14 @@ using Texts = std::vector<std::string>;
 
 TEST(StringUtilityTest, ReadsQueries) {
     const std::map<std::string_view, Query> queries{
-        {"??a=1&b=x%20y&a=2&=3&c&&d=", {{"a", "1"}, {"b", "x y"}, {"d", ""}}},
+        {"??b=1&a=x%20y&b=2&=3&c&&d=", {{"b", "1"}, {"a", "x y"}, {"d", ""}}},
         {"a=1=2&b=%E5%A4%8F+", {{"a", "1"}, {"b", "夏+"}}},
         {"a=%&b=%4&c=%zz&d=%-1", {{"a", "%"}, {"b", "%4"}, {"c", "%zz"}, {"d", "%-1"}}},
         {"?", {}},
         {"", {}},
     };
     for (const auto& [text, query] : queries) EXPECT_EQ(ParseQueryString(text), query) << text;
-    EXPECT_EQ(ToQueryString({{"a", "1"}, {"b", "2"}}), "?a=1&b=2");
+    EXPECT_EQ(ToQueryString({{"b", "1"}, {"a", "夏 &a=+"}}), "?b=1&a=%E5%A4%8F%20%26a%3D%2B");
     EXPECT_EQ(ToQueryString({}), "?");
 }
 

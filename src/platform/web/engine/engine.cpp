@@ -1,0 +1,217 @@
+// The web engine: pages come as pictures through shared memory, so that no display is needed.
+
+#include <wayland-server.h>
+#include <wpe/fdo.h>
+#include <wpe/unstable/fdo-shm.h>
+#include <wpe/webkit.h>
+
+#include "platform/web/engine/text_input.h"
+#include "platform/web/web_page.h"
+
+namespace {
+
+constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // of a frame
+constexpr char kFont[] = "Noto Sans CJK JP";
+constexpr char kFailure[] =
+    "<!doctype html><meta charset=utf-8><meta name=viewport content='width=device-width'>"
+    "<body style='margin:0;display:grid;place-content:center;height:100vh;text-align:center;line-height:1.8;"
+    "color:#0e1438;background:#fff'>ページを読み込めませんでした。<br>通信環境をご確認ください。";
+
+template <class T>
+struct Unref {
+    void operator()(T* object) const { g_object_unref(object); }
+};
+template <class T>
+using GRef = std::unique_ptr<T, Unref<T>>;
+
+// The processes that load and draw pages belong to it: they end when the last page has gone.
+std::shared_ptr<WebKitWebContext> Context() {
+    static std::weak_ptr<WebKitWebContext> current;
+    if (auto context = current.lock()) return context;
+    const GRef<WebKitWebsiteDataManager> data(webkit_website_data_manager_new_ephemeral());
+    std::shared_ptr<WebKitWebContext> context(webkit_web_context_new_with_website_data_manager(data.get()),
+                                              g_object_unref);
+    // Keeps no process of a page that has ended.
+    webkit_web_context_set_cache_model(context.get(), WEBKIT_CACHE_MODEL_DOCUMENT_VIEWER);
+    current = context;
+    return context;
+}
+
+std::uint32_t Now() { return static_cast<std::uint32_t>(g_get_monotonic_time() / 1000); }
+
+std::uint32_t CodeOf(Key key) {
+    switch (key) {
+        case Key::Enter:
+            return WPE_KEY_Return;
+        case Key::Erase:
+            return WPE_KEY_BackSpace;
+        case Key::Delete:
+            return WPE_KEY_Delete;
+        case Key::Left:
+            return WPE_KEY_Left;
+        case Key::Right:
+            return WPE_KEY_Right;
+        case Key::Home:
+            return WPE_KEY_Home;
+        case Key::End:
+            return WPE_KEY_End;
+        case Key::Back:
+            return WPE_KEY_Escape;
+    }
+    return 0;
+}
+
+class Page final : public WebPage {
+public:
+    Page(const Shape& shape, Events events) : events_(std::move(events)), context_(Context()) {
+        static constexpr wpe_view_backend_exportable_fdo_client kClient{nullptr, nullptr, TakePicture,
+                                                                        nullptr, nullptr};
+        output_ = wpe_view_backend_exportable_fdo_create(&kClient, this, 1, 1);
+        const auto end = [](gpointer output) {
+            wpe_view_backend_exportable_fdo_destroy(static_cast<wpe_view_backend_exportable_fdo*>(output));
+        };
+        g_signal_connect(content_.get(), "script-message-received::app", G_CALLBACK(TakeMessage), this);
+        webkit_user_content_manager_register_script_message_handler(content_.get(), "app");
+        const GRef<WebKitSettings> settings(
+            webkit_settings_new_with_settings("default-font-family", kFont, "sans-serif-font-family", kFont,
+                                              "default-charset", "utf-8", nullptr));
+        view_.reset(WEBKIT_WEB_VIEW(g_object_new(WEBKIT_TYPE_WEB_VIEW, "backend",
+                                                 webkit_web_view_backend_new(Backend(), end, output_),
+                                                 "web-context", context_.get(), "user-content-manager",
+                                                 content_.get(), "settings", settings.get(), nullptr)));
+        input_.reset(TextInput::Make({[this](bool wanted) { Focus(wanted); },
+                                      [this](const Rect& caret) {
+                                          if (isTyping_) events_.typing(InPixels(caret));
+                                      }}));
+        webkit_web_view_set_input_method_context(view_.get(), input_.get());
+        g_signal_connect(view_.get(), "load-failed", G_CALLBACK(ShowFailure), nullptr);
+        g_signal_connect(view_.get(), "decide-policy", G_CALLBACK(Decide), nullptr);
+        WebKitColor clear{};
+        webkit_web_view_set_background_color(view_.get(), &clear);
+        SetShape(shape);
+        SetVisible(true);
+    }
+    ~Page() override {
+        events_ = {[](auto...) {}, [](auto&) {}, [](auto) {}};
+        g_signal_handlers_disconnect_by_data(content_.get(), this);
+    }
+
+    void Load(const std::string& address) override { webkit_web_view_load_uri(view_.get(), address.c_str()); }
+    bool IsLoading() const override { return webkit_web_view_is_loading(view_.get()) != FALSE; }
+
+    void SetShape(const Shape& shape) override {
+        scale_ = std::clamp(shape.scale, 0.05f, 5.0f);  // what the engine takes
+        const auto own = [&](int pixels) {
+            return static_cast<std::uint32_t>(std::max(1L, std::lround(static_cast<float>(pixels) / scale_)));
+        };
+        wpe_view_backend_dispatch_set_device_scale_factor(Backend(), scale_);
+        wpe_view_backend_dispatch_set_size(Backend(), own(shape.size.width), own(shape.size.height));
+    }
+
+    void SetVisible(bool visible) override {
+        constexpr std::uint32_t kStates = wpe_view_activity_state_visible | wpe_view_activity_state_focused |
+                                          wpe_view_activity_state_in_window;
+        visible ? wpe_view_backend_add_activity_state(Backend(), kStates)
+                : wpe_view_backend_remove_activity_state(Backend(), kStates);
+    }
+
+    void Touch(Finger finger, int x, int y) override {
+        const auto type = finger == Finger::Down    ? wpe_input_touch_event_type_down
+                          : finger == Finger::Moved ? wpe_input_touch_event_type_motion
+                                                    : wpe_input_touch_event_type_up;
+        const wpe_input_touch_event_raw point{type, Now(), 0, x, y};
+        wpe_input_touch_event event{&point, 1, type, 0, point.time, 0};
+        wpe_view_backend_dispatch_touch_event(Backend(), &event);
+    }
+
+    void Type(const std::string& text) override { TextInput::Type(input_.get(), text); }
+    void Compose(const std::string& text) override { TextInput::Compose(input_.get(), text); }
+
+    void Press(Key key) override {
+        for (const bool isDown : {true, false}) {
+            wpe_input_keyboard_event event{Now(), CodeOf(key), 0, isDown, 0};
+            wpe_view_backend_dispatch_keyboard_event(Backend(), &event);
+        }
+    }
+
+private:
+    wpe_view_backend* Backend() const { return wpe_view_backend_exportable_fdo_get_view_backend(output_); }
+
+    static void TakePicture(void* page, wpe_fdo_shm_exported_buffer* exported) {
+        const auto& self = *static_cast<Page*>(page);
+        wl_shm_buffer* buffer = wpe_fdo_shm_exported_buffer_get_shm_buffer(exported);
+        wl_shm_buffer_begin_access(buffer);
+        self.events_.draw({wl_shm_buffer_get_width(buffer), wl_shm_buffer_get_height(buffer)},
+                          static_cast<const Image::Pixel*>(wl_shm_buffer_get_data(buffer)),
+                          static_cast<std::size_t>(wl_shm_buffer_get_stride(buffer)) / sizeof(Image::Pixel));
+        wl_shm_buffer_end_access(buffer);
+        wpe_view_backend_exportable_fdo_dispatch_release_shm_exported_buffer(self.output_, exported);
+        wpe_view_backend_exportable_fdo_dispatch_frame_complete(self.output_);
+    }
+
+    static void TakeMessage(WebKitUserContentManager*, WebKitJavascriptResult* result, gpointer page) {
+        JSCValue* value = webkit_javascript_result_get_js_value(result);
+        if (!jsc_value_is_string(value)) return;
+        const std::unique_ptr<char, decltype(&g_free)> text(jsc_value_to_string(value), g_free);
+        static_cast<Page*>(page)->events_.message(text.get());
+    }
+
+    static gboolean ShowFailure(WebKitWebView* view, WebKitLoadEvent, const char* address,
+                                const GError* error, gpointer) {
+        const bool isOver = g_error_matches(error, WEBKIT_NETWORK_ERROR, WEBKIT_NETWORK_ERROR_CANCELLED) ||
+                            g_error_matches(error, WEBKIT_POLICY_ERROR,
+                                            WEBKIT_POLICY_ERROR_FRAME_LOAD_INTERRUPTED_BY_POLICY_CHANGE);
+        if (!isOver) webkit_web_view_load_alternate_html(view, kFailure, address, nullptr);
+        return TRUE;
+    }
+
+    // There is one window: links that ask for another one open in it.
+    static gboolean Decide(WebKitWebView* view, WebKitPolicyDecision* decision, WebKitPolicyDecisionType type,
+                           gpointer) {
+        if (type != WEBKIT_POLICY_DECISION_TYPE_NEW_WINDOW_ACTION) return FALSE;
+        auto* action = webkit_navigation_policy_decision_get_navigation_action(
+            WEBKIT_NAVIGATION_POLICY_DECISION(decision));
+        webkit_web_view_load_request(view, webkit_navigation_action_get_request(action));
+        webkit_policy_decision_ignore(decision);
+        return TRUE;
+    }
+
+    void Focus(bool wanted) {
+        isTyping_ = wanted;
+        events_.typing(wanted ? std::optional(Rect{}) : std::nullopt);
+    }
+
+    Rect InPixels(const Rect& own) const {
+        return {own.x * scale_, own.y * scale_, own.width * scale_, own.height * scale_};
+    }
+
+    Events events_;
+    std::shared_ptr<WebKitWebContext> context_;
+    wpe_view_backend_exportable_fdo* output_ = nullptr;  // goes with the view
+    GRef<WebKitUserContentManager> content_{webkit_user_content_manager_new()};
+    GRef<WebKitInputMethodContext> input_;
+    GRef<WebKitWebView> view_;
+    float scale_ = 1;
+    bool isTyping_ = false;
+};
+
+class Engine final : public WebEngine {
+public:
+    std::unique_ptr<WebPage> Open(const WebPage::Shape& shape, WebPage::Events events) override {
+        static const bool isReady = wpe_loader_init("libWPEBackend-fdo-1.0.so.1") && wpe_fdo_initialize_shm();
+        return isReady ? std::make_unique<Page>(shape, std::move(events)) : nullptr;
+    }
+
+    void Turn() override {
+        const auto end = std::chrono::steady_clock::now() + kLongestTurn;
+        while (g_main_context_iteration(nullptr, FALSE) && std::chrono::steady_clock::now() < end) {
+        }
+    }
+};
+
+}  // namespace
+
+extern "C" __attribute__((visibility("default"))) WebEngine* FindWebEngine() {
+    static Engine engine;
+    return &engine;
+}

@@ -1,0 +1,46 @@
+// A web page that is drawn into memory. What draws it is a large library, which the first page loads: this
+// header is all that the app and that library know of each other.
+#pragma once
+
+#include "platform/draw/image.h"
+#include "platform/ui/keyboard.h"
+
+class WebPage {
+public:
+    struct Shape {
+        PixelSize size;
+        float scale = 1;  // pixels to one of the page's own
+        bool operator==(const Shape&) const = default;
+    };
+    enum class Finger { Down, Moved, Up };
+
+    // What a page tells, all of it while the engine turns.
+    struct Events {
+        std::function<void(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength)> draw;
+        // window.webkit.messageHandlers.app.postMessage("…")
+        std::function<void(const std::string& text)> message;
+        // A field wants text; nothing: none does. Pixels from the upper left corner.
+        std::function<void(std::optional<Rect> caret)> typing;
+    };
+
+    virtual ~WebPage() = default;
+    virtual void Load(const std::string& address) = 0;
+    virtual bool IsLoading() const = 0;
+    virtual void SetShape(const Shape& shape) = 0;
+    virtual void SetVisible(bool visible) = 0;            // a hidden page rests
+    virtual void Touch(Finger finger, int x, int y) = 0;  // pixels from the upper left corner
+    virtual void Type(const std::string& text) = 0;
+    virtual void Compose(const std::string& text) = 0;  // not yet decided on; "" ends it
+    virtual void Press(Key key) = 0;
+};
+
+class WebEngine {
+public:
+    // Null where the library is missing.
+    static WebEngine* Find();
+
+    virtual ~WebEngine() = default;
+    // Null where nothing can be drawn.
+    virtual std::unique_ptr<WebPage> Open(const WebPage::Shape& shape, WebPage::Events events) = 0;
+    virtual void Turn() = 0;  // once per frame, while a page is open
+};

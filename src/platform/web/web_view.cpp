@@ -1,0 +1,128 @@
+#include "platform/web/web_view.h"
+
+#include "platform/draw/display.h"
+#include "platform/run_state.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/types.h"
+
+namespace {
+
+constexpr char kLayer[] = "Web";
+constexpr float kDepth = 100;        // above all cameras of the app
+constexpr float kShorterSide = 480;  // of a phone's screen, in the pages' own pixels
+
+RunState<double> turnedAt(-1);  // one turn of the engine serves all pages
+
+void EnsureCamera() {
+    if (Object::Find("WebCamera")) return;
+    auto* camera = Object::Create("WebCamera")->Add<Camera>();
+    camera->SetLayers({kLayer});
+    camera->SetDepth(kDepth);
+}
+
+}  // namespace
+
+WebView* WebView::Create(const std::string& name) {
+    EnsureCamera();
+    Object* object = Object::Create(name);
+    object->SetLayer(kLayer);
+    return object->Add<WebView>();
+}
+
+void WebView::OnCreate() {
+    SetAlpha(0);
+    auto* area = GetOrAdd<TouchArea>();
+    area->press.Add(this, [this](const Touch& touch) {
+        if (!finger_) finger_ = touch.finger;
+        Follow(touch, WebPage::Finger::Down);
+    });
+    area->drag.Add(this, [this](const Touch& touch) { Follow(touch, WebPage::Finger::Moved); });
+    area->release.Add(this, [this](const Touch& touch) {
+        Follow(touch, WebPage::Finger::Up);
+        if (finger_ == touch.finger) finger_.reset();
+    });
+    Keyboard::Texts().Add(this, [this](const std::string& text) {
+        if (isTyping_) page_->Type(text);
+    });
+    Keyboard::Compositions().Add(this, [this](const std::string& text) {
+        if (isTyping_) page_->Compose(text);
+    });
+    Keyboard::Keys().Add(this, [this](::Key key) {
+        if (isTyping_) page_->Press(key);
+    });
+}
+
+void WebView::SetMargins(const Margins& margins) {
+    margins_ = margins;
+    if (std::exchange(shape_, Place()) != shape_ && page_) page_->SetShape(shape_);
+}
+
+WebPage::Shape WebView::Place() {
+    const PixelSize screen = Display::Size();
+    const PixelSize size{std::max(1, screen.width - margins_.left - margins_.right),
+                         std::max(1, screen.height - margins_.top - margins_.bottom)};
+    const float unit = Camera::kHeight / static_cast<float>(screen.height);
+    const Vec2 center = Vec2(margins_.left - margins_.right, margins_.bottom - margins_.top) / 2.0f;
+    Host().SetScale(unit);
+    Host().SetPosition(center.x * unit, center.y * unit);
+    SetSize({size.width, size.height});
+    return {size, static_cast<float>(std::min(screen.width, screen.height)) / kShorterSide};
+}
+
+void WebView::Load(const std::string& address) {
+    WebEngine* engine = page_ ? nullptr : WebEngine::Find();
+    if (engine) {
+        page_ = engine->Open(shape_, {[this](auto... picture) { Take(picture...); },
+                                      [this](const std::string& text) { message.Fire(text); },
+                                      [this](std::optional<Rect> caret) { FollowTyping(caret); }});
+    }
+    if (page_) page_->Load(address);
+}
+
+void WebView::SetVisible(bool visible) {
+    SetAlpha(visible ? 1 : 0);
+    if (page_) page_->SetVisible(visible);
+}
+
+void WebView::OnUpdate() {
+    if (!page_) return;
+    if (std::exchange(*turnedAt, Clock::Now()) != Clock::Now()) WebEngine::Find()->Turn();
+}
+
+void WebView::OnDestroy() {
+    FollowTyping({});
+    page_.reset();
+}
+
+void WebView::Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength) {
+    Image image(size.width, size.height);
+    for (int y = 0; y < size.height; ++y)
+        std::copy_n(pixels + rowLength * static_cast<std::size_t>(y), size.width, image.Row(y));
+    if (picture_)
+        picture_->Replace(std::move(image));
+    else
+        picture_ = Picture::Make(std::move(image));
+    Changed();
+}
+
+void WebView::Follow(const Touch& touch, WebPage::Finger phase) {
+    if (!page_ || finger_ != touch.finger) return;
+    const float fromTop = static_cast<float>(Display::Size().height) - touch.position.y;
+    page_->Touch(phase, static_cast<int>(touch.position.x) - margins_.left,
+                 static_cast<int>(fromTop) - margins_.top);
+}
+
+void WebView::FollowTyping(std::optional<Rect> caret) {
+    if (!caret && !isTyping_) return;
+    isTyping_ = caret.has_value();
+    if (!caret) return Keyboard::Close();
+    const float top = static_cast<float>(Display::Size().height - margins_.top) - caret->y;
+    Keyboard::Open(
+        {static_cast<float>(margins_.left) + caret->x, top - caret->height, caret->width, caret->height});
+}
+
+void WebView::Paint(Painter& painter) {
+    if (picture_) painter.Draw(*picture_, Bounds());
+}
+
+static const auto type = ComponentType<WebView>("WebView");

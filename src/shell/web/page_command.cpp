@@ -1,0 +1,45 @@
+#include "shell/web/page_command.h"
+
+#include <charconv>
+
+#include "core/storage/string_utility.h"
+
+namespace {
+
+constexpr std::string_view kNumbers[] = {
+    "scenario_id", "chapter_id",  "gstory_id",      "play_mode", "buy_route",      "get_item_id",
+    "layout_id",   "layout_type", "coupon_type_id", "popup_id",  "group_id",       "bundle_id",
+    "title_id",    "tab_id",      "chara_id",       "num",       "gacha_event_id", "delivery_item_id"};
+
+std::optional<int> ToNumber(const std::string& text) {
+    int number = 0;
+    const char* end = text.data() + text.size();
+    const auto result = std::from_chars(text.data(), end, number);
+    return result.ec == std::errc() && result.ptr == end ? std::optional(number) : std::nullopt;
+}
+
+}  // namespace
+
+std::optional<PageCommand> PageCommand::Read(std::string_view text) {
+    PageCommand command;
+    const std::vector<std::string> pieces = StringUtility::StringToList(text, "&");
+    command.word_ = pieces.front();
+    for (const std::string& piece : pieces) {
+        const std::vector<std::string> parts = StringUtility::StringToList(piece, "=");
+        if (parts.size() < 2) continue;
+        const bool isNumber = std::ranges::find(kNumbers, parts[0]) != std::end(kNumbers);
+        if (isNumber && !ToNumber(parts[1])) return std::nullopt;
+        if (!command.parameters_.emplace(parts[0], parts[1]).second) return std::nullopt;
+    }
+    return command;
+}
+
+const std::string& PageCommand::Text(std::string_view name) const {
+    static const std::string none;
+    const auto found = parameters_.find(name);
+    return found == parameters_.end() ? none : found->second;
+}
+
+int PageCommand::Number(std::string_view name, int otherwise) const {
+    return ToNumber(Text(name)).value_or(otherwise);
+}

@@ -1,0 +1,26 @@
+// What a web page asks of the app: "DetailPopup&gstory_id=101". For the web folder's own use.
+#pragma once
+
+class WebViewPopup;
+
+class PageCommand {
+public:
+    // Nothing where it names a parameter twice, or gives a text for a number.
+    static std::optional<PageCommand> Read(std::string_view text);
+
+    const std::string& Word() const { return word_; }
+    bool Has(std::string_view name) const { return parameters_.contains(name); }
+    const std::string& Text(std::string_view name) const;  // empty without it
+    int Number(std::string_view name, int otherwise = 0) const;
+
+private:
+    std::string word_;
+    std::map<std::string, std::string, std::less<>> parameters_;
+};
+
+// The commands that lead to another screen: the page's popup closes.
+namespace PageMoves {
+void MoveToScene(WebViewPopup& page, const PageCommand& command);
+void StartStory(WebViewPopup& page, const PageCommand& command);
+void StartChatStory(WebViewPopup& page, const PageCommand& command);
+}  // namespace PageMoves

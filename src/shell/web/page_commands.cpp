@@ -1,0 +1,208 @@
+// The commands of web pages, and the popups that they open over the page.
+
+#include "core/device/open_url_bridge.h"
+#include "core/storage/session_data.h"
+#include "platform/log.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reports.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/scene_name.h"
+#include "shell/texts/message.h"
+#include "shell/web/page_command.h"
+#include "shell/web/page_screens.h"
+#include "shell/web/web_view_popup.h"
+#include "state/master/function_dao.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using enum SessionDataKey;
+
+constexpr std::string_view kExternalLink = "ExternalLink&url=";
+constexpr std::string_view kLogText = "logText=";
+constexpr int kSubscribeTab = 0, kPointTab = 1, kHeartTab = 2, kUnlimitedTicketTab = 3;
+constexpr int kSmallCoupon = 2, kTicketCoupon = 3;
+
+bool IsWebAddress(std::string_view address) {
+    return address.starts_with("https://") || address.starts_with("http://");
+}
+
+// Whatever follows is the address, with parameters of its own.
+Task<> OpenOutside(std::string address) {
+    const bool isWanted =
+        co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
+    if (!isWanted) co_return;
+    OpenURLBridge::OpenURL(address);
+    const std::size_t log = address.find(kLogText);
+    if (log == address.npos) co_return;
+    co_await ErrorCallDao::DoErrorCallPostAPI("ExternalLinkLog:" + address.substr(log + kLogText.size()),
+                                              ErrorCallDao::ERROR_TYPE::INFO);
+}
+
+void OpenIfThere(const char* popup) {
+    if (const Layout* layout = Layout::Load(popup)) CommonPopupManager::ShowPopup(layout);
+}
+
+void ShowShop(int tab) {
+    SessionData::Set(SHOP_POPUP_TAB, tab);
+    OpenIfThere(CairnConfig::POPUP_SHOP);
+}
+
+void ShowDetail(WebViewPopup& page, const PageCommand& command) {
+    if (!pageScreens->StoryDetail) return;
+    if (command.Has("buy_route")) SessionData::Set(TAPLOG_BUY_ROUTE, command.Number("buy_route"));
+    EventLogDao::SetStoryDetailRoute(page.Route());
+    pageScreens->StoryDetail(command.Number("gstory_id"));
+}
+
+void ShowPicture(WebViewPopup&, const PageCommand& command) {
+    if (pageScreens->AlbumDownload)
+        pageScreens->AlbumDownload(MasterDao::SetPathUrl(command.Text("illust_path")));
+}
+
+void ShowCoupon(WebViewPopup&, const PageCommand& command) {
+    const int type = command.Number("coupon_type_id");
+    const bool isTicket = type >= 4 && type <= 6;
+    if (pageScreens->CouponDetail)
+        pageScreens->CouponDetail(command.Number("get_item_id"), type,
+                                  isTicket ? kTicketCoupon : kSmallCoupon);
+}
+
+void PlayMovie(WebViewPopup&, const PageCommand& command) {
+    if (!pageScreens->Movie) return;
+    SessionData::Set(MOVIE_RETURN_SCENE, SessionData::Get(SCENE_NAME, SceneName::HomeScene));
+    SessionData::Set(WEBVIEW_POPUP_FLAG, 1);
+    pageScreens->Movie(MasterDao::SetPathUrl(command.Text("movie_path")));
+}
+
+// The home may have to load the list first.
+Task<> ShowList(std::function<bool()> show, Json::Object fields) {
+    if (show() || !pageScreens->LoadSeeMore) co_return;
+    co_await pageScreens->LoadSeeMore(std::move(fields));
+    show();
+}
+
+void ShowSeeMore(WebViewPopup& page, const PageCommand& command) {
+    if (!pageScreens->SeeMore) return;
+    const int type = command.Number("layout_type"), layout = command.Number("layout_id"),
+              popup = command.Number("popup_id");
+    page.Start(ShowList([=] { return pageScreens->SeeMore(type, layout, popup); },
+                        {{"layout_id", layout}, {"layout_type", type}, {"popup_id", popup}}));
+}
+
+void ShowSeeMoreFeature(WebViewPopup& page, const PageCommand& command) {
+    if (!pageScreens->SeeMoreFeature) return;
+    const int group = command.Number("group_id"), layout = command.Number("layout_id"),
+              popup = command.Number("popup_id");
+    page.Start(ShowList([=] { return pageScreens->SeeMoreFeature(group, layout, popup); },
+                        {{"layout_id", layout}, {"group_id", group}, {"popup_id", popup}}));
+}
+
+void ShowSeeMoreBundle(WebViewPopup&, const PageCommand& command) {
+    if (pageScreens->SeeMoreBundle)
+        pageScreens->SeeMoreBundle(command.Number("layout_id"), command.Number("popup_id"));
+}
+
+void ShowBundle(WebViewPopup&, const PageCommand& command) {
+    if (pageScreens->BundleDetail) pageScreens->BundleDetail(command.Number("bundle_id"));
+}
+
+void PlayMusic(WebViewPopup&, const PageCommand& command) {
+    if (pageScreens->BgmPlay) pageScreens->BgmPlay(command.Text("bgm_path"));
+}
+
+void ShowShopTab(WebViewPopup&, const PageCommand& command) {
+    const std::string& tab = command.Text("tab");
+    ShowShop(tab == "subscribe"      ? kSubscribeTab
+             : tab == "heart"        ? kHeartTab
+             : tab == "limit_ticket" ? kUnlimitedTicketTab
+                                     : kPointTab);
+}
+
+bool HasSubscription() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (!functions.isEnableNewSubscription() || !functions.isEnableNewSubscriptionHighPlan())
+        return User().newSubscriptionContinuedMonths > 0;
+    return User().GetCustomPlanCountByItemId(MasterDao::getCustomLowPlanItemId()) > 0 ||
+           User().GetCustomPlanCountByItemId(MasterDao::getCustomHighPlanItemId()) > 0;
+}
+
+void OfferSubscription(WebViewPopup&, const PageCommand&) {
+    if (HasSubscription()) return ShowShop(kSubscribeTab);
+    if (pageScreens->ShopSubscription) pageScreens->ShopSubscription();
+}
+
+void ShowCampaign(WebViewPopup&, const PageCommand& command) {
+    if (pageScreens->Campaign) pageScreens->Campaign(command.Number("title_id"));
+}
+
+void ShowChallenges(WebViewPopup&, const PageCommand&) { OpenIfThere(CairnConfig::POPUP_CHALLENGE); }
+
+// The address to which a present goes: whoever opened the page reads it from the session.
+void FinishInput(WebViewPopup& page, const PageCommand& command) {
+    constexpr std::pair<const char*, SessionDataKey> kNumbers[] = {{"delivery_item_id", DELIVERY_ITEM_ID},
+                                                                   {"num", PRIVACY_INFO_NUM}};
+    constexpr std::pair<const char*, SessionDataKey> kTexts[] = {
+        {"last_name", LAST_NAME},       {"first_name", FIRST_NAME},
+        {"zipcode", ZIPCODE},           {"address1", ADDRESS1},
+        {"address2", ADDRESS2},         {"address3", ADDRESS3},
+        {"phone_number", PHONE_NUMBER}, {"email", EMAIL}};
+    SessionData::Set(FINISH_INPUT_FLAG, true);
+    for (const auto& [name, key] : kNumbers)
+        if (command.Has(name)) SessionData::Set(key, command.Number(name));
+    for (const auto& [name, key] : kTexts)
+        if (command.Has(name)) SessionData::Set(key, command.Text(name));
+    page.Close();
+}
+
+void ClosePage(WebViewPopup& page, const PageCommand&) { page.Close(); }
+
+struct Entry {
+    std::string_view word;
+    std::vector<std::string_view> required;
+    void (*run)(WebViewPopup& page, const PageCommand& command);
+};
+
+const std::vector<Entry>& Entries() {
+    static const std::vector<Entry> entries{
+        {"StoryPlay", {}, PageMoves::StartStory},
+        {"ChatStoryPlay", {}, PageMoves::StartChatStory},
+        {"SceneMove", {"scene_name"}, PageMoves::MoveToScene},
+        {"DetailPopup", {"gstory_id"}, ShowDetail},
+        {"IllustPopup", {"illust_path"}, ShowPicture},
+        {"CouponPopup", {"get_item_id", "coupon_type_id"}, ShowCoupon},
+        {"MovieStart", {"movie_path"}, PlayMovie},
+        {"SeemorePopup", {"layout_id", "layout_type"}, ShowSeeMore},
+        {"SeemoreFeaturePopup", {"group_id", "layout_id"}, ShowSeeMoreFeature},
+        {"SeemoreBundlePopup", {"layout_id"}, ShowSeeMoreBundle},
+        {"DetailBundlePopup", {"bundle_id"}, ShowBundle},
+        {"BGMPopup", {"bgm_path"}, PlayMusic},
+        {"ShopPopup", {}, ShowShopTab},
+        {"ShopSubscribePopup", {}, OfferSubscription},
+        {"CampaignListPopup", {"title_id"}, ShowCampaign},
+        {"ChallengePopup", {}, ShowChallenges},
+        {"FinishInput", {}, FinishInput},
+        {"ClosePopup", {}, ClosePage},
+    };
+    return entries;
+}
+
+}  // namespace
+
+void WebViewPopup::callbackAction(const std::string& catchEvent) {
+    if (isClose) return;
+    if (catchEvent.starts_with(kExternalLink)) {
+        const std::string address = catchEvent.substr(kExternalLink.size());
+        if (!IsWebAddress(address)) return Log::Info("A page names no web address: {}", address);
+        Start(OpenOutside(address));
+        return;
+    }
+    const std::optional<PageCommand> command = PageCommand::Read(catchEvent);
+    const auto entry =
+        command ? std::ranges::find(Entries(), command->Word(), &Entry::word) : Entries().end();
+    const auto isGiven = [&](std::string_view name) { return command->Has(name); };
+    if (entry == Entries().end() || !std::ranges::all_of(entry->required, isGiven))
+        return Log::Info("A page asks for what the app doesn't know");
+    entry->run(*this, *command);
+}

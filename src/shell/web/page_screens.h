@@ -1,0 +1,32 @@
+// The screens above this floor that web pages can open. Each feature binds its own (platform/at_start.h); what
+// nobody binds doesn't open.
+#pragma once
+
+#include "core/json/json.h"
+#include "platform/run_state.h"
+#include "platform/scene/task.h"
+
+struct PageScreens {
+    // Each opens over the page.
+    std::function<void(int gstoryId)> StoryDetail;
+    std::function<void(std::string pictureUrl)> AlbumDownload;
+    std::function<void(int itemId, int couponType, int mode)> CouponDetail;  // CouponDetailPopup::POPUP_MODE
+    std::function<void(std::string movieUrl)> Movie;
+    std::function<void(int bundleId)> BundleDetail;
+    std::function<void(std::string path)> BgmPlay;
+    std::function<void(int titleId)> Campaign;
+    std::function<void()> ShopSubscription;
+
+    // Lists of the home. False: it hasn't loaded this one yet, which LoadSeeMore does.
+    std::function<bool(int layoutType, int layoutId, int popupId)> SeeMore;
+    std::function<bool(int groupId, int layoutId, int popupId)> SeeMoreFeature;
+    std::function<void(int layoutId, int popupId)> SeeMoreBundle;
+    std::function<Task<>(Json::Object fields)> LoadSeeMore;
+
+    struct Vote {
+        int id;
+        std::string name;
+    };
+    std::function<std::optional<Vote>()> CurrentVote;
+};
+inline RunState<PageScreens> pageScreens;

@@ -1,0 +1,83 @@
+#include "shell/web/web_view_popup.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/scenes.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/loading/loading_panel.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/tc_web_view_utility.h"
+
+namespace {
+constexpr float kShownFrom = 0.9f;  // of the popup's alpha: the page itself doesn't fade
+constexpr float kBorder = 12;       // units between the page and the popup's edge
+}  // namespace
+
+void WebViewPopup::OnCreate() {
+    mWidget = Get<Widget>();
+    loading_ = CommonWebRequest::GetLoadingPanel();
+    loading_->Visible();
+    mWebView =
+        Tacet::TcWebViewUtility::CreateObject([this](const std::string& text) { callbackAction(text); });
+    Fit();
+}
+
+void WebViewPopup::Fit() {
+    using Tacet::TcWebViewUtility::TcSetViewSize;
+    if (Scenes::Active() == "ClearPopupScene")
+        TcSetViewSize(*mWebView, 3, 5, 500, 880, 0);
+    else
+        TcSetViewSize(*mWebView, 9, 16, 634, 400, 0);
+    if (const UIRoot* root = UIRoot::Of(Host()))
+        Host()
+            .Child("Background")
+            ->Get<Widget>()
+            ->SetSize(mWebView->Size() / root->PixelsPerUnit() + Vec2(2 * kBorder));
+}
+
+void WebViewPopup::SetUrl(const std::string& url) {
+    webViewUrl = url;
+    const std::string address = GetWebViewUrl(url);
+    SessionData::Set(SessionDataKey::WEBVIEW_URL, address);
+    mWebView->Load(address);
+}
+
+void WebViewPopup::OnUpdate() {
+    if (!mWebView) return;
+    Fit();
+    Host().Child("Loading")->SetShown(mWebView->IsLoading());
+    const bool isFadedIn = mWidget->Alpha() >= kShownFrom;
+    if (isFadedIn == isVisible) return;
+    isVisible = isFadedIn;
+    mWebView->SetVisible(isVisible);
+    if (isVisible) HideLoading();
+}
+
+void WebViewPopup::OnDestroy() {
+    HideLoading();
+    if (mWebView) mWebView->Host().Destroy();
+}
+
+void WebViewPopup::HideLoading() {
+    if (loading_) loading_->Invisibul();
+    loading_ = nullptr;
+}
+
+void WebViewPopup::OnCloseButton() {
+    if (isClose) return;
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "WebviewPopup",
+                                     "CloseButton"));
+    Close();
+}
+
+void WebViewPopup::Close() {
+    if (!std::exchange(isClose, true)) CommonPopupManager::Close(Host());
+}
+
+std::string WebViewPopup::Route() const {
+    return fmt::format("{}={}", EventLogConfig::ROUTE_WEBVIEW, webViewUrl);
+}
+
+static const auto type =
+    ComponentType<WebViewPopup>("WebViewPopup").Method("OnCloseButton", &WebViewPopup::OnCloseButton);

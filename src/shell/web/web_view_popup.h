@@ -1,0 +1,41 @@
+// A web page in a popup: news, help, rules, forms. WebPages::Open shows one.
+//
+// Pages of our own server learn who is reading. Any page leads on into the app by short messages:
+// "SceneMove&scene_name=HomeScene".
+#pragma once
+
+#include "core/storage/string_utility.h"
+#include "platform/web/web_view.h"
+
+class LoadingPanel;
+
+class WebViewPopup : public Component {
+public:
+    void SetUrl(const std::string& url);  // an address, or a path of our own server
+    void OnCloseButton();
+    void callbackAction(const std::string& catchEvent);  // what the page asks for
+    void Close();                                        // what the page asks for afterwards comes too late
+    std::string Route() const;                           // of readers who come from here, for the event log
+
+    // An address of our own server with who is reading and in which app; any other stays as it is.
+    static std::string GetWebViewUrl(const std::string& url);
+    static bool CheckOwnServer(const std::string& domain);  // scheme, host and port
+    static std::string GetRequestParamsToString(std::string_view queryString);
+    static StringUtility::Query GetRequestParams(StringUtility::Query param);
+
+protected:
+    void OnCreate() override;
+    void OnUpdate() override;
+    void OnDestroy() override;
+
+private:
+    void Fit();  // the popup to the page: that lies on the screen by proportions of its own
+    void HideLoading();
+
+    bool isClose = false;
+    bool isVisible = false;
+    Ref<Widget> mWidget;
+    Ref<WebView> mWebView;
+    std::string webViewUrl;
+    Ref<LoadingPanel> loading_;
+};

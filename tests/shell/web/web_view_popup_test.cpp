@@ -1,0 +1,156 @@
+#include "shell/web/web_view_popup.h"
+
+#include <gmock/gmock.h>
+
+#include "core/net/cairn_config.h"
+#include "core/net/encrypt_utility.h"
+#include "core/net/tc_app_config.h"
+#include "core/storage/session_data.h"
+#include "platform/device/exits.h"
+#include "platform/scene/scenes.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/scenes/scene_name.h"
+#include "shell/texts/message.h"
+#include "shell/web/page_screens.h"
+#include "shell/web/web_pages.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using enum SessionDataKey;
+using SessionData::Get;
+using testing::ElementsAre;
+
+// A page that has been opened, but for its engine: commands come as the page would send them.
+class PageCommandTest : public ServerScreen {
+protected:
+    PageCommandTest()
+        : page_(*CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW)->Get<WebViewPopup>()) {
+        Wait(0.5f);
+    }
+
+    void Send(const std::string& command) { page_.callbackAction(command); }
+    static int Popups() { return *PopupPanel::popupCount; }
+
+    WebViewPopup& page_;
+};
+
+TEST_F(PageCommandTest, OpensScreensOverThePage) {
+    std::vector<std::string> opened;
+    const auto note = [&](auto... values) {
+        opened.push_back(fmt::format("{}", fmt::join(std::vector<int>{values...}, " ")));
+    };
+    pageScreens->StoryDetail = note;
+    pageScreens->CouponDetail = note;
+    for (const char* command :
+         {"DetailPopup&gstory_id=101&buy_route=7", "CouponPopup&get_item_id=3&coupon_type_id=5",
+          "CouponPopup&get_item_id=3&coupon_type_id=7",
+          // What isn't whole, is said twice or isn't known does nothing.
+          "DetailPopup", "DetailPopup&gstory_id=1&gstory_id=2", "DetailPopup&gstory_id=1x",
+          "detailPopup&gstory_id=1", "BGMPopup&bgm_path=nobody-plays-it", ""})
+        Send(command);
+    EXPECT_THAT(opened, ElementsAre("101", "3 5 3", "3 7 2"));
+    EXPECT_EQ(Get<int>(TAPLOG_BUY_ROUTE), 7);
+    EXPECT_EQ(Popups(), 1) << "the page stays open";
+}
+
+TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
+    std::vector<std::string> steps;
+    bool isLoaded = false;
+    pageScreens->SeeMore = [&](int type, int layout, int popup) {
+        steps.push_back(fmt::format("show {} {} {}", type, layout, popup));
+        return isLoaded;
+    };
+    pageScreens->LoadSeeMore = [&](const Json::Object& fields) -> Task<> {
+        steps.push_back(serialize(Json::Value(fields)));
+        isLoaded = true;
+        co_return;
+    };
+    Send("SeemorePopup&layout_id=4&layout_type=2");
+    EXPECT_THAT(steps,
+                ElementsAre("show 2 4 0", R"({"layout_id":4,"layout_type":2,"popup_id":0})", "show 2 4 0"));
+}
+
+TEST_F(PageCommandTest, ClosesItsOwnPopupAndOnlyOnce) {
+    CommonPopupManager::ShowSmallPopupMessage("above");
+    Send("FinishInput&last_name=雨の夜&num=2");
+    Send("ClosePopup");
+    EXPECT_EQ(Popups(), 1);
+    EXPECT_TRUE(Sees("above"));
+    EXPECT_TRUE(Get<bool>(FINISH_INPUT_FLAG));
+    EXPECT_EQ(Get<std::string>(LAST_NAME), "雨の夜");
+    EXPECT_EQ(Get<int>(PRIVACY_INFO_NUM), 2);
+}
+
+TEST_F(PageCommandTest, AStoryStartLeavesNothingOfTheOneBefore) {
+    SessionData::Set(STORY_CHAPTER_ID, 9);
+    Send("StoryPlay&gstory_id=101&scenario_id=5&play_mode=2&scene_name=TitleListScene");
+    EXPECT_EQ(Get<int>(STORY_SCENARIO_ID), 5);
+    EXPECT_EQ(Get<int>(STORY_GSTORY_ID), 0);
+    EXPECT_EQ(Get<int>(STORY_CHAPTER_ID), 0);
+    EXPECT_EQ(Get<SceneName>(SCENE_NAME), SceneName::TitleScene);
+    EXPECT_EQ(Get<int>(WEBVIEW_POPUP_FLAG), 1);
+    EXPECT_EQ(Popups(), 0);
+}
+
+TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
+    struct NotedExits : Exits {
+        std::vector<std::string>& urls;
+        explicit NotedExits(std::vector<std::string>& noted) : urls(noted) {}
+        void OpenUrl(const std::string& url) override { urls.push_back(url); }
+    };
+    std::vector<std::string> urls;
+    SetService<Exits>(std::make_unique<NotedExits>(urls));
+    Send("ExternalLink&url=file:///etc/passwd");
+    EXPECT_EQ(Popups(), 1);
+    for (const char* answer : {Message::No, Message::Yes}) {
+        Send("ExternalLink&url=https://example.com/?a=1&b=2&a=3&logText=shop");
+        ASSERT_TRUE(Sees(Message::ExternalBrowserMessage));
+        TapText(answer);
+        Wait(1);
+        EXPECT_EQ(Popups(), 1);
+    }
+    EXPECT_THAT(urls, ElementsAre("https://example.com/?a=1&b=2&a=3&logText=shop"));
+}
+
+class PageAddressTest : public ServerRun {
+protected:
+    PageAddressTest() { BecomeUser(); }
+};
+
+TEST_F(PageAddressTest, OurOwnServerLearnsWhoReads) {
+    const std::string own = server_->Address(), code = EncryptUtility::ConstantEncode("雨");
+    const std::string url =
+        WebViewPopup::GetWebViewUrl("/webview/news_topics.php?topics_type=3&to=a b&tf=" + code + "#end");
+    ASSERT_TRUE(url.starts_with(own + "/webview/news_topics.php?")) << url;
+    const auto query = StringUtility::ParseQueryString(url.substr(url.find('?')));
+    std::vector<std::string> names, values;
+    for (const auto& [name, value] : query) {
+        names.push_back(name);
+        values.push_back(
+            StringUtility::IsNumeric(value) || name == "kmop_uid" ? value : *EncryptUtility::Decode(value));
+    }
+    EXPECT_THAT(names, ElementsAre("topics_type", "to", "tf", "kmop_uid", "install_token", "platform_id",
+                                   "appli_version", "integrate_flag", "screen"));
+    EXPECT_EQ(values[0], "3");
+    EXPECT_EQ(values[1], "a b");
+    EXPECT_EQ(values[2], "雨");
+    EXPECT_EQ(values[7], "True");
+    EXPECT_EQ(WebViewPopup::GetWebViewUrl(url).substr(0, url.find("install_token")),
+              url.substr(0, url.find("install_token")))
+        << "a page that opens again says nothing twice";
+}
+
+TEST_F(PageAddressTest, NobodyElseDoes) {
+    Tacet::TcAppConfig::API_DOMAIN = std::string("https://reader.example");
+    for (const char* url :
+         {"http://reader.example/a", "https://reader.example:444/a", "https://reader.example.org/a",
+          "https://reader.example@evil.example/a", "https://www.reader.example/a?b=c d", "//evil.example/a",
+          "https://evil.example\\@reader.example:1/"})
+        EXPECT_EQ(WebViewPopup::GetWebViewUrl(url), url);
+    EXPECT_TRUE(WebViewPopup::GetWebViewUrl("HTTPS://Reader.example:443/a")
+                    .starts_with("https://reader.example/a?kmop_uid="));
+}
+
+}  // namespace
