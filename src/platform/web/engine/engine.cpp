@@ -51,6 +51,10 @@ std::uint32_t CodeOf(Key key) {
             return WPE_KEY_Left;
         case Key::Right:
             return WPE_KEY_Right;
+        case Key::Up:
+            return WPE_KEY_Up;
+        case Key::Down:
+            return WPE_KEY_Down;
         case Key::Home:
             return WPE_KEY_Home;
         case Key::End:
