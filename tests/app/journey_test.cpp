@@ -40,11 +40,11 @@ TEST_F(JourneyTest, ReadsTheWholeFileFirst) {
 }
 
 TEST_F(JourneyTest, ALostReplyAndARestart) {
-    EXPECT_EQ(
-        Follow("tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
-               "see タップしてはじめる\nlose /api/top_api.php\nrestart\n"
-               "see 通信に失敗しました\nnot タップしてはじめる\ntap リトライ\nsee タップしてはじめる\n"),
-        "");
+    EXPECT_EQ(Follow("tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
+                     "see タップしてはじめる\nlose /api/top_api.php\nrestart\n"
+                     "see 通信に失敗しました\nnot タップしてはじめる\ntap リトライ\n"
+                     "tap ClosePageButton\nsee タップしてはじめる\n"),
+              "");
     EXPECT_EQ(server_->Calls("/user_registration_api.php").size(), 1);
 }
 

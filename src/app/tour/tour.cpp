@@ -105,13 +105,15 @@ private:
         return isHomeAgain_ = true;
     }
 
+    // What a popup has just covered is there to tap again later.
     bool TapNew(Object& object) {
-        if (std::ranges::count(tapped_, Ref<Object>(&object)) > 0) return false;
-        tapped_.emplace_back(&object);
-        ++taps_;
+        const Ref<Object> wanted(&object);
+        if (std::ranges::count(tapped_, wanted) > 0) return false;
         Finger::Rest(kLook);
         notes_.Picture();
-        return Finger::Tap(object);
+        if (!wanted || !Finger::Tap(*wanted)) return false;
+        tapped_.push_back(wanted);
+        return true;
     }
     std::string Stuck(const std::string& reason) {
         notes_.Picture();
