@@ -40,7 +40,7 @@ Task<> Tell(const std::string& message, MessagePopup::Format format = {});
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no);
 Task<bool> AskToRetry();  // what the server hasn't answered
 
-void ClosePopup();                     // the top one
+void ClosePopup();                // the top one
 void Close(const Object& popup);  // wherever it lies
 
 }  // namespace CommonPopupManager

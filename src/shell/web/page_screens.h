@@ -1,5 +1,5 @@
-// The screens above this floor that web pages can open. Each feature binds its own (platform/at_start.h); what
-// nobody binds doesn't open.
+// The screens above this floor that web pages can open. Each feature binds its own (platform/at_start.h);
+// what nobody binds doesn't open.
 #pragma once
 
 #include "core/json/json.h"
