@@ -8,12 +8,19 @@ constexpr char kCover[] = "cover.png";  // in the folder of each title and story
 constexpr int kMainStory = 2;
 constexpr int kMainGenre = 1;
 
+// The title's own picture is its lettering: this is the one of its first story.
+std::string PictureOf(const Title& title) {
+    return title.stories.empty()
+               ? ""
+               : fmt::format("contents/{}/gstory/{}/{}", title.domain, title.stories.front().id, kCover);
+}
+
 Json::Object TitleRecord(const Title& title) {
     Json::Object record{{"tid", title.id},
                         {"name", title.name},
                         {"kana", title.kana},
                         {"img", kCover},
-                        {"intro", kCover},
+                        {"intro", PictureOf(title)},
                         {"cptn", title.caption},
                         {"release_date", title.released},
                         {"domain", title.domain},

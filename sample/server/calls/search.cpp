@@ -1,0 +1,170 @@
+// Finds titles, stories and characters by words and tags, and hands out what readers say of stories.
+#include "sample/server/call.h"
+
+namespace {
+
+using namespace Sample;
+
+struct Tag : Json::Record {
+    int id = Needed("id");
+    std::string name = Needed("name");  // with its "#"
+    std::vector<int> titles = Needed("titles");
+};
+
+struct Review : Json::Record {
+    int id = Needed("id");
+    int story = Needed("story");
+    std::string title = Needed("title");
+    std::string comment = Needed("comment");
+    std::string date = Needed("date");
+    int likes = Needed("likes");
+    int rating = Needed("rating");
+    bool isRecommended = Optional("recommended");
+};
+
+struct SearchContent : Json::Record {
+    std::vector<Tag> tags = Nullable("tags");
+    std::vector<int> recommended = Nullable("recommended");  // stories
+    std::vector<Review> reviews = Nullable("reviews");
+};
+
+// As the app numbers them.
+enum Category { kTitles = 1, kStories, kCharacters };
+enum Order { kHits, kMostRated, kBestRated, kByDate };
+
+struct Hit {
+    Json::Object record;
+    std::string text;  // in which words are looked for
+    const Title* title;
+    int ratings;
+    double average;
+};
+
+Hit Describe(const Title& title, const Story& story, Category category) {
+    const std::string words = fmt::format("{}\n{}\n{}", title.name, title.kana, title.caption);
+    const Character& character = title.character;
+    Json::Object record{{"total_rating_avg", story.ratingAverage},
+                        {"total_rating_count", story.ratingCount},
+                        {"target_release_date", title.released},
+                        {"m_title_id", title.id},
+                        {"m_gstory_id", story.id},
+                        {"m_chara_id", character.id},
+                        {"caption", category == kStories ? story.message : title.caption}};
+    record["target_name"] = category == kTitles    ? title.name
+                            : category == kStories ? story.name
+                                                   : character.name;
+    const std::string more = category == kTitles    ? std::string()
+                             : category == kStories ? story.name + '\n' + story.detail + '\n' + story.message
+                                                    : character.name;
+    return {std::move(record), words + '\n' + more, &title, story.ratingCount, story.ratingAverage};
+}
+
+std::vector<Hit> All(const Catalogue& catalogue, Category category) {
+    std::vector<Hit> hits;
+    for (const Title& title : catalogue.Titles()) {
+        for (const Story& story : title.stories) {
+            hits.push_back(Describe(title, story, category));
+            if (category != kStories) break;  // titles and characters once
+        }
+    }
+    return hits;
+}
+
+std::vector<std::string> Words(const Request& request, std::string_view name) {
+    const Json::Value* field = request.fields.if_contains(name);
+    return field ? Json::To<std::vector<std::string>>(*field) : std::vector<std::string>();
+}
+
+bool Carries(const Title& title, const std::string& tag, const SearchContent& content) {
+    const auto found = std::ranges::find(content.tags, tag, &Tag::name);
+    return found != content.tags.end() && std::ranges::count(found->titles, title.id) > 0;
+}
+
+void Sort(std::vector<Hit>& hits, int order, bool isAscending) {
+    const auto isBefore = [order](const Hit& a, const Hit& b) {
+        if (order == kByDate) return a.title->released > b.title->released;
+        return order == kBestRated ? a.average > b.average : a.ratings > b.ratings;
+    };
+    std::ranges::stable_sort(
+        hits, [&](const Hit& a, const Hit& b) { return isAscending ? isBefore(b, a) : isBefore(a, b); });
+}
+
+const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::Object {
+    const int category = request.Number("category"), order = request.Number("sort_type");
+    const int direction = request.Number("order_type");
+    const int start = request.Number("limit_min"), count = request.Number("limit_max");
+    const auto words = Words(request, "free_words"), tags = Words(request, "tags");
+    const auto content = request.catalogue.Read<SearchContent>("search");
+    std::vector<Hit> hits = All(request.catalogue, static_cast<Category>(category));
+    std::erase_if(hits, [&](const Hit& hit) {
+        const auto isMissing = [&](const std::string& word) { return hit.text.find(word) == hit.text.npos; };
+        const auto isOther = [&](const std::string& tag) { return !Carries(*hit.title, tag, content); };
+        return std::ranges::any_of(words, isMissing) || std::ranges::any_of(tags, isOther);
+    });
+    Sort(hits, order, direction == 1);
+    Json::Array page;
+    for (int i = std::max(0, start); i < start + count && i < static_cast<int>(hits.size()); ++i)
+        page.push_back(hits[static_cast<std::size_t>(i)].record);
+    const char* list = category == kTitles    ? "title_list"
+                       : category == kStories ? "gstory_list"
+                                              : "chara_list";
+    return {{list,
+             {{"limit_min", start},
+              {"limit_max", count},
+              {"sort_type", order},
+              {"order_type", direction},
+              {"list", page}}}};
+});
+
+const Call tags(CairnConfig::API_SEARCH_TAGS, [](Request& request) -> Json::Object {
+    const auto content = request.catalogue.Read<SearchContent>("search");
+    Json::Array tags;
+    Json::Object titles;
+    for (const Tag& tag : content.tags) {
+        tags.push_back({{"m_search_tag_id", tag.id}, {"name", tag.name}});
+        for (const int title : tag.titles) {
+            Json::Value& list = titles[std::to_string(title)];
+            if (list.is_null()) list = Json::Array();
+            list.get_array().push_back(tag.id);
+        }
+    }
+    return {{"tags", tags},
+            {"recommend_gstory_list", boost::json::value_from(content.recommended)},
+            {"title_and_tag_list", titles}};
+});
+
+Json::Object ReviewRecord(const Review& review, const Place& place, const Request& request) {
+    const std::string picture = fmt::format("{}/contents/{}/gstory/{}/cover.png", request.address,
+                                            place.title->domain, place.story->id);
+    return {{"u_story_review_id", review.id},
+            {"m_gstory_id", review.story},
+            {"m_title_id", place.title->id},
+            {"review_title", review.title},
+            {"review_comment", review.comment},
+            {"edit_date", review.date},
+            {"like_count", review.likes},
+            {"rating_number", review.rating},
+            {"story_title", place.story->name},
+            {"story_icon_url", picture},
+            {"review_get_type", 2}};
+}
+
+const Call reviews(CairnConfig::API_REVIEW_SEARCH, [](Request& request) -> Json::Object {
+    auto content = request.catalogue.Read<SearchContent>("search");
+    std::ranges::stable_sort(content.reviews, std::greater(), &Review::date);
+    Json::Array latest, recommended;
+    for (const Review& review : content.reviews) {
+        const auto place = request.catalogue.FindStory(review.story);
+        if (!place) continue;
+        latest.push_back(ReviewRecord(review, *place, request));
+        if (review.isRecommended) recommended.push_back(latest.back());
+    }
+    return {{"latest_review_list", latest}, {"recommend_review_list", recommended}};
+});
+
+const Call history(CairnConfig::API_REVIEW_HISTORY, [](Request& request) -> Json::Object {
+    for (const char* name : {"m_gstory_id", "u_story_review_id", "review_get_type"}) request.Number(name);
+    return {};
+});
+
+}  // namespace
