@@ -1,0 +1,23 @@
+#include "search/area/main_scroll_observer.h"
+
+#include "platform/scene/types.h"
+
+namespace {
+constexpr int kFrames = 10;
+constexpr float kNear = 0.5f;  // units
+}  // namespace
+
+void MainScrollObserver::OnCreate() {
+    GetOrAdd<ScrollView>()->dragStarted.Add(this, [this] { isPulled_ = true; });
+}
+
+void MainScrollObserver::OnUpdate() {
+    if (!isPulled_) return;
+    const auto& list = *Get<ScrollView>();
+    if (list.Offset() < list.LastOffset() - kNear || ++_dragvalueCount <= kFrames) return;
+    _dragvalueCount = 0;
+    isPulled_ = false;
+    OnScrollDown.Fire();
+}
+
+static const auto type = ComponentType<MainScrollObserver>("MainScrollObserver");

@@ -1,0 +1,17 @@
+// Tells when the reader has pulled a list to its end, and keeps it there.
+#pragma once
+
+#include "platform/ui/lists/scroll_view.h"
+
+class MainScrollObserver : public Component {
+public:
+    Event<> OnScrollDown;  // once for each drag
+
+protected:
+    void OnCreate() override;
+    void OnUpdate() override;
+
+private:
+    bool isPulled_ = false;
+    int _dragvalueCount = 0;  // frames at the end
+};

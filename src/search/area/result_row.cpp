@@ -1,0 +1,96 @@
+#include "search/area/result_row.h"
+
+#include "core/storage/session_data.h"
+#include "platform/ui/lists/arrangement.h"
+#include "search/area/ui_controller.h"
+#include "search/jacket.h"
+#include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "storydetail/storydetail.h"
+
+namespace SearchTop {
+namespace {
+
+struct Texts {
+    std::string name, title, caption;
+};
+
+void SetTexts(const Object& row, const Texts& texts) {
+    const Object& lines = *row.Child("Texts");
+    SetText(lines, "Name", texts.name);
+    const bool hasDashes = !texts.title.empty() && !UIController::IsRenewed();
+    SetText(lines, "Title", hasDashes ? fmt::format("- {} -", texts.title) : texts.title);
+    SetShown(lines, "Title", !texts.title.empty());
+    SetText(lines, "Caption", texts.caption);
+    lines.Get<Table>()->Reposition();
+}
+
+void SetRating(const Object& row, const SearchResultDto::Result& result) {
+    row.Child("Rating/Filled")->Get<Sprite>()->SetFill(result.rating_avg / 5);
+    SetText(row, "RatingCount", fmt::format(Message::ReviewCount, result.total_rating_count));
+}
+
+// The renewed home doesn't rate prologues, completed stories and the like.
+bool IsRated(int storyType) {
+    switch (storyType) {
+        case MGstoryDao::TYPE_PROLOGUE:
+        case MGstoryDao::TYPE_COMPLETE:
+        case MGstoryDao::TYPE_CAPITALIZATION:
+        case MGstoryDao::TYPE_NO_REVIEW:
+        case MGstoryDao::TYPE_WEB:
+            return !UIController::IsRenewed();
+        default:
+            return true;
+    }
+}
+
+void OnTap(const Object& row, std::function<void()> action) { row.Get<Button>()->tap.Add(std::move(action)); }
+
+bool FillTitle(const Object& row, const SearchResultDto::Result& result, Component& screen) {
+    const auto title = MasterDao::MTitleDao()->GetDto(result.m_title_id);
+    if (!title) return false;
+    SetTexts(row, {.name = title->name, .caption = title->caption});
+    ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
+    OnTap(row, [&screen, id = title->titleId] {
+        SessionData::Set(SessionDataKey::TITLE_SCENE_TITLE_ID, id);
+        screen.Start(CommonSceneManager::LoadScene(SceneName::TitleScene));
+    });
+    return true;
+}
+
+// Of a character it is the story that the server names.
+bool FillStory(const Object& row, const SearchResultDto::Result& result, const std::string* character) {
+    const auto story = MasterDao::MGstoryDao()->GetDto(result.m_gstory_id);
+    const auto title = story ? MasterDao::MTitleDao()->GetDto(story->titleId) : nullptr;
+    if (!title) return false;
+    SetTexts(row, {character ? *character : story->name, title->name, character ? "" : result.caption});
+    ShowJacket(*row.Child("Jacket"), story->ImgUrl(), title->ImgUrl(), title->bgColor1);
+    SetShown(row, "Rating", IsRated(story->storyType));
+    SetShown(row, "RatingCount", IsRated(story->storyType));
+    const char* route = character ? EventLogConfig::ROUTE_SEARCH_TOP_RESULT_CHARA
+                                  : EventLogConfig::ROUTE_SEARCH_TOP_RESULT_GSTORY;
+    OnTap(row, [id = story->gstoryId, route] { ShowStory(id, route); });
+    return true;
+}
+
+}  // namespace
+
+bool FillResult(Object& row, const SearchResultDto::Result& result, SearchResultDto::Category category,
+                Component& screen) {
+    using enum SearchResultDto::Category;
+    SetRating(row, result);
+    if (category == title) return FillTitle(row, result, screen);
+    if (category == gstory) return FillStory(row, result, nullptr);
+    const auto character = MasterDao::MCharaDao()->GetDto(result.m_chara_id);
+    return character && FillStory(row, result, &character->name);
+}
+
+void ShowStory(int gstoryId, const char* route) {
+    EventLogDao::SetStoryDetailRoute(route);
+    StoryDetail::Show(gstoryId);
+}
+
+}  // namespace SearchTop

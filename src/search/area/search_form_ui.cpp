@@ -1,0 +1,134 @@
+#include "search/area/search_form_ui.h"
+
+#include <boost/algorithm/string/join.hpp>
+
+#include "platform/scene/types.h"
+#include "search/area/tab_look.h"
+
+namespace SearchTop {
+namespace {
+
+// Units.
+constexpr float kTagsTop = 60;    // below the form's upper edge
+constexpr float kMostTags = 108;  // more scroll
+constexpr float kGap = 8, kRowBelow = 52, kMarginBelow = 24;
+
+}  // namespace
+
+void SearchFormUI::OnCreate() {
+    std::vector<std::string> orders;
+    for (const auto& row : SearchResultDao::_SortOrderPair) orders.emplace_back(row.title);
+    order->SetItems(orders);
+    SetShown(order->Host(), "Arrow", false);  // the texts have one
+    order->Select(orders.front());
+    order->changed.Add(this, [this] { SubmitSearch(); });
+    TagList().tapped.Add(this, [this](const auto& tag) { OnTagSelected(tag); });
+    auto& searches = *SearchTopSceneController::Singleton();
+    searches.OnTagsLoaded.Add(this, [this] { ShowTags(); });
+    searches.OnSearchComplete.Add(this, [this](const auto& search) { OnSearchComplete(search); });
+    ShowCategory();
+    ShowTags();
+}
+
+void SearchFormUI::ShowTags() {
+    TagList().LineUp(SearchTagDao::Tags());
+    TagList().ShowChosen(_tagStack);
+    const float height = TagList().Height();
+    tagsHeight_ = height > 0 ? std::min(height + kGap, kMostTags) : 0;
+    Fold(0);
+}
+
+void SearchFormUI::OnUpdate() {
+    const float way = std::clamp(results->Offset(), 0.0f, tagsHeight_);
+    if (way != folded_) Fold(way);
+}
+
+void SearchFormUI::Fold(float way) {
+    if (folded_ < 0 || way == 0) results->SetMargins({kTagsTop + tagsHeight_ + kRowBelow, kMarginBelow});
+    folded_ = way;
+    const float height = tagsHeight_ - way;
+    tagPanel->Host().SetShown(height > 0);
+    auto& region = *tagPanel->Get<Panel>();
+    region.SetClip({region.ClipSize().x, height}, {0, -height / 2});
+    below->SetPosition(0, -kTagsTop - height);
+    ground->SetHeight(kTagsTop + height + kRowBelow);
+}
+
+void SearchFormUI::OnTagSelected(const SearchTagDto::Tag& tag) {
+    if (std::erase(_tagStack, tag) == 0) _tagStack.push_back(tag);
+    TagList().ShowChosen(_tagStack);
+    SubmitSearch();
+}
+
+// Typing alone doesn't search. An emptied field does: for the tags that are left.
+void SearchFormUI::OnInputValueChanged() {
+    if (input->Text().empty() && !_autoInput) SubmitSearch();
+}
+
+void SearchFormUI::SubmitSearch() {
+    searched_ = input->Text();
+    std::vector<std::string> words;
+    for (const SearchTagDto::Tag& tag : _tagStack) words.push_back(tag.name);
+    words.push_back(searched_);
+    const auto& rows = SearchResultDao::_SortOrderPair;
+    const auto* chosen = std::ranges::find(rows, order->Value(), &SearchResultDao::SortOrderPair::title);
+    SearchTopSceneController::Singleton()->Search(boost::join(words, " "), *chosen, _CurrentCategory);
+}
+
+// Words that name a tag become a chosen tag; the others stay in the field.
+void SearchFormUI::OnSearchComplete(const SearchResultDto::Send& search) {
+    _tagStack.clear();
+    std::vector<std::string> words;
+    for (const std::string& word : search.tags) {
+        const auto& known = SearchTagDao::Tags();
+        const auto tag = std::ranges::find(known, word, &SearchTagDto::Tag::name);
+        if (tag == known.end())
+            words.push_back(word);
+        else
+            _tagStack.push_back(*tag);
+    }
+    words.insert(words.end(), search.free_words.begin(), search.free_words.end());
+    TagList().ShowChosen(_tagStack);
+    if (input->Text() != searched_) return;  // the reader is typing the next one
+    _autoInput = true;
+    input->SetText(boost::join(words, " "));
+    _autoInput = false;
+}
+
+void SearchFormUI::Switch(Category category) {
+    if (category == _CurrentCategory) return;
+    _CurrentCategory = category;
+    ShowCategory();
+    SubmitSearch();
+}
+
+void SearchFormUI::ShowCategory() const {
+    SwitchTab(*below->Child("TitleTab"), _CurrentCategory == Category::title);
+    SwitchTab(*below->Child("StoryTab"), _CurrentCategory == Category::gstory);
+    SwitchTab(*below->Child("CharaTab"), _CurrentCategory == Category::chara);
+}
+
+void SearchFormUI::SearchTitleTagId(int tagId) {
+    _CurrentCategory = Category::title;
+    ShowCategory();
+    _tagStack.clear();
+    std::ranges::copy_if(SearchTagDao::Tags(), std::back_inserter(_tagStack),
+                         [tagId](const auto& tag) { return tag.m_search_tag_id == tagId; });
+    TagList().ShowChosen(_tagStack);
+    SubmitSearch();
+}
+
+static const auto type = ComponentType<SearchFormUI>("SearchTop.SearchFormUI")
+                             .Field("input", &SearchFormUI::input)
+                             .Field("order", &SearchFormUI::order)
+                             .Field("tags", &SearchFormUI::tagPanel)
+                             .Field("results", &SearchFormUI::results)
+                             .Field("below", &SearchFormUI::below)
+                             .Field("ground", &SearchFormUI::ground)
+                             .Method("OnTitleTabSelected", &SearchFormUI::OnTitleTabSelected)
+                             .Method("OnStoryTabSelected", &SearchFormUI::OnStoryTabSelected)
+                             .Method("OnCharaTabSelected", &SearchFormUI::OnCharaTabSelected)
+                             .Method("Button_Search", &SearchFormUI::Button_Search)
+                             .Method("OnInputValueChanged", &SearchFormUI::OnInputValueChanged);
+
+}  // namespace SearchTop

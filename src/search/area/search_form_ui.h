@@ -1,0 +1,51 @@
+// The form of the search: a field for words, the tags, the order, and what is searched for. It lies over the
+// upper end of the results. When they are scrolled the tags make room, the rest stays in reach.
+#pragma once
+
+#include "platform/ui/controls/input_field.h"
+#include "platform/ui/controls/pull_down.h"
+#include "search/area/search_top_scene_controller.h"
+#include "search/area/tag_list_container.h"
+
+namespace SearchTop {
+
+class SearchFormUI : public Component, public SceneSingleton<SearchFormUI> {
+public:
+    using Category = SearchResultDto::Category;
+
+    void SearchTitleTagId(int tagId);  // the titles with this tag, and with the words in the field
+
+    void OnTitleTabSelected() { Switch(Category::title); }
+    void OnStoryTabSelected() { Switch(Category::gstory); }
+    void OnCharaTabSelected() { Switch(Category::chara); }
+    void Button_Search() { SubmitSearch(); }
+    void OnInputValueChanged();
+
+    Ref<InputField> input;
+    Ref<PullDown> order;
+    Ref<ScrollView> tagPanel, results;
+    Ref<Object> below;  // the row under the tags
+    Ref<Widget> ground;
+
+protected:
+    void OnCreate() override;
+    void OnUpdate() override;
+
+private:
+    void ShowTags();
+    void OnTagSelected(const SearchTagDto::Tag& tag);
+    void OnSearchComplete(const SearchResultDto::Send& search);
+    void Switch(Category category);
+    void ShowCategory() const;
+    void SubmitSearch();
+    void Fold(float way);
+    TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
+
+    Category _CurrentCategory = Category::gstory;
+    TagListContainer::Tags _tagStack;  // the chosen ones, in the order in which they were chosen
+    std::string searched_;             // what stood in the field then
+    bool _autoInput = false;           // the form itself writes into the field
+    float tagsHeight_ = 0, folded_ = -1;
+};
+
+}  // namespace SearchTop

@@ -1,0 +1,115 @@
+#include "search/area/search_top_result_list_container.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
+#include "search/area/main_scroll_observer.h"
+#include "search/area/result_row.h"
+#include "search/data/search_tag_dao.h"
+#include "search/recommended_story.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/widgets/fill.h"
+
+namespace SearchTop {
+namespace {
+
+using enum SearchResultDto::Category;
+
+constexpr std::string_view kNoResults[] = {
+    "", "条件に合うタイトルがありません", "条件に合うストーリーがありません", "条件に合うキャラがありません"};
+
+}  // namespace
+
+void SearchTopResultListContainer::OnCreate() {
+    SetText(*recommend, "ContentHeader/Label", "最近読んだストーリーからおすすめ");
+    auto& searches = *SearchTopSceneController::Singleton();
+    searches.OnSearchComplete.Add(this, [this](const auto& search) { LineUp(search); });
+    searches.OnSearchError.Add(this, [this] { Clear(); });
+    searches.OnTagsLoaded.Add(this, [this] {
+        if (!_Send) ShowEmpty(false);
+    });
+    GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
+        if (!loading_.IsRunning()) loading_ = Start(ReadMore());
+    });
+    ShowEmpty(false);
+}
+
+void SearchTopResultListContainer::Clear() {
+    loading_.Stop();
+    _Send.reset();
+    _isOver = false;
+    _ListCount = 0;
+    for (Object* row : rows->Children())
+        if (!row->Get<Template>()) row->DestroyNow();
+    ShowEmpty(false);
+}
+
+void SearchTopResultListContainer::LineUp(const SearchResultDto::Send& search) {
+    Clear();
+    _Send = search;
+    // A search that has failed can be made again by pulling the list, too.
+    if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
+    Get<ScrollView>()->ResetPosition();
+}
+
+// What the catalogue lacks is left out: after a page without anything else comes the next one.
+Task<> SearchTopResultListContainer::ReadMore() {
+    for (int added = 0; _Send && !_isOver && added == 0;) {
+        co_await SearchResultDao::Using(*_Send, this);
+        const auto page = SearchResultDao::_Stocker->GetRange(*_Send);
+        if (!page) co_return;  // the reader has been told, and can pull again
+        _isOver = page->empty();
+        _Send->limit_min += SearchResultDao::_LIMIT_MAX_DEFAULT;
+        added = AddRows(*page);
+    }
+    ShowEmpty(true);
+}
+
+int SearchTopResultListContainer::AddRows(const SearchDataStocker::Page& page) {
+    int added = 0;
+    for (const SearchResultDto::Result& result : page) {
+        Object& row = *rows->First<Template>()->Make(rows.Get());
+        if (FillResult(row, result, _Send->category, *this))
+            ++added;
+        else
+            row.DestroyNow();
+    }
+    _ListCount += added;
+    return added;
+}
+
+void SearchTopResultListContainer::ShowEmpty(bool hasSearched) {
+    const bool isEmpty = _ListCount == 0;
+    const auto category = _Send ? _Send->category : gstory;
+    const bool isRecommending = isEmpty && category == gstory && FillRecommended();
+    const std::string text(kNoResults[static_cast<std::size_t>(category)]);
+    recommend->SetShown(isRecommending);
+    SetText(*recommend, "recommendEmptyLabel", text);
+    SetShown(*recommend, "recommendEmptyLabel", hasSearched);
+    recommend->Get<Table>()->Reposition();
+    empty->Get<Label>()->SetText(text);
+    empty->SetShown(isEmpty && hasSearched && !isRecommending);
+    rows->Get<Table>()->Reposition();
+}
+
+// False: there are none.
+bool SearchTopResultListContainer::FillRecommended() {
+    Object& grid = *recommend->Child("BannerGrid");
+    if (grid.ChildCount() > 0) return true;
+    for (const int id : SearchTagDao::RecommendGstoryIdList()) {
+        Object* banner = MakeRecommendedStory(grid, id);
+        if (!banner) continue;
+        banner->Get<Button>()->tap.Add(
+            [id] { ShowStory(id, EventLogConfig::ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER); });
+    }
+    grid.Get<Grid>()->Reposition();
+    return grid.ChildCount() > 0;
+}
+
+static const auto type = ComponentType<SearchTopResultListContainer>("SearchTop.SearchTopResultListContainer")
+                             .Field("rows", &SearchTopResultListContainer::rows)
+                             .Field("recommend", &SearchTopResultListContainer::recommend)
+                             .Field("empty", &SearchTopResultListContainer::empty);
+
+}  // namespace SearchTop

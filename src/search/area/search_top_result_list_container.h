@@ -1,0 +1,34 @@
+// The results of a search: ten at first, and ten more whenever the reader pulls them to their end. Where
+// there are none it recommends stories.
+#pragma once
+
+#include "platform/ui/lists/scroll_view.h"
+#include "search/area/search_top_scene_controller.h"
+
+namespace SearchTop {
+
+class SearchTopResultListContainer : public Component {
+public:
+    void Clear();
+
+    Ref<Object> rows;       // a table
+    Ref<Object> recommend;  // with "BannerGrid" and, for a search without results, "recommendEmptyLabel"
+    Ref<Object> empty;      // a label
+
+protected:
+    void OnCreate() override;
+
+private:
+    void LineUp(const SearchResultDto::Send& search);
+    Task<> ReadMore();
+    int AddRows(const SearchDataStocker::Page& page);
+    void ShowEmpty(bool hasSearched);
+    bool FillRecommended();
+
+    std::optional<SearchResultDto::Send> _Send;  // the page to show next; none before the first search
+    bool _isOver = false;
+    int _ListCount = 0;
+    TaskHandle loading_;
+};
+
+}  // namespace SearchTop

@@ -1,0 +1,23 @@
+// Tags as buttons, in rows that wrap.
+#pragma once
+
+#include "platform/ui/lists/flow.h"
+#include "search/data/search_tag_dao.h"
+
+namespace SearchTop {
+
+class TagListContainer : public Component {
+public:
+    using Tags = std::vector<SearchTagDto::Tag>;
+
+    Event<const SearchTagDto::Tag&> tapped;
+
+    void LineUp(const Tags& tags);  // in place of those that were there
+    void ShowChosen(const Tags& chosen);
+    float Height() const { return Get<Flow>()->Height(); }
+
+private:
+    std::vector<std::pair<int, Ref<Object>>> buttons_;  // by the tag's id
+};
+
+}  // namespace SearchTop

@@ -1,0 +1,105 @@
+#include "search/area/ui_controller.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "platform/ui/anchors.h"
+#include "search/area/search_form_ui.h"
+#include "search/area/tab_look.h"
+#include "shell/calls/event_log.h"
+#include "shell/header/header_footer_panel.h"
+#include "state/master/master_dao.h"
+
+namespace SearchTop {
+namespace {
+
+constexpr float kHalfTab = 76;  // units: with one tab less the others move so far to stay in the middle
+
+constexpr float kGap = 8;  // units below the tabs
+
+// The lists reach from the tabs to the footer, whatever the height of the screen is.
+void PlaceList(const Object& panel, const Object* tabs) {
+    auto& edges = *panel.First<ScrollView>()->GetOrAdd<EdgeAnchors>();
+    edges.top = EdgeAnchor{tabs, 0, -kGap};
+    if (const auto* bars = Object::FindFirst<HeaderFooterPanel>()) {
+        edges.bottom = EdgeAnchor{bars->GetFooter(), 1, 0};
+        edges.Apply();
+    }
+}
+
+}  // namespace
+
+bool UIController::IsRenewed() { return Object::FindFirst<HomeTabs>() != nullptr; }
+
+void UIController::OnCreate() {
+    home_ = Host().Parent() ? Host().Parent()->Nearest<ScrollView>() : nullptr;
+    for (const auto& panel : {titles, search, comment}) PlaceList(*panel, tabs->Parent());
+    if (MasterDao::FunctionDao()->isEnableReview()) return;
+    SetShown(*tabs, "Tab_Comment", false);
+    tabs->SetPosition(kHalfTab, tabs->Position().y);
+}
+
+// In a home it begins anew whenever its page is opened again.
+void UIController::OnEnable() {
+    if (home_) home_->SetEnabled(false);  // its lists scroll by themselves
+    const auto shown = SessionData::Get<DefaultTab>(SessionDataKey::SEARCHTOP_TAB);
+    const bool staysOpen = std::exchange(wasOpen_, true) && (IsRenewed() == (shown == DefaultTab::search));
+    if (!staysOpen) Open(FirstTab());
+}
+
+DefaultTab UIController::FirstTab() const {
+    if (!home_) return SessionData::Get<DefaultTab>(SessionDataKey::SEARCHTOP_TAB);
+    return IsRenewed() ? DefaultTab::search : DefaultTab::title;
+}
+
+void UIController::Open(DefaultTab tab) {
+    if (tab == DefaultTab::title) return Tab_SwithToTitle();
+    if (tab == DefaultTab::search) return Tab_SwithToSearch();
+    Tab_SwithToComment();
+}
+
+void UIController::Show(DefaultTab tab) {
+    SessionData::Set(SessionDataKey::SEARCHTOP_TAB, tab);
+    const auto show = [&](DefaultTab which, const char* name, const Ref<Object>& panel) {
+        SwitchTab(*tabs->Child(name), which == tab);
+        panel->SetShown(which == tab);
+        if (which == tab) panel->First<ScrollView>()->ResetPosition();
+    };
+    show(DefaultTab::title, "Tab_Title", titles);
+    show(DefaultTab::search, "Tab_Search", search);
+    show(DefaultTab::comment, "Tab_Comment", comment);
+}
+
+void UIController::Report(const char* button) {
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "", button));
+}
+
+void UIController::Tab_SwithToTitle() {
+    Show(DefaultTab::title);
+    Report("SearchTitle");
+}
+
+void UIController::Tab_SwithToSearch() {
+    Show(DefaultTab::search);
+    Report("SearchWord");
+}
+
+void UIController::Tab_SwithToComment() {
+    Show(DefaultTab::comment);
+    Report("SearchComment");
+}
+
+void UIController::Tab_SwithToSearchTitle(int tagId) {
+    Show(DefaultTab::search);
+    search->First<SearchFormUI>()->SearchTitleTagId(tagId);
+}
+
+static const auto type = ComponentType<UIController>("SearchTop.UIController")
+                             .Field("tabs", &UIController::tabs)
+                             .Field("titles", &UIController::titles)
+                             .Field("search", &UIController::search)
+                             .Field("comment", &UIController::comment)
+                             .Method("Tab_SwithToTitle", &UIController::Tab_SwithToTitle)
+                             .Method("Tab_SwithToSearch", &UIController::Tab_SwithToSearch)
+                             .Method("Tab_SwithToComment", &UIController::Tab_SwithToComment);
+
+}  // namespace SearchTop

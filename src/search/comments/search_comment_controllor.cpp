@@ -1,0 +1,128 @@
+#include "search/comments/search_comment_controllor.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "search/area/result_row.h"
+#include "search/area/tab_look.h"
+#include "search/area/ui_controller.h"
+#include "search/texts.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/widgets/lazy_load_texture.h"
+
+namespace SearchTop {
+namespace {
+
+constexpr float kGap = 10;  // units below the comment
+
+}  // namespace
+
+void SearchCommentControllor::OnCreate() {
+    const bool isRenewed = UIController::IsRenewed();
+    tabs->SetShown(!isRenewed);
+    sort->Host().SetShown(isRenewed);
+    sort->SetItems({Message::SearchTabSortRecommend, Message::SearchTabSortNewer});
+    SetShown(sort->Host(), "Arrow", false);  // the texts have one
+    sort->Select(Message::SearchTabSortRecommend);
+    sort->changed.Add(
+        this, [this] { sort->Value() == Message::SearchTabSortNewer ? OnNewTab() : OnRecommendTab(); });
+    ShowTabs();
+}
+
+void SearchCommentControllor::OnEnable() {
+    if (!isFilled_) loading_ = Start(Load());
+}
+
+// Both lists come anew. Of two quick choices the last one counts.
+void SearchCommentControllor::Choose(int tab) {
+    if (tab == selectTab) return;
+    selectTab = tab;
+    ShowTabs();
+    SearchCommentDao::Reset();
+    loading_.Stop();
+    loading_ = Start(Load());
+}
+
+Task<> SearchCommentControllor::Load() {
+    isFilled_ = false;
+    co_await SearchCommentDao::Using();
+    SetComment();
+}
+
+void SearchCommentControllor::ShowTabs() const {
+    SwitchTab(*tabs->Child("NewTab"), selectTab == SearchCommentDao::TAB_NEW);
+    SwitchTab(*tabs->Child("RecommendTab"), selectTab == SearchCommentDao::TAB_RECOMMEND);
+}
+
+void SearchCommentControllor::SetComment() {
+    for (Object* card : cards->Host().Children())
+        if (!card->Get<Template>()) card->DestroyNow();
+    if (selectTab == SearchCommentDao::TAB_NEW) {
+        for (const auto& each : SearchCommentDao::LatestReviewList())
+            CreateBanner({each.GstoryId, each.StoryReviewId, SearchCommentDao::kLatestReview, each.StoryTitle,
+                          each.StoryIconUrl, each.ReviewTitle, each.ReviewComment, each.EditDate,
+                          each.LikeCount, each.RatingNumber});
+    } else {
+        for (const auto& each : SearchCommentDao::RecommendReviewList())
+            CreateBanner({each.GstoryId, each.StoryReviewId, each.ReviewGetType, each.StoryTitle,
+                          each.StoryIconUrl, each.ReviewTitle, each.ReviewComment, "", each.LikeCount,
+                          each.RatingNumber});
+    }
+    isFilled_ = cards->Host().ChildCount() > 1;
+    cards->Reposition();
+    cards->Host().Nearest<ScrollView>()->ResetPosition();
+}
+
+void SearchCommentControllor::CreateBanner(const Card& card) {
+    Object& banner = *cards->Host().First<Template>()->Make(&cards->Host());
+    SetText(banner, "StoryTitle", card.storyTitle);
+    SetText(banner, "Date", card.date);
+    SetText(banner, "LikeCount", fmt::format("{} {}", Message::Like, card.likeCount));
+    banner.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(card.ratingNumber) / 5);
+    SetText(banner, "ReviewTitle", card.title);
+    SetText(banner, "ReviewComment", card.comment);
+    SetText(banner, "NextButton/Label", Message::StoryReviewReadNext);
+    const bool isLong = banner.Child("ReviewComment")->Get<Label>()->LineCount() > DEFAULT_COMMENT_LINE;
+    ShowComment(banner, !isLong);
+    banner.Child("NextButton")->Get<Button>()->tap.Add(this, [this, &banner] {
+        ShowComment(banner, true);
+        cards->Reposition();
+    });
+
+    const Object& picture = *banner.Child("Picture");
+    picture.Child("Texture")->Add<LazyLoadTexture>()->SetUrl(
+        card.iconUrl, [picture = Ref<const Object>(&picture)](PictureRef loaded) {
+            SetShown(*picture, "Loading", false);
+            picture->Child("Texture")->Get<Texture>()->SetPicture(std::move(loaded));
+        });
+    picture.Get<Button>()->tap.Add(
+        this, [this, story = card.gstoryId, review = card.storyReviewId, type = card.reviewGetType] {
+            ShowPopupStoryDetail(story, review, type);
+        });
+}
+
+// The card is as high as what it shows.
+void SearchCommentControllor::ShowComment(Object& banner, bool isWhole) {
+    Label& comment = *banner.Child("ReviewComment")->Get<Label>();
+    comment.SetMaxLines(isWhole ? 0 : DEFAULT_COMMENT_LINE);
+    Object& next = *banner.Child("NextButton");
+    next.SetShown(!isWhole);
+    const float end = comment.Host().Position().y - comment.Size().y - kGap;
+    const float height = next.Get<Widget>()->Size().y;
+    next.SetPosition(next.Position().x, end - height / 2 + kGap);
+    banner.Get<Widget>()->SetHeight(-end + (isWhole ? 0 : height));
+}
+
+void SearchCommentControllor::ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType) {
+    ShowStory(gstoryId, EventLogConfig::ROUTE_SEARCH_COMMENT_CONTROLLER);
+    Start(SearchCommentDao::AddHistory(gstoryId, storyReviewId, reviewGetType));
+}
+
+static const auto type = ComponentType<SearchCommentControllor>("SearchTop.SearchCommentControllor")
+                             .Field("tabs", &SearchCommentControllor::tabs)
+                             .Field("sort", &SearchCommentControllor::sort)
+                             .Field("cards", &SearchCommentControllor::cards)
+                             .Method("OnNewTab", &SearchCommentControllor::OnNewTab)
+                             .Method("OnRecommendTab", &SearchCommentControllor::OnRecommendTab);
+
+}  // namespace SearchTop

@@ -1,0 +1,46 @@
+// What readers say of stories, as cards: those that the server recommends, or the latest ones.
+#pragma once
+
+#include "platform/ui/controls/pull_down.h"
+#include "platform/ui/lists/arrangement.h"
+#include "search/data/search_comment_dao.h"
+
+namespace SearchTop {
+
+class SearchCommentControllor : public Component {
+public:
+    static constexpr int DEFAULT_COMMENT_LINE = 4;
+
+    void OnNewTab() { Choose(SearchCommentDao::TAB_NEW); }
+    void OnRecommendTab() { Choose(SearchCommentDao::TAB_RECOMMEND); }
+
+    Ref<Object> tabs;    // in the older search: a tab for each list
+    Ref<PullDown> sort;  // in the renewed one
+    Ref<Table> cards;
+
+protected:
+    void OnCreate() override;
+    void OnEnable() override;
+
+private:
+    // Either kind of review, as a card shows it.
+    struct Card {
+        int gstoryId, storyReviewId, reviewGetType;
+        const std::string &storyTitle, &iconUrl, &title, &comment, date;
+        int likeCount, ratingNumber;
+    };
+
+    void Choose(int tab);
+    Task<> Load();
+    void ShowTabs() const;
+    void SetComment();
+    void CreateBanner(const Card& card);
+    void ShowComment(Object& banner, bool isWhole);
+    void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);
+
+    int selectTab = SearchCommentDao::TAB_RECOMMEND;
+    bool isFilled_ = false;
+    TaskHandle loading_;
+};
+
+}  // namespace SearchTop

@@ -1,0 +1,48 @@
+// What readers say of stories: their latest reviews, and those that the server recommends.
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/scene/task.h"
+
+struct LatestReviewListDto : Json::Record {
+    int StoryReviewId = Needed("u_story_review_id");
+    int GstoryId = Needed("m_gstory_id");
+    std::string ReviewTitle = Needed("review_title");
+    std::string ReviewComment = Needed("review_comment");
+    std::string EditDate = Needed("edit_date");
+    int LikeCount = Needed("like_count");
+    int RatingNumber = Needed("rating_number");  // 1 to 5 stars
+    std::string StoryTitle = Needed("story_title");
+    std::string StoryIconUrl = Needed("story_icon_url");
+};
+
+// Also in the home's blocks of reviews.
+struct RecommendReviewListDto : Json::Record {
+    int StoryReviewId = Needed("u_story_review_id");
+    int GstoryId = Needed("m_gstory_id");
+    int TitleId = Optional("m_title_id");
+    std::string ReviewTitle = Needed("review_title");
+    std::string ReviewComment = Needed("review_comment");
+    int LikeCount = Needed("like_count");
+    int RatingNumber = Needed("rating_number");
+    std::string StoryTitle = Needed("story_title");
+    std::string StoryIconUrl = Needed("story_icon_url");
+    int ReviewGetType = Needed("review_get_type");  // how the server picked it: it goes back as it came
+    int FavoriteFlag = Optional("favorite_flag");   // 1: the reader wants to read the story later
+};
+
+namespace SearchCommentDao {
+
+inline constexpr int TAB_NEW = 1, TAB_RECOMMEND = 2;
+inline constexpr int kLatestReview = 1;  // the ReviewGetType of all latest ones
+
+Task<> Using();  // once; then the lists stay
+void Reset();    // the next Using calls the server again
+
+const std::vector<LatestReviewListDto>& LatestReviewList();
+const std::vector<RecommendReviewListDto>& RecommendReviewList();
+
+// After a tap on a review has opened its story. Nobody waits for it.
+Task<> AddHistory(int gstoryId, int storyReviewId, int reviewGetType);
+
+}  // namespace SearchCommentDao

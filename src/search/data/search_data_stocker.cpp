@@ -1,0 +1,37 @@
+#include "search/data/search_data_stocker.h"
+
+namespace SearchTop {
+
+SearchDataStocker::Key SearchDataStocker::ConvertKey(const SearchResultDto::Send& page) {
+    return {page.tags, page.free_words, page.sort_type, page.order_type};
+}
+
+SearchDataStocker::Stock* SearchDataStocker::Find(const SearchResultDto::Send& page) {
+    const auto found = std::ranges::find(stocks_, ConvertKey(page), &Stock::key);
+    if (found == stocks_.end()) return nullptr;
+    stocks_.splice(stocks_.begin(), stocks_, found);
+    return &stocks_.front();
+}
+
+std::optional<SearchDataStocker::Page> SearchDataStocker::GetRange(const SearchResultDto::Send& page) {
+    Stock* stock = Find(page);
+    if (!stock) return std::nullopt;
+    const auto& pages = stock->pages[page.category];
+    const auto found = pages.find(page.limit_min);
+    if (found != pages.end()) return found->second;
+    // Behind the end there is nothing more.
+    const bool isOver =
+        !pages.empty() && pages.rbegin()->second.empty() && page.limit_min > pages.rbegin()->first;
+    return isOver ? std::optional(Page()) : std::nullopt;
+}
+
+void SearchDataStocker::Add(const SearchResultDto::Send& page, Page results) {
+    Stock* stock = Find(page);
+    if (!stock) {
+        if (stocks_.size() == DIC_COUNT_MAX) stocks_.pop_back();
+        stock = &stocks_.emplace_front(Stock{ConvertKey(page), {}});
+    }
+    stock->pages[page.category][page.limit_min] = std::move(results);
+}
+
+}  // namespace SearchTop

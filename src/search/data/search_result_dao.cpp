@@ -1,0 +1,25 @@
+#include "search/data/search_result_dao.h"
+
+#include "core/json/good_records.h"
+#include "search/texts.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/reports.h"
+
+namespace {
+
+constexpr const char* kLists[] = {"", "title_list", "gstory_list", "chara_list"};  // by category
+
+}  // namespace
+
+Task<> SearchResultDao::Using(SearchResultDto::Send page, Ref<Component> owner) {
+    if (!page.HasWords() || _Stocker->GetRange(page)) co_return;
+    const int category = static_cast<int>(page.category);
+    if (page.limit_min == 0 && owner) {
+        const std::string line = fmt::format(Message::TapSearchWord, category, page.org_search_words());
+        owner->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
+    }
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_SEARCH_RESULT, page.ToDic());
+    if (!data || !data->is_object()) co_return;
+    const Json::Value* list = data->get_object().if_contains(kLists[category]);
+    _Stocker->Add(page, Json::GoodRecords<SearchResultDto::Result>(list ? *list : Json::Value(), "list"));
+}

@@ -1,0 +1,32 @@
+// Asks the server for a page of a search, unless it is at hand already.
+//
+//     co_await SearchResultDao::Using(page, this);
+//     const auto results = SearchResultDao::_Stocker->GetRange(page);  // none: it failed, and the reader
+//     knows
+#pragma once
+
+#include "platform/run_state.h"
+#include "platform/scene/component.h"
+#include "search/data/search_data_stocker.h"
+
+namespace SearchResultDao {
+
+inline constexpr int _LIMIT_MAX_DEFAULT = 10;  // results on a page
+
+struct SortOrderPair {
+    const char* title;
+    SearchResultDto::SortType sortType;
+    SearchResultDto::OrderType orderType;
+};
+inline constexpr SortOrderPair _SortOrderPair[] = {
+    {"★をつけた人が多い順 ▼", SearchResultDto::SortType::view_count, SearchResultDto::OrderType::desc},
+    {"最新順 ▼", SearchResultDto::SortType::release_date, SearchResultDto::OrderType::desc},
+    {"配信順 ▼", SearchResultDto::SortType::release_date, SearchResultDto::OrderType::asc},
+};
+
+inline RunState<SearchTop::SearchDataStocker> _Stocker;
+
+// `owner` is whose task it is: the report of the search is sent beside it.
+Task<> Using(SearchResultDto::Send page, Ref<Component> owner);
+
+}  // namespace SearchResultDao

@@ -1,0 +1,7 @@
+// The layout "Parts/Jacket": a picture that fades in and, on a fade into its title's colour, the lettering.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
+                const Color& color);

@@ -1,0 +1,112 @@
+#include "search/titles/title_cell.h"
+
+#include "core/json/number.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "search/area/tag_list_container.h"
+#include "search/area/ui_controller.h"
+#include "search/jacket.h"
+#include "search/texts.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storyflow/storyflow.h"
+
+namespace {
+constexpr float kMargin = 12;  // units below the open caption
+const Color kFavorite{0.94f, 0.71f, 0.3f, 1}, kNoFavorite{0.894f, 0.867f, 0.902f, 1};
+}  // namespace
+
+void TitleCell::Fill(const Json::Shared<MTitleDto>& title) {
+    title_ = title;
+    closedHeight_ = Get<Widget>()->Size().y;
+    Host().SetName(std::to_string(title->titleId));
+    SetText(Host(), "TitleLabel", title->name);
+    SetText(Host(), "MiniCaption", title->caption);
+    SetText(Host(), "CaptionButton/Label", Message::IntroductionLabel);
+    SetText(Host(), "PrologueButton/Label", Message::PrologueLabel);
+    SetShown(Host(), "PrologueButton", PrologueStory() != 0);
+    ShowJacket(*Host().Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
+    ShowIntroductionLabel();
+    favorite_ = User().GetFavoriteFlag(title->titleId);
+    ShowFavorite();
+}
+
+void TitleCell::ShowIntroductionLabel() const {
+    const auto label = MasterDao::MTitleIntroductionLabelDao()->GetDto(title_->titleId);
+    SetShown(Host(), "AdSprite", label != nullptr);
+    if (!label) return;
+    Host().Child("AdSprite")->Get<Sprite>()->SetColor(label->bgColor);
+    Host().Child("AdSprite/Label")->Get<Label>()->SetColor(label->textColor);
+    SetText(Host(), "AdSprite/Label", label->label);
+}
+
+void TitleCell::OnTapTitle() {
+    SessionData::Set(SessionDataKey::TITLE_SCENE_TITLE_ID, title_->titleId);
+    Start(CommonSceneManager::LoadScene(SceneName::TitleScene));
+}
+
+int TitleCell::PrologueStory() const {
+    for (const auto& button : MasterDao::MTitlePageDao()->GetDtoListTitle(title_->titleId))
+        if (button->type == MTitleLayoutDto::TYPE::PROLOGUE) return Json::Number(button->File());
+    return 0;
+}
+
+void TitleCell::OnTapPrologue() {
+    StoryHelper::SetContinueSession(PrologueStory(), 0);
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+void TitleCell::OnTapCaptionButton() {
+    Object& caption = *Host().Child("CaptionBg");
+    const bool isOpen = !caption.IsShown();
+    caption.SetShown(isOpen);
+    if (isOpen && caption.Child("CaptionLabel")->Get<Label>()->Text().empty()) FillCaption();
+    Host().Child("CaptionButton/Arrow")->SetRotation({0, 0, isOpen ? 90 : -90});
+    Get<Widget>()->SetHeight(closedHeight_ + (isOpen ? caption.Get<Widget>()->Size().y + kMargin : 0));
+    resized.Fire();
+}
+
+void TitleCell::FillCaption() {
+    Object& caption = *Host().Child("CaptionBg");
+    Label& text = *caption.Child("CaptionLabel")->Get<Label>();
+    text.SetText(title_->caption);
+    auto& tags = *caption.First<SearchTop::TagListContainer>();
+    tags.Host().SetPosition(tags.Host().Position().x, text.Host().Position().y - text.Size().y - kMargin);
+    tags.LineUp(SearchTagDao::GetTitleTagList(title_->titleId));
+    tags.tapped.Set([](const auto& tag) {
+        SearchTop::UIController::Singleton()->Tab_SwithToSearchTitle(tag.m_search_tag_id);
+    });
+    const float tagsHeight = tags.Height() > 0 ? tags.Height() + kMargin : 0;
+    caption.Get<Widget>()->SetHeight(-tags.Host().Position().y + tagsHeight);
+}
+
+void TitleCell::ShowFavorite() const {
+    Host()
+        .Child("TitleFavoriteButton")
+        ->Get<Button>()
+        ->SetColor(ButtonState::Normal, favorite_ == 1 ? kFavorite : kNoFavorite);
+}
+
+void TitleCell::OnTapFavoriteButton() {
+    if (!registering_.IsRunning()) registering_ = Start(FavoriteTask());
+}
+
+// The server turns the mark that the reader saw around, and says what it is now.
+Task<> TitleCell::FavoriteTask() {
+    const std::string title = std::to_string(title_->titleId);
+    const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(
+        CairnConfig::API_TITLE_FAVORITE, {{"favorite_flag", std::to_string(favorite_)}, {"title_id", title}});
+    if (!data) co_return;
+    Json::Reader(*data, "favourite").Optional("favorite_flag").Into(favorite_);
+    EditUser().titleFavoriteList[title] = favorite_;
+    ShowFavorite();
+}
+
+static const auto type = ComponentType<TitleCell>("TitleCell")
+                             .Method("OnTapTitle", &TitleCell::OnTapTitle)
+                             .Method("OnTapPrologue", &TitleCell::OnTapPrologue)
+                             .Method("OnTapCaptionButton", &TitleCell::OnTapCaptionButton)
+                             .Method("OnTapFavoriteButton", &TitleCell::OnTapFavoriteButton);

@@ -1,0 +1,147 @@
+#include "search/titles/title_list_scene_controller.h"
+
+#include <boost/unordered/unordered_flat_set.hpp>
+
+#include "core/storage/tc_permanent_data.h"
+#include "platform/draw/line_break.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/controls/label_button.h"
+#include "platform/ui/lists/flow.h"
+#include "search/texts.h"
+#include "search/titles/title_cell.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr char kSearchWord[] = "TITLE_SEARCH_WORD";  // kept from start to start
+constexpr float kTagMargin = 64;                     // units below the tags: the button that clears them
+
+bool Contains(const std::string& name, const std::string& word) { return name.find(word) != name.npos; }
+
+std::string GetTrimTagName(const std::string& name) {
+    std::size_t at = 0;
+    for (int i = 0; i < TitleListSceneController::TAG_MAX_CHARA_CNT && at < name.size(); ++i)
+        at += LineBreak::Read(name, at).length;
+    return name.substr(0, at);
+}
+
+// The titles with a character of such a name.
+boost::unordered_flat_set<int> TitlesOfCharas(const std::string& word) {
+    boost::unordered_flat_set<int> titles;
+    for (const auto& chara : MasterDao::MCharaDao()->GetDtoList())
+        if (Contains(chara->name, word)) titles.insert(chara->titleId);
+    return titles;
+}
+
+bool HasTag(int titleId, const std::vector<int>& tags) {
+    const auto links = MasterDao::RTitleTagDao()->GetDtoListTitle(titleId);
+    return std::ranges::any_of(links,
+                               [&](const auto& link) { return std::ranges::count(tags, link->tagId) > 0; });
+}
+
+}  // namespace
+
+void TitleListSceneController::OnCreate() {
+    closedHeight_ = ground->Size().y;
+    name->SetPlaceholder(Message::SearchByName);
+    name->SetText(Tacet::TcPermanentData::GetData(kSearchWord));
+    SetText(*tagPanel, "TagClearButton/Label", Message::ClearTagLabel);
+    showButton->SetShown(!MasterDao::MTagDao()->GetDtoList().empty());
+    SetText(grid->Host(), "ComingSoon/MessageLabel", Message::CommingSoonLabel);
+    SetTitleList();
+    PlaceList();
+    SearchTitle();
+}
+
+void TitleListSceneController::SetTitleList() {
+    Object& table = grid->Host();
+    const auto* shape = table.First<Template>();
+    for (const auto& title : MasterDao::MTitleDao()->GetDtoList()) {
+        auto* cell = shape->Make(&table)->Get<TitleCell>();
+        cell->Fill(title);
+        cell->resized.Add(this, [this] { grid->Reposition(); });
+    }
+    const Ref<Object> last = table.Child("ComingSoon");
+    grid->SetOrder([last](const Object&, const Object& b) { return &b == last.Get(); });
+}
+
+// What is typed counts from now on, also after a restart.
+void TitleListSceneController::OnTitleSearchButton() {
+    Tacet::TcPermanentData::SetData(kSearchWord, name->Text());
+    SearchTitle();
+}
+
+void TitleListSceneController::SearchTitle() {
+    const std::string word = Tacet::TcPermanentData::GetData(kSearchWord);
+    const auto byCharas = word.empty() ? boost::unordered_flat_set<int>() : TitlesOfCharas(word);
+    for (const Object* child : grid->Host().Children()) {
+        auto* cell = child->Get<TitleCell>();
+        if (!cell) continue;
+        const MTitleDto& title = cell->Title();
+        const bool isNamed = word.empty() || Contains(title.name, word) || byCharas.contains(title.titleId);
+        cell->Host().SetShown(isNamed &&
+                              (mSelectedTagList.empty() || HasTag(title.titleId, mSelectedTagList)));
+    }
+    grid->Reposition();
+    grid->Host().Nearest<ScrollView>()->ResetPosition();
+}
+
+void TitleListSceneController::OnTagListShowButton() {
+    const bool isOpen = !tagPanel->IsShown();
+    tagPanel->SetShown(isOpen);
+    if (isOpen && tagButtons_.empty()) CreateTags();
+    showButton->Child("Arrow")->SetRotation({0, 0, isOpen ? 90 : -90});
+    PlaceList();
+}
+
+void TitleListSceneController::CreateTags() {
+    auto& buttons = *tagPanel->First<Flow>();
+    const auto* shape = tagPanel->First<Template>();
+    for (const auto& tag : MasterDao::MTagDao()->GetDtoList()) {
+        Object& button = *shape->Make(&buttons.Host());
+        button.Get<LabelButton>()->SetText(GetTrimTagName(tag->Name()));
+        button.Get<Button>()->tap.Add(this, [this, id = tag->tagId] { OnTapTag(id); });
+        tagButtons_.emplace_back(tag->tagId, &button);
+    }
+    buttons.Reposition();
+}
+
+// The list begins below the form, whose tags need room while they are open.
+void TitleListSceneController::PlaceList() {
+    const float tags = tagPanel->IsShown() ? tagPanel->First<Flow>()->Height() + kTagMargin : 0;
+    ground->SetHeight(closedHeight_ + tags);
+    Object& clear = *tagPanel->Child("TagClearButton");
+    clear.SetPosition(clear.Position().x, -closedHeight_ - tags + kTagMargin / 2);
+    auto* list = grid->Host().Nearest<ScrollView>();
+    list->SetMargins({closedHeight_ + tags, kTagMargin / 2});
+    list->ResetPosition();
+}
+
+void TitleListSceneController::OnTapTag(int tagId) {
+    if (std::erase(mSelectedTagList, tagId) == 0) mSelectedTagList.push_back(tagId);
+    ShowChosenTags();
+    SearchTitle();
+}
+
+void TitleListSceneController::OnTagClearButton() {
+    mSelectedTagList.clear();
+    ShowChosenTags();
+    SearchTitle();
+}
+
+void TitleListSceneController::ShowChosenTags() const {
+    for (const auto& [id, button] : tagButtons_)
+        button->Get<LabelButton>()->SetChosen(std::ranges::count(mSelectedTagList, id) > 0);
+}
+
+static const auto type = ComponentType<TitleListSceneController>("TitleListSceneController")
+                             .Field("grid", &TitleListSceneController::grid)
+                             .Field("name", &TitleListSceneController::name)
+                             .Field("tags", &TitleListSceneController::tagPanel)
+                             .Field("show", &TitleListSceneController::showButton)
+                             .Field("ground", &TitleListSceneController::ground)
+                             .Method("OnTitleSearchButton", &TitleListSceneController::OnTitleSearchButton)
+                             .Method("OnTagListShowButton", &TitleListSceneController::OnTagListShowButton)
+                             .Method("OnTagClearButton", &TitleListSceneController::OnTagClearButton);

@@ -1,0 +1,79 @@
+#include <gmock/gmock.h>
+
+#include "core/storage/session_data.h"
+#include "platform/ui/lists/arrangement.h"
+#include "sample/server/wire.h"
+#include "search/data/search_comment_dao.h"
+#include "search/search.h"
+#include "tests/support/story_run.h"
+
+using testing::ElementsAre;
+using testing::SizeIs;
+
+namespace {
+
+class CommentsTest : public StoryRun {
+protected:
+    static void Open() {
+        SessionData::Set(SessionDataKey::SEARCHTOP_TAB, SearchTop::DefaultTab::comment);
+        Go(SceneName::SearchTop);
+        ASSERT_TRUE(WaitUntil([] { return !Cards().empty(); }));
+        Wait(1);
+    }
+    static std::vector<Object*> Cards() {
+        std::vector<Object*> cards;
+        const Object* comment = Object::Find("Comment");
+        if (!comment) return cards;
+        cards = comment->Child("List/Cards")->Children();
+        std::erase_if(cards, [](const Object* card) { return !card->Child("ReviewTitle"); });
+        return cards;
+    }
+    static std::string First() { return Cards().front()->Child("ReviewTitle")->Get<Label>()->Text(); }
+    Json::Object LastHistory() const { return server_->Calls(CairnConfig::API_REVIEW_HISTORY).back().fields; }
+};
+
+TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
+    Open();
+    Look("comments");
+    const Object& card = *Cards().front();
+    const float height = card.Get<Widget>()->Size().y;
+    const float next = Cards()[1]->Position().y;
+    Tap(*card.Child("NextButton"));
+    Look("comments_open");
+    const float growth = card.Get<Widget>()->Size().y - height;
+    EXPECT_GT(growth, 0);
+    EXPECT_FLOAT_EQ(Cards()[1]->Position().y, next - growth) << "those below make room";
+    EXPECT_FALSE(card.Child("NextButton")->IsShown());
+
+    TapText("新着順");
+    ASSERT_TRUE(WaitUntil([] { return First() == "静かな夜に"; }));
+    EXPECT_THAT(Cards(), SizeIs(12));
+    Tap(*Cards().front()->Child("Picture"));
+    ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_REVIEW_HISTORY).empty(); }));
+    EXPECT_EQ(LastHistory().at("m_gstory_id"), 101);
+    EXPECT_EQ(LastHistory().at("u_story_review_id"), 7);
+    EXPECT_EQ(LastHistory().at("review_get_type"), 1);
+    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
+}
+
+TEST_F(CommentsTest, ABrokenOneIsPassedOver) {
+    const auto review = [](int id) -> Json::Object {
+        return {{"u_story_review_id", id}, {"m_gstory_id", 101},   {"review_title", "a"},
+                {"review_comment", "b"},   {"like_count", "12"},   {"rating_number", 3},
+                {"story_title", "c"},      {"story_icon_url", ""}, {"review_get_type", 4}};
+    };
+    Json::Object broken = review(2);
+    broken.erase("review_title");
+    const Json::Array list{review(1), broken, nullptr, review(3)};
+    server_->Misbehave(CairnConfig::API_REVIEW_SEARCH, 200,
+                       Sample::Wire::Success({{"recommend_review_list", list}}));
+    Finish(SearchCommentDao::Using());
+    std::vector<int> ids;
+    for (const auto& each : SearchCommentDao::RecommendReviewList()) ids.push_back(each.StoryReviewId);
+    EXPECT_THAT(ids, ElementsAre(1, 3));
+    EXPECT_EQ(SearchCommentDao::RecommendReviewList().front().LikeCount, 12);
+    Finish(SearchCommentDao::Using());
+    EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_SEARCH), SizeIs(1));
+}
+
+}  // namespace

@@ -1,0 +1,152 @@
+#include <gmock/gmock.h>
+
+#include "platform/ui/controls/input_field.h"
+#include "platform/ui/controls/label_button.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "search/area/ui_controller.h"
+#include "search/data/search_result_dao.h"
+#include "search/data/search_tag_dao.h"
+#include "tests/search/many_stories.h"
+
+using testing::ElementsAre;
+using testing::SizeIs;
+
+namespace {
+
+// On a screen of its own, and in the home.
+class SearchTest : public ManyStories, public testing::WithParamInterface<SceneName> {
+protected:
+    SearchTest() {
+        SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 1);
+        SessionData::Set(SessionDataKey::SEARCHTOP_TAB, SearchTop::DefaultTab::search);
+        Go(GetParam());
+        EXPECT_TRUE(WaitUntil([] { return Object::Find("#冬") != nullptr || IsOnTitles(); }));
+        Wait(1);
+        if (IsOnTitles()) TapText("キーワード\nから探す");
+        Look("open");
+        EXPECT_TRUE(Sees("#冬"));
+    }
+
+    static bool IsOnTitles() {
+        const Object* titles = Object::Find("Titles");
+        return titles && titles->IsActive();
+    }
+    static Object& Results() { return *Object::Find("Results"); }
+    static std::vector<std::string> Names() {
+        std::vector<std::string> names;
+        for (const Object* row : Results().Child("Rows")->Children())
+            if (const Object* name = row->Child("Texts/Name")) names.push_back(name->Get<Label>()->Text());
+        return names;
+    }
+    static bool HasResults(std::size_t count) {
+        return WaitUntil([count] { return Names().size() == count; }, 5);
+    }
+    // To the end of the list, and beyond.
+    static void Pull() {
+        auto& list = *Results().Get<ScrollView>();
+        list.MoveTo(list.LastOffset());
+        Tick();
+        Drag({240, 300}, {0, 40});
+        Wait(1);
+    }
+    static void TypeAndSearch(const std::string& words) {
+        Tap(In("SearchForm", "SearchBox"));
+        Type(words);
+        Tap(In("SearchForm", "SearchBox/SearchButton"));
+    }
+};
+INSTANTIATE_TEST_SUITE_P(, SearchTest, testing::Values(SceneName::SearchTop, SceneName::HomeScene),
+                         [](const auto& info) { return std::string(EnumName(info.param)); });
+
+TEST_P(SearchTest, FindsStoriesPageByPage) {
+    TypeAndSearch("夜の話");
+    ASSERT_TRUE(HasResults(10));
+    Look(fmt::format("search_{}", EnumName(GetParam())));
+    EXPECT_EQ(Names().front(), "夜の話25");
+    Pull();
+    ASSERT_TRUE(HasResults(20));
+    Look("search_scrolled");
+    Pull();
+    ASSERT_TRUE(HasResults(25));
+    Pull();
+    Pull();
+    EXPECT_EQ(Searches(), 4) << "the last one finds nothing, and nobody asks again";
+
+    Results().Get<ScrollView>()->MoveTo(0);  // the tags are there again
+    Tick(2);
+    Tap(*Object::Find("#冬"));
+    ASSERT_TRUE(HasResults(10));
+    EXPECT_EQ(Names().front(), "夜の話24");
+    TapText("★をつけた人が多い順 ▼");
+    TapText("最新順 ▼");
+    ASSERT_TRUE(WaitUntil([] { return !Names().empty() && Names().front() == "夜の話2"; }));
+    TapText("キャラ");
+    EXPECT_TRUE(HasResults(0)) << "the word is in no name of theirs";
+    EXPECT_TRUE(Sees("条件に合うキャラがありません"));
+    TapText("ストーリー");
+    ASSERT_TRUE(HasResults(10));
+    const std::size_t calls = Searches();
+    TapText("キャラ");
+    TapText("ストーリー");
+    ASSERT_TRUE(HasResults(10));
+    EXPECT_EQ(Searches(), calls) << "all of that is at hand";
+
+    TapText("夜の話2");
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("StoryDetailPopup(Clone)") != nullptr; }));
+    EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "SEARCH_STORY");
+}
+
+TEST_P(SearchTest, WordsThatNameATagBecomeThatTag) {
+    TypeAndSearch("＃冬　#秋 夜");
+    ASSERT_TRUE(HasResults(0));
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("#冬")->Get<LabelButton>()->IsChosen(); }));
+    auto* field = In("SearchForm", "SearchBox").Get<InputField>();
+    EXPECT_EQ(field->Text(), "#秋 夜");
+    field->SetText("");
+    ASSERT_TRUE(HasResults(10)) << "an emptied field leaves the tag";
+    Tap(*Object::Find("#冬"));
+    EXPECT_TRUE(HasResults(0));
+    EXPECT_FALSE(Object::Find("#冬")->Get<LabelButton>()->IsChosen());
+    EXPECT_EQ(Searches(), 2) << "an empty form isn't sent";
+}
+
+TEST_P(SearchTest, WithoutANetworkTheReaderIsToldAndCanSearchAgain) {
+    server_->Misbehave(CairnConfig::API_SEARCH_RESULT, Sample::Fault::InternalError);
+    TypeAndSearch("夜");
+    ASSERT_TRUE(Sees("通信に失敗しました"));
+    EXPECT_TRUE(Names().empty());
+    server_->Behave(CairnConfig::API_SEARCH_RESULT);
+    TapText("リトライ");
+    EXPECT_TRUE(HasResults(10));
+    TakeComplaints();
+}
+
+TEST_P(SearchTest, ATitlesTagSearchesOnceWithThatTag) {
+    TypeAndSearch("夜");
+    ASSERT_TRUE(HasResults(10));
+    const std::size_t calls = Searches();
+    SearchTop::UIController::Singleton()->Tab_SwithToSearchTitle(1);
+    ASSERT_TRUE(WaitUntil([] { return !Names().empty() && Names().front() == "夜の題名24"; }));
+    Wait(1);
+    const auto all = server_->Calls(CairnConfig::API_SEARCH_RESULT);
+    ASSERT_EQ(all.size(), calls + 1);
+    EXPECT_EQ(all.back().fields.at("tags"), Json::Array{"#冬"});
+    EXPECT_EQ(all.back().fields.at("category"), 1);
+}
+
+class SearchTags : public ManyStories {};
+
+TEST_F(SearchTags, CallersAtTheSameTimeShareARequest) {
+    const auto calls = [this] { return server_->Calls(CairnConfig::API_SEARCH_TAGS).size(); };
+    Caller().Start(SearchTagDao::Using());
+    Finish(SearchTagDao::Using());
+    EXPECT_THAT(SearchTagDao::Tags(), SizeIs(2));
+    EXPECT_EQ(calls(), 1);
+    EXPECT_EQ(SearchTagDao::GetTitleTagList(2).front().name, "#冬");
+    EXPECT_TRUE(SearchTagDao::GetTitleTagList(3).empty());
+    SearchTagDao::Reset();
+    Finish(SearchTagDao::Using());
+    EXPECT_EQ(calls(), 2);
+}
+
+}  // namespace

@@ -1,0 +1,111 @@
+#include <gmock/gmock.h>
+
+#include "core/storage/tc_permanent_data.h"
+#include "platform/ui/controls/label_button.h"
+#include "platform/ui/lists/arrangement.h"
+#include "sample/server/wire.h"
+#include "search/search.h"
+#include "search/titles/title_cell.h"
+#include "state/user/user_dao.h"
+#include "tests/search/many_stories.h"
+
+using testing::ElementsAre;
+using testing::SizeIs;
+
+namespace {
+
+class TitleListTest : public ManyStories {
+protected:
+    // Winter is the catalogue's tag of the titles 1 and 2, and rain that of 2 and 3.
+    TitleListTest() {
+        const Json::Array tags{{{"tag", 1}, {"name", "冬"}, {"sort", 1}},
+                               {{"tag", 2}, {"name", "雨"}, {"sort", 2}}};
+        const Json::Array links{{{"tag", 1}, {"tid", 1}},
+                                {{"tag", 1}, {"tid", 2}},
+                                {{"tag", 2}, {"tid", 2}},
+                                {{"tag", 2}, {"tid", 3}}};
+        MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_tag", tags}, {"r_title_tag", links}}}});
+    }
+    static void Open() {
+        Go(SceneName::SearchTop);
+        ASSERT_TRUE(Sees("夜の題名1"));
+        Wait(1);
+    }
+    // Their ids, from above.
+    static std::vector<std::string> Titles() {
+        std::vector<std::string> names;
+        if (!Object::Find("Titles")) return names;
+        for (const Object* cell : In("Titles", "List/Grid").Get<Table>()->Cells())
+            if (cell->Get<TitleCell>()) names.push_back(cell->Name());
+        return names;
+    }
+};
+
+TEST_F(TitleListTest, ANameAndTagsNarrowTheList) {
+    Open();
+    Look("titles");
+    EXPECT_THAT(Titles(), SizeIs(kTitles));
+    Tap(In("Titles", "Form/SearchBox"));
+    Type("彼2");
+    EXPECT_THAT(Titles(), SizeIs(kTitles)) << "typing alone changes nothing";
+    Tap(In("Titles", "Form/SearchBox/SearchButton"));
+    EXPECT_THAT(Titles(), ElementsAre("2", "20", "21", "22", "23", "24", "25")) << "by their characters";
+    Tap(In("Titles", "Form/TagListShowButton"));
+    Wait(0.5f);
+    Look("titles_tags");
+    TapText("#冬");
+    EXPECT_THAT(Titles(), ElementsAre("2"));
+    TapText("チェックを外す");
+    EXPECT_THAT(Titles(), SizeIs(7));
+
+    Tacet::TcPermanentData::SetData("TITLE_SEARCH_WORD", "題名1");
+    Go(SceneName::SearchTop);
+    ASSERT_TRUE(WaitUntil([] { return Titles().size() == 11; })) << "the word stays stored";
+    Wait(1);
+    Tap(In("Titles", "Form/TagListShowButton"));
+    TapText("#冬");
+    TapText("#雨");
+    EXPECT_THAT(Titles(), ElementsAre("1"));
+}
+
+TEST_F(TitleListTest, OneChosenTagIsEnough) {
+    Open();
+    Tap(In("Titles", "Form/TagListShowButton"));
+    TapText("#冬");
+    TapText("#雨");
+    EXPECT_THAT(Titles(), ElementsAre("1", "2", "3"));
+}
+
+TEST_F(TitleListTest, AnOpenCaptionKeepsItsRoomWhenTheListIsFiltered) {
+    Open();
+    const Object& grid = In("Titles", "List/Grid");
+    const auto distance = [&] { return grid.Child("2")->Position().y - grid.Child("3")->Position().y; };
+    const float closed = distance();
+    Tap(*grid.Child("2/CaptionButton"));
+    Wait(0.5f);
+    Look("titles_caption");
+    const float open = distance();
+    EXPECT_GT(open, closed + 40);
+    Tap(In("Titles", "Form/TagListShowButton"));
+    TapText("#雨");
+    EXPECT_FLOAT_EQ(distance(), open);
+    EXPECT_THAT(Titles(), ElementsAre("2", "3"));
+    Tap(*grid.Child("2/CaptionBg/TitleTagContainer/#冬"));
+    EXPECT_TRUE(WaitUntil([this] { return Searches() == 1; })) << "a title's tag leads to the search";
+    EXPECT_TRUE(Object::Find("Results")->IsActive());
+}
+
+TEST_F(TitleListTest, TheStarShowsWhatTheServerSays) {
+    Open();
+    const Object& star = *In("Titles", "List/Grid").Child("1/TitleFavoriteButton");
+    const auto calls = [this] { return server_->Calls(CairnConfig::API_TITLE_FAVORITE); };
+    server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 1}}));
+    const Color before = star.Get<Widget>()->GetColor();
+    Tap(star);
+    ASSERT_TRUE(WaitUntil([&] { return User().isFavoriteTitle(1); }));
+    EXPECT_NE(star.Get<Widget>()->GetColor(), before);
+    ASSERT_THAT(calls(), SizeIs(1));
+    EXPECT_EQ(calls()[0].fields.at("favorite_flag"), "0") << "as it was before the tap";
+}
+
+}  // namespace
