@@ -1,6 +1,10 @@
 // What the home costs: while a long feed is scrolled, and while nobody touches it.
 #include <benchmark/benchmark.h>
+#include <malloc.h>
 
+#include "home/home.h"
+#include "home/screen/data/feature_tab_dao.h"
+#include "home/screen/data/new_tab_dao.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -78,6 +82,52 @@ public:
 private:
     static Task<> LoadUser() { co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER); }
 };
+
+// Two tabs of 40 blocks each: the longest frame of a change between them, and what fifty changes leave
+// behind.
+void ChangingTabs(benchmark::State& state) {
+    HomeRun home;
+    const auto fill = [](HomeTabLists& tab, int firstId) {
+        Json::Array layouts;
+        for (int id = firstId; id < firstId + kBlocks; ++id)
+            layouts.push_back({{"hlid", id},
+                               {"type", 22},
+                               {"name", ""},
+                               {"category", 0},
+                               {"label", "特集"},
+                               {"sort", id},
+                               {"img", ""},
+                               {"icon", ""},
+                               {"mpid", 0}});
+        const Json::Value reply = Json::Object{{"list", std::move(layouts)}};
+        Json::Reader reader(reply, "tab");
+        ReadRecords(reader, "list", tab.mHomeLayoutDao);
+    };
+    fill(EditNewTabData(), 1000);
+    fill(EditFeatureTabData(), 2000);
+    double longest = 0;
+    int tab = 3;
+    const auto change = [&] {
+        Home::OnSelectTab(tab = 7 - tab);
+        for (int i = 0; i < 30; ++i) {
+            const auto start = std::chrono::steady_clock::now();
+            Frames::Tick();
+            const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - start;
+            longest = std::max(longest, time.count());
+        }
+    };
+    change();
+    change();
+    const std::size_t before = mallinfo2().uordblks;
+    for (auto _ : state) {
+        longest = 0;
+        for (int i = 0; i < 50; ++i) change();
+    }
+    state.counters["longest frame, ms"] = longest;
+    state.counters["more memory, KB"] =
+        (static_cast<double>(mallinfo2().uordblks) - static_cast<double>(before)) / 1024;
+}
+BENCHMARK(ChangingTabs)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 // The frames of ten seconds. Between them the app sleeps.
 void TenSecondsOfAnIdleHome(benchmark::State& state) {

@@ -126,4 +126,49 @@ TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
     EXPECT_EQ(stories(), 0);
 }
 
+TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
+    int sales = 0, character = 0;
+    homeOffers->ShowTimeSalePopup = [&] { ++sales; };
+    homeOffers->ShowDailyFreePopup = [&](int id) { character = id; };
+    Json::Object vote{{"active_status", 1}, {"m_vote_id", 4}, {"vote_name", ""}, {"image_file_name", ""}};
+    vote["home_button_flag"] = 1;
+    Json::Object daily{{"new_daily_free_info", {{"m_daily_free_id", 7}, {"is_confirm_flag", false}}}};
+    daily["daily_free_list"] = {{{"m_daily_free_id", 7},
+                                 {"name", "蓮"},
+                                 {"image_file_name", ""},
+                                 {"is_first_flag", true},
+                                 {"is_chara_update_flag", false}}};
+    Open({{"home",
+           {{"m_home_layout_list", {Layout(9, 10)}},
+            {"vote_event", vote},
+            {"daily_free", daily},
+            {"sale_time_limit", "2024-04-01 23:05:00"},
+            {"sale_time_limit_now", "2024-04-01 12:00:00"}}}});
+    EditUser().timeSaleGstoryList.emplace_back();
+    Home::SetIconButton();
+    const Object& grid = Object::Find("IconButtonGroup")->First<Grid>()->Host();
+    ASSERT_EQ(grid.ChildCount(), 2) << "there is no screen for votes";
+    EXPECT_EQ(grid.Child("SaleButton/Icon/Label")->Get<Label>()->Text(), "23時5分");
+    grid.Child("SaleButton")->Get<Button>()->Tap();
+    grid.Child("DailyFreeButton")->Get<Button>()->Tap();
+    EXPECT_EQ(sales, 1);
+    EXPECT_EQ(character, 7);
+    SessionData::Set(DAILY_FREE_ICON_FLAG, false);  // the reader has met him
+    EditUser().timeSaleGstoryList.clear();
+    Home::SetIconButton();
+    EXPECT_EQ(grid.ChildCount(), 0);
+}
+
+TEST_F(MainSceneTest, WhatTheOlderHomeKeptMeansOtherTabs) {
+    // There 1 is the search, here it would leave for the reader's room.
+    SessionData::Set(HOME_SELECT_TAB, 1);
+    Open();
+    EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4);
+    Home::OnSelectTab(7);
+    Home::OnSelectTab(-1);
+    Home::ResetHomeTab();
+    Wait(1);
+    EXPECT_TRUE(Sees("block 3"));
+}
+
 }  // namespace
