@@ -104,7 +104,8 @@ Json::Object Home(Request& request) {
             {"new", NewTab(request)},
             {"feature",
              Feed(request, "feature", kFeature, "m_home_layout_banner", "m_announce_banner_feature_list")},
-            {"new_badge_date", releases.picked.date}};
+            {"new_badge_date", releases.picked.date},
+            {"news_topics_date", releases.picked.date}};
 }
 
 const Call older(CairnConfig::API_GET_HOME, Home);

@@ -11,6 +11,7 @@
 #include "home/screen/tabs/home_pages.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/clock.h"
+#include "search/data/search_tag_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
@@ -47,6 +48,8 @@ HomeScreen* HomeScreen::Singleton() {
 void HomeScreen::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "HomeScene"));
     HomeCommonDao::ReConnect();
+    SearchTagDao::Reset();
+    Start(SearchTagDao::Using());
 }
 
 void HomeScreen::OnStart() {
@@ -87,6 +90,7 @@ Task<> HomeScreen::CheckUser() {
     const bool isKnown = co_await HomeDao::UsingBackUser();
     if (!isKnown) co_return;
     SetFooterBadge();
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
     OnUserChecked();
 }
 

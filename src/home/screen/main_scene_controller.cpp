@@ -155,7 +155,6 @@ void MainSceneController::OnUserChecked() {
     auto& bars = *Object::FindFirst<HeaderFooterPanel>();
     bars.SetVipBadge(*Tabs().Child("VipTab"));
     bars.SetChallengeBadge(*Tabs().Child("ChallengeTab"));
-    bars.CheckNewstopicsDate();
 }
 
 static const auto type = ComponentType<MainSceneController>("Main.MainSceneController");

@@ -45,6 +45,7 @@ void SetText(const Object& bar, const char* name, std::string text) {
 void HeaderFooterPanel::OnStart() {
     FitSafeArea();
     ShowBalances();
+    if (!IsTopScene()) CheckNewstopicsDate();
     if (FunctionDao::Singleton().isEnableSkin() && !IsTopScene()) SetColor();
     const std::optional<double> left = *secondsLeft;
     SetUnlimitedTicket();
