@@ -10,6 +10,7 @@
 #include "platform/sound/sound_output.h"
 #include "platform/window.h"
 #include "sample/server/server.h"
+#include "sample/store/sample_store.h"
 
 namespace {
 
@@ -44,6 +45,7 @@ void FindServer(const Sample::Server* server) {
     using namespace Tacet::TcAppConfig;
     if (!server) return;
     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
+    SetService<Billing>(std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json"));
     API_DOMAIN = server->Address();
     if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = server->Address();
 }

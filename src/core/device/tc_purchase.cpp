@@ -6,12 +6,17 @@
 #include "core/net/tc_config.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/log.h"
+#include "platform/scene/clock.h"
 
 namespace Tacet::TcPurchase {
 
 namespace {
 
 enum GiveStatus { GIVE_SUCCESS = 1, GIVE_USED = 2, GIVE_OTHERS = 3 };
+
+// Seconds without an answer, after which nobody waits for the shop any more. A purchase takes as long as the
+// reader thinks about it.
+constexpr double kPatience = 10, kPatienceWithReaders = 300;
 
 RunState<bool> isBusy;
 RunState<Billing::Products> cacheProducts;
@@ -30,10 +35,12 @@ public:
     Billing::Answer<Value> Take() const {
         return [answer = answer_](int status, Value value) { *answer = {status, std::move(value)}; };
     }
-    Task<Answer<Value>> Wait() const {
+    Task<Answer<Value>> Wait(double patience = kPatience) const {
         const auto answer = answer_;
-        while (!*answer) co_await NextFrame{};
-        co_return **answer;
+        const double end = Clock::Now() + patience;
+        while (!*answer && Clock::Now() < end) co_await NextFrame{};
+        if (!*answer) Note("the shop is silent");
+        co_return answer->value_or(Answer<Value>{PLUGIN_STATE_SILENT});
     }
 
 private:
@@ -56,6 +63,8 @@ PURCHASE_API_RESULT Settle(const ApiResponseInfo& reply, const std::string& prod
 }
 
 }  // namespace
+
+bool IsBusy() { return isBusy; }
 
 Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::string> productIds,
                                                            bool useCache) {
@@ -92,11 +101,15 @@ Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object 
     }
     const Pending<std::string> pending;
     Service<Billing>().Buy(productId, uid, pending.Take());
-    const Answer<std::string> receipt = co_await pending.Wait();
+    const Answer<std::string> receipt = co_await pending.Wait(kPatienceWithReaders);
     if (receipt.status != PLUGIN_STATE_SUCCESS) co_return Purchase{receipt.status};
-    addApiParam["purchase_data"] = receipt.value;
+    co_return co_await Register(std::move(productId), receipt.value, std::move(addApiParam));
+}
+
+Task<Purchase> Register(std::string productId, std::string receipt, Json::Object addApiParam) {
+    addApiParam["purchase_data"] = receipt;
     const ApiResponseInfo reply = co_await AskOnce(TcAppConfig::PURCHASE_API, std::move(addApiParam));
-    co_return Purchase{PLUGIN_STATE_SUCCESS, Settle(reply, productId), reply};
+    co_return Purchase{PLUGIN_STATE_SUCCESS, Settle(reply, productId), reply, std::move(receipt)};
 }
 
 }  // namespace Tacet::TcPurchase

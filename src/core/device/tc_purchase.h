@@ -12,6 +12,7 @@
 namespace Tacet::TcPurchase {
 
 inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;  // any other status is the shop's error
+inline constexpr int PLUGIN_STATE_SILENT = -2;  // it hasn't answered: what was paid isn't lost
 
 enum class PURCHASE_API_RESULT {
     NONE,           // the server wasn't asked
@@ -31,7 +32,10 @@ struct Purchase {
     int status = PLUGIN_STATE_SUCCESS;
     PURCHASE_API_RESULT result = PURCHASE_API_RESULT::NONE;
     std::optional<ApiResponseInfo> reply;  // the server's
+    std::string receipt;                   // the shop's
 };
+
+bool IsBusy();
 
 // What the shop says of each product; a blank object for one that it doesn't have. With `useCache`, it is
 // asked only when something new is among them.
@@ -41,5 +45,7 @@ Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::stri
 Task<std::optional<Answer<Billing::Owned>>> CheckPurchased(std::vector<std::string> productIds);
 // Also for a product that has been paid for already. Nothing where there is no user yet.
 Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object addApiParam = {});
+// Only its second half, for a purchase that the server hasn't answered. The shop isn't asked again.
+Task<Purchase> Register(std::string productId, std::string receipt, Json::Object addApiParam = {});
 
 }  // namespace Tacet::TcPurchase

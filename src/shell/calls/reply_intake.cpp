@@ -54,3 +54,11 @@ void CallOverlay::Show() {
 void CallOverlay::Hide() {
     if (const Ref<LoadingPanel> panel = std::exchange(panel_, {})) panel->Invisibul();
 }
+
+Task<bool> TellOfFailure(Tacet::ApiErrorInfo error, int retryCount) {
+    const auto answer = std::make_shared<std::optional<bool>>();
+    CommonWebRequest::CheckErrorInfoAction(
+        error, [answer](bool retry) { *answer = retry; }, retryCount);
+    while (!*answer) co_await NextFrame{};
+    co_return **answer;
+}

@@ -1,6 +1,7 @@
 // What each call of the shell sends, and what its successful reply leads to before the caller sees it.
 #pragma once
 
+#include "core/net/tc_http_web_request.h"
 #include "shell/calls/fields.h"
 #include "shell/loading/loading_panel.h"
 
@@ -29,3 +30,6 @@ private:
     bool isWanted_;
     Ref<LoadingPanel> panel_;  // while it is shown
 };
+
+// Tells the reader of a failed call, and what can be done. True: they want to send it again.
+Task<bool> TellOfFailure(Tacet::ApiErrorInfo error, int retryCount);

@@ -13,15 +13,6 @@ using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 // The server's own word that it did nothing. All else leaves open whether the call has reached it.
 bool IsRefusal(const Tacet::ApiResponseInfo& reply) { return reply.data && reply.errorInfo->code != 0; }
 
-// True: the reader wants to send the call again.
-Task<bool> TellOfFailure(Tacet::ApiErrorInfo error, int retryCount) {
-    const auto answer = std::make_shared<std::optional<bool>>();
-    CommonWebRequest::CheckErrorInfoAction(
-        error, [answer](bool retry) { *answer = retry; }, retryCount);
-    while (!*answer) co_await NextFrame{};
-    co_return **answer;
-}
-
 // True: the call may be sent again, as with the end of a maintenance.
 Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
     if (error.errorStatus != ErrorStatus::ApiError) co_return co_await TellOfFailure(error, 0);

@@ -1,21 +1,18 @@
 #include "shell/header/header_footer_panel.h"
 
 #include "core/json/web_color.h"
-#include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
-#include "shell/popups/common_popup_manager.h"
+#include "shell/resident/upper_floors.h"
 #include "shell/scenes/bar_inset.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 
 namespace {
-
-enum ShopTab { POINT = 1, HEART = 2 };
 
 // Until the ticket that is counted ends. It runs on over scene changes.
 RunState<std::optional<double>> secondsLeft;
@@ -105,13 +102,8 @@ void HeaderFooterPanel::CountDown() {
             fmt::format(Message::UnlimitedTicketCountDown, seconds / 3600, seconds / 60 % 60, seconds % 60));
 }
 
-void HeaderFooterPanel::OnPointClick() { OpenShop(POINT); }
-void HeaderFooterPanel::OnHeartClick() { OpenShop(HEART); }
-
-void HeaderFooterPanel::OpenShop(int tab) {
-    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, tab);
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP);
-}
+void HeaderFooterPanel::OnPointClick() { upperFloors->OpenShop(false); }
+void HeaderFooterPanel::OnHeartClick() { upperFloors->OpenShop(true); }
 
 void HeaderFooterPanel::SetColor() {
     const Color color = ParseWebColor(Preferences::GetText("skin_color")).value_or(*ParseWebColor("#0E143A"));

@@ -51,7 +51,6 @@ private:
     void ShowBalances();
     void CountDown();
     void Go(SceneName scene);
-    void OpenShop(int tab);
     void GoToTab(HomeTabs::TAB tab);
 
     int mPoint = 0, mHeart = 0;  // as shown

@@ -8,10 +8,10 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/purchases/purchases.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/startup/notices.h"
-#include "shell/startup/unfinished_purchases.h"
 #include "shell/texts/message.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
@@ -106,7 +106,7 @@ void ResidentController::ComeBack() {
 
 Task<> ResidentController::CheckResume() {
     co_await CommonWebRequest::Api(CairnConfig::API_RESUME_CHECK);
-    Start(UnfinishedPurchases::Redeem());
+    Start(Purchases::Redeem(Purchases::Outside::Rewards));
     ReopenChallenges();
     Notices::ShowTesseraExchangePopup();
 }

@@ -16,5 +16,6 @@ struct UpperFloors {
     // What a rewarded video is watched for: the roulette that is open, the character of the reader's room.
     std::function<int()> RouletteId = [] { return 0; };
     std::function<int()> MyRoomCharaId = [] { return 0; };
+    std::function<void(bool onHearts)> OpenShop = [](bool) {};  // or else on points
 };
 inline RunState<UpperFloors> upperFloors;

@@ -1,7 +1,6 @@
 #include "shell/startup/top_scene_controller.h"
 
 #include "core/device/adjust_settings.h"
-#include "core/device/device_info.h"
 #include "core/device/tc_permission_utility.h"
 #include "core/device/tc_plugin.h"
 #include "core/json/number.h"
@@ -12,8 +11,10 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/calls/device_fields.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/purchases/purchases.h"
 #include "shell/resident/resident_object.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -22,7 +23,6 @@
 #include "shell/startup/master_data.h"
 #include "shell/startup/notices.h"
 #include "shell/startup/tc_wake_up.h"
-#include "shell/startup/unfinished_purchases.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "state/master/master_dao.h"
@@ -48,14 +48,6 @@ Task<> AskForNotifications() {
     if (IsPermissionGranted(permission)) co_return;
     Tacet::TcPlugin::ShowDialogToRequestPermission(permission);
     co_await RequestPermission(permission);
-}
-
-Fields DeviceFields() {
-    return {{"country_code", DeviceInfo::Country()},
-            {"language_code", DeviceInfo::Language()},
-            {"device_time", DeviceInfo::DeviceTime()},
-            {"connection_type", DeviceInfo::ConnectType()},
-            {"push_notification_setting_flag", DeviceInfo::PushNotificationSettings() ? "1" : "0"}};
 }
 
 void CleanCaches() {
@@ -89,7 +81,7 @@ Task<> TopSceneController::StartTask() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "TopScene"));
     co_await CommonWebRequest::Api(CairnConfig::API_COMEBACK_BONUS_REGIST);
     co_await LoadServerState();
-    co_await UnfinishedPurchases::Redeem();
+    co_await Purchases::Redeem(Purchases::Outside::Promotions);
     if (!IsSet(SessionDataKey::THREED_TOUCH_START_FLAG) && !IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) {
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), "", "",
                                          "|status=ムービー再生|"));

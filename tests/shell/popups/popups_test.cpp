@@ -154,7 +154,7 @@ protected:
 
 TEST_F(MessageTest, HasAButtonThatClosesIt) {
     ShowPopupMessage("お知らせ", [this] { taps_.emplace_back("closed"); });
-    ASSERT_TRUE(Sees("お知らせ"));
+    ASSERT_TRUE(Sees("はい"));
     Look("message_large");
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("closed"));

@@ -1,0 +1,117 @@
+// The receipts of the sample store (sample/store), and what they bring to the reader.
+#include "sample/server/shop_orders.h"
+
+namespace {
+
+using namespace Sample;
+
+enum GiveStatus { REFUSED = 0, GIVEN = 1, HAD_IT = 2 };
+
+struct Receipt : Json::Record {
+    std::string order = Needed("orderId", NotNull);
+    std::string product = Needed("productId", NotNull);
+    std::string user = Needed("userId", NotNull);
+};
+
+std::optional<Receipt> ReadReceipt(const std::string& text) {
+    const Json::Tree tree = Json::Parse(text);
+    std::optional<Receipt> receipt;
+    if (!tree || !tree->is_object()) return receipt;
+    const Json::Value wrapped{{"receipt", *tree}};
+    Json::Reader reader(wrapped, "receipt");
+    reader.Needed("receipt").Into(receipt);
+    return receipt;
+}
+
+void GrantBoth(Request& request, const Json::Object& from, const std::string& what) {
+    const ShopItem item{"", from};
+    const auto grant = [&](Currency currency, const char* name, bool isBought) {
+        const int count = item.Number(name);
+        if (count > 0) Grant(request, currency, count, what, isBought);
+    };
+    grant(Currency::Point, "charge_point", true);
+    grant(Currency::Point, "free_point", false);
+    grant(Currency::Point, "bonus_point", false);
+    grant(Currency::Heart, "charge_heart", true);
+    grant(Currency::Heart, "free_heart", false);
+    grant(Currency::Heart, "bonus_heart", false);
+}
+
+void Deliver(Request& request, const ShopItem& item, const std::string& product) {
+    Json::Object gift = item.record;
+    const bool isPoint = item.list == "point_item";
+    if (isPoint || item.list == "heart_item") {
+        const std::string kind = isPoint ? "point" : "heart";
+        gift["charge_" + kind] = item.Number("amount");
+        if (TimesOrdered(request.user, product) < item.Number("sale_item_limit_count"))
+            gift["free_" + kind] = item.Number("free_" + kind) + item.Number("sale_" + kind);
+        GrantBoth(request, gift, "ショップで購入");
+    }
+    if (item.list != "subscribe_item") return;
+    for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
+        const ShopItem choice{"", value.as_object()};
+        const int plan = item.Number("item_id");
+        if (choice.Number("m_item_id") == plan && choice.Number("type") == BonusKind(request.user, plan))
+            GrantBoth(request, choice.record, "月額プランの特典");
+    }
+}
+
+const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
+    const auto receipt = ReadReceipt(request.Text("purchase_data"));
+    const auto item = receipt ? FindShopItem(request.catalogue, receipt->product) : std::nullopt;
+    if (!item || receipt->user != request.user.id)
+        return {{"give_status", REFUSED}, {"product_id", receipt ? receipt->product : ""}};
+    const bool hadIt = HasOrder(request.user, receipt->order);
+    if (!hadIt) {
+        Deliver(request, *item, receipt->product);
+        AddOrder(request, receipt->order, {receipt->product, item->Number("price"), request.now});
+    }
+    // All of it, as the reply that told of the changes may have been lost.
+    return {{"give_status", hadIt ? HAD_IT : GIVEN},
+            {"product_id", receipt->product},
+            {"common_user_data", Belongings(request.user, request.catalogue)}};
+});
+
+std::optional<Json::Object> LatestTicket(const Request& request) {
+    std::optional<Json::Object> ticket;
+    int number = 0;
+    for (const Order& order : Orders(request.user)) {
+        const auto item = FindShopItem(request.catalogue, order.product);
+        if (!item || item->list != "unlimited_ticket_item") continue;
+        const DateTime end = order.time + std::chrono::hours(item->Number("limit_time"));
+        ticket = {{"m_unlimited_ticket_id", ++number},
+                  {"ticket_use_status", request.now < end ? 1 : 2},
+                  {"limit_time", Dates::Text(end)},
+                  {"now_time", Dates::Text(request.now)},
+                  {"limit_time_interval", item->Number("limit_time")},
+                  {"ticket_name", item->record.at("name")}};
+    }
+    return ticket;
+}
+
+// Plans and tickets come with the reader's state, and with each purchase.
+Json::Object Membership(Request& request) {
+    Json::Object reader;
+    Json::Array months;
+    const std::vector<HeldPlan> plans = HeldPlans(request);
+    for (const HeldPlan& plan : plans)
+        months.push_back({{"m_item_id", plan.itemId}, {"count", plan.months}, {"subscribe_type", plan.type}});
+    reader["subscribe_continue_month_info"] = months;
+    reader["is_member"] = plans.empty() ? 0 : 1;
+    if (const auto ticket = LatestTicket(request)) reader["unlimited_ticket_info"] = *ticket;
+    return {{"common_user_data", reader}};
+}
+const Addition memberships[] = {{CairnConfig::API_GET_COMMON_USER, Membership},
+                                {Tacet::TcAppConfig::PURCHASE_API, Membership}};
+
+const StandIn update(CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE, Membership);
+// A ticket is good for every story.
+const StandIn stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request& request) -> Json::Object {
+    Json::Object list;
+    for (const Title& title : request.catalogue.Titles()) {
+        for (const Story& story : title.stories) list[std::to_string(story.id)] = {{"m_gstory_id", story.id}};
+    }
+    return {{"m_gstory_data_list", list}};
+});
+
+}  // namespace

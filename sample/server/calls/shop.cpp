@@ -1,0 +1,112 @@
+#include "sample/server/shop_orders.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr std::chrono::hours kOfferTime{48};  // from a reader's first visit
+
+int NumberIn(const Json::Object& item, std::string_view key) { return ShopItem{"", item}.Number(key); }
+
+int PaidThisMonth(const Request& request) {
+    const auto month = [](DateTime time) { return Dates::Day(time) / 100; };
+    int sum = 0;
+    for (const Order& order : Orders(request.user))
+        if (month(order.time) == month(request.now)) sum += order.price;
+    return sum;
+}
+
+DateTime FirstVisit(Request& request) {
+    Json::Value& time = request.user.state["shop_first_visit"];
+    if (time.is_null()) time = request.now.time_since_epoch().count();
+    return DateTime(std::chrono::seconds(time.as_int64()));
+}
+
+// What the content file leaves out, and what is left for this reader.
+Json::Object Pack(Request& request, Json::Object item) {
+    const int bought = TimesOrdered(request.user, Json::TextOf(item.at("product_id")));
+    for (const char* key : {"free_point", "free_heart", "sale_point", "sale_heart", "bonus_item"})
+        item.emplace(key, 0);
+    for (const char* key : {"sale_item_limit_count", "limit_count"})
+        item[key] = std::max(0, NumberIn(item, key) - bought);
+    for (const char* key : {"token", "ad_price", "bonus_item_file_name"}) item.emplace(key, "");
+    Json::Value& offer = item["limited_item_info"];
+    if (offer.is_object()) {
+        offer.get_object()["limited_item_time"] = Dates::Text(FirstVisit(request) + kOfferTime);
+        offer.get_object()["limited_now_date_time"] = Dates::Text(request.now);
+    }
+    item["is_limited_item"] = offer.is_object();
+    return item;
+}
+
+Json::Array Packs(Request& request, std::string_view list) {
+    Json::Array packs;
+    for (const Json::Value& item : ShopList(request.catalogue, list)) {
+        const Json::Object pack = Pack(request, item.as_object());
+        const bool isOver = TimesOrdered(request.user, Json::TextOf(pack.at("product_id"))) > 0 ||
+                            FirstVisit(request) + kOfferTime <= request.now;
+        if (!pack.at("is_limited_item").as_bool() || !isOver) packs.push_back(pack);
+    }
+    return packs;
+}
+
+Json::Array Tickets(const Request& request) {
+    Json::Array tickets = ShopList(request.catalogue, "unlimited_ticket_item");
+    for (Json::Value& ticket : tickets) {
+        Json::Object& record = ticket.as_object();
+        for (const char* key : {"token", "ad_price"}) record.emplace(key, "");
+        record["ticket_buy_flag"] = true;
+    }
+    return tickets;
+}
+
+Json::Array UserPlans(const Request& request) {
+    Json::Array plans;
+    for (const HeldPlan& plan : HeldPlans(request)) {
+        int points = 0, hearts = 0;
+        for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
+            const Json::Object& choice = value.as_object();
+            if (NumberIn(choice, "m_item_id") != plan.itemId ||
+                NumberIn(choice, "type") != BonusKind(request.user, plan.itemId))
+                continue;
+            points = NumberIn(choice, "bonus_point") * plan.months;
+            hearts = NumberIn(choice, "bonus_heart") * plan.months;
+        }
+        plans.push_back({{"m_item_id", plan.itemId},
+                         {"subscribe_type", plan.type},
+                         {"end_date", Dates::Text(plan.renewal)},
+                         {"select_type", BonusKind(request.user, plan.itemId)},
+                         {"bonus_info", {{"point", points}, {"heart", hearts}}}});
+    }
+    return plans;
+}
+
+const Call shop(CairnConfig::API_GET_SHOP, [](Request& request) -> Json::Object {
+    Json::Object reply = request.catalogue.Read<Json::Object>("shop");
+    for (const char* list : {"point_item", "heart_item"}) reply[list] = Packs(request, list);
+    reply["unlimited_ticket_item"] = Tickets(request);
+    reply["month_total_payment"] = PaidThisMonth(request);
+    reply["user_subscribe_info"] = UserPlans(request);
+    return reply;
+});
+
+// A bonus kind is chosen before its plan is bought, and may change from month to month.
+const Call select(CairnConfig::API_POST_SUBSCRIPTION_SELECT, [](Request& request) -> Json::Object {
+    const int id = request.Number("m_subscription_select_id");
+    for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
+        const Json::Object& choice = value.as_object();
+        if (NumberIn(choice, "subscription_select_id") != id) continue;
+        const int kind = NumberIn(choice, "type");
+        Part(request.user, "plan_bonus")[std::to_string(NumberIn(choice, "m_item_id"))] = kind;
+        return {{"subscription_select_type", kind}};
+    }
+    return request.Fail(1, "受け取り方法が見つかりません。");
+});
+
+const Call click(CairnConfig::API_SEND_CLICK_ADVERTISEMENT, [](Request& request) -> Json::Object {
+    request.Number("target_type");
+    request.Number("target_id");
+    return {};
+});
+
+}  // namespace

@@ -1,0 +1,59 @@
+#include "sample/server/shop_orders.h"
+
+namespace {
+
+using namespace Sample;
+
+enum Source { FREE = 0, PURCHASE = 1 };
+
+std::string Date(DateTime time) { return Dates::Text(time).substr(0, 16); }
+
+// Newest first. One purchase may have brought bought and free ones: they stand in lines of their own.
+Json::Array Movements(const Request& request, Currency currency, const char* bought, const char* free) {
+    Json::Array rows;
+    for (const Booking& booking : Bookings(request.user)) {
+        if (booking.currency != currency) continue;
+        const bool isPurchase = booking.path == Tacet::TcAppConfig::PURCHASE_API;
+        rows.insert(rows.begin(), Json::Object{{"type", booking.count < 0 ? 1 : 0},
+                                               {"data", isPurchase ? PURCHASE : FREE},
+                                               {bought, 0},
+                                               {free, std::abs(booking.count)},
+                                               {"date", Date(booking.time)},
+                                               {"name", booking.what}});
+    }
+    return rows;
+}
+
+const Call points(CairnConfig::API_GET_POINT_HISTORY, [](Request& request) -> Json::Object {
+    return {{"u_point_history", Movements(request, Currency::Point, "charge_point", "free_point")}};
+});
+const Call hearts(CairnConfig::API_GET_HEART_HISTORY, [](Request& request) -> Json::Object {
+    return {{"u_heart_history", Movements(request, Currency::Heart, "charge_heart", "heart_number")}};
+});
+
+const Call plans(CairnConfig::API_GET_SUBSCRIPTION_STORY_HISTORY, [](Request& request) -> Json::Object {
+    Json::Array rows;
+    for (const Order& order : Orders(request.user)) {
+        const auto item = FindShopItem(request.catalogue, order.product);
+        if (item && item->list == "subscribe_item")
+            rows.insert(rows.begin(), Json::Object{{"planname", item->record.at("name")},
+                                                   {"date", Date(order.time)},
+                                                   {"name", "入会"}});
+    }
+    return {{"u_subscription_history", rows}};
+});
+
+const StandIn tickets(CairnConfig::API_GET_UNLIMITED_TIKCET_HISTORY, [](Request& request) -> Json::Object {
+    Json::Array rows;
+    for (const Order& order : Orders(request.user)) {
+        const auto item = FindShopItem(request.catalogue, order.product);
+        if (item && item->list == "unlimited_ticket_item")
+            rows.insert(rows.begin(), Json::Object{{"type", 1},
+                                                   {"use_date", Date(order.time)},
+                                                   {"name", item->record.at("name")},
+                                                   {"limit_time_interval", item->Number("limit_time")}});
+    }
+    return {{"u_unlimited_ticket_history", rows}};
+});
+
+}  // namespace

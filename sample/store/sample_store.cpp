@@ -1,0 +1,184 @@
+#include "sample/store/sample_store.h"
+
+#include "core/json/record.h"
+#include "platform/files/files.h"
+#include "platform/log.h"
+#include "platform/scene/layout.h"
+#include "platform/ui/ui.h"
+#include "sample/server/catalogue.h"
+
+namespace {
+
+using Sample::Store;
+
+constexpr int kFramesToAnswer = 5;
+
+struct Product : Json::Record {
+    std::string id = Needed("product_id");
+    std::string name = Needed("name");
+    int price = Needed("price");  // yen
+    bool isPlan = false;
+};
+
+const std::vector<Product>& AllProducts() {
+    static const std::vector<Product> products = [] {
+        const Sample::Catalogue catalogue(SAMPLE_CATALOGUE);
+        const auto shop = catalogue.Read<Json::Object>("shop");
+        std::vector<Product> all;
+        for (const auto& [list, unit] :
+             {std::pair("point_item", " pt"), std::pair("heart_item", " ハート"),
+              std::pair("unlimited_ticket_item", ""), std::pair("subscribe_item", "")}) {
+            const Json::Value content = shop;
+            Json::Reader reader(content, "the store");
+            std::vector<Product> products;
+            reader.Optional(list).Into(products);
+            for (Product& product : products) {
+                const bool isNumber = product.name.find_first_not_of("0123456789") == std::string::npos;
+                if (isNumber) product.name += unit;
+                product.isPlan = std::string_view(list) == "subscribe_item";
+                all.push_back(std::move(product));
+            }
+        }
+        return all;
+    }();
+    return products;
+}
+
+const Product* FindProduct(std::string_view id) {
+    const auto found = std::ranges::find(AllProducts(), id, &Product::id);
+    return found == AllProducts().end() ? nullptr : &*found;
+}
+
+std::string PriceText(int price) {
+    std::string text = std::to_string(price);
+    for (int place = static_cast<int>(text.size()) - 3; place > 0; place -= 3)
+        text.insert(static_cast<std::size_t>(place), ",");
+    return "¥" + text;
+}
+
+// What asks and answers, whatever happens to the screen below.
+Component& Clerk() {
+    Object* clerk = Object::Find("SampleStore");
+    if (!clerk) {
+        clerk = Object::Create("SampleStore");
+        clerk->SurviveScenes();
+    }
+    return *clerk->GetOrAdd<Component>();
+}
+
+std::string ReceiptOf(const Store::Order& order) {
+    return boost::json::serialize(
+        Json::Object{{"orderId", order.id}, {"productId", order.product}, {"userId", order.user}});
+}
+
+// Paid and not used up, or a plan that goes on.
+const Store::Order* FindOwned(const std::vector<Store::Order>& orders, std::string_view product) {
+    const auto isOwned = [&](const Store::Order& order) {
+        return order.product == product && (order.isPlan || !order.isFinished);
+    };
+    const auto found = std::ranges::find_if(orders, isOwned);
+    return found == orders.end() ? nullptr : &*found;
+}
+
+Task<bool> Ask(Product product) {
+    Object* screen = Layout::Load("Parts/SampleStore")->Instantiate(&Object::FindFirst<UIRoot>()->Host());
+    screen->SetLayer("Store", true);
+    screen->Child("Sheet/Name")->Get<Label>()->SetText(product.name);
+    screen->Child("Sheet/Price")
+        ->Get<Label>()
+        ->SetText(PriceText(product.price) + (product.isPlan ? " / 月" : ""));
+    const auto answer = std::make_shared<std::optional<bool>>();
+    screen->Child("Sheet/StoreBuy")->Get<Button>()->tap.Add([answer] { *answer = true; });
+    screen->Child("Sheet/StoreCancel")->Get<Button>()->tap.Add([answer] { *answer = false; });
+    const Ref<Object> question = screen;
+    while (question && !*answer) co_await NextFrame{};
+    if (question) question->Destroy();
+    co_return answer->value_or(false);
+}
+
+}  // namespace
+
+namespace Sample {
+
+template <class Value>
+Task<> Store::ReplyLater(Answer<Value> answer, int status, Value value) const {
+    for (int i = 0; i < kFramesToAnswer; ++i) co_await NextFrame{};
+    if (fault_ != Fault::SwallowsAll) answer(status, std::move(value));
+}
+
+template <class Value>
+void Store::Reply(const Answer<Value>& answer, int status, Value value) {
+    const bool isBusy = fault_ == Fault::IsBusy;
+    Clerk().Start(ReplyLater(answer, isBusy ? kBusy : status, isBusy ? Value() : std::move(value)));
+}
+
+void Store::GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) {
+    Products products;
+    for (const std::string& id : ids) {
+        if (const Product* product = FindProduct(id)) products[id] = {{"price", PriceText(product->price)}};
+    }
+    Reply(answer, kSuccess, std::move(products));
+}
+
+void Store::CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) {
+    const std::vector<Order> orders = Orders();
+    Owned owned;
+    for (const std::string& id : ids) owned[id] = FindOwned(orders, id) != nullptr;
+    Reply(answer, kSuccess, std::move(owned));
+}
+
+void Store::Buy(const std::string& id, const std::string& user, Answer<std::string> answer) {
+    if (const std::vector<Order> orders = Orders(); const Order* owned = FindOwned(orders, id))
+        return Reply(answer, kSuccess, ReceiptOf(*owned));
+    if (fault_ == Fault::IsBusy || !FindProduct(id)) return Reply(answer, kNothingToSell, std::string());
+    Clerk().Start(Sell(id, user, std::move(answer)));
+}
+
+Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer) {
+    const Product& product = *FindProduct(id);
+    const bool isWanted = co_await Ask(product);
+    if (!isWanted || fault_ == Fault::Declines) {
+        Reply(answer, isWanted ? kDeclined : kCancelled, std::string());
+        co_return;
+    }
+    std::vector<Order> orders = Orders();
+    orders.push_back({fmt::format("{}.{}", user, orders.size() + 1), id, user, product.isPlan, false});
+    Keep(orders);
+    Reply(answer, kSuccess, ReceiptOf(orders.back()));
+}
+
+void Store::Finish(const std::string& id, bool /*consumable*/) {
+    std::vector<Order> orders = Orders();
+    if (fault_ == Fault::IsDeaf) return;
+    for (Order& order : orders) order.isFinished |= order.product == id;
+    Keep(orders);
+}
+
+std::vector<Store::Order> Store::Orders() const {
+    struct Entry : Json::Record {
+        std::string id = Needed("id"), product = Needed("product"), user = Needed("user");
+        bool isPlan = Needed("plan"), isFinished = Needed("finished");
+    };
+    std::vector<Order> orders;
+    const Json::Tree content = Json::Parse(Files::Read(file_).value_or(R"({"orders": []})"));
+    std::vector<Entry> entries;
+    if (content) Json::Reader(*content, "the store").Needed("orders").Into(entries);
+    if (!content) Log::Error("the sample store's file can't be read");
+    for (const Entry& entry : entries)
+        orders.push_back({entry.id, entry.product, entry.user, entry.isPlan, entry.isFinished});
+    return orders;
+}
+
+void Store::Keep(const std::vector<Order>& orders) const {
+    Json::Array list;
+    for (const Order& order : orders)
+        list.push_back({{"id", order.id},
+                        {"product", order.product},
+                        {"user", order.user},
+                        {"plan", order.isPlan},
+                        {"finished", order.isFinished}});
+    if (const auto error = Files::Replace(file_, boost::json::serialize(Json::Object{{"orders", list}})))
+        Log::Error("the sample store's orders can't be kept: {}", error.message());
+}
+
+}  // namespace Sample

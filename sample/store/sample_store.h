@@ -1,0 +1,53 @@
+// The device's store, for an app on this machine: it asks before it charges, answers some frames later, and
+// keeps what was bought in a file of its own, which outlives the app. Plans go on until the file is gone.
+//
+//     SetService<Billing>(std::make_unique<Sample::Store>(data / "store.json"));
+#pragma once
+
+#include "platform/device/billing.h"
+#include "platform/scene/task.h"
+
+class Component;
+
+namespace Sample {
+
+class Store : public Billing {
+public:
+    static constexpr int kCancelled = 1, kBusy = 2, kDeclined = 6;
+
+    explicit Store(std::filesystem::path file) : file_(std::move(file)) {}
+
+    void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override;
+    void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override;
+    void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override;
+    void Finish(const std::string& id, bool consumable) override;
+
+    // For tests: what goes wrong from now on.
+    enum class Fault {
+        None,
+        Declines,     // the payment, after the question
+        IsBusy,       // whatever it is asked
+        SwallowsAll,  // answers nothing more, though it charges
+        IsDeaf,       // never hears that a purchase is finished
+    };
+    void Misbehave(Fault fault) { fault_ = fault; }
+
+    struct Order {
+        std::string id, product, user;
+        bool isPlan = false, isFinished = false;
+    };
+    std::vector<Order> Orders() const;  // all that was ever paid, oldest first
+
+private:
+    template <class Value>
+    void Reply(const Answer<Value>& answer, int status, Value value);
+    template <class Value>
+    Task<> ReplyLater(Answer<Value> answer, int status, Value value) const;
+    Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
+    void Keep(const std::vector<Order>& orders) const;
+
+    std::filesystem::path file_;
+    Fault fault_ = Fault::None;
+};
+
+}  // namespace Sample

@@ -1,0 +1,172 @@
+#include "shell/purchases/purchases.h"
+
+#include "core/net/one_at_a_time.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/reply_intake.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/purchases/store_prices.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "state/master/store_items.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using namespace Tacet::TcPurchase;
+using Purchases::Result;
+
+constexpr char kBegun[] = "BEGUN_PURCHASES";  // product id -> the price that the reader saw
+
+RunState<bool> isBuying;
+RunState<std::set<std::string>> refused;  // in this run: the reader knows
+
+Json::Object Begun() {
+    const Json::Tree notes = Json::Parse(Tacet::TcPermanentData::GetData(kBegun));
+    return notes && notes->is_object() ? Json::Object(notes->get_object(), {}) : Json::Object();
+}
+void Keep(const Json::Object& notes) {
+    Tacet::TcPermanentData::SetData(kBegun, boost::json::serialize(notes));
+}
+// On the device before the store is asked: the app may end at any moment.
+void Note(const std::string& productId) {
+    Json::Object notes = Begun();
+    notes[productId] = StorePrices::Of(productId);
+    Keep(notes);
+}
+void Forget(const std::string& productId) {
+    Json::Object notes = Begun();
+    if (notes.erase(productId) > 0) Keep(notes);
+}
+Json::Object ReceiptFields(const std::string& productId) {
+    const Json::Object notes = Begun();
+    const Json::Value* price = notes.if_contains(productId);
+    return {{"pf_price", price ? Json::TextOf(*price) : StorePrices::Of(productId)}};
+}
+
+Task<> StoreIsFree() {
+    return Until([] { return !IsBusy(); });
+}
+
+bool IsDelivered(const Purchase& purchase) {
+    return purchase.result == Result::NORMAL || purchase.result == Result::SUB_NORMAL;
+}
+
+// A receipt that the store has got rid of won't come again.
+bool IsForGood(const Purchase& purchase) {
+    if (IsDelivered(purchase)) return true;
+    if (purchase.result != Result::ERROR_RECEIPT) return false;
+    Json::Reader receipt(*purchase.reply->data, "purchase");
+    return receipt.Optional("is_old_receipt").Or(false);
+}
+
+// Until the server has answered, or the reader has given up: the receipt stays the same.
+Task<Result> Settle(std::string productId, Purchase purchase, bool showsLoading) {
+    CallOverlay overlay(showsLoading);
+    while (purchase.result == Result::ERROR_CORE) {
+        const bool isAgain = co_await TellOfFailure(*purchase.reply->errorInfo, 0);
+        if (!isAgain) co_return purchase.result;
+        overlay.Show();
+        purchase = co_await Register(productId, purchase.receipt, ReceiptFields(productId));
+        overlay.Hide();
+    }
+    if (IsDelivered(purchase)) {
+        refused->erase(productId);
+        UserDao::CheckCommonUserData(*purchase.reply->data);
+    }
+    if (purchase.result == Result::ERROR_RECEIPT) refused->insert(productId);
+    if (IsForGood(purchase)) Forget(productId);
+    co_return purchase.result;
+}
+
+Task<std::optional<Answer<Billing::Owned>>> AskStore(std::vector<std::string> productIds) {
+    co_await StoreIsFree();
+    co_return co_await CheckPurchased(std::move(productIds));
+}
+
+std::vector<std::string> PaidOnes(const std::vector<std::string>& productIds,
+                                  const std::optional<Answer<Billing::Owned>>& answer) {
+    std::vector<std::string> paid;
+    if (!answer || answer->status != PLUGIN_STATE_SUCCESS) return paid;
+    for (const std::string& id : productIds) {
+        const auto found = answer->value.find(id);
+        if (found != answer->value.end() && found->second && !refused->contains(id)) paid.push_back(id);
+    }
+    return paid;
+}
+
+}  // namespace
+
+Task<Result> Purchases::Buy(std::string productId) {
+    const OneAtATime place(isBuying);
+    if (!place.IsMine()) co_return Result::NONE;
+    CallOverlay overlay;
+    overlay.Show();
+    co_await StoreIsFree();
+    Note(productId);
+    const std::optional<Purchase> purchase = co_await StartPurchase(productId, ReceiptFields(productId));
+    overlay.Hide();
+    if (!purchase) co_return Result::NONE;
+    const Result result = co_await Settle(productId, *purchase, true);
+    if (result == Result::ERROR_RECEIPT) {
+        co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
+        co_await CommonSceneManager::LoadScene(SceneName::TopScene);
+    }
+    co_return result;
+}
+
+Task<std::vector<std::string>> Purchases::FindOwned(std::vector<std::string> productIds) {
+    const std::optional<Answer<Billing::Owned>> answer = co_await AskStore(productIds);
+    co_return PaidOnes(productIds, answer);
+}
+
+Task<std::vector<std::string>> Purchases::FindUnfinished(std::vector<std::string> productIds) {
+    co_await StoreIsFree();
+    const Json::Object begun = Begun();
+    for (const auto& [id, price] : begun) {
+        if (std::ranges::find(productIds, std::string_view(id)) == productIds.end())
+            productIds.emplace_back(id);
+    }
+    if (productIds.empty()) co_return productIds;
+    const std::optional<Answer<Billing::Owned>> answer = co_await CheckPurchased(productIds);
+    if (answer && answer->status == PLUGIN_STATE_SUCCESS) {
+        for (const auto& [id, price] : begun) {
+            const auto owned = answer->value.find(std::string(id));
+            if (owned == answer->value.end() || !owned->second) Forget(id);  // it was never paid
+        }
+    }
+    co_return PaidOnes(productIds, answer);
+}
+
+Task<Result> Purchases::Finish(std::string productId, bool showsLoading) {
+    CallOverlay overlay(showsLoading);
+    overlay.Show();
+    // The store would sell it anew if somebody else had finished it: nothing comes between these two.
+    const std::vector<std::string> one(1, productId);
+    const std::vector<std::string> owned = co_await FindOwned(one);
+    if (owned.empty()) co_return Result::NONE;
+    const std::optional<Purchase> purchase = co_await StartPurchase(productId, ReceiptFields(productId));
+    overlay.Hide();
+    if (!purchase) co_return Result::NONE;
+    co_return co_await Settle(productId, *purchase, showsLoading);
+}
+
+Task<> Purchases::Redeem(Outside kind) {
+    SessionData::Set(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP, false);
+    const std::vector<StoreItemDto>& rewards = GooglePlayPointsDao::ItemList;
+    const bool isAtStart = kind == Outside::Promotions;
+    std::vector<std::string> ids;
+    for (const StoreItemDto& item : isAtStart ? *PlatformPriceDao::ItemList : rewards)
+        ids.push_back(item.productId);
+    if (ids.empty()) co_return;
+    co_await StorePrices::Load(ids);
+    const std::vector<std::string> owned = co_await FindOwned(ids);
+    for (const std::string& id : owned) {
+        const Result result = co_await Finish(id, isAtStart);
+        const bool isReward = std::ranges::find(rewards, id, &StoreItemDto::productId) != rewards.end();
+        if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
+        if (result == Result::NORMAL && isReward)
+            SessionData::Set(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP, true);
+    }
+}

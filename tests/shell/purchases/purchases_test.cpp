@@ -1,0 +1,158 @@
+#include "shell/purchases/purchases.h"
+
+#include <gmock/gmock.h>
+
+#include "core/storage/session_data.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/purchases/store_prices.h"
+#include "state/master/store_items.h"
+#include "tests/support/store_screen.h"
+
+namespace {
+
+using namespace testing;
+using Given = Purchases::Result;
+using Sample::Store;
+
+constexpr char kPack[] = "pirou.point.60", kPlan[] = "pirou.plan.normal";
+
+class PurchasesTest : public StoreScreen {
+protected:
+    std::shared_ptr<std::optional<Given>> Order(const std::string& product) {
+        auto purchase = Begin(Purchases::Buy(product));
+        EXPECT_TRUE(Sees("購入する"));
+        return purchase;
+    }
+    static std::vector<std::string> Unfinished() { return Result(Purchases::FindUnfinished({kPack})); }
+};
+
+TEST_F(PurchasesTest, WhatIsPaidIsThere) {
+    Finish(StorePrices::Load({kPack, "unknown"}));
+    EXPECT_EQ(StorePrices::Of(kPack), "¥120");
+    EXPECT_EQ(StorePrices::Of("unknown"), "exc");
+    EXPECT_EQ(StorePrices::Of("never asked for"), "---");
+
+    const auto purchase = Order(kPack);
+    const auto second = Begin(Purchases::Buy(kPack));
+    EXPECT_EQ(**second, Given::NONE) << "another finger";
+    TapText("購入する");
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    EXPECT_EQ(**purchase, Given::NORMAL);
+    EXPECT_EQ(User().chargePoint, 60);
+    EXPECT_EQ(store_->Orders().size(), 1u);
+    EXPECT_EQ(server_->Calls(Tacet::TcAppConfig::PURCHASE_API)[0].fields.at("pf_price"), "¥120");
+    EXPECT_THAT(Unfinished(), IsEmpty());
+}
+
+TEST_F(PurchasesTest, NothingIsPaidOrDeliveredTwiceWhereverTheAppEnds) {
+    const struct {
+        const char* when;
+        std::function<void()> end;
+        std::size_t payments;
+    } cases[] = {
+        {"before the payment", [] {}, 0},
+        {"after it", [this] { TapText("購入する"); }, 1},
+        {"after the grant",
+         [this] {
+             server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API);
+             TapText("購入する");
+             EXPECT_TRUE(Sees("リトライ"));
+         },
+         1},
+        {"before the store is told",
+         [this] {
+             store_->Misbehave(Store::Fault::IsDeaf);
+             TapText("購入する");
+             EXPECT_TRUE(WaitUntil([] { return User().chargePoint > 0; }));
+         },
+         1},
+    };
+    std::size_t payments = 0;
+    for (const auto& [when, end, paid] : cases) {
+        SCOPED_TRACE(when);
+        Order(kPack);
+        end();
+        StartAgain();
+        for (const std::string& id : Unfinished()) EXPECT_NE(Result(Purchases::Finish(id)), Given::NONE);
+        payments += paid;
+        EXPECT_EQ(store_->Orders().size(), payments);
+        EXPECT_EQ(BoughtPoints(), 60 * static_cast<int>(payments));
+        EXPECT_THAT(Unfinished(), IsEmpty());
+    }
+}
+
+// The store holds it for as long as it goes on, and the shop may have stopped selling it.
+TEST_F(PurchasesTest, APlanIsResumedUntilTheServerKnowsIt) {
+    Order(kPlan);
+    TapText("購入する");
+    StartAgain();
+    ASSERT_THAT(Unfinished(), ElementsAre(kPlan));
+    EXPECT_EQ(Result(Purchases::Finish(kPlan)), Given::NORMAL);
+    EXPECT_EQ(User().normalSubscribeContinueCount, 1);
+    EXPECT_THAT(Unfinished(), IsEmpty());
+    StartAgain();
+    EXPECT_THAT(Unfinished(), IsEmpty());
+}
+
+TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
+    server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API);
+    const auto purchase = Order(kPack);
+    TapText("購入する");
+    ASSERT_TRUE(Sees("リトライ"));
+    TapText("リトライ");
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    EXPECT_EQ(**purchase, Given::SUB_NORMAL);
+    EXPECT_EQ(User().chargePoint, 60) << "the lost reply had said so";
+    EXPECT_EQ(store_->Orders().size(), 1u);
+}
+
+TEST_F(PurchasesTest, AStoreThatSellsNothingChangesNothing) {
+    const auto cancelled = Order(kPack);
+    TapText("やめる");
+    ASSERT_TRUE(WaitUntil([&] { return cancelled->has_value(); }));
+    for (const auto fault : {Store::Fault::Declines, Store::Fault::IsBusy}) {
+        store_->Misbehave(fault);
+        const auto purchase = Begin(Purchases::Buy(kPack));
+        if (fault == Store::Fault::Declines) {
+            ASSERT_TRUE(Sees("購入する"));
+            TapText("購入する");
+        }
+        ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+        EXPECT_EQ(**purchase, Given::NONE);
+    }
+    EXPECT_THAT(store_->Orders(), IsEmpty());
+    EXPECT_FALSE(Object::Find("LoadingPanel")->IsShown());
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
+
+TEST_F(PurchasesTest, RewardsOfTheStoreComeByThemselves) {
+    GooglePlayPointsDao::ItemList->push_back({});
+    GooglePlayPointsDao::ItemList->back().productId = kPack;
+    Order(kPack);
+    TapText("購入する");
+    StartAgain();
+    GooglePlayPointsDao::ItemList->push_back({});
+    GooglePlayPointsDao::ItemList->back().productId = kPack;
+    Finish(Purchases::Redeem(Purchases::Outside::Rewards));
+    EXPECT_EQ(User().chargePoint, 60);
+    EXPECT_TRUE(SessionData::Get<bool>(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP));
+    Finish(Purchases::Redeem(Purchases::Outside::Rewards));
+    EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP));
+}
+
+TEST_F(PurchasesTest, ARefusedReceiptIsToldOnceInARun) {
+    server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, 200,
+                       R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
+    Order(kPack);
+    TapText("購入する");
+    StartAgain();
+    ASSERT_THAT(Unfinished(), ElementsAre(kPack));
+    EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::ERROR_RECEIPT);
+    EXPECT_THAT(Unfinished(), IsEmpty());
+    server_->Behave(Tacet::TcAppConfig::PURCHASE_API);
+    StartAgain();
+    ASSERT_THAT(Unfinished(), ElementsAre(kPack));
+    EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
+}
+
+}  // namespace
