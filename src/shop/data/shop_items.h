@@ -1,0 +1,99 @@
+// What the shop sells, as the server lists it.
+#pragma once
+
+#include "core/json/record.h"
+
+struct ShopItemDto : Json::Record {
+    std::string productId = Needed("product_id", NotNull);  // in the device's store
+    int price = Needed("price");                            // yen
+    // For the attribution service: its event, and what the purchase brings.
+    std::string token = Optional("token", AsText);
+    std::string adPrice = Optional("ad_price", AsText);
+};
+
+struct LimitedItemInfoDto : Json::Record {
+    std::string limitedItemTime = Optional("limited_item_time");  // its end
+    std::string limitedNowDateTime = Optional("limited_now_date_time");
+    std::string limitedItemImageFileName = Optional("limited_item_image_file_name");
+    std::string limitedItemCaption = Optional("limited_item_caption");
+};
+
+// Points or hearts. Amounts have a key for each: the server sends the one that fits the list.
+struct PackDto : ShopItemDto {
+    int itemId = Needed("m_item_id");
+    std::string name = Needed("name", AsText);  // the amount; a title for sets
+    bool isLimitedItem = Needed("is_limited_item", AsFlag);
+    std::optional<LimitedItemInfoDto> limitedItemInfo = Nullable("limited_item_info", IfFits);
+    bool isLoginBonusSale = Optional("is_login_bonus_sale", AsFlag);  // a set that goes on for some days
+    std::string webviewPage = Optional("webview_page");               // what is in it: a page, and in short
+    std::string captionPage = Optional("caption_page");
+    int freePoint = Optional("free_point"), freeHeart = Optional("free_heart");
+    int salePoint = Optional("sale_point"), saleHeart = Optional("sale_heart");
+    int saleItemLimitCount = Optional("sale_item_limit_count");  // how often there is still a sale
+    int bonusItem = Optional("bonus_item");                      // things that come with it
+    int limitCount = Optional("limit_count");                    // how often they still do
+    std::string bonusItemFileName = Optional("bonus_item_file_name");
+
+    int Free() const { return std::max(0, freePoint + freeHeart); }
+    int Sale() const { return salePoint + saleHeart; }
+    bool HasSale() const { return saleItemLimitCount > 0 && Sale() > 0; }
+    bool HasBonus() const { return limitCount > 0 && bonusItem > 0; }
+    bool IsOffer() const {
+        return isLimitedItem && limitedItemInfo && !limitedItemInfo->limitedItemTime.empty();
+    }
+};
+
+// Hours in which the reader reads what they like.
+struct TicketDto : ShopItemDto {
+    std::string name = Needed("name");
+    int limitTime = Needed("limit_time");  // hours
+    bool ticketBuyFlag = Needed("ticket_buy_flag");
+    std::string unlimitedInfoUrl = Needed("unlimited_info_url");
+};
+
+enum class SubscribeItemType { OLD = 1, NEW = 2 };  // NEW: with a bonus of the reader's choice
+
+struct PlanDto : ShopItemDto {
+    SubscribeItemType type = Optional("type").Or(SubscribeItemType::OLD);
+    int itemId = Optional("item_id");
+};
+
+// How the bonus of a plan can be had.
+enum class BonusKind { None, Point, Half, Heart };
+
+struct PlanBonusDto : Json::Record {
+    int itemId = Needed("m_item_id");  // the plan's
+    int selectId = Optional("subscription_select_id");
+    BonusKind type = Optional("type").Or(BonusKind::None);
+    int chargePoint = Optional("charge_point");
+    int freePoint = Optional("free_point");
+    int bonusPoint = Optional("bonus_point");
+    int chargeHeart = Optional("charge_heart");
+    int freeHeart = Optional("free_heart");
+    int bonusHeart = Optional("bonus_heart");
+
+    int Points() const { return chargePoint + freePoint + bonusPoint; }
+    int Hearts() const { return chargeHeart + freeHeart + bonusHeart; }
+};
+
+struct BonusTotalDto : Json::Record {
+    int point = Optional("point");
+    int heart = Optional("heart");
+};
+
+// A plan that the reader has.
+struct HeldPlanDto : Json::Record {
+    int itemId = Optional("m_item_id");
+    int subscribeType = Optional("subscribe_type");  // as PlanDto::type
+    std::string endDate = Optional("end_date");
+    BonusKind selectType = Optional("select_type").Or(BonusKind::None);
+    BonusTotalDto bonusInfo = Optional("bonus_info", OrBlank);  // so far
+};
+
+// More for those who join a plan soon.
+struct BeginnerItemDto : Json::Record {
+    std::string nowDateTime = Needed("now_date_time");
+    std::string limitedItemTime = Needed("subscribe_limited_item_time");
+    std::string lowAmount = Needed("custom_low_plan_beginner_item_deal_amount", AsText);
+    std::string highAmount = Needed("custom_high_plan_beginner_item_deal_amount", AsText);
+};

@@ -1,0 +1,16 @@
+// What the server has noted of a reader's points, hearts, tickets and plans.
+#pragma once
+
+#include "platform/scene/task.h"
+#include "shop/shop.h"
+
+struct HistoryRow {
+    std::string date, reason, amount;
+};
+
+namespace History {
+
+// In the server's order; none when it hasn't answered.
+Task<std::vector<HistoryRow>> Using(Shop::TAB kind);
+
+}  // namespace History

@@ -1,0 +1,192 @@
+#include "shop/packs/pack_list.h"
+
+#include <ranges>
+
+#include "core/device/open_url_bridge.h"
+#include "core/net/cairn_config.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "shop/data/shop_dao.h"
+#include "shop/packs/prices.h"
+#include "shop/popup/links.h"
+#include "shop/popup/second_text.h"
+#include "shop/texts.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr float kRowHeight = 80, kBonusHeight = 36, kTesseraHeight = 44;  // units
+
+// Readers of the passport service can buy there, too.
+bool HasPassport() { return User().tesseraJoinFlag && MasterDao::FunctionDao()->isEnableLeadBanner(); }
+
+void Place(Object& block, float& bottom, float height) {
+    block.SetShown(true);
+    block.SetPosition(block.Position().x, -bottom);
+    bottom += height;
+}
+
+void SetBonus(const Object& row, const PackDto& pack) {
+    const std::string& name = ShopDao::Data().bonusItemName;
+    const Object& button = *row.Child("BonusItem/BonusItemButton");
+    SetText(
+        button, "Label",
+        name.empty() ? Message::ShopBonusItemButtonDefault : fmt::format(Message::ShopBonusItemButton, name));
+    SetText(button, "ItemCount", fmt::format(Message::ShopBonusItemAddNumber, pack.bonusItem));
+    SetSecondText(*row.Child("BonusItem/BonusLimitLabel")->Get<Label>(),
+                  fmt::format(Message::ShopBonusItemCount, pack.limitCount));
+    button.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(MasterDao::SetPathUrl(pack.bonusItemFileName));
+    button.Get<Button>()->tap.Set([] {
+        if (const std::string& page = ShopDao::Data().bonusItemUrl; !page.empty()) WebPages::Open(page);
+    });
+}
+
+std::string TimeLeft(std::int64_t seconds) {
+    constexpr std::int64_t kDay = 24 * 3600;
+    if (seconds < 0) return "00:00:00";
+    if (seconds >= kDay) return fmt::format(Message::ShopLimitedItemCountDownDate, seconds / kDay);
+    return HoursText(Message::ShopLimitedItemCountDownHour, seconds);
+}
+
+}  // namespace
+
+const std::vector<PackDto>& PackList::Packs() const {
+    return isOfHearts ? ShopDao::Data().heartItemList : ShopDao::Data().pointItemList;
+}
+
+bool PackList::HasSale() const {
+    const auto isAppealing = [](const PackDto& pack) {
+        return !ShopDao::getOuterSaleItemAppeal(pack.itemId).empty();
+    };
+    return (User().saleFlag && std::ranges::any_of(Packs(), &PackDto::HasSale)) ||
+           (HasPassport() && std::ranges::any_of(Packs(), isAppealing));
+}
+
+void PackList::Build() {
+    offers_.clear();
+    for (Object* row : Host().Child("Rows")->Children()) row->DestroyNow();
+    for (const PackDto& pack : Packs()) {
+        if (pack.IsOffer())
+            AddOffer(pack);
+        else if (pack.isLoginBonusSale && !pack.isLimitedItem)
+            AddSet(pack);
+    }
+    std::vector<const PackDto*> usual;
+    for (const PackDto& pack : Packs())
+        if (!pack.isLimitedItem && !pack.isLoginBonusSale) usual.push_back(&pack);
+    if (Screen().IsSmall()) std::ranges::reverse(usual);
+    for (const PackDto* pack : usual) AddPack(*pack);
+    SetNote(std::ranges::any_of(usual, &PackDto::HasBonus));
+    Links::Fill(Host(), isOfHearts ? ShopDao::Data().heartHelpUrl : ShopDao::Data().pointHelpUrl,
+                isOfHearts ? Message::ShopHowToHeart : Message::ShopHowToPoint);
+    Host().Child("Rows")->Get<Table>()->Reposition();
+    Get<Table>()->Reposition();
+}
+
+Object& PackList::MakeRow(const char* base) {
+    Object& rows = *Host().Child("Rows");
+    Object& row = *Host().Child(base)->Get<Template>()->Make(&rows);
+    row.SetName(fmt::format("{:03}", rows.ChildCount() - 1));
+    return row;
+}
+
+void PackList::SetName(const Object& row, const PackDto& pack) const {
+    SetText(row, "Name",
+            isOfHearts ? pack.name + Message::HeartUnit : fmt::format(Message::ShopPt, pack.name));
+}
+
+void PackList::SetBuyButton(const Object& row, const char* name, const std::string& caption,
+                            const PackDto& pack) const {
+    Object& button = *row.Child(name);
+    SetText(button, "Label", caption);
+    const auto goods = isOfHearts ? ShopScreen::Goods::Heart : ShopScreen::Goods::Point;
+    button.Get<Button>()->tap.Add([this, pack, goods] { Screen().Buy(pack, goods); });
+}
+
+std::string PackList::FreeText(const PackDto& pack) const {
+    const int free = pack.Free() + (pack.HasSale() ? pack.Sale() : 0);
+    if (free < 1) return "";
+    const std::string count =
+        isOfHearts ? fmt::format(Message::ShopPlusHeart, free) : fmt::format(Message::ShopPlusPoint, free);
+    const std::string limit =
+        pack.HasSale() ? fmt::format(Message::ShopSaleLimitCount, pack.saleItemLimitCount) : "";
+    return limit + Message::ShopFreePoint + count;
+}
+
+void PackList::AddOffer(const PackDto& pack) {
+    const LimitedItemInfoDto& info = *pack.limitedItemInfo;
+    const Object& row = MakeRow("LimitedItemBase");
+    SetName(row, pack);
+    SetBuyButton(row, "BuyButton", Prices::Text(pack.productId), pack);
+    SetText(row, "FreeAmount", FreeText(pack));
+    SetText(row, "LimitedCaption", info.limitedItemCaption);
+    SetText(row, "Badge/LimitedCaptionLabel", Message::ShopBeginnerItemTimeLabel);
+    row.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(
+        MasterDao::SetPathUrl(info.limitedItemImageFileName));
+    offers_.push_back({Countdown(info.limitedNowDateTime, info.limitedItemTime),
+                       row.Child("LimitedItemTime")->Get<Label>()});
+    OnUpdate();
+}
+
+void PackList::AddSet(const PackDto& pack) {
+    const Object& row = MakeRow("LoginBonusSaleItemBase");
+    SetText(row, "Name", pack.name);
+    SetBuyButton(row, "BuyButton", Prices::Text(pack.productId), pack);
+    Object& info = *row.Child("Info");
+    if (!Screen().IsSmall()) return Links::Set(info, pack.webviewPage, Message::ShopLoginBonusSetDetial);
+    SetText(info, "Label", Message::ShopLoginBonusSetDetial);
+    info.SetShown(!pack.captionPage.empty());
+    info.Get<Button>()->tap.Add([caption = pack.captionPage] {
+        CommonPopupManager::ShowSmallPopupMessage(caption, {}, MessagePopup::DEFAULT_FONT_SIZE,
+                                                  {Message::OK, CommonPopupManager::ClosePopup}, true);
+    });
+}
+
+void PackList::AddPack(const PackDto& pack) {
+    Object& row = MakeRow("ItemBase");
+    SetName(row, pack);
+    SetText(row, "Price", Prices::Text(pack.productId));
+    SetBuyButton(row, "AppBuyButton", Message::InAppPurchase, pack);
+    const std::string free = FreeText(pack);
+    SetText(row, "FreeAmount", free);
+    if (Object& name = *row.Child("Name"); free.empty()) name.SetPosition(name.Position().x, -kRowHeight / 2);
+    SetShown(row, "Sale", pack.HasSale());
+    float bottom = kRowHeight;
+    if (pack.HasBonus()) {
+        SetBonus(row, pack);
+        Place(*row.Child("BonusItem"), bottom, kBonusHeight);
+    }
+    if (HasPassport()) {
+        const std::string appeal = ShopDao::getOuterSaleItemAppeal(pack.itemId);
+        SetText(row, "Tessera/TesseraCaption",
+                appeal.empty() ? Message::ShopTesseraPurchaseButtonCaption : appeal);
+        row.Child("Tessera/TesseraBuyButton")->Get<Button>()->tap.Add([isOfHearts = isOfHearts] {
+            OpenURLBridge::OpenURL(isOfHearts ? CairnConfig::TESSERA_HEART.Get()
+                                              : CairnConfig::TESSERA_POINT.Get());
+        });
+        Place(*row.Child("Tessera"), bottom, kTesseraHeight);
+    }
+    row.Get<Widget>()->SetHeight(bottom);
+}
+
+void PackList::SetNote(bool hasBonus) const {
+    const std::string& name = ShopDao::Data().bonusItemName;
+    SetText(Host(), "Note",
+            name.empty() ? Message::ShopBonusItemNoteDefault : fmt::format(Message::ShopBonusItemNote, name));
+    SetShown(Host(), "Note", hasBonus);
+}
+
+void PackList::OnUpdate() {
+    for (Offer& offer : offers_) {
+        if (offer.label && offer.countdown) offer.label->SetText(TimeLeft(offer.countdown.SecondsLeft()));
+    }
+}
+
+static const auto type = ComponentType<PackList>("PackList").Field("hearts", &PackList::isOfHearts);

@@ -1,0 +1,36 @@
+// The packs of points, or of hearts.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "shop/popup/countdown.h"
+#include "shop/popup/shop_list.h"
+
+class PackList : public ShopList {
+public:
+    bool isOfHearts = false;
+
+    bool HasSale() const;
+
+protected:
+    void Build() override;
+    void OnUpdate() override;
+
+private:
+    struct Offer {
+        Countdown countdown;
+        Ref<Label> label;
+    };
+
+    const std::vector<PackDto>& Packs() const;
+    Object& MakeRow(const char* base);
+    void AddOffer(const PackDto& pack);
+    void AddSet(const PackDto& pack);
+    void AddPack(const PackDto& pack);
+    void SetName(const Object& row, const PackDto& pack) const;
+    void SetBuyButton(const Object& row, const char* name, const std::string& caption,
+                      const PackDto& pack) const;
+    std::string FreeText(const PackDto& pack) const;
+    void SetNote(bool hasBonus) const;
+
+    std::vector<Offer> offers_;
+};

@@ -1,0 +1,30 @@
+#include "shop/plans/joining.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/layout.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/device_fields.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shop/texts.h"
+#include "state/user/user_dao.h"
+
+Task<bool> Joining::FetchReader() {
+    const Json::Tree reader =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER, DeviceFields());
+    co_return reader != nullptr;
+}
+
+Task<> Joining::Welcome(Component& screen, Purchases::Result result) {
+    const bool isKnown = co_await FetchReader();
+    if (!isKnown) co_return;  // only the server's word counts: nobody is to pay again because of a tunnel
+    if (!User().IsMember()) {
+        co_await CommonPopupManager::Tell(Message::ShopSubscribeExpired);
+    } else if (result == Purchases::Result::SUB_NORMAL) {
+        co_await CommonPopupManager::Tell(Message::ShopSubscribeDeprivation);
+    } else if (User().bonusPlayGachaSeriesId > 0 && Layout::LoadScene("GachaEventTopScene")) {
+        SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID,
+                         std::exchange(EditUser().bonusPlayGachaSeriesId, 0));
+        co_await Join(screen.Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene)));
+    }
+}

@@ -1,0 +1,73 @@
+#include "shop/plans/member_card.h"
+
+#include "platform/scene/layout.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/ui.h"
+#include "shell/widgets/fill.h"
+#include "shop/data/shop_dao.h"
+#include "shop/popup/second_text.h"
+#include "shop/texts.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr float kTop = 56, kFoot = 14;  // units around the lines
+
+std::string BirthdayText(int birthday) {
+    const std::string text = std::to_string(birthday);
+    if (text.size() != 8) return Message::ShopMemberInfoNoBirthday;
+    return fmt::format(Message::ShopMemberInfoBirthday, text.substr(0, 4), text.substr(4, 2),
+                       text.substr(6, 2));
+}
+
+}  // namespace
+
+MemberCard::MemberCard(Object& card, const std::string& title) : card_(card) {
+    SetText(card, "Head/Label", title);
+}
+
+MemberCard::~MemberCard() {
+    const Object& lines = *card_.Child("Lines");
+    lines.Get<Table>()->Reposition();
+    const auto bounds = ContentBounds(lines, lines);
+    card_.Get<Widget>()->SetHeight(kTop + (bounds ? bounds->height : 0) + kFoot);
+}
+
+Object& MemberCard::Add(const char* base) const {
+    return *card_.Child(base)->Get<Template>()->Make(card_.Child("Lines"));
+}
+
+void MemberCard::AddLine(const char* caption, const std::string& value) const {
+    const Object& line = Add("LineBase");
+    SetText(line, "Caption", caption);
+    SetText(line, "Value", value);
+}
+
+void MemberCard::AddText(const std::string& text) const {
+    SetSecondText(*Add("TextBase").Get<Label>(), text);
+}
+
+void MemberCard::AddMonths(int months, const std::string& endDate) const {
+    AddLine(Message::ShopMemberInfoContinueCapiton,
+            fmt::format(Message::ShopMemberInfoContinueMonth, months));
+    if (endDate.size() < 10) return;
+    AddText(fmt::format(Message::ShopMemberInfoEndDate, endDate.substr(0, 4), endDate.substr(5, 2),
+                        endDate.substr(8, 2)));
+}
+
+void MemberCard::MarkContinuedBonus(const std::string& endDate) const {
+    SetShown(card_, "ContinueBonus", !endDate.empty() && ShopDao::Data().continuedBonus == 1);
+}
+
+void MemberCard::AddStoryTickets() const {
+    std::string caption = Message::ShopMemberInfoFreeStoryCaption;
+    std::erase(caption, '\n');
+    AddLine(caption.c_str(), fmt::format(Message::ShopMemberInfoFreeStory, User().memberStoryTicket));
+    if (const int ending = ShopDao::Data().invalidMemberStoryTicketNum; ending > 0)
+        AddText(fmt::format(Message::ShopMemberInfoFreeStoryCautionLabel, ending));
+}
+
+void MemberCard::AddBirthday() const {
+    AddLine(Message::ShopMemberInfoBirthdayCapiton, BirthdayText(User().birthDay));
+}

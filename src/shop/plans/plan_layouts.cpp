@@ -1,0 +1,92 @@
+// What the plans' tab shows, by the plans that the server has switched on and those that the reader has.
+#include "platform/device/date_time.h"
+#include "shop/data/shop_dao.h"
+#include "shop/plans/plan_list.h"
+#include "shop/texts.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+// How much more the first month brings to those who join soon.
+std::string BeginnerText(const std::string& amount) {
+    const auto& info = ShopDao::Data().subscribeBeginnerItemInfo;
+    const auto now = info ? Dates::Read(info->nowDateTime) : std::nullopt;
+    const auto end = info ? Dates::Read(info->limitedItemTime) : std::nullopt;
+    if (!now || !end || *end < *now) return "";
+    const auto days = std::chrono::floor<std::chrono::days>(*end - *now).count();
+    return days < 1 ? fmt::format(Message::ShopSubscribePlanLimitedItemLabelWithin24Hours, amount)
+                    : fmt::format(Message::ShopSubscribePlanLimitedItemLabel, days, amount);
+}
+
+}  // namespace
+
+void PlanList::BuildOldPlan() {
+    const ShopDao& shop = ShopDao::Data();
+    const int months = User().subscriptionContinuedMonths;
+    const auto plan = std::ranges::find(shop.subscribeItemList, SubscribeItemType::OLD, &PlanDto::type);
+    if (months > 0) {
+        AddNormalMember(months, shop.subscriptionEndDate, true);
+        AddLink(shop.howToSubscribeUrl, Message::ShopHowToSubscrive);
+    } else if (plan != shop.subscribeItemList.end()) {
+        AddPlan(*plan, {Message::ShopMemberInfoOldHeader, Message::ShopCourseAdmission});
+    }
+    if (months > 0 && !Screen().IsSmall()) return;
+    AddPicture(shop.shopPlanInfoImgUrl, "");
+    AddText(Message::ShopSubscribeMessage);
+}
+
+void PlanList::BuildTwoPlans() {
+    const ShopDao& shop = ShopDao::Data();
+    const int normal = User().subscriptionContinuedMonths, custom = User().newSubscriptionContinuedMonths;
+    const bool isSmall = Screen().IsSmall();
+    if (isOffer || (normal < 1 && custom < 1 && !isSmall))
+        AddLink(shop.whatSubscribeUrl, Message::ShopHowToSubscrive);
+    if (normal > 0 && custom < 1 && !isSmall)
+        AddPicture(shop.newSubscribeAnnounceImage, shop.newSubscribeNoticeUrl);
+    if (custom > 0 && !isOffer) AddNewMember();
+    if (normal > 0 && !isOffer) AddNormalMember(normal, shop.subscriptionEndDate, true);
+    for (const PlanDto& plan : shop.subscribeItemList) {
+        const bool isCustom = plan.type == SubscribeItemType::NEW;
+        if (isCustom && custom < 1) {
+            AddBonusCard(Message::ShopSubscriptionSelectHead);
+            AddPlan(plan, {Message::ShopSubscriptionSelectHead, Message::ShopCourseAdmissionNew,
+                           Message::ShopSubscriptionNewPlanCaution});
+        } else if (!isCustom && normal < 1 && !isOffer) {
+            AddPlan(plan, {Message::ShopMemberInfoOldHeader, Message::ShopCourseAdmissionOld,
+                           Message::ShopSubscriptionOldPlanCaution, shop.oldSubscribeGuideUrl});
+        }
+    }
+    if ((normal > 0 || custom > 0) && !isSmall)
+        AddLink(shop.howToSubscribeUrl, Message::ShopDescriptionSubscrive);
+}
+
+void PlanList::BuildCustomPlans() {
+    const ShopDao& shop = ShopDao::Data();
+    const int lowId = MasterDao::getCustomLowPlanItemId(), highId = MasterDao::getCustomHighPlanItemId();
+    const int low = User().GetCustomPlanCountByItemId(lowId),
+              high = User().GetCustomPlanCountByItemId(highId);
+    const int normal = User().normalSubscribeContinueCount;
+    if (!isOffer) {
+        if (low > 0) AddCustomMember(lowId, Message::ShopMemberInfoNewLowHeader);
+        if (high > 0) AddCustomMember(highId, Message::ShopMemberInfoNewHighHeader);
+        if (normal > 0) AddNormalMember(normal, shop.GetNormalPlanEndDate(), false);
+    }
+    const auto& beginner = shop.subscribeBeginnerItemInfo;
+    for (const PlanDto& plan : shop.subscribeItemList) {
+        if (plan.type == SubscribeItemType::OLD) {
+            if (!isOffer)
+                AddPlan(plan, {Message::ShopMemberInfoOldHeader, Message::ShopPlanInfoBuyButton2, "",
+                               shop.oldPlanGuideUrl, "", normal});
+        } else if (plan.itemId == lowId) {
+            AddPlan(plan, {Message::ShopMemberInfoNewLowHeader, Message::ShopPlanInfoBuyButton2, "",
+                           shop.newLowPlanGuideUrl, beginner ? BeginnerText(beginner->lowAmount) : "", low});
+        } else if (plan.itemId == highId) {
+            AddPlan(plan,
+                    {Message::ShopMemberInfoNewHighHeader, Message::ShopPlanInfoBuyButton2, "",
+                     shop.newHighPlanGuideUrl, beginner ? BeginnerText(beginner->highAmount) : "", high});
+        }
+    }
+    AddText(Message::ShopSubscribeCaution);
+    if (!isOffer) AddLink(shop.viproomDetailUrl, Message::ShopPlanInfoViproomDetail);
+}

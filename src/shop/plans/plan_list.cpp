@@ -1,0 +1,196 @@
+#include "shop/plans/plan_list.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "shop/data/shop_dao.h"
+#include "shop/packs/prices.h"
+#include "shop/plans/bonus_texts.h"
+#include "shop/plans/member_card.h"
+#include "shop/plans/subscription_popups.h"
+#include "shop/popup/links.h"
+#include "shop/popup/second_text.h"
+#include "shop/texts.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr float kButtonsHeight = 44, kCardTop = 42, kCardMargin = 12;  // units
+constexpr Color kNavy{0.055f, 0.078f, 0.22f, 1};
+
+// Below the card's texts stand its buttons.
+void FitCard(const Object& card) {
+    const Label& caution = *card.Child("Caution")->Get<Label>();
+    const float text = caution.Text().empty() ? 0 : caution.Size().y + 8;
+    Object& buttons = *card.Child("Buttons");
+    buttons.SetPosition(buttons.Position().x, -(kCardTop + text + kButtonsHeight / 2));
+    card.Get<Widget>()->SetHeight(kCardTop + text + kButtonsHeight + kCardMargin);
+}
+
+}  // namespace
+
+void PlanList::Build() {
+    for (Object* row : Host().Child("Rows")->Children()) row->DestroyNow();
+    const FunctionDao& functions = *MasterDao::FunctionDao();
+    if (!functions.isEnableNewSubscription())
+        BuildOldPlan();
+    else if (!functions.isEnableNewSubscriptionHighPlan())
+        BuildTwoPlans();
+    else
+        BuildCustomPlans();
+
+    const Object& links = *Host().Child("Links");
+    links.Child("RestoreButton/Label")->Get<Label>()->SetText(Message::ShopRestore);
+    Links::Set(*links.Child("ButtonSubscribeHelp"), ShopDao::Data().subscribeHelpUrl,
+               Message::ShopButtonSubscribeHelp);
+    Links::Set(*links.Child("ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,
+               Message::ShopButtonTorihikiHou);
+    SetShown(Host(), "Links", !isOffer);
+    if (Screen().IsSmall()) {
+        for (Object* link : links.Children()) link->SetShown(link->Name() == "RestoreButton");
+    }
+    Host().Child("Rows")->Get<Table>()->Reposition();
+    Get<Table>()->Reposition();
+}
+
+void PlanList::AddPlan(const PlanDto& plan, const Offer& offer) {
+    const Object& card = Add("PlanBase");
+    SetText(card, "Name", offer.name);
+    if (!offer.caution.empty()) SetSecondText(*card.Child("Caution")->Get<Label>(), offer.caution);
+    Links::Set(*card.Child("Buttons/DetailButton"), offer.guidePage, Message::Detail);
+    ShowNote(card, "Balloon", offer.balloon);
+    const Object& buy = *card.Child("Buttons/BuyButton");
+    SetText(buy, "Label",
+            offer.months > 0 ? Message::ShopPlanInfoBuyButtonOff
+                             : fmt::format(fmt::runtime(offer.buy), Prices::Text(plan.productId)));
+    buy.Get<Button>()->SetEnabled(offer.months < 1);
+    buy.Get<Button>()->tap.Add([this, plan] {
+        if (plan.type == SubscribeItemType::OLD) return Screen().Buy(plan, ShopScreen::Goods::Plan);
+        const auto joined = [screen = Ref<ShopScreen>(&Screen())] {
+            if (screen) screen->Start(screen->Refresh());
+        };
+        ShopSubscriptionSelectPopup::Open(plan, joined);
+    });
+    FitCard(card);
+}
+
+void PlanList::AddCustomMember(int itemId, const char* name) {
+    const HeldPlanDto* held = ShopDao::Data().FindHeldPlan(itemId);
+    const MemberCard card(Add("MemberBase"), name);
+    card.AddMonths(User().GetCustomPlanCountByItemId(itemId), held ? held->endDate : "");
+    card.MarkContinuedBonus(held ? held->endDate : "");
+    card.AddText(Message::ShopMemberInfoBonus);
+    card.AddLine(
+        "", fmt::format("{}　{}",
+                        fmt::format(Message::ShopMemberInfoBonusPoint, held ? held->bonusInfo.point : 0),
+                        fmt::format(Message::ShopMemberInfoBonusHeart, held ? held->bonusInfo.heart : 0)));
+    const auto changed = changed_.find(itemId);
+    AddBonuses(card, itemId,
+               changed != changed_.end() ? changed->second
+               : held                    ? held->selectType
+                                         : BonusKind::None);
+}
+
+void PlanList::AddNewMember() {
+    const MemberCard card(Add("MemberBase"), Message::ShopSubscriptionSelectHead);
+    card.AddMonths(User().newSubscriptionContinuedMonths, ShopDao::Data().newSubscriptionEndDate);
+    card.MarkContinuedBonus(ShopDao::Data().newSubscriptionEndDate);
+    card.AddBirthday();
+    const auto changed = changed_.find(0);
+    AddBonuses(card, 0,
+               changed != changed_.end() ? changed->second
+                                         : static_cast<BonusKind>(ShopDao::Data().subscribeSelect));
+}
+
+void PlanList::AddNormalMember(int months, const std::string& endDate, bool showsBirthday) {
+    const MemberCard card(Add("MemberBase"), Message::ShopMemberInfoOldHeader);
+    card.AddMonths(months, endDate);
+    card.AddStoryTickets();
+    if (showsBirthday) card.AddBirthday();
+}
+
+// What a plan brings, for those who don't have it yet.
+void PlanList::AddBonusCard(const char* name) {
+    const MemberCard card(Add("MemberBase"), name);
+    for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {
+        const Object& row = card.Add("BonusBase");
+        SetText(row, "Label", BonusTexts::Amount(bonus));
+        SetText(row, "Detail", BonusTexts::Detail(bonus));
+        row.Get<Button>()->Remove();
+    }
+}
+
+// Plan 0 stands for all of them.
+void PlanList::AddBonuses(const MemberCard& card, int itemId, BonusKind inForce) {
+    card.AddText(fmt::format("[ce5396][b]{}[/b]\n[6d6a80]{}", Message::ShopMemberInfoHeader,
+                             Message::ShopMemberInfoSelect));
+    for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {
+        if ((itemId != 0 && bonus.itemId != itemId) || BonusTexts::Amount(bonus).empty()) continue;
+        Object& row = card.Add("BonusBase");
+        SetText(row, "Label", BonusTexts::Amount(bonus));
+        SetText(row, "Detail", BonusTexts::Detail(bonus));
+        const bool isInForce = bonus.type == inForce;
+        SetShown(row, "Selected", isInForce);
+        SetText(row, "Selected/Label", Message::ShopMemberInfoItemSelected);
+        if (isInForce) {
+            row.Get<Button>()->Remove();
+            row.Get<Widget>()->SetColor(kNavy);
+        } else {
+            row.Get<Button>()->tap.Add([this, bonus, inForce, itemId] { Change(bonus, inForce, itemId); });
+        }
+    }
+    card.AddText(Message::ShopMemberInfoNewCaution);
+}
+
+void PlanList::Change(const PlanBonusDto& bonus, BonusKind inForce, int itemId) {
+    const auto changed = [list = Ref<PlanList>(this), itemId](BonusKind kind) {
+        if (!list) return;
+        list->changed_[itemId] = kind;
+        list->Build();
+    };
+    ShopSubscriptionChangeConfirmPopup::Open(bonus, inForce, changed);
+}
+
+Object& PlanList::Add(const char* base) const {
+    return *Host().Child(base)->Get<Template>()->Make(Host().Child("Rows"));
+}
+
+void PlanList::AddText(const std::string& text) const { SetSecondText(*Add("TextBase").Get<Label>(), text); }
+
+void PlanList::AddLink(const std::string& page, const std::string& caption) const {
+    Object& row = Add("LinkBase");
+    Links::Set(*row.Child("Button"), page, caption);
+    row.SetShown(row.Child("Button")->IsShown());
+}
+
+// As high as the picture wants to be, once it is there.
+void PlanList::AddPicture(const std::string& url, const std::string& page) const {
+    if (url.empty()) return;
+    Object& row = Add("PictureBase");
+    row.Get<Button>()->tap.Add([page] {
+        if (!page.empty()) WebPages::Open(page);
+    });
+    const auto show = [row = Ref<Object>(&row), list = Ref<Object>(&Host())](const PictureRef& picture) {
+        auto& texture = *row->Child("Texture")->Get<Texture>();
+        const float height = texture.Size().x * picture->Size().y / picture->Size().x;
+        texture.SetPicture(picture);
+        texture.SetHeight(height);
+        texture.Host().SetPosition(texture.Host().Position().x, -height / 2);
+        row->Get<Widget>()->SetHeight(height);
+        list->Child("Rows")->Get<Table>()->Reposition();
+        list->Get<Table>()->Reposition();
+    };
+    row.Child("Texture")->Add<LazyLoadTexture>()->SetUrl(url, show);
+}
+
+static const auto type = ComponentType<PlanList>("PlanList")
+                             .Field("offer", &PlanList::isOffer)
+                             .Method("OnRestore", &PlanList::OnRestore)
+                             .Method("OnPolicyButton", &PlanList::OnPolicyButton)
+                             .Method("OnPrivacyPolicyButton", &PlanList::OnPrivacyPolicyButton);

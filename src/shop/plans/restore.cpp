@@ -1,0 +1,58 @@
+// The buttons below the plans.
+#include "account/terms/policy_popup.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shop/data/shop_dao.h"
+#include "shop/plans/joining.h"
+#include "shop/plans/plan_list.h"
+#include "shop/texts.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using Purchases::Result;
+
+// How long the reader has had each plan.
+std::array<int, 5> PlanMonths() {
+    const UserDao& user = User();
+    return {user.normalSubscribeContinueCount,
+            user.GetCustomPlanCountByItemId(MasterDao::getCustomLowPlanItemId()),
+            user.GetCustomPlanCountByItemId(MasterDao::getCustomHighPlanItemId()),
+            user.subscriptionContinuedMonths, user.newSubscriptionContinuedMonths};
+}
+
+void ShowTerms(const char* path, const char* title) {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY)->Get<PolicyPopup>()->ShowPopup(path, title);
+}
+
+}  // namespace
+
+void PlanList::OnPolicyButton() { ShowTerms(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree); }
+void PlanList::OnPrivacyPolicyButton() {
+    ShowTerms(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);
+}
+
+// The popup runs it: the list may be hidden meanwhile.
+void PlanList::OnRestore() { Screen().Start(RestoreTask()); }
+
+Task<> PlanList::RestoreTask() {
+    const bool isWanted =
+        co_await CommonPopupManager::Ask(Message::ShopRestoreMessage, Message::Yes, Message::No);
+    if (!isWanted) co_return;
+    std::vector<std::string> ids;
+    for (const PlanDto& plan : ShopDao::Data().subscribeItemList) ids.push_back(plan.productId);
+    bool isRestored = false;
+    const std::vector<std::string> owned = co_await Purchases::FindOwned(std::move(ids));
+    for (const std::string& id : owned) {
+        const Result result = co_await Purchases::Finish(id);
+        if (result == Result::ERROR_CORE) co_return;  // the reader knows
+        isRestored = isRestored || result == Result::NORMAL || result == Result::SUB_NORMAL;
+    }
+    const std::array<int, 5> before = PlanMonths();
+    const bool isKnown = !isRestored || co_await Joining::FetchReader();
+    if (!isKnown) co_return;
+    co_await CommonPopupManager::Tell(PlanMonths() == before ? Message::ShopSubscribeRestoreNone
+                                                             : Message::ShopSubscribeRestoreSuccess);
+    co_await Screen().Refresh();
+}

@@ -1,0 +1,134 @@
+#include "shop/plans/subscription_popups.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shop/data/shop_dao.h"
+#include "shop/data/subscription_select_dao.h"
+#include "shop/plans/bonus_texts.h"
+#include "shop/plans/joining.h"
+#include "shop/texts.h"
+#include "shop/till/till.h"
+
+namespace {
+
+// In one line.
+std::string Recommendation(BonusKind kind) {
+    std::string text = kind == BonusKind::Point  ? Message::ShopSubscriptionSelectPointBalloon
+                       : kind == BonusKind::Half ? Message::ShopSubscriptionSelectHalfBalloon
+                                                 : Message::ShopSubscriptionSelectHeartBalloon;
+    std::ranges::replace(text, '\n', ' ');
+    return text;
+}
+
+}  // namespace
+
+void ShopSubscriptionSelectPopup::Open(const PlanDto& plan, std::function<void()> joined) {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_SUBSCRIPTION_SELECT)
+        ->Get<ShopSubscriptionSelectPopup>()
+        ->ShowPopup(plan, std::move(joined));
+}
+
+void ShopSubscriptionSelectPopup::ShowPopup(const PlanDto& plan, std::function<void()> joined) {
+    SetText(Host(), "Header/Label", Message::ShopSubscriptionSelectHead);
+    SetText(Host(), "Title", Message::ShopSubscriptionSelectTitle);
+    SetText(Host(), "Info", Message::ShopSubscriptionSelectInfo);
+    SetText(Host(), "Caution", Message::ShopSubscriptionSelectCaution);
+    const auto close = [place = place_, joined = std::move(joined)] {
+        while (*PopupPanel::popupCount >= place) CommonPopupManager::ClosePopup();
+        joined();
+    };
+    const Object& options = *Host().Child("Options");
+    for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {
+        if (plan.itemId == 0 || bonus.itemId != plan.itemId || BonusTexts::Amount(bonus).empty()) continue;
+        const Object& option = *options.Child("Base")->Get<Template>()->Make();
+        SetText(option, "Button/Label", BonusTexts::Amount(bonus));
+        SetText(option, "Button/Detail", BonusTexts::Detail(bonus));
+        SetText(option, "Balloon/Label", Recommendation(bonus.type));
+        option.Child("Button")->Get<Button>()->tap.Add([plan, bonus, close] {
+            CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_SUBSCRIPTION_CONFIRM)
+                ->Get<ShopSubscriptionConfirmPopup>()
+                ->ShowPopup(plan, bonus, close);
+        });
+    }
+    options.Get<Table>()->Reposition();
+}
+
+void ShopSubscriptionSelectPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
+
+void ShopSubscriptionConfirmPopup::ShowPopup(const PlanDto& plan, const PlanBonusDto& bonus,
+                                             std::function<void()> joined) {
+    plan_ = plan;
+    selectId_ = bonus.selectId;
+    joined_ = std::move(joined);
+    const std::pair<const char*, std::string> texts[] = {
+        {"Header/Label", Message::ShopSubscriptionSelectHead},
+        {"Label1", Message::ShopSubscriptionConfirmLabel1},
+        {"SelectItem", fmt::format(Message::ShopSubscriptionConfirmTypeLabel, BonusTexts::Name(bonus.type))},
+        {"Label2", Message::ShopSubscriptionConfirmLabel2},
+        {"Caution", Message::ShopSubscriptionConfirmCaution},
+        {"YesButton/Label", Message::Yes},
+        {"NoButton/Label", Message::No}};
+    for (const auto& [name, text] : texts) SetText(Host(), name, text);
+}
+
+void ShopSubscriptionConfirmPopup::OnTapSubscribe() {
+    if (!buying_.IsRunning()) buying_ = Start(OnTapSubscribeTask());
+}
+
+// Nobody pays before the server knows how they want the bonus.
+Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
+    if (!Till::Allows(plan_.price)) co_return;
+    const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(selectId_);
+    if (!kind) co_return;
+    const Purchases::Result result =
+        co_await Till::Buy(plan_.productId, plan_.price, Till::Report::CustomPlan);
+    if (result != Purchases::Result::NORMAL && result != Purchases::Result::SUB_NORMAL) co_return;
+    co_await Joining::Welcome(*this, result);
+    joined_();
+}
+
+void ShopSubscriptionConfirmPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
+
+void ShopSubscriptionChangeConfirmPopup::Open(const PlanBonusDto& bonus, BonusKind before, Changed changed) {
+    Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_SUBSCRIPTION_CHANGE_CONFIRM);
+    auto& question = *popup.Get<ShopSubscriptionChangeConfirmPopup>();
+    question.selectId_ = bonus.selectId;
+    question.changed_ = std::move(changed);
+    const std::pair<const char*, const char*> texts[] = {
+        {"Label1", Message::ShopSubscriptionChangeConfirmLabel1},
+        {"SelectItem1", BonusTexts::Name(before)},
+        {"Label2", Message::ShopSubscriptionChangeConfirmLabel2},
+        {"SelectItem2", BonusTexts::Name(bonus.type)},
+        {"Label3", Message::ShopSubscriptionChangeConfirmLabel3},
+        {"YesButton/Label", Message::Yes},
+        {"NoButton/Label", Message::No}};
+    for (const auto& [name, text] : texts) SetText(popup, name, text);
+}
+
+void ShopSubscriptionChangeConfirmPopup::OnTapChange() {
+    if (!sending_.IsRunning()) sending_ = Start(SendSubscriptionSelectTask());
+}
+
+Task<> ShopSubscriptionChangeConfirmPopup::SendSubscriptionSelectTask() {
+    const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(selectId_);
+    if (!kind) co_return;
+    changed_(*kind);
+    co_await CommonPopupManager::Tell(Message::ShopSubscriptionMessageSmallLabel,
+                                      {Message::OK, CommonPopupManager::ClosePopup});
+    OnCloseButton();
+}
+
+void ShopSubscriptionChangeConfirmPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
+
+static const auto selection = ComponentType<ShopSubscriptionSelectPopup>("ShopSubscriptionSelectPopup")
+                                  .Method("OnCloseButton", &ShopSubscriptionSelectPopup::OnCloseButton);
+static const auto confirm = ComponentType<ShopSubscriptionConfirmPopup>("ShopSubscriptionConfirmPopup")
+                                .Method("OnTapSubscribe", &ShopSubscriptionConfirmPopup::OnTapSubscribe)
+                                .Method("OnCloseButton", &ShopSubscriptionConfirmPopup::OnCloseButton);
+static const auto change =
+    ComponentType<ShopSubscriptionChangeConfirmPopup>("ShopSubscriptionChangeConfirmPopup")
+        .Method("OnTapChange", &ShopSubscriptionChangeConfirmPopup::OnTapChange)
+        .Method("OnCloseButton", &ShopSubscriptionChangeConfirmPopup::OnCloseButton);

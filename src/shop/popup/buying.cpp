@@ -1,0 +1,96 @@
+// What the shop's popup does with purchases: those that are tapped, and those that an earlier run has left.
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shop/data/shop_dao.h"
+#include "shop/plans/joining.h"
+#include "shop/popup/shop_popup.h"
+#include "shop/texts.h"
+#include "shop/tickets/ticket_list.h"
+#include "shop/tickets/ticket_notices.h"
+
+using Purchases::Result;
+
+namespace {
+
+using Goods = ShopScreen::Goods;
+
+// Nothing for what the shop doesn't list any more.
+std::optional<Goods> GoodsOf(const std::string& productId) {
+    const auto has = [&](const auto& items) {
+        return std::ranges::find(items, productId, &ShopItemDto::productId) != items.end();
+    };
+    const ShopDao& shop = ShopDao::Data();
+    if (has(shop.pointItemList)) return Goods::Point;
+    if (has(shop.heartItemList)) return Goods::Heart;
+    if (has(shop.unlimitedTicketItemList)) return Goods::Ticket;
+    if (has(shop.subscribeItemList)) return Goods::Plan;
+    return std::nullopt;
+}
+
+bool IsThere(Result result) { return result == Result::NORMAL || result == Result::SUB_NORMAL; }
+
+const char* HadItText(Goods goods) {
+    switch (goods) {
+        case Goods::Point:
+            return Message::ShopApiPointSubNormal;
+        case Goods::Heart:
+            return Message::ShopApiHeartSubNormal;
+        case Goods::Ticket:
+            return Message::ShopApiUnlimitedTicketSubNormal;
+        default:
+            return nullptr;
+    }
+}
+
+}  // namespace
+
+void ShopPopup::Buy(const ShopItemDto& item, Goods goods) { Start(BuyTask(item, goods)); }
+
+Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
+    if (!Till::Allows(item.price)) co_return;
+    const bool isWanted = goods != Goods::Ticket || co_await TicketNotices::AskBeforePurchase();
+    if (!isWanted) co_return;
+    const Result result = co_await Till::Buy(item.productId, item.price);
+    co_await ShowPurchase(result, goods);
+    if (result == Result::NORMAL && goods == Goods::Ticket)
+        scroll->Host().Child("TicketContainer")->Get<TicketList>()->Lock();
+    const bool isPlan = goods == Goods::Plan && IsThere(result);
+    if (isPlan) co_await Joining::Welcome(*this, result);
+    if (IsThere(result)) co_await Refresh();  // with the month's total, which limits what comes next
+}
+
+Task<> ShopPopup::ShowPurchase(Result result, std::optional<Goods> goods) {
+    if (!IsThere(result)) co_return;
+    Redraw();
+    const char* text = goods && result == Result::SUB_NORMAL ? HadItText(*goods) : nullptr;
+    if (text) co_await CommonPopupManager::Tell(text);
+}
+
+Task<> ShopPopup::FinishPurchases() {
+    const ShopDao& shop = ShopDao::Data();
+    std::vector<std::string> ids;
+    const auto add = [&ids](const auto& items) {
+        for (const ShopItemDto& item : items) ids.push_back(item.productId);
+    };
+    add(shop.pointItemList);
+    add(shop.heartItemList);
+    add(shop.unlimitedTicketItemList);
+    const std::vector<std::string> unfinished = co_await Purchases::FindUnfinished(std::move(ids));
+    if (unfinished.empty()) co_return;
+    co_await CommonPopupManager::Tell(Message::ShopResumePurchase);
+    bool areAllThere = true;
+    for (const std::string& id : unfinished) {
+        const bool isThere = co_await FinishPurchase(id);
+        areAllThere = areAllThere && isThere;
+    }
+    co_await Joining::FetchReader();  // plans may be among them
+    if (areAllThere) co_await CommonPopupManager::Tell(Message::ShopPocessComp);
+    co_await Refresh();
+}
+
+Task<bool> ShopPopup::FinishPurchase(std::string productId) {
+    const Result result = co_await Till::Finish(productId);
+    co_await ShowPurchase(result, GoodsOf(productId));
+    if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
+    co_return IsThere(result);
+}

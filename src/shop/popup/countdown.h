@@ -1,0 +1,22 @@
+// Runs down to an end by the server's clock, whatever the device's says.
+#pragma once
+
+#include "platform/device/date_time.h"
+
+class Countdown {
+public:
+    Countdown() = default;
+    Countdown(std::string_view now, std::string_view end);
+
+    explicit operator bool() const { return end_.has_value(); }
+    std::int64_t SecondsLeft() const;  // below 0 once it is over
+
+private:
+    std::optional<double> end_;  // on the app's clock
+};
+
+// "あと01:30:00" by a text with places for hours, minutes and seconds. Whole days count as hours.
+template <std::size_t kSize>
+std::string HoursText(const char (&format)[kSize], std::int64_t seconds) {
+    return fmt::format(fmt::runtime(format), seconds / 3600, seconds / 60 % 60, seconds % 60);
+}

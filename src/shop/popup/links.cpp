@@ -1,0 +1,22 @@
+#include "shop/popup/links.h"
+
+#include "core/net/cairn_config.h"
+#include "platform/scene/layout.h"
+#include "platform/ui/ui.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shop/data/shop_dao.h"
+#include "shop/texts.h"
+
+void Links::Set(Object& button, const std::string& page, const std::string& caption) {
+    if (!caption.empty()) SetText(button, "Label", caption);
+    button.SetShown(!page.empty() && Layout::Load(CairnConfig::POPUP_WEBVIEW));
+    button.Get<Button>()->tap.Set([page] { WebPages::Open(page); });
+}
+
+void Links::Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption) {
+    const Object& links = *list.Child("Links");
+    Set(*links.Child("HowToButton"), helpPage, helpCaption);
+    Set(*links.Child("ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl, Message::ShopButtonTorihikiHou);
+    Set(*links.Child("ButtonKessaiHou"), ShopDao::Data().kessaiHouUrl, Message::ShopButtonKessaiHou);
+}

@@ -1,0 +1,47 @@
+#include "shop/popup/shop_detail_popup.h"
+
+#include "platform/device/date_time.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "shop/texts.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+// "24/5/1 3:00 に 300 pt が失効します"; empty where nothing does.
+std::string ExpiryText(const std::string& date, const std::string& count) {
+    const auto time = Dates::Read(date);
+    if (!time) return "";
+    const std::chrono::year_month_day day(std::chrono::floor<std::chrono::days>(*time));
+    const std::string text =
+        fmt::format("{:02}/{}/{}", static_cast<int>(day.year()) % 100, static_cast<unsigned>(day.month()),
+                    static_cast<unsigned>(day.day()));
+    return fmt::format(Message::ShopInvalid, text, count);
+}
+
+}  // namespace
+
+void ShopDetailPopup::OnCreate() {
+    const auto points = [](int count) { return fmt::format(Message::ShopPt, count); };
+    const auto hearts = [](int count) { return std::to_string(count) + Message::HeartUnit; };
+    const UserDao& user = User();
+    const std::pair<const char*, std::string> texts[] = {
+        {"PointDetail/Point", points(user.TotalPoint())},
+        {"PointDetail/ChargePoint", points(user.chargePoint)},
+        {"PointDetail/FreePoint", points(user.freePoint)},
+        {"PointDetail/InvalidPoint",
+         ExpiryText(user.freePointInvalidDate, points(user.freePointInvalidCount))},
+        {"HeartDetail/Heart", hearts(user.Heart())},
+        {"HeartDetail/ChargeHeart", hearts(user.chargeHeart)},
+        {"HeartDetail/FreeHeart", hearts(user.freeHeart)},
+        {"HeartDetail/InvalidHeart",
+         ExpiryText(user.freeHeartInvalidDate, hearts(user.freeHeartInvalidCount))}};
+    for (const auto& [name, text] : texts)
+        if (!text.empty()) SetText(Host(), name, text);  // the layout says that nothing expires
+}
+
+void ShopDetailPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
+
+static const auto type = ComponentType<ShopDetailPopup>("ShopDetailPopup")
+                             .Method("OnCloseButton", &ShopDetailPopup::OnCloseButton);

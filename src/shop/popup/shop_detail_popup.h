@@ -1,0 +1,14 @@
+// What the reader's points and hearts are made of, and when the next ones expire:
+//
+//     CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_DETAIL);
+#pragma once
+
+#include "platform/scene/component.h"
+
+class ShopDetailPopup : public Component {
+public:
+    void OnCloseButton();
+
+protected:
+    void OnCreate() override;
+};

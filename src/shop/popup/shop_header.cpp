@@ -1,0 +1,143 @@
+#include "shop/popup/shop_header.h"
+
+#include "core/net/cairn_config.h"
+#include "platform/scene/types.h"
+#include "shell/widgets/fill.h"
+#include "shop/data/shop_dao.h"
+#include "shop/texts.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr char kPointColor[] = "[bcaf75]", kHeartColor[] = "[ce5396]", kInk[] = "[0e1438]";
+
+std::string Points(int count) { return fmt::format(Message::ShopPt, count); }
+std::string Hearts(int count) { return std::to_string(count) + Message::HeartUnit; }
+
+std::string WithExpiry(const std::string& free, const std::string& date, const std::string& count) {
+    return date.empty() ? free : free + Message::ShopHeaderInvalidDate + date + " " + count;
+}
+
+std::string MonthAndDay(DateTime time) {
+    const std::chrono::year_month_day date(std::chrono::floor<std::chrono::days>(time));
+    return fmt::format("{}/{}", static_cast<unsigned>(date.month()), static_cast<unsigned>(date.day()));
+}
+
+// What expires next, in a line for each kind where both do on the same day.
+std::string ExpiryText() {
+    const auto pointDate = Dates::Read(User().freePointInvalidDate),
+               heartDate = Dates::Read(User().freeHeartInvalidDate);
+    const std::string points = kPointColor + Points(User().freePointInvalidCount) + kInk;
+    const std::string hearts =
+        kHeartColor + fmt::format(Message::ShopHeart, User().freeHeartInvalidCount) + kInk;
+    if (!pointDate && !heartDate) return "";
+    if (pointDate == heartDate)
+        return kInk + fmt::format(Message::ShopInvalidDouble, MonthAndDay(*pointDate), points, hearts);
+    const bool isPoint = pointDate && (!heartDate || *pointDate < *heartDate);
+    return kInk + fmt::format(Message::ShopInvalid, MonthAndDay(isPoint ? *pointDate : *heartDate),
+                              isPoint ? points : hearts);
+}
+
+constexpr Color kMauve{0.96f, 0.914f, 0.941f, 1};
+
+struct PlanBadge {
+    const char* name;
+    std::string text;
+    bool isHeld;
+};
+
+std::vector<PlanBadge> PlanBadges() {
+    if (MasterDao::FunctionDao()->isEnableNewSubscriptionHighPlan()) {
+        const auto months = [](int itemId) { return User().GetCustomPlanCountByItemId(itemId); };
+        return {{"CustomLowPlanSubscriptionStatus", Message::ShopSubscriptionCustomLowPlanMember,
+                 months(MasterDao::getCustomLowPlanItemId()) > 0},
+                {"CustomHighPlanSubscriptionStatus", Message::ShopSubscriptionCustomHighPlanMember,
+                 months(MasterDao::getCustomHighPlanItemId()) > 0},
+                {"NormalPlanSubscriptionStatus", Message::ShopSubscriptionNormalPlanMember,
+                 User().normalSubscribeContinueCount > 0}};
+    }
+    const bool hasNew = User().newSubscriptionContinuedMonths > 0,
+               hasOld = User().subscriptionContinuedMonths > 0;
+    return {
+        {"CustomLowPlanSubscriptionStatus",
+         hasOld ? Message::ShopSubscriptionOldPlanMember : Message::ShopSubscriptionOldPlanNoMember, hasOld},
+        {"CustomHighPlanSubscriptionStatus",
+         hasNew ? Message::ShopSubscriptionNewPlanMember : Message::ShopSubscriptionNewPlanNoMember, hasNew}};
+}
+
+void ShowBadge(const Object& place, const PlanBadge& badge) {
+    Object& object = *place.Child(badge.name);
+    object.Get<Widget>()->SetColor(badge.isHeld ? CairnConfig::COLOR_PINK : kMauve);
+    Label& label = *object.Child("Label")->Get<Label>();
+    label.SetText(badge.text);
+    label.SetColor(badge.isHeld ? kWhite : CairnConfig::COLOR_GRAY);
+    object.SetShown(true);
+}
+
+}  // namespace
+
+void ShopHeader::SetLine(const char* name, const std::string& text) const {
+    if (Host().Child(name)) SetText(Host(), name, text);
+}
+
+void ShopHeader::Show() {
+    ShowBalances();
+    SetLine("ShopDetailButton/Label", Message::ShopDetailButton);
+    if (Host().Child("InvalidLabel")) ShowExpiry();
+    if (Host().Child("UnlimitedTicketLabel")) ShowTicket();
+    ShowPlans();
+}
+
+void ShopHeader::ShowBalances() const {
+    SetText(Host(), "Point/Amount", Points(User().TotalPoint()));
+    SetText(Host(), "Point/Free",
+            WithExpiry(fmt::format(Message::ShopHeaderFree, User().freePoint), User().freePointInvalidDate,
+                       Points(User().freePointInvalidCount)));
+    SetText(Host(), "Heart/Amount", Hearts(User().Heart()));
+    SetText(Host(), "Heart/Free",
+            WithExpiry(fmt::format(Message::ShopHeaderHeartFree, User().freeHeart),
+                       User().freeHeartInvalidDate, Hearts(User().freeHeartInvalidCount)));
+}
+
+void ShopHeader::ShowExpiry() const { SetText(Host(), "InvalidLabel", ExpiryText()); }
+
+void ShopHeader::ShowTicket() {
+    const auto& ticket = User().unlimitedTicketInfo;
+    const bool isRunning = ticket && ticket->ticketUseStatus == kTicketInUse;
+    ticket_ = isRunning ? Countdown(ticket->nowTime, ticket->limitTime) : Countdown();
+    SetText(Host(), "UnlimitedTicketLabel", Message::ShopHeaderNoUnlimitedTicket);
+    OnUpdate();
+}
+
+void ShopHeader::OnUpdate() {
+    if (!ticket_) return;
+    const std::int64_t left = ticket_.SecondsLeft();
+    SetText(Host(), "UnlimitedTicketLabel",
+            left < 0 ? Message::ShopHeaderNoUnlimitedTicket
+                     : Message::ShopHeaderUnlimitedTicket +
+                           HoursText(Message::ShopHeaderUnlimitedTicketTime, left));
+}
+
+void ShopHeader::ShowPlans() const {
+    const Object* line = Host().Child("Plans");
+    if (!line) return;
+    for (Object* child : line->Children())
+        if (child->Get<Sprite>()) child->SetShown(false);
+    if (MasterDao::FunctionDao()->isEnableNewSubscription()) {
+        SetText(*line, "SubscribeLabel", Message::ShopHeaderSubscribeStatus);
+        for (const PlanBadge& badge : PlanBadges()) ShowBadge(*line, badge);
+        return;
+    }
+    if (User().subscriptionContinuedMonths < 1)
+        return SetText(*line, "SubscribeLabel", Message::ShopHeaderSubscribeNone);
+    const std::string& end = ShopDao::Data().subscriptionEndDate;
+    const auto date = Dates::Read(end);
+    const std::string day = date ? Dates::Text(*date).substr(2, 8) : "";
+    SetText(*line, "SubscribeLabel",
+            fmt::format("{} {} {}", Message::ShopHeaderSubscribe,
+                        fmt::format(Message::ShopHeaderSubscribeStory, User().memberStoryTicket),
+                        day.empty() ? "" : fmt::format(Message::ShopSubscribeEndDate, day)));
+}
+
+static const auto type = ComponentType<ShopHeader>("ShopHeader");

@@ -1,0 +1,191 @@
+#include "shop/popup/shop_popup.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reply_intake.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/purchases/store_prices.h"
+#include "shell/scenes/set_resolution.h"
+#include "shell/widgets/fill.h"
+#include "shop/data/shop_dao.h"
+#include "shop/history/history_list.h"
+#include "shop/popup/shop_header.h"
+#include "shop/popup/shop_list.h"
+#include "shop/shop.h"
+#include "shop/tickets/ticket_notices.h"
+#include "shop/till/age_verify.h"
+
+namespace {
+
+using Shop::TAB;
+
+constexpr float kFade = 0.3f;  // seconds
+
+template <class Item>
+void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
+    for (const ShopItemDto& item : items) ids.push_back(item.productId);
+}
+
+}  // namespace
+
+void Shop::Open(TAB tab, std::function<void()> closed) {
+    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, static_cast<int>(tab));
+    CommonPopupManager::ShowPopup(
+        SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_SHOP : CairnConfig::POPUP_SHOP_SMALL,
+        std::move(closed));
+}
+
+void ShopPopup::OnCreate() {
+    if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 0);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), "ShopPopup"));
+    SetTabs();
+    if (!isSmall) SetHistoryTabs();
+    Start(ShowTask());
+}
+
+void ShopPopup::SetTabs() {
+    tabs->SetScroll(scroll);
+    const std::tuple<TAB, const char*, const char*> all[] = {
+        {TAB::POINT, "PointTab", "PointContainer"},
+        {TAB::SUBSCRIBE, "SubscribeTab", "SubscribeContainer"},
+        {TAB::HEART, "HeartTab", "HeartContainer"},
+        {TAB::UNLIMITED_TICKET, "UnlimitedTicketTab", "TicketContainer"}};
+    for (const auto& [id, button, name] : all) {
+        Object* list = scroll->Host().Child(name);
+        if (!list) continue;
+        const auto show = [list = Ref<ShopList>(list->Get<ShopList>())]() -> Task<> {
+            list->Show();
+            co_return;
+        };
+        tabs->Add({static_cast<int>(id), tabs->Host().Child(button), list, show});
+    }
+    tabs->Host().Child("SubscribeTab")->Get<Button>()->tap.Add(this, [this] { HideAppeal(); });
+}
+
+void ShopPopup::SetHistoryTabs() {
+    historyTabs->SetScroll(historyScroll);
+    const std::pair<const char*, const char*> all[] = {
+        {"PointHistoryTab", "PointHistoryContainer"},
+        {"SubscribeHistoryTab", "SubscribeHistoryContainer"},
+        {"HeartHistoryTab", "HeartHistoryContainer"},
+        {"UnlimitedTicketHistoryTab", "UnlimitedTicketHistoryContainer"}};
+    for (const auto& [button, name] : all) {
+        auto* list = historyScroll->Host().Child(name)->Get<HistoryList>();
+        const auto load = [list = Ref<HistoryList>(list)] { return list->Load(); };
+        historyTabs->Add(
+            {static_cast<int>(list->kind), historyTabs->Host().Child(button), &list->Host(), load});
+    }
+}
+
+Task<> ShopPopup::ShowTask() {
+    co_await Load();
+    const int tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, static_cast<int>(TAB::POINT));
+    if (!isSmall && tab == static_cast<int>(TAB::HISTORY)) {
+        ShowMenu();
+        ShowSide(true);
+        co_return;
+    }
+    co_await EnterShop();
+}
+
+Task<> ShopPopup::EnterShop() {
+    hasEntered_ = true;
+    const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Settle();
+    if (!mayBuy) {
+        co_await Leave();
+        co_return;
+    }
+    ShowMenu();
+    if (!isSmall) ShowSide(false);
+    const int tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, static_cast<int>(TAB::POINT));
+    tabs->Choose(tab);
+    if (tab == static_cast<int>(TAB::SUBSCRIBE)) HideAppeal();
+    const bool wantsTicket = !isSmall && co_await TicketNotices::TellOfEnded();
+    if (wantsTicket) tabs->Choose(static_cast<int>(TAB::UNLIMITED_TICKET));
+    co_await FinishPurchases();
+}
+
+void ShopPopup::ShowMenu() {
+    Redraw();
+    if (Menu().IsShown()) return;
+    Menu().SetShown(true);
+    TweenAlpha::Begin(Menu(), 0, 1, {.duration = kFade});
+    SetShown(Host(), "CloseButton", true);
+}
+
+void ShopPopup::ShowSide(bool isHistory) {
+    isInHistory_ = isHistory;
+    for (Component* part : {static_cast<Component*>(tabs.Get()), static_cast<Component*>(scroll.Get())})
+        part->Host().SetShown(!isHistory);
+    for (Component* part :
+         {static_cast<Component*>(historyTabs.Get()), static_cast<Component*>(historyScroll.Get())})
+        part->Host().SetShown(isHistory);
+    const Object& header = Menu().First<ShopHeader>()->Host();
+    SetText(header, "Title", isHistory ? "履歴" : "ショップ");
+    SetText(header, "ChangeButton/Label", isHistory ? "ショップ" : "履歴");
+    if (isHistory && !historyTabs->Chosen()) historyTabs->Choose(static_cast<int>(TAB::HISTORY));
+}
+
+void ShopPopup::OnChangeButton() {
+    if (!isInHistory_) return ShowSide(true);
+    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, static_cast<int>(TAB::POINT));
+    if (hasEntered_) return ShowSide(false);
+    Menu().SetShown(false);
+    SetShown(Host(), "CloseButton", false);
+    Start(EnterShop());
+}
+
+Task<> ShopPopup::Load() const {
+    co_await ShopDao::Using();
+    CallOverlay overlay;
+    overlay.Show();
+    const ShopDao& shop = ShopDao::Data();
+    std::vector<std::string> ids;
+    AddIds(shop.pointItemList, ids);
+    AddIds(shop.subscribeItemList, ids);
+    AddIds(shop.heartItemList, ids);
+    if (!isSmall) AddIds(shop.unlimitedTicketItemList, ids);
+    co_await StorePrices::Load(std::move(ids));
+}
+
+void ShopPopup::Redraw() {
+    Menu().First<ShopHeader>()->Show();
+    ShowTabNotes();
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
+}
+
+// One fetch serves all lists: what was bought may have changed any of them.
+Task<> ShopPopup::Refresh() {
+    co_await Load();
+    Redraw();
+    for (ShopList* list : scroll->Host().All<ShopList>(Scope::All)) {
+        list->SetOutdated();
+        if (list->IsActive()) list->Show();
+    }
+}
+
+// Another popup may stand over this one by now: only the top one can be closed.
+Task<> ShopPopup::Leave() {
+    co_await Until([this] { return *PopupPanel::popupCount == place_; });
+    OnCloseButton();
+}
+
+void ShopPopup::OnCloseButton() {
+    if (std::exchange(isClose, true)) return;
+    if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 1);
+    CommonPopupManager::ClosePopup();
+}
+
+void ShopPopup::OnShopDetailButton() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_DETAIL); }
+
+static const auto type = ComponentType<ShopPopup>("ShopPopup")
+                             .Field("small", &ShopPopup::isSmall)
+                             .Field("tabs", &ShopPopup::tabs)
+                             .Field("scroll", &ShopPopup::scroll)
+                             .Field("historyTabs", &ShopPopup::historyTabs)
+                             .Field("historyScroll", &ShopPopup::historyScroll)
+                             .Method("OnChangeButton", &ShopPopup::OnChangeButton)
+                             .Method("OnShopDetailButton", &ShopPopup::OnShopDetailButton)
+                             .Method("OnCloseButton", &ShopPopup::OnCloseButton);

@@ -1,0 +1,51 @@
+// The shop: packs of points and hearts, tickets, monthly plans, and what the reader has bought so far. Others
+// open it through shop.h.
+#pragma once
+
+#include "shell/popups/popup_panel.h"
+#include "shop/popup/shop_screen.h"
+#include "shop/popup/tab_switch.h"
+#include "shop/till/till.h"
+
+class ShopPopup : public ShopScreen {
+public:
+    bool isSmall = false;  // the one for a screen that lies on its side: it has no history
+    Ref<TabSwitch> tabs, historyTabs;
+    Ref<ScrollView> scroll, historyScroll;
+
+    void Buy(const ShopItemDto& item, Goods goods) override;
+    Task<> Refresh() override;
+    bool IsSmall() const override { return isSmall; }
+
+    void OnChangeButton();  // to the history, and back
+    void OnShopDetailButton();
+    void OnCloseButton();
+
+protected:
+    void OnCreate() override;
+
+private:
+    Task<> ShowTask();
+    Task<> EnterShop();
+    Task<> Load() const;
+    void SetTabs();
+    void SetHistoryTabs();
+    void ShowMenu();
+    void ShowSide(bool isHistory);
+    void Redraw();
+    void ShowTabNotes();
+    void HideAppeal();  // of the plans
+    Task<> Leave();
+
+    Task<> BuyTask(ShopItemDto item, Goods goods);
+    Task<> FinishPurchases();
+    Task<bool> FinishPurchase(std::string productId);
+    Task<> ShowPurchase(Purchases::Result result, std::optional<Goods> goods);
+
+    Object& Menu() const { return *Host().Child("ShopMenu"); }
+
+    const int place_ = *PopupPanel::popupCount + 1;  // in the stack of popups
+    bool isInHistory_ = false;
+    bool hasEntered_ = false;  // the shop itself, with its question for the reader's age
+    bool isClose = false;
+};

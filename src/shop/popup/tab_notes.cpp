@@ -1,0 +1,41 @@
+// The small marks on the shop's tabs: a sale, and plans that are worth a look.
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/device/date_time.h"
+#include "shell/widgets/fill.h"
+#include "shop/data/shop_dao.h"
+#include "shop/packs/pack_list.h"
+#include "shop/popup/shop_popup.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+// Its "{0}" belongs to the key: there is one for all months.
+constexpr const char* kMonthKey = PrefsDataKey::SHOP_SUBSCRIBE_TAB_BALLOON;
+
+std::string Month() {
+    const auto now = Dates::Read(User().nowDateTime);
+    if (!now) return "";
+    const std::chrono::year_month_day date(std::chrono::floor<std::chrono::days>(*now));
+    return std::to_string(static_cast<unsigned>(date.month()));
+}
+
+}  // namespace
+
+// The plans' one shows in each month until they have been looked at.
+void ShopPopup::ShowTabNotes() {
+    const Object& strip = tabs->Host();
+    SetShown(strip, "Sale", scroll->Host().Child("PointContainer")->Get<PackList>()->HasSale());
+    SetShown(strip, "HeartSale", scroll->Host().Child("HeartContainer")->Get<PackList>()->HasSale());
+    Object& appeal = *strip.Child("SubscribeAppeal");
+    const ShopDao& shop = ShopDao::Data();
+    appeal.SetShown(shop.subscribeBeginnerItemInfo ||
+                    (shop.subscribeBalloonFlag && Tacet::TcPermanentData::GetData(kMonthKey) != Month()));
+}
+
+void ShopPopup::HideAppeal() {
+    Object& appeal = *tabs->Host().Child("SubscribeAppeal");
+    if (!appeal.IsShown()) return;
+    appeal.SetShown(false);
+    Tacet::TcPermanentData::SetData(kMonthKey, Month());
+}

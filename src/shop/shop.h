@@ -1,0 +1,33 @@
+// The way into the shop, for every screen:
+//
+//     Shop::Open(Shop::TAB::POINT, [this] { Reload(); });
+#pragma once
+
+#include <boost/describe/enum.hpp>
+
+namespace Shop {
+
+// As the server's pages number them, too.
+enum class TAB {
+    SUBSCRIBE,
+    POINT,
+    HEART,
+    UNLIMITED_TICKET,
+    SUBSCRIBE_HISTORY,
+    HISTORY,  // of points
+    HEART_HISTORY,
+    UNLIMITED_HISTORY,
+};
+BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HISTORY, HISTORY, HEART_HISTORY,
+                    UNLIMITED_HISTORY)
+
+inline bool IsThere() { return true; }
+
+// Upright or on its side, as the screen is. `closed` runs when the reader comes back, whether anything was
+// bought or not.
+void Open(TAB tab, std::function<void()> closed = {});
+
+// The monthly plans with a bonus, for those who have none yet.
+void OpenPlanOffer();
+
+}  // namespace Shop

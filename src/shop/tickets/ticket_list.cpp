@@ -1,0 +1,62 @@
+#include "shop/tickets/ticket_list.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "shop/data/shop_dao.h"
+#include "shop/packs/prices.h"
+#include "shop/popup/links.h"
+#include "shop/texts.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr std::ptrdiff_t kShortName = 10;  // letters: the hours stand below it
+
+std::string NameText(const TicketDto& ticket) {
+    const auto isFirstByte = [](char byte) { return (byte & 0xc0) != 0x80; };
+    const bool isLong = std::ranges::count_if(ticket.name, isFirstByte) > kShortName;
+    return isLong ? fmt::format(Message::ShopUnlimitedTicketOverFlow, ticket.name, ticket.limitTime)
+                  : fmt::format(Message::ShopUnlimitedTicket, ticket.name, ticket.limitTime);
+}
+
+}  // namespace
+
+void TicketList::Build() {
+    const ShopDao& shop = ShopDao::Data();
+    Object& rows = *Host().Child("Rows");
+    for (Object* row : rows.Children()) row->DestroyNow();
+    for (const TicketDto& ticket : shop.unlimitedTicketItemList) Add(ticket);
+    Object& none = *Host().Child("DefalutNoTicket");
+    none.SetShown(shop.unlimitedTicketItemList.empty());
+    if (!shop.unlimitedTicketNoItemName.empty())
+        none.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(
+            MasterDao::SetPathUrl(shop.unlimitedTicketNoItemName));
+    Links::Fill(Host(), shop.unlimitedTicketHelpUrl, Message::ShopHowToUnlimitedTicket);
+    rows.Get<Table>()->Reposition();
+    Get<Table>()->Reposition();
+}
+
+void TicketList::Add(const TicketDto& ticket) {
+    Object& rows = *Host().Child("Rows");
+    Object& row = *Host().Child("ItemBase")->Get<Template>()->Make(&rows);
+    row.SetName(fmt::format("{:03}", rows.ChildCount() - 1));
+    SetText(row, "Name", NameText(ticket));
+    Links::Set(*row.Child("info"), ticket.unlimitedInfoUrl, Message::Detail);
+    SetText(row, "BuyButton/Label", Prices::Text(ticket.productId));
+    Button& button = *row.Child("BuyButton")->Get<Button>();
+    button.SetEnabled(ticket.ticketBuyFlag && !isLocked_);
+    button.tap.Add([this, ticket] { Screen().Buy(ticket, ShopScreen::Goods::Ticket); });
+}
+
+void TicketList::Lock() {
+    isLocked_ = true;
+    for (const Object* row : Host().Child("Rows")->Children())
+        row->Child("BuyButton")->Get<Button>()->SetEnabled(false);
+}
+
+static const auto type = ComponentType<TicketList>("TicketList");

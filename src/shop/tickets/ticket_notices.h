@@ -1,0 +1,14 @@
+// What readers are told of tickets that run, wait to be used, or have ended.
+#pragma once
+
+#include "platform/scene/task.h"
+
+namespace TicketNotices {
+
+// Before another ticket is bought. False: it had better wait.
+Task<bool> AskBeforePurchase();
+
+// Of each ticket that has ended, once. True: the reader wants another one.
+Task<bool> TellOfEnded();
+
+}  // namespace TicketNotices

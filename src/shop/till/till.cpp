@@ -1,0 +1,34 @@
+#include "shop/till/till.h"
+
+#include "core/storage/session_data.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shop/data/shop_dao.h"
+#include "shop/texts.h"
+#include "shop/till/purchase_events.h"
+
+using Purchases::Result;
+
+bool Till::Allows(int price) {
+    const std::int64_t limit = SessionData::Get<int>(SessionDataKey::MONTH_PAYMENT_LIMIT);
+    const std::int64_t total = ShopDao::Data().monthTotalPayment;
+    if (total + price <= limit) return true;
+    CommonPopupManager::ShowSmallPopupMessage(
+        fmt::format(Message::ShopAgeConfirm, total, std::max<std::int64_t>(0, limit - total)));
+    return false;
+}
+
+Task<Result> Till::Buy(std::string productId, int price, Report report) {
+    if (!Allows(price)) co_return Result::NONE;
+    const Result result = co_await Purchases::Buy(productId);
+    if (result == Result::NORMAL) {
+        ShopDao::AddPayment(price);
+        report == Report::Usual ? PurchaseEvents::Send(productId) : PurchaseEvents::SendCustomPlan(productId);
+    }
+    co_return result;
+}
+
+Task<Result> Till::Finish(std::string productId) {
+    const Result result = co_await Purchases::Finish(productId);
+    if (result == Result::NORMAL) PurchaseEvents::Send(productId);
+    co_return result;
+}

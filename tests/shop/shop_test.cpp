@@ -1,0 +1,319 @@
+#include "shop/shop.h"
+
+#include <gmock/gmock.h>
+
+#include "core/storage/session_data.h"
+#include "sample/server/shop_orders.h"
+#include "sample/server/wire.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/scenes/set_resolution.h"
+#include "tests/support/store_screen.h"
+
+namespace {
+
+using namespace testing;
+using Shop::TAB;
+
+class ShopTest : public StoreScreen {
+protected:
+    Object* Open(TAB tab = TAB::POINT) {
+        Shop::Open(tab);
+        Object* popup = Object::Find("ShopPopup(Clone)");
+        EXPECT_TRUE(WaitUntil([&] { return popup->Child("ShopMenu")->IsShown(); }));
+        Wait(1);
+        return popup;
+    }
+};
+
+TEST_F(ShopTest, PointsAreBoughtAndThere) {
+    Object* popup = Open();
+    Wait(3);
+    Look("shop_points");
+    Tap(*popup->Child("ShopMenu/ShopScroll/PointContainer/Rows/002/AppBuyButton"));
+    ASSERT_TRUE(Sees("見本ストア"));
+    Look("shop_store");
+    TapText("購入する");
+    EXPECT_TRUE(Sees("1310 pt"));
+    Look("shop_bought");
+    EXPECT_EQ(store_->Orders().size(), 1u);
+    TapText("ハート");
+    Wait(1);
+    Look("shop_hearts");
+    EXPECT_TRUE(Sees("46 個"));
+    Tap("ShopDetailButton");
+    Wait(1);
+    Look("shop_detail");
+    EXPECT_TRUE(Sees("60 pt")) << "bought";
+}
+
+TEST_F(ShopTest, TheYoungOnesAskTheirParents) {
+    const struct {
+        int birthday, limit;
+        bool asksParents;
+    } cases[] = {{2011'05'02, 5000, true},
+                 {2011'05'01, 20000, true},
+                 {2009'05'02, 20000, true},
+                 {2009'05'01, std::numeric_limits<int>::max(), false}};
+    Dates::SetNow(*Dates::Read("2027-05-01"));
+    for (const auto& [birthday, limit, asksParents] : cases) {
+        SessionData::Delete(SessionDataKey::AGE_VERIFY_FLAG);
+        EditUser().birthDay = birthday;
+        Shop::Open(TAB::POINT);
+        if (asksParents) {
+            ASSERT_TRUE(Sees("いいえ"));
+            TapText("いいえ");
+            EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "no shop without them";
+        } else {
+            EXPECT_TRUE(Sees("購入"));
+        }
+        EXPECT_EQ(SessionData::Get<int>(SessionDataKey::MONTH_PAYMENT_LIMIT), limit) << birthday;
+        Wait(2);
+    }
+}
+
+TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
+    EditUser().birthDay = 0;
+    Shop::Open(TAB::POINT);
+    ASSERT_TRUE(Sees("16歳未満"));
+    Wait(1);
+    Look("shop_age");
+    TapText("16歳未満");
+    ASSERT_TRUE(Sees("はい"));
+    Wait(1);
+    Look("shop_parents");
+    TapText("はい");
+    ASSERT_TRUE(Sees("購入"));
+    Wait(1);
+    const auto buy = [this](const char* row) {
+        Object::Find("PointContainer")->Child(row)->Child("AppBuyButton")->Get<Button>()->Tap();
+    };
+    buy("Rows/006");  // 4,900 yen
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    ASSERT_TRUE(WaitUntil([this] { return BoughtPoints() == 2500; }));
+    Wait(2);
+    buy("Rows/002");  // 120 yen
+    EXPECT_TRUE(Sees("購入上限金額"));
+    Wait(1);
+    Look("shop_limit");
+    EXPECT_EQ(store_->Orders().size(), 1u);
+}
+
+TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
+    server_->SetNow(*Dates::Read("2027-05-01 12:00:00"));
+    Object* popup = Open(TAB::UNLIMITED_TICKET);
+    Look("shop_tickets");
+    EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)"));
+    EXPECT_TRUE(Sees("まる一日よみほチケット (24h)")) << "a long name";
+    TapText("¥610");
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    EXPECT_TRUE(Sees("よみほタイム(あと 23:59:5"));
+    Wait(2);
+    Look("shop_ticket_runs");
+    const auto isOff = [](Button* button) {
+        return button->Host().Name() != "BuyButton" || !button->IsEnabled();
+    };
+    EXPECT_TRUE(
+        std::ranges::all_of(popup->Child("ShopMenu/ShopScroll/TicketContainer")->All<Button>(), isOff));
+    Tap("CloseButton");
+
+    server_->SetNow(*Dates::Read("2027-05-02 12:00:00"));
+    StartAgain();
+    Shop::Open(TAB::POINT);
+    ASSERT_TRUE(Sees("終了しました"));
+    Wait(1);
+    Look("shop_ticket_over");
+    TapText("もっと読む");
+    EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "another one";
+    Wait(1);
+    Tap("CloseButton");
+    Wait(2);
+    Open(TAB::POINT);
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "no word of it any more";
+}
+
+TEST_F(ShopTest, APlanWithItsBonus) {
+    Open(TAB::SUBSCRIBE);
+    Look("shop_plans");
+    TapText("入会 ¥1,100");
+    ASSERT_TRUE(Sees("下記３種類"));
+    Wait(1);
+    Look("shop_bonus");
+    TapText("[ffffff]330pt+30[-][ce5396]♥");
+    ASSERT_TRUE(Sees("「ハーフ＆ハーフ受け取り」"));
+    Wait(1);
+    Look("shop_bonus_confirm");
+    TapText("はい");
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    ASSERT_TRUE(Sees("1ヶ月目"));
+    Wait(2);
+    Look("shop_member");
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the shop alone";
+    EXPECT_EQ(BoughtPoints(), 275);
+}
+
+TEST_F(ShopTest, ABonusCanChangeFromMonthToMonth) {
+    server_->Change(user_, [](Sample::User& user) {
+        user.state["orders"] = {
+            {"1", {{"product", "pirou.plan.low"}, {"price", 1100}, {"time", 1'798'000'000}}}};
+        user.state["plan_bonus"] = {{"301", 1}};
+    });
+    StartAgain();
+    Open(TAB::SUBSCRIBE);
+    TapText("[ffffff]60[-][ce5396]♥");
+    ASSERT_TRUE(Sees("に変更しますか？"));
+    Wait(1);
+    Look("shop_bonus_change");
+    TapText("はい");
+    ASSERT_TRUE(Sees("受け取り方法を変更しました"));
+    TapText("OK");
+    Wait(2);
+    EXPECT_EQ(Sample::BonusKind(server_->GetUser(user_), 301), 3);
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
+}
+
+TEST_F(ShopTest, APageOffersThePlansWithABonus) {
+    Shop::OpenPlanOffer();
+    ASSERT_TRUE(Sees("入会 ¥1,100"));
+    Wait(1);
+    Look("shop_offer");
+    TapText("入会 ¥1,100");
+    ASSERT_TRUE(Sees("下記３種類"));
+    Wait(1);
+    TapText("[ffffff]660pt");
+    ASSERT_TRUE(Sees("「全額ポイント受け取り」"));
+    Wait(1);
+    TapText("はい");
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    EXPECT_TRUE(Sees("1ヶ月目")) << "the shop shows the new plan";
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
+}
+
+TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
+    const auto turnOff = [](const char* table, const char* id, int number) {
+        const Json::Object flag{{id, number}, {"m_function_l_id", 10}, {"enable_flag", 0}};
+        MasterDao::CheckCommonMasterData({{"common_master_data", {{table, Json::Array{flag}}}}});
+    };
+    turnOff("m_function_s", "m_function_s_id", 11);
+    Open(TAB::SUBSCRIBE);
+    EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥1"));
+    Look("shop_two_plans");
+    Tap("CloseButton");
+    Wait(2);
+    turnOff("m_function_l", "m_function_l_id", 10);
+    Open(TAB::SUBSCRIBE);
+    EXPECT_TRUE(Sees("月額プラン入会 ¥1,100"));
+    Look("shop_old_plan");
+    Tap("CloseButton");
+    Wait(2);
+    EditUser().subscriptionContinuedMonths = 3;
+    Open(TAB::SUBSCRIBE);
+    EXPECT_TRUE(Sees("3ヶ月目"));
+    Look("shop_old_member");
+}
+
+TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsKnown) {
+    Open(TAB::SUBSCRIBE);
+    TapText("入会 ¥1,100");
+    ASSERT_TRUE(Sees("下記３種類"));
+    server_->Refuse(CairnConfig::API_POST_SUBSCRIPTION_SELECT, 5, "いまは選べません。");
+    Wait(1);
+    TapText("[ffffff]660pt");
+    ASSERT_TRUE(Sees("「全額ポイント受け取り」"));
+    Wait(1);
+    TapText("はい");
+    ASSERT_TRUE(Sees("いまは選べません。"));
+    EXPECT_THAT(store_->Orders(), IsEmpty());
+}
+
+TEST_F(ShopTest, TheHistoryShowsElevenRowsFirst) {
+    server_->Change(user_, [](Sample::User& user) {
+        Json::Array bookings;
+        for (int i = 0; i < 12; ++i)
+            bookings.push_back({{"what", fmt::format("第{}話", i + 1)},
+                                {"path", "/api/post_exchange_item_api.php"},
+                                {"time", 1'800'000'000 + i * 3600},
+                                {"currency", 0},
+                                {"count", -30}});
+        user.state["bookings"] = bookings;
+    });
+    Shop::Open(TAB::HISTORY);
+    ASSERT_TRUE(Sees("-30pt"));
+    Wait(1);
+    Look("shop_history");
+    const Object& grid = *Object::Find("PointHistoryContainer")->Child("Grid");
+    EXPECT_EQ(std::ranges::count_if(grid.Children(), &Object::IsShown), 11);
+    Object::Find("PointHistoryContainer")->Child("More/MoreButton")->Get<Button>()->Tap();
+    EXPECT_EQ(std::ranges::count_if(grid.Children(), &Object::IsShown), 12);
+    TapText("月額プラン");
+    EXPECT_TRUE(Sees("履歴がありません"));
+    Wait(1);
+    Look("shop_no_history");
+    TapText("ショップ");
+    EXPECT_TRUE(Sees("購入"));
+}
+
+TEST_F(ShopTest, APurchaseThatWasCutOffGoesOn) {
+    Open();
+    Tap(*Object::Find("PointContainer")->Child("Rows/002/AppBuyButton"));
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    StartAgain();
+    Shop::Open(TAB::POINT);
+    ASSERT_TRUE(Sees("再開します"));
+    Wait(1);
+    Look("shop_resume");
+    TapText("はい");
+    ASSERT_TRUE(Sees("処理が完了しました"));
+    EXPECT_EQ(User().chargePoint, 60);
+    EXPECT_EQ(store_->Orders().size(), 1u);
+}
+
+TEST_F(ShopTest, OpensBesideASilentStore) {
+    store_->Misbehave(Sample::Store::Fault::SwallowsAll);
+    Open();
+    EXPECT_TRUE(Sees("---"));
+}
+
+TEST_F(ShopTest, LeavesOutWhatItCantRead) {
+    const auto pack = [](const char* product) -> Json::Object {
+        return {{"m_item_id", 1},
+                {"product_id", product},
+                {"name", "60"},
+                {"price", 120},
+                {"is_limited_item", false}};
+    };
+    Json::Object broken = pack("pirou.point.240");
+    broken["price"] = "free";
+    const Json::Array packs{pack("pirou.point.60"), broken, pack("pirou.point.60"), 5,
+                            pack("pirou.point.500")};
+    server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success({{"point_item", packs}}));
+    Open();
+    EXPECT_EQ(Object::Find("PointContainer")->Child("Rows")->ChildCount(), 2u);
+}
+
+class SmallShopTest : public StoreScreen {
+protected:
+    SmallShopTest() {
+        Window::OpenInMemory({800, 450});
+        Root()->Get<UIRoot>()->SetDesignSize({800, 450});
+        SetResolution::Set(SetResolution::Resolution::LandScape_Left);
+    }
+};
+
+TEST_F(SmallShopTest, FitsBesideAStory) {
+    for (const auto& [tab, words, name] : {std::tuple(TAB::POINT, "購入", "small_points"),
+                                           std::tuple(TAB::SUBSCRIBE, "ノーマル月額プラン", "small_plans")}) {
+        Shop::Open(tab);
+        ASSERT_TRUE(Sees(words));
+        Wait(1);
+        Look(name);
+        Tap("CloseButton");
+        Wait(2);
+    }
+}
+
+}  // namespace
