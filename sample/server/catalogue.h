@@ -17,6 +17,11 @@ struct Story : Json::Record {
     std::string name = Needed("name");
     std::string detail = Needed("detail");
     std::string message = Needed("message");
+    std::string caption = Optional("caption");             // empty: the title's
+    std::optional<int> character = Nullable("character");  // none: the title's; 0: it belongs to all
+    int type = Optional("type").Or(2);                     // MGstoryDao::TYPE_... in the app
+    int genre = Optional("genre").Or(1);
+    int number = Optional("number");  // 1: begins a group in the title's list
     int ratingCount = Needed("rating_count");
     double ratingAverage = Needed("rating_average");
     std::vector<Chapter> chapters = Needed("chapters");
@@ -25,6 +30,8 @@ struct Story : Json::Record {
 struct Character : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
+    std::string picture = Optional("picture");  // a drawing
+    std::string card = Optional("card"), cardBack = Optional("card_back");
 };
 
 struct Title : Json::Record {
@@ -38,6 +45,7 @@ struct Title : Json::Record {
     std::vector<std::string> backgroundColours = Needed("background_colours");  // four, as of the text
     std::vector<std::string> textColours = Needed("text_colours");
     Character character = Needed("character");
+    std::vector<Character> others = Nullable("other_characters");
     std::vector<Story> stories = Needed("stories");
 };
 

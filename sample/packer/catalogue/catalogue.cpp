@@ -19,7 +19,7 @@ CastMember ReadMember(const object& from) {
 }
 
 Story ReadStory(const object& from) {
-    Story story{from.at("id").as_int64(), {}};
+    Story story{from.at("id").as_int64(), Text(from, "jacket"), {}};
     for (const value& chapter : from.at("chapters").as_array()) {
         const object& map = chapter.as_object();
         story.chapters.push_back(
@@ -56,6 +56,11 @@ Print ReadPrint(const object& from) {
             from.at("height").as_int64(), std::string(from.at("file").as_string())};
 }
 
+FilmPlan ReadFilm(const object& from) {
+    return {std::string(from.at("file").as_string()), from.at("seconds").as_int64(),
+            boost::json::value_to<std::vector<std::string>>(from.at("drawings")), Text(from, "music")};
+}
+
 void Read(const object& from, const std::filesystem::path& file, Catalogue& catalogue) {
     if (const value* sounds = from.if_contains("sounds")) {
         for (const auto& [name, sound] : sounds->as_object())
@@ -71,6 +76,9 @@ void Read(const object& from, const std::filesystem::path& file, Catalogue& cata
     if (const value* prints = from.if_contains("pictures")) {
         for (const value& print : prints->as_array())
             catalogue.prints.push_back(ReadPrint(print.as_object()));
+    }
+    if (const value* films = from.if_contains("films")) {
+        for (const value& film : films->as_array()) catalogue.films.push_back(ReadFilm(film.as_object()));
     }
 }
 

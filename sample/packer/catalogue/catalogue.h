@@ -19,6 +19,7 @@ struct Chapter {
 
 struct Story {
     std::int64_t id;
+    std::string jacket;  // empty: the title's
     std::vector<Chapter> chapters;
 };
 
@@ -38,11 +39,19 @@ struct Print {
     std::string file;            // "contents/vote/banner.png"
 };
 
+struct FilmPlan {
+    std::string file;
+    std::int64_t seconds;
+    std::vector<std::string> drawings;  // one after the other
+    std::string music;
+};
+
 struct Catalogue {
     std::map<std::string, std::string> sounds;  // the file of each sound
     std::vector<Title> titles;
     std::set<std::string> icons, banners;  // drawings that the home shows
     std::vector<Print> prints;
+    std::vector<FilmPlan> films;
 };
 
 // Reads a file, or all those below a folder.

@@ -2,6 +2,7 @@
 
 #include "platform/files/files.h"
 #include "sample/packer/catalogue/catalogue.h"
+#include "sample/packer/package/film.h"
 #include "sample/packer/package/script_writer.h"
 #include "sample/packer/screenplay/screenplay_reader.h"
 #include "sample/packer/stage/performance.h"
@@ -42,6 +43,8 @@ public:
         for (const std::string& banner : catalogue.banners)
             Note(WriteHome(banner, BANNER_WIDTH, BANNER_HEIGHT), source_);
         for (const Print& print : catalogue.prints) Note(WritePrint(print), source_);
+        for (const FilmPlan& film : catalogue.films)
+            Note(WriteFilm(film, drawings_, target_ / film.file), source_);
         for (const Job& job : jobs_) Note(WritePackage(job), source_);
         return mistakes_;
     }
@@ -91,7 +94,8 @@ private:
     Result<void> WriteCovers(const Title& title) {
         for (const Story& story : title.stories) {
             const fs::path file = FolderOf(title, story) / "cover.png";
-            if (const auto written = WriteDrawing(title.jacket, COVER_WIDTH, COVER_HEIGHT, file); !written)
+            const std::string& jacket = story.jacket.empty() ? title.jacket : story.jacket;
+            if (const auto written = WriteDrawing(jacket, COVER_WIDTH, COVER_HEIGHT, file); !written)
                 return written;
         }
         return WriteDrawing(title.logo, LOGO_WIDTH, LOGO_HEIGHT, FolderOf(title) / "title" / "cover.png");

@@ -5,8 +5,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kCover[] = "cover.png";  // in the folder of each title and story
-constexpr int kMainStory = 2;
-constexpr int kMainGenre = 1;
+constexpr int kMainGenre = 1, kOtherGenre = 2;
 
 // The title's own picture is its lettering: this is the one of its first story.
 std::string PictureOf(const Title& title) {
@@ -34,21 +33,33 @@ Json::Object TitleRecord(const Title& title) {
 }
 
 Json::Object StoryRecord(const Title& title, const Story& story) {
-    return {{"gsid", story.id},        {"tid", title.id},
-            {"geid", kMainGenre},      {"cid", title.character.id},
-            {"st", kMainStory},        {"name", story.name},
-            {"detail", title.caption}, {"message", story.message},
-            {"img", kCover},           {"fcid", story.chapters.front().id},
-            {"rc", story.ratingCount}, {"ra", story.ratingAverage}};
+    return {{"gsid", story.id},
+            {"tid", title.id},
+            {"geid", story.genre},
+            {"cid", story.character.value_or(title.character.id)},
+            {"st", story.type},
+            {"name", story.name},
+            {"sort", story.id},
+            {"num", story.number},
+            {"detail", story.caption.empty() ? title.caption : story.caption},
+            {"message", story.message},
+            {"img", kCover},
+            {"fcid", story.chapters.front().id},
+            {"rc", story.ratingCount},
+            {"ra", story.ratingAverage}};
 }
 
-Json::Object CharacterRecord(const Title& title) {
-    return {{"cid", title.character.id},
+std::string PortraitOf(const std::string& drawing) {
+    return drawing.empty() ? "" : fmt::format("contents/chara/{}.png", drawing);
+}
+
+Json::Object CharacterRecord(const Title& title, const Character& character) {
+    return {{"cid", character.id},
             {"tid", title.id},
-            {"name", title.character.name},
-            {"img", ""},
-            {"intro_img1", ""},
-            {"intro_img2", ""},
+            {"name", character.name},
+            {"img", PortraitOf(character.picture)},
+            {"intro_img1", PortraitOf(character.card)},
+            {"intro_img2", PortraitOf(character.cardBack)},
             {"secret", 0}};
 }
 
@@ -57,11 +68,13 @@ const Call master(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Jso
     Json::Object stories;
     for (const Title& title : request.catalogue.Titles()) {
         titles.push_back(TitleRecord(title));
-        characters.push_back(CharacterRecord(title));
+        characters.push_back(CharacterRecord(title, title.character));
+        for (const Character& other : title.others) characters.push_back(CharacterRecord(title, other));
         for (const Story& story : title.stories)
             stories[std::to_string(story.id)] = StoryRecord(title, story);
     }
-    const Json::Array genres{{{"id", kMainGenre}, {"type", 1}, {"sort", 1}}};
+    const Json::Array genres{{{"id", kMainGenre}, {"type", 1}, {"sort", 1}},
+                             {{"id", kOtherGenre}, {"type", 2}, {"sort", 2}}};
     Json::Object tables{
         {"m_title", titles},     {"m_gstory", stories},           {"m_genre", genres},
         {"m_chara", characters}, {"m_function_l", Json::Array()}, {"m_function_s", Json::Array()}};

@@ -10,7 +10,7 @@ Json::Object Position(const Place& place) {
             {"title_name", place.title->name},
             {"gstory_id", place.story->id},
             {"gstory_type_id", place.story->id},
-            {"story_type_id", 2},
+            {"story_type_id", place.story->type},
             {"chapter_story_type_id", 0},
             {"chapter_id", place.GetChapter().id},
             {"chapter_no", place.chapter + 1},

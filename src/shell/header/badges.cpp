@@ -23,8 +23,12 @@ std::string TimeLeft(DateTime now, DateTime end) {
 
 }  // namespace
 
-void HeaderFooterPanel::ShowBadges() {
+void HeaderFooterPanel::SetBookshelfBadge() {
     GetFooter()->Child("BookshelfButton/Badge")->SetShown(homeNotices->BookshelfNewFlag);
+}
+
+void HeaderFooterPanel::ShowBadges() {
+    SetBookshelfBadge();
     if (IsRenewed()) return;  // that home says when the others change
     SetInfoBadge();
     SetChallengeBadge(*GetFooter()->Child("Button2"));

@@ -1,0 +1,12 @@
+// Films made of drawings: each moves slowly past and fades into the next, to music.
+#pragma once
+
+#include "sample/packer/catalogue/catalogue.h"
+#include "story/model/failure.h"
+
+namespace StoryPacker {
+
+ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem::path& drawings,
+                                     const std::filesystem::path& file);
+
+}  // namespace StoryPacker

@@ -1,0 +1,85 @@
+// The pages of the titles, and what readers mark there.
+#include "sample/server/reading.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kTitles[] = "favourite_titles", kCharacters[] = "favourite_characters";
+constexpr char kLastStories[] = "last_stories";  // title -> the one that was read last
+
+// The app sends the mark as it was.
+Json::Object TurnAround(Request& request, const char* part, std::string_view idField) {
+    const int mark = request.Text("favorite_flag") == "1" ? 0 : 1;
+    Part(request.user, part)[request.Text(idField)] = mark;
+    return {{"favorite_flag", mark}};
+}
+
+// Where the reader goes on in each title.
+Json::Object Reader(Request& request) {
+    Json::Object scenarios, stories, names, types, chapterTypes;
+    for (const auto& [title, story] : Part(request.user, kLastStories)) {
+        const auto begun = request.catalogue.FindStory(story.to_number<int>());
+        if (!begun) continue;
+        const Place place = Bookmark(request, *begun);
+        scenarios[title] = place.GetChapter().scenario;
+        stories[title] = story;
+        names[title] = fmt::format("{} {}", place.story->name, place.GetChapter().name);
+        types[title] = place.story->type;
+        chapterTypes[title] = 0;
+    }
+    return {{"common_user_data",
+             {{"title_favorite_list", Part(request.user, kTitles)},
+              {"gstory_continue", Part(request.user, kBookmarks)},
+              {"title_continue", scenarios},
+              {"title_continue_gstory", stories},
+              {"title_continue_name", names},
+              {"title_continue_story_type", types},
+              {"title_continue_chapter_story_type", chapterTypes}}}};
+}
+
+const Addition reader[] = {{CairnConfig::API_GET_COMMON_USER, Reader},
+                           {CairnConfig::API_STORY_END, Reader},
+                           {CairnConfig::API_TITLE_FAVORITE, Reader}};
+
+const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+    if (const auto place = request.catalogue.FindScenario(request.Number("scenario_id")))
+        Part(request.user, kLastStories)[std::to_string(place->title->id)] = place->story->id;
+    return Reader(request);
+});
+
+const Call title(CairnConfig::API_TITLE_FAVORITE,
+                 [](Request& request) { return TurnAround(request, kTitles, "title_id"); });
+const Call character(CairnConfig::API_CHARA_FAVORITE,
+                     [](Request& request) { return TurnAround(request, kCharacters, "chara_id"); });
+
+const Call top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object {
+    const int id = request.Number("title_id");
+    const Json::Object& marks = Part(request.user, kCharacters);
+    Json::Object characters;
+    for (const Title& title : request.catalogue.Titles()) {
+        if (title.id != id) continue;
+        const auto add = [&](const Character& character) {
+            const Json::Value* mark = marks.if_contains(std::to_string(character.id));
+            characters[std::to_string(character.id)] = mark ? *mark : 0;
+        };
+        add(title.character);
+        for (const Character& other : title.others) add(other);
+    }
+    return {{"chara_favorite_info", characters}};
+});
+
+// Questions that lead a new reader to a title: the first one has the number 0.
+const Call recommendation(CairnConfig::API_GET_TITLE_RECOMMEND, [](Request& request) -> Json::Object {
+    const Json::Value* asked = request.fields.if_contains("m_title_recommend_question_id");
+    const auto questions = request.catalogue.Read<Json::Object>("title_questions");
+    const Json::Value* question = questions.if_contains(asked ? Json::TextOf(*asked) : "0");
+    if (!question) return {};
+    return {{"title_recommend_info", *question}};
+});
+
+const Call rankings(CairnConfig::API_GET_RANKING_TAB, [](Request& request) -> Json::Object {
+    return {{"ranking", request.catalogue.Read<Json::Object>("ranking")}};
+});
+
+}  // namespace

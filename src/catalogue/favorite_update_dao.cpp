@@ -1,0 +1,32 @@
+#include "catalogue/favorite_update_dao.h"
+
+#include "core/json/record.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
+
+namespace {
+
+const char* IdField(std::string_view path) {
+    if (path == CairnConfig::API_TITLE_FAVORITE) return "title_id";
+    return path == CairnConfig::API_CHARA_FAVORITE ? "chara_id" : "gstory_id";
+}
+
+// The bookshelf has it now.
+void MarkBookshelf() {
+    homeNotices->BookshelfNewFlag = true;
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetBookshelfBadge();
+}
+
+}  // namespace
+
+Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
+    const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(
+        path, {{"favorite_flag", std::to_string(mark)}, {IdField(path), std::to_string(id)}});
+    if (!data) co_return mark;
+    Json::Reader reply(*data, "favorite");
+    int now = mark;
+    reply.Needed("favorite_flag").Into(now);
+    if (reply.Ok() && path == CairnConfig::API_STORY_FAVORITE && now != 0) MarkBookshelf();
+    co_return now;
+}

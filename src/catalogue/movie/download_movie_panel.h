@@ -1,0 +1,14 @@
+// Brings a film to the device and opens the scene that plays it. Others call Titles::PlayMovie.
+//
+// The films lie in folders, of which only the last one's stays.
+#pragma once
+
+#include "platform/scene/component.h"
+
+class DownloadMoviePanel : public Component {
+public:
+    void LocalMoviePlay(const std::string& movieUrl, const std::string& folderKey);
+
+private:
+    Task<> DownloadMovie(std::string movieUrl, std::filesystem::path file);
+};

@@ -1,0 +1,32 @@
+#include "catalogue/movie/movie_scene_controller.h"
+
+#include "core/storage/file_utility.h"
+#include "core/storage/session_data.h"
+#include "platform/movie/film_screen.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+
+using enum SessionDataKey;
+
+void MovieSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene();
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "MovieScene"));
+}
+
+Task<> MovieSceneController::Play() {
+    const std::filesystem::path file = SessionData::Get<std::string>(MOVIE_URL);
+    Film::End end = co_await FilmScreen::Show(file);
+    if (end == Film::End::Unplayable) {
+        FileUtility::DeleteFile(file);  // the next time it is loaded anew
+        co_await CommonSceneManager::StartScene();
+        co_await CommonPopupManager::Tell(Message::MovieFailedMessage);
+    }
+    const auto next = SessionData::Get(MOVIE_RETURN_SCENE, SceneName::HomeScene);
+    SessionData::Set(SCENE_NAME, next);  // the way there turns the screen upright again
+    co_await CommonSceneManager::LoadScene(next);
+}
+
+static const auto type = ComponentType<MovieSceneController>("MovieSceneController");

@@ -1,0 +1,56 @@
+#include "catalogue/popups/chara_introduction_popup.h"
+
+#include "catalogue/popups/card_picture.h"
+#include "platform/scene/types.h"
+#include "shell/calls/downloads.h"
+#include "shell/popups/common_popup_manager.h"
+
+namespace {
+
+constexpr float kTurn = 0.75f, kFadeIn = 0.3f;  // seconds
+constexpr int frontDepth = 2, backDepth = 1;
+
+void Show(Object& side, PictureRef picture) {
+    side.Get<Texture>()->SetPicture(std::move(picture));
+    FitCard(*side.Get<Texture>());
+    TweenAlpha::Begin(side, 0, 1, {.duration = kFadeIn});
+}
+
+}  // namespace
+
+void CharaIntroductionPopup::SetUrl(const std::string& front, const std::string& back) {
+    Start(Load(front, back.find("UNKNOWN") == back.npos ? back : ""));
+}
+
+Task<> CharaIntroductionPopup::Load(std::string front, std::string back) {
+    PictureRef picture = co_await CommonWebRequest::Texture(front);
+    if (!picture) co_return;
+    Card().Child("Loading")->SetShown(false);
+    Show(*Card().Child("Img1"), std::move(picture));
+    if (back.empty()) co_return;
+    picture = co_await CommonWebRequest::Texture(back);
+    if (!picture) co_return;
+    Show(*Card().Child("Img2"), std::move(picture));
+    isRotationEnable = true;
+}
+
+void CharaIntroductionPopup::OnAction() {
+    if (!isRotationEnable) return;
+    const bool isToBack = std::exchange(isRotationFront, !isRotationFront);
+    TweenRotation::Begin(Card(), Vec3(0, isToBack ? 180 : 0, 0), {.duration = kTurn});
+}
+
+// The side that faces the reader lies above the other.
+void CharaIntroductionPopup::OnUpdate() {
+    const bool isFront = Card().Rotation().y <= 90;
+    Card().Child("Img1")->Get<Texture>()->SetDepth(isFront ? frontDepth : backDepth);
+    Card().Child("Img2")->Get<Texture>()->SetDepth(isFront ? backDepth : frontDepth);
+}
+
+void CharaIntroductionPopup::OnCloseButton() {
+    if (!std::exchange(isClose, true)) CommonPopupManager::ClosePopup();
+}
+
+static const auto type = ComponentType<CharaIntroductionPopup>("CharaIntroductionPopup")
+                             .Method("OnAction", &CharaIntroductionPopup::OnAction)
+                             .Method("OnCloseButton", &CharaIntroductionPopup::OnCloseButton);

@@ -1,0 +1,51 @@
+#include "catalogue/popups/img_popup.h"
+
+#include "catalogue/popups/card_picture.h"
+#include "platform/log.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+
+namespace {
+
+constexpr float kStep = 480;   // units, from picture to picture
+constexpr float kSwipe = 100;  // units: shorter ways turn nothing
+constexpr TweenTime kTurn{.duration = 0.25f, .curve = Curve::EaseOut};
+
+Vec3 PlaceOf(int index) { return {-kStep * static_cast<float>(index), 0, 0}; }
+
+}  // namespace
+
+void ImgPopup::SetTextures(const std::vector<std::string>& urls, std::size_t showIndex) {
+    if (showIndex >= urls.size()) return Log::Error("渡されたListの数よりshowIndexの値が大きい");
+    mMaxIndex = static_cast<int>(urls.size()) - 1;
+    mNowIndex = static_cast<int>(showIndex);
+    for (std::size_t i = 0; i < urls.size(); ++i) {
+        Object& picture = *Host().First<Template>()->Make(&Pictures());
+        picture.SetPosition(kStep * static_cast<float>(i), 0);
+        FadeInPicture(*picture.Child("Texture"), urls[i], picture.Child("Loading"), FitCard);
+    }
+    Pictures().SetPosition(PlaceOf(mNowIndex));
+}
+
+void ImgPopup::ShowNext() { Turn(1); }
+void ImgPopup::ShowBack() { Turn(-1); }
+
+void ImgPopup::Turn(int way) {
+    if (mNowIndex + way < 0 || mNowIndex + way > mMaxIndex) return;
+    mNowIndex += way;
+    TweenPosition::Begin(Pictures(), PlaceOf(mNowIndex), kTurn);
+}
+
+void ImgPopup::LetGo() {
+    if (mTotalX > kSwipe) ShowBack();
+    if (mTotalX < -kSwipe) ShowNext();
+}
+
+void ImgPopup::OnCloseButton() {
+    if (!std::exchange(isClose, true)) CommonPopupManager::ClosePopup();
+}
+
+static const auto type = ComponentType<ImgPopup>("ImgPopup")
+                             .BasedOn<Draggable>()
+                             .Method("OnCloseButton", &ImgPopup::OnCloseButton);

@@ -1,0 +1,56 @@
+#include "catalogue/favorite_update_dao.h"
+
+#include "sample/server/wire.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/header/home_notices.h"
+#include "tests/support/server_run.h"
+
+namespace {
+
+class FavoriteUpdateTest : public ServerRun {
+protected:
+    FavoriteUpdateTest() { BecomeUser(); }
+
+    int Tap(const char* path, int id, int mark) { return Result(FavoriteUpdateDao::Using(path, id, mark)); }
+};
+
+TEST_F(FavoriteUpdateTest, TheServerTurnsTheMarkAround) {
+    const std::pair<const char*, const char*> kinds[] = {{CairnConfig::API_TITLE_FAVORITE, "title_id"},
+                                                         {CairnConfig::API_CHARA_FAVORITE, "chara_id"},
+                                                         {CairnConfig::API_STORY_FAVORITE, "gstory_id"}};
+    for (const auto& [path, idField] : kinds) {
+        SCOPED_TRACE(path);
+        EXPECT_EQ(Tap(path, 101, 0), 1);
+        EXPECT_EQ(homeNotices->BookshelfNewFlag, path == CairnConfig::API_STORY_FAVORITE);
+        EXPECT_EQ(Tap(path, 101, 1), 0);
+        const auto calls = server_->Calls(path);
+        ASSERT_EQ(calls.size(), 2u);
+        EXPECT_EQ(calls[1].fields.at("favorite_flag"), "1") << "as the reader saw it";
+        EXPECT_EQ(calls[1].fields.at(idField), "101");
+    }
+}
+
+TEST_F(FavoriteUpdateTest, WithoutAnAnswerTheMarkStays) {
+    const char* path = CairnConfig::API_STORY_FAVORITE;
+    const std::string replies[] = {"", Sample::Wire::Success({}),
+                                   Sample::Wire::Success({{"favorite_flag", "x"}})};
+    for (const std::string& reply : replies) {
+        server_->Misbehave(path, 200, reply);
+        EXPECT_EQ(Tap(path, 101, 0), 0);
+        EXPECT_EQ(Tap(path, 101, 1), 1);
+    }
+    EXPECT_FALSE(homeNotices->BookshelfNewFlag);
+    server_->Misbehave(path, 200, Sample::Wire::Success({{"favorite_flag", "1"}}));
+    EXPECT_EQ(Tap(path, 101, 0), 1) << "a number as text";
+}
+
+TEST_F(FavoriteUpdateTest, EachCallerHearsOfItsOwnCall) {
+    server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, Sample::Fault::InternalError);
+    const auto title = Begin(FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, 1, 0));
+    const auto character = Begin(FavoriteUpdateDao::Using(CairnConfig::API_CHARA_FAVORITE, 11, 0));
+    ASSERT_TRUE(WaitUntil([&] { return *title && *character; }));
+    EXPECT_EQ(**title, 0);
+    EXPECT_EQ(**character, 1);
+}
+
+}  // namespace
