@@ -16,13 +16,14 @@ class ManyStories : public ServerScreen {
 protected:
     static constexpr int kTitles = 25;
 
-    ManyStories() {
+    explicit ManyStories(bool hasRenewedHome = false) {
         options_.catalogue = Folder() / "many.json";
         std::ofstream(options_.catalogue) << MakeCatalogue();
         server_.reset();
         server_ = Sample::Server::Start(options_);
         Tacet::TcAppConfig::API_DOMAIN = server_->Address();
         Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();
+        server_->Set("home_renewal", hasRenewedHome ? 1 : 0);
         BecomeUser();
         Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
         Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));

@@ -13,17 +13,20 @@ using testing::SizeIs;
 
 namespace {
 
-// On a screen of its own, and in the home.
+// On a screen of its own, and in both homes.
 class SearchTest : public ManyStories, public testing::WithParamInterface<SceneName> {
 protected:
-    SearchTest() {
-        SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 1);
+    static constexpr int kOlderTab = 1, kRenewedTab = 6;  // of the search
+
+    SearchTest() : ManyStories(GetParam() == SceneName::MainScene) {
+        const bool isScene = GetParam() == SceneName::SearchTop;
         SessionData::Set(SessionDataKey::SEARCHTOP_TAB, SearchTop::DefaultTab::search);
-        Go(GetParam());
-        EXPECT_TRUE(WaitUntil([] { return Object::Find("#冬") != nullptr || IsOnTitles(); }));
+        SessionData::Set(SessionDataKey::HOME_SELECT_TAB,
+                         GetParam() == SceneName::MainScene ? kRenewedTab : kOlderTab);
+        Go(isScene ? SceneName::SearchTop : SceneName::HomeScene);
+        EXPECT_TRUE(Sees("キーワード"));
         Wait(1);
         if (IsOnTitles()) TapText("キーワード\nから探す");
-        Look("open");
         EXPECT_TRUE(Sees("#冬"));
     }
 
@@ -55,7 +58,8 @@ protected:
         Tap(In("SearchForm", "SearchBox/SearchButton"));
     }
 };
-INSTANTIATE_TEST_SUITE_P(, SearchTest, testing::Values(SceneName::SearchTop, SceneName::HomeScene),
+INSTANTIATE_TEST_SUITE_P(, SearchTest,
+                         testing::Values(SceneName::SearchTop, SceneName::HomeScene, SceneName::MainScene),
                          [](const auto& info) { return std::string(EnumName(info.param)); });
 
 TEST_P(SearchTest, FindsStoriesPageByPage) {
