@@ -138,6 +138,22 @@ TEST_P(SearchTest, ATitlesTagSearchesOnceWithThatTag) {
     EXPECT_EQ(all.back().fields.at("category"), 1);
 }
 
+TEST_P(SearchTest, TheHomesLinkLeadsBackToTheFirstResult) {
+    const Object* link = Object::Find("TopLinkButton");
+    if (!link) return;  // on a screen of its own
+    TypeAndSearch("夜の話");
+    ASSERT_TRUE(HasResults(10));
+    Wait(1);
+    Drag({240, 300}, {0, 200});
+    Wait(6);
+    Look(fmt::format("link_{}", EnumName(GetParam())));
+    const auto& list = *Results().Get<ScrollView>();
+    EXPECT_GT(list.Offset(), 100);
+    Tap(*link->Child("TopLinkButtonBase"));
+    Wait(1);
+    EXPECT_LT(list.Offset(), 1);
+}
+
 class SearchTags : public ManyStories {};
 
 TEST_F(SearchTags, CallersAtTheSameTimeShareARequest) {

@@ -9,8 +9,8 @@ namespace SearchTop {
 namespace {
 
 // Units.
-constexpr float kTagsTop = 60;    // below the form's upper edge
-constexpr float kMostTags = 108;  // more scroll
+constexpr float kTagsTop = 60;                          // below the form's upper edge
+constexpr float kThreeRows = 120, kScrolledRows = 100;  // of tags: more than three scroll
 constexpr float kGap = 8, kRowBelow = 52, kMarginBelow = 24;
 
 }  // namespace
@@ -33,8 +33,8 @@ void SearchFormUI::OnCreate() {
 void SearchFormUI::ShowTags() {
     TagList().LineUp(SearchTagDao::Tags());
     TagList().ShowChosen(_tagStack);
-    const float height = TagList().Height();
-    tagsHeight_ = height > 0 ? std::min(height + kGap, kMostTags) : 0;
+    const float height = TagList().Height() > 0 ? TagList().Height() + kGap : 0;
+    tagsHeight_ = height > kThreeRows ? kScrolledRows : height;
     Fold(0);
 }
 

@@ -3,6 +3,7 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/anchors.h"
+#include "search/area/list_in_home.h"
 #include "search/area/search_form_ui.h"
 #include "search/area/tab_look.h"
 #include "shell/calls/event_log.h"
@@ -32,7 +33,10 @@ bool UIController::IsRenewed() { return Object::FindFirst<HomeTabs>() != nullptr
 
 void UIController::OnCreate() {
     home_ = Host().Parent() ? Host().Parent()->Nearest<ScrollView>() : nullptr;
-    for (const auto& panel : {titles, search, comment}) PlaceList(*panel, tabs->Parent());
+    for (const auto& panel : {titles, search, comment}) {
+        PlaceList(*panel, tabs->Parent());
+        if (Object::FindFirst<HomeScrolling>()) panel->First<ScrollView>()->Host().Add<ListInHome>();
+    }
     if (MasterDao::FunctionDao()->isEnableReview()) return;
     SetShown(*tabs, "Tab_Comment", false);
     tabs->SetPosition(kHalfTab, tabs->Position().y);
