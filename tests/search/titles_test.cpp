@@ -100,10 +100,9 @@ TEST_F(TitleListTest, TheStarShowsWhatTheServerSays) {
     const Object& star = *In("Titles", "List/Grid").Child("1/TitleFavoriteButton");
     const auto calls = [this] { return server_->Calls(CairnConfig::API_TITLE_FAVORITE); };
     server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 1}}));
-    const Color before = star.Get<Widget>()->GetColor();
     Tap(star);
     ASSERT_TRUE(WaitUntil([&] { return User().isFavoriteTitle(1); }));
-    EXPECT_NE(star.Get<Widget>()->GetColor(), before);
+    EXPECT_EQ(star.Get<Sprite>()->Name(), "icon_star_on");
     ASSERT_THAT(calls(), SizeIs(1));
     EXPECT_EQ(calls()[0].fields.at("favorite_flag"), "0") << "as it was before the tap";
 }

@@ -40,32 +40,41 @@ struct Hit {
     double average;
 };
 
-Hit Describe(const Title& title, const Story& story, Category category) {
-    const std::string words = fmt::format("{}\n{}\n{}", title.name, title.kana, title.caption);
-    const Character& character = title.character;
+// Of a character it is the story that opens with a tap.
+Hit Describe(const Title& title, const Story& story, const std::string& name, const std::string& caption) {
     Json::Object record{{"total_rating_avg", story.ratingAverage},
                         {"total_rating_count", story.ratingCount},
                         {"target_release_date", title.released},
+                        {"target_name", name},
+                        {"caption", caption},
                         {"m_title_id", title.id},
-                        {"m_gstory_id", story.id},
-                        {"m_chara_id", character.id},
-                        {"caption", category == kStories ? story.message : title.caption}};
-    record["target_name"] = category == kTitles    ? title.name
-                            : category == kStories ? story.name
-                                                   : character.name;
-    const std::string more = category == kTitles    ? std::string()
-                             : category == kStories ? story.name + '\n' + story.detail + '\n' + story.message
-                                                    : character.name;
-    return {std::move(record), words + '\n' + more, &title, story.ratingCount, story.ratingAverage};
+                        {"m_gstory_id", story.id}};
+    std::string text =
+        fmt::format("{}\n{}\n{}\n{}\n{}", title.name, title.kana, title.caption, name, caption);
+    return {std::move(record), std::move(text), &title, story.ratingCount, story.ratingAverage};
 }
 
-std::vector<Hit> All(const Catalogue& catalogue, Category category) {
+void AddCharacter(const Title& title, const Character& character, std::vector<Hit>& hits) {
+    const auto story = std::ranges::find(title.stories, character.id, [&title](const Story& each) {
+        return each.character.value_or(title.character.id);
+    });
+    if (story == title.stories.end()) return;  // still to come
+    hits.push_back(Describe(title, *story, character.name, title.caption));
+    hits.back().record["m_chara_id"] = character.id;
+}
+
+std::vector<Hit> All(const Catalogue& catalogue, int category) {
     std::vector<Hit> hits;
     for (const Title& title : catalogue.Titles()) {
-        for (const Story& story : title.stories) {
-            hits.push_back(Describe(title, story, category));
-            if (category != kStories) break;  // titles and characters once
+        if (category == kTitles)
+            hits.push_back(Describe(title, title.stories.front(), title.name, title.caption));
+        if (category == kStories) {
+            for (const Story& story : title.stories)
+                hits.push_back(Describe(title, story, story.name, story.message));
         }
+        if (category != kCharacters) continue;
+        AddCharacter(title, title.character, hits);
+        for (const Character& other : title.others) AddCharacter(title, other, hits);
     }
     return hits;
 }
@@ -95,7 +104,7 @@ const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::
     const int start = request.Number("limit_min"), count = request.Number("limit_max");
     const auto words = Words(request, "free_words"), tags = Words(request, "tags");
     const auto content = request.catalogue.Read<SearchContent>("search");
-    std::vector<Hit> hits = All(request.catalogue, static_cast<Category>(category));
+    std::vector<Hit> hits = All(request.catalogue, category);
     std::erase_if(hits, [&](const Hit& hit) {
         const auto isMissing = [&](const std::string& word) { return hit.text.find(word) == hit.text.npos; };
         const auto isOther = [&](const std::string& tag) { return !Carries(*hit.title, tag, content); };

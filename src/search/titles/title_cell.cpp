@@ -1,13 +1,14 @@
 #include "search/titles/title_cell.h"
 
+#include "catalogue/favorite_update_dao.h"
 #include "core/json/number.h"
+#include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "search/area/tag_list_container.h"
 #include "search/area/ui_controller.h"
 #include "search/jacket.h"
 #include "search/texts.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
@@ -16,7 +17,6 @@
 
 namespace {
 constexpr float kMargin = 12;  // units below the open caption
-const Color kFavorite{0.94f, 0.71f, 0.3f, 1}, kNoFavorite{0.894f, 0.867f, 0.902f, 1};
 }  // namespace
 
 void TitleCell::Fill(const Json::Shared<MTitleDto>& title) {
@@ -86,22 +86,18 @@ void TitleCell::FillCaption() {
 void TitleCell::ShowFavorite() const {
     Host()
         .Child("TitleFavoriteButton")
-        ->Get<Button>()
-        ->SetColor(ButtonState::Normal, favorite_ == 1 ? kFavorite : kNoFavorite);
+        ->Get<Sprite>()
+        ->SetName(favorite_ == 1 ? "icon_star_on" : "icon_star_off");
 }
 
 void TitleCell::OnTapFavoriteButton() {
     if (!registering_.IsRunning()) registering_ = Start(FavoriteTask());
 }
 
-// The server turns the mark that the reader saw around, and says what it is now.
 Task<> TitleCell::FavoriteTask() {
-    const std::string title = std::to_string(title_->titleId);
-    const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(
-        CairnConfig::API_TITLE_FAVORITE, {{"favorite_flag", std::to_string(favorite_)}, {"title_id", title}});
-    if (!data) co_return;
-    Json::Reader(*data, "favourite").Optional("favorite_flag").Into(favorite_);
-    EditUser().titleFavoriteList[title] = favorite_;
+    favorite_ =
+        co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, title_->titleId, favorite_);
+    EditUser().titleFavoriteList[std::to_string(title_->titleId)] = favorite_;
     ShowFavorite();
 }
 
