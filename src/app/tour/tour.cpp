@@ -113,6 +113,7 @@ private:
         notes_.Picture();
         if (!wanted || !Finger::Tap(*wanted)) return false;
         tapped_.push_back(wanted);
+        ++taps_;
         return true;
     }
     std::string Stuck(const std::string& reason) {
