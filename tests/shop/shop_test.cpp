@@ -311,6 +311,13 @@ TEST_F(SmallShopTest, FitsBesideAStory) {
         ASSERT_TRUE(Sees(words));
         Wait(1);
         Look(name);
+        if (tab == TAB::SUBSCRIBE) {
+            TapText("入会 ¥1,100");
+            ASSERT_TRUE(Sees("下記３種類"));
+            Wait(1);
+            Look("small_bonus");
+            return;
+        }
         Tap("CloseButton");
         Wait(2);
     }

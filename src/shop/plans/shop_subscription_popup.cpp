@@ -49,7 +49,10 @@ Task<> ShopSubscriptionPopup::Refresh() {
     co_return;
 }
 
-void ShopSubscriptionPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
+void ShopSubscriptionPopup::OnCloseButton() {
+    CommonPopupManager::ClosePopup();
+    StopAllTasks();
+}
 
 static const auto type = ComponentType<ShopSubscriptionPopup>("ShopSubscriptionPopup")
                              .Method("OnCloseButton", &ShopSubscriptionPopup::OnCloseButton);

@@ -2,6 +2,8 @@
 
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -33,14 +35,15 @@ void ShopSubscriptionSelectPopup::Open(const PlanDto& plan, std::function<void()
 
 void ShopSubscriptionSelectPopup::ShowPopup(const PlanDto& plan, std::function<void()> joined) {
     SetText(Host(), "Header/Label", Message::ShopSubscriptionSelectHead);
-    SetText(Host(), "Title", Message::ShopSubscriptionSelectTitle);
-    SetText(Host(), "Info", Message::ShopSubscriptionSelectInfo);
-    SetText(Host(), "Caution", Message::ShopSubscriptionSelectCaution);
+    const Object& rows = *Host().Child("Scroll/Rows");
+    SetText(rows, "Title", Message::ShopSubscriptionSelectTitle);
+    SetText(rows, "Info", Message::ShopSubscriptionSelectInfo);
+    SetText(rows, "Caution", Message::ShopSubscriptionSelectCaution);
     const auto close = [place = place_, joined = std::move(joined)] {
         while (*PopupPanel::popupCount >= place) CommonPopupManager::ClosePopup();
         joined();
     };
-    const Object& options = *Host().Child("Options");
+    const Object& options = *rows.Child("Options");
     for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {
         if (plan.itemId == 0 || bonus.itemId != plan.itemId || BonusTexts::Amount(bonus).empty()) continue;
         const Object& option = *options.Child("Base")->Get<Template>()->Make();
@@ -54,6 +57,25 @@ void ShopSubscriptionSelectPopup::ShowPopup(const PlanDto& plan, std::function<v
         });
     }
     options.Get<Table>()->Reposition();
+    rows.Get<Table>()->Reposition();
+    FitScreen();
+}
+
+// On a screen that lies on its side there is less room: the list scrolls.
+void ShopSubscriptionSelectPopup::FitScreen() {
+    constexpr float kMargin = 54;  // units above and below, for the close button
+    auto& frame = *Get<Widget>();
+    const float missing = frame.Size().y + 2 * kMargin - UIRoot::Of(Host())->ActiveHeight();
+    if (missing <= 0) return;
+    frame.SetHeight(frame.Size().y - missing);
+    auto& scroll = *Host().Child("Scroll")->Get<Panel>();
+    scroll.SetClipSize({scroll.ClipSize().x, scroll.ClipSize().y - missing});
+    for (const auto& [name, way] :
+         {std::pair("Header", -missing / 2), std::pair("CloseButton", missing / 2)}) {
+        Object& part = *Host().Child(name);
+        part.SetPosition(part.Position().x, part.Position().y + way);
+    }
+    scroll.Host().Get<ScrollView>()->ResetPosition();
 }
 
 void ShopSubscriptionSelectPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }

@@ -13,6 +13,7 @@ public:
 
 private:
     void ShowPopup(const PlanDto& plan, std::function<void()> joined);
+    void FitScreen();
 
     const int place_ = *PopupPanel::popupCount + 1;  // in the stack of popups
 };

@@ -176,6 +176,7 @@ void ShopPopup::OnCloseButton() {
     if (std::exchange(isClose, true)) return;
     if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 1);
     CommonPopupManager::ClosePopup();
+    StopAllTasks();  // it still fades: nothing of it is to come up any more
 }
 
 void ShopPopup::OnShopDetailButton() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_DETAIL); }
