@@ -11,7 +11,6 @@ inline constexpr char PrologueLabel[] = "プロローグを読む";
 inline constexpr char CommingSoonLabel[] = "Coming soon!\n続々と新タイトル追加予定！";
 inline constexpr char NewArrival[] = "新着順";
 inline constexpr char LikeOrder[] = "おすすめ順";
-inline constexpr char Like[] = "ナイス！";
 inline constexpr char StoryReviewReadNext[] = ">>続きを読む";
 inline constexpr char SearchTabSortRecommend[] = "おすすめ順 ▼";
 inline constexpr char SearchTabSortNewer[] = "新着順 ▼";

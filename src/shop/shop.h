@@ -21,8 +21,6 @@ enum class TAB {
 BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HISTORY, HISTORY, HEART_HISTORY,
                     UNLIMITED_HISTORY)
 
-inline bool IsThere() { return true; }
-
 // Upright or on its side, as the screen is. `closed` runs when the reader comes back, whether anything was
 // bought or not.
 void Open(TAB tab, std::function<void()> closed = {});

@@ -1,22 +1,60 @@
-// The popup with everything about one story: what it tells, its chapters, and how each of them opens.
+// The popup with everything about one story, and the ways to open what it has:
 //
 //     EventLogDao::SetStoryDetailRoute(route);  // how the reader came to it
 //     StoryDetail::Show(story);
+//
+// What opens here lies over the current screen, and closes itself. `closed` runs when it is gone: whoever
+// opened it shows then what has changed.
 #pragma once
 
 #include "platform/scene/task.h"
+#include "storydetail/rules/story_action.h"
+
+class Component;
+struct StoryDetailDao;
 
 namespace StoryDetail {
 
-// Opens over the current screen. The popup loads the story itself, and closes itself where that fails or
-// where a chapter begins.
+using Closed = std::function<void()>;
+
+// Loads the story itself, and closes itself where that fails or where a chapter begins.
 void Show(int gstoryId);
 // The bookshelf and the campaign panel open it again after a chapter.
 void ShowFromBookshelf(int gstoryId);
 void ShowFromCampaign(int gstoryId);
 
+// Into a chapter of the story that `detail` tells of. `route`: from where, for the event log.
+void StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
+                const std::string& route);
+// Into a story from a list: where the reader stopped or, if it is named, into a scenario. Without a route the
+// last one stays.
+void GoOnReading(Component& screen, int gstoryId, const std::optional<std::string>& route,
+                 int scenarioId = 0);
 // Asks whether a story whose chapters open over time shall begin anew, and has the server forget the wait.
 // False: the reader would rather not.
 Task<bool> AskToRestart(int gstoryId, int chapterId = 0);
+
+// Anything that the server sells for points: the one screen that spends them.
+struct ExchangeItem {
+    int id = 0;
+    int count = 0;       // of things that are sold by number
+    std::string coupon;  // the id of the one to use
+};
+void ShowExchange(ExchangeItem item, Closed closed = {});
+// A whole story, for points or for a ticket of a member.
+void ShowStoryExchange(int gstoryId, Closed closed = {});
+
+// The next chapter of a story that opens bit by bit, before its time.
+void ShowEarlyRelease(int gstoryId, int chapterId, Closed closed = {});
+// After a chapter: how long the next one still waits. Leads on by itself, or back.
+void ShowWait();
+
+// A story that is on sale for some hours. 0: the one that the server names.
+void ShowTimeSale(int gstoryId = 0);
+// The same, if the server has one whose popup hasn't opened by itself before. Waits until it is closed; true
+// when it was there.
+Task<bool> OfferTimeSale();
+// After a chapter of it, on the side. `closed` runs when the reader doesn't go on reading.
+void ShowTimeSaleOnSide(int gstoryId, Closed closed);
 
 }  // namespace StoryDetail

@@ -1,6 +1,5 @@
-// The prompts that open chapters for points, a video or a bundle. None is built yet: the popup leaves out the
-// buttons that need one, and chapters that have to be unlocked take no taps. Who builds a prompt derives from
-// this class, and puts his in place with SetService at the start of the app.
+// The prompts that open chapters and stories: for points, for a video, before their time. Lists ask it which
+// of their buttons lead somewhere. Tests put prompts of their own in place with SetService.
 #pragma once
 
 #include "platform/device/service.h"
@@ -9,8 +8,7 @@
 class UnlockPrompts {
 public:
     virtual ~UnlockPrompts() = default;
-    virtual bool Has([[maybe_unused]] const StoryAction& action) const { return false; }
+    virtual bool Has(const StoryAction& action) const;
     // `closed` shows what the prompt has changed.
-    virtual void Open([[maybe_unused]] const StoryAction& action,
-                      [[maybe_unused]] std::function<void()> closed) {}
+    virtual void Open(const StoryAction& action, std::function<void()> closed);
 };

@@ -8,10 +8,17 @@
 
 namespace {
 
-// Those that others include, and that don't say all by themselves: "{caption}".
-bool IsPart(const std::filesystem::path& file) {
-    static const std::regex blank(R"(\{\w+\})");
-    return std::regex_search(Files::Read(file).value_or(""), blank);
+// Those that others include, and that don't say all by themselves: "{caption}", or a method of the screen.
+std::set<std::string> FindParts() {
+    static const std::regex include("layout=\"([^\"{]+)\"");
+    std::set<std::string> parts;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(SourceFolder() / "assets")) {
+        if (file.path().extension() != ".xml") continue;
+        const std::string text = Files::Read(file.path()).value_or("");
+        for (std::sregex_iterator found(text.begin(), text.end(), include), end; found != end; ++found)
+            parts.insert((*found)[1]);
+    }
+    return parts;
 }
 
 // Below a hidden object everything is built and filled in, but no hook runs.
@@ -53,9 +60,11 @@ private:
 // Whatever a layout names (types, fields, methods, pictures) is there; otherwise the log says what isn't.
 TEST_F(LayoutsTest, NameWhatThereIs) {
     int count = 0;
+    const std::set<std::string> parts = FindParts();
     for (const char* folder : {"assets/scenes", "assets/prefabs"}) {
         for (const auto& file : std::filesystem::recursive_directory_iterator(SourceFolder() / folder)) {
-            if (file.path().extension() != ".xml" || IsPart(file)) continue;
+            const auto name = file.path().lexically_relative(SourceFolder() / folder).replace_extension();
+            if (file.path().extension() != ".xml" || parts.contains(name.generic_string())) continue;
             Build(file);
             ++count;
         }

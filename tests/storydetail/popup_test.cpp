@@ -27,6 +27,10 @@ struct AllPrompts : UnlockPrompts {
     }
 };
 
+struct NoPrompts : UnlockPrompts {
+    bool Has(const StoryAction&) const override { return false; }
+};
+
 class StoryDetailPopupTest : public StoryDetailRun {
 protected:
     // The popup, once its story shows.
@@ -87,6 +91,7 @@ TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
 }
 
 TEST_F(StoryDetailPopupTest, LeavesOutWhatNothingCanOpen) {
+    SetService<UnlockPrompts>(std::make_unique<NoPrompts>());
     Set("bundle_info", {{"bundle_id", 3}, {"bundle_story_popup_caption", ""}});
     Answer();
     Object* popup = Open();

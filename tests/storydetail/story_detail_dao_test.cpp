@@ -14,9 +14,11 @@ class StoryDetailDaoTest : public StoryDetailRun {
 protected:
     const StoryDetailDao& Load() {
         Answer();
-        Finish(StoryDetailDao::Using(101));
-        return StoryDetailDao::Data();
+        detail_ = Result(StoryDetailDao::Using(101));
+        return *detail_;
     }
+
+    StoryDetailRef detail_;
 };
 
 TEST_F(StoryDetailDaoTest, ChaptersKeepTheOrderOfTheReply) {
@@ -33,21 +35,16 @@ TEST_F(StoryDetailDaoTest, ChaptersKeepTheOrderOfTheReply) {
     EXPECT_EQ(detail.GetChapterInfoDto(5), nullptr);
 }
 
-TEST_F(StoryDetailDaoTest, OpinionsStayWhereAReplyLeavesThemOut) {
+TEST_F(StoryDetailDaoTest, OpinionsOfAnotherStoryDontStay) {
     Set("review_total_number", 24);
     Set("best_story_rank", 2);
     Set("gift_info", {{"display_flag", 1}, {"contains_flag", 0}});
-    Set("sw_coupon_flag", 1);
-    Load();
-    for (const char* key :
-         {"review_total_number", "best_story_rank", "gift_info", "sw_coupon_flag", "appeal_text"})
-        Remove(key);
+    EXPECT_EQ(Load().reviewTotalNumber, 24);
+    for (const char* key : {"review_total_number", "best_story_rank", "gift_info"}) Remove(key);
     const StoryDetailDao& detail = Load();
-    EXPECT_EQ(detail.reviewTotalNumber, 24);
-    EXPECT_EQ(detail.bestStoryRank, 2);
-    EXPECT_EQ(detail.giftInfo->displayFlag, 1);
-    EXPECT_EQ(detail.couponSwFlag, 0);
-    EXPECT_EQ(detail.appealText, "");
+    EXPECT_EQ(detail.reviewTotalNumber, 0);
+    EXPECT_EQ(detail.bestStoryRank, 0);
+    EXPECT_FALSE(detail.giftInfo);
 }
 
 TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
@@ -75,7 +72,7 @@ TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
 TEST_F(StoryDetailDaoTest, AReplyThatCantBeReadLeadsBackToTheTop) {
     Set("chapter_info", Json::Array());
     Answer();
-    Root()->Get<UIRoot>()->Start(StoryDetailDao::Using(101));
+    const auto loading = Begin(StoryDetailDao::Using(101));
     ASSERT_TRUE(WaitUntil([] { return Object::Find("MessageSmallPopup(Clone)") != nullptr; }));
     EXPECT_THAT(Object::Find("MessageSmallPopup(Clone)")->Child("Label")->Get<Label>()->Text(),
                 HasSubstr("TOPに戻ります"));

@@ -41,6 +41,11 @@ TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
         SessionData::Set(NEXT_POPUP_FLAG, 1);
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+        if (std::string_view(reply).find("https") != std::string_view::npos) {
+            ASSERT_TRUE(WaitUntil([] { return Object::Find("ClosePageButton") != nullptr; }));
+            Wait(1);
+            Tap("ClosePageButton");
+        }
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
         EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), before + 1);
     }
@@ -48,8 +53,9 @@ TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
 
 TEST_F(AfterStoryTest, TheNextChapterBeginsWhereTheServerNamesOne) {
     for (const int scenario : {0, kScenario}) {
-        server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200,
-                           fmt::format(R"({{"result": true, "data": {{"scenario_id": {}}}}})", scenario));
+        server_->Misbehave(
+            API_STORY_END_NEXT_DETAIL, 200,
+            fmt::format(R"({{"result": true, "data": {{"next": {{"scenario_id": {}}}}}}})", scenario));
         SessionData::Set(NEXT_CHAPTER_PLAY_POPUP_FLAG, 1);
         SessionData::Set(NEXT_CHAPTER_ID, 4);
         Go(SceneName::ClearPopupScene);

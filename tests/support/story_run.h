@@ -24,6 +24,7 @@ protected:
     static constexpr std::int64_t kScript = 301011;
 
     StoryRun() : ServerScreen(Stories::Sample) {
+        server_->Set("home_renewal", 0);
         BecomeUser();
         Result(CommonWebRequest::Api(CairnConfig::API_POST_PROFILE,
                                      {{"first_name", "澪"}, {"last_name", "水野"}}));

@@ -1,3 +1,4 @@
+#include "sample/server/offers.h"
 #include "sample/server/reading.h"
 
 namespace {
@@ -27,6 +28,8 @@ const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Obj
                        : story       ? std::optional(Bookmark(request, *story))
                                      : std::nullopt;
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
+    if (WayInto(request, *place) == Way::Locked)
+        return request.Fail(kNoSuchStory, "この話は、まだ読めません。");
     return {{"gstory_id", place->story->id},
             {"title_id", place->title->id},
             {"script_id", place->GetChapter().script},
@@ -73,8 +76,17 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
         reply["clear_flag"] = reply["scenario_play_end_flag"] = 1;
         return reply;
     }
-    Part(request.user, kBookmarks)[std::to_string(place->story->id)] = next->scenario;
-    reply["next_script_id"] = std::to_string(next->script);
+    const auto offer = OfferOf(request, place->story->id);
+    const Place following{place->title, place->story, place->chapter + 1};
+    const bool isTimed = offer && offer->IsTimed();
+    if (isTimed) SetWait(request, *place);
+    reply["play_limit_popup_flag"] = isTimed;
+    const bool isOpen = WayInto(request, following) != Way::Locked;
+    if (isOpen || isTimed) Part(request.user, kBookmarks)[std::to_string(place->story->id)] = next->scenario;
+    if (isOpen)
+        reply["next_script_id"] = std::to_string(next->script);
+    else
+        reply["scenario_play_end_flag"] = 1;
     reply["next_scenario_id"] = std::to_string(next->scenario);
     reply["next_gstory_type_id"] = std::to_string(place->story->id);
     reply["next_chapter_id"] = next->id;

@@ -1,13 +1,22 @@
+// One story, with all ways to open its chapters.
+
+#include "sample/server/offers.h"
 #include "sample/server/reading.h"
 
 namespace {
 
 using namespace Sample;
 
-constexpr int kFree = 1;  // how a chapter opens
+// How a chapter opens, as the app numbers it.
+constexpr int kNoWay = 0, kFree = 1, kForPoints = 2, kBought = 3;
+constexpr char kNoWait[] = "0000-00-00 00:00:00";
 
-Json::Object StoryRecord(const Place& place, const Json::Object& favourites) {
-    const Json::Value* favourite = favourites.if_contains(std::to_string(place.story->id));
+Json::Object StoryRecord(const Place& place, Request& request) {
+    const Json::Value* favourite =
+        Part(request.user, kFavourites).if_contains(std::to_string(place.story->id));
+    const auto offer = OfferOf(request, place.story->id);
+    const bool isOwned = !offer || Owns(request.user, Goods::Story, place.story->id);
+    const bool isSold = offer && offer->IsSoldWhole();
     Json::Object record{{"gstory_id", place.story->id},
                         {"title_id", place.title->id},
                         {"genre_type", 1},
@@ -15,55 +24,95 @@ Json::Object StoryRecord(const Place& place, const Json::Object& favourites) {
                         {"title_name", place.title->name},
                         {"caption", place.story->detail},
                         {"favorite_flag", favourite ? *favourite : 0},
-                        {"story_ex_comp_flag", 1},  // all are free: every reader owns them
+                        {"point", isSold ? offer->point : 0},
+                        {"sale_before_point", isSold ? offer->before : 0},
+                        {"story_exchange_flag", isSold ? 1 : 0},
+                        {"story_ex_comp_flag", isOwned ? 1 : 0},
+                        {"exchange_item_id", isSold ? ItemOf(place, true) : 0},
+                        {"trial_story_flag", isSold && offer->trial > 0 ? 1 : 0},
                         {"file_size", ""}};
-    // No story is sold, and none belongs to a series.
-    for (const char* none : {"point", "sale_before_point", "story_exchange_flag", "exchange_item_id",
-                             "next_gstory_id", "back_gstory_id", "trial_story_flag", "prologu_gstory_id",
-                             "special_info_flag", "reward_enable_play_flag"})
+    for (const char* none : {"next_gstory_id", "back_gstory_id", "prologu_gstory_id", "special_info_flag",
+                             "reward_enable_play_flag"})
         record[none] = 0;
     return record;
 }
 
-Json::Object ChapterRecord(const Chapter& chapter, std::size_t number, bool isRead) {
+Json::Object ChapterRecord(const Place& place, Request& request) {
+    const Chapter& chapter = place.GetChapter();
+    const auto offer = OfferOf(request, place.story->id);
+    const Way way = WayInto(request, place);
+    const int price = offer ? offer->chapterPoint : 0;
+    const int release = way == Way::Bought ? kBought
+                        : way == Way::Open ? kFree
+                        : price > 0        ? kForPoints
+                                           : kNoWay;
+    const bool isRead = Part(request.user, kRead).contains(std::to_string(chapter.scenario));
     return {{"chapter_id", chapter.id},
-            {"chapter_no", number},
+            {"chapter_no", place.chapter + 1},
             {"chapter_name", chapter.name},
             {"scenario_id", chapter.scenario},
             {"display_flag", 1},
-            {"release_type", kFree},
-            {"point", 0},
-            {"exchange_item_id", 0},
+            {"release_type", release},
+            {"point", price},
+            {"exchange_item_id", price > 0 ? ItemOf(place, false) : 0},
             {"chapter_story_type", 0},
             {"chapter_clear_type", isRead ? 1 : 0},
             {"chapter_clear_flag", isRead ? 1 : 0},
             {"sw_free_display_flag", 0}};
 }
 
+// Of a story that opens bit by bit.
+Json::Object Release(const Place& story, const Request& request) {
+    const auto wait = WaitOf(request, story);
+    const auto& chapters = story.story->chapters;
+    const bool isWaiting = wait && wait->chapter < chapters.size();
+    const Chapter& next = chapters[isWaiting ? wait->chapter : 0];
+    return {{"first_scenario_id", chapters.front().scenario},
+            {"next_release_time", isWaiting ? Dates::Text(wait->opens) : kNoWait},
+            {"now_time", Dates::Text(request.now)},
+            {"next_chapter_id", isWaiting ? next.id : 0},
+            {"chapter_name", next.name},
+            {"next_scenario_id", next.scenario},
+            {"now_chapter_no", isWaiting ? wait->chapter + 1 : 1},
+            {"next_chapter_story_type", 0},
+            {"all_chapter_no", chapters.size()},
+            {"play_limit_time", 0}};
+}
+
+Json::Array Series(int story, const Catalogue& catalogue) {
+    Json::Array chart;
+    for (const std::vector<int>& series : catalogue.Read<std::vector<std::vector<int>>>("series")) {
+        if (std::ranges::count(series, story) == 0) continue;
+        for (const int id : series)
+            if (const auto place = catalogue.FindStory(id))
+                chart.push_back({{"m_gstory_id", id}, {"caption", place->story->message}});
+    }
+    return chart;
+}
+
 const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
-    const Json::Object& read = Part(request.user, kRead);
     Json::Object chapters;
-    for (std::size_t i = 0; i < place->story->chapters.size(); ++i) {
-        const Chapter& chapter = place->story->chapters[i];
-        chapters[std::to_string(i + 1)] =
-            ChapterRecord(chapter, i + 1, read.contains(std::to_string(chapter.scenario)));
-    }
+    for (std::size_t i = 0; i < place->story->chapters.size(); ++i)
+        chapters[std::to_string(i + 1)] = ChapterRecord({place->title, place->story, i}, request);
     const bool hasBegun = Part(request.user, kBookmarks).contains(std::to_string(place->story->id));
     const Chapter& next = Bookmark(request, *place).GetChapter();
     const Json::Object resume{{"continue_scenario_id", next.scenario},
                               {"continue_chapter_id", hasBegun ? next.id : 0},
                               {"scenario_status_chapter_id", hasBegun ? next.id : 0}};
-    return {{"gstory_info", StoryRecord(*place, Part(request.user, kFavourites))},
-            {"appeal_text", place->title->caption},
-            {"chapter_info", chapters},
-            {"continue_info", resume}};
+    Json::Object reply{{"gstory_info", StoryRecord(*place, request)},
+                       {"appeal_text", place->title->caption},
+                       {"chapter_info", chapters},
+                       {"continue_info", resume},
+                       {"story_chart_list", Series(place->story->id, request.catalogue)}};
+    const auto offer = OfferOf(request, place->story->id);
+    if (offer && offer->IsTimed()) reply["play_limit_info"] = Release(*place, request);
+    return reply;
 });
 
-// None of the stories makes readers wait.
 const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> Json::Object {
-    request.Number("gstory_id");
+    EndWait(request.user, request.Number("gstory_id"));
     return {{"reset_flag", 1}};
 });
 

@@ -42,7 +42,7 @@ Task<> StoryContainer::Fill(HomeBlockContent content) {
     Grid& grid = *Host().First<Grid>();
     for (const auto& entry : entries) {
         if (grid.Host().ChildCount() == MaxDisplayCount) break;
-        if (const HomeStory story(entry->gstoryId); story) CreateBanner(entry, story);
+        if (const ListedStory story(entry->gstoryId); story) CreateBanner(entry, story);
     }
     strip_->Host().SetShown(grid.Host().ChildCount() > 0);
     grid.Reposition();
@@ -57,7 +57,7 @@ Task<> StoryContainer::Fill(HomeBlockContent content) {
     co_return;
 }
 
-void StoryContainer::CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry, const HomeStory& story) {
+void StoryContainer::CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry, const ListedStory& story) {
     Object& grid = Host().First<Grid>()->Host();
     Object& banner = *Host().First<Template>()->Make(&grid);
     banner.SetName(fmt::format("{:02}", grid.ChildCount()));

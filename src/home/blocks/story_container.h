@@ -14,7 +14,7 @@ protected:
     void OnCreate() override;
 
 private:
-    void CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry, const HomeStory& story);
+    void CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry, const ListedStory& story);
     void Snap();
 
     Ref<ScrollView> strip_;

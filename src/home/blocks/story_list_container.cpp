@@ -4,7 +4,7 @@
 
 #include "core/storage/session_data.h"
 #include "home/blocks/block_parts.h"
-#include "home/blocks/story_row.h"
+#include "home/blocks/choice_row.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/scene/layout.h"
@@ -12,6 +12,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fill.h"
+#include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
 
 namespace {
@@ -30,19 +31,6 @@ const ScenarioChoiceStoryDto* FindChoice(const MHomeLayoutBannerDao::List& choic
 std::string CaptionOf(int gstoryId) {
     const std::string* caption = HomeData().GetStoryCaption(gstoryId);
     return caption ? *caption : "";
-}
-
-// Purchases and early releases wait for their prompts.
-StoryAction Prompt(const RowButton& button, int gstoryId) {
-    if (button.tap == RowTap::Exchange) return StoryTap::ExchangeStory{gstoryId};
-    if (button.tap == RowTap::ReleaseEarly) return StoryTap::ReleaseEarly{button.chapterId};
-    return StoryTap::Nothing{};
-}
-
-bool IsPossible(const std::optional<RowButton>& button, int gstoryId) {
-    if (!button) return false;
-    const StoryAction prompt = Prompt(*button, gstoryId);
-    return std::holds_alternative<StoryTap::Nothing>(prompt) || Service<UnlockPrompts>().Has(prompt);
 }
 
 }  // namespace
@@ -65,12 +53,12 @@ void StoryListContainer::SetHomeBannerNewStory(const std::vector<int>& gstoryLis
     SetShown(Host(), "ContentHeader", false);
     int position = 0;
     for (const int gstoryId : gstoryList)
-        if (HomeStory(gstoryId)) CreateRow(position++, gstoryId, scenarioChoiceList);
+        if (ListedStory(gstoryId)) CreateRow(position++, gstoryId, scenarioChoiceList);
     Finish();
 }
 
 void StoryListContainer::CreateRow(int position, int gstoryId, const MHomeLayoutBannerDao::List& choices) {
-    const HomeStory story(gstoryId);
+    const ListedStory story(gstoryId);
     if (!story) return;
     Object& row = *Host().First<Template>()->Make(Host().Child("StoryGrid"));
     row.SetName(fmt::format("{:04}", position));
@@ -78,7 +66,8 @@ void StoryListContainer::CreateRow(int position, int gstoryId, const MHomeLayout
     SetText(row, "CaptionLabel", CaptionOf(gstoryId));
     LoadJacket(row, story);
     const ScenarioChoiceStoryDto* choice = FindChoice(choices, gstoryId);
-    FillButtons(row, gstoryId, choice ? DescribeRow(*choice) : DescribeRow(*story.story, User()));
+    const RowButtons buttons = choice ? DescribeRow(*choice) : DescribeRow(*story.story, User());
+    FillButtons(row, gstoryId, buttons, [this, gstoryId](const RowButton& button) { Do(button, gstoryId); });
 
     MHomeLayoutBannerDto entry;
     entry.homeLayoutId = static_cast<int>(E_HomeLayoutType::storyLayoutType);
@@ -89,26 +78,6 @@ void StoryListContainer::CreateRow(int position, int gstoryId, const MHomeLayout
                E_HomeLayoutType::storyLayoutType);
     row.Get<Button>()->tap.Add(
         [this, item] { HomeTaps::ShowPopupStoryDetail(*this, _homeLayoutDto, *item, Route()); });
-}
-
-void StoryListContainer::FillButtons(Object& row, int gstoryId, const RowButtons& buttons) {
-    const bool hasExchange = IsPossible(buttons.exchange, gstoryId);
-    const auto set = [&](const char* name, const std::optional<RowButton>& button, bool isShown) {
-        Object& object = *row.Child(name);
-        object.SetShown(isShown);
-        if (!isShown) return;
-        SetText(object, "Label", button->label);
-        object.Get<Button>()->tap.Add([this, gstoryId, button] { Do(*button, gstoryId); });
-    };
-    // A button alone is the main one.
-    set("ReadButton", buttons.read, buttons.read && hasExchange);
-    set("ReadAloneButton", buttons.read, buttons.read && !hasExchange);
-    set("ExchangeButton", buttons.exchange, hasExchange);
-    if (hasExchange) {
-        FillSale(*row.Child("ExchangeButton"), *buttons.exchange);
-        PlaceButtons(row);
-    }
-    SetText(row, "Remaining", buttons.remaining);
 }
 
 void StoryListContainer::Finish() {
@@ -140,9 +109,9 @@ Task<> StoryListContainer::LoadCaptions(std::vector<int> stories) {
 void StoryListContainer::Do(const RowButton& button, int gstoryId) {
     switch (button.tap) {
         case RowTap::GoOn:
-            return HomeTaps::GoOnReading(*this, gstoryId, Route());
+            return StoryDetail::GoOnReading(*this, gstoryId, Route());
         case RowTap::Start:
-            return HomeTaps::StartScenario(*this, gstoryId, button.scenarioId, Route());
+            return StoryDetail::GoOnReading(*this, gstoryId, Route(), button.scenarioId);
         case RowTap::StartAnew:
             Start(HomeTaps::StartAnew(this, gstoryId, button.scenarioId, Route()));
             return;
@@ -150,7 +119,7 @@ void StoryListContainer::Do(const RowButton& button, int gstoryId) {
             if (const auto route = Route()) EventLogDao::SetExchageRoute(*route);
             [[fallthrough]];
         case RowTap::ReleaseEarly:
-            return Service<UnlockPrompts>().Open(Prompt(button, gstoryId), [] {});
+            return Service<UnlockPrompts>().Open(PromptOf(button, gstoryId), [] {});
     }
 }
 

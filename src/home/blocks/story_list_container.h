@@ -1,9 +1,9 @@
 // A list of stories, a card for each: what it tells, how others rate it, and the way into it.
 #pragma once
 
-#include "home/blocks/row_buttons.h"
 #include "home/blocks/taps.h"
 #include "home/screen/layout/home_block.h"
+#include "storydetail/rules/row_buttons.h"
 
 class StoryListContainer : public IHomeBanner {
 public:
@@ -15,7 +15,6 @@ public:
 
 private:
     void CreateRow(int position, int gstoryId, const MHomeLayoutBannerDao::List& choices);
-    void FillButtons(Object& row, int gstoryId, const RowButtons& buttons);
     void Finish();
     Task<> LoadCaptions(std::vector<int> stories);
     void Do(const RowButton& button, int gstoryId);

@@ -6,12 +6,9 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
-#include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
-#include "storyflow/storyflow.h"
 
 using enum SessionDataKey;
 
@@ -32,18 +29,6 @@ std::string TabName(int tab) {
     const std::string_view name = home ? home->TabName(tab) : "";
     return name.empty() ? std::to_string(tab) : std::string(name);
 }
-
-void SetRoute(const HomeTaps::Route& route) {
-    if (route) EventLogDao::SetStoryStartRoute(*route);
-}
-
-void SetReader(int gstoryId) {
-    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
-    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0,
-                                        User().GetGstoryContinueChapterStoryType(gstoryId));
-}
-
-void Leave(Component& block) { block.Start(CommonSceneManager::LoadScene(SceneName::StoryScene)); }
 
 }  // namespace
 
@@ -107,21 +92,7 @@ void HomeTaps::ShowPopupStoryDetail(Component& block, const Json::Shared<MHomeLa
     StoryDetail::Show(item.Record<MHomeLayoutBannerDto>()->gstoryId);
 }
 
-void HomeTaps::GoOnReading(Component& block, int gstoryId, const Route& route) {
-    StartScenario(block, gstoryId, User().GetGstoryContinueScenario(gstoryId), route);
-}
-
-void HomeTaps::StartScenario(Component& block, int gstoryId, int scenarioId, const Route& route) {
-    SetRoute(route);
-    StoryHelper::SetContinueSession(gstoryId, scenarioId);
-    SetReader(gstoryId);
-    Leave(block);
-}
-
 Task<> HomeTaps::StartAnew(Ref<Component> block, int gstoryId, int scenarioId, Route route) {
     const bool isSure = co_await StoryDetail::AskToRestart(gstoryId);
-    if (!isSure || !block) co_return;
-    SetRoute(route);
-    StoryHelper::SetContinueSession(gstoryId, scenarioId);
-    Leave(*block);
+    if (isSure && block) StoryDetail::GoOnReading(*block, gstoryId, route, scenarioId);
 }

@@ -57,10 +57,12 @@ PixelRect PixelsOf(const Quad& quad) {
     return {pixel(low.x), pixel(low.y), pixel(high.x), pixel(high.y)};
 }
 
-void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRect& clip) {
-    const PixelRect seen = PixelsOf(quad).Intersect(clip);
+// Draws a part of what is seen. It is measured from the whole all the same: the pixels come out alike.
+void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRect& clip,
+              const PixelRect& part) {
+    const PixelRect seen = PixelsOf(quad).Intersect(clip), drawn = seen.Intersect(part);
     const Shape shape(quad);
-    if (seen.IsEmpty() || std::abs(shape.determinant) < 1e-6f) return;
+    if (drawn.IsEmpty() || std::abs(shape.determinant) < 1e-6f) return;
 
     const Vec2 step = shape.Place(shape.origin + Vec2(1, 0));
     const bool isPlain =
@@ -69,17 +71,21 @@ void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRe
     const Vec2 texel = quad[0].texel * size;
     const Vec2 texelAcross = (quad[1].texel - quad[0].texel) * size;
     const Vec2 texelDown = (quad[3].texel - quad[0].texel) * size;
-    for (int y = seen.top; y < seen.bottom; ++y) {
+    for (int y = drawn.top; y < drawn.bottom; ++y) {
         const Vec2 start = shape.Place({static_cast<float>(seen.left) + 0.5f, static_cast<float>(y) + 0.5f});
         Range range{0, static_cast<float>(seen.right - seen.left)};
         range.Limit(start.x, step.x);
         range.Limit(start.y, step.y);
         const int first = static_cast<int>(std::ceil(range.first - 1e-4f));
         const int count = static_cast<int>(std::ceil(range.last - 1e-4f)) - first;
-        if (count <= 0) continue;
+        const int left = seen.left + first;
+        const int begin = std::max(0, drawn.left - left), end = std::min(count, drawn.right - left);
+        if (begin >= end) continue;
 
         const Vec2 place = start + step * static_cast<float>(first);
-        Rows::Row row{image.Row(y) + seen.left + first, count};
+        Rows::Row row{image.Row(y) + left, count};
+        row.begin = begin;
+        row.end = end;
         row.bitmap = bitmap;
         row.texel = texel + texelAcross * place.x + texelDown * place.y;
         row.texelStep = texelAcross * step.x + texelDown * step.y;
@@ -99,18 +105,20 @@ void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRe
     }
 }
 
-void DrawStretched(const Image& from, Image& to) {
-    DrawQuad(to, MakeQuad(Vec2(to.width, to.height)), &from, {0, 0, to.width, to.height});
-}
-
 PixelRect Whole(PixelSize size) { return {0, 0, size.width, size.height}; }
 
+void DrawStretched(const Image& from, Image& to) {
+    const PixelRect whole = Whole({to.width, to.height});
+    DrawQuad(to, MakeQuad(Vec2(to.width, to.height)), &from, whole, whole);
+}
+
 void DrawQuads(Image& image, const DrawList& list, std::size_t from, std::size_t to, const PixelRect& part) {
+    const PixelRect whole = Whole({image.width, image.height});
     std::size_t next = from;
     for (const Batch& batch : list.batches) {
-        const PixelRect clip = batch.clip ? batch.clip->Intersect(part) : part;
+        const PixelRect clip = batch.clip ? batch.clip->Intersect(whole) : whole;
         const Image* bitmap = batch.bitmap ? &batch.bitmap->Pixels() : nullptr;
-        for (; next < std::min(to, batch.end); ++next) DrawQuad(image, list.quads[next], bitmap, clip);
+        for (; next < std::min(to, batch.end); ++next) DrawQuad(image, list.quads[next], bitmap, clip, part);
     }
 }
 

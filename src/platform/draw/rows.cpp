@@ -194,7 +194,8 @@ namespace Rows {
 void Draw(const Row& row) {
     if (!row.bitmap && !row.tint) {
         const Wide color = Repeat(row.color);
-        return ForEach(row.pixels, row.pixels, row.count,
+        Pixel* const pixels = row.pixels + row.begin;
+        return ForEach(pixels, pixels, row.end - row.begin,
                        [color](Wide below, Wide) { return Over(color, below); });
     }
     const bool isStraight = row.bitmap && IsStraight(row);
@@ -202,8 +203,8 @@ void Draw(const Row& row) {
         isStraight ? row.bitmap->Row(static_cast<int>(row.texel.y)) + static_cast<int>(row.texel.x) : nullptr;
     const Wide color = Repeat(row.color);
     std::array<Pixel, kChunk> read, tints;
-    for (int first = 0; first < row.count; first += kChunk) {
-        const int count = std::min(kChunk, row.count - first);
+    for (int first = row.begin; first < row.end; first += kChunk) {
+        const int count = std::min(kChunk, row.end - first);
         const Pixel* from = isStraight ? straight + first : read.data();
         if (row.bitmap && !isStraight) Reader(row).Read(first, count, read.data());
         if (row.tint) {

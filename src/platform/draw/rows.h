@@ -16,6 +16,7 @@ struct Row {
     Image::Pixel color = 0xffffffff;
     std::optional<Tint> tint{};  // instead of the colour, where that changes along the row
     Tint tintStep{0};
+    int begin = 0, end = count;  // the part to draw: the other pixels stay as they are
 };
 
 void Draw(const Row& row);

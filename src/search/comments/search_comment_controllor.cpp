@@ -1,4 +1,5 @@
 #include "search/comments/search_comment_controllor.h"
+#include "review/texts.h"
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"

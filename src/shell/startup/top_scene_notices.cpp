@@ -31,7 +31,8 @@ void TopSceneController::OnTransferButton() {
 // An account that isn't registered anywhere is lost with the device.
 void TopSceneController::TransferPopupRemind() {
     const auto now = Dates::Read(User().nowDateTime);  // the server's
-    if (now && !User().tesseraJoinFlag && IsReminderDue(*now)) {
+    const bool canTransfer = Layout::Load(CairnConfig::POPUP_TRANSFER) != nullptr;
+    if (canTransfer && now && !User().tesseraJoinFlag && IsReminderDue(*now)) {
         OnTransferButton();
         SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, Dates::Text(*now));
     } else {

@@ -6,8 +6,6 @@
 
 namespace {
 
-RunState<StoryDetailDao> store;
-
 template <auto kId, class Dto>
 const Dto* FindById(const std::vector<Dto>& records, int id) {
     const auto found = std::ranges::find(records, id, kId);
@@ -16,15 +14,15 @@ const Dto* FindById(const std::vector<Dto>& records, int id) {
 
 }  // namespace
 
-const StoryDetailDao& StoryDetailDao::Data() { return *store; }
-
-Task<> StoryDetailDao::Using(int gstoryId) {
-    *store = {StoryOpinions(*store)};
+Task<StoryDetailRef> StoryDetailDao::Using(int gstoryId) {
     const Json::Tree data = co_await CommonWebRequest::Api(
         CairnConfig::API_STORY_DETAIL, {{"gstory_id", gstoryId}, {"reward_chapter_appli_flag", 1}});
-    if (!data || store->Read(*data)) co_return;
+    if (!data) co_return StoryDetailRef();
+    const auto detail = std::make_shared<StoryDetailDao>();
+    if (detail->Read(*data)) co_return StoryDetailRef(detail);
     co_await CommonSceneManager::ErrorScene();
     co_await Seconds{1};
+    co_return StoryDetailRef();
 }
 
 bool StoryDetailDao::Read(const Json::Value& data) {

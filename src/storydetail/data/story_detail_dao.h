@@ -1,20 +1,14 @@
-// What the server last said of one story: StoryDetailDao::Data().chapterInfoList. It stays until the next
-// load, also for the screens that open from the popup. Main thread only.
+// What the server says of one story: its chapters, and each way to open them. Main thread only.
 #pragma once
 
 #include "platform/scene/task.h"
 #include "storydetail/data/chapters.h"
 #include "storydetail/data/story_info.h"
 
-// A reply may leave these out. They stay as they were then, even those of another story.
-struct StoryOpinions {
-    std::vector<StoryReviewListDto> reviewList;
-    int reviewTotalNumber = 0;
-    int bestStoryRank = 0;  // among the reader's three best ones; 0 when it isn't
-    std::optional<GiftInfoDto> giftInfo;
-};
+struct StoryDetailDao;
+using StoryDetailRef = std::shared_ptr<const StoryDetailDao>;
 
-struct StoryDetailDao : StoryOpinions {
+struct StoryDetailDao {
     static constexpr int GENRE_TYPE_MAIN = 1;
     static constexpr int GENRE_TYPE_SPECIAL = 2;
     static constexpr int GENRE_TYPE_HIDDEN = 3;
@@ -22,9 +16,10 @@ struct StoryDetailDao : StoryOpinions {
     // A story that opens chapter by chapter, and that the reader can keep.
     enum class SW_POSSESSION_STATUS { EXCLUDED, NOT_POSSESSED, POSSESSION };
 
-    // Loads a story; one at a time. Without success there is no `gstoryInfo` afterwards, and the reader has
-    // been told why. A reply that can't be read leads back to the top scene.
-    static Task<> Using(int gstoryId);
+    // Loads a story. Null without success: the reader has been told why. A reply that can't be read leads
+    // back to the top scene.
+    static Task<StoryDetailRef> Using(int gstoryId);
+    // Of the popup in front, for what opens from there. Blank without one.
     static const StoryDetailDao& Data();
 
     std::optional<GStoryInfoDto> gstoryInfo;
@@ -43,6 +38,10 @@ struct StoryDetailDao : StoryOpinions {
     std::vector<CouponInfoDto> couponInfoList;
     int couponSwFlag = 0;
     std::vector<MultiendInfoDto> multiendInfoList;
+    std::vector<StoryReviewListDto> reviewList;
+    int reviewTotalNumber = 0;
+    int bestStoryRank = 0;  // among the reader's three best ones; 0 when it isn't
+    std::optional<GiftInfoDto> giftInfo;
 
     const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null, here and below, when there is none
     const CouponInfoDto* GetCouponInfoDto(int itemId) const;

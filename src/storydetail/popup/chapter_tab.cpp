@@ -1,7 +1,6 @@
 #include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -14,14 +13,9 @@ constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // more chapters t
 constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // ... to so many
 constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units, as all that follow
 constexpr float kButtonHeight = 64;
-constexpr float kListTop = 224;                         // below the sheet's upper edge
-constexpr float kFoot = 14;                             // from the list's end to the sheet's
-constexpr float kCloseButton = 31;                      // ... its lower edge
 constexpr float kUsualSpacing = 6, kNarrowSpacing = 2;  // of a chapter's lines: two of them, or more
 constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
 constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // after every chapter
-
-const StoryDetailDao& Detail() { return StoryDetailDao::Data(); }
 
 struct ChapterColors {
     Color frame, background, label;
@@ -142,10 +136,10 @@ void StoryDetailPopup::CreateSetButton(std::string_view base, Object& grid, cons
 
 void StoryDetailPopup::ToggleAccordion() {
     isAccordionShrinked = !isAccordionShrinked;
-    AdjustPosition(isAccordionShrinked);
+    Arrange(isAccordionShrinked);
 }
 
-void StoryDetailPopup::AdjustPosition(bool isToStart) {
+void StoryDetailPopup::Arrange(bool isToStart) {
     const Object& tab = Section("ChapterTab");
     const bool isLong = Detail().chapterInfoList.size() > SHOW_ACCORDION_THRESHOLD;
     const bool isFolded = isLong && isAccordionShrinked;
@@ -161,18 +155,4 @@ void StoryDetailPopup::AdjustPosition(bool isToStart) {
     tab.Parent()->Get<Table>()->Reposition();
     FitSheet();
     if (isToStart) Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
-}
-
-// A story with little to show has a smaller sheet. The list ends above its round corners.
-void StoryDetailPopup::FitSheet() const {
-    const float most = Get<Widget>()->Size().y, room = most - kListTop - kFoot;
-    const float list = std::min(room, ContentBounds(Sections(), Sections())->height);
-    const float height = kListTop + list + kFoot;
-    Panel& panel = *Sheet().Child("ScrollPanel")->Get<Panel>();
-    panel.SetClip({panel.ClipSize().x, list}, {0, (room - list + kFoot) / 2});
-    Object& back = *Sheet().Child("Background");
-    back.Get<Widget>()->SetHeight(height);
-    back.SetPosition(0, (most - height) / 2);
-    Sheet().Child("CloseButton")->SetPosition(0, most / 2 - height - kCloseButton);
-    Sheet().SetPosition(0, (height - most) / 2);
 }

@@ -1,15 +1,18 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
-#include "storydetail/popup/story_detail_popup.h"
+#include "storydetail/popup/story_popup.h"
 
-void StoryDetailPopup::OnFavoriteEvent() { Start(FavoriteTask()); }
+void StoryPopup::OnFavoriteEvent() {
+    if (!std::exchange(isChangingFavorite_, true)) Start(FavoriteTask());
+}
 
 // The server turns the mark that the reader saw around, and says what it is now.
-Task<> StoryDetailPopup::FavoriteTask() {
+Task<> StoryPopup::FavoriteTask() {
     const int story = gstoryId;
     const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(
         CairnConfig::API_STORY_FAVORITE,
         {{"favorite_flag", std::to_string(favorite)}, {"gstory_id", std::to_string(story)}});
+    isChangingFavorite_ = false;
     if (!data) co_return;
     Json::Reader reply(*data, "favourite");
     int mark = 0;

@@ -6,7 +6,8 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
-#include "storydetail/popup/story_detail_popup.h"
+#include "state/user/user_dao.h"
+#include "storydetail/popup/story_popup.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
 #include "storyflow/storyflow.h"
@@ -22,6 +23,19 @@ void PassOn(SessionDataKey isOpen, SessionDataKey hasStarted) {
     SessionData::Set(hasStarted, 1);
 }
 
+void ReportBuyRoute(Component& screen, const GStoryInfoDto& info, int scenarioId) {
+    const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE);
+    if (route == 0 || info.storyExCompFlag != 0) return;
+    const std::string line = fmt::format(Message::TapBuyRouteStartStory, route, info.gstoryId, scenarioId);
+    screen.Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
+}
+
+// The kind of a chapter that begins anew.
+int KindOf(const StoryDetailDao& detail, int scenarioId) {
+    const auto chapter = std::ranges::find(detail.chapterInfoList, scenarioId, &ChapterInfoDto::scenarioId);
+    return chapter == detail.chapterInfoList.end() ? 0 : chapter->chapterStoryType;
+}
+
 template <class... Handlers>
 struct Handle : Handlers... {
     using Handlers::operator()...;
@@ -29,46 +43,32 @@ struct Handle : Handlers... {
 
 }  // namespace
 
-void StoryDetailPopup::OnTapMain() { Do(mainTap_); }
-void StoryDetailPopup::OnTapRead() { Do(readTap_); }
-
-void StoryDetailPopup::Do(const StoryAction& action) {
-    std::visit(Handle{[this](const StoryTap::Start& start) { StartStory(start); },
-                      [this](const StoryTap::Restart& start) {
-                          Start(StartPlayLimitFirstStory(start.scenarioId, start.chapterId));
-                      },
-                      [](const StoryTap::OpenWebStory& story) { OpenURLBridge::OpenURL(story.url); },
-                      [&](const auto&) {
-                          const auto reload = [popup = Ref<StoryDetailPopup>(this), story = gstoryId] {
-                              if (popup) popup->Redisplay(story);
-                          };
-                          Service<UnlockPrompts>().Open(action, reload);
-                      }},
-               action);
-}
-
-bool StoryDetailPopup::IsPossible(const StoryAction& action) {
-    return std::holds_alternative<StoryTap::Start>(action) ||
-           std::holds_alternative<StoryTap::Restart>(action) ||
-           std::holds_alternative<StoryTap::OpenWebStory>(action) || Service<UnlockPrompts>().Has(action);
-}
-
-void StoryDetailPopup::StartStory(const StoryTap::Start& start) {
-    const StoryTap::ScoreNotice notice{start.scenarioId, start.chapterStoryType};
-    if (IsReadAgain(StoryDetailDao::Data(), start.chapterId) && IsPossible(notice)) return Do(notice);
-    sendTapLogOfTapBuyRouteStartStory(start.scenarioId);
-    SessionData::Set(STORY_GSTORY_ID, StoryDetailDao::Data().gstoryInfo->gstoryId);
+void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
+                             const std::string& route) {
+    const GStoryInfoDto& info = *detail.gstoryInfo;
+    ReportBuyRoute(screen, info, start.scenarioId);
     PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
     PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);
-    StoryHelper::SetSpecialStorySession(mGstoryDto->storyType, start.chapterStoryType);
-    LeaveFor(start.scenarioId);
+    EventLogDao::SetStoryStartRoute(route);  // goes on from the popup's
+    SessionData::Set(STORY_SCENARIO_ID, start.scenarioId);
+    SessionData::Set(STORY_GSTORY_ID, info.gstoryId);
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(GSTORY_ID, info.gstoryId);  // the home opens it again, also where it couldn't begin
+    SessionData::Set(PLAY_MODE, info.playMode);
+    const auto story = MasterDao::MGstoryDao()->GetDto(info.gstoryId);
+    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0, start.chapterStoryType);
+    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
 }
 
-Task<> StoryDetailPopup::StartPlayLimitFirstStory(int scenarioId, int chapterId) {
-    const bool isSure = co_await StoryDetail::AskToRestart(gstoryId, chapterId);
-    if (!isSure) co_return;
-    SessionData::Delete(STORY_GSTORY_ID);  // of a story that couldn't begin
-    LeaveFor(scenarioId);
+void StoryDetail::GoOnReading(Component& screen, int gstoryId, const std::optional<std::string>& route,
+                              int scenarioId) {
+    if (route) EventLogDao::SetStoryStartRoute(*route);
+    StoryHelper::SetContinueSession(
+        gstoryId, scenarioId != 0 ? scenarioId : User().GetGstoryContinueScenario(gstoryId));
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0,
+                                        User().GetGstoryContinueChapterStoryType(gstoryId));
+    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
 }
 
 Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {
@@ -80,25 +80,43 @@ Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {
     co_return true;  // also where the server has kept the wait
 }
 
-void StoryDetailPopup::LeaveFor(int scenarioId) {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_DETAIL_POPUP);  // goes on from the popup's
-    InitBookshelfFlag();
+void StoryPopup::OnTapMain() { Do(mainTap_); }
+void StoryPopup::OnTapRead() { Do(readTap_); }
+
+void StoryPopup::Do(const StoryAction& action) {
+    const auto reload = [popup = Ref<StoryPopup>(this), story = gstoryId] {
+        if (popup) popup->Redisplay(story);
+    };
+    std::visit(Handle{[this](const StoryTap::Start& start) { StartStory(start); },
+                      [this](const StoryTap::Restart& start) { Start(StartPlayLimitFirstStory(start)); },
+                      [](const StoryTap::OpenWebStory& story) { OpenURLBridge::OpenURL(story.url); },
+                      [&](const StoryTap::ReleaseEarly&) {
+                          const TimeReleaseDto* release = Detail().TimeRelease();
+                          const int chapter = release ? release->nextChapterId : 0;
+                          Service<UnlockPrompts>().Open(StoryTap::ReleaseEarly{gstoryId, chapter}, reload);
+                      },
+                      [&](const auto&) {
+                          EventLogDao::SetExchageRoute(Route());
+                          Service<UnlockPrompts>().Open(action, reload);
+                      }},
+               action);
+}
+
+bool StoryPopup::IsPossible(const StoryAction& action) const {
+    return std::holds_alternative<StoryTap::Start>(action) ||
+           std::holds_alternative<StoryTap::Restart>(action) ||
+           std::holds_alternative<StoryTap::OpenWebStory>(action) || Service<UnlockPrompts>().Has(action);
+}
+
+void StoryPopup::StartStory(const StoryTap::Start& start) {
+    const StoryTap::ScoreNotice notice{start.scenarioId, start.chapterStoryType};
+    if (IsReadAgain(Detail(), start.chapterId) && IsPossible(notice)) return Do(notice);
+    ForgetScreens();
+    StoryDetail::StartStory(*this, Detail(), start, Route());
     Close();
-    SessionData::Set(STORY_SCENARIO_ID, scenarioId);
-    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
-    SessionData::Set(GSTORY_ID, gstoryId);  // the home opens it again, also where it couldn't begin
-    SessionData::Set(PLAY_MODE, StoryDetailDao::Data().gstoryInfo->playMode);
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
 }
 
-void StoryDetailPopup::sendTapLogOfTapBuyRouteStartStory(int scenarioId) {
-    const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE);
-    if (route == 0 || StoryDetailDao::Data().gstoryInfo->storyExCompFlag != 0) return;
-    const std::string line = fmt::format(Message::TapBuyRouteStartStory, route, gstoryId, scenarioId);
-    Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
-}
-
-void StoryDetailPopup::clearTapLogOfBuyRoute() const {
-    SessionData::Set(TAPLOG_BUY_ROUTE, 0);
-    SessionData::Delete(EVENT_LOG_STORY_DETAL_ROUTE);
+Task<> StoryPopup::StartPlayLimitFirstStory(StoryTap::Restart start) {
+    const bool isSure = co_await StoryDetail::AskToRestart(gstoryId, start.chapterId);
+    if (isSure) StartStory({start.scenarioId, KindOf(Detail(), start.scenarioId)});
 }

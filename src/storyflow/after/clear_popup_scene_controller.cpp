@@ -10,7 +10,9 @@
 #include "shell/web/web_pages.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
 #include "storyflow/last_scene.h"
+#include "storyflow/next_detail.h"
 
 using enum SessionDataKey;
 
@@ -112,10 +114,20 @@ Task<> ClearPopupSceneController::Return() {
 }
 
 Task<bool> ClearPopupSceneController::ShowPopup() {
+    if (const int story = SessionData::Get<int>(GSTORY_ID); User().isGstoryTimeSale(story)) {
+        ClearPopupSession();
+        StoryDetail::ShowTimeSaleOnSide(story, [this] { Start(Return()); });
+        co_return false;
+    }
     if (Take(NEXT_CHAPTER_PLAY_POPUP_FLAG)) {
         ClearPopupSession();
         const bool isStarted = co_await StartNextChapter();
         co_return !isStarted;
+    }
+    if (SessionData::Get<int>(PLAY_LIMIT_POPUP_FLAG) == FLAG_ON) {
+        ClearPopupSession();
+        StoryDetail::ShowWait();
+        co_return false;
     }
     if (PassOver()) co_return true;
     if (Take(STORY_RECOMMEND_POPUP_FLAG)) {
@@ -130,15 +142,10 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
 
 Task<bool> ClearPopupSceneController::StartNextChapter() {
     EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_END_POPUP);
-    const int story = SessionData::Get<int>(GSTORY_ID), chapter = SessionData::Get<int>(CHAPTER_ID),
-              next = SessionData::Get<int>(NEXT_CHAPTER_ID);
-    const Json::Tree data = co_await CommonWebRequest::Api(
-        CairnConfig::API_STORY_END_NEXT_DETAIL,
-        {{"gstory_id", story}, {"chapter_id", chapter}, {"next_chapter_id", next}});
-    int scenario = 0;
-    if (data) Json::Reader(*data, "story_end_next_detail").Optional("scenario_id").Into(scenario);
-    if (scenario == 0) co_return false;
-    SessionData::Set(STORY_SCENARIO_ID, scenario);
+    const int story = SessionData::Get<int>(GSTORY_ID);
+    const auto next = co_await StoryEndNextDetailDao::OfNextChapter(story);
+    if (!next || next->scenarioId == 0) co_return false;
+    SessionData::Set(STORY_SCENARIO_ID, next->scenarioId);
     co_await CommonSceneManager::LoadScene(SceneName::StoryScene);
     co_return true;
 }

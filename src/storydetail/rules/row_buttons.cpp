@@ -1,6 +1,5 @@
-#include "home/blocks/row_buttons.h"
+#include "storydetail/rules/row_buttons.h"
 
-#include "platform/device/date_time.h"
 #include "shell/texts/message.h"
 
 namespace {
@@ -25,15 +24,6 @@ RowButton ExchangeButton(const MGstoryDto& story, const UserDao& user) {
     return button;
 }
 
-std::string Remaining(std::chrono::seconds left) {
-    using namespace std::chrono;
-    if (left.count() <= 0) return Message::FreeStoryRemainingNow;
-    if (left >= hours(1))
-        return fmt::format(Message::FreeStoryRemainingHour, duration_cast<hours>(left).count());
-    const auto minutesLeft = std::max<std::int64_t>(1, duration_cast<minutes>(left).count());
-    return fmt::format(Message::FreeStoryRemainingMinutes, minutesLeft);
-}
-
 }  // namespace
 
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
@@ -42,17 +32,5 @@ RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
     if (isBought || story.freeChapterId != 0)
         buttons.read = RowButton{.label = ReadLabel(story, isBought), .tap = RowTap::GoOn};
     if (!isBought && story.exchangePoint >= 1) buttons.exchange = ExchangeButton(story, user);
-    return buttons;
-}
-
-RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice) {
-    RowButtons buttons{.read = RowButton{Message::ReadFirst, RowTap::Start, choice.firstScenarioId}};
-    const auto opens = Dates::Read(choice.nextReleaseTime), now = Dates::Read(choice.nowTime);
-    if (choice.nextChapterId == 0 || !opens || !now) return buttons;
-    buttons.read->tap = RowTap::StartAnew;
-    buttons.remaining = Remaining(*opens - *now);
-    buttons.exchange = RowButton{fmt::format(Message::ReadChapter, choice.chapterName),
-                                 *opens > *now ? RowTap::ReleaseEarly : RowTap::Start, choice.nextScenarioId,
-                                 choice.nextChapterId};
     return buttons;
 }

@@ -1,10 +1,13 @@
+#include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
 #include "storydetail/data/ticket_stories.h"
-#include "storydetail/popup/story_detail_popup.h"
+#include "storydetail/popup/story_popup.h"
+#include "storydetail/texts.h"
 
 namespace {
 
@@ -12,8 +15,9 @@ constexpr int DEFAULT_CAPTION_LINE = 3;
 constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, as all that follow
 constexpr float kRatingBelow = 24;                    // the name, to its middle
 constexpr float kPin = 20, kPinGap = 6;
-
-const StoryDetailDao& Detail() { return StoryDetailDao::Data(); }
+constexpr float kListTop = 224;     // below the sheet's upper edge
+constexpr float kFoot = 14;         // from the list's end to the sheet's
+constexpr float kCloseButton = 31;  // ... its lower edge
 
 bool HasReviews(int storyType) {
     constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
@@ -31,10 +35,7 @@ void Place(Object& button, bool isAlone, float left) {
 
 }  // namespace
 
-Object& StoryDetailPopup::Sections() const { return *Sheet().Child("ScrollPanel/Sections"); }
-Object& StoryDetailPopup::Section(std::string_view path) const { return *Sections().Child(path); }
-
-void StoryDetailPopup::SetInformationPanel() {
+void StoryPopup::SetInformationPanel() {
     const GStoryInfoDto& info = *Detail().gstoryInfo;
     const Object& header = *Sheet().Child("Header/InformationPanel");
     SetText(header, "TitleLabel", info.titleName);
@@ -48,21 +49,18 @@ void StoryDetailPopup::SetInformationPanel() {
     header.Child("ReviewPanel/Stars/Filled")
         ->Get<Sprite>()
         ->SetFill(static_cast<float>(mGstoryDto->ratingAverage) / 5);
-    SetShown(header, "PreviousButton", info.backGstoryId != 0);
-    SetShown(header, "NextButton", info.nextGstoryId != 0);
     SetPossession(header);
     FitName(header);
     SetFavorite();
     SetStoryButtons();
     ShowNote(Sections(), "AppealText", Detail().appealText);
-    const bool hasPrologue = !Detail().playLimitInfo && info.prologuGstoryId != 0;
-    ShowNote(Sections(), "PrologueButton", hasPrologue ? Message::ReadPrologue : "");
+    ShowNote(Sections(), "LandingPageButton", info.lpUrl.empty() ? "" : Message::LandingPage);
     Section("RemainingLabel").SetShown(!RemainingText(Detail(), {}).empty());
     SetCaption();
 }
 
 // A story that can be kept says so, and what its choices cost less.
-void StoryDetailPopup::SetPossession(const Object& header) const {
+void StoryPopup::SetPossession(const Object& header) const {
     using enum StoryDetailDao::SW_POSSESSION_STATUS;
     const auto status = Detail().swPossessionStatus;
     Object& mark = *header.Child("SwPossession");
@@ -79,7 +77,7 @@ void StoryDetailPopup::SetPossession(const Object& header) const {
 }
 
 // A long name goes on below, where nothing else needs the room.
-void StoryDetailPopup::FitName(const Object& header) const {
+void StoryPopup::FitName(const Object& header) const {
     const bool hasMarks = header.Child("SwPossession")->IsShown() || header.Child("SwSaleBalloon")->IsShown();
     Label& name = *header.Child("StoryLabel")->Get<Label>();
     name.SetMaxLines(hasMarks ? 1 : 2);
@@ -87,7 +85,7 @@ void StoryDetailPopup::FitName(const Object& header) const {
     rating.SetPosition(rating.Position().x, name.Host().Position().y - name.Size().y - kRatingBelow);
 }
 
-void StoryDetailPopup::SetFavorite() {
+void StoryPopup::SetFavorite() {
     const Object& button = *Sheet().Child("Header/InformationPanel/FavoriteButton");
     SetText(button, "Label", favorite == 1 ? Message::RemoveFromCart : Message::AddToCart);
     button.Child("Icon")->Get<Sprite>()->SetName(favorite == 1 ? "pin_on" : "pin");
@@ -97,7 +95,7 @@ void StoryDetailPopup::SetFavorite() {
     button.Child("Label")->SetPosition((kPin + kPinGap) / 2, 0);
 }
 
-void StoryDetailPopup::SetCaption() {
+void StoryPopup::SetCaption() {
     const Object& panel = Section("CaptionPanel");
     Label& label = *panel.Child("Label")->Get<Label>();
     label.SetText(Detail().gstoryInfo->caption);
@@ -106,7 +104,7 @@ void StoryDetailPopup::SetCaption() {
     LimitCaption(false);
 }
 
-void StoryDetailPopup::LimitCaption(bool isOpen) {
+void StoryPopup::LimitCaption(bool isOpen) {
     const Object& panel = Section("CaptionPanel");
     isOpenCaption = isOpen;
     panel.Child("Label")->Get<Label>()->SetMaxLines(isOpen ? 0 : DEFAULT_CAPTION_LINE);
@@ -115,12 +113,12 @@ void StoryDetailPopup::LimitCaption(bool isOpen) {
     SetShown(panel, "MoreButton/CloseArrow", isOpen);
 }
 
-void StoryDetailPopup::OnTapCaptionMore() {
+void StoryPopup::OnTapCaptionMore() {
     LimitCaption(!isOpenCaption);
-    AdjustPosition(false);
+    Arrange(false);
 }
 
-void StoryDetailPopup::SetStoryButtons() {
+void StoryPopup::SetStoryButtons() {
     const StoryFacts facts{*mGstoryDto, TicketStories::Has(gstoryId),
                            User().GetGstoryContinueChapterStoryType(gstoryId),
                            IsPossible(StoryTap::OpenBundle{})};
@@ -145,7 +143,7 @@ void StoryDetailPopup::SetStoryButtons() {
     ShowNote(buttons, "ReadBalloon", isReadShown ? read->balloon : "");
 }
 
-void StoryDetailPopup::SetMainButton(const MainButton& button) const {
+void StoryPopup::SetMainButton(const MainButton& button) const {
     Object& object = *Section("Buttons").Child("MainButton");
     object.Get<Button>()->SetEnabled(IsPossible(button.tap));
     SetText(object, "Label", button.label);
@@ -160,7 +158,7 @@ void StoryDetailPopup::SetMainButton(const MainButton& button) const {
 }
 
 // The wait for the next chapter, second by second.
-Task<> StoryDetailPopup::CountDown() {
+Task<> StoryPopup::CountDown() {
     Label& label = *Section("RemainingLabel").Get<Label>();
     label.SetText("");
     for (std::chrono::seconds since(0);; ++since) {
@@ -169,4 +167,18 @@ Task<> StoryDetailPopup::CountDown() {
         label.SetText(text);
         co_await Seconds{1};
     }
+}
+
+// A story with little to show has a smaller sheet. The list ends above its round corners.
+void StoryPopup::FitSheet() const {
+    const float most = Get<Widget>()->Size().y, room = most - kListTop - kFoot;
+    const float list = std::min(room, ContentBounds(Sections(), Sections())->height);
+    const float height = kListTop + list + kFoot;
+    Panel& panel = *Sheet().Child("ScrollPanel")->Get<Panel>();
+    panel.SetClip({panel.ClipSize().x, list}, {0, (room - list + kFoot) / 2});
+    Object& back = *Sheet().Child("Background");
+    back.Get<Widget>()->SetHeight(height);
+    back.SetPosition(0, (most - height) / 2);
+    Sheet().Child("CloseButton")->SetPosition(0, most / 2 - height - kCloseButton);
+    Sheet().SetPosition(0, (height - most) / 2);
 }

@@ -1,7 +1,6 @@
 // The buttons of a story's row in a list: what they say, and what a tap does.
 #pragma once
 
-#include "home/screen/data/home_layouts.h"
 #include "state/master/stories.h"
 #include "state/user/user_dao.h"
 
@@ -22,5 +21,3 @@ struct RowButtons {
 };
 
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
-// Of a story whose chapters open over time, as long as the reader hasn't bought it.
-RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice);

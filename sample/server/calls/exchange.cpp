@@ -1,0 +1,92 @@
+// Points for a story, for a chapter, or for one that would open later.
+
+#include "sample/server/offers.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kNoSuchItem = 404;
+constexpr int kTooFewPoints = 0, kForPoints = 1, kIsOpen = 2, kNothing = 9;  // of a chapter that waits
+
+bool IsOwned(const Request& request, const Item& item) {
+    if (Owns(request.user, Goods::Story, item.place.story->id)) return true;
+    return !item.isWhole && Owns(request.user, Goods::Chapter, item.place.GetChapter().id);
+}
+
+const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
+    const auto item = FindItem(request, request.Number("m_exchange_item_id"));
+    if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
+    return {
+        {"item_name", item->name}, {"exchange_point", item->point}, {"is_exchange", IsOwned(request, *item)}};
+});
+
+const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) -> Json::Object {
+    const auto place = request.catalogue.FindStory(request.Number("m_gstory_id"));
+    if (!place) return request.Fail(kNoSuchItem, "この物語は見つかりません。");
+    return {{"m_gstory_id", ItemOf(*place, true)}};
+});
+
+const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
+    const auto item = FindItem(request, request.Number("m_exchange_item_id"));
+    request.Text("push_notification_setting_flag");
+    if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
+    const bool isSold =
+        !IsOwned(request, *item) && item->point > 0 && Pay(request, Currency::Point, item->point, item->name);
+    if (isSold) {
+        if (item->isWhole)
+            Own(request.user, Goods::Story, item->place.story->id);
+        else
+            Own(request.user, Goods::Chapter, item->place.GetChapter().id);
+    }
+    return {{"exchange_result", isSold}};
+});
+
+// The story whose next chapter is asked about.
+std::optional<Place> Waiting(const Request& request, int chapterId) {
+    for (const Title& title : request.catalogue.Titles())
+        for (const Story& story : title.stories)
+            for (std::size_t i = 0; i < story.chapters.size(); ++i)
+                if (story.chapters[i].id == chapterId) return Place{&title, &story, i};
+    return std::nullopt;
+}
+
+int StateOf(const Request& request, const Place& place, int price) {
+    if (WayInto(request, place) != Way::Locked) return kIsOpen;
+    return BalanceOf(request.user, Currency::Point).Total() >= price ? kForPoints : kTooFewPoints;
+}
+
+const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> Json::Object {
+    const auto place = Waiting(request, request.Number("chapter_id"));
+    const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
+    if (!offer || !offer->IsTimed()) return {{"check_result", kNothing}};
+    const auto wait = WaitOf(request, *place);
+    const auto left =
+        wait ? std::max(wait->opens - request.now, std::chrono::seconds(0)) : std::chrono::seconds(0);
+    return {{"check_result", StateOf(request, *place, offer->chapterPoint)},
+            {"chapter_name", place->GetChapter().name},
+            {"exchange_point", offer->chapterPoint},
+            {"release_time", fmt::format("{:02}:{:02}:{:02}", left.count() / 3600, left.count() / 60 % 60,
+                                         left.count() % 60)},
+            {"next_chapter_id", place->GetChapter().id},
+            {"next_scenario_id", place->GetChapter().scenario},
+            {"m_gstory_id", place->story->id},
+            {"limit_type", 2},
+            {"is_chapter_limit", 0}};
+});
+
+const Call release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& request) -> Json::Object {
+    const auto place = Waiting(request, request.Number("chapter_id"));
+    const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
+    if (!offer || !offer->IsTimed()) return {{"exchange_result", kNothing}, {"next_scenario_id", 0}};
+    int state = StateOf(request, *place, offer->chapterPoint);
+    if (state == kForPoints) {
+        if (!Pay(request, Currency::Point, offer->chapterPoint, "release"))
+            state = kTooFewPoints;
+        else
+            OpenNow(request, place->story->id);
+    }
+    return {{"exchange_result", state}, {"next_scenario_id", place->GetChapter().scenario}};
+});
+
+}  // namespace

@@ -1,0 +1,85 @@
+#include "sample/server/offers.h"
+
+#include "sample/server/reading.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kWaits[] = "waits";  // story -> {chapter, opens}
+constexpr int kStoryItems = 1'000'000, kChapterItems = 2'000'000;
+
+std::string NameOf(const Place& place, bool isWhole) {
+    return isWhole ? place.story->name : fmt::format("{} {}", place.story->name, place.GetChapter().name);
+}
+
+}  // namespace
+
+namespace Sample {
+
+std::optional<Offer> OfferOf(const Request& request, int story) {
+    const auto offers = request.catalogue.Read<std::vector<Offer>>("offers");
+    const auto found = std::ranges::find(offers, story, &Offer::story);
+    return found == offers.end() ? std::nullopt : std::optional(*found);
+}
+
+int ItemOf(const Place& place, bool isWhole) {
+    return isWhole ? kStoryItems + place.story->id : kChapterItems + place.GetChapter().id;
+}
+
+std::optional<Item> FindItem(const Request& request, int itemId) {
+    const bool isWhole = itemId < kChapterItems;
+    for (const Title& title : request.catalogue.Titles()) {
+        for (const Story& story : title.stories) {
+            for (std::size_t i = 0; i < story.chapters.size(); ++i) {
+                const Place place{&title, &story, i};
+                if (ItemOf(place, isWhole) != itemId) continue;
+                const auto offer = OfferOf(request, story.id);
+                if (!offer) return std::nullopt;
+                return Item{place, isWhole, isWhole ? offer->point : offer->chapterPoint,
+                            NameOf(place, isWhole)};
+            }
+        }
+    }
+    return std::nullopt;
+}
+
+Way WayInto(const Request& request, const Place& place) {
+    const auto offer = OfferOf(request, place.story->id);
+    if (!offer) return Way::Open;
+    if (Owns(request.user, Goods::Story, place.story->id) ||
+        Owns(request.user, Goods::Chapter, place.GetChapter().id))
+        return Way::Bought;
+    const int number = static_cast<int>(place.chapter) + 1;
+    if (number <= std::max(offer->trial, offer->free)) return Way::Open;
+    if (!offer->IsTimed()) return Way::Locked;
+    const auto wait = WaitOf(request, place);
+    const std::size_t open = wait && wait->IsOver(request.now) ? wait->chapter : 0;
+    return place.chapter == 0 || place.chapter == open ? Way::Open : Way::Locked;
+}
+
+std::optional<Wait> WaitOf(const Request& request, const Place& story) {
+    const Json::Value* waits = request.user.state.if_contains(kWaits);
+    const Json::Value* wait =
+        waits ? waits->get_object().if_contains(std::to_string(story.story->id)) : nullptr;
+    if (!wait) return std::nullopt;
+    const Json::Object& known = wait->get_object();
+    return Wait{known.at("chapter").to_number<std::size_t>(),
+                DateTime(std::chrono::seconds(known.at("opens").to_number<std::int64_t>()))};
+}
+
+void SetWait(Request& request, const Place& read) {
+    const auto offer = OfferOf(request, read.story->id);
+    const DateTime opens = request.now + std::chrono::minutes(offer ? offer->waitMinutes : 0);
+    Part(request.user, kWaits)[std::to_string(read.story->id)] = {
+        {"chapter", read.chapter + 1}, {"opens", opens.time_since_epoch().count()}};
+}
+
+void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
+
+void OpenNow(Request& request, int story) {
+    Part(request.user, kWaits)[std::to_string(story)].as_object()["opens"] =
+        request.now.time_since_epoch().count();
+}
+
+}  // namespace Sample

@@ -1,0 +1,48 @@
+// How the stories are sold: whole, by the chapter, or bit by bit over time. A story without an offer is free.
+#pragma once
+
+#include "sample/server/belongings.h"
+
+namespace Sample {
+
+struct Offer : Json::Record {
+    int story = Needed("story");
+    int point = Optional("point");    // for all of it; 0: it isn't sold whole
+    int before = Optional("before");  // ... before a sale
+    int trial = Optional("trial");    // so many chapters can be read before
+    int chapterPoint = Optional("chapter_point");
+    int free = Optional("free");                 // so many chapters cost nothing
+    int waitMinutes = Optional("wait_minutes");  // until the next one opens
+
+    bool IsSoldWhole() const { return point > 0; }
+    bool IsTimed() const { return waitMinutes > 0; }
+};
+
+// What the server sells for points has one number each: that of the story, or of the chapter.
+std::optional<Offer> OfferOf(const Request& request, int story);
+
+struct Item {
+    Place place;
+    bool isWhole;  // the story, not only the chapter
+    int point;
+    std::string name;
+};
+int ItemOf(const Place& place, bool isWhole);
+std::optional<Item> FindItem(const Request& request, int itemId);
+
+// Whether the reader can read a chapter now.
+enum class Way { Open, Bought, Locked };
+Way WayInto(const Request& request, const Place& place);
+
+// A story that opens bit by bit: the chapter that the reader waits for, and until when.
+struct Wait {
+    std::size_t chapter = 0;  // in the story's list
+    DateTime opens;
+    bool IsOver(DateTime now) const { return opens <= now; }
+};
+std::optional<Wait> WaitOf(const Request& request, const Place& story);
+void SetWait(Request& request, const Place& read);  // after a chapter
+void EndWait(User& user, int story);                // begins anew
+void OpenNow(Request& request, int story);
+
+}  // namespace Sample

@@ -1,0 +1,7 @@
+// The buttons of a story whose chapters open over time, as long as the reader hasn't bought it.
+#pragma once
+
+#include "home/screen/data/home_layouts.h"
+#include "storydetail/rules/row_buttons.h"
+
+RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice);

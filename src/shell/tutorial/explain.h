@@ -1,0 +1,19 @@
+// Explains a screen, a step for each tap: the rest is dimmed, and a balloon points at what is meant.
+//
+//     co_await Tutorial::Explain(&Host(), {{Message::TutorialMessage1, caption}, {…}});
+#pragma once
+
+#include "platform/scene/object.h"
+#include "platform/scene/task.h"
+
+namespace Tutorial {
+
+struct Step {
+    std::string text;
+    Ref<Object> target;  // none: the balloon stands in the middle
+};
+
+// Lies over `screen` until the last step was tapped away.
+Task<> Explain(Ref<Object> screen, std::vector<Step> steps);
+
+}  // namespace Tutorial

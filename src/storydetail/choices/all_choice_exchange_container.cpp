@@ -1,0 +1,104 @@
+#include "storydetail/choices/all_choice_exchange_container.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "shop/shop.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/exchange/membership.h"
+#include "storydetail/texts.h"
+#include "storyflow/storyflow.h"
+
+using enum SessionDataKey;
+
+void AllChoiceExchangeContainer::ShowPopup() {
+    SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, false);
+    const auto story = MasterDao::MGstoryDao()->GetDto(User().allChoiceMgstoryId);
+    const auto title = story ? MasterDao::MTitleDao()->GetDto(story->titleId) : nullptr;
+    if (!title) return OnReadStoryButton();
+    Object& card = *Host().Child("StoryObject");
+    card.Child("StoryImage")->GetOrAdd<LazyLoadTexture>()->SetUrl(story->ImgUrl());
+    card.Child("TitleBackground")->Get<Widget>()->SetColor(title->bgColor1);
+    SetText(card, "TitleLabel", story->name);
+    card.Child("TitleLabel")->Get<Label>()->SetColor(title->textColor1);
+    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
+    const bool isNext = SessionData::Get<int>(NEXT_GSTORY_ID) == story->gstoryId;
+    SetText(card, "MessageLabel",
+            isNext && read ? fmt::format(Message::NextChapterPlayPopupMessage, read->name) : "");
+    Host().SetShown(true);
+}
+
+void AllChoiceExchangeContainer::ShowExchangeAllChoicePopup() {
+    if (!std::exchange(isAsking_, true)) Start(Ask());
+}
+
+Task<> AllChoiceExchangeContainer::Ask() {
+    const std::string text =
+        fmt::format(Message::AllChoiceExchangePopupMessage, User().allChoiceHeartNumber) + "\n\n" +
+        Message::AllChoiceExchangePopupCoution;
+    bool isOver = false;
+    while (!isOver) {
+        const bool isWanted = co_await CommonPopupManager::Ask(text, Message::Yes, Message::No);
+        if (!isWanted)
+            isOver = true;
+        else if (User().Heart() < User().allChoiceHeartNumber)
+            co_await OnLackOfHeartPt();
+        else
+            isOver = co_await Exchange();
+    }
+    isAsking_ = false;
+    OnReadStoryButton();
+}
+
+Task<bool> AllChoiceExchangeContainer::Exchange() {
+    const int hearts = User().allChoiceHeartNumber, story = User().allChoiceMgstoryId;
+    const Payment paid = co_await CommonWebRequest::Spend(
+        CairnConfig::API_POST_EXCHANGE_ALL_CHOICE,
+        {{"all_choice_heart_number", hearts}, {"m_gstory_id", story}}, Proof::Balance());
+    if (paid) SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, true);
+    co_return paid.hasCounted;
+}
+
+// To the shop and back: the question comes again.
+Task<> AllChoiceExchangeContainer::OnLackOfHeartPt() {
+    const std::string text =
+        fmt::format(Message::SelectPay_Error_LackPt, User().allChoiceHeartNumber, User().Heart());
+    const auto isBack = std::make_shared<bool>();
+    const auto back = [isBack] { *isBack = true; };
+    const auto open = [back](Shop::TAB tab) {
+        return [tab, back] {
+            CommonPopupManager::ClosePopup();
+            Shop::Open(tab, back);
+        };
+    };
+    MessagePopup::Format buttons(Message::HeartPurchaseButtonText, open(Shop::TAB::HEART));
+    if (!Membership::HasCustomPlan())
+        buttons = {Message::SubscribeButtonText, open(Shop::TAB::SUBSCRIBE), Message::HeartPurchaseButtonText,
+                   open(Shop::TAB::HEART)};
+    const int before = *PopupPanel::popupCount;
+    CommonPopupManager::ShowSmallPopupMessage(text, {}, MessagePopup::DEFAULT_FONT_SIZE, buttons, true);
+    while (!*isBack && *PopupPanel::popupCount > before) co_await NextFrame{};
+}
+
+void AllChoiceExchangeContainer::OnReadStoryButton() {
+    const int next = SessionData::Get<int>(NEXT_GSTORY_ID), story = User().allChoiceMgstoryId;
+    SessionData::Delete(NEXT_GSTORY_ID);
+    if (next != story) return CommonPopupManager::ClosePopup();
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER);
+    StoryHelper::SetContinueSession(story, 0);
+    StoryHelper::SetSpecialStorySession(User().resumeStoryType, User().resumeChapterStoryType);
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+static const auto type =
+    ComponentType<AllChoiceExchangeContainer>("AllChoiceExchangeContainer")
+        .Method("OnReadStoryButton", &AllChoiceExchangeContainer::OnReadStoryButton)
+        .Method("ShowExchangeAllChoicePopup", &AllChoiceExchangeContainer::ShowExchangeAllChoicePopup);

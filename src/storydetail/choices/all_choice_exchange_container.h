@@ -1,0 +1,20 @@
+// After a chapter: all choices of a story for hearts, or on with it as it is. A panel of the popup that the
+// end of a story opens.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class AllChoiceExchangeContainer : public Component {
+public:
+    void ShowPopup();
+
+    void OnReadStoryButton();
+    void ShowExchangeAllChoicePopup();
+
+private:
+    Task<> Ask();
+    Task<bool> Exchange();  // false: the reader hasn't got the choices
+    Task<> OnLackOfHeartPt();
+
+    bool isAsking_ = false;
+};

@@ -1,0 +1,18 @@
+#include "storydetail/data/shown_story.h"
+
+namespace {
+RunState<std::vector<StoryDetailRef>> shown;  // the last one is in front
+}
+
+const StoryDetailDao& StoryDetailDao::Data() {
+    static const StoryDetailDao blank;
+    return shown->empty() ? blank : *shown->back();
+}
+
+void ShownStory::Show(StoryDetailRef detail) {
+    Leave();
+    detail_ = std::move(detail);
+    shown->push_back(detail_);
+}
+
+void ShownStory::Leave() { std::erase(*shown, detail_); }

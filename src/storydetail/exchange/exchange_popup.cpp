@@ -1,0 +1,238 @@
+#include "storydetail/exchange/exchange_popup.h"
+
+#include "core/device/device_info.h"
+#include "core/storage/session_data.h"
+#include "home/home.h"
+#include "platform/log.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reports.h"
+#include "shell/calls/spend.h"
+#include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "storydetail/exchange/membership.h"
+#include "storydetail/texts.h"
+
+using enum SessionDataKey;
+using StoryDetail::ExchangeItem;
+
+namespace {
+
+constexpr float kFadeIn = 0.3f;  // seconds
+constexpr const char* kAreas[] = {"ExchangeContainer", "MessageContainer", "MessageFreeStoryContainer"};
+
+std::string Points(int points) { return fmt::format(Message::ExchangePointText, points); }
+
+Json::Object FieldsOf(const ExchangeItem& item) {
+    Json::Object fields{{"m_exchange_item_id", item.id}};
+    if (item.count > 0) fields["exchange_count"] = item.count;
+    if (!item.coupon.empty()) fields["coupon_m_get_item_id"] = item.coupon;
+    return fields;
+}
+
+// Things that are sold by number can be had again and again: the balance tells whether they were paid.
+Proof ProofOf(const ExchangeItem& item) {
+    if (item.count > 0) return Proof::Balance();
+    const auto hasCounted = [](const Json::Value& data) {
+        bool isExchanged = false;
+        Json::Reader(data, "exchange item").Needed("is_exchange", Json::Rule::AsFlag).Into(isExchanged);
+        return isExchanged;
+    };
+    return {CairnConfig::API_GET_EXCHANGE_ITEM, FieldsOf(item), hasCounted};
+}
+
+}  // namespace
+
+void StoryDetail::ShowExchange(ExchangeItem item, Closed closed) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_EXCHANGE, std::move(closed));
+    if (popup) popup->Get<ExchangePopup>()->ShowPopupExchangeItem(std::move(item));
+}
+
+void ExchangePopup::OnCreate() {
+    for (const char* area : kAreas) SetShown(Host(), area, false);
+}
+
+void ExchangePopup::ShowPopupExchangeItem(ExchangeItem item) {
+    item_ = std::move(item);
+    Start(ShowTask());
+}
+
+Task<> ExchangePopup::ShowTask() {
+    const bool isKnown = co_await AskItem();
+    if (isKnown)
+        BuildDisplay();
+    else
+        CommonPopupManager::Close(Host());  // the reader has been told why
+}
+
+Task<bool> ExchangePopup::AskItem() {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_EXCHANGE_ITEM, FieldsOf(item_));
+    if (!data) co_return false;
+    Json::Reader reply(*data, "exchange item");
+    reply.Needed("item_name").Into(mItemName);
+    reply.Needed("exchange_point").Into(mExchangePoint);
+    reply.Needed("is_exchange", Json::Rule::AsFlag).Into(mExchangeFlag);
+    if (!reply.Ok()) Log::Error("{}", reply.Error());
+    co_return reply.Ok();
+}
+
+void ExchangePopup::OnLeftButton() {
+    if (mDisplayMode == DISPLAY_MODE::SHORT)
+        Shop::Open(Shop::TAB::SUBSCRIBE, [this] { BuildDisplay(); });
+    else if (!std::exchange(isExchanging_, true))
+        Start(Exchange());
+}
+
+void ExchangePopup::OnRightButton() {
+    if (mDisplayMode == DISPLAY_MODE::SHORT)
+        Shop::Open(Shop::TAB::POINT, [this] { BuildDisplay(); });
+    else
+        OnCloseButton();
+}
+
+Task<> ExchangePopup::Exchange() {
+    Json::Object fields = FieldsOf(item_);
+    fields["push_notification_setting_flag"] = DeviceInfo::PushNotificationSettings() ? "1" : "0";
+    fields["route"] = SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE);
+    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
+                                                          std::move(fields), ProofOf(item_));
+    if (paid && !paid.data) co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);  // the balance
+    isExchanging_ = false;
+    if (paid.data)
+        TakeResult(*paid.data);
+    else if (paid)
+        mDisplayMode = DISPLAY_MODE::COMPLETE;
+    BuildDisplay();
+}
+
+void ExchangePopup::TakeResult(const Json::Value& data) {
+    bool isExchanged = false;
+    Json::Reader reply(data, "exchange");
+    reply.Needed("exchange_result", Json::Rule::AsFlag).Into(isExchanged);
+    if (!reply.Ok()) Log::Error("{}", reply.Error());
+    tickets_.Take(data);
+    mDisplayMode = isExchanged ? DISPLAY_MODE::COMPLETE : DISPLAY_MODE::FAILED;
+    if (isExchanged) ReportPurchase();
+}
+
+void ExchangePopup::ReportPurchase() {
+    if (const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE); route != 0) {
+        const std::string line =
+            fmt::format(Message::TapBuyRouteExchangePoint, route, item_.id, mExchangePoint);
+        Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
+    }
+    using enum EventLogDao::EXCHANGE_TYPE;
+    Start(EventLogDao::SendExchangeEvent(item_.id, mExchangePoint, mItemName,
+                                         item_.coupon.empty() ? point : coupon));
+}
+
+// What the screens below know of purchases, and the mark on the bookshelf.
+void ExchangePopup::ShowPurchase() const {
+    if (SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG) == 1)
+        SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 1);
+    Home::ResetHomeTab();
+    homeNotices->BookshelfNewFlag = true;
+}
+
+ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {
+    using enum DISPLAY_MODE;
+    if (mDisplayMode != NORMAL && mDisplayMode != SHORT) return mDisplayMode;
+    if (mExchangeFlag) return EXCHANGED;
+    if (User().TotalPoint() >= mExchangePoint) return NORMAL;
+    const bool isNextFree = SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG) == 1;
+    return isNextFree && Membership::Months() >= 1 ? FREESTORY : SHORT;
+}
+
+void ExchangePopup::BuildDisplay() {
+    mDisplayMode = Decide();
+    switch (mDisplayMode) {
+        case DISPLAY_MODE::NORMAL:
+            return ShowOffer();
+        case DISPLAY_MODE::SHORT:
+            return ShowShortage();
+        case DISPLAY_MODE::COMPLETE:
+            ShowPurchase();
+            return ShowMessage(fmt::format(Message::ExchangeComplete, User().TotalPoint()));
+        case DISPLAY_MODE::FAILED:
+            return ShowMessage(Message::ExchangeFailed);
+        case DISPLAY_MODE::EXCHANGED:
+            return ShowMessage(Message::ExchangeExchanged);
+        case DISPLAY_MODE::FREESTORY:
+            return ShowArea("MessageFreeStoryContainer");
+    }
+}
+
+void ExchangePopup::ShowOffer() {
+    const Object& area = *Host().Child("ExchangeContainer");
+    const Object& amounts = *area.Child("Amounts");
+    const int balance = User().TotalPoint();
+    SetText(area, "MessageLabel", fmt::format(Message::ExchangeItemText, mItemName));
+    SetText(amounts, "ItemPoint", Points(mExchangePoint));
+    SetText(amounts, "OwnPoint", Points(balance));
+    SetText(amounts, "DiffPoint", Points(balance - mExchangePoint));
+    SetShown(amounts, "DiffPointLabel", true);
+    SetShown(amounts, "DiffPoint", true);
+    SetShown(area, "LeftButton", true);
+    SetText(area, "LeftButton/Label", Message::Yes);
+    SetText(area, "RightButton/Label", Message::Close);
+    ShowNote(area, "SaleObject", "");
+    ShowArea("ExchangeContainer");
+}
+
+void ExchangePopup::ShowShortage() {
+    const Object& area = *Host().Child("ExchangeContainer");
+    const Object& amounts = *area.Child("Amounts");
+    SetText(area, "MessageLabel", Message::ExchangeShort);
+    SetText(amounts, "ItemPoint", Points(mExchangePoint));
+    SetText(amounts, "OwnPoint", Points(User().TotalPoint()));
+    SetShown(amounts, "DiffPointLabel", false);
+    SetShown(amounts, "DiffPoint", false);
+    const bool hasPlan = Membership::HasCustomPlan();
+    SetShown(area, "LeftButton", true);
+    area.Child("LeftButton")->Get<Button>()->SetEnabled(!hasPlan);
+    SetText(area, "LeftButton/Label",
+            hasPlan ? Message::ShopSubscriptionMember : Message::SubscribeButtonText);
+    SetText(area, "RightButton/Label", Message::PointPurchaseButtonText);
+    ShowNote(area, "SaleObject", hasPlan ? "" : Message::PointSubscriptionAppealText);
+    ShowArea("ExchangeContainer");
+}
+
+void ExchangePopup::ShowMessage(const std::string& text) {
+    SetText(*Host().Child("MessageContainer"), "MessageLabel", text);
+    ShowArea("MessageContainer");
+}
+
+void ExchangePopup::ShowArea(const char* name) {
+    for (const char* area : kAreas) SetShown(Host(), area, std::string_view(area) == name);
+    TweenAlpha::Begin(*Host().Child(name), 0, 1, {.duration = kFadeIn});
+}
+
+void ExchangePopup::OnCloseButton() {
+    if (isExchanging_) return;
+    const auto close = [](Ref<ExchangePopup> popup) -> Task<> {
+        co_await popup->tickets_.Announce();
+        if (popup) CommonPopupManager::Close(popup->Host());
+    };
+    Start(close(this));
+}
+
+void ExchangePopup::OnOkStoryButton() {
+    CommonPopupManager::Close(Host());
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_EXCHANGE_POPUP);
+    SessionData::Set(STORY_SCENARIO_ID, SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID));
+    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, 0);
+    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, 0);
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+static const auto type = ComponentType<ExchangePopup>("ExchangePopup")
+                             .Method("OnLeftButton", &ExchangePopup::OnLeftButton)
+                             .Method("OnRightButton", &ExchangePopup::OnRightButton)
+                             .Method("OnCloseButton", &ExchangePopup::OnCloseButton)
+                             .Method("OnOkStoryButton", &ExchangePopup::OnOkStoryButton);

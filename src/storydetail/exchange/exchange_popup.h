@@ -1,0 +1,45 @@
+// Spends points on one thing. Others open it with StoryDetail::ShowExchange.
+#pragma once
+
+#include "core/json/json.h"
+#include "platform/ui/ui.h"
+#include "storydetail/exchange/vote_tickets.h"
+#include "storydetail/storydetail.h"
+
+class ExchangePopup : public Component {
+public:
+    enum class DISPLAY_MODE { NORMAL, SHORT, COMPLETE, FAILED, EXCHANGED, FREESTORY };
+
+    void ShowPopupExchangeItem(StoryDetail::ExchangeItem item);
+
+    void OnLeftButton();
+    void OnRightButton();
+    void OnCloseButton();
+    void OnOkStoryButton();
+
+protected:
+    void OnCreate() override;
+
+private:
+    Task<> ShowTask();
+    Task<bool> AskItem();  // false: the server hasn't said what it costs
+    Task<> Exchange();
+    void TakeResult(const Json::Value& data);
+    void ReportPurchase();
+    void ShowPurchase() const;
+
+    void BuildDisplay();
+    DISPLAY_MODE Decide() const;
+    void ShowOffer();
+    void ShowShortage();
+    void ShowMessage(const std::string& text);
+    void ShowArea(const char* name);
+
+    StoryDetail::ExchangeItem item_;
+    DISPLAY_MODE mDisplayMode = DISPLAY_MODE::NORMAL;
+    std::string mItemName;
+    int mExchangePoint = 0;
+    bool mExchangeFlag = false;  // it was exchanged before
+    bool isExchanging_ = false;
+    VoteTickets tickets_;
+};

@@ -1,0 +1,77 @@
+#include "storydetail/exchange/gstory_exchange_popup.h"
+
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "storydetail/exchange/gstory_exchange_ticket_popup.h"
+#include "storydetail/exchange/item_ids.h"
+#include "storydetail/exchange/membership.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/texts.h"
+
+void StoryDetail::ShowStoryExchange(int gstoryId, Closed closed) {
+    const Object* popup =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_GSTORY_EXCHANGE, std::move(closed));
+    if (popup) popup->Get<GstoryExchangePopup>()->SetData(gstoryId);
+}
+
+void GstoryExchangePopup::SetData(int gstoryId) {
+    gstoryId_ = gstoryId;
+    mGstoryDto = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    if (TakesTickets())
+        Fill();
+    else
+        OnPointButton();  // the chooser stays empty behind it
+}
+
+bool GstoryExchangePopup::TakesTickets() const {
+    return mGstoryDto && mGstoryDto->noSubscriptionExchangeFlag == 0 &&
+           User().normalSubscribeContinueCount >= 1 && User().memberStoryTicket >= 1;
+}
+
+void GstoryExchangePopup::Fill() {
+    const Object& sheet = *Host().Child("Sheet");
+    SetText(sheet, "StoryTitleLabel", fmt::format(Message::ExchangeGstoryName, mGstoryDto->name));
+    const bool isNewPlan = FunctionDao::Singleton().isEnableNewSubscription();
+    SetText(sheet, "TicketButton/Label",
+            isNewPlan ? Message::ExchangeGstoryUseTicketNew : Message::ExchangeGstoryUseTicket);
+    sheet.Child("TicketButton")->Get<Button>()->SetEnabled(!isNewPlan || Membership::Months() > 0);
+    SetShown(Host(), "Sheet", true);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+                                     "GstoryExchangePopup", "", fmt::format("|story={}|", gstoryId_)));
+}
+
+void GstoryExchangePopup::OnPointButton() {
+    if (!std::exchange(isAsking_, true)) Start(ShowExchangePopup());
+}
+
+Task<> GstoryExchangePopup::ShowExchangePopup() {
+    const int item = co_await ExchangeItemIds::OfStory(gstoryId_);
+    isAsking_ = false;
+    const auto close = [popup = Ref<Object>(&Host())] {
+        if (popup) CommonPopupManager::Close(*popup);
+    };
+    if (item != 0)
+        StoryDetail::ShowExchange({item}, close);
+    else if (!Host().Child("Sheet")->IsShown())
+        close();
+}
+
+void GstoryExchangePopup::OnTicketButton() {
+    if (Membership::Months() < 1) return Shop::Open(Shop::TAB::SUBSCRIBE);
+    const auto close = [popup = Ref<Object>(&Host())] {
+        if (popup) CommonPopupManager::Close(*popup);
+    };
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_GSTORY_EX_TICKET, close);
+    if (popup) popup->Get<GstoryExchangeTicketPopup>()->SetData(gstoryId_);
+}
+
+void GstoryExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<GstoryExchangePopup>("GstoryExchangePopup")
+                             .Method("OnPointButton", &GstoryExchangePopup::OnPointButton)
+                             .Method("OnTicketButton", &GstoryExchangePopup::OnTicketButton)
+                             .Method("OnCloseButton", &GstoryExchangePopup::OnCloseButton);

@@ -1,0 +1,24 @@
+// Asks how to get a whole story: for points or, for members, with one of their tickets. Others open it with
+// StoryDetail::ShowStoryExchange.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "state/master/stories.h"
+
+class GstoryExchangePopup : public Component {
+public:
+    void SetData(int gstoryId);
+
+    void OnPointButton();
+    void OnTicketButton();
+    void OnCloseButton();
+
+private:
+    bool TakesTickets() const;
+    void Fill();
+    Task<> ShowExchangePopup();
+
+    int gstoryId_ = 0;
+    Json::Shared<MGstoryDto> mGstoryDto;
+    bool isAsking_ = false;  // the server, what the story is called among the things for points
+};

@@ -1,0 +1,97 @@
+#include "storydetail/exchange/gstory_exchange_ticket_popup.h"
+
+#include "core/device/device_info.h"
+#include "core/storage/session_data.h"
+#include "home/home.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reports.h"
+#include "shell/calls/spend.h"
+#include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/texts.h"
+
+using enum SessionDataKey;
+
+void GstoryExchangeTicketPopup::SetData(int gstoryId) {
+    gstoryId_ = gstoryId;
+    mGstoryDto = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    ::SetText(Host(), "StoryTitleLabel",
+              fmt::format(Message::ExchangeGstoryName, mGstoryDto ? mGstoryDto->name : ""));
+    SetText();
+}
+
+void GstoryExchangeTicketPopup::SetText() {
+    ::SetText(Host(), "TicketLabel",
+              fmt::format(Message::ExchangeGstoryTicketCount, User().memberStoryTicket));
+}
+
+void GstoryExchangeTicketPopup::OnExchangeButton() {
+    if (User().memberStoryTicket < 1)
+        CommonPopupManager::ShowSmallPopupMessage(Message::ExchangeGstoryUseTicketLimit);
+    else if (!std::exchange(isUsing_, true))
+        Start(ExecTicketUseApi());
+}
+
+Task<> GstoryExchangeTicketPopup::ExecTicketUseApi() {
+    Json::Object fields{
+        {"m_gstory_id", gstoryId_},
+        {"push_notification_setting_flag", DeviceInfo::PushNotificationSettings() ? "1" : "0"},
+        {"route", SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE)}};
+    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_TICKET_USE, std::move(fields),
+                                                          Proof::Story(gstoryId_));
+    isUsing_ = false;
+    if (!paid) co_return;
+    int status = kUsedBefore;
+    if (paid.data) {
+        tickets_.Take(*paid.data);
+        Json::Reader(*paid.data, "ticket_use").Needed("status").Into(status);
+    }
+    co_await TellResult(status);
+    SetText();
+    if (User().isGstoryPurchase(gstoryId_)) co_await Close();
+}
+
+Task<> GstoryExchangeTicketPopup::TellResult(int status) {
+    if (status == kUsed) ReportUse();
+    if (status == kUsed || status == kUsedBefore) {
+        Home::ResetHomeTab();
+        const std::string text =
+            fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
+        co_await CommonPopupManager::Tell(text);
+        if (SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG) == 1)
+            SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 1);
+    } else if (status == kLimit) {
+        CommonPopupManager::ShowSmallPopupMessage(Message::ExchangeGstoryUseTicketLimit);
+    } else if (status == kNotForMembers) {
+        CommonPopupManager::ShowSmallPopupMessage(Message::ShopNoSubscriptionExchange);
+    }
+}
+
+void GstoryExchangeTicketPopup::ReportUse() {
+    homeNotices->BookshelfNewFlag = true;
+    if (const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE); route != 0) {
+        const std::string line = fmt::format(Message::TapBuyRouteExchangeTicket, route, gstoryId_);
+        Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
+    }
+    Start(EventLogDao::SendExchangeEvent(gstoryId_, 0, mGstoryDto ? mGstoryDto->name : "",
+                                         EventLogDao::EXCHANGE_TYPE::ticket));
+}
+
+Task<> GstoryExchangeTicketPopup::Close() {
+    co_await tickets_.Announce();
+    CommonPopupManager::Close(Host());
+}
+
+void GstoryExchangeTicketPopup::OnCloseButton() {
+    if (!isUsing_) Start(Close());
+}
+
+static const auto type = ComponentType<GstoryExchangeTicketPopup>("GstoryExchangeTicketPopup")
+                             .Method("OnExchangeButton", &GstoryExchangeTicketPopup::OnExchangeButton)
+                             .Method("OnCloseButton", &GstoryExchangeTicketPopup::OnCloseButton);

@@ -1,0 +1,28 @@
+// Gets a story with one of a member's tickets.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "state/master/stories.h"
+#include "storydetail/exchange/vote_tickets.h"
+
+class GstoryExchangeTicketPopup : public Component {
+public:
+    void SetData(int gstoryId);
+
+    void OnExchangeButton();
+    void OnCloseButton();
+
+private:
+    enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers };  // of the server's answer
+
+    void SetText();
+    Task<> ExecTicketUseApi();
+    Task<> TellResult(int status);
+    void ReportUse();
+    Task<> Close();
+
+    int gstoryId_ = 0;
+    Json::Shared<MGstoryDto> mGstoryDto;
+    bool isUsing_ = false;
+    VoteTickets tickets_;
+};

@@ -1,0 +1,18 @@
+// Under which number the server sells a story.
+#pragma once
+
+#include "core/json/record.h"
+#include "shell/calls/common_web_request.h"
+
+namespace ExchangeItemIds {
+
+// 0 where the server hasn't said so; the reader has been told why.
+inline Task<int> OfStory(int gstoryId) {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", gstoryId}});
+    int item = 0;
+    if (data) Json::Reader(*data, "exchange item of a story").Optional("m_gstory_id").Into(item);
+    co_return item;
+}
+
+}  // namespace ExchangeItemIds

@@ -1,0 +1,22 @@
+// What a reader's monthly plan means for prices.
+#pragma once
+
+#include "state/master/function_dao.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace Membership {
+
+// Since when they have been a member; 0 for those who aren't.
+inline int Months() {
+    const auto& functions = FunctionDao::Singleton();
+    const bool isNewPlan = functions.isEnableNewSubscription() && functions.isEnableNewSubscriptionHighPlan();
+    return isNewPlan ? User().normalSubscribeContinueCount : User().subscriptionContinuedMonths;
+}
+
+inline bool HasCustomPlan() {
+    return User().GetCustomPlanCountByItemId(MasterDao::getCustomLowPlanItemId()) > 0 ||
+           User().GetCustomPlanCountByItemId(MasterDao::getCustomHighPlanItemId()) > 0;
+}
+
+}  // namespace Membership

@@ -1,0 +1,18 @@
+#include "storydetail/exchange/vote_tickets.h"
+
+#include "platform/log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "storydetail/texts.h"
+
+void VoteTickets::Take(const Json::Value& data) {
+    Json::Reader reply(data, "get_vote_ticket");
+    reply.Nullable("get_vote_ticket", Json::Rule::IfFits).Into(*this);
+    if (!reply.Ok()) Log::Error("{}", reply.Error());
+}
+
+Task<> VoteTickets::Announce() const {
+    if (ticketNumber < 1) co_return;
+    const std::string text = fmt::format(Message::VoteTicketAcquiredLabel, ticketName, ticketNumber) +
+                             fmt::format(Message::VoteTicketComfirmMessage, ticketName);
+    co_await CommonPopupManager::Tell(text);
+}

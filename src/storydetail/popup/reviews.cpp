@@ -1,0 +1,86 @@
+#include "platform/scene/layout.h"
+#include "platform/ui/lists/arrangement.h"
+#include "review/texts.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/sns_share.h"
+#include "state/master/function_dao.h"
+#include "storydetail/popup/story_detail_popup.h"
+#include "storydetail/texts.h"
+
+namespace {
+
+constexpr int REVIEW_DEFAULT_LINE = 5;
+constexpr int kBeingLookedAt = 2;  // of a comment that somebody has reported
+constexpr float kNameOfOne = 34;   // units: from a comment's top to its text
+
+void FillReview(const Object& entry, const StoryReviewListDto& review) {
+    SetText(entry, "Name", review.nickname);
+    SetText(entry, "LikeCount", fmt::format("{} {}", Message::Like, review.likeCount));
+    SetText(entry, "Date", review.editDate);
+    entry.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review.ratingNumber) / 5);
+    const bool isJudged = review.reportStatus == kBeingLookedAt;
+    Label& text = *entry.Child("ReviewComment")->Get<Label>();
+    if (isJudged || review.spoilFlag == 1) {
+        text.SetText(isJudged ? Message::StoryReviewJudgeMessage : Message::StoryReviewSpoilMessage);
+    } else {
+        text.SetText(fmt::format("[b]{}[/b]\n{}", review.reviewTitle, review.comment));
+        text.SetMaxLines(REVIEW_DEFAULT_LINE + 1);
+    }
+    entry.Get<Widget>()->SetHeight(kNameOfOne + text.Size().y);
+}
+
+}  // namespace
+
+// What others say of the story, and the reader's own order of stories.
+void StoryDetailPopup::SetReview() {
+    const bool isOn = FunctionDao::Singleton().isEnableReview();
+    Object& tab = Section("ReviewTab");
+    Object& table = *tab.Child("ReviewTable");
+    for (Object* child : table.Children()) child->DestroyNow();
+    const auto& reviews = Detail().reviewList;
+    tab.SetShown(isOn && !reviews.empty() && mGstoryDto->storyType != MGstoryDao::TYPE_WEB);
+    SetText(tab, "ReviewLabel", fmt::format(Message::ReviewNumber, Detail().reviewTotalNumber));
+    for (const StoryReviewListDto& review : reviews)
+        FillReview(*tab.Child("ReviewBase")->Get<Template>()->Make(&table), review);
+    table.Get<Table>()->Reposition();
+    tab.Get<Table>()->Reposition();
+
+    SetShown(Section("ButtonArea"), "BestStoryButton", isOn);
+    Section("ButtonArea").SetShown(mGstoryDto->storyType != MGstoryDao::TYPE_WEB);
+    bestStoryRank = Detail().bestStoryRank;
+    ChangeBestStoryIcon();
+}
+
+void StoryDetailPopup::ChangeBestStoryIcon() {
+    const Object& button = *Section("ButtonArea").Child("BestStoryButton");
+    SetShown(button, "Icon", bestStoryRank != 0);
+    SetText(button, "Icon/Label", std::to_string(bestStoryRank));
+}
+
+void StoryDetailPopup::OnTapBestStory() {
+    Object& panel = *Sheet().Child("BestPanel");
+    panel.SetShown(!panel.IsShown());
+    for (int rank = 0; rank <= 3; ++rank)
+        SetShown(panel, fmt::format("List/Best{}/Chosen", rank), rank == bestStoryRank);
+    if (panel.IsShown()) TweenAlpha::Begin(panel, 0, 1, {.duration = 0.2f});
+}
+
+void StoryDetailPopup::SelectBest(int rank) {
+    SetShown(Sheet(), "BestPanel", false);
+    if (rank != bestStoryRank && !std::exchange(isRanking_, true)) Start(SetBestStoryTask(rank));
+}
+
+// A rank that the server hasn't taken goes back.
+Task<> StoryDetailPopup::SetBestStoryTask(int rank) {
+    const int story = gstoryId, before = std::exchange(bestStoryRank, rank);
+    ChangeBestStoryIcon();
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_BEST_STORY_REGIST,
+                                                           {{"gstory_id", story}, {"rank", rank}}, false);
+    isRanking_ = false;
+    if (data || story != gstoryId) co_return;
+    bestStoryRank = before;
+    ChangeBestStoryIcon();
+}
+
+void StoryDetailPopup::OnTapShereButton() { GetOrAdd<SNSShare>()->ShareSNS(Detail().gstoryInfo->gstoryName); }

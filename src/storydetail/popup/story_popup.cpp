@@ -1,0 +1,107 @@
+#include "storydetail/popup/story_popup.h"
+
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reports.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "storydetail/data/ticket_stories.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+constexpr float kFadeDelay = 0.05f;  // seconds
+constexpr float kFadeTime = 0.35f;
+constexpr char kOpened[] = "RECCOMEND_DATA";  // lists of stories that the home recommends again
+constexpr char kNotBought[] = "RECCOMEND_NOT_BUY_DATA";
+
+void NoteForRecommendations(const GStoryInfoDto& info) {
+    PrefsCustomData::Set(kOpened, info.gstoryId, PrefsCustomData::ReccomendDisplayCount);
+    if (info.storyExchangeFlag == 0 || info.storyExCompFlag == 1)
+        PrefsCustomData::Remove(kNotBought, info.gstoryId);
+    else
+        PrefsCustomData::Set(kNotBought, info.gstoryId, PrefsCustomData::ReccomendDisplayCount);
+}
+
+}  // namespace
+
+Object& StoryPopup::Sections() const { return *Sheet().Child("ScrollPanel/Sections"); }
+Object& StoryPopup::Section(std::string_view path) const { return *Sections().Child(path); }
+
+// The story that was asked for last is the one that shows.
+void StoryPopup::Load(int story) {
+    loading_.Stop();
+    countDown_.Stop();
+    loading_ = Start(ShowStoryPopupTask(story));
+}
+
+Task<> StoryPopup::ShowStoryPopupTask(int story) {
+    gstoryId = story;
+    ReportView();
+    Sheet().SetShown(false);
+    co_await TicketStories::Using(story);
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();  // one may be over
+    const StoryDetailRef detail = co_await StoryDetailDao::Using(story);
+    mGstoryDto = MasterDao::MGstoryDao()->GetDto(story);
+    if (!detail || !detail->gstoryInfo || !mGstoryDto) {
+        Fail();
+        co_return;
+    }
+    detail_.Show(detail);
+    const GStoryInfoDto& info = *detail->gstoryInfo;
+    NoteForRecommendations(info);
+    favorite = info.favoriteFlag;
+    if (info.storyDetailHistoryFlag == 1 && !info.lpUrl.empty()) WebPages::Open(info.lpUrl);
+    Sheet().SetShown(true);
+    SetInformationPanel();
+    Fill();
+    Arrange(true);
+    FadeIn();
+    countDown_ = Start(CountDown());
+}
+
+void StoryPopup::Fail() {
+    OnCloseButton();
+    CommonPopupManager::ShowSmallPopupMessage(Message::StoryDetailError);
+}
+
+void StoryPopup::ReportView() {
+    if (const int tab = SessionData::Get<int>(TAPLOG_HOME_TAB_ID); tab != 0) {
+        const std::string line = fmt::format(Message::TapStoryDetailFromHome, tab, gstoryId);
+        Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
+    }
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), EventName(),
+                                     "", EventParams()));
+}
+
+std::string StoryPopup::EventParams() const { return fmt::format("|story={}|", gstoryId); }
+
+void StoryPopup::FadeIn() {
+    TweenAlpha::Begin(Sheet(), 0, 1, {.duration = kFadeTime, .delay = kFadeDelay})->finished.Clear();
+}
+
+void StoryPopup::OnTapLandingPage() { WebPages::Open(Detail().gstoryInfo->lpUrl); }
+
+void StoryPopup::OnCloseButton() {
+    SessionData::Set(HOME_RECOMMEND_POPUP_FAVORITE_DIC, changeFavoriteDic);
+    Close();
+}
+
+void StoryPopup::Close() {
+    SessionData::Set(TAPLOG_BUY_ROUTE, 0);
+    detail_.Leave();
+    CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<StoryPopup>("StoryPopup")
+                             .Method("OnCloseButton", &StoryPopup::OnCloseButton)
+                             .Method("OnTapMain", &StoryPopup::OnTapMain)
+                             .Method("OnTapRead", &StoryPopup::OnTapRead)
+                             .Method("OnTapCaptionMore", &StoryPopup::OnTapCaptionMore)
+                             .Method("OnTapLandingPage", &StoryPopup::OnTapLandingPage)
+                             .Method("OnFavoriteEvent", &StoryPopup::OnFavoriteEvent);

@@ -1,0 +1,72 @@
+// What the popups of one story have in common: they load it, show it at a glance, and begin or unlock it.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "storydetail/data/shown_story.h"
+#include "storydetail/rules/chapter_button.h"
+#include "storydetail/rules/story_buttons.h"
+
+class StoryPopup : public Component {
+public:
+    // Loads a story in place: this one again, or another.
+    virtual void Redisplay(int gstoryId) { Load(gstoryId); }
+
+    virtual void OnCloseButton();
+    void OnTapMain();
+    void OnTapRead();
+    void OnTapCaptionMore();
+    void OnTapLandingPage();
+    void OnFavoriteEvent();
+
+protected:
+    // What each kind does in its own way.
+    virtual const char* EventName() const = 0;  // in the event log
+    virtual std::string EventParams() const;
+    virtual const char* Route() const = 0;  // ... of what begins here
+    virtual void Fill() {}                  // what it shows besides the panel
+    virtual void Arrange(bool isToStart) = 0;
+    virtual void FadeIn();
+    virtual void ForgetScreens() const {}  // a chapter begins: nothing opens again by itself
+
+    void Load(int gstoryId);
+    void Close();
+    void FitSheet() const;
+
+    void Do(const StoryAction& action);
+    bool IsPossible(const StoryAction& action) const;
+
+    const StoryDetailDao& Detail() const { return *detail_; }
+    Object& Sheet() const { return *Host().Child("Sheet"); }
+    Object& Sections() const;
+    Object& Section(std::string_view path) const;
+
+    int gstoryId = 0;
+    Json::Shared<MGstoryDto> mGstoryDto;
+    int favorite = 0;  // 1: kept to read later
+
+private:
+    Task<> ShowStoryPopupTask(int gstoryId);
+    void ReportView();
+    void Fail();
+
+    void SetInformationPanel();
+    void SetPossession(const Object& header) const;
+    void FitName(const Object& header) const;
+    void SetFavorite();
+    void SetCaption();
+    void LimitCaption(bool isOpen);
+    void SetStoryButtons();
+    void SetMainButton(const MainButton& button) const;
+    Task<> CountDown();
+
+    void StartStory(const StoryTap::Start& start);
+    Task<> StartPlayLimitFirstStory(StoryTap::Restart start);
+    Task<> FavoriteTask();
+
+    ShownStory detail_;
+    StoryAction mainTap_, readTap_;
+    std::map<int, int> changeFavoriteDic;  // story -> its mark, of those changed here
+    bool isOpenCaption = false;
+    bool isChangingFavorite_ = false;
+    TaskHandle loading_, countDown_;
+};

@@ -1,0 +1,19 @@
+#include "storydetail/popup/sw_score_popup.h"
+
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/storydetail.h"
+
+void SwScorePopup::StartStory() {
+    CommonPopupManager::Close(Host());
+    StoryDetail::StartStory(*this, StoryDetailDao::Data(), {chapter_.scenarioId, chapter_.chapterStoryType},
+                            EventLogConfig::ROUTE_STORY_DETAIL_SIMPLE_POPUP);
+}
+
+void SwScorePopup::OnCloseSwScorePopupp() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<SwScorePopup>("SwScorePopup")
+                             .Method("StartStory", &SwScorePopup::StartStory)
+                             .Method("OnCloseSwScorePopupp", &SwScorePopup::OnCloseSwScorePopupp);

@@ -1,0 +1,18 @@
+// The questions around a chapter that opens over time.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "storydetail/release/time_release_calls.h"
+
+namespace ReleasePrompts {
+
+// Whether the reader pays for the release.
+Task<bool> AskToPay(TimeReleaseStoryInfoDto info);
+// ... has too few points for it: to the shop, and back here.
+Task<> TellOfShortage(TimeReleaseStoryInfoDto info);
+Task<> TellOfError();
+
+// Writes what is left of the time into a label, second by second.
+Task<> CountDown(Ref<Label> label, std::chrono::seconds left, std::function<std::string(std::string)> text);
+
+}  // namespace ReleasePrompts

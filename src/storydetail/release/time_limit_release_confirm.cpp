@@ -1,0 +1,70 @@
+#include "storydetail/release/time_limit_release_confirm.h"
+
+#include "core/storage/session_data.h"
+#include "home/home.h"
+#include "platform/scene/object.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/release/release_prompts.h"
+#include "storydetail/texts.h"
+#include "storyflow/storyflow.h"
+
+using Status = TimeReleaseStoryInfoDto::Status;
+
+void StoryDetail::ShowEarlyRelease(int gstoryId, int chapterId, Closed closed) {
+    TimeLimitReleaseConfirm::Singleton().ShowPopup(gstoryId, chapterId, std::move(closed));
+}
+
+TimeLimitReleaseConfirm& TimeLimitReleaseConfirm::Singleton() {
+    if (auto* known = Object::FindFirst<TimeLimitReleaseConfirm>()) return *known;
+    return *Object::Create("TimeLimitReleaseConfirm")->Add<TimeLimitReleaseConfirm>();
+}
+
+void TimeLimitReleaseConfirm::ShowPopup(int gstoryId, int nextChapterId, StoryDetail::Closed closed) {
+    if (!std::exchange(isRunning_, true)) Start(Run(gstoryId, nextChapterId, std::move(closed)));
+}
+
+Task<> TimeLimitReleaseConfirm::Run(int gstoryId, int chapterId, StoryDetail::Closed closed) {
+    const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
+    bool isBeginning = false;
+    if (info) isBeginning = co_await Release(gstoryId, *info);
+    isRunning_ = false;
+    if (isBeginning || !info) co_return;
+    Home::ResetHomeTab();
+    if (closed) closed();
+}
+
+Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDto info) {
+    if (info.State() == Status::can_release) {
+        const bool isWanted = co_await ReleasePrompts::AskToPay(info);
+        if (!isWanted) co_return false;
+        const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id);
+        if (!release) co_return false;
+        if (release->IsReleased()) {
+            StartStory(gstoryId, release->scenario_id);
+            co_return true;
+        }
+        info.check_result = static_cast<int>(release->exchange_result);
+    }
+    if (info.State() == Status::lack_of_pt)
+        co_await ReleasePrompts::TellOfShortage(info);
+    else if (info.State() == Status::relased)
+        co_await CommonPopupManager::Tell(Message::TimeRelease_AlreadyReleased);
+    else
+        co_await ReleasePrompts::TellOfError();
+    co_return false;
+}
+
+void TimeLimitReleaseConfirm::StartStory(int gstoryId, int scenarioId) {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_TIME_LIMIT_RELEASE);
+    StoryHelper::SetContinueSession(gstoryId, scenarioId);
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0,
+                                        User().GetGstoryContinueChapterStoryType(gstoryId));
+    SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(SessionDataKey::GSTORY_ID, gstoryId);
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}

@@ -1,0 +1,160 @@
+#include "storydetail/release/time_release_popup_controller.h"
+
+#include "core/storage/session_data.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "state/user/local_push_helper.h"
+#include "state/user/user_dao.h"
+#include "storydetail/data/chapters.h"
+#include "storydetail/release/release_prompts.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/texts.h"
+
+using enum SessionDataKey;
+using Status = TimeReleaseStoryInfoDto::Status;
+
+namespace {
+
+constexpr int kNoticeType = 7;  // among those that the reader chooses
+constexpr std::chrono::seconds kToTheMinutesEnd{59};
+
+using Skip = TimeReleasePopupController::SkipPopupStatus;
+Skip SkipStatus() { return SessionData::Get(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, Skip::NONE); }
+
+}  // namespace
+
+void StoryDetail::ShowWait() { TimeReleasePopupController::Singleton().ShowPopup(); }
+
+TimeReleasePopupController& TimeReleasePopupController::Singleton() {
+    if (auto* known = Object::FindFirst<TimeReleasePopupController>()) return *known;
+    return *Object::Create("TimeReleasePopupController")->Add<TimeReleasePopupController>();
+}
+
+Task<> TimeReleasePopupController::Run() {
+    bool isOver = false;
+    while (!isOver) isOver = co_await Offer();
+}
+
+Task<bool> TimeReleasePopupController::Offer() {
+    const auto info = co_await TimeReleaseStoryInfoDao::Using(SessionData::Get<int>(NEXT_CHAPTER_ID));
+    if (!info) {
+        GotoBackScene();
+        co_return true;
+    }
+    if (info->State() == Status::relased) {
+        GotoStoryPlay(info->next_scenario_id);
+        co_return true;
+    }
+    if (info->State() == Status::error) {
+        co_await ReleasePrompts::TellOfError();
+        GotoBackScene();
+        co_return true;
+    }
+    if (SkipStatus() == Skip::SKIP) {
+        // The server would have released it: the points have run out.
+        SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
+        co_await ReleasePrompts::TellOfShortage(*info);
+        co_return false;
+    }
+    const bool goesOn = co_await ShowTimeRelase(*info);
+    if (!goesOn) {
+        GotoBackScene();
+        co_return true;
+    }
+    // The time may have passed while the reader looked at it.
+    const auto now = co_await TimeReleaseStoryInfoDao::Using(SessionData::Get<int>(NEXT_CHAPTER_ID));
+    if (!now) co_return false;
+    if (now->State() == Status::can_release) {
+        const bool isReleased = co_await Release(*now);
+        co_return isReleased;
+    }
+    if (now->State() == Status::lack_of_pt) co_await ReleasePrompts::TellOfShortage(*now);
+    co_return false;
+}
+
+Task<bool> TimeReleasePopupController::ShowTimeRelase(TimeReleaseStoryInfoDto info) {
+    if (info.is_chapter_limit == 0) SetSwoonpickNotification(info);
+    const auto isClosed = std::make_shared<bool>(), isYes = std::make_shared<bool>();
+    const auto text = [name = info.chapter_name](std::string time) {
+        return fmt::format(Message::TimeRelease_Confirm_Popup, time, name);
+    };
+    const std::string first = info.IsAtFixedHour() ? fmt::format(Message::TimeRelease_Confirm_Popup_FixedTime,
+                                                                 info.Hour(), info.chapter_name)
+                                                   : text(info.release_time);
+    const auto agree = [isYes] {
+        *isYes = true;
+        CommonPopupManager::ClosePopup();
+    };
+    const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
+        first, [isClosed] { *isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE,
+        {Message::ReadNext, agree, Message::Back, CommonPopupManager::ClosePopup});
+    TaskHandle counting;
+    if (info.limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME && info.TimeLeft().count() > 0)
+        counting =
+            Start(ReleasePrompts::CountDown(popup->Child("Label")->Get<Label>(), info.TimeLeft(), text));
+    while (!*isClosed) co_await NextFrame{};
+    counting.Stop();
+    co_return *isYes;
+}
+
+Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
+    const bool isWanted = co_await ReleasePrompts::AskToPay(info);
+    if (!isWanted) co_return false;
+    const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id);
+    if (!release) co_return false;
+    if (release->exchange_result == Status::lack_of_pt) {
+        co_await ReleasePrompts::TellOfShortage(info);
+        co_return false;
+    }
+    if (!release->IsReleased()) {
+        co_await ReleasePrompts::TellOfError();
+        GotoBackScene();
+        co_return true;
+    }
+    if (SkipStatus() != Skip::LATER) co_await ShowSkipExchanged(info.exchange_point);
+    GotoStoryPlay(release->scenario_id);
+    co_return true;
+}
+
+// Whether the next ones shall be paid without a question.
+Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
+    const auto isClosed = std::make_shared<bool>();
+    const Ref<Object> popup =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_SKIP_EXCHANGE, [isClosed] { *isClosed = true; });
+    if (!popup) co_return;
+    SetText(*popup, "MessageLabel", fmt::format(Message::SelectPay_Skip_Message, price));
+    const auto answer = [popup](Skip status) {
+        SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, status);
+        if (popup) CommonPopupManager::Close(*popup);
+    };
+    popup->Child("SkipExchangeButton")->Get<Button>()->tap.Set([answer] { answer(Skip::SKIP); });
+    popup->Child("CloseButton")->Get<Button>()->tap.Set([answer] { answer(Skip::LATER); });
+    while (!*isClosed) co_await NextFrame{};
+}
+
+// The device tells the reader when the time has passed.
+void TimeReleasePopupController::SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info) {
+    const int tag = info.m_gstory_id + static_cast<int>(CairnConfig::LOCALPUSH_TYPE::Swoonpick);
+    LocalPushHelper::CancelLocalPush(tag);
+    const auto story = MasterDao::MGstoryDao()->GetDto(info.m_gstory_id);
+    const auto left = std::chrono::floor<std::chrono::minutes>(info.TimeLeft());
+    if (!User().pushFlag(kNoticeType) || !story || info.TimeLeft().count() <= 0) return;
+    LocalPushHelper::ReserveLocalPush(fmt::format(Message::LocalPushSwoonpick, story->name),
+                                      static_cast<int>((left + kToTheMinutesEnd).count()), tag);
+}
+
+void TimeReleasePopupController::GotoStoryPlay(int scenarioId) {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_TIME_LIMIT_RELEASE);
+    SessionData::Set(STORY_SCENARIO_ID, scenarioId);
+    SessionData::Set(STORY_GSTORY_ID, SessionData::Get<int>(NEXT_GSTORY_ID));
+    SessionData::Set(STORY_CHAPTER_ID, SessionData::Get<int>(NEXT_CHAPTER_ID));
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+void TimeReleasePopupController::GotoBackScene() {
+    Start(CommonSceneManager::LoadScene(SessionData::Get(SCENE_NAME, SceneName::HomeScene)));
+}

@@ -1,0 +1,133 @@
+#include "storydetail/rows/story_row.h"
+
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "storydetail/unlock_prompts.h"
+
+namespace {
+
+// Units, as all that follow.
+constexpr float kNameWidth = 280, kNoteWidth = 312, kNoteMargin = 16;
+constexpr float kBandPlace = 29;  // of its middle, behind the name
+constexpr float kButtonsRight = 218, kButtonGap = 8, kButtonMargins = 24;
+constexpr float kLongestLabel = 196;
+constexpr float kFadeIn = 0.3f;  // seconds
+
+bool IsRated(int storyType) {
+    return storyType != MGstoryDao::TYPE_PROLOGUE && storyType != MGstoryDao::TYPE_COMPLETE &&
+           storyType != MGstoryDao::TYPE_CAPITALIZATION && storyType != MGstoryDao::TYPE_NO_REVIEW;
+}
+
+// As wide as its text needs, up to `right`. Gives the place of the next one.
+float PlaceButton(Object& button, float right) {
+    Label& label = *button.Child("Label")->Get<Label>();
+    label.SetMaxLines(1);
+    FitWidth(label, kLongestLabel);
+    auto* widget = button.Get<Widget>();
+    const float width = std::max(widget->Size().x, label.Size().x + kButtonMargins);
+    widget->SetWidth(width);
+    button.SetPosition(right - width / 2, button.Position().y);
+    return right - width - kButtonGap;
+}
+
+void FillSale(const Object& button, const RowButton& offer) {
+    const bool isSale = offer.priceBefore > 0;
+    SetShown(button, "Label", !isSale);
+    SetShown(button, "SaleObject", isSale);
+    const Object& sale = *button.Child("SaleObject");
+    SetText(sale, "BeforePointLabel", fmt::format(Message::ExchangePointText, offer.priceBefore));
+    SetText(sale, "AfterPointLabel", fmt::format(Message::SaleAfterPoint, offer.price));
+    SetText(sale, "DiscountLabel", fmt::format(Message::SaleDiscountPoint, offer.priceBefore - offer.price));
+}
+
+void PlaceButtons(const Object& row) {
+    const float next = PlaceButton(*row.Child("ExchangeButton"), kButtonsRight);
+    PlaceButton(*row.Child("ReadButton"), next);
+}
+
+bool IsPossible(const std::optional<RowButton>& button, int gstoryId) {
+    if (!button) return false;
+    const StoryAction prompt = PromptOf(*button, gstoryId);
+    return std::holds_alternative<StoryTap::Nothing>(prompt) || Service<UnlockPrompts>().Has(prompt);
+}
+
+}  // namespace
+
+void FillTexts(const Object& row, const MGstoryDto& story) {
+    ShowNote(row, "DisplayLabel", story.detail);
+    Label& note = *row.Child("DisplayLabel/Label")->Get<Label>();
+    FitWidth(note, kNoteWidth);
+    row.Child("DisplayLabel")->Get<Widget>()->SetWidth(note.Size().x + kNoteMargin);
+    note.Host().SetPosition(kNoteMargin / 2, 0);
+
+    Label& name = *row.Child("Story")->Get<Label>();
+    name.SetText(story.name);
+    FitWidth(name, kNameWidth);
+    Object& band = *row.Child("NewBand");
+    band.SetShown(story.newStoryFlag);
+    band.SetPosition(name.Host().Position().x + name.Size().x + kBandPlace, band.Position().y);
+
+    SetShown(row, "Rating", IsRated(story.storyType));
+    SetShown(row, "RatingCount", IsRated(story.storyType));
+    row.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(story.ratingAverage) / 5);
+    SetText(row, "RatingCount", fmt::format(Message::ReviewCount, story.ratingCount));
+}
+
+ListedStory::ListedStory(int gstoryId) : story(MasterDao::MGstoryDao()->GetDto(gstoryId)) {
+    if (story) title = MasterDao::MTitleDao()->GetDto(story->titleId);
+}
+
+void LoadJacket(const Object& row, const ListedStory& story) {
+    const Ref<Object> jacket = row.Child("Jacket");
+    const auto showPicture = [jacket, color = story.title->bgColor1](PictureRef picture) {
+        SetShown(*jacket, "Loading", false);
+        Object& texture = *jacket->Child("Texture");
+        texture.Get<Texture>()->SetPicture(std::move(picture));
+        TweenAlpha::Begin(texture, 0, 1, {.duration = kFadeIn});
+        SetShown(*jacket, "Shadow", true);
+        jacket->Child("Shadow")->Get<Widget>()->SetColor(color);
+    };
+    jacket->Child("Texture")->Add<LazyLoadTexture>()->SetUrl(story.story->ImgUrl(), showPicture);
+
+    // The lettering keeps its shape, and stands on the lower edge of its place.
+    const auto showLogo = [logo =
+                               Ref<Texture>(jacket->Child("TitleLogo")->Get<Texture>())](PictureRef picture) {
+        const Vec2 size = picture->Size();
+        logo->SetHeight(logo->Size().x * size.y / size.x);
+        logo->SetPicture(std::move(picture));
+    };
+    jacket->Child("TitleLogo")->Add<LazyLoadTexture>()->SetUrl(story.title->ImgUrl(), showLogo);
+}
+
+void FitWidth(Label& label, float most) {
+    label.SetWidth(0);
+    if (label.TextSize().x > most) label.SetWidth(most);
+}
+
+// Purchases and early releases wait for their prompts.
+StoryAction PromptOf(const RowButton& button, int gstoryId) {
+    if (button.tap == RowTap::Exchange) return StoryTap::ExchangeStory{gstoryId};
+    if (button.tap == RowTap::ReleaseEarly) return StoryTap::ReleaseEarly{gstoryId, button.chapterId};
+    return StoryTap::Nothing{};
+}
+
+void FillButtons(Object& row, int gstoryId, const RowButtons& buttons, const OnRowTap& onTap) {
+    const bool hasExchange = IsPossible(buttons.exchange, gstoryId);
+    const auto set = [&](const char* name, const std::optional<RowButton>& button, bool isShown) {
+        Object& object = *row.Child(name);
+        object.SetShown(isShown);
+        if (!isShown) return;
+        SetText(object, "Label", button->label);
+        object.Get<Button>()->tap.Set([onTap, button] { onTap(*button); });
+    };
+    // A button alone is the main one.
+    set("ReadButton", buttons.read, buttons.read && hasExchange);
+    set("ReadAloneButton", buttons.read, buttons.read && !hasExchange);
+    set("ExchangeButton", buttons.exchange, hasExchange);
+    if (hasExchange) {
+        FillSale(*row.Child("ExchangeButton"), *buttons.exchange);
+        PlaceButtons(row);
+    }
+    SetText(row, "Remaining", buttons.remaining);
+}

@@ -1,0 +1,29 @@
+// A story's row in a list, from the layout "Parts/StoryRow": the home, a title's page and the popup of a
+// story have them.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "state/master/master_dao.h"
+#include "storydetail/rules/row_buttons.h"
+#include "storydetail/rules/story_action.h"
+
+// A story of the catalogue with its title. False where either is missing: it isn't shown then.
+struct ListedStory {
+    explicit ListedStory(int gstoryId);
+    explicit operator bool() const { return story && title; }
+
+    Json::Shared<MGstoryDto> story;
+    Json::Shared<MTitleDto> title;
+};
+
+void FillTexts(const Object& row, const MGstoryDto& story);
+// The jacket of a row: the story's picture fades in, and the title's lettering comes on it.
+void LoadJacket(const Object& row, const ListedStory& story);
+// As wide as its text, but no wider than this.
+void FitWidth(Label& label, float most);
+
+// Buttons that nothing can follow aren't shown.
+using OnRowTap = std::function<void(const RowButton&)>;
+void FillButtons(Object& row, int gstoryId, const RowButtons& buttons, const OnRowTap& onTap);
+// The prompt that a tap on a button leads to; nothing for one that leads into the story.
+StoryAction PromptOf(const RowButton& button, int gstoryId);

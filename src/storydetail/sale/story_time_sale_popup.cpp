@@ -1,0 +1,164 @@
+#include "storydetail/sale/story_time_sale_popup.h"
+
+#include "core/storage/session_data.h"
+#include "home/home.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "state/user/user_dao.h"
+#include "storydetail/exchange/item_ids.h"
+#include "storydetail/rules/time_release.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/texts.h"
+#include "storyflow/next_detail.h"
+
+using enum SessionDataKey;
+using Type = StoryTimeSalePopup::LAYOUT_TYPE;
+
+namespace {
+
+constexpr float kFadeIn = 0.7f;  // seconds
+
+StoryTimeSalePopup* OpenPopup(const char* path, StoryDetail::Closed closed) {
+    const Object* popup = CommonPopupManager::ShowPopup(path, std::move(closed));
+    return popup ? popup->Get<StoryTimeSalePopup>() : nullptr;
+}
+
+}  // namespace
+
+void StoryDetail::ShowTimeSale(int gstoryId) {
+    if (auto* popup = OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, {}))
+        popup->ShowStoryTimeSale(gstoryId, Type::normal);
+}
+
+void StoryDetail::ShowTimeSaleOnSide(int gstoryId, Closed closed) {
+    if (auto* popup = OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE_HORIZONTAL, std::move(closed)))
+        popup->ShowStoryTimeSale(gstoryId, Type::horizontal);
+}
+
+Task<bool> StoryDetail::OfferTimeSale() {
+    const auto sale = co_await TimeSaleDao::Using(0);
+    if (!sale || sale->gstoryId == 0 || sale->isAutoViewFlag) co_return false;
+    const auto isClosed = std::make_shared<bool>();
+    auto* popup = OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, [isClosed] { *isClosed = true; });
+    if (!popup) co_return false;
+    popup->OneShowTimeSale(*sale);
+    co_await TimeSaleDao::SendParametersRequest(sale->gstoryId);
+    while (!*isClosed) co_await NextFrame{};
+    co_return true;
+}
+
+void StoryTimeSalePopup::ShowStoryTimeSale(int gstory, LAYOUT_TYPE type) {
+    layoutType = type;
+    Start(Show(gstory));
+}
+
+void StoryTimeSalePopup::OneShowTimeSale(const TimeSaleDto& sale) { SetPanel(sale); }
+
+Task<> StoryTimeSalePopup::Show(int gstory) {
+    const auto sale = co_await TimeSaleDao::Using(gstory);
+    if (sale)
+        SetPanel(*sale);
+    else
+        OnCloseButton();
+}
+
+void StoryTimeSalePopup::SetPanel(const TimeSaleDto& sale) {
+    gstoryId = sale.gstoryId;
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    const auto left = sale.TimeLeft();
+    if (!story || !left || left->count() < 0) return SetClosePanel();
+    SetSalePanel(*story, sale);
+    Start(CountDown(*left));
+}
+
+void StoryTimeSalePopup::SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const {
+    Object& panel = *Host().Child("SalePanel");
+    const int price = User().GetTimeSalePoint(gstoryId);
+    SetText(panel, "TitleLabel", fmt::format(Message::TimeSaleStoryName, sale.gstoryName));
+    SetText(panel, "MessageLabel",
+            fmt::format(Message::StoryClearPopupMessageTimeSale, story.baseExchangePoint, price));
+    SetText(panel, "StoryPurchaseButton/Label",
+            fmt::format(Message::StoryTimeSaleLabelPurchase, story.baseExchangePoint, price));
+    SetText(panel, "DiscountRateBalloon/Label",
+            fmt::format(Message::StoryTimeSaleDiscountRate, User().GetTimeSaleDiscountRate(gstoryId)));
+    if (const auto title = MasterDao::MTitleDao()->GetDto(sale.titleId)) {
+        panel.Child("TitleBackground")->Get<Widget>()->SetColor(title->bgColor1);
+        for (const char* label : {"TitleLabel", "MessageLabel"})
+            panel.Child(label)->Get<Label>()->SetColor(title->textColor1);
+    }
+    panel.Child("StoryImage")->GetOrAdd<LazyLoadTexture>()->SetUrl(story.ImgUrl());
+    panel.SetShown(true);
+}
+
+// By the server's time and what has passed since, whatever the device's clock says.
+Task<> StoryTimeSalePopup::CountDown(std::chrono::seconds left) {
+    for (; left.count() >= 0; --left) {
+        SetText(*Host().Child("SalePanel"), "TimeText", TimeRelease::Clock(left));
+        co_await Seconds{1};
+    }
+    SetClosePanel();
+}
+
+void StoryTimeSalePopup::SetClosePanel() {
+    SetShown(Host(), "SalePanel", false);
+    Object& panel = *Host().Child("ClosePanel");
+    panel.SetShown(true);
+    if (!isOpenPopup) TweenAlpha::Begin(panel, 0, 1, {.duration = kFadeIn});
+}
+
+void StoryTimeSalePopup::OnStoryPurchaseButton() {
+    if (!std::exchange(isOpenPopup, true)) Start(Purchase());
+}
+
+Task<> StoryTimeSalePopup::Purchase() {
+    const int item = co_await ExchangeItemIds::OfStory(gstoryId);
+    if (item == 0) {
+        isOpenPopup = false;
+        co_return;
+    }
+    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 1);
+    EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
+    const auto closed = [popup = Ref<StoryTimeSalePopup>(this)] {
+        if (popup) popup->CloseCheck();
+    };
+    StoryDetail::ShowExchange({item}, closed);
+}
+
+void StoryTimeSalePopup::CloseCheck() {
+    isOpenPopup = false;
+    if (!User().isGstoryPurchase(gstoryId)) return;
+    if (layoutType == LAYOUT_TYPE::horizontal) {
+        Start(GoOnReading());
+        return;
+    }
+    OnCloseButton();
+    Home::ResetHomeTab();
+    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
+    StoryDetail::Show(gstoryId);
+}
+
+Task<> StoryTimeSalePopup::GoOnReading() {
+    const auto next = co_await StoryEndNextDetailDao::OfNextChapter(gstoryId);
+    if (!next || next->scenarioId == 0) {
+        OnCloseButton();
+        co_return;
+    }
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
+    SessionData::Set(STORY_SCENARIO_ID, next->scenarioId);
+    co_await CommonSceneManager::LoadScene(SceneName::StoryScene);
+}
+
+void StoryTimeSalePopup::OnCloseButton() {
+    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 0);
+    SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 0);
+    CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<StoryTimeSalePopup>("StoryTimeSalePopup")
+                             .Method("OnStoryPurchaseButton", &StoryTimeSalePopup::OnStoryPurchaseButton)
+                             .Method("OnCloseButton", &StoryTimeSalePopup::OnCloseButton);

@@ -1,0 +1,31 @@
+// A story on sale: what it costs now, and how long still. Others open it with StoryDetail::ShowTimeSale.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "state/master/master_dao.h"
+#include "storydetail/sale/time_sale_dao.h"
+
+class StoryTimeSalePopup : public Component {
+public:
+    enum class LAYOUT_TYPE { normal, horizontal };
+
+    void ShowStoryTimeSale(int gstory, LAYOUT_TYPE type);
+    void OneShowTimeSale(const TimeSaleDto& sale);  // from what is known already
+
+    void OnStoryPurchaseButton();
+    void OnCloseButton();
+
+private:
+    Task<> Show(int gstory);
+    void SetPanel(const TimeSaleDto& sale);
+    void SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const;
+    void SetClosePanel();
+    Task<> CountDown(std::chrono::seconds left);
+    Task<> Purchase();
+    void CloseCheck();
+    Task<> GoOnReading();
+
+    int gstoryId = 0;
+    LAYOUT_TYPE layoutType{};
+    bool isOpenPopup = false;  // the reader is buying it
+};

@@ -1,0 +1,28 @@
+#include "storydetail/sale/time_sale_dao.h"
+
+#include "platform/device/date_time.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+
+std::optional<std::chrono::seconds> TimeSaleDto::TimeLeft() const {
+    const auto end = Dates::Read(timeSaleLimit), now = Dates::Read(nowTime);
+    if (!end || !now) return {};
+    return *end - *now;
+}
+
+Task<std::optional<TimeSaleDto>> TimeSaleDao::Using(int gstoryId) {
+    Json::Object fields;
+    if (gstoryId > 0) fields["m_gstory_id"] = gstoryId;
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_USER_TIME_SALE, fields);
+    if (!data) co_return std::nullopt;
+    TimeSaleDto sale;
+    Json::Reader reply(*data, "time sale");
+    reply.Nullable("time_sale_data", Json::Rule::IfFits).Into(sale);
+    if (!reply.Ok()) Log::Error("{}", reply.Error());
+    co_return sale;
+}
+
+Task<> TimeSaleDao::SendParametersRequest(int gstoryId) {
+    co_await CommonWebRequest::Api(CairnConfig::API_USER_TIME_SALE_POPUP_FLAG_CHANGE,
+                                   {{"m_gstory_id", gstoryId}});
+}

@@ -1,0 +1,21 @@
+// A story of a series at a glance, over the popup of another one.
+#pragma once
+
+#include "storydetail/popup/story_popup.h"
+
+class MainChartStoryPopup : public StoryPopup {
+public:
+    void ShowStoryDetailPopup(int storyId, int rootStoryId);
+    void Redisplay(int gstoryId) override;
+    void OnCloseButton() override;
+
+protected:
+    const char* EventName() const override { return "StoryDetailSimplePopup"; }
+    std::string EventParams() const override;
+    const char* Route() const override;
+    void Arrange(bool isToStart) override;
+
+private:
+    int rootGstoryId = 0;
+    bool isUpdatePurchased = false;  // here: the popup below shows it, too
+};

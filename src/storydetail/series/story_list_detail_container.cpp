@@ -1,0 +1,61 @@
+#include "storydetail/series/story_list_detail_container.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storydetail/rows/story_row.h"
+#include "storydetail/series/main_chart_story_popup.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/texts.h"
+#include "storydetail/unlock_prompts.h"
+
+bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChartListDto& entry,
+                                                     int rootStoryId) {
+    const ListedStory story(entry.mgstoryId);
+    if (!story) return false;
+    rootStoryId_ = rootStoryId;
+    storyId_ = entry.mgstoryId;
+    Host().SetName(fmt::format("{:02}", index));
+    FillTexts(Host(), *story.story);
+    SetText(Host(), "CaptionLabel", entry.caption);
+    LoadJacket(Host(), story);
+    SetButtons();
+    const bool isRoot = storyId_ == rootStoryId_;
+    if (isRoot) SetText(Host(), "Remaining", Message::StoryChartSelected);
+    Get<Button>()->SetEnabled(!isRoot);
+    Get<Button>()->tap.Set([this] { ShowPopupStoryDetail(); });
+    return true;
+}
+
+// Chapters that open over time have no price here: the story's own popup tells of them.
+void StoryListDetailContainer::SetButtons() {
+    const auto story = MasterDao::MGstoryDao()->GetDto(storyId_);
+    const bool isTimed = story->playLimitStoryFlag != 0 || story->chapterPlayLimitStoryFlag != 0;
+    const RowButtons buttons = isTimed ? RowButtons{} : DescribeRow(*story, User());
+    FillButtons(Host(), storyId_, buttons, [this](const RowButton& button) { Do(button); });
+    if (story->playLimitStoryFlag == 1 && story->lcDiscountRate != 0)
+        SetText(Host(), "Remaining", Message::SwoonpickSaleText);
+}
+
+void StoryListDetailContainer::Do(const RowButton& button) {
+    if (button.tap != RowTap::Exchange) {
+        SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
+        return StoryDetail::GoOnReading(*this, storyId_, EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST);
+    }
+    EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST);
+    const auto closed = [row = Ref<StoryListDetailContainer>(this)] {
+        if (row) row->SetButtons();
+    };
+    Service<UnlockPrompts>().Open(PromptOf(button, storyId_), closed);
+}
+
+void StoryListDetailContainer::ShowPopupStoryDetail() {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MAIN_CHART_STORY);
+    if (popup) popup->Get<MainChartStoryPopup>()->ShowStoryDetailPopup(storyId_, rootStoryId_);
+}
+
+static const auto type = ComponentType<StoryListDetailContainer>("StoryListDetailContainer");

@@ -1,0 +1,19 @@
+// A row of the series in a story's popup: another story of it, with its own ways to read or get it.
+#pragma once
+
+#include "platform/scene/component.h"
+#include "storydetail/data/story_info.h"
+#include "storydetail/rules/row_buttons.h"
+
+class StoryListDetailContainer : public Component {
+public:
+    // False where the catalogue doesn't have the story: then it isn't shown.
+    bool CreateMainStorySeries(int index, const GStoryChartListDto& entry, int rootStoryId);
+
+private:
+    void SetButtons();
+    void Do(const RowButton& button);
+    void ShowPopupStoryDetail();
+
+    int rootStoryId_ = 0, storyId_ = 0;
+};

@@ -1,0 +1,84 @@
+// The texts of the popups in which stories are bought, released and chosen.
+#pragma once
+
+// clang-format off
+namespace Message {
+
+// Points for a thing
+inline constexpr char ExchangeItemText[] = "ポイントと「{0}」を交換しますか？";
+inline constexpr char ExchangeShort[] = "ポイントが不足しています。\nポイントを追加しますか？";
+inline constexpr char ExchangeComplete[] = "交換が完了しました。\n\n現在のポイント:{0}pt";
+inline constexpr char ExchangeFailed[] = "交換できませんでした。";
+inline constexpr char ExchangeExchanged[] = "交換済みです。";
+inline constexpr char PointPurchaseButtonText[] = "ポイント購入";
+inline constexpr char SubscribeButtonText[] = "カスタム月額\nプランへ入会";
+inline constexpr char ShopSubscriptionMember[] = "月額プラン\n入会済み";
+inline constexpr char PointSubscriptionAppealText[] = "ポイントが最大\n140%お得に貰える";
+inline constexpr char VoteTicketAcquiredLabel[] = "{0}\nを{1}枚獲得しました";
+inline constexpr char VoteTicketComfirmMessage[] = "\n\n※獲得履歴は対象イベントページの\n{0}枚数をTAPで確認できます";
+inline constexpr char TapBuyRouteExchangePoint[] = "BUY_ROUTE_EXCHANGE_POINT : buy_route={0} : exchange_get_item_id={1} : point={2}";
+
+// A whole story: points, or the tickets of members
+inline constexpr char ExchangeGstoryName[] = "ストーリー名：{0}";
+inline constexpr char ExchangeGstoryUseTicket[] = "月額プランで入手";
+inline constexpr char ExchangeGstoryUseTicketNew[] = "ノーマル月額プラン\nで入手";
+inline constexpr char ExchangeGstoryUseTicketLimit[] = "月額プランで読める上限数に達しています";
+inline constexpr char ShopNoSubscriptionExchange[] = "当ストーリーは\n月額プラン交換の対象外です。";
+inline constexpr char ExchangeGstoryTicketCount[] = "残り:{0}ストーリー";
+inline constexpr char ExchangeGstoryUseTicketSuccess[] = "ストーリーを交換しました\n残り:{0}ストーリー";
+inline constexpr char TapBuyRouteExchangeTicket[] = "BUY_ROUTE_EXCHANGE_TICKET : buy_route={0} : gstory_id={1}";
+
+// All choices of a story, for hearts
+inline constexpr char NextChapterPlayPopupMessage[] = "\n          {0}を読み終えました";
+inline constexpr char AllChoiceExchangePopupMessage[] = "ストーリー内、全ての選択肢を\n[b]「{0}ハート」[/b]で交換します。";
+inline constexpr char AllChoiceExchangePopupCoution[] = "※交換後はいつでも読み返せる保存版となります\n※一括交換した時点では好感度は溜まりません。\n選択肢を選んで特別なエンドを目指そう♪";
+inline constexpr char SelectPay_Error_LackPt[] = "ハートが足りません\nハートを追加しますか？\n\n必要なハート：♥  {0}コ\n現在のハート：♥  {1}コ";
+inline constexpr char HeartPurchaseButtonText[] = "ハート購入";
+
+// A video for a chapter
+inline constexpr char RewardStoryPopupPlayInfo[] = "動画を視聴して\n無料で読みますか？\n\n{0}\n\n※視聴した日の23:59までは\n何度でも読めます";
+inline constexpr char RewardStoryPopupNoPlayMovie[] = "現在視聴できる動画がありません\n\nしばらく時間が経ちましたら\n再度お試しください";
+
+// Chapters that open over time
+inline constexpr char TimeRelease_Confirm_Popup[] = "[0E143A]ストーリーを読み終わりました\n\n{0}後、[-][ce5396]{1}[-]\n[0E143A]を読むことが出来ます。\n\nポイントを使用すれば、\n続きを待たずにお楽しみ頂けます[-]";
+inline constexpr char TimeRelease_Confirm_Popup_FixedTime[] = "[0E143A]ストーリーを読み終わりました\n\n{0}時に、[-][ce5396]{1}[-]\n[0E143A]を読むことが出来ます。\n\nポイントを使用すれば、\n続きを待たずにお楽しみ頂けます[-]";
+inline constexpr char TimeRelease_LackPt[] = "ポイントが足りません\n\n必要なポイント：{0}pt\n現在のポイント：{1}pt";
+inline constexpr char TimeRelease_AlreadyReleased[] = "既に解放されています";
+inline constexpr char TimeRelease_Confirm[] = "[CE5296FF]{0}ポイント[0E143AFF]を使って\n「{1}」\nを読みますか？";
+inline constexpr char TimeRelease_NotReread[] = "[CE5296FF]こちらのストーリーは、\n何度も読み返す事は出来ません";
+inline constexpr char TimeRelease_RestTime[] = "[CE5296FF][b]{0}[/b][0E143AFF]に制限時間が回復します";
+inline constexpr char ReadNext[] = "続きを読む";
+inline constexpr char Shop[] = "ショップ";
+inline constexpr char SelectPay_Skip_Message[] = "[0e1438]今後、確認せずに\n[ce5396]{0}pt使って[0e1438]次の話数に[ce5396]自動で読み進めますか？";
+inline constexpr char LocalPushSwoonpick[] = "「{0}」\nの続きが読めるようになりました✨";
+
+// A sale of some hours
+inline constexpr char StoryTimeSaleLabelPurchase[] = "{0}pt→{1}ptで購入する";
+inline constexpr char StoryTimeSaleDiscountRate[] = "{0}%OFF";
+inline constexpr char TimeSaleStoryName[] = "{0}を";
+inline constexpr char StoryClearPopupMessageTimeSale[] = "{0}pt→{1}ptで\n購入しますか？";
+
+// The score of a story that is kept
+
+// What belongs to a story
+inline constexpr char ReviewNumber[] = "おすすめコメント({0})";
+inline constexpr char StoryReviewJudgeMessage[] = "現在、このコメントは審査中です";
+inline constexpr char StoryReviewSpoilMessage[] = "このコメントにはネタバレが含まれます";
+inline constexpr char MainStoryChartLabel[] = "メインストーリー一覧　全{0}本";
+inline constexpr char SpecialStoryChartLabel[] = "シリーズ一覧　全{0}本";
+inline constexpr char StoryChartSelected[] = "閲覧中";
+inline constexpr char ReadMainStory[] = "[u]メインストーリーの最初から読む[/u]";
+inline constexpr char SwoonpickSaleText[] = "[b]ハート選択肢SALE中！";
+inline constexpr char LandingPage[] = "特集ページを見る";
+inline constexpr char SwoonpickEndHelpLabel[] = "遊び方";
+inline constexpr char EndHelpLabel[] = "エンド説明";
+
+// The first look into the popup
+inline constexpr char TutorialMessage1[] = "[0e1438]あらすじをよんで";
+inline constexpr char TutorialMessage2[] = "[0e1438]気になったら1話を\n読んでみましょう☆";
+inline constexpr char TutorialMessage2_2[] = "[0e1438]気になったら1話を\n[ce5396]Story List [0e1438]から読んでみましょう☆";
+inline constexpr char PlayLimitTutorialMessage1[] = "ようこそ、Swoon Pickへ！\nはじめから終わりまで\n無料で読めるストーリーです。\n♡を使えば、ココだけの素敵なお話も読めます♪";
+inline constexpr char PlayLimitTutorialMessage2[] = "早速始めてみましょう♪";
+inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次の話が読めます。\n\n※既に読み終えた話数に戻ることはできません";
+
+}  // namespace Message

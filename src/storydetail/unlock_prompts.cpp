@@ -1,0 +1,60 @@
+#include "storydetail/unlock_prompts.h"
+
+#include "core/net/cairn_config.h"
+#include "shell/popups/common_popup_manager.h"
+#include "state/master/stories.h"
+#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/popup/sw_score_popup.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/video/reward_story_popup.h"
+
+namespace {
+
+using Closed = std::function<void()>;
+
+// With a story that has something sent by post one needs the address: there is no form for it yet.
+bool IsDelivered(int gstoryId) {
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    return story && story->deliveryItemId > 0;
+}
+
+struct Opener {
+    void operator()(const StoryTap::Exchange& item) const {
+        StoryDetail::ShowExchange({item.itemId}, closed);
+    }
+    void operator()(const StoryTap::ExchangeStory& story) const {
+        StoryDetail::ShowStoryExchange(story.gstoryId, closed);
+    }
+    void operator()(const StoryTap::ReleaseEarly& chapter) const {
+        StoryDetail::ShowEarlyRelease(chapter.gstoryId, chapter.chapterId, closed);
+    }
+    void operator()(const StoryTap::WatchVideo& video) const {
+        const auto& info = StoryDetailDao::Data().gstoryInfo;
+        const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_REWARD, closed);
+        if (popup)
+            popup->Get<RewardStoryPopup>()->ShowPopupRewardReleaseItemTypeStory(
+                video, info ? info->playMode : E_PlayMode::normal);
+    }
+    void operator()(const StoryTap::ScoreNotice& chapter) const {
+        const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_Sw_SCORE_NOTICE);
+        if (popup) popup->Get<SwScorePopup>()->ShowSwStoryNotice(chapter);
+    }
+    void operator()(const auto&) const {}
+
+    Closed closed;
+};
+
+}  // namespace
+
+bool UnlockPrompts::Has(const StoryAction& action) const {
+    if (const auto* story = std::get_if<StoryTap::ExchangeStory>(&action))
+        return !IsDelivered(story->gstoryId);
+    return std::holds_alternative<StoryTap::Exchange>(action) ||
+           std::holds_alternative<StoryTap::ReleaseEarly>(action) ||
+           std::holds_alternative<StoryTap::WatchVideo>(action) ||
+           std::holds_alternative<StoryTap::ScoreNotice>(action);
+}
+
+void UnlockPrompts::Open(const StoryAction& action, std::function<void()> closed) {
+    std::visit(Opener{std::move(closed)}, action);
+}

@@ -1,0 +1,96 @@
+#include "storydetail/video/reward_story_popup.h"
+
+#include "core/device/adjust_settings.h"
+#include "core/json/record.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/resident/iron_source_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "storydetail/texts.h"
+#include "storydetail/video/reward_play_dao.h"
+
+using enum SessionDataKey;
+using enum IronSourceManager::REWARD_TYPE;
+
+namespace {
+constexpr float kFadeIn = 0.3f;  // seconds
+}
+
+void RewardStoryPopup::ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video,
+                                                           E_PlayMode playMode) {
+    video_ = video;
+    storyPlayMode = playMode;
+    Start(ShowTask());
+}
+
+Task<> RewardStoryPopup::ShowTask() {
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_EXCHANGE_ITEM,
+                                                           {{"m_exchange_item_id", video_.exchangeItemId}});
+    if (!data) {
+        CommonPopupManager::Close(Host());
+        co_return;
+    }
+    std::string name;
+    Json::Reader(*data, "exchange item").Optional("item_name").Into(name);
+    auto* videos = IronSourceManager::Singleton();
+    videos->SetClosedCallback([popup = Ref<RewardStoryPopup>(this)] {
+        if (popup && !std::exchange(popup->isWatched_, true)) popup->Start(popup->RegistRewardStory());
+    });
+    videos->SetShowFailedCallback([popup = Ref<RewardStoryPopup>(this)] {
+        if (popup) popup->TellThatItFailed();
+    });
+    if (video_.isEnabled)
+        ShowArea("PlayRewardContainer", fmt::format(Message::RewardStoryPopupPlayInfo, name));
+    else
+        ShowArea("MessageContainer", Message::RewardStoryPopupNoPlayMovie);
+}
+
+void RewardStoryPopup::ShowArea(const char* name, std::string text) {
+    Object& area = *Host().Child(name);
+    SetText(area, "MessageLabel", std::move(text));
+    area.SetShown(true);
+    TweenAlpha::Begin(area, 0, 1, {.duration = kFadeIn});
+}
+
+void RewardStoryPopup::OnPlayRewardButton() {
+    CommonWebRequest::GetLoadingPanel()->Visible();
+    IronSourceManager::Singleton()->TapShowReward(STORY, video_.exchangeItemId);
+}
+
+void RewardStoryPopup::TellThatItFailed() {
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
+    CommonPopupManager::Close(Host());
+    CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage);
+}
+
+Task<> RewardStoryPopup::RegistRewardStory() {
+    AdjustSettings::TrackEventReward();
+    const int type = static_cast<int>(video_.isChapterReward ? CHAPTER : STORY);
+    const bool isTaken =
+        co_await RewardPlayDao::PlayReward({{"reward_type", type},
+                                            {"play_flag", IronSourceManager::REWARD_PLAY_FLAG_END},
+                                            {"m_exchange_item_id", video_.exchangeItemId}});
+    isWatched_ = false;
+    if (isTaken) StartStory();
+}
+
+void RewardStoryPopup::StartStory() {
+    SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
+    SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
+    CommonPopupManager::Close(Host());
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_REWARD_STORY_POPUP);
+    SessionData::Set(STORY_SCENARIO_ID, video_.scenarioId);
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(PLAY_MODE, storyPlayMode);
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+void RewardStoryPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<RewardStoryPopup>("RewardStoryPopup")
+                             .Method("OnPlayRewardButton", &RewardStoryPopup::OnPlayRewardButton)
+                             .Method("OnCloseButton", &RewardStoryPopup::OnCloseButton);

@@ -1,0 +1,25 @@
+// Opens a chapter for the rest of the day to who watches a video.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "shell/scenes/scene_name.h"
+#include "storydetail/rules/story_action.h"
+
+class RewardStoryPopup : public Component {
+public:
+    void ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video, E_PlayMode playMode);
+
+    void OnPlayRewardButton();
+    void OnCloseButton();
+
+private:
+    Task<> ShowTask();
+    void ShowArea(const char* name, std::string text);
+    Task<> RegistRewardStory();
+    void StartStory();
+    void TellThatItFailed();
+
+    StoryTap::WatchVideo video_;
+    E_PlayMode storyPlayMode = E_PlayMode::normal;
+    bool isWatched_ = false;
+};

@@ -1,0 +1,57 @@
+// What comes after a chapter: the next one or another story, and what it costs.
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/scene/task.h"
+#include "shell/calls/fields.h"
+
+struct StoryEndNextDetailDto : Json::Record {
+    std::string titleName = Optional("title_name");
+    std::string gstoryName = Optional("gstory_name");
+    int titleId = Optional("title_id");
+    int gstoryId = Optional("gstory_id");
+    std::string caption = Optional("caption");
+    std::string thumnailFileName = Optional("thumnail_file_name");
+
+    // The whole story for points; prices are 0 where there is none.
+    int storyExchangeFlag = Optional("story_exchange_flag");  // 0: it can't be bought as a whole
+    int point = Optional("point");
+    int beforePoint = Optional("before_point");  // before a sale
+    int nextStoryPoint = Optional("next_gstory_exchange_point_number");
+    int exchangeItemId = Optional("exchange_item_id");
+
+    // The next chapter
+    int chapterExchangeFlag = Optional("chapter_exchange_flag");  // 0: it can't be bought by itself
+    int chapterPoint = Optional("chapter_point");
+    int chapterExchangeItemId = Optional("chapter_exchange_item_id");
+    int releaseFlag = Optional("release_flag");
+    std::string chapterNo = Optional("chapter_no", AsText);
+    std::int64_t scriptId = Optional("script_id");
+    int scenarioId = Optional("scenario_id");
+
+    int memberFreeFlag = Optional("member_free_flag");
+    int noSubscriptionExchangeFlag = Optional("no_subscription_exchange_flag");
+    int rewardFlag = Optional("reward_flag");                 // 1: a video opens the story
+    int chapterRewardFlag = Optional("chapter_reward_flag");  // ... the chapter
+    int firstExchangeStoryFlag = Optional("first_exchange_story_flag");
+    int beginnerItemSaleFlag = Optional("beginner_item_sale_flag");
+
+    // A sale of some hours. Times are the server's, as text.
+    bool timeSaleFlag = Optional("time_sale_flag", AsFlag);
+    std::string timeSaleLimit = Optional("sale_time_limit");
+    std::string timeSaleLimitNow = Optional("sale_time_limit_now");
+    int saleBeforePoint = Optional("sale_before_point");
+
+    bool charaFavoriteEnableFlag = Optional("chara_favorite_enable_flag", AsFlag);
+    bool charaFavoriteFlag = Optional("chara_favorite_flag", AsFlag);
+    bool storyBookmarkFlag = Optional("story_bookmark_flag", AsFlag);
+};
+
+namespace StoryEndNextDetailDao {
+
+// Nothing where the server hasn't answered: then nothing can be offered.
+Task<std::optional<StoryEndNextDetailDto>> Using(Fields fields);
+// ... about what follows the chapter that was just read
+Task<std::optional<StoryEndNextDetailDto>> OfNextChapter(int gstoryId);
+
+}  // namespace StoryEndNextDetailDao

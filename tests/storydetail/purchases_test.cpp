@@ -1,0 +1,93 @@
+// Stories and chapters for points, beside a server that really takes them.
+
+#include <gmock/gmock.h>
+
+#include "sample/server/belongings.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/popup_panel.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+constexpr int kSoldWhole = 201, kByChapter = 401, kOverTime = 301;
+constexpr int kPoints = 1250;  // of a new reader
+
+class PurchaseTest : public ServerScreen {
+protected:
+    PurchaseTest() : ServerScreen(Stories::Sample) {
+        BecomeUser();
+        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+        EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
+    }
+
+    std::size_t Paid() const { return server_->Calls(CairnConfig::API_POST_EXCHANGE_ITEM).size(); }
+};
+
+TEST_F(PurchaseTest, AStoryIsBoughtAndOpen) {
+    StoryDetail::Show(kSoldWhole);
+    ASSERT_TRUE(Sees("350pt"));
+    Wait(1);
+    Look("sold_whole");
+    Tap("MainButton");
+    ASSERT_TRUE(Sees("ポイントと「第一幕 雪の契約」を交換しますか？"));
+    Wait(1);
+    Look("exchange");
+    TapText("はい");
+    ASSERT_TRUE(Sees("現在のポイント:900pt"));
+    Wait(1);
+    Look("exchanged");
+    TapText("閉じる");
+    EXPECT_TRUE(Sees("購入済")) << "its chapters are open now";
+    EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
+}
+
+TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {
+    server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
+    StoryDetail::Show(kByChapter);
+    ASSERT_TRUE(Sees("30pt"));
+    TapText("第2話\n(30pt)");
+    ASSERT_TRUE(Sees("はい"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    EXPECT_EQ(Paid(), 1u);
+    EXPECT_EQ(User().TotalPoint(), kPoints - 30);
+}
+
+TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {
+    EditUser().freePoint = 349;
+    StoryDetail::ShowStoryExchange(kSoldWhole);
+    ASSERT_TRUE(Sees("ポイントが不足しています"));
+    Wait(1);
+    Look("shortage");
+    EXPECT_TRUE(Sees("ポイント購入"));
+    EXPECT_EQ(Paid(), 0u);
+}
+
+TEST_F(PurchaseTest, AFailedQuestionLeavesNoEmptyPopup) {
+    server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM_ID, Sample::Fault::Maintenance);
+    StoryDetail::ShowStoryExchange(kSoldWhole);
+    ASSERT_TRUE(Sees("メンテナンス中です。"));
+    server_->Behave(CairnConfig::API_GET_EXCHANGE_ITEM_ID);
+    TapText("OK");
+    EXPECT_TRUE(Sees("ポイントと「第一幕 雪の契約」")) << "asked again when the server is back";
+}
+
+TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
+    const auto read = [](int scenario) { return Json::Object{{"scenario_id", scenario}}; };
+    EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, read(203011))));
+    StoryDetail::Show(kOverTime);
+    ASSERT_TRUE(Sees("あと00:01"));
+    Wait(1);
+    Look("over_time");
+    TapText("第2話\n(20pt)");
+    ASSERT_TRUE(Sees("20ポイント"));
+    Wait(1);
+    Look("early_release");
+    TapText("はい");
+    EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == kPoints - 20; }));
+}
+
+}  // namespace
