@@ -72,6 +72,7 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
     ticket.ticketUseStatus = kTicketTimeOver;
     ticket.limitTimeInterval = 2;
     ticket.ticketName = "はじめてチケット";
+    ticket.limitTime = "2024-05-01 12:00:00";
     const auto readTheNotices = [&] {
         ASSERT_TRUE(Sees("02:00:00"));
         Look("ticket-over");
@@ -90,6 +91,7 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
     SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
+    ticket.limitTime = "2024-05-02 12:00:00";  // another one: each is announced once
     EditUser().usedBeginnerTicketData = ticket;
     server_->Behave(API_GET_STORY_RECOMMEND);
     TapText(Message::ApiErrorButtonRetry);

@@ -9,6 +9,8 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
+#include "shop/shop.h"
+#include "shop/tickets/ticket_notices.h"
 #include "storydetail/data/ticket_stories.h"
 
 using enum SessionDataKey;
@@ -46,6 +48,8 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     Sheet().SetShown(false);
     co_await TicketStories::Using(story);
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();  // one may be over
+    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
+    if (wantsTicket) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
     const StoryDetailRef detail = co_await StoryDetailDao::Using(story);
     mGstoryDto = MasterDao::MGstoryDao()->GetDto(story);
     if (!detail || !detail->gstoryInfo || !mGstoryDto) {

@@ -8,6 +8,8 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
+#include "shop/shop.h"
+#include "shop/tickets/ticket_notices.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
@@ -59,25 +61,6 @@ bool PassOver() {
     return isRecommended;
 }
 
-Task<> Tell(const std::string& message, const char* button) {
-    return CommonPopupManager::Tell(message, {button, CommonPopupManager::ClosePopup});
-}
-
-template <class Ticket>
-Task<> TellOfEnd(std::optional<Ticket> ticket, const char* button) {
-    if (!ticket || ticket->ticketUseStatus != kTicketTimeOver) co_return;
-    const std::string length = fmt::format("{:02}:00:00", ticket->limitTimeInterval);
-    co_await Tell(fmt::format(Message::UnlimitedTicketTimeOverNotScriptMessage, length, ticket->ticketName),
-                  button);
-}
-
-Task<> TellOfTicketEnd() {
-    if (!User().IsTicketOver()) co_return;
-    co_await TellOfEnd(User().unlimitedTicketInfo, Message::Finish);
-    co_await TellOfEnd(User().usedBeginnerTicketData, Message::OK);
-    co_await Tell(Message::UnlimitedTicketFinishMessage, Message::OK);
-}
-
 std::vector<std::string> Addresses(const Json::Tree& data) {
     std::vector<std::string> addresses;
     if (!data) return addresses;
@@ -109,7 +92,12 @@ Task<> ClearPopupSceneController::Check() {
 
 // A ticket may also have run out while the reader was here.
 Task<> ClearPopupSceneController::Return() {
-    co_await TellOfTicketEnd();
+    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
+    if (wantsTicket) {
+        const auto isBack = std::make_shared<bool>();
+        Shop::Open(Shop::TAB::UNLIMITED_TICKET, [isBack] { *isBack = true; });
+        while (!*isBack) co_await NextFrame{};
+    }
     co_await ReturnToLastScene();
 }
 
