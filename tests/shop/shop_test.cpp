@@ -272,6 +272,26 @@ TEST_F(ShopTest, APurchaseThatWasCutOffGoesOn) {
     EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
+TEST_F(ShopTest, ExplainsItselfOnce) {
+    ShowGuides(true);
+    StartAgain();
+    Open();
+    ASSERT_TRUE(Sees("選択できます"));
+    Wait(1);
+    Look("shop_guide");
+    Tap("Background");
+    Wait(1);
+    TapText("よみほ");
+    ASSERT_TRUE(Sees("購入することができます"));
+    Wait(1);
+    Look("shop_ticket_guide");
+    Tap("Background");
+    ASSERT_TRUE(Sees("よみほタイムの詳細は"));
+    Look("shop_ticket_guide_2");
+    Tap("Background");
+    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_TUTORIAL_REGIST).size() == 2; }));
+}
+
 TEST_F(ShopTest, OpensBesideASilentStore) {
     store_->Misbehave(Sample::Store::Fault::SwallowsAll);
     Open();

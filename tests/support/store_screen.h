@@ -11,7 +11,17 @@
 
 class StoreScreen : public ServerScreen {
 protected:
-    StoreScreen() : ServerScreen(Stories::Sample), user_(BecomeUser().id) { Prepare(); }
+    StoreScreen() : ServerScreen(Stories::Sample), user_(BecomeUser().id) {
+        ShowGuides(false);
+        Prepare();
+    }
+
+    // What the shop explains on a first visit, and on one to its tickets.
+    void ShowGuides(bool shown) {
+        server_->Change(user_, [shown](Sample::User& user) {
+            for (const int guide : {9, 17}) Sample::SetTutorial(user, 0, guide, !shown);
+        });
+    }
 
     // The app has ended in the middle of something, and starts again.
     void StartAgain() {

@@ -62,6 +62,10 @@ void ShopPopup::SetTabs() {
         tabs->Add({static_cast<int>(id), tabs->Host().Child(button), list, show});
     }
     tabs->Host().Child("SubscribeTab")->Get<Button>()->tap.Add(this, [this] { HideAppeal(); });
+    if (!isSmall)
+        tabs->Host().Child("UnlimitedTicketTab")->Get<Button>()->tap.Add(this, [this] {
+            Start(ShowTicketGuide());
+        });
 }
 
 void ShopPopup::SetHistoryTabs() {
@@ -105,6 +109,7 @@ Task<> ShopPopup::EnterShop() {
     const bool wantsTicket = !isSmall && co_await TicketNotices::TellOfEnded();
     if (wantsTicket) tabs->Choose(static_cast<int>(TAB::UNLIMITED_TICKET));
     co_await FinishPurchases();
+    co_await ShowGuide();
 }
 
 void ShopPopup::ShowMenu() {

@@ -35,6 +35,8 @@ private:
     void Redraw();
     void ShowTabNotes();
     void HideAppeal();  // of the plans
+    Task<> ShowGuide();
+    Task<> ShowTicketGuide();
     Task<> Leave();
 
     Task<> BuyTask(ShopItemDto item, Goods goods);

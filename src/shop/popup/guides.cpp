@@ -1,0 +1,34 @@
+// What the shop explains on a first visit.
+#include "core/storage/session_data.h"
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/web/web_pages.h"
+#include "shop/data/shop_dao.h"
+#include "shop/popup/shop_popup.h"
+#include "shop/shop.h"
+#include "shop/texts.h"
+#include "state/user/user_dao.h"
+
+Task<> ShopPopup::ShowGuide() {
+    if (!User().GetDtoTutorialDisplay(PurchasePopupFirstTime, 0)) co_return;
+    const std::vector<Tutorial::Step> steps(1, {Message::TutorialMessage8, Ref<Object>(&tabs->Host())});
+    co_await Tutorial::Explain(&Menu(), steps);
+    co_await TutorialUpdateDao::Using(PurchasePopupFirstTime, true, 0);
+    const std::string& page = ShopDao::Data().subscribeAppealUrl;
+    if (page.empty() || SessionData::Get<bool>(SessionDataKey::SUBSCRIPTION_POPUP_FLAG_HOME)) co_return;
+    WebPages::Open(page);
+    SessionData::Set(SessionDataKey::SUBSCRIPTION_POPUP_FLAG_SHOP, true);
+}
+
+// Of the tickets, once there are any.
+Task<> ShopPopup::ShowTicketGuide() {
+    if (!User().GetDtoTutorialDisplay(UnlimitedTicketFirstTime, 0)) co_return;
+    if (ShopDao::Data().unlimitedTicketItemList.empty()) co_return;
+    const Object& rows = *scroll->Host().Child("TicketContainer/Rows");
+    co_await Until([&rows] { return rows.IsActive() && rows.ChildCount() > 0; });
+    std::vector<Tutorial::Step> steps;
+    steps.push_back({Message::TutorialMessage17, rows.Children().front()});
+    steps.push_back({Message::TutorialMessage18, rows.Children().front()->Child("info")});
+    co_await Tutorial::Explain(&Menu(), steps);
+    co_await TutorialUpdateDao::Using(UnlimitedTicketFirstTime, true, 0);
+}
