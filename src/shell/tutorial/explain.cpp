@@ -14,6 +14,7 @@ constexpr float kLowest = -220;  // a target further down has the balloon above 
 void Point(const Object& veil, const Tutorial::Step& step) {
     Object& balloon = *veil.Child("Balloon");
     Label& label = *balloon.Child("Label")->Get<Label>();
+    if (step.text.starts_with('[')) label.SetColor(kWhite);  // it brings its own colours
     label.SetText(step.text);
     const float height = label.Size().y + kMargins;
     auto* back = balloon.Child("Back")->Get<Widget>();

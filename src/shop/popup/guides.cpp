@@ -11,7 +11,8 @@
 
 Task<> ShopPopup::ShowGuide() {
     if (!User().GetDtoTutorialDisplay(PurchasePopupFirstTime, 0)) co_return;
-    const std::vector<Tutorial::Step> steps(1, {Message::TutorialMessage8, Ref<Object>(&tabs->Host())});
+    const Ref<Object> strip = &tabs->Host().First<Widget>()->Host();
+    const std::vector<Tutorial::Step> steps(1, {Message::TutorialMessage8, strip});
     co_await Tutorial::Explain(&Menu(), steps);
     co_await TutorialUpdateDao::Using(PurchasePopupFirstTime, true, 0);
     const std::string& page = ShopDao::Data().subscribeAppealUrl;
