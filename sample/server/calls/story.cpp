@@ -80,7 +80,7 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     const Place following{place->title, place->story, place->chapter + 1};
     const bool isTimed = offer && offer->IsTimed();
     if (isTimed) SetWait(request, *place);
-    reply["play_limit_popup_flag"] = isTimed;
+    reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
     const bool isOpen = WayInto(request, following) != Way::Locked;
     if (isOpen || isTimed) Part(request.user, kBookmarks)[std::to_string(place->story->id)] = next->scenario;
     if (isOpen)

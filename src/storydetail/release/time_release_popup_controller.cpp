@@ -23,7 +23,7 @@ constexpr int kNoticeType = 7;  // among those that the reader chooses
 constexpr std::chrono::seconds kToTheMinutesEnd{59};
 
 using Skip = TimeReleasePopupController::SkipPopupStatus;
-Skip SkipStatus() { return SessionData::Get(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, Skip::NONE); }
+Skip SkipStatus() { return static_cast<Skip>(SessionData::Get<int>(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG)); }
 
 }  // namespace
 
@@ -128,7 +128,7 @@ Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
     if (!popup) co_return;
     SetText(*popup, "MessageLabel", fmt::format(Message::SelectPay_Skip_Message, price));
     const auto answer = [popup](Skip status) {
-        SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, status);
+        SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, static_cast<int>(status));
         if (popup) CommonPopupManager::Close(*popup);
     };
     popup->Child("SkipExchangeButton")->Get<Button>()->tap.Set([answer] { answer(Skip::SKIP); });
