@@ -56,6 +56,19 @@ TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
     EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
 }
 
+TEST_F(CommentsTest, InTheRenewedHomeAListIsChosen) {
+    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 6);
+    Go(SceneName::HomeScene);
+    ASSERT_TRUE(Sees("おすすめコメント"));
+    Wait(1);
+    TapText("おすすめコメント\nから探す");
+    ASSERT_TRUE(WaitUntil([] { return !Cards().empty(); }));
+    TapText("おすすめ順 ▼");
+    Look("comments_sort");
+    TapText("新着順 ▼");
+    EXPECT_TRUE(WaitUntil([] { return !Cards().empty() && First() == "静かな夜に"; }));
+}
+
 TEST_F(CommentsTest, ABrokenOneIsPassedOver) {
     const auto review = [](int id) -> Json::Object {
         return {{"u_story_review_id", id}, {"m_gstory_id", 101},   {"review_title", "a"},

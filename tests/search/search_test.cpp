@@ -138,6 +138,24 @@ TEST_P(SearchTest, ATitlesTagSearchesOnceWithThatTag) {
     EXPECT_EQ(all.back().fields.at("category"), 1);
 }
 
+TEST_P(SearchTest, InAHomeItBeginsAnewWheneverItsPageIsOpened) {
+    if (GetParam() == SceneName::HomeScene) {
+        TapText("無料");
+        Wait(1);
+        TapText("探す");
+        Wait(1);
+        EXPECT_TRUE(IsOnTitles());
+    } else if (GetParam() == SceneName::MainScene) {
+        TapText("タイトル\nから探す");
+        EXPECT_TRUE(Sees("夜の題名1"));
+        TapText("home");
+        Wait(1);
+        TapText("探す");
+        EXPECT_TRUE(Sees("#冬"));
+        EXPECT_FALSE(IsOnTitles());
+    }
+}
+
 TEST_P(SearchTest, TheHomesLinkLeadsBackToTheFirstResult) {
     const Object* link = Object::Find("TopLinkButton");
     if (!link) return;  // on a screen of its own

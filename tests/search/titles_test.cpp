@@ -95,6 +95,17 @@ TEST_F(TitleListTest, AnOpenCaptionKeepsItsRoomWhenTheListIsFiltered) {
     EXPECT_TRUE(Object::Find("Results")->IsActive());
 }
 
+TEST_F(TitleListTest, APrologueIsReadAtOnce) {
+    const Json::Array buttons{{{"tid", 2}, {"type", 3}, {"name", ""}, {"img", ""}, {"file", "20"}}};
+    MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_title_layout", buttons}}}});
+    Open();
+    const Object& grid = In("Titles", "List/Grid");
+    EXPECT_FALSE(grid.Child("1/PrologueButton")->IsShown());
+    Tap(*grid.Child("2/PrologueButton"));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 20);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() != "SearchTop"; }));
+}
+
 TEST_F(TitleListTest, TheStarShowsWhatTheServerSays) {
     Open();
     const Object& star = *In("Titles", "List/Grid").Child("1/TitleFavoriteButton");

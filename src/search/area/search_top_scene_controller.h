@@ -18,7 +18,7 @@ public:
                 SearchResultDto::Category category);
 
 protected:
-    void OnStart() override { Start(LoadTags()); }
+    void OnEnable() override { Start(LoadTags()); }
 
 private:
     Task<> LoadTags();

@@ -1,6 +1,7 @@
 #include "search/area/ui_controller.h"
 
 #include "core/storage/session_data.h"
+#include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "platform/ui/anchors.h"
 #include "search/area/list_in_home.h"
@@ -8,6 +9,7 @@
 #include "search/area/tab_look.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/scenes/scene_name.h"
 #include "state/master/master_dao.h"
 
 namespace SearchTop {
@@ -29,7 +31,7 @@ void PlaceList(const Object& panel, const Object* tabs) {
 
 }  // namespace
 
-bool UIController::IsRenewed() { return Object::FindFirst<HomeTabs>() != nullptr; }
+bool UIController::IsRenewed() { return Scenes::Active() == EnumName(SceneName::MainScene); }
 
 void UIController::OnCreate() {
     home_ = Host().Parent() ? Host().Parent()->Nearest<ScrollView>() : nullptr;

@@ -63,7 +63,7 @@ void TitleCell::OnTapCaptionButton() {
     Object& caption = *Host().Child("CaptionBg");
     const bool isOpen = !caption.IsShown();
     caption.SetShown(isOpen);
-    if (isOpen && caption.Child("CaptionLabel")->Get<Label>()->Text().empty()) FillCaption();
+    if (isOpen) FillCaption();
     Host().Child("CaptionButton/Arrow")->SetRotation({0, 0, isOpen ? 90 : -90});
     Get<Widget>()->SetHeight(closedHeight_ + (isOpen ? caption.Get<Widget>()->Size().y + kMargin : 0));
     resized.Fire();
@@ -84,10 +84,10 @@ void TitleCell::FillCaption() {
 }
 
 void TitleCell::ShowFavorite() const {
-    Host()
-        .Child("TitleFavoriteButton")
-        ->Get<Sprite>()
-        ->SetName(favorite_ == 1 ? "icon_star_on" : "icon_star_off");
+    const char* star = favorite_ == 1 ? "icon_star_on" : "icon_star_off";
+    const Object& button = *Host().Child("TitleFavoriteButton");
+    button.Get<Button>()->SetSprite(ButtonState::Normal, star);
+    button.Get<Sprite>()->SetName(star);  // a mouse may be over it
 }
 
 void TitleCell::OnTapFavoriteButton() {

@@ -18,7 +18,7 @@ public:
 
 private:
     void ShowIntroductionLabel() const;
-    void FillCaption();  // when it is first opened
+    void FillCaption();
     void ShowFavorite() const;
     Task<> FavoriteTask();
     int PrologueStory() const;  // 0: there is none

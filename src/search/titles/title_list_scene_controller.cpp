@@ -64,7 +64,7 @@ void TitleListSceneController::SetTitleList() {
         cell->resized.Add(this, [this] { grid->Reposition(); });
     }
     const Ref<Object> last = table.Child("ComingSoon");
-    grid->SetOrder([last](const Object&, const Object& b) { return &b == last.Get(); });
+    grid->SetOrder([last](const Object& a, const Object& b) { return &a != last.Get() && &b == last.Get(); });
 }
 
 // What is typed counts from now on, also after a restart.
