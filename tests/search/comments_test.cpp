@@ -57,6 +57,7 @@ TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
 }
 
 TEST_F(CommentsTest, InTheRenewedHomeAListIsChosen) {
+    SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 6);
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Sees("おすすめコメント"));

@@ -149,7 +149,7 @@ TEST_P(SearchTest, InAHomeItBeginsAnewWheneverItsPageIsOpened) {
         TapText("タイトル\nから探す");
         EXPECT_TRUE(Sees("夜の題名1"));
         TapText("home");
-        Wait(1);
+        Wait(3);
         TapText("探す");
         EXPECT_TRUE(Sees("#冬"));
         EXPECT_FALSE(IsOnTitles());

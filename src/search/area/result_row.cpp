@@ -3,12 +3,13 @@
 #include "core/storage/session_data.h"
 #include "platform/ui/lists/arrangement.h"
 #include "search/area/ui_controller.h"
-#include "search/jacket.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
+#include "storydetail/rows/story_row.h"
 #include "storydetail/storydetail.h"
 
 namespace SearchTop {
@@ -63,16 +64,16 @@ bool FillTitle(const Object& row, const SearchResultDto::Result& result, Compone
 
 // Of a character it is the story that the server names.
 bool FillStory(const Object& row, const SearchResultDto::Result& result, const std::string* character) {
-    const auto story = MasterDao::MGstoryDao()->GetDto(result.m_gstory_id);
-    const auto title = story ? MasterDao::MTitleDao()->GetDto(story->titleId) : nullptr;
-    if (!title) return false;
-    SetTexts(row, {character ? *character : story->name, title->name, character ? "" : result.caption});
-    ShowJacket(*row.Child("Jacket"), story->ImgUrl(), title->ImgUrl(), title->bgColor1);
-    SetShown(row, "Rating", IsRated(story->storyType));
-    SetShown(row, "RatingCount", IsRated(story->storyType));
+    const ListedStory found(result.m_gstory_id);
+    if (!found) return false;
+    const MGstoryDto& story = *found.story;
+    SetTexts(row, {character ? *character : story.name, found.title->name, character ? "" : result.caption});
+    LoadJacket(row, found);
+    SetShown(row, "Rating", IsRated(story.storyType));
+    SetShown(row, "RatingCount", IsRated(story.storyType));
     const char* route = character ? EventLogConfig::ROUTE_SEARCH_TOP_RESULT_CHARA
                                   : EventLogConfig::ROUTE_SEARCH_TOP_RESULT_GSTORY;
-    OnTap(row, [id = story->gstoryId, route] { ShowStory(id, route); });
+    OnTap(row, [id = story.gstoryId, route] { ShowStory(id, route); });
     return true;
 }
 

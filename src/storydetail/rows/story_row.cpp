@@ -2,7 +2,7 @@
 
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/lazy_load_texture.h"
+#include "shell/widgets/jacket.h"
 #include "storydetail/unlock_prompts.h"
 
 namespace {
@@ -12,7 +12,6 @@ constexpr float kNameWidth = 280, kNoteWidth = 312, kNoteMargin = 16;
 constexpr float kBandPlace = 29;  // of its middle, behind the name
 constexpr float kButtonsRight = 218, kButtonGap = 8, kButtonMargins = 24;
 constexpr float kLongestLabel = 196;
-constexpr float kFadeIn = 0.3f;  // seconds
 
 bool IsRated(int storyType) {
     return storyType != MGstoryDao::TYPE_PROLOGUE && storyType != MGstoryDao::TYPE_COMPLETE &&
@@ -79,25 +78,7 @@ ListedStory::ListedStory(int gstoryId) : story(MasterDao::MGstoryDao()->GetDto(g
 }
 
 void LoadJacket(const Object& row, const ListedStory& story) {
-    const Ref<Object> jacket = row.Child("Jacket");
-    const auto showPicture = [jacket, color = story.title->bgColor1](PictureRef picture) {
-        SetShown(*jacket, "Loading", false);
-        Object& texture = *jacket->Child("Texture");
-        texture.Get<Texture>()->SetPicture(std::move(picture));
-        TweenAlpha::Begin(texture, 0, 1, {.duration = kFadeIn});
-        SetShown(*jacket, "Shadow", true);
-        jacket->Child("Shadow")->Get<Widget>()->SetColor(color);
-    };
-    jacket->Child("Texture")->Add<LazyLoadTexture>()->SetUrl(story.story->ImgUrl(), showPicture);
-
-    // The lettering keeps its shape, and stands on the lower edge of its place.
-    const auto showLogo = [logo =
-                               Ref<Texture>(jacket->Child("TitleLogo")->Get<Texture>())](PictureRef picture) {
-        const Vec2 size = picture->Size();
-        logo->SetHeight(logo->Size().x * size.y / size.x);
-        logo->SetPicture(std::move(picture));
-    };
-    jacket->Child("TitleLogo")->Add<LazyLoadTexture>()->SetUrl(story.title->ImgUrl(), showLogo);
+    ShowJacket(*row.Child("Jacket"), story.story->ImgUrl(), story.title->ImgUrl(), story.title->bgColor1);
 }
 
 void FitWidth(Label& label, float most) {

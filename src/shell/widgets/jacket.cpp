@@ -1,4 +1,4 @@
-#include "search/jacket.h"
+#include "shell/widgets/jacket.h"
 
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
