@@ -6,6 +6,7 @@
 #include "sample/server/shop_orders.h"
 #include "sample/server/wire.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/purchases/purchases.h"
 #include "shell/scenes/set_resolution.h"
 #include "tests/support/store_screen.h"
 
@@ -172,6 +173,23 @@ TEST_F(ShopTest, ABonusCanChangeFromMonthToMonth) {
     Wait(2);
     EXPECT_EQ(Sample::BonusKind(server_->GetUser(user_), 301), 3);
     EXPECT_EQ(*PopupPanel::popupCount, 1);
+}
+
+TEST_F(ShopTest, APlanThatTheServerHasLostIsRestored) {
+    const auto purchase = Begin(Purchases::Buy("pirou.plan.normal"));
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    server_->Change(user_, [](Sample::User& user) { user.state.erase("orders"); });
+    StartAgain();
+    Open(TAB::SUBSCRIBE);
+    TapText("月額プラン復元");
+    ASSERT_TRUE(Sees("継続情報を復元します"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("復元しました"));
+    TapText("はい");
+    EXPECT_TRUE(Sees("1ヶ月目"));
+    EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
 TEST_F(ShopTest, APageOffersThePlansWithABonus) {

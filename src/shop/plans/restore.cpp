@@ -42,6 +42,7 @@ Task<> PlanList::RestoreTask() {
     if (!isWanted) co_return;
     std::vector<std::string> ids;
     for (const PlanDto& plan : ShopDao::Data().subscribeItemList) ids.push_back(plan.productId);
+    const std::array<int, 5> before = PlanMonths();
     bool isRestored = false;
     const std::vector<std::string> owned = co_await Purchases::FindOwned(std::move(ids));
     for (const std::string& id : owned) {
@@ -49,7 +50,6 @@ Task<> PlanList::RestoreTask() {
         if (result == Result::ERROR_CORE) co_return;  // the reader knows
         isRestored = isRestored || result == Result::NORMAL || result == Result::SUB_NORMAL;
     }
-    const std::array<int, 5> before = PlanMonths();
     const bool isKnown = !isRestored || co_await Joining::FetchReader();
     if (!isKnown) co_return;
     co_await CommonPopupManager::Tell(PlanMonths() == before ? Message::ShopSubscribeRestoreNone

@@ -1,4 +1,5 @@
 // What the shop's popup does with purchases: those that are tapped, and those that an earlier run has left.
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shop/data/shop_dao.h"
@@ -47,9 +48,11 @@ const char* HadItText(Goods goods) {
 void ShopPopup::Buy(const ShopItemDto& item, Goods goods) { Start(BuyTask(item, goods)); }
 
 Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
-    if (!Till::Allows(item.price)) co_return;
-    const bool isWanted = goods != Goods::Ticket || co_await TicketNotices::AskBeforePurchase();
-    if (!isWanted) co_return;
+    if (goods == Goods::Ticket) {
+        if (!Till::Allows(item.price)) co_return;
+        const bool isWanted = co_await TicketNotices::AskBeforePurchase();
+        if (!isWanted) co_return;
+    }
     const Result result = co_await Till::Buy(item.productId, item.price);
     co_await ShowPurchase(result, goods);
     if (result == Result::NORMAL && goods == Goods::Ticket)
@@ -62,6 +65,7 @@ Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
 Task<> ShopPopup::ShowPurchase(Result result, std::optional<Goods> goods) {
     if (!IsThere(result)) co_return;
     Redraw();
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     const char* text = goods && result == Result::SUB_NORMAL ? HadItText(*goods) : nullptr;
     if (text) co_await CommonPopupManager::Tell(text);
 }

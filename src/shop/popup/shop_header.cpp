@@ -105,6 +105,9 @@ void ShopHeader::ShowExpiry() const { SetText(Host(), "InvalidLabel", ExpiryText
 void ShopHeader::ShowTicket() {
     const auto& ticket = User().unlimitedTicketInfo;
     const bool isRunning = ticket && ticket->ticketUseStatus == kTicketInUse;
+    const std::string counted = isRunning ? ticket->nowTime + ticket->limitTime : "";
+    if (!counted.empty() && counted == counted_) return;  // the server has said nothing new: it goes on
+    counted_ = counted;
     ticket_ = isRunning ? Countdown(ticket->nowTime, ticket->limitTime) : Countdown();
     SetText(Host(), "UnlimitedTicketLabel", Message::ShopHeaderNoUnlimitedTicket);
     OnUpdate();

@@ -19,4 +19,5 @@ private:
     void SetLine(const char* name, const std::string& text) const;
 
     Countdown ticket_;
+    std::string counted_;  // the ticket's times that it counts from
 };

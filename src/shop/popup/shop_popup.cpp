@@ -4,7 +4,6 @@
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reply_intake.h"
-#include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
 #include "shell/scenes/set_resolution.h"
@@ -158,7 +157,6 @@ Task<> ShopPopup::Load() const {
 void ShopPopup::Redraw() {
     Menu().First<ShopHeader>()->Show();
     ShowTabNotes();
-    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
 }
 
 // One fetch serves all lists: what was bought may have changed any of them.
