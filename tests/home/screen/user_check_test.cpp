@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/net/cairn_config.h"
+#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/screen/data/home_dao.h"
 #include "sample/server/wire.h"
@@ -60,6 +61,11 @@ TEST_F(HomeUserCheckTest, OneNoticeOfNewStoriesAWeek) {
         EditUser().nowDateTime = now;
         EXPECT_EQ(!Check(reply).empty(), isDue) << now;
     }
+    SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
+    EditUser().nowDateTime = "2024-05-01 10:00:00";
+    EXPECT_THAT(Check(reply), IsEmpty()) << "this home has yet to show its own notice of the last one";
+    Tacet::TcPermanentData::Delete("SHOW_DATE_FAVORITE_NEW_STORY_POPUP");
+    EXPECT_THAT(Check(reply), ElementsAre("20 off", "20 in 60"));
 }
 
 TEST_F(HomeUserCheckTest, ASaleThatCameTooLate) {

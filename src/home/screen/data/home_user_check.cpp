@@ -110,9 +110,10 @@ void Announce(const std::string& message, int pushTime, int tag, const char* dat
 
 void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     using namespace PrefsDataKey;
-    // The home shows a notice of its own, from this day on. Once it has passed it holds up no later one.
+    // From this day on the renewed home shows a notice of its own, and then forgets the day. The older one
+    // has none: there a day that has passed holds up no later notice.
     const auto shown = Dates::Read(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
-    const bool isHeldUp = shown && now < *shown;
+    const bool isHeldUp = shown && (now < *shown || SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL));
     if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, kFavoriteCharaTag)) return;
     if (!User().pushFlag(0)) return;
     Announce(fmt::format(Message::LocalPushFavoriteCharaNewStory, info.charaName), info.pushTime,
