@@ -1,37 +1,37 @@
 #include "shell/tutorial/explain.h"
 
+#include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"
+#include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/ui.h"
 
 namespace {
 
 // Units.
-constexpr float kMargins = 40;
-constexpr float kPoint = 12;     // of the balloon, beyond its text
-constexpr float kDistance = 8;   // from its point to what is meant
-constexpr float kLowest = -220;  // a target further down has the balloon above it
+constexpr float kMargins = 32;
+constexpr float kTail = 8;         // beyond the balloon's edge
+constexpr float kTailMiddle = 12;  // of its picture, within that edge
+constexpr float kTailWay = 132;    // from the balloon's middle
+constexpr float kAside = 72;       // as far a balloon may stand from the middle of the screen
+constexpr float kDistance = 8;     // from the tail to what is meant
+constexpr float kLowest = -220;    // a target further down has the balloon above it
 
 void Point(const Object& veil, const Tutorial::Step& step) {
     Object& balloon = *veil.Child("Balloon");
     Label& label = *balloon.Child("Label")->Get<Label>();
-    if (step.text.starts_with('[')) label.SetColor(kWhite);  // it brings its own colours
-    label.SetText(step.text);
+    label.SetText(CairnConfig::LABEL_COLOR_NAVY + step.text);
     const float height = label.Size().y + kMargins;
-    auto* back = balloon.Child("Back")->Get<Widget>();
-    back->SetHeight(height);
-    Vec3 place(0);
-    bool isAbove = false;
-    if (step.target) {
-        place = glm::inverse(veil.World()) * glm::vec4(step.target->WorldPosition(), 1);
-        const auto* widget = step.target->Get<Widget>();
-        const float half = widget ? widget->Size().y / 2 : 0;
-        isAbove = place.y < kLowest;
-        const float away = half + kDistance + height / 2;
-        place.y += isAbove ? away : -away;
-    }
-    balloon.SetPosition(0, place.y);
-    balloon.Child("Back")->SetRotation({0, 0, isAbove ? 180 : 0});
-    label.Host().SetPosition(0, isAbove ? kPoint / 2 : -kPoint / 2);
+    balloon.Child("Back")->Get<Widget>()->SetHeight(height);
+    Object& tail = *balloon.Child("Tail");
+    tail.SetShown(step.target.Get() != nullptr);
+    if (!step.target) return balloon.SetPosition(0, 0);
+    const Rect area = ContentBounds(*step.target, *step.target).value_or(Rect{});
+    const Vec2 place = Apply(glm::inverse(veil.World()) * step.target->World(), area.Center());
+    const bool isAbove = place.y < kLowest;
+    const float x = std::clamp(place.x, -kAside, kAside), up = isAbove ? 1 : -1;
+    balloon.SetPosition(x, place.y + up * (area.height / 2 + kDistance + kTail + height / 2));
+    tail.SetPosition(std::clamp(place.x - x, -kTailWay, kTailWay), -up * (height / 2 - kTailMiddle));
+    tail.SetRotation({0, 0, isAbove ? 180 : 0});
 }
 
 }  // namespace
