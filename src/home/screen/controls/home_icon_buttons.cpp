@@ -47,7 +47,9 @@ Object* HomeIconButtons::Add(const char* name, const std::string& picture, Handl
     button->SetName(name);
     button->Get<Button>()->tap.Add([this, tap] { (this->*tap)(); });
     button->GetOrAdd<LazyLoadTexture>()->SetUrl(picture, [button = Ref<Object>(button)](PictureRef loaded) {
-        button->Child("Icon")->Get<Texture>()->SetPicture(std::move(loaded));
+        auto* icon = button->Child("Icon")->Get<Texture>();
+        icon->SetSize(loaded->Size());  // a pixel is a unit
+        icon->SetPicture(std::move(loaded));
         button->Get<TweenAlpha>()->PlayForward();
     });
     return button;
