@@ -82,6 +82,7 @@ Task<> HomeScreen::Begin() {
     OnSelectTab(FirstTab());
     while (IsPopupOpen()) co_await NextFrame{};
     tutorialStartFlag = true;
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) co_await bars->ShowTutorialInfo();
 }
 
 void HomeScreen::OnSelectTab(int tabId) { Get<HomePages>()->OnSelectTab(tabId); }

@@ -25,6 +25,8 @@ public:
     // After a reply that may have changed the reader's tickets.
     void SetUnlimitedTicket();
     void SetColor();  // of the skin that the reader has chosen
+    // Explains the home to who hasn't been told yet. Ends when nothing is left to say.
+    Task<> ShowTutorialInfo();
 
     Object* GetHeader() const { return Host().Child("Header"); }
     Object* GetFooter() const { return Host().Child("Footer"); }

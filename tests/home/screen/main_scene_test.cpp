@@ -6,6 +6,7 @@
 #include "home/home.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/data/home_dao.h"
+#include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
@@ -13,6 +14,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/startup/master_data.h"
+#include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/filters/label_button_list.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
@@ -48,14 +50,22 @@ protected:
             co_await LoadMasterData();
             co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
         }());
+        for (const int tutorial : unseen_) EditUser().tutorialList.push_back(Unseen(tutorial));
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
         ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
         Wait(1);
     }
+    static UTutorialDto Unseen(int tutorial) {
+        UTutorialDto dto;
+        dto.tutorialId = tutorial;
+        return dto;
+    }
     static bool HasMark(const char* tab) {
         return Object::Find("Tabs")->Child(fmt::format("{}/Badge", tab))->IsShown();
     }
+
+    std::vector<int> unseen_;
 };
 
 TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
@@ -81,6 +91,29 @@ TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
     SessionData::Set(TAPLOG_HOME_TAB_ID, 0);
     Open();
     EXPECT_TRUE(Sees("block 2"));
+}
+
+TEST_F(MainSceneTest, BalloonsExplainWhatIsThere) {
+    // Of these, the reader's room has no screen yet, and so no tab.
+    unseen_ = {TutorialType::FooterTitleListButton, TutorialType::FooterVipButton};
+    SetData("LIMITED_ITEM_BEGINNER", "3");
+    Open();
+    ASSERT_TRUE(Sees("で読めるストーリーは", 5));
+    Look("main-balloon-tab");
+    EXPECT_NEAR(PlaceOf(*Object::Find("Tail")).x, PlaceOf(*Object::Find("FreeTab")).x, 1) << "it is meant";
+    Tap({240, 400});
+    ASSERT_TRUE(Sees("はじめての方だけの"));
+    Look("main-balloon-shop");
+    EXPECT_EQ(GetData("LIMITED_ITEM_BEGINNER"), "0");
+    Tap({240, 400});
+    Wait(1);
+    EXPECT_EQ(Object::Find("TutorialVeil(Clone)"), nullptr);
+    const auto calls = server_->Calls(CairnConfig::API_TUTORIAL_REGIST);
+    ASSERT_EQ(calls.size(), 1);
+    EXPECT_EQ(calls.front().fields.at("tutorial_id"), 3);
+    Tap("FreeTab");
+    Wait(1);
+    EXPECT_TRUE(Sees("block 1")) << "the home takes touches again";
 }
 
 TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
@@ -138,8 +171,12 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
                                  {"image_file_name", ""},
                                  {"is_first_flag", true},
                                  {"is_chara_update_flag", false}}};
+    std::filesystem::create_directories(options_.content);
+    Svg::Render(SourceFolder() / "assets/pictures/jacket-lighthouse.svg", {60, 48})
+        .SavePng(options_.content / "sale.png");
     Open({{"home",
            {{"m_home_layout_list", {Layout(9, 10)}},
+            {"time_sale_button_image", "sale.png"},
             {"vote_event", vote},
             {"daily_free", daily},
             {"sale_time_limit", "2024-04-01 23:05:00"},
@@ -149,6 +186,8 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     const Object& grid = Object::Find("IconButtonGroup")->First<Grid>()->Host();
     ASSERT_EQ(grid.ChildCount(), 2) << "there is no screen for votes";
     EXPECT_EQ(grid.Child("SaleButton/Icon/Label")->Get<Label>()->Text(), "23時5分");
+    const auto* icon = grid.Child("SaleButton/Icon")->Get<Widget>();
+    EXPECT_TRUE(WaitUntil([&] { return icon->Size() == Vec2(60, 48); })) << "as large as its picture";
     grid.Child("SaleButton")->Get<Button>()->Tap();
     grid.Child("DailyFreeButton")->Get<Button>()->Tap();
     EXPECT_EQ(sales, 1);

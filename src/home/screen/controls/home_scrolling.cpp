@@ -92,8 +92,7 @@ void HomeScrolling::ShowScrollBar() {
 
 Task<> HomeScrolling::HideScrollBar() {
     co_await Seconds{kQuietTime};
-    // The end of either calls ShowScrollBar again.
-    if (isScrollKeywordSearch || (tutorialPanel && tutorialPanel->IsActive())) co_return;
+    if (isScrollKeywordSearch) co_return;  // the end of the drag calls ShowScrollBar again
     const bool isLinkShown = std::exchange(isBottomSpring, false) || isShowTopLink;
     const float buttons = TweenAlpha::Now(*buttonGroup), topLink = TweenAlpha::Now(*topLinkButton);
     for (float time = 0; time < kSettleTime; time += Clock::Delta()) {
@@ -155,5 +154,4 @@ static const auto type = ComponentType<HomeScrolling>("HomeScrolling")
                              .Field("above", &HomeScrolling::above)
                              .Field("buttons", &HomeScrolling::buttonGroup)
                              .Field("topLink", &HomeScrolling::topLinkButton)
-                             .Field("tutorial", &HomeScrolling::tutorialPanel)
                              .Method("OnTopLinkButton", &HomeScrolling::OnTopLinkButton);

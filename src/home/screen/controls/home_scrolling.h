@@ -25,7 +25,7 @@ public:
     Ref<Object> slideContainer;  // holds the row of tabs
     Ref<Widget> announcePanel;   // the banner strip; without height when there is no banner
     Ref<Object> above;           // the strip, the tabs and whatever else stands over the list
-    Ref<Object> buttonGroup, topLinkButton, tutorialPanel;
+    Ref<Object> buttonGroup, topLinkButton;
 
 protected:
     void OnCreate() override;

@@ -1,0 +1,104 @@
+// Balloons that explain the home, one after the other with each tap. The server keeps which ones a reader has
+// seen.
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "shell/calls/event_log.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/texts.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using Tacet::TcPermanentData::GetData;
+using Tacet::TcPermanentData::SetData;
+
+constexpr int kNewOnDevice = 1;  // an install type
+
+struct Balloon {
+    TutorialType tutorial;  // 0: a note of the app's own
+    bool (*isDue)();
+    const char* text;
+    // What it points at, by home. The balloon waits for a visit in which that is there.
+    std::string_view renewed, older;
+    bool leadsToChallenges = false;
+};
+
+const FunctionDao& Functions() { return FunctionDao::Singleton(); }
+
+bool IsUnseen(TutorialType tutorial) { return User().GetDtoTutorialDisplay(tutorial, 0); }
+
+// The ranking and the search come without tabs, and without most of what is explained.
+bool HasTabs() {
+    const HomeTabs::TAB tab = HomeTabs::nowSelectTab;
+    return tab != HomeTabs::TAB::RANKING && tab != HomeTabs::TAB::SEARCH;
+}
+
+template <TutorialType tutorial>
+bool IsNext() {
+    return HasTabs() && IsUnseen(tutorial);
+}
+
+constexpr Balloon kBalloons[] = {
+    {FooterTitleListButton, IsNext<FooterTitleListButton>, Message::TutorialMessage14, "FreeTab", "FreeTab"},
+    {DailyFreeIcon,
+     [] {
+         return IsNext<DailyFreeIcon>() && Functions().isEnableBeginnerImprovement() &&
+                Functions().isEnableBeginnerImprovementDailyFreeIcon();
+     },
+     Message::TutorialMessage29, "DailyFreeButton", "DailyFreeButton"},
+    {MissionFirstTime, [] { return IsNext<MissionFirstTime>() && Functions().isEnableChallengeTutorial(); },
+     Message::TutorialMessage25, "ChallengeTab", "Button2", true},
+    {{},
+     [] {
+         const std::string offer = GetData(PrefsDataKey::LIMITED_ITEM_BEGINNER);
+         return !offer.empty() && offer != "0";
+     },
+     Message::TutorialMessage26,
+     "Point",
+     "Point"},
+    {MissionFirstTime, IsNext<MissionFirstTime>, Message::TutorialMessage25, "ChallengeTab", "Button2"},
+    {FooterVipButton, [] { return User().IsMember() && IsNext<FooterVipButton>(); },
+     Message::TutorialMessage3, "VipTab", "Button1"},
+    {ReadingStory, [] { return GetData(PrefsDataKey::READING_STORY_FLAG) == "1" && IsUnseen(ReadingStory); },
+     Message::TutorialMessage28, "BookshelfButton", "BookshelfButton"},
+};
+
+Task<> ReportFreeStories() {
+    return EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), "", "",
+                                      "|status=吹き出しチュートリアル|");
+}
+
+}  // namespace
+
+Task<> HeaderFooterPanel::ShowTutorialInfo() {
+    if (!IsOnHome() || !GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
+    // Who starts the app for the first time is led through it in another way.
+    if (IsUnseen(FirstLaunchApp) && !SessionData::Get<bool>(SessionDataKey::PROLOGUE_TUTORIAL_FLAG))
+        co_return;
+    if (IsNext<FooterTitleListButton>() && User().userInstallType != kNewOnDevice) {
+        Start(TutorialUpdateDao::Using(FooterTitleListButton, true, 0));  // they know the free stories
+        Start(ReportFreeStories());
+        co_return;
+    }
+    for (const Balloon& balloon : kBalloons) {
+        const Ref<Object> target = Object::Find(IsRenewed() ? balloon.renewed : balloon.older);
+        if (!balloon.isDue() || !target || !target->IsActive()) continue;
+        if (balloon.tutorial == 0)
+            SetData(PrefsDataKey::LIMITED_ITEM_BEGINNER, "0");
+        else if (!balloon.leadsToChallenges)  // they say themselves that they were seen
+            Start(TutorialUpdateDao::Using(balloon.tutorial, true, 0));
+        std::vector<Tutorial::Step> steps{{balloon.text, target}};
+        co_await Tutorial::Explain(&Host(), std::move(steps));
+        if (balloon.tutorial == FooterTitleListButton) Start(ReportFreeStories());
+        if (balloon.leadsToChallenges) CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
+        const bool isLast = balloon.tutorial == DailyFreeIcon && !Functions().isEnableChallengeTutorial();
+        if (isLast || balloon.leadsToChallenges) co_return;
+    }
+}
