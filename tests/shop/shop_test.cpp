@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "sample/server/shop_orders.h"
 #include "sample/server/wire.h"
 #include "shell/popups/popup_panel.h"
@@ -30,6 +31,12 @@ TEST_F(ShopTest, PointsAreBoughtAndThere) {
     Object* popup = Open();
     Wait(3);
     Look("shop_points");
+    auto& list = *popup->Child("ShopMenu/ShopScroll")->Get<ScrollView>();
+    list.MoveTo(list.LastOffset());
+    Tick(2);
+    Look("shop_points_end");
+    list.ResetPosition();
+    Tick(2);
     Tap(*popup->Child("ShopMenu/ShopScroll/PointContainer/Rows/002/AppBuyButton"));
     ASSERT_TRUE(Sees("見本ストア"));
     Look("shop_store");

@@ -33,6 +33,17 @@ void Place(Object& block, float& bottom, float height) {
     bottom += height;
 }
 
+// The name, and up to two lines below it.
+void CenterTexts(const Object& row) {
+    Object &name = *row.Child("Name"), &free = *row.Child("FreeAmount");
+    const float nameHeight = name.Get<Widget>()->Size().y;
+    const auto& label = *free.Get<Label>();
+    const float below = label.Text().empty() ? 0 : label.Size().y;
+    const float top = -(kRowHeight - nameHeight - below) / 2;
+    name.SetPosition(name.Position().x, top - nameHeight / 2);
+    free.SetPosition(free.Position().x, top - nameHeight);
+}
+
 void SetBonus(const Object& row, const PackDto& pack) {
     const std::string& name = ShopDao::Data().bonusItemName;
     const Object& button = *row.Child("BonusItem/BonusItemButton");
@@ -84,6 +95,9 @@ void PackList::Build() {
     if (Screen().IsSmall()) std::ranges::reverse(usual);
     for (const PackDto* pack : usual) AddPack(*pack);
     SetNote(std::ranges::any_of(usual, &PackDto::HasBonus));
+    Object& help = *Host().Child("Beginners/Button");
+    Links::Set(help, isOfHearts ? "" : ShopDao::Data().beginerHelpUrl);
+    SetShown(Host(), "Beginners", help.IsShown());
     Links::Fill(Host(), isOfHearts ? ShopDao::Data().heartHelpUrl : ShopDao::Data().pointHelpUrl,
                 isOfHearts ? Message::ShopHowToHeart : Message::ShopHowToPoint);
     Host().Child("Rows")->Get<Table>()->Reposition();
@@ -156,7 +170,7 @@ void PackList::AddPack(const PackDto& pack) {
     SetBuyButton(row, "AppBuyButton", Message::InAppPurchase, pack);
     const std::string free = FreeText(pack);
     SetText(row, "FreeAmount", free);
-    if (Object& name = *row.Child("Name"); free.empty()) name.SetPosition(name.Position().x, -kRowHeight / 2);
+    CenterTexts(row);
     SetShown(row, "Sale", pack.HasSale());
     float bottom = kRowHeight;
     if (pack.HasBonus()) {
