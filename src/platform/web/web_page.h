@@ -26,12 +26,15 @@ public:
     virtual ~WebPage() = default;
     virtual void Load(const std::string& address) = 0;
     virtual bool IsLoading() const = 0;
+    virtual std::string Address() const = 0;  // of what it shows, not of what it loads
     virtual void SetShape(const Shape& shape) = 0;
     virtual void SetVisible(bool visible) = 0;            // a hidden page rests
     virtual void Touch(Finger finger, int x, int y) = 0;  // pixels from the upper left corner
     virtual void Type(const std::string& text) = 0;
     virtual void Compose(const std::string& text) = 0;  // not yet decided on; "" ends it
     virtual void Press(Key key) = 0;
+    // What the script says, while the engine turns. Never, if it fails or the page goes before.
+    virtual void Ask(const std::string& script, std::function<void(const std::string&)> answer) = 0;
 };
 
 class WebEngine {

@@ -79,6 +79,15 @@ void WebView::Load(const std::string& address) {
     if (page_) page_->Load(address);
 }
 
+bool WebView::IsLoading() const {
+    constexpr int kEmptyPictures = 1;  // come before a page's own
+    return page_ && (page_->IsLoading() || picturesTaken_ <= kEmptyPictures);
+}
+
+void WebView::Ask(const std::string& script, std::function<void(const std::string&)> answer) {
+    if (page_) page_->Ask(script, std::move(answer));
+}
+
 void WebView::SetVisible(bool visible) {
     SetAlpha(visible ? 1 : 0);
     if (page_) page_->SetVisible(visible);
@@ -91,7 +100,9 @@ void WebView::OnUpdate() {
 
 void WebView::OnDestroy() {
     FollowTyping({});
+    if (!page_) return;
     page_.reset();
+    WebEngine::Find()->Turn();  // ends its processes
 }
 
 void WebView::Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength) {
@@ -102,6 +113,7 @@ void WebView::Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLe
         picture_->Replace(std::move(image));
     else
         picture_ = Picture::Make(std::move(image));
+    ++picturesTaken_;
     Changed();
 }
 

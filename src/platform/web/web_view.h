@@ -23,7 +23,10 @@ public:
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
     void SetVisible(bool visible);
-    bool IsLoading() const { return page_ && page_->IsLoading(); }
+    bool IsLoading() const;                                                // or there is nothing to see yet
+    std::string Address() const { return page_ ? page_->Address() : ""; }  // of what it shows
+    // What a script says within the page, in a later frame. Never, if it fails or the page goes before.
+    void Ask(const std::string& script, std::function<void(const std::string&)> answer);
 
     void Paint(Painter& painter) override;
 
@@ -42,6 +45,7 @@ private:
     std::unique_ptr<WebPage> page_;
     WebPage::Shape shape_;
     PictureRef picture_;
+    int picturesTaken_ = 0;
     std::optional<int> finger_;
     bool isTyping_ = false;
 };

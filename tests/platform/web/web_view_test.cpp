@@ -1,8 +1,7 @@
 #include "platform/web/web_view.h"
 
-#include <httplib.h>
-
 #include "tests/support/screen.h"
+#include "tests/support/test_server.h"
 
 namespace {
 
@@ -12,26 +11,18 @@ constexpr float kPatience = 60;  // seconds: the first page starts programs of i
 class Site {
 public:
     explicit Site(const std::string& page) {
-        server_.Get("/page", [page](const httplib::Request&, httplib::Response& response) {
+        server_->Get("/page", [page](const httplib::Request&, httplib::Response& response) {
             response.set_content(
                 "<!doctype html><meta charset=utf-8>"
                 "<meta name=viewport content='width=device-width'>" +
                     page,
                 "text/html");
         });
-        port_ = server_.bind_to_any_port("127.0.0.1");
-        thread_ = std::thread([this] { server_.listen_after_bind(); });
     }
-    ~Site() {
-        server_.stop();
-        thread_.join();
-    }
-    std::string Address() const { return fmt::format("http://127.0.0.1:{}/page", port_); }
+    std::string Address() const { return server_.Url("/page"); }
 
 private:
-    httplib::Server server_;
-    int port_ = 0;
-    std::thread thread_;
+    TestServer server_;
 };
 
 // The screen is a phone's of 960 x 1708 pixels: each of the page's own is two of them.
@@ -74,6 +65,70 @@ TEST_F(WebViewTest, ShowsThePageWhereItBelongsAndBringsItTaps) {
     EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "below it";
     Tap(At(300, 450));
     EXPECT_TRUE(Hears("width 400 150"));
+}
+
+TEST_F(WebViewTest, TakesJapaneseText) {
+    const Site site("<form onsubmit=\"" + Send("this.pen.value") +
+                    ";return false\"><input name=pen style='width:300px;height:60px'></form>");
+    const WebView& view = Open(site.Address());
+    ASSERT_TRUE(WaitUntil([&] { return !view.IsLoading(); }, kPatience));
+    // The page takes a finger once it has been drawn.
+    ASSERT_TRUE(WaitUntil(
+        [] {
+            Tap(At(200, 60));
+            return Keyboard::Field().has_value();
+        },
+        kPatience));
+    EXPECT_TRUE(WaitUntil(
+        [] { return Rect(80, 1400, 800, 208).Contains(Keyboard::Field().value_or(Rect()).Center()); },
+        kPatience))
+        << "where the caret is";
+    Keyboard::Compose("あめ");
+    Tick(5);
+    Keyboard::Type("雨");
+    Keyboard::Type("の夜だ");
+    Keyboard::Press(Key::Erase);
+    Keyboard::Press(Key::Enter);
+    EXPECT_TRUE(Hears("雨の夜"));
+    view.Host().Destroy();
+    Tick();
+    EXPECT_FALSE(Keyboard::Field());
+}
+
+TEST_F(WebViewTest, AFingerScrolls) {
+    const Site site("<body style='height:5000px' onscroll=\"if (scrollY > 100) " + Send("'scrolled'") +
+                    "\">");
+    const WebView& view = Open(site.Address());
+    ASSERT_TRUE(WaitUntil([&] { return !view.IsLoading(); }, kPatience));
+    EXPECT_TRUE(WaitUntil(
+        [&] {
+            Drag(At(400, 1000), {0, 600}, 10);
+            return !messages_.empty();
+        },
+        kPatience));
+}
+
+// Programs that this one has started, and that haven't ended.
+int Children() {
+    int count = 0;
+    for (const auto& task : std::filesystem::directory_iterator("/proc/self/task")) {
+        std::ifstream file(task.path() / "children");
+        for (int child = 0; file >> child;) ++count;
+    }
+    return count;
+}
+
+TEST_F(WebViewTest, LeavesNoProgramBehind) {
+    const Site site("<script>" + Send("'here'") + "</script>");
+    for (int i = 0; i < 3; ++i) {
+        messages_.clear();
+        const WebView& view = Open(site.Address());
+        ASSERT_TRUE(Hears("here"));
+        EXPECT_GT(Children(), 0);
+        view.Host().Destroy();
+        Tick();
+    }
+    EXPECT_TRUE(WaitUntil([] { return Children() == 0; }, kPatience));
 }
 
 }  // namespace

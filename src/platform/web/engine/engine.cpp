@@ -37,6 +37,16 @@ std::shared_ptr<WebKitWebContext> Context() {
     return context;
 }
 
+using Answer = std::function<void(const std::string&)>;
+
+// Hears a text that a script gives; nothing else.
+void Tell(WebKitJavascriptResult* result, const Answer& answer) {
+    JSCValue* value = webkit_javascript_result_get_js_value(result);
+    if (!jsc_value_is_string(value)) return;
+    const std::unique_ptr<char, decltype(&g_free)> text(jsc_value_to_string(value), g_free);
+    answer(text.get());
+}
+
 std::uint32_t Now() { return static_cast<std::uint32_t>(g_get_monotonic_time() / 1000); }
 
 std::uint32_t CodeOf(Key key) {
@@ -65,14 +75,40 @@ std::uint32_t CodeOf(Key key) {
     return 0;
 }
 
+// What the view draws on, and ends with it: somewhat later than the page, where a question is open.
+struct Output {
+    explicit Output(const WebPage::Events& events) : draw(events.draw) {
+        static constexpr wpe_view_backend_exportable_fdo_client kClient{nullptr, nullptr, Take, nullptr,
+                                                                        nullptr};
+        exportable = wpe_view_backend_exportable_fdo_create(&kClient, this, 1, 1);
+    }
+    ~Output() { wpe_view_backend_exportable_fdo_destroy(exportable); }
+    Output(const Output&) = delete;
+
+    static void Take(void* output, wpe_fdo_shm_exported_buffer* exported) {
+        const auto& [draw, exportable] = *static_cast<Output*>(output);
+        wl_shm_buffer* buffer = wpe_fdo_shm_exported_buffer_get_shm_buffer(exported);
+        wl_shm_buffer_begin_access(buffer);
+        draw({wl_shm_buffer_get_width(buffer), wl_shm_buffer_get_height(buffer)},
+             static_cast<const Image::Pixel*>(wl_shm_buffer_get_data(buffer)),
+             static_cast<std::size_t>(wl_shm_buffer_get_stride(buffer)) / sizeof(Image::Pixel));
+        wl_shm_buffer_end_access(buffer);
+        wpe_view_backend_exportable_fdo_dispatch_release_shm_exported_buffer(exportable, exported);
+        wpe_view_backend_exportable_fdo_dispatch_frame_complete(exportable);
+    }
+
+    decltype(WebPage::Events::draw) draw;
+    wpe_view_backend_exportable_fdo* exportable = nullptr;
+};
+
 class Page final : public WebPage {
 public:
-    Page(const Shape& shape, Events events) : events_(std::move(events)), context_(Context()) {
-        static constexpr wpe_view_backend_exportable_fdo_client kClient{nullptr, nullptr, TakePicture,
-                                                                        nullptr, nullptr};
-        output_ = wpe_view_backend_exportable_fdo_create(&kClient, this, 1, 1);
+    Page(const Shape& shape, Events events)
+        : events_(std::move(events)),
+          context_(Context()),
+          output_(std::make_unique<Output>(events_).release()) {
         const auto end = [](gpointer output) {
-            wpe_view_backend_exportable_fdo_destroy(static_cast<wpe_view_backend_exportable_fdo*>(output));
+            const std::unique_ptr<Output> owner(static_cast<Output*>(output));
         };
         g_signal_connect(content_.get(), "script-message-received::app", G_CALLBACK(TakeMessage), this);
         webkit_user_content_manager_register_script_message_handler(content_.get(), "app");
@@ -88,6 +124,7 @@ public:
                                           if (isTyping_) events_.typing(InPixels(caret));
                                       }}));
         webkit_web_view_set_input_method_context(view_.get(), input_.get());
+        g_signal_connect(view_.get(), "load-changed", G_CALLBACK(NoteAddress), this);
         g_signal_connect(view_.get(), "load-failed", G_CALLBACK(ShowFailure), nullptr);
         g_signal_connect(view_.get(), "decide-policy", G_CALLBACK(Decide), nullptr);
         WebKitColor clear{};
@@ -96,12 +133,15 @@ public:
         SetVisible(true);
     }
     ~Page() override {
-        events_ = {[](auto...) {}, [](auto&) {}, [](auto) {}};
+        output_->draw = [](auto...) {};
+        TextInput::Forget(input_.get());
         g_signal_handlers_disconnect_by_data(content_.get(), this);
+        g_signal_handlers_disconnect_by_data(view_.get(), this);
     }
 
     void Load(const std::string& address) override { webkit_web_view_load_uri(view_.get(), address.c_str()); }
     bool IsLoading() const override { return webkit_web_view_is_loading(view_.get()) != FALSE; }
+    std::string Address() const override { return address_; }
 
     void SetShape(const Shape& shape) override {
         scale_ = std::clamp(shape.scale, 0.05f, 5.0f);  // what the engine takes
@@ -138,26 +178,31 @@ public:
         }
     }
 
-private:
-    wpe_view_backend* Backend() const { return wpe_view_backend_exportable_fdo_get_view_backend(output_); }
+    void Ask(const std::string& script, Answer answer) override {
+        const auto take = [](GObject* view, GAsyncResult* result, gpointer asked) {
+            const std::unique_ptr<Answer> owner(static_cast<Answer*>(asked));
+            const std::unique_ptr<WebKitJavascriptResult, decltype(&webkit_javascript_result_unref)> given(
+                webkit_web_view_run_javascript_finish(WEBKIT_WEB_VIEW(view), result, nullptr),
+                webkit_javascript_result_unref);
+            if (given) Tell(given.get(), *owner);
+        };
+        webkit_web_view_run_javascript(view_.get(), script.c_str(), nullptr, take,
+                                       std::make_unique<Answer>(std::move(answer)).release());
+    }
 
-    static void TakePicture(void* page, wpe_fdo_shm_exported_buffer* exported) {
-        const auto& self = *static_cast<Page*>(page);
-        wl_shm_buffer* buffer = wpe_fdo_shm_exported_buffer_get_shm_buffer(exported);
-        wl_shm_buffer_begin_access(buffer);
-        self.events_.draw({wl_shm_buffer_get_width(buffer), wl_shm_buffer_get_height(buffer)},
-                          static_cast<const Image::Pixel*>(wl_shm_buffer_get_data(buffer)),
-                          static_cast<std::size_t>(wl_shm_buffer_get_stride(buffer)) / sizeof(Image::Pixel));
-        wl_shm_buffer_end_access(buffer);
-        wpe_view_backend_exportable_fdo_dispatch_release_shm_exported_buffer(self.output_, exported);
-        wpe_view_backend_exportable_fdo_dispatch_frame_complete(self.output_);
+private:
+    wpe_view_backend* Backend() const {
+        return wpe_view_backend_exportable_fdo_get_view_backend(output_->exportable);
     }
 
     static void TakeMessage(WebKitUserContentManager*, WebKitJavascriptResult* result, gpointer page) {
-        JSCValue* value = webkit_javascript_result_get_js_value(result);
-        if (!jsc_value_is_string(value)) return;
-        const std::unique_ptr<char, decltype(&g_free)> text(jsc_value_to_string(value), g_free);
-        static_cast<Page*>(page)->events_.message(text.get());
+        Tell(result, static_cast<Page*>(page)->events_.message);
+    }
+
+    // Only what has begun to show: a page could name the address where it wants to go as its own.
+    static void NoteAddress(WebKitWebView* view, WebKitLoadEvent event, gpointer page) {
+        const char* address = event == WEBKIT_LOAD_COMMITTED ? webkit_web_view_get_uri(view) : nullptr;
+        if (address) static_cast<Page*>(page)->address_ = address;
     }
 
     static gboolean ShowFailure(WebKitWebView* view, WebKitLoadEvent, const char* address,
@@ -191,10 +236,11 @@ private:
 
     Events events_;
     std::shared_ptr<WebKitWebContext> context_;
-    wpe_view_backend_exportable_fdo* output_ = nullptr;  // goes with the view
+    Output* output_;  // goes with the view
     GRef<WebKitUserContentManager> content_{webkit_user_content_manager_new()};
     GRef<WebKitInputMethodContext> input_;
     GRef<WebKitWebView> view_;
+    std::string address_;
     float scale_ = 1;
     bool isTyping_ = false;
 };

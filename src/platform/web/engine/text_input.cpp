@@ -56,6 +56,10 @@ WebKitInputMethodContext* TextInput::Make(Events events) {
     return &input->parent;
 }
 
+void TextInput::Forget(WebKitInputMethodContext* input) {
+    *Of(input).events = {[](bool) {}, [](const Rect&) {}};
+}
+
 void TextInput::Type(WebKitInputMethodContext* input, const std::string& text) {
     Compose(input, "");
     g_signal_emit_by_name(input, "committed", text.c_str());

@@ -13,6 +13,7 @@ struct Events {
 };
 
 WebKitInputMethodContext* Make(Events events);  // the caller owns it
+void Forget(WebKitInputMethodContext* input);   // tells nothing any more
 void Type(WebKitInputMethodContext* input, const std::string& text);
 void Compose(WebKitInputMethodContext* input, const std::string& text);
 
