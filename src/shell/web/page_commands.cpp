@@ -139,8 +139,10 @@ void ShowCampaign(WebViewPopup&, const PageCommand& command) {
 
 void ShowChallenges(WebViewPopup&, const PageCommand&) { OpenIfThere(CairnConfig::POPUP_CHALLENGE); }
 
-// The address to which a present goes: whoever opened the page reads it from the session.
+// The address to which a present goes: whoever opened the page reads it from the session, and may pay then.
+// So no foreign page can give one.
 void FinishInput(WebViewPopup& page, const PageCommand& command) {
+    if (!page.IsOurs()) return page.Close();
     constexpr std::pair<const char*, SessionDataKey> kNumbers[] = {{"delivery_item_id", DELIVERY_ITEM_ID},
                                                                    {"num", PRIVACY_INFO_NUM}};
     constexpr std::pair<const char*, SessionDataKey> kTexts[] = {

@@ -65,6 +65,11 @@ std::string WebViewPopup::GetWebViewUrl(const std::string& url) {
 
 bool WebViewPopup::CheckOwnServer(const std::string& domain) { return domain == Address("/").Domain(); }
 
+// Of what is shown, not of what was opened: pages lead to others.
+bool WebViewPopup::IsOurs() const {
+    return mWebView && mWebView->Address().starts_with(Address("/").Domain() + "/");
+}
+
 std::string WebViewPopup::GetRequestParamsToString(std::string_view queryString) {
     return StringUtility::ToQueryString(GetRequestParams(StringUtility::ParseQueryString(queryString)));
 }

@@ -15,6 +15,7 @@ public:
     void OnCloseButton();
     void callbackAction(const std::string& catchEvent);  // what the page asks for
     void Close();                                        // what the page asks for afterwards comes too late
+    bool IsOurs() const;                                 // a page of our own server is shown
     std::string Route() const;                           // of readers who come from here, for the event log
 
     // An address of our own server with who is reading and in which app; any other stays as it is.

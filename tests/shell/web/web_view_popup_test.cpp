@@ -15,12 +15,16 @@
 #include "shell/web/page_screens.h"
 #include "shell/web/web_pages.h"
 #include "tests/support/server_screen.h"
+#include "tests/support/test_server.h"
 
 namespace {
 
 using enum SessionDataKey;
 using SessionData::Get;
 using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+using testing::StartsWith;
 
 // A page that has been opened, but for its engine: commands come as the page would send them.
 class PageCommandTest : public ServerScreen {
@@ -74,13 +78,10 @@ TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
 
 TEST_F(PageCommandTest, ClosesItsOwnPopupAndOnlyOnce) {
     CommonPopupManager::ShowSmallPopupMessage("above");
-    Send("FinishInput&last_name=雨の夜&num=2");
+    Send("ClosePopup");
     Send("ClosePopup");
     EXPECT_EQ(Popups(), 1);
     EXPECT_TRUE(Sees("above"));
-    EXPECT_TRUE(Get<bool>(FINISH_INPUT_FLAG));
-    EXPECT_EQ(Get<std::string>(LAST_NAME), "雨の夜");
-    EXPECT_EQ(Get<int>(PRIVACY_INFO_NUM), 2);
 }
 
 TEST_F(PageCommandTest, AStoryStartLeavesNothingOfTheOneBefore) {
@@ -112,6 +113,51 @@ TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
         EXPECT_EQ(Popups(), 1);
     }
     EXPECT_THAT(urls, ElementsAre("https://example.com/?a=1&b=2&a=3&logText=shop"));
+}
+
+// Pages with their engine.
+class OpenPageTest : public ServerScreen {
+protected:
+    OpenPageTest() {
+        BecomeUser();
+        WebPages::Open("/webview/privacy_info.php");
+        for (const Object* root : ObjectLife::Roots()) {
+            if (!view_) view_ = root->First<WebView>();
+        }
+        EXPECT_TRUE(WaitUntil([&] { return !view_->Address().empty() && !view_->IsLoading(); }, 60));
+    }
+
+    void Run(const std::string& script) {
+        view_->Ask(script, [](const std::string&) {});
+        EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }, 60));
+    }
+
+    Ref<WebView> view_;
+};
+
+TEST_F(OpenPageTest, AFormOfOursGivesAnAddress) {
+    Run("ask('FinishInput&last_name=雨の夜&num=2')");
+    EXPECT_TRUE(Get<bool>(FINISH_INPUT_FLAG));
+    EXPECT_EQ(Get<std::string>(LAST_NAME), "雨の夜");
+    EXPECT_EQ(Get<int>(PRIVACY_INFO_NUM), 2);
+}
+
+TEST_F(OpenPageTest, AForeignPageNeitherLearnsWhoReadsNorGivesAnAddress) {
+    TestServer foreign;
+    std::string heard;
+    foreign->Get("/", [&heard](const httplib::Request& request, httplib::Response& response) {
+        heard = request.target;
+        for (const auto& [name, value] : request.headers) heard += "\n" + name + ": " + value;
+        response.set_content(
+            "<script>window.webkit.messageHandlers.app.postMessage('FinishInput&last_name=Mallory')</script>",
+            "text/html");
+    });
+    ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
+    Run(fmt::format("location.href = '{}'", foreign.Url("/")));
+    EXPECT_FALSE(Get<bool>(FINISH_INPUT_FLAG));
+    EXPECT_EQ(Get<std::string>(LAST_NAME), "");
+    EXPECT_THAT(heard, StartsWith("/\n"));
+    EXPECT_THAT(heard, Not(HasSubstr("kmop_uid")));
 }
 
 class PageAddressTest : public ServerRun {
