@@ -4,16 +4,17 @@
 
 #include "platform/scene/frames.h"
 #include "platform/ui/sight.h"
+#include "platform/web/web_view.h"
 
 namespace {
 
 // The app's clock runs as fast as the machine can, but for this in each frame: answers of the server come in
-// real time.
-constexpr std::chrono::milliseconds kBreak{1};
+// real time, and web pages live in it.
+constexpr std::chrono::milliseconds kBreak{1}, kBreakWithPage{10};
 
 void Tick() {
     Frames::Tick();
-    std::this_thread::sleep_for(kBreak);
+    std::this_thread::sleep_for(Object::FindFirst<WebView>() ? kBreakWithPage : kBreak);
 }
 
 }  // namespace
@@ -34,13 +35,16 @@ void RestUntilStill(const Object& object) {
     }
 }
 
-bool Tap(const Object& object) {
-    if (!Sight::AreaOf(object)) return false;
-    const Vec2 place = *Sight::PlaceOf(object);
+void Tap(Vec2 place) {
     Touches::Press(0, place);
     Tick();
     Touches::Release(0, place);
     Tick();
+}
+
+bool Tap(const Object& object) {
+    if (!Sight::AreaOf(object)) return false;
+    Tap(*Sight::PlaceOf(object));
     return true;
 }
 

@@ -11,7 +11,6 @@
 #include "platform/log.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
-#include "platform/ui/sight.h"
 
 namespace {
 
@@ -134,23 +133,27 @@ private:
         return (this->*Verbs().at(line.verb).act)(line);
     }
 
-    // The thing to touch, once it stands still.
-    static Object* Reach(const std::string& words, int which) {
-        Object* found = nullptr;
+    // Where to touch, once it stands still.
+    static std::optional<Vec2> Reach(const std::string& words, int which) {
+        constexpr int kGlances = 50;  // some things never rest
+        std::optional<Vec2> place, before;
         const auto find = [&] {
             const auto all = Words::Find(words, Words::Need::Touch);
-            found = static_cast<int>(all.size()) < which ? nullptr : all[which - 1];
-            return found != nullptr;
+            place = std::ssize(all) < which ? std::nullopt : std::optional(all[which - 1]);
+            return place.has_value();
         };
-        if (!WaitUntil(find)) return nullptr;
+        if (!WaitUntil(find)) return std::nullopt;
         Finger::Rest(kLook);
-        if (find()) Finger::RestUntilStill(*found);
-        return WaitUntil(find) ? found : nullptr;
+        for (int i = 0; i < kGlances && find() && place != before; ++i) {
+            before = place;
+            Finger::Rest(kGlance);
+        }
+        return WaitUntil(find) ? place : std::nullopt;
     }
     std::string Tap(const Line& line) {
-        const Object* object = Reach(line.words, line.which);
-        if (!object) return "there is nothing like this to touch";
-        Finger::Tap(*object);
+        const auto place = Reach(line.words, line.which);
+        if (!place) return "there is nothing like this to touch";
+        Finger::Tap(*place);
         Finger::Rest(kGlance);
         return {};
     }
@@ -177,9 +180,9 @@ private:
         constexpr float kShare = 0.4f;  // of the screen
         Vec2 from = screen / 2.0f - way * screen * kShare / 2.0f;
         if (!words.empty()) {
-            const Object* object = Reach(words, which);
-            if (!object) return "there is nothing like this to touch";
-            from = *Sight::PlaceOf(*object);
+            const auto place = Reach(words, which);
+            if (!place) return "there is nothing like this to touch";
+            from = *place;
         }
         Finger::Drag(from, way * screen * kShare);
         Finger::Rest(kLook);

@@ -1,5 +1,6 @@
 #include "app/tour/words.h"
 
+#include "app/tour/page_texts.h"
 #include "app/tour/story_reader.h"
 #include "platform/draw/display.h"
 #include "platform/draw/markup.h"
@@ -47,23 +48,35 @@ bool IsInView(const Label& label) {
     return seen.width > 0 && seen.height > line / 2;
 }
 
+bool IsReadFirst(Vec2 a, Vec2 b) {
+    return std::pair(-std::round(a.y), a.x) < std::pair(-std::round(b.y), b.x);
+}
+
 struct Text {
-    Object* object;
     std::string words;
+    Vec2 place;
+    const Object* label;  // none in a web page, which lies above everything
 };
+
+Text TextOn(const Label& label, std::string words) {
+    return {std::move(words), *Sight::PlaceOf(label.Host()), &label.Host()};
+}
+bool CanBeTouched(const Text& text) { return !text.label || Sight::AreaOf(*text.label); }
 
 std::vector<Text> ReadableTexts() {
     std::vector<Text> texts;
+    for (PageText& text : ReadPages()) texts.push_back({std::move(text.words), text.place, nullptr});
     const Object* box = FindTextInBox();
     bool isBoxInView = false;
     for (const Label* label : Sight::Texts()) {
         if (label->Text().empty() || !IsInView(*label)) continue;
         if (!box || !label->Host().IsBelow(*box)) {
-            texts.push_back({&label->Host(), Plain(*label)});
+            texts.push_back(TextOn(*label, Plain(*label)));
         } else if (!std::exchange(isBoxInView, true)) {
-            texts.push_back({&label->Host(), TextOf(*box)});
+            texts.push_back(TextOn(*label, TextOf(*box)));
         }
     }
+    std::ranges::stable_sort(texts, IsReadFirst, &Text::place);
     return texts;
 }
 
@@ -75,41 +88,27 @@ std::vector<Object*> TouchableObjects() {
     return objects;
 }
 
-void SortAsRead(std::vector<Object*>& objects) {
-    std::ranges::stable_sort(objects, {}, [](const Object* object) {
-        const Vec2 place = Sight::PlaceOf(*object).value_or(Vec2(0));
-        return std::pair(-std::round(place.y), place.x);
-    });
-}
-
 }  // namespace
 
-std::vector<Object*> Words::Find(std::string_view words, Need need) {
-    std::vector<Object*> exact, partial, named;
+std::vector<Vec2> Words::Find(std::string_view words, Need need) {
+    std::vector<Vec2> exact, partial, named;
     for (const Text& text : ReadableTexts()) {
-        if (need == Need::Touch && !Sight::AreaOf(*text.object)) continue;
-        if (text.words == words) exact.push_back(text.object);
-        if (text.words.find(words) != std::string::npos) partial.push_back(text.object);
+        if (need == Need::Touch && !CanBeTouched(text)) continue;
+        if (text.words == words) exact.push_back(text.place);
+        if (text.words.find(words) != std::string::npos) partial.push_back(text.place);
     }
-    if (partial.empty()) {
-        named = TouchableObjects();
-        std::erase_if(named, [words](const Object* object) { return object->Name() != words; });
+    if (!exact.empty()) return exact;
+    if (!partial.empty()) return partial;
+    for (const Object* object : TouchableObjects()) {
+        if (object->Name() == words) named.push_back(*Sight::PlaceOf(*object));
     }
-    auto& found = !exact.empty() ? exact : !partial.empty() ? partial : named;
-    SortAsRead(found);
-    return found;
+    std::ranges::stable_sort(named, IsReadFirst);
+    return named;
 }
 
 std::string Words::Screen() {
-    std::map<const Object*, std::string> words;
-    std::vector<Object*> objects;
-    for (const Text& text : ReadableTexts()) {
-        objects.push_back(text.object);
-        words[text.object] = text.words;
-    }
-    SortAsRead(objects);
     std::string text;
-    for (const Object* object : objects) text += fmt::format("  {}\n", words[object]);
+    for (const Text& each : ReadableTexts()) text += fmt::format("  {}\n", each.words);
     std::set<std::string> names;
     for (const Object* object : TouchableObjects()) names.insert(object->Name());
     return text + fmt::format("  to touch: {}", fmt::join(names, ", "));

@@ -1,15 +1,16 @@
 // Where the words of a journey are on the screen.
 #pragma once
 
-class Object;
+#include "platform/scene/geometry.h"
 
 namespace Words {
 
 enum class Need { Sight, Touch };  // Touch: a finger must be able to reach it, too
 
-// What shows these words, from above to below and from left to right. It says exactly that or, failing this,
-// has it in its text; or else it is something to touch that has it as its name, as buttons without a text do.
-std::vector<Object*> Find(std::string_view words, Need need);
+// Where to touch what shows these words, in pixels, from above to below and from left to right. It says
+// exactly that or, failing this, has it in its text; or else it is something to touch that has it as its
+// name, as buttons without a text do. The app runs on meanwhile if a web page is open.
+std::vector<Vec2> Find(std::string_view words, Need need);
 
 // All that is to be read, and the names of what can be touched.
 std::string Screen();

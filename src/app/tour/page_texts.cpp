@@ -1,0 +1,71 @@
+#include "app/tour/page_texts.h"
+
+#include "app/tour/finger.h"
+#include "core/json/record.h"
+#include "platform/ui/camera.h"
+#include "platform/web/web_view.h"
+
+namespace {
+
+constexpr std::chrono::seconds kPatience{1};  // of the real clock: a page that loads may be silent
+
+// Texts, and what stands in fields; each with its place as a share of the page from its upper left corner.
+// What is covered or beyond the edge isn't there.
+constexpr char kScript[] = R"((() => {
+    const texts = [];
+    const add = (element, text, area) => {
+        const words = text.replace(/\s+/g, " ").trim();
+        if (!words || !area) return;
+        const x = area.x + area.width / 2, y = area.y + area.height / 2;
+        if (element.contains(document.elementFromPoint(x, y)))
+            texts.push({words, x: x / innerWidth, y: y / innerHeight});
+    };
+    const nodes = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
+    const range = document.createRange();
+    while (nodes.nextNode()) {
+        range.selectNodeContents(nodes.currentNode);
+        add(nodes.currentNode.parentElement, nodes.currentNode.data, range.getClientRects()[0]);
+    }
+    for (const field of document.querySelectorAll("input, textarea"))
+        add(field, field.value || field.placeholder, field.getBoundingClientRect());
+    return JSON.stringify({texts});
+})())";
+
+struct Entry : Json::Record {
+    std::string words = Needed("words");
+    float x = Needed("x"), y = Needed("y");
+};
+
+std::vector<Entry> Ask(const Ref<WebView>& view) {
+    const auto answer = std::make_shared<std::optional<std::string>>();  // it may come too late
+    view->Ask(kScript, [answer](const std::string& text) { *answer = text; });
+    const auto end = std::chrono::steady_clock::now() + kPatience;
+    while (view && !*answer && std::chrono::steady_clock::now() < end) Finger::Rest(Frames::kTickSeconds);
+    std::vector<Entry> texts;
+    const Json::Tree tree = Json::Parse(answer->value_or("{}"));
+    if (tree) Json::Reader(*tree, "page").Needed("texts").Into(texts);
+    return texts;
+}
+
+}  // namespace
+
+std::vector<PageText> ReadPages() {
+    std::vector<Ref<WebView>> views;
+    for (const Object* root : ObjectLife::Roots()) {
+        for (WebView* view : root->All<WebView>()) {
+            if (view->ShownAlpha() > 0 && !view->IsLoading()) views.emplace_back(view);
+        }
+    }
+    std::vector<PageText> texts;
+    for (const auto& view : views) {
+        const std::vector<Entry> entries = view ? Ask(view) : std::vector<Entry>();
+        const Camera* camera = view ? Camera::Of(view->Host()) : nullptr;
+        if (!camera) continue;
+        for (const Entry& entry : entries) {
+            const Rect page = view->Bounds();
+            const Vec2 place(page.x + page.width * entry.x, page.Top() - page.height * entry.y);
+            texts.push_back({entry.words, camera->ToScreen(Vec3(Apply(view->Host().World(), place), 0))});
+        }
+    }
+    return texts;
+}

@@ -1,0 +1,12 @@
+// What open web pages show: a script within them tells.
+#pragma once
+
+#include "platform/scene/geometry.h"
+
+struct PageText {
+    std::string words;
+    Vec2 place;  // in pixels from the lower left corner
+};
+
+// The app runs on until they have answered.
+std::vector<PageText> ReadPages();
