@@ -40,13 +40,8 @@ Task<> OpenOutside(std::string address) {
                                               ErrorCallDao::ERROR_TYPE::INFO);
 }
 
-void OpenIfThere(const char* popup) {
-    if (const Layout* layout = Layout::Load(popup)) CommonPopupManager::ShowPopup(layout);
-}
-
 void ShowShop(int tab) {
-    SessionData::Set(SHOP_POPUP_TAB, tab);
-    OpenIfThere(CairnConfig::POPUP_SHOP);
+    if (pageScreens->Shop) pageScreens->Shop(tab);
 }
 
 void ShowDetail(WebViewPopup& page, const PageCommand& command) {
@@ -137,7 +132,10 @@ void ShowCampaign(WebViewPopup&, const PageCommand& command) {
     if (pageScreens->Campaign) pageScreens->Campaign(command.Number("title_id"));
 }
 
-void ShowChallenges(WebViewPopup&, const PageCommand&) { OpenIfThere(CairnConfig::POPUP_CHALLENGE); }
+void ShowChallenges(WebViewPopup&, const PageCommand&) {
+    if (const Layout* popup = Layout::Load(CairnConfig::POPUP_CHALLENGE))
+        CommonPopupManager::ShowPopup(popup);
+}
 
 // The address to which a present goes: whoever opened the page reads it from the session, and may pay then.
 // So no foreign page can give one.

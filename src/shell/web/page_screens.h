@@ -15,7 +15,8 @@ struct PageScreens {
     std::function<void(int bundleId)> BundleDetail;
     std::function<void(std::string path)> BgmPlay;
     std::function<void(int titleId)> Campaign;
-    std::function<void()> ShopSubscription;
+    std::function<void(int tab)> Shop;       // as the session's SHOP_POPUP_TAB
+    std::function<void()> ShopSubscription;  // for those who have none
 
     // Lists of the home. False: it hasn't loaded this one yet, which LoadSeeMore does.
     std::function<bool(int layoutType, int layoutId, int popupId)> SeeMore;
