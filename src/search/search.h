@@ -6,6 +6,9 @@
 
 namespace SearchTop {
 
-enum class DefaultTab { title, search, comment };  // the scene opens the one that the session names
+// The scene opens the one that the session names. Web pages name them, too: by number.
+struct DefaultTab {
+    static constexpr int title = 0, search = 1, comment = 2;
+};
 
 }  // namespace SearchTop

@@ -6,6 +6,7 @@
 #include "search/area/ui_controller.h"
 #include "search/data/search_result_dao.h"
 #include "search/data/search_tag_dao.h"
+#include "search/search.h"
 #include "tests/search/many_stories.h"
 
 using testing::ElementsAre;

@@ -7,6 +7,7 @@
 #include "search/area/list_in_home.h"
 #include "search/area/search_form_ui.h"
 #include "search/area/tab_look.h"
+#include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/scenes/scene_name.h"
@@ -47,25 +48,25 @@ void UIController::OnCreate() {
 // In a home it begins anew whenever its page is opened again.
 void UIController::OnEnable() {
     if (home_) home_->SetEnabled(false);  // its lists scroll by themselves
-    const auto shown = SessionData::Get<DefaultTab>(SessionDataKey::SEARCHTOP_TAB);
+    const auto shown = SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
     const bool staysOpen = std::exchange(wasOpen_, true) && (IsRenewed() == (shown == DefaultTab::search));
     if (!staysOpen) Open(FirstTab());
 }
 
-DefaultTab UIController::FirstTab() const {
-    if (!home_) return SessionData::Get<DefaultTab>(SessionDataKey::SEARCHTOP_TAB);
+int UIController::FirstTab() const {
+    if (!home_) return SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
     return IsRenewed() ? DefaultTab::search : DefaultTab::title;
 }
 
-void UIController::Open(DefaultTab tab) {
+void UIController::Open(int tab) {
     if (tab == DefaultTab::title) return Tab_SwithToTitle();
     if (tab == DefaultTab::search) return Tab_SwithToSearch();
     Tab_SwithToComment();
 }
 
-void UIController::Show(DefaultTab tab) {
+void UIController::Show(int tab) {
     SessionData::Set(SessionDataKey::SEARCHTOP_TAB, tab);
-    const auto show = [&](DefaultTab which, const char* name, const Ref<Object>& panel) {
+    const auto show = [&](int which, const char* name, const Ref<Object>& panel) {
         SwitchTab(*tabs->Child(name), which == tab);
         panel->SetShown(which == tab);
         if (which == tab) panel->First<ScrollView>()->ResetPosition();

@@ -4,7 +4,6 @@
 
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "search/search.h"
 
 namespace SearchTop {
 
@@ -24,9 +23,9 @@ protected:
     void OnEnable() override;
 
 private:
-    DefaultTab FirstTab() const;
-    void Open(DefaultTab tab);
-    void Show(DefaultTab tab);
+    int FirstTab() const;
+    void Open(int tab);
+    void Show(int tab);
     void Report(const char* button);
 
     Ref<ScrollView> home_;  // whose page it is; null in a scene of its own
