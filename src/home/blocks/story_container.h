@@ -2,7 +2,6 @@
 #pragma once
 
 #include "home/blocks/block_parts.h"
-#include "platform/ui/lists/scroll_view.h"
 
 class StoryContainer : public IHomeBanner {
 public:
@@ -10,14 +9,8 @@ public:
 
     Task<> Fill(HomeBlockContent content) override;
 
-protected:
-    void OnCreate() override;
-
 private:
     void CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry, const ListedStory& story);
-    void Snap();
 
-    Ref<ScrollView> strip_;
-    float startOffset_ = 0;   // of the drag
     std::string headerLabel;  // also the route to the stories
 };

@@ -8,6 +8,7 @@
 #include "platform/draw/svg.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
