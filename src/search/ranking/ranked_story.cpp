@@ -1,0 +1,9 @@
+#include "search/ranking/ranked_story.h"
+
+std::optional<ListedStory> RankedStory(const RankingDto& ranking) {
+    const bool isChara = ranking.summaryType == RankingDao::SUMMARY_CHARA;
+    if (isChara && !MasterDao::MCharaDao()->GetDto(ranking.id)) return std::nullopt;
+    ListedStory story(isChara ? RankingTabDao::Rankings().GetCharaStory(ranking.id) : ranking.id);
+    if (!story || story.story->storyType == MGstoryDao::TYPE_CAPITALIZATION) return std::nullopt;
+    return story;
+}

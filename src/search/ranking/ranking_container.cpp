@@ -1,0 +1,163 @@
+#include "search/ranking/ranking_container.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/controls/pull_down.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "search/ranking/texts.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/header/home_tabs.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows
+constexpr int ScrollMoreReadDelay = 20;                     // frames
+constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;    // seconds
+const Color kWeek = Color::Parse("ce5296").value(), kMonth = Color::Parse("8d6dbf").value();
+const Color kNavy = Color::Parse("0e143a").value(), kOff = Color::Parse("9b9b9b").value();
+
+constexpr std::pair<const char*, const char*> kLabels[] = {{"Tab/WeeklyTab", Message::RankingWeekTab},
+                                                           {"Tab/MonthlyTab", Message::RankingMonthTab},
+                                                           {"Tab/TitleTab", Message::RankingTitleTab},
+                                                           {"Tab/StoryTab", Message::RankingStoryTab},
+                                                           {"Tab/CharaTab", Message::RankingCharaTab}};
+
+}  // namespace
+
+bool RankingContainer::IsRenewed() { return Object::FindFirst<HomeTabs>() != nullptr; }
+
+Color RankingContainer::Accent() const {
+    if (IsRenewed()) return kNavy;
+    return selectRangeTab == RankingDao::RANGE_WEEK ? kWeek : kMonth;
+}
+
+Object& RankingContainer::Grid(const Summary& summary) const {
+    return *Host().Child(fmt::format("{}Grid", summary.grid));
+}
+
+void RankingContainer::OnCreate() {
+    for (const auto& [path, label] : kLabels) SetText(Host(), fmt::format("{}/Label", path), label);
+    auto* sort = Host().First<PullDown>();
+    sort->SetItems({Message::RankingSortAverage, Message::RankingSortCount});
+    sort->Select(Message::RankingSortCount);
+    SetShown(sort->Host(), "Arrow", false);  // the texts bring their own
+    sort->changed.Add(this, [this] { OnChangePullDown(); });
+    list_ = Host().Nearest<ScrollView>();
+    if (!list_) return;
+    list_->dragStarted.Add(this, [this] {
+        if (!std::exchange(mayReadMore_, true)) dragvalueCount_ = 0;
+    });
+}
+
+// The renewed home begins anew whenever the rankings are opened.
+void RankingContainer::OnEnable() {
+    if (IsRenewed()) {
+        selectRangeTab = RankingDao::RANGE_WEEK;
+        selectSummaryTab = RankingDao::SUMMARY_CHARA;
+        isStale_ = true;
+    }
+    if (!isStale_) return;
+    SetRanking();
+    OnSummaryTab(selectSummaryTab);
+}
+
+void RankingContainer::SetRanking() {
+    isStale_ = false;
+    for (auto& [type, summary] : summaries_) {
+        summary.rows = RankingTabDao::Rankings().GetDtoList(selectRangeTab, type);
+        std::ranges::stable_sort(summary.rows,
+                                 isByAverage_ ? RankingDao::CompareAverage : RankingDao::CompareCount);
+        summary.shown = 0;
+        for (Object* row : Grid(summary).Children()) row->DestroyNow();
+        ShowMore(summary);
+    }
+    MarkTabs();
+}
+
+void RankingContainer::ShowMore(Summary& summary) {
+    const std::size_t end = std::min({summary.shown + kPage, summary.rows.size(), displayLimitCount});
+    for (; summary.shown < end; ++summary.shown) CreateBanner(summary, summary.shown);
+    Grid(summary).Get<Table>()->Reposition();
+    Get<Table>()->Reposition();
+}
+
+void RankingContainer::OnSummaryTab(int type) {
+    selectSummaryTab = type;
+    for (const auto& [each, summary] : summaries_) Grid(summary).SetShown(each == type);
+    MarkTabs();
+    Get<Table>()->Reposition();
+    Report(summaries_.at(type).button);
+}
+
+void RankingContainer::MarkTabs() const {
+    const bool isWeek = selectRangeTab == RankingDao::RANGE_WEEK;
+    for (const auto& [name, isChosen] : {std::pair("WeeklyTab", isWeek), {"MonthlyTab", !isWeek}}) {
+        const Object& tab = *Host().Child("Tab")->Child(name);
+        tab.Get<Sprite>()->SetName(isChosen ? "button-middle" : "button-line-middle");
+        tab.Get<Sprite>()->SetColor(isChosen ? Accent() : kWhite);
+        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? kWhite : Accent());
+    }
+    for (const auto& [type, summary] : summaries_) {
+        const Object& tab = *Host().Child(fmt::format("Tab/{}Tab", summary.grid));
+        const bool isChosen = type == selectSummaryTab;
+        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? Accent() : kOff);
+        SetShown(tab, "Line", isChosen);
+        tab.Child("Line")->Get<Widget>()->SetColor(Accent());
+    }
+}
+
+void RankingContainer::SelectRange(int range) {
+    if (range == selectRangeTab) return;
+    selectRangeTab = range;
+    Rebuild(range == RankingDao::RANGE_WEEK ? "RankingWeek" : "RankingMonth");
+}
+
+void RankingContainer::OnChangePullDown() {
+    isByAverage_ = Host().First<PullDown>()->Value() == Message::RankingSortAverage;
+    Rebuild("");
+}
+
+// Of two quick changes the last one counts.
+void RankingContainer::Rebuild(std::string button) {
+    isStale_ = true;
+    building_.Stop();
+    building_ = Start(RebuildTask(std::move(button)));
+}
+
+Task<> RankingContainer::RebuildTask(std::string button) {
+    MarkTabs();
+    for (const auto& [type, summary] : summaries_)
+        for (Object* row : Grid(summary).Children()) row->DestroyNow();
+    co_await Seconds{kRebuildPause};
+    SetRanking();
+    if (!button.empty()) Report(button);
+}
+
+void RankingContainer::OnUpdate() {
+    if (!mayReadMore_ || !list_ || list_->Offset() < list_->LastOffset()) return;
+    if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
+    mayReadMore_ = false;
+    const Summary& summary = summaries_.at(selectSummaryTab);
+    if (summary.shown < std::min(summary.rows.size(), displayLimitCount)) Start(ReadMore());
+}
+
+Task<> RankingContainer::ReadMore() {
+    CommonWebRequest::GetLoadingPanel()->Visible();
+    co_await Seconds{kMorePause};
+    ShowMore(summaries_.at(selectSummaryTab));
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
+}
+
+void RankingContainer::Report(std::string_view button) {
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "",
+                                     std::string(button)));
+}
+
+static const auto type = ComponentType<RankingContainer>("RankingContainer")
+                             .Method("OnWeekTab", &RankingContainer::OnWeekTab)
+                             .Method("OnMonthTab", &RankingContainer::OnMonthTab)
+                             .Method("OnTitleTab", &RankingContainer::OnTitleTab)
+                             .Method("OnStoryTab", &RankingContainer::OnStoryTab)
+                             .Method("OnCharaTab", &RankingContainer::OnCharaTab);

@@ -1,0 +1,49 @@
+// What readers rate highest, by the week and by the month:
+//
+//     co_await RankingTabDao::Using();
+//     const auto characters = RankingTabDao::Rankings().GetDtoListTypeChara(RankingDao::RANGE_WEEK);
+#pragma once
+
+#include "home/screen/data/home_records.h"
+#include "platform/scene/task.h"
+
+// The story that stands for a character.
+struct RankingCharaStoryDto : Json::Record {
+    int charaId = Needed("chid");
+    int storyId = Needed("gsid");
+};
+
+struct RankingStoryCaptionDto : Json::Record {
+    int storyId = Needed("gsid");
+    std::string caption = Needed("cptn");
+};
+
+struct RankingDao {
+    static constexpr int RANGE_WEEK = 1, RANGE_MONTH = 2;
+    static constexpr int SUMMARY_TITLE = 1, SUMMARY_CHARA = 2, SUMMARY_STORY = 3;
+    using List = std::vector<RankingDto>;
+
+    List rankings;
+    std::vector<RankingCharaStoryDto> charaStories;
+    std::vector<RankingStoryCaptionDto> captions;
+
+    // As the server sent them, which is in no order.
+    List GetDtoList(int rangeType, int summaryType) const;
+    List GetDtoListTypeTitle(int rangeType) const { return GetDtoList(rangeType, SUMMARY_TITLE); }
+    List GetDtoListTypeChara(int rangeType) const { return GetDtoList(rangeType, SUMMARY_CHARA); }
+    List GetDtoListTypeStory(int rangeType) const { return GetDtoList(rangeType, SUMMARY_STORY); }
+    int GetCharaStory(int charaId) const;            // 0 for none
+    std::string GetStoryCaption(int storyId) const;  // "" for none
+
+    // Whether the first one stands before the second: by how many have rated it, or by how well.
+    static bool CompareCount(const RankingDto& a, const RankingDto& b);
+    static bool CompareAverage(const RankingDto& a, const RankingDto& b);
+};
+
+namespace RankingTabDao {
+
+Task<> Using();  // asks the server once
+void Reset();    // the next Using asks again; until then they stay
+const RankingDao& Rankings();
+
+}  // namespace RankingTabDao

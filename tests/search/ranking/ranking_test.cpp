@@ -1,0 +1,105 @@
+#include <gmock/gmock.h>
+
+#include "platform/scene/layout.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "sample/server/wire.h"
+#include "search/ranking/ranking_container.h"
+#include "tests/support/story_run.h"
+
+using testing::ElementsAre;
+using testing::SizeIs;
+
+namespace {
+
+class RankingTest : public StoryRun {
+protected:
+    static Json::Object Row(int id, int summary, int count, double average, int range = 1) {
+        return {{"id", id}, {"rt", range}, {"st", summary}, {"rc", count}, {"ra", average}};
+    }
+    void Send(const Json::Object& ranking) {
+        server_->Misbehave(CairnConfig::API_GET_RANKING_TAB, 200,
+                           Sample::Wire::Success({{"ranking", ranking}}));
+    }
+
+    // In a list, as the home has it.
+    void Open() {
+        Object* page = Object::Create("ContentsPanel", Object::Find("MainCamera"));
+        page->Add<Panel>()->SetClip({480, 780});
+        list_ = page->Add<ScrollView>();
+        Layout::Load(CairnConfig::PREFAB_HOME_RANKING)->Instantiate(page);
+        ASSERT_TRUE(WaitUntil([] { return Object::Find("Ranking") != nullptr; }));
+        Wait(1);
+    }
+    static std::vector<std::string> Rows(const char* grid) {
+        std::vector<std::string> rows;
+        for (const Object* row : Object::Find(grid)->Children())
+            rows.push_back(row->Child("Rank/Label")->Get<Label>()->Text() + " " +
+                           row->Child("Name")->Get<Label>()->Text());
+        return rows;
+    }
+
+    Ref<ScrollView> list_;
+};
+
+TEST_F(RankingTest, ShowsTheSampleRankings) {
+    Open();
+    EXPECT_EQ(Rows("StoryGrid").at(0), "1 第一幕 雪の契約");
+    WaitUntil([] {
+        return Object::Find("StoryGrid")->Child("001/Jacket/Texture")->Get<Texture>()->GetPicture() !=
+               nullptr;
+    });
+    Wait(1);
+    Look("ranking_stories");
+    Tap("TitleTab");
+    Wait(2);
+    Look("ranking_titles");
+    Tap("MonthlyTab");
+    Wait(1);
+    Tap("CharaTab");
+    Wait(2);
+    Look("ranking_characters");
+    EXPECT_EQ(Rows("CharaGrid").size(), 7u);
+}
+
+TEST_F(RankingTest, ABrokenRecordIsPassedOver) {
+    Send({{"ranking_list", Json::Array{Row(101, 3, 1, 1), {{"id", 2}}, 7, Row(201, 3, 2, 1)}},
+          {"ranking_story_caption",
+           Json::Array{{{"gsid", 101}, {"cptn", 4}}, {{"gsid", 201}, {"cptn", "b"}}}}});
+    Finish(RankingTabDao::Using());
+    EXPECT_THAT(RankingTabDao::Rankings().GetDtoListTypeStory(1), SizeIs(2));
+    EXPECT_EQ(RankingTabDao::Rankings().GetStoryCaption(201), "b");
+    EXPECT_EQ(RankingTabDao::Rankings().GetCharaStory(11), 0);
+    Finish(RankingTabDao::Using());
+    EXPECT_THAT(server_->Calls(CairnConfig::API_GET_RANKING_TAB), SizeIs(1)) << "asked once";
+    RankingTabDao::Reset();
+    Finish(RankingTabDao::Using());
+    EXPECT_THAT(server_->Calls(CairnConfig::API_GET_RANKING_TAB), SizeIs(2));
+}
+
+TEST_F(RankingTest, TheLastOfTwoQuickChoicesCounts) {
+    Send({{"ranking_list",
+           Json::Array{Row(101, 3, 10, 4.5), Row(999, 3, 11, 4), Row(201, 3, 12, 3), Row(301, 3, 5, 5, 2)}}});
+    Open();
+    EXPECT_THAT(Rows("StoryGrid"), ElementsAre("1 第一幕 雪の契約", "3 高瀬 蓮 本編"))
+        << "one that isn't there leaves a gap";
+    Tap("MonthlyTab");
+    Tap("WeeklyTab");
+    Wait(1);
+    EXPECT_THAT(Rows("StoryGrid"), SizeIs(2));
+}
+
+TEST_F(RankingTest, MoreRowsComeAtTheEnd) {
+    Json::Array rows;
+    for (int i = 0; i < 60; ++i) rows.push_back(Row(101, 3, 100 - i, 4));
+    Send({{"ranking_list", rows}});
+    Open();
+    for (const std::size_t count : {25, 50, 60, 60}) {
+        EXPECT_THAT(Rows("StoryGrid"), SizeIs(count));
+        list_->MoveTo(list_->LastOffset() - 30);
+        Drag({240, 300}, {0, 60});
+        Wait(3);
+    }
+}
+
+}  // namespace
