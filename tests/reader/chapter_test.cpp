@@ -115,11 +115,11 @@ TEST_F(ChapterTest, TheMenuIsInSightOnAnyScreen) {
 }
 
 TEST_F(ChapterTest, TheLastOneLeadsBack) {
-    SessionData::Set(TUTORIAL_START_FLAG, true);  // which leads to a title page where there is one
+    SessionData::Set(TUTORIAL_START_FLAG, true);  // which leads to the page of the title
     Open(kScenario + 2);
     Read(0, [] { return Scenes::Active() != "PlayScene"; });
     EXPECT_TRUE(Arrives(SceneName::ClearPopupScene));
-    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
 TEST_F(ChapterTest, AnEndThatLeadsNowhereCanBeSentAgainOrLeft) {

@@ -5,7 +5,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/layout.h"
 #include "reader/common/listed.h"
 #include "reader/options/personal_config.h"
 #include "shell/scenes/scene_name.h"
@@ -23,9 +22,7 @@ constexpr int kCharacterTab = 2;        // of the title page
 void ReturnToTitlePage() {
     const int title = SessionData::Get<int>(TITLE_ID);
     SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
-    // Until there are title pages, the reader goes back to where they came from.
-    if (Layout::LoadScene(EnumName(SceneName::TitleScene)))
-        SessionData::Set(SCENE_NAME, SceneName::TitleScene);
+    SessionData::Set(SCENE_NAME, SceneName::TitleScene);
     SessionData::Set(TITLE_SCENE_TITLE_ID, title);
     SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, kCharacterTab);
 }

@@ -1,0 +1,16 @@
+#include "catalogue/catalogue.h"
+#include "core/storage/session_data.h"
+#include "platform/at_start.h"
+#include "shell/web/page_screens.h"
+
+namespace {
+
+// Films of web pages have a folder of their own.
+const AtStart bindings([] {
+    pageScreens->Movie = [](const std::string& url) {
+        const auto screen = SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
+        Titles::PlayMovie(url, "webview_movie", screen);
+    };
+});
+
+}  // namespace

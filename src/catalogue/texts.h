@@ -1,0 +1,36 @@
+// The texts of the titles' pages.
+#pragma once
+
+// clang-format off
+namespace Message {
+
+inline constexpr char Top[] = "TOP";
+inline constexpr char MainStory[] = "メイン";
+inline constexpr char SpinOffStory[] = "スペシャル";
+inline constexpr char StoryContinue[] = "続きから読む";
+inline constexpr char ContinueSenarioNameLabel[] = "[b]{0}[/b]";
+inline constexpr char TapTitleBanner[] = "TITLE_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
+
+// Lists of stories
+inline constexpr char ReleaseSortLabel[] = "配信順";
+inline constexpr char NewStorySortLabel[] = "最新順";
+inline constexpr char AllStoryButton[] = "全て";
+inline constexpr char NotPurchaseStoryButton[] = "未購入";
+inline constexpr char PurchaseStoryButton[] = "購入済み";
+inline constexpr char NotExistStory[] = "対象のストーリーがありません";
+inline constexpr char WebLimited[] = "詳細を確認";
+inline constexpr char StorySearch[] = "ストーリー検索";
+
+// Characters
+inline constexpr char TitleIntroduction[] = "タイトル紹介";
+inline constexpr char CharaIntroduction[] = "キャラ紹介";
+inline constexpr char Favorite[] = "お気に入り";
+inline constexpr char CharaCommingSoon[] = "Coming\nSoon";
+inline constexpr char FreeAnnounceLabel[] = "全話無料中";
+
+// The first look at each tab
+inline constexpr char TutorialMessage7[] = "[0e1438]今のアナタの気分は？[ce5396]\nぴったりのストーリー[0e1438]を\n検索できます";
+inline constexpr char TutorialMessage22[] = "★を押すと\nお気に入り登録ができます";
+inline constexpr char TutorialMessage23[] = "お気に入り登録したタイトルは\n「本棚」を確認してね☆";
+
+}  // namespace Message

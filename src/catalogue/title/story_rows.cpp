@@ -1,0 +1,106 @@
+// The rows of a title's stories: what they show, and what taps on them do.
+
+#include "catalogue/texts.h"
+#include "catalogue/title/title_scene_controller.h"
+#include "catalogue/title/title_story_tab.h"
+#include "catalogue/web_story_manager.h"
+#include "platform/scene/layout.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "storydetail/rows/story_row.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/texts.h"
+
+namespace {
+
+// Its chapters open over time: the popup has the way into it.
+bool IsLimited(const MGstoryDto& story) {
+    return story.playLimitStoryFlag == 1 || story.chapterPlayLimitStoryFlag == 1;
+}
+
+bool HasButtons(const MGstoryDto& story) {
+    return story.storyType != MGstoryDao::TYPE_COMPLETE && !IsLimited(story);
+}
+
+// There must be a way into it.
+bool IsListed(const MGstoryDto& story) {
+    return !HasButtons(story) || story.storyType == MGstoryDao::TYPE_WEB ||
+           User().isGstoryPurchase(story.gstoryId) || story.exchangePoint > 0 || story.freeChapterId != 0;
+}
+
+}  // namespace
+
+void TitleStoryTab::CreateStory(int index, int group) {
+    const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
+    if (!IsListed(story)) return;
+    Object& row = *Host().Child("StoryBase")->Get<Template>()->Make(&List());
+    row.SetName(KeyOf(index));
+    FillRow(row, story);
+    SetShown(row, "Number", group > 0);
+    SetText(row, "Number/Label", std::to_string(group));
+    ShowButtons(row, index);
+    row.Get<Button>()->tap.Add([this, index] { OnTapStory(index); });
+}
+
+void TitleStoryTab::FillRow(Object& row, const MGstoryDto& story) const {
+    FillTexts(row, story);
+    LoadJacket(row, ListedStory(story.gstoryId));
+    const bool hasSale = story.playLimitStoryFlag == 1 && story.lcDiscountRate != 0;
+    SetText(row, "CaptionLabel", hasSale ? Message::SwoonpickSaleText : story.message);
+    const bool isRated = story.storyType == MGstoryDao::TYPE_PROLOGUE
+                             ? kind_.ratesPrologues
+                             : row.Child("Rating")->IsShown() && story.storyType != MGstoryDao::TYPE_WEB;
+    SetShown(row, "Rating", isRated);
+    SetShown(row, "RatingCount", isRated);
+}
+
+RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
+    if (!HasButtons(story)) return {};
+    RowButtons buttons = DescribeRow(story, User());
+    if (story.storyType == MGstoryDao::TYPE_WEB)
+        buttons.exchange = RowButton{.label = Message::WebLimited, .tap = RowTap::Start};
+    else if (buttons.exchange && !kind_.showsTimeSales && story.saleBeforeExchangePoint < 1)
+        buttons.exchange->priceBefore = 0;
+    return buttons;
+}
+
+void TitleStoryTab::ShowButtons(Object& row, int index) {
+    const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
+    FillButtons(row, story.gstoryId, Describe(story),
+                [this, index](const RowButton& button) { OnTapButton(button, index); });
+}
+
+void TitleStoryTab::UpdateGstoryPurchaseState(int index) {
+    if (Object* row = Row(index)) ShowButtons(*row, index);
+}
+
+void TitleStoryTab::OnTapStory(int index) {
+    if (*PopupPanel::popupCount > 0) return;  // another finger was first
+    EventLogDao::SetStoryDetailRoute(kind_.route);
+    StartOnPage(ShowDetail(mMGstoryDtoList[static_cast<std::size_t>(index)]->gstoryId));
+}
+
+// The reader may have bought it there.
+Task<> TitleStoryTab::ShowDetail(int gstoryId) {
+    StoryDetail::Show(gstoryId);
+    while (*PopupPanel::popupCount > 0) co_await NextFrame{};
+    ShowGstory();
+}
+
+void TitleStoryTab::OnTapButton(const RowButton& button, int index) {
+    const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
+    if (button.tap == RowTap::Start) return WebStoryManager::OpenUrl(story.link);
+    if (button.tap != RowTap::Exchange)
+        return StoryDetail::GoOnReading(*TitleSceneController::Singleton(), story.gstoryId, kind_.route);
+    EventLogDao::SetExchageRoute(kind_.route);
+    SetPurchaseButton(index);
+}
+
+void TitleStoryTab::SetPurchaseButton(int index) {
+    const int story = mMGstoryDtoList[static_cast<std::size_t>(index)]->gstoryId;
+    StoryDetail::ShowStoryExchange(story, [self = Ref<TitleStoryTab>(this), index] {
+        if (self) self->UpdateGstoryPurchaseState(index);
+    });
+}

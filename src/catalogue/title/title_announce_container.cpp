@@ -1,0 +1,146 @@
+#include "catalogue/title/title_announce_container.h"
+
+#include "catalogue/catalogue.h"
+#include "catalogue/texts.h"
+#include "catalogue/title/title_scene_controller.h"
+#include "core/device/open_url_bridge.h"
+#include "core/device/tc_plugin.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/device/date_time.h"
+#include "platform/scene/types.h"
+#include "platform/ui/button.h"
+#include "platform/ui/lists/carousel.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reports.h"
+#include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/banner_picture.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+constexpr auto kNewReader = std::chrono::days(6);
+
+bool IsTutorial(const Json::Shared<MTitleAnnounceBannerDto>& banner) { return banner->tutorialId == 1; }
+
+std::optional<int> NumberIn(const std::string& text) {
+    int number = 0;
+    const char* end = text.data() + text.size();
+    const auto read = std::from_chars(text.data(), end, number);
+    return read.ec == std::errc() && read.ptr == end ? std::optional(number) : std::nullopt;
+}
+
+std::optional<SceneName> SceneOf(std::string_view name) {
+    using enum SceneName;
+    if (name == "TitleListScene") return SearchTop;
+    for (const SceneName scene : {HomeScene, MyPageScene, BookshelfScene})
+        if (name == EnumName(scene)) return scene;
+    return std::nullopt;
+}
+
+}  // namespace
+
+TitleAnnounceContainer::Banners TitleAnnounceContainer::BannerSort(Banners banners, bool isTutorialFirst) {
+    const auto last = std::find_if(banners.rbegin(), banners.rend(), IsTutorial);
+    if (last == banners.rend()) return banners;
+    const auto tutorial = *last;
+    std::erase_if(banners, IsTutorial);
+    banners.insert(isTutorialFirst ? banners.begin() : banners.end(), tutorial);
+    return banners;
+}
+
+// As long as its tutorial is to be shown: from the seventh day on, to readers who haven't bought anything of
+// the title.
+bool TitleAnnounceContainer::IsTutorialFirst() {
+    const int title = TitleSceneController::TitleId();
+    if (!User().GetDtoTutorialDisplay(TitleSceneBanner, title)) return false;
+    const auto today = std::chrono::floor<std::chrono::days>(Dates::Now());
+    const bool isFirst =
+        User().GetShowTutorialTitleDate(title) + kNewReader <= today && !User().isTitlePurchase(title);
+    if (!isFirst) Start(TutorialUpdateDao::Using(TitleSceneBanner, true, title));
+    return isFirst;
+}
+
+bool TitleAnnounceContainer::ShowBanners() {
+    Banners banners = MasterDao::MTitleAnnounceBannerDao()->GetDtoListTitle(TitleSceneController::TitleId());
+    if (banners.size() > 1) banners = BannerSort(std::move(banners), IsTutorialFirst());
+    Host().First<Carousel>()->Fill(banners.size(), [&](Object& cell, std::size_t entry) {
+        const auto& banner = banners[entry];
+        LoadBannerPicture(cell, banner->ImgUrl());
+        cell.Get<Button>()->tap.Add([this, banner] { OnTapBanner(*banner); });
+    });
+    return !banners.empty();
+}
+
+void TitleAnnounceContainer::OnTapBanner(const MTitleAnnounceBannerDto& banner) {
+    EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_TITLE_ANNOUNCE_CONTAINER);
+    EventLogDao::SetBannerImageUrl(banner.ImgUrl());
+    if (!Follow(banner)) return;
+    const std::string line =
+        fmt::format(Message::TapTitleBanner, banner.titleId, 0, 0, "", 0, banner.ImgUrl(),
+                    Tacet::TcPlugin::GetPlatformID(), SessionData::Get<int>(TAPLOG_BANNER_TYPE));
+    Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
+}
+
+// False where it can't be understood.
+bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
+    using enum MTitleAnnounceBannerDto::ACTION_TYPE;
+    const std::string& data = banner.actionData;
+    const auto number = NumberIn(data);
+    switch (banner.actionType) {
+        case SCENE:
+            if (const auto scene = SceneOf(data)) Start(CommonSceneManager::LoadScene(*scene));
+            return true;
+        case STORY_PLAY:
+            if (!number) return false;
+            if (*number <= 0) return true;
+            EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_BANNER);
+            StoryHelper::SetContinueSession(0, *number);
+            Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+            return true;
+        case TITLE_PAGE:
+            if (number) Titles::OpenPage(*this, *number);
+            return number.has_value();
+        case GSTORY_POPUP:
+            if (!number) return false;
+            EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_BANNER);
+            StoryDetail::Show(*number);
+            return true;
+        case WEB_BROWSER:
+            OpenURLBridge::OpenURL(data);
+            return true;
+        case WEB_VIEW:
+            WebPages::Open(data);
+            return true;
+        case CAMPAIGN_PAGE:
+            OpenCampaigns();
+            return true;
+        default:
+            return true;
+    }
+}
+
+// Whoever has seen the list has seen the latest one.
+void TitleAnnounceContainer::OpenCampaigns() const {
+    using namespace Tacet::TcPermanentData;
+    if (!Layout::Load(CairnConfig::POPUP_CAMPAIGN_LIST)) return;
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN_LIST, {},
+                                  PopupLayoutManager::LAYOUT_TYPE::headerB,
+                                  PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    const std::string& latest = homeNotices->CampaignLatestDate;
+    if (latest > GetData(PrefsDataKey::NEW_DISPLAY_CAMPAIGN))
+        SetData(PrefsDataKey::NEW_DISPLAY_CAMPAIGN, latest);
+}
+
+static const auto type = ComponentType<TitleAnnounceContainer>("TitleAnnounceContainer");

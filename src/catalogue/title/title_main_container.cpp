@@ -1,0 +1,162 @@
+#include "catalogue/title/title_main_container.h"
+
+#include "catalogue/favorite_update_dao.h"
+#include "catalogue/popups/chara_introduction_popup.h"
+#include "catalogue/texts.h"
+#include "catalogue/title/title_scene_controller.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/recoloring/uber_unlit_ui.h"
+#include "state/master/master_dao.h"
+
+using TitleTopDao::FAVORITE_STATUS;
+
+namespace {
+
+constexpr float kBeside = 81;                             // units, from the middle to one of two buttons
+constexpr std::array kTitlesWithOneCard{48, 71, 72, 73};  // it introduces the title, not a character
+
+MGstoryDao::List StoriesOf(int charaId) {
+    return MasterDao::MGstoryDao()->GetDtoListTitleChara(TitleSceneController::TitleId(), charaId);
+}
+
+}  // namespace
+
+TitleMainContainer::TitleMainContainer()
+    : TitleStoryTab({.tab = "MAIN",
+                     .route = EventLogConfig::ROUTE_TITLE_MAIN_CONTAINER,
+                     .showsTimeSales = true,
+                     .ratesPrologues = false}) {}
+
+void TitleMainContainer::OnCreate() {
+    const int title = TitleSceneController::TitleId();
+    mMCharaDtoList = MasterDao::MCharaDao()->GetDtoListTitle(title);
+    if (mMCharaDtoList.empty()) {
+        StartOnPage(CommonSceneManager::ErrorScene());
+        return;
+    }
+    TitleStoryTab::OnCreate();
+    strip_ = Host().First<CharaStrip>();
+    strip_->centered.Add(this, [this] { ShowChara(); });
+    const int wanted = SessionData::Get<int>(SessionDataKey::TITLE_SCENE_SELECT_CHARA);
+    SessionData::Set(SessionDataKey::TITLE_SCENE_SELECT_CHARA, 0);
+    int way = 0;
+    for (const auto& chara : mMCharaDtoList) {
+        if (chara->charaId == wanted) way = strip_->Count();
+        CreateChara(*chara);
+    }
+    for (const char* button : {"Chara/LeftButton", "Chara/RightButton"})
+        SetShown(Host(), button, strip_->Count() > 1);
+    const bool hasOneCard = std::ranges::count(kTitlesWithOneCard, title) > 0;
+    SetText(Host(), "Chara/IntroductionButton/Label",
+            hasOneCard ? Message::TitleIntroduction : Message::CharaIntroduction);
+    SetText(Host(), "Chara/FavoriteButton/Label", Message::Favorite);
+    if (way == 0) return ShowChara();
+    Get<Table>()->Reposition();
+    strip_->Step(way);
+}
+
+const MCharaDto& TitleMainContainer::Chara() const {
+    return *mMCharaDtoList[static_cast<std::size_t>(strip_->Center())];
+}
+
+void TitleMainContainer::CreateChara(const MCharaDto& chara) {
+    TitleMainChara& portrait = strip_->Add();
+    Object& picture = *portrait.Host().Child("Texture");
+    const auto stories = StoriesOf(chara.charaId);
+    portrait.isCommingSoon = stories.empty();
+    if (stories.empty()) picture.Add<UberUnlit::UberUnlitUIColorAdjust>()->HSVShift.y = 0;
+    SetText(portrait.Host(), "ComingSoon", stories.empty() ? Message::CharaCommingSoon : "");
+    SetFreeAnnounce(portrait.Host(), stories);
+    FadeInPicture(picture, chara.ImgUrl(), portrait.Host().Child("Loading"));
+    favoriteCharaList[chara.charaId] = TitleTopDao::IsFavoriteByChara(chara.charaId);
+}
+
+void TitleMainContainer::SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const {
+    const bool isFree = std::ranges::any_of(stories, [](const auto& story) {
+        return story->allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_NORMAL &&
+               (story->storyType == MGstoryDao::TYPE_MAIN || story->storyType == MGstoryDao::TYPE_NO_REVIEW);
+    });
+    ShowNote(portrait, "FreeAnnounceLabel", isFree ? Message::FreeAnnounceLabel : "");
+}
+
+void TitleMainContainer::ShowChara() {
+    const Object& panel = *Host().Child("Chara");
+    SetText(panel, "NameLabel", Chara().name);
+    SetText(panel, "CountLabel", fmt::format("{}/{}", strip_->Center() + 1, strip_->Count()));
+    SetFavoriteButton();
+    Object& introduction = *panel.Child("IntroductionButton");
+    Object& favorite = *panel.Child("FavoriteButton");
+    introduction.SetShown(!Chara().IntroductionImgUrl1().empty());
+    introduction.SetPosition(favorite.IsShown() ? -kBeside : 0, introduction.Position().y);
+    favorite.SetPosition(introduction.IsShown() ? kBeside : 0, favorite.Position().y);
+    ShowGstory();
+}
+
+// In the order of the genres; within a genre, first what belongs to every character. A prologue leads only to
+// characters with a story of its genre.
+MGstoryDao::List TitleMainContainer::Stories() const {
+    const MGstoryDao::List own = StoriesOf(Chara().charaId);
+    if (own.empty()) return {};
+    MGstoryDao::List stories = StoriesOf(0);
+    std::erase_if(stories, [&own](const auto& story) {
+        return story->storyType == MGstoryDao::TYPE_PROLOGUE &&
+               std::ranges::none_of(own,
+                                    [&story](const auto& each) { return each->genreId == story->genreId; });
+    });
+    stories.insert(stories.end(), own.begin(), own.end());
+    const auto genres = MasterDao::MGenreDao();
+    std::ranges::stable_sort(
+        stories, {}, [&genres](const auto& story) { return genres->GetGenreSortMap().at(story->genreId); });
+    return stories;
+}
+
+void TitleMainContainer::OnIntroductionButton() {
+    const std::string front = Chara().IntroductionImgUrl1();
+    if (front.empty()) return;
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHARA_INTRODUCTION)
+        ->Get<CharaIntroductionPopup>()
+        ->SetUrl(front, Chara().IntroductionImgUrl2());
+    const std::string params =
+        fmt::format("|title={}|chara={}|", TitleSceneController::TitleId(), Chara().charaId);
+    StartOnPage(
+        EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), "", "", params));
+}
+
+void TitleMainContainer::SetFavoriteButton() const {
+    const FAVORITE_STATUS status = favoriteCharaList.at(Chara().charaId);
+    const bool isDone = status == FAVORITE_STATUS::done;
+    SetShown(Host(), "Chara/FavoriteButton", isDone || status == FAVORITE_STATUS::yet);
+    Host()
+        .Child("Chara/FavoriteButton/Icon")
+        ->Get<Sprite>()
+        ->SetName(isDone ? "button_fav_on" : "button_fav_off");
+}
+
+void TitleMainContainer::OnTapFavoriteButton() {
+    if (!std::exchange(isDoneFavorite, true)) StartOnPage(UpdateFavoriteChara(Chara().charaId));
+}
+
+Task<> TitleMainContainer::UpdateFavoriteChara(int charaId) {
+    const int before = static_cast<int>(favoriteCharaList[charaId]);
+    const int now = co_await FavoriteUpdateDao::Using(CairnConfig::API_CHARA_FAVORITE, charaId, before);
+    favoriteCharaList[charaId] = now != 0 ? FAVORITE_STATUS::done : FAVORITE_STATUS::yet;
+    isDoneFavorite = false;
+    SetFavoriteButton();  // another one may stand in the middle by now
+}
+
+static const auto type = ComponentType<TitleMainContainer>("TitleMainContainer")
+                             .Method("OnTapAllStory", &TitleMainContainer::OnTapAllStory)
+                             .Method("OnTapNotPurchaseStory", &TitleMainContainer::OnTapNotPurchaseStory)
+                             .Method("OnTapPurchaseStory", &TitleMainContainer::OnTapPurchaseStory)
+                             .Method("OnSortButton", &TitleMainContainer::OnSortButton)
+                             .Method("OnLeftCharaButton", &TitleMainContainer::OnLeftCharaButton)
+                             .Method("OnRightCharaButton", &TitleMainContainer::OnRightCharaButton)
+                             .Method("OnIntroductionButton", &TitleMainContainer::OnIntroductionButton)
+                             .Method("OnTapFavoriteButton", &TitleMainContainer::OnTapFavoriteButton);

@@ -1,0 +1,34 @@
+// The main stories of a title, below the character whose they are.
+#pragma once
+
+#include "catalogue/title/chara_strip.h"
+#include "catalogue/title/title_story_tab.h"
+#include "catalogue/title/title_top_dao.h"
+#include "state/master/charas.h"
+
+class TitleMainContainer : public TitleStoryTab {
+public:
+    TitleMainContainer();
+
+    void OnLeftCharaButton() { strip_->Step(-1); }
+    void OnRightCharaButton() { strip_->Step(1); }
+    void OnIntroductionButton();
+    void OnTapFavoriteButton();
+
+protected:
+    void OnCreate() override;
+    MGstoryDao::List Stories() const override;
+
+private:
+    const MCharaDto& Chara() const;  // the one in the middle
+    void CreateChara(const MCharaDto& chara);
+    void SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const;
+    void ShowChara();
+    void SetFavoriteButton() const;
+    Task<> UpdateFavoriteChara(int charaId);
+
+    MCharaDao::List mMCharaDtoList;
+    Ref<CharaStrip> strip_;
+    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList;
+    bool isDoneFavorite = false;  // the server is being told of another mark
+};

@@ -1,0 +1,143 @@
+#include "catalogue/title/title_scene_controller.h"
+
+#include "catalogue/catalogue.h"
+#include "catalogue/texts.h"
+#include "catalogue/title/title_announce_container.h"
+#include "catalogue/title/title_scrolling.h"
+#include "catalogue/title/title_top_dao.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "platform/ui/button.h"
+#include "shell/calls/event_log.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+bool Take(SessionDataKey flag) {
+    const bool isSet = SessionData::Get<int>(flag) == 1;
+    SessionData::Set(flag, 0);
+    return isSet;
+}
+
+}  // namespace
+
+void Titles::OpenPage(Component& screen, int titleId) {
+    SessionData::Set(TITLE_SCENE_TITLE_ID, titleId);
+    screen.Start(CommonSceneManager::LoadScene(SceneName::TitleScene));
+}
+
+int TitleSceneController::TitleId() {
+    const int title = SessionData::Get<int>(TITLE_SCENE_TITLE_ID);
+    return title != 0 ? title : 1;
+}
+
+void TitleSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene();
+    const std::string params = fmt::format("|title={}|", SessionData::Get<int>(TITLE_SCENE_TITLE_ID));
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "TitleScene", "", "", params));
+}
+
+void TitleSceneController::OnStart() { Start(Begin()); }
+
+Task<> TitleSceneController::Begin() {
+    // After a story, the page is that of the story's title.
+    if (SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG) == 1)
+        SessionData::Set(TITLE_SCENE_TITLE_ID, SessionData::Get(TITLE_ID, 1));
+    co_await TitleTopDao::Using(TitleId());
+    if (!MasterDao::MTitleDao()->GetDto(TitleId())) {
+        co_await CommonSceneManager::ErrorScene();
+        co_return;
+    }
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetSceneName(Message::TitleSceneName);
+    SetText(*tabs, "TopTab/Label", Message::Top);
+    SetText(*tabs, "MainTab/Label", Message::MainStory);
+    SetText(*tabs, "SubTab/Label", Message::SpinOffStory);
+    tabs->Child("SubTab")->Get<Button>()->SetEnabled(HasStories(tab::SUB));
+    const bool hasBanners = Host().First<TitleAnnounceContainer>()->ShowBanners();
+    Host().First<TitleScrolling>()->LeaveRoom(hasBanners);
+    Start(CommonSceneManager::StartScene());
+    ShowPageTutorial();
+    co_await OfferTickets();
+    const tab first = ReopenWhatWaits();
+    Start(ChangeTab(HasStories(first) ? first : tab::TOP));
+}
+
+void TitleSceneController::ShowPageTutorial() {
+    const int title = TitleId();
+    if (!User().GetDtoTutorialDisplay(TitleSceneFirstTime, title)) return;
+    for (const auto& banner : MasterDao::MTitleAnnounceBannerDao()->GetDtoListTitle(title)) {
+        if (banner->actionType == MTitleAnnounceBannerDto::ACTION_TYPE::WEB_VIEW && banner->tutorialId == 1)
+            WebPages::Open(banner->actionData);
+    }
+    Start(TutorialUpdateDao::Using(TitleSceneFirstTime, true, title));
+}
+
+// The ticket with which the last story was read is over: the shop has others.
+Task<> TitleSceneController::OfferTickets() {
+    if (!Take(FINISH_UNLIMITED_TICKET)) co_return;
+    const auto isClosed = std::make_shared<bool>(false);
+    Shop::Open(Shop::TAB::UNLIMITED_TICKET, [isClosed] { *isClosed = true; });
+    while (!*isClosed) co_await NextFrame{};
+}
+
+TitleSceneController::tab TitleSceneController::ReopenWhatWaits() {
+    const int last = SessionData::Get<int>(TITLE_SCENE_SELECT_TAB);
+    const int asked = SessionData::Get<int>(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW);
+    SessionData::Delete(TITLE_SCENE_SELECT_TAB);
+    if (Take(STORY_DETAIL_POPUP_FLAG)) return ReopenStory(SessionData::Get<int>(GSTORY_ID));
+    if (Take(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG)) {
+        ReopenStory(SessionData::Get<int>(MOVIE_GSTORY_ID));
+        return static_cast<tab>(last);
+    }
+    if (Take(WEBVIEW_POPUP_FLAG)) {
+        WebPages::Open(SessionData::Get<std::string>(WEBVIEW_URL));
+        SessionData::Delete(WEBVIEW_URL);
+        return tab::TOP;
+    }
+    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 0);
+    return static_cast<tab>(asked);
+}
+
+// Its tab shows it, too.
+TitleSceneController::tab TitleSceneController::ReopenStory(int gstoryId) {
+    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
+    StoryDetail::Show(gstoryId);
+    const tab its = TabOf(gstoryId);
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    if (its == tab::MAIN && story) SessionData::Set(TITLE_SCENE_SELECT_CHARA, story->charaId);
+    return its;
+}
+
+TitleSceneController::tab TitleSceneController::TabOf(int gstoryId) const {
+    const auto isOf = [gstoryId](int genreType) {
+        const auto stories = MasterDao::MGstoryDao()->GetDtoListTitleGenre(TitleId(), genreType);
+        return std::ranges::any_of(stories,
+                                   [gstoryId](const auto& story) { return story->gstoryId == gstoryId; });
+    };
+    if (isOf(MGstoryDao::GENRE_SUB)) return tab::SUB;
+    return isOf(MGstoryDao::GENRE_MAIN) ? tab::MAIN : tab::TOP;
+}
+
+// The main stories stand below their characters.
+bool TitleSceneController::HasStories(tab of) const {
+    if (of == tab::MAIN) return !MasterDao::MCharaDao()->GetDtoListTitle(TitleId()).empty();
+    if (of != tab::SUB) return of == tab::TOP;
+    return !MasterDao::MGstoryDao()->GetDtoListTitleGenre(TitleId(), MGstoryDao::GENRE_SUB).empty();
+}
+
+static const auto type = ComponentType<TitleSceneController>("TitleSceneController")
+                             .Field("list", &TitleSceneController::scrollView)
+                             .Field("slide", &TitleSceneController::slideContainer)
+                             .Field("tabs", &TitleSceneController::tabs)
+                             .Method("OnTab", &TitleSceneController::OnTab);

@@ -1,0 +1,60 @@
+#include "catalogue/title/title_scrolling.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/tween.h"
+
+namespace {
+
+constexpr float kGap = 12, kFoot = 68;         // units: above and below the head, and room for the button
+constexpr float kQuietTime = 4, kFade = 0.3f;  // seconds
+constexpr float kLongestGlide = 900;           // units: from farther away the list starts here
+
+}  // namespace
+
+void TitleScrolling::OnCreate() {
+    list->dragStarted.Add(this, [this] {
+        showing_.Stop();
+        showing_ = Start(ShowTopLink());
+    });
+}
+
+void TitleScrolling::LeaveRoom(bool hasBanners) {
+    banners->Host().SetShown(hasBanners);
+    lift_ = hasBanners ? banners->Size().y : 0;
+    head->Get<Table>()->Reposition();
+    list->SetMargins({2 * kGap - ContentBounds(*head, *head)->y, kFoot});
+}
+
+// Without what the list is pulled beyond its ends.
+float TitleScrolling::Place() const { return std::clamp(list->Offset(), 0.0f, list->LastOffset()); }
+
+void TitleScrolling::OnUpdate() {
+    const float place = Place(), way = place - std::exchange(before_, place);
+    if (way == 0) return;
+    raised_ = std::clamp(raised_ + way, 0.0f, lift_);
+    head->SetPosition(0, raised_);
+}
+
+Task<> TitleScrolling::ShowTopLink() {
+    topLinkButton->SetShown(true);
+    TweenAlpha::Begin(*topLinkButton, 1, {.duration = kFade});
+    while (list->IsMoving()) co_await NextFrame{};
+    co_await Seconds{kQuietTime};
+    TweenAlpha::Begin(*topLinkButton, 0, {.duration = kFade});
+    co_await Seconds{kFade};
+    topLinkButton->SetShown(false);
+}
+
+void TitleScrolling::OnTopLinkButton() {
+    list->MoveTo(std::min(Place(), kLongestGlide));
+    list->GlideTo(0);
+}
+
+static const auto type = ComponentType<TitleScrolling>("TitleScrolling")
+                             .Field("list", &TitleScrolling::list)
+                             .Field("banners", &TitleScrolling::banners)
+                             .Field("head", &TitleScrolling::head)
+                             .Field("topLink", &TitleScrolling::topLinkButton)
+                             .Method("OnTopLinkButton", &TitleScrolling::OnTopLinkButton);

@@ -1,0 +1,127 @@
+#include "catalogue/title/title_story_tab.h"
+
+#include "catalogue/texts.h"
+#include "catalogue/title/title_scene_controller.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/layout.h"
+#include "platform/ui/controls/label_button.h"
+#include "platform/ui/lists/flow.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+constexpr int kLastKey = 999;
+constexpr TweenTime kFade{.duration = 0.2f}, kGlide{.duration = 0.25f, .curve = Curve::EaseOut};
+constexpr float kFarBelow = 854;  // units: a row that comes back slides up from there
+
+constexpr std::pair<const char*, const char*> kFilters[] = {{"All", Message::AllStoryButton},
+                                                            {"NotPurchase", Message::NotPurchaseStoryButton},
+                                                            {"Purchase", Message::PurchaseStoryButton}};
+
+}  // namespace
+
+std::string TitleStoryTab::KeyOf(int index) const {
+    return fmt::format("{:03}", isSortAscending ? index : kLastKey - index);
+}
+
+std::string TitleStoryTab::SortKey() const {
+    return fmt::format("TITLE_SORT_FLAG_{}_TAB_{}", TitleSceneController::TitleId(), kind_.tab);
+}
+
+void TitleStoryTab::OnCreate() {
+    const std::string order = Tacet::TcPermanentData::GetData(SortKey());
+    isSortAscending = order != Message::NewStorySortLabel;
+    SetText(Host(), "Filter/SortButton/Label",
+            isSortAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
+    for (const auto& [name, label] : kFilters)
+        Host().Child("Filter/Tabs")->Child(name)->Get<LabelButton>()->SetText(label);
+    Host().Child("Filter/Tabs")->Get<Flow>()->Reposition();
+    if (!isSortAscending) Host().Child("Filter/SortButton/Arrow")->Get<TweenRotation>()->Rewind();
+    ShowFilter();
+    SetText(Host(), "ExistStoryLabel", Message::NotExistStory);
+}
+
+void TitleStoryTab::Filter(TAB tab) {
+    nowSelectTab = tab;
+    ShowFilter();
+    ShowGstory();
+}
+
+void TitleStoryTab::ShowFilter() const {
+    for (std::size_t i = 0; i < std::size(kFilters); ++i) {
+        const Object& button = *Host().Child("Filter/Tabs")->Child(kFilters[i].first);
+        button.Get<LabelButton>()->SetChosen(i == static_cast<std::size_t>(nowSelectTab));
+    }
+}
+
+void TitleStoryTab::OnSortButton() {
+    isSortAscending = !isSortAscending;
+    const char* order = isSortAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
+    Tacet::TcPermanentData::SetData(SortKey(), order);
+    SetText(Host(), "Filter/SortButton/Label", order);
+    auto* arrow = Host().Child("Filter/SortButton/Arrow")->Get<TweenRotation>();
+    if (isSortAscending)
+        arrow->PlayForward();
+    else
+        arrow->PlayBack();
+    for (Object* row : List().Children())
+        row->SetName(fmt::format("{:03}", kLastKey - Json::To<int>(Json::Value(row->Name()))));
+    Reposition(true);
+}
+
+void TitleStoryTab::ShowGstory() {
+    building_.Stop();
+    building_ = StartOnPage(ShowGstoryTask());
+}
+
+Task<> TitleStoryTab::ShowGstoryTask() {
+    if (List().ChildCount() > 0) {
+        TweenAlpha::Begin(List(), 0, kFade);
+        co_await Seconds{kFade.duration};
+        for (Object* row : List().Children()) row->DestroyNow();
+    }
+    mMGstoryDtoList = Stories();
+    CreateStories();
+    Search(false);
+    TweenAlpha::Begin(List(), 0, 1, kFade);
+}
+
+void TitleStoryTab::CreateStories() {
+    int group = 0;
+    for (std::size_t i = 0; i < mMGstoryDtoList.size(); ++i) {
+        const MGstoryDto& story = *mMGstoryDtoList[i];
+        if (story.number == 1) ++group;  // also where the filter leaves the story out
+        const bool isBought = User().isGstoryPurchase(story.gstoryId);
+        if (nowSelectTab == TAB::ALL || isBought == (nowSelectTab == TAB::PURCHASE))
+            CreateStory(static_cast<int>(i), story.number == 1 ? group : 0);
+    }
+}
+
+void TitleStoryTab::Search(bool isGliding) {
+    bool hasAny = false;
+    for (std::size_t i = 0; i < mMGstoryDtoList.size(); ++i) {
+        Object* row = Row(static_cast<int>(i));
+        if (!row) continue;
+        const bool isWanted = IsWanted(*mMGstoryDtoList[i]);
+        if (isWanted && !row->IsShown()) row->SetPosition(row->Position().x, -kFarBelow);
+        row->SetShown(isWanted);
+        hasAny = hasAny || isWanted;
+    }
+    SetShown(Host(), "ExistStoryLabel", !hasAny);
+    Reposition(isGliding);
+}
+
+void TitleStoryTab::Reposition(bool isGliding) {
+    auto* rows = List().Get<Table>();
+    std::map<Object*, Vec3> before;
+    for (Object* row : rows->Cells()) before[row] = row->Position();
+    rows->Reposition();
+    Get<Table>()->Reposition();
+    ScrollView& page = *TitleSceneController::Singleton()->scrollView;
+    if (IsActive() && page.Offset() > page.LastOffset()) page.GlideTo(page.LastOffset());
+    if (!isGliding) return;
+    for (const auto& [row, place] : before)
+        if (place != row->Position()) TweenPosition::Begin(*row, place, row->Position(), kGlide);
+}

@@ -1,0 +1,63 @@
+// What the two tabs with the stories of a title have in common: a list that can be filtered and turned round,
+// and what taps on its rows do.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "state/master/stories.h"
+#include "storydetail/rules/row_buttons.h"
+
+class TitleStoryTab : public Component {
+public:
+    enum class TAB { ALL, NOT_PURCHASE, PURCHASE };  // which stories the list shows
+
+    void OnTapAllStory() { Filter(TAB::ALL); }
+    void OnTapNotPurchaseStory() { Filter(TAB::NOT_PURCHASE); }
+    void OnTapPurchaseStory() { Filter(TAB::PURCHASE); }
+    void OnSortButton();
+
+    // The prompt that sells the story of a row: also for readers who don't want to use a coupon there.
+    void SetPurchaseButton(int index);
+    void UpdateGstoryPurchaseState(int index);  // shows what the prompt has changed
+
+protected:
+    struct Kind {
+        std::string_view tab;  // "MAIN", for the order that is kept
+        const char* route;     // to the stories, for the event log
+        bool showsTimeSales;
+        bool ratesPrologues;
+    };
+    explicit TitleStoryTab(const Kind& kind) : kind_(kind) {}
+
+    void OnCreate() override;
+    virtual MGstoryDao::List Stories() const = 0;
+    virtual bool IsWanted([[maybe_unused]] const MGstoryDto& story) const { return true; }
+
+    void ShowGstory();            // makes the list anew
+    void Search(bool isGliding);  // of its rows, shows those that are wanted
+
+private:
+    Object& List() const { return *Host().Child("StoryGrid"); }
+    Object* Row(int index) const { return List().Child(KeyOf(index)); }
+    std::string KeyOf(int index) const;
+    std::string SortKey() const;
+
+    void Filter(TAB tab);
+    void ShowFilter() const;
+    Task<> ShowGstoryTask();
+    void CreateStories();
+    void Reposition(bool isGliding);
+    void CreateStory(int index, int group);
+    void FillRow(Object& row, const MGstoryDto& story) const;
+    void ShowButtons(Object& row, int index);
+    RowButtons Describe(const MGstoryDto& story) const;
+
+    void OnTapStory(int index);
+    void OnTapButton(const RowButton& button, int index);
+    Task<> ShowDetail(int gstoryId);
+
+    Kind kind_;
+    MGstoryDao::List mMGstoryDtoList;  // a row's index is its story's place here
+    TAB nowSelectTab = TAB::ALL;
+    bool isSortAscending = true;  // in the order of their release
+    TaskHandle building_;
+};

@@ -1,0 +1,102 @@
+#include "catalogue/title/title_sub_container.h"
+
+#include <boost/algorithm/string/replace.hpp>
+
+#include "catalogue/texts.h"
+#include "catalogue/title/title_scene_controller.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/controls/input_field.h"
+#include "platform/ui/controls/label_button.h"
+#include "platform/ui/lists/flow.h"
+#include "search/texts.h"
+#include "shell/calls/event_log.h"
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+// With the spaces of either script.
+std::string Plain(const std::string& text) { return boost::algorithm::replace_all_copy(text, "\u3000", " "); }
+
+// Those that the catalogue knows.
+MTagDao::List TagsOf(int gstoryId) {
+    MTagDao::List tags;
+    for (const auto& link : MasterDao::RGstoryTagDao()->GetDtoListGstory(gstoryId))
+        if (const auto tag = MasterDao::MTagDao()->GetDto(link->tagId)) tags.push_back(tag);
+    return tags;
+}
+
+}  // namespace
+
+TitleSubContainer::TitleSubContainer()
+    : TitleStoryTab({.tab = "SUB",
+                     .route = EventLogConfig::ROUTE_TITLE_SUB_CONTAINER,
+                     .showsTimeSales = false,
+                     .ratesPrologues = true}) {}
+
+void TitleSubContainer::OnCreate() {
+    TitleStoryTab::OnCreate();
+    SetText(Host(), "SearchLabel", Message::StorySearch);
+    Host().First<InputField>()->SetPlaceholder(Message::SearchByName);
+    CreateTag();
+    ShowGstory();
+    StartOnPage(ShowSpinOffTutorial());
+}
+
+MGstoryDao::List TitleSubContainer::Stories() const {
+    return MasterDao::MGstoryDao()->GetDtoListTitleGenre(TitleSceneController::TitleId(),
+                                                         MGstoryDao::GENRE_SUB);
+}
+
+void TitleSubContainer::CreateTag() {
+    MTagDao::List tags;
+    for (const auto& story : Stories())
+        for (const auto& tag : TagsOf(story->gstoryId))
+            if (std::ranges::count(tags, tag->tagId, [](const auto& each) { return each->tagId; }) == 0)
+                tags.push_back(tag);
+    std::ranges::stable_sort(tags, {}, [](const auto& tag) { return tag->sort; });
+    Object& cloud = *Host().Child("TagContainer");
+    for (const auto& tag : tags) {
+        Object& button = *Host().Child("TagBase")->Get<Template>()->Make(&cloud);
+        button.SetName(std::to_string(tag->tagId));
+        button.Get<LabelButton>()->SetText(tag->Name());
+        button.Get<Button>()->tap.Add([this, id = tag->tagId] { OnTapTag(id); });
+    }
+    cloud.Get<Flow>()->Reposition();
+    cloud.SetShown(!tags.empty());
+}
+
+void TitleSubContainer::OnTapTag(int tagId) {
+    const bool isChosen = mOnTagIdList.insert(tagId).second;
+    if (!isChosen) mOnTagIdList.erase(tagId);
+    Host().Child("TagContainer")->Child(std::to_string(tagId))->Get<LabelButton>()->SetChosen(isChosen);
+    Search(true);
+}
+
+bool TitleSubContainer::IsWanted(const MGstoryDto& story) const {
+    const auto tags = TagsOf(story.gstoryId);
+    const bool hasAll = std::ranges::all_of(mOnTagIdList, [&tags](int chosen) {
+        return std::ranges::any_of(tags, [chosen](const auto& tag) { return tag->tagId == chosen; });
+    });
+    const std::string words = Plain(Host().First<InputField>()->Text());
+    const auto isFoundIn = [&words](const std::string& name) { return name.find(words) != name.npos; };
+    return hasAll && (isFoundIn(Plain(story.name)) ||
+                      std::ranges::any_of(tags, [&](const auto& tag) { return isFoundIn(tag->Name()); }));
+}
+
+Task<> TitleSubContainer::ShowSpinOffTutorial() {
+    if (!User().GetDtoTutorialDisplay(TitleSceneSpinOff, 0)) co_return;
+    std::vector<Tutorial::Step> steps{{Message::TutorialMessage7, Host().Child("TagContainer")}};
+    co_await Tutorial::Explain(TitleSceneController::Singleton()->Host().Parent(), std::move(steps));
+    co_await TutorialUpdateDao::Using(TitleSceneSpinOff, true, 0);
+}
+
+static const auto type = ComponentType<TitleSubContainer>("TitleSubContainer")
+                             .Method("OnTapAllStory", &TitleSubContainer::OnTapAllStory)
+                             .Method("OnTapNotPurchaseStory", &TitleSubContainer::OnTapNotPurchaseStory)
+                             .Method("OnTapPurchaseStory", &TitleSubContainer::OnTapPurchaseStory)
+                             .Method("OnSortButton", &TitleSubContainer::OnSortButton)
+                             .Method("OnTextSearch", &TitleSubContainer::OnTextSearch);

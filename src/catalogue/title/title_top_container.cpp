@@ -1,0 +1,155 @@
+#include "catalogue/title/title_top_container.h"
+
+#include "catalogue/catalogue.h"
+#include "catalogue/favorite_update_dao.h"
+#include "catalogue/popups/img_popup.h"
+#include "catalogue/texts.h"
+#include "catalogue/title/title_scene_controller.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storyflow/storyflow.h"
+
+using TYPE = MTitleLayoutDto::TYPE;
+
+namespace {
+constexpr float kAboveName = 8;  // units
+}
+
+void TitleTopContainer::OnCreate() {
+    titleId_ = TitleSceneController::TitleId();
+    mTitlePageDtoList = MasterDao::MTitlePageDao()->GetDtoListTitle(titleId_);
+    if (mTitlePageDtoList.empty()) {
+        StartOnPage(CommonSceneManager::ErrorScene());
+        return;
+    }
+    const bool hasBegun = User().isTitleContinue(titleId_);
+    if (hasBegun) CreateContinueButton();
+    for (const Entry& entry : mTitlePageDtoList) {
+        if (entry->type == TYPE::PROLOGUE && !hasBegun) CreatePrologueButton(entry);
+        if (entry->type == TYPE::TITLE_CREDIT) CreateCredit(entry);
+        if (entry->type == TYPE::TITLE_DETAIL || entry->type == TYPE::TITLE_MOVIE ||
+            entry->type == TYPE::TITLE_WEBVIEW)
+            CreateDetail(entry);
+    }
+    for (Grid* grid : Host().All<Grid>()) grid->Reposition();
+    Get<Table>()->Reposition();
+    favorite = User().GetFavoriteFlag(titleId_);
+    ShowFavorite();
+}
+
+Object& TitleTopContainer::Make(std::string_view base, std::string_view grid, const std::string& label) {
+    Object& button = *Host().Child(base)->Get<Template>()->Make(Host().Child(grid));
+    SetText(button, "Label", label);
+    return button;
+}
+
+void TitleTopContainer::CreateContinueButton() {
+    Object& button = Make("PrologueBase", "PrologueGrid", Message::StoryContinue);
+    const std::string scenario = User().GetContinueScenarioName(titleId_);
+    const bool isKnown = User().GetTitleContinueScenario(titleId_) != 0;
+    SetText(button, "ContinueTitleLabel", fmt::format(Message::ContinueSenarioNameLabel, scenario));
+    const bool hasName = isKnown && !scenario.empty();
+    SetShown(button, "ContinueTitleLabel", hasName);
+    if (hasName) button.Child("Label")->SetPosition(0, kAboveName);
+    button.Get<Button>()->tap.Add([this] { OnTapContinue(); });
+    button.Get<Button>()->SetEnabled(isKnown);
+}
+
+void TitleTopContainer::CreatePrologueButton(const Entry& entry) {
+    Object& button = Make("PrologueBase", "PrologueGrid", entry->name);
+    SetShown(button, "ContinueTitleLabel", false);
+    button.Get<Button>()->tap.Add([this, entry] { OnTapObject(*entry); });
+}
+
+void TitleTopContainer::CreateDetail(const Entry& entry) {
+    Object& button = Make("DetailBase", "DetailGrid", entry->name);
+    SetShown(button, "Play", entry->type == TYPE::TITLE_MOVIE);
+    FadeInPicture(*button.Child("Texture"), entry->ImgUrl(), button.Child("Loading"));
+    button.Get<Button>()->tap.Add([this, entry] { OnTapObject(*entry); });
+}
+
+void TitleTopContainer::CreateCredit(const Entry& entry) {
+    Object& button = Make("CreditBase", "CreditGrid", entry->name);
+    button.Get<Button>()->tap.Add([this, entry] { OnTapObject(*entry); });
+}
+
+void TitleTopContainer::OnTapObject(const MTitleLayoutDto& entry) {
+    switch (entry.type) {
+        case TYPE::TITLE_WEBVIEW:
+        case TYPE::TITLE_CREDIT:
+            WebPages::Open(entry.File());
+            break;
+        case TYPE::TITLE_MOVIE:
+            if (const std::string url = MasterDao::SetPathUrl(entry.File()); !url.empty())
+                Titles::PlayMovie(url, std::to_string(titleId_), SceneName::TitleScene);
+            break;
+        case TYPE::PROLOGUE:
+            StartPrologue(entry.File());
+            break;
+        case TYPE::TITLE_DETAIL:
+            ShowPictures(entry);
+            break;
+    }
+}
+
+void TitleTopContainer::ShowPictures(const MTitleLayoutDto& first) const {
+    std::vector<std::string> urls;
+    std::size_t place = 0;
+    for (const Entry& entry : mTitlePageDtoList) {
+        if (entry->type != TYPE::TITLE_DETAIL) continue;
+        if (entry.get() == &first) place = urls.size();
+        urls.push_back(MasterDao::SetPathUrl(entry->File()));
+    }
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_IMG)->Get<ImgPopup>()->SetTextures(urls, place);
+}
+
+void TitleTopContainer::StartPrologue(const std::string& file) {
+    const int story = Json::To<int>(Json::Value(file));
+    if (story == 0) return;
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_TITLE_TOP_CONTAINER);
+    StoryHelper::SetContinueSession(story, 0);
+    StartOnPage(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+void TitleTopContainer::OnTapContinue() {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_TITLE_TOP_CONTAINER);
+    StoryHelper::SetContinueSession(User().GetTitleContinueGstory(titleId_),
+                                    User().GetTitleContinueScenario(titleId_));
+    StoryHelper::SetSpecialStorySession(User().GetTitleContinueStoryTypeId(titleId_),
+                                        User().GetTitleContinueChapterStoryTypeId(titleId_));
+    StartOnPage(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+void TitleTopContainer::ShowFavorite() {
+    favoriteButton->Child("Icon")->Get<Sprite>()->SetName(favorite == 1 ? "icon_star_on" : "icon_star_off");
+}
+
+void TitleTopContainer::OnTapFavoriteButton() {
+    if (!std::exchange(isDone, true)) StartOnPage(FavoriteTask());
+}
+
+// Who has a favourite for the first time learns that the app can tell when there is something new of it.
+Task<> TitleTopContainer::FavoriteTask() {
+    using namespace Tacet::TcPermanentData;
+    const bool isTold = HasKeyAndNullOrEmptyCheck(PrefsDataKey::PUSH_NOTICE_INFO_FLAG);
+    if (!isTold && WebPages::Open(CairnConfig::WEBVIEW_PUSH_NOTICE_INFO))
+        SetData(PrefsDataKey::PUSH_NOTICE_INFO_FLAG, "1");
+    favorite = co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, titleId_, favorite);
+    ShowFavorite();
+    isDone = false;
+}
+
+static const auto type = ComponentType<TitleTopContainer>("TitleTopContainer")
+                             .Field("star", &TitleTopContainer::favoriteButton)
+                             .Method("OnTapFavoriteButton", &TitleTopContainer::OnTapFavoriteButton);

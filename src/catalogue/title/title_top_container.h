@@ -1,0 +1,38 @@
+// The first tab of a title's page: the way into the story, what there is to see of the title, and its
+// credits.
+#pragma once
+
+#include "platform/scene/object.h"
+#include "state/master/title_pages.h"
+
+class TitleTopContainer : public Component {
+public:
+    void OnTapFavoriteButton();
+
+    Ref<Object> favoriteButton;  // the star among the tabs
+
+protected:
+    void OnCreate() override;
+
+private:
+    using Entry = Json::Shared<MTitleLayoutDto>;
+
+    void CreateContinueButton();
+    void CreatePrologueButton(const Entry& entry);
+    void CreateDetail(const Entry& entry);
+    void CreateCredit(const Entry& entry);
+    Object& Make(std::string_view base, std::string_view grid, const std::string& label);
+
+    void OnTapObject(const MTitleLayoutDto& entry);
+    void ShowPictures(const MTitleLayoutDto& first) const;
+    void StartPrologue(const std::string& file);
+    void OnTapContinue();
+
+    void ShowFavorite();
+    Task<> FavoriteTask();
+
+    int titleId_ = 0;
+    MTitleLayoutDao::List mTitlePageDtoList;
+    int favorite = 0;     // 1: the title is one
+    bool isDone = false;  // the server is being told of another mark
+};

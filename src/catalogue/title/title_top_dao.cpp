@@ -1,0 +1,20 @@
+#include "catalogue/title/title_top_dao.h"
+
+#include "core/json/record.h"
+#include "shell/calls/common_web_request.h"
+
+namespace {
+RunState<Json::Object> charaFavoriteList;  // character id -> FAVORITE_STATUS
+}
+
+Task<> TitleTopDao::Using(int titleId) {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_TITLE_TOP, {{"title_id", titleId}});
+    if (data) Json::Reader(*data, "title_top").Nullable("chara_favorite_info").Into(*charaFavoriteList);
+}
+
+TitleTopDao::FAVORITE_STATUS TitleTopDao::IsFavoriteByChara(int charaId) {
+    const Json::Value* status = charaFavoriteList->if_contains(std::to_string(charaId));
+    return static_cast<FAVORITE_STATUS>(status ? Json::To<int>(*status)
+                                               : static_cast<int>(FAVORITE_STATUS::none));
+}

@@ -1,0 +1,53 @@
+#include "catalogue/catalogue.h"
+#include "core/storage/file_utility.h"
+#include "platform/files/files.h"
+#include "platform/movie/film_screen.h"
+#include "shell/popups/popup_panel.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+class MovieTest : public StoryRun {
+protected:
+    std::string Url(std::string_view file) const { return fmt::format("{}/{}", server_->Address(), file); }
+    static std::filesystem::path Folder(std::string_view key) {
+        return FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::movie) / key;
+    }
+    static constexpr char kFilm[] = "contents/monday/title/film.mp4";
+};
+
+TEST_F(MovieTest, OnlyTheLastFolderStays) {
+    Files::Replace(Folder("2") / "old.mp4", "old");
+    Files::Replace(Folder("1") / "other.mp4", "other");
+    Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
+    ASSERT_TRUE(Arrives(SceneName::MovieScene));
+    EXPECT_TRUE(FileUtility::IsFile(Folder("1") / "film.mp4"));
+    EXPECT_TRUE(FileUtility::IsFile(Folder("1") / "other.mp4"));
+    EXPECT_FALSE(std::filesystem::exists(Folder("2")));
+    ASSERT_TRUE(WaitUntil([] { return FilmScreen::IsOpen(); }));
+}
+
+TEST_F(MovieTest, AFilmThatCantBePlayedIsToldAndDeleted) {
+    Files::Replace(Folder("1") / "film.mp4", "no film");
+    Titles::PlayMovie(Url(kFilm), "1", SceneName::TopScene);
+    ASSERT_TRUE(Arrives(SceneName::MovieScene));
+    ASSERT_TRUE(Sees("動画再生に失敗しました"));
+    Look("movie_failed");
+    EXPECT_FALSE(FileUtility::IsFile(Folder("1") / "film.mp4"));
+    TapText("はい");
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
+    TakeComplaints();
+}
+
+TEST_F(MovieTest, NamesStayInTheirFolder) {
+    for (const auto& [url, folder] : {std::pair("/contents/..", "1"), {"/contents/a.mp4", "../../1"}}) {
+        SCOPED_TRACE(url);
+        Titles::PlayMovie(server_->Address() + url, folder, SceneName::HomeScene);
+        EXPECT_TRUE(Sees("動画再生に失敗しました"));
+        TapText("はい");
+        Wait(1);
+        EXPECT_EQ(*PopupPanel::popupCount, 0);
+    }
+}
+
+}  // namespace

@@ -1,0 +1,240 @@
+#include <gmock/gmock.h>
+
+#include "catalogue/catalogue.h"
+#include "catalogue/title/title_announce_container.h"
+#include "catalogue/title/title_scene_controller.h"
+#include "platform/movie/film_screen.h"
+#include "platform/ui/controls/input_field.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "tests/support/story_run.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using enum SessionDataKey;
+
+namespace {
+
+class TitlePageTest : public StoryRun {
+protected:
+    static constexpr int kRen = 11, kChikage = 12, kToCome = 13;
+
+    void Open(int title = kTitle) {
+        const bool isThere = Scenes::Active() == "TitleScene";
+        Titles::OpenPage(*Object::FindFirst<UIRoot>(), title);
+        ASSERT_TRUE(!isThere || Arrives(SceneName::SceneConnectScene));
+        Arrive();
+    }
+    void Arrive() {
+        ASSERT_TRUE(Arrives(SceneName::TitleScene));
+        ASSERT_TRUE(WaitUntil([] { return Shown() != ""; }));
+        Wait(1);
+    }
+    // The tab whose page is there.
+    static std::string Shown() {
+        const Object* slide = Object::Find("SlideContainer");
+        if (!slide) return "";
+        for (const Object* page : slide->Children())
+            if (page->IsActive() && page->ChildCount() > 0) return page->Name();
+        return "";
+    }
+    static Object& Page() { return *Object::Find("SlideContainer")->Child(Shown()); }
+    static std::vector<std::string> Stories() {
+        std::vector<std::string> names;
+        for (const Object* row : Page().Child("StoryGrid")->Get<Table>()->Cells())
+            names.push_back(row->Child("Story")->Get<Label>()->Text());
+        return names;
+    }
+    static Object& Star() { return *Object::Find("Head")->Child("Tabs/FavoriteButton"); }
+    static void TapOnPage(std::string_view path) {
+        Tap(*Page().Child(path));
+        Wait(1);
+    }
+    static void Swipe(float way) {
+        Drag({240, 200}, {way, 0});
+        Wait(1);
+    }
+    static bool IsReady(const Object& picture) {
+        return WaitUntil([&] { return picture.Get<Texture>()->GetPicture() != nullptr; });
+    }
+};
+
+TEST_F(TitlePageTest, FingersTurnFromTabToTab) {
+    Open();
+    EXPECT_EQ(Shown(), "TopContainer");
+    ASSERT_TRUE(IsReady(*Page().Child("DetailGrid")->Child(std::size_t{0})->Child("Texture")));
+    Wait(1);
+    Look("title_top");
+    Swipe(-200);
+    EXPECT_EQ(Shown(), "MainContainer");
+    ASSERT_TRUE(IsReady(*Object::Find("Strip")->Child("000/Texture")));
+    Wait(1);
+    Look("title_main");
+    Swipe(-200);
+    EXPECT_EQ(Shown(), "SubContainer");
+    Wait(1);
+    Look("title_sub");
+    Swipe(-200);
+    EXPECT_EQ(Shown(), "SubContainer") << "the last one";
+    Swipe(60);
+    EXPECT_EQ(Shown(), "SubContainer") << "too short";
+    Swipe(200);
+    EXPECT_EQ(Shown(), "MainContainer");
+}
+
+TEST_F(TitlePageTest, ATitleWithoutOtherStoriesEndsWithItsMainOnes) {
+    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 3);
+    Open(2);
+    EXPECT_EQ(Shown(), "TopContainer") << "instead of the empty tab that was asked for";
+    Swipe(-200);
+    Swipe(-200);
+    EXPECT_EQ(Shown(), "MainContainer");
+    Tap("SubTab");
+    Wait(1);
+    EXPECT_EQ(Shown(), "MainContainer");
+    Look("title_without_banners");
+}
+
+TEST_F(TitlePageTest, TheStarStays) {
+    Open();
+    const auto star = [] { return Star().Child("Icon")->Get<Sprite>()->Name(); };
+    EXPECT_EQ(star(), "icon_star_off");
+    Tap(Star());
+    ASSERT_TRUE(WaitUntil([&] { return star() == "icon_star_on"; }));
+    Open();
+    EXPECT_EQ(star(), "icon_star_on");
+}
+
+TEST_F(TitlePageTest, EachCharacterHasTheirStories) {
+    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 2);
+    Open();
+    EXPECT_THAT(Stories(), ElementsAre("八時の鐘", "高瀬 蓮 本編")) << "the prologue belongs to all";
+    TapOnPage("Chara/RightButton");
+    Wait(1);
+    EXPECT_THAT(Stories(), ElementsAre("八時の鐘", "三田村 千景 本編"));
+    TapOnPage("Chara/FavoriteButton");
+    TapOnPage("Chara/RightButton");
+    Wait(1);
+    EXPECT_THAT(Stories(), IsEmpty()) << "still to come";
+    EXPECT_TRUE(Page().Child("ExistStoryLabel")->IsShown());
+    Look("title_to_come");
+    Drag(PlaceOf(*Object::Find("Strip")), {140, 0});
+    Wait(2);
+    EXPECT_EQ(Page().Child("Chara/NameLabel")->Get<Label>()->Text(), "三田村 千景");
+    EXPECT_EQ(Shown(), "MainContainer") << "the finger moved the strip, not the page";
+}
+
+TEST_F(TitlePageTest, StoriesAreFilteredAndTurnedRound) {
+    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 3);
+    Open();
+    EXPECT_THAT(Stories(), ElementsAre("柏木さんの帽子", "雨の火曜日"));
+    TapOnPage("Filter/SortButton");
+    EXPECT_THAT(Stories(), ElementsAre("雨の火曜日", "柏木さんの帽子"));
+    Open();
+    Tap("SubTab");
+    Wait(1);
+    EXPECT_THAT(Stories(), ElementsAre("雨の火曜日", "柏木さんの帽子")) << "also the next time";
+    TapOnPage("TagContainer/1");  // rain
+    TapOnPage("TagContainer/2");  // short ones
+    Look("title_tags");
+    EXPECT_THAT(Stories(), ElementsAre("雨の火曜日"));
+    TapOnPage("TagContainer/1");
+    auto* words = Page().First<InputField>();
+    words->SetText("帽子");
+    words->changed.Fire();
+    Wait(1);
+    EXPECT_THAT(Stories(), ElementsAre("柏木さんの帽子"));
+    words->SetText("#笑");
+    words->changed.Fire();
+    EXPECT_THAT(Stories(), ElementsAre("柏木さんの帽子"));
+    TapOnPage("Filter/Tabs/Purchase");
+    EXPECT_THAT(Stories(), IsEmpty());
+}
+
+TEST_F(TitlePageTest, AfterAStoryItsTabOpens) {
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(TITLE_ID, kTitle);
+    SessionData::Set(GSTORY_ID, 102);
+    Open(2);
+    EXPECT_EQ(TitleSceneController::TitleId(), kTitle) << "the page of the story's title";
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
+    EXPECT_EQ(Shown(), "MainContainer");
+    EXPECT_EQ(Page().Child("Chara/NameLabel")->Get<Label>()->Text(), "三田村 千景");
+    EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_SELECT_CHARA), 0) << "it counts once";
+}
+
+TEST_F(TitlePageTest, AFilmPlaysAndComesBack) {
+    Open();
+    Tap(*Page().Child("DetailGrid")->Child(std::size_t{0}));
+    ASSERT_TRUE(Arrives(SceneName::MovieScene));
+    ASSERT_TRUE(WaitUntil([] {
+        const auto* film = Object::FindFirst<Film>();
+        return film && film->Position() > 0.5;
+    }));
+    Look("title_film");
+    Tap(Vec2(200, 200));
+    Arrive();
+    EXPECT_EQ(Shown(), "TopContainer");
+}
+
+TEST_F(TitlePageTest, PicturesAndCardsOpen) {
+    Open();
+    Tap(*Page().Child("DetailGrid")->Child(std::size_t{2}));  // the second of three pictures
+    const Object* pictures = Object::Find("ImgContainer");
+    ASSERT_TRUE(pictures);
+    EXPECT_EQ(pictures->Position().x, -480);
+    ASSERT_TRUE(IsReady(*pictures->Child(1)->Child("Texture")));
+    Wait(1);
+    Look("title_picture");
+    Drag({300, 400}, {-150, 0});
+    Wait(1);
+    EXPECT_EQ(pictures->Position().x, -960);
+    Tap(*pictures->Parent()->Child("CloseButton"));
+    Wait(2);
+    Tap("MainTab");
+    Wait(1);
+    TapOnPage("Chara/IntroductionButton");
+    const Object* card = Object::Find("ImgContainer");
+    ASSERT_TRUE(card);
+    ASSERT_TRUE(IsReady(*card->Child("Img2")));
+    Wait(1);
+    Look("title_card");
+    Tap(*card);
+    Wait(1);
+    EXPECT_EQ(card->Rotation().y, 180);
+    Look("title_card_back");
+}
+
+TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
+    std::erase_if(EditUser().tutorialList,
+                  [](const UTutorialDto& seen) { return seen.tutorialId == TitleSceneRegistTitle; });
+    Open();
+    ASSERT_TRUE(Sees("お気に入り登録ができます"));
+    Look("title_star");
+    Tap(Vec2(240, 300));
+    EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty(); }));
+}
+
+using Banner = MTitleAnnounceBannerDto;
+
+TEST(TitleBanners, TheOneForNewReadersStandsFirstOrLast) {
+    const auto make = [](int id, bool isTutorial) {
+        Banner banner;
+        banner.titleId = id;
+        banner.tutorialId = isTutorial ? 1 : 0;
+        return std::make_shared<const Banner>(banner);
+    };
+    const auto sorted = [](TitleAnnounceContainer::Banners banners, bool isFirst) {
+        std::vector<int> ids;
+        for (const auto& banner : TitleAnnounceContainer::BannerSort(std::move(banners), isFirst))
+            ids.push_back(banner->titleId);
+        return ids;
+    };
+    const TitleAnnounceContainer::Banners three{make(1, false), make(2, true), make(3, false)};
+    EXPECT_THAT(sorted(three, true), ElementsAre(2, 1, 3));
+    EXPECT_THAT(sorted(three, false), ElementsAre(1, 3, 2));
+    EXPECT_THAT(sorted({make(1, true), make(2, true)}, false), ElementsAre(2)) << "never none";
+}
+
+}  // namespace
