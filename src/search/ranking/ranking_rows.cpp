@@ -8,8 +8,8 @@
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
-#include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
 #include "storydetail/storydetail.h"
 
 namespace {
@@ -50,7 +50,7 @@ void RankingContainer::CreateTitle(const Summary& summary, std::size_t place) {
     Object& row = MakeRow(summary, place);
     SetText(row, "Name", title->name);
     SetText(row, "CaptionLabel", title->caption);
-    FadeInPicture(*row.Child("Jacket/Texture"), title->IntroImgUrl(), row.Child("Jacket/Loading"));
+    ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
     row.Get<Button>()->tap.Add([this, id = title->titleId] { Titles::OpenPage(*this, id); });
 }
 

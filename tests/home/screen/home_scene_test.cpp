@@ -116,13 +116,13 @@ TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
     Look("home-test");
 }
 
-// The page of the rankings (5) is missing here.
+// There is no tab with the number 9.
 TEST_F(HomeSceneTest, OpensTheLastTabOrTheOneForTheReader) {
     using enum SessionDataKey;
     const struct {
         int last, playerType, usual, forSecondType, opened;
     } cases[] = {{0, 1, 0, 3, 2}, {0, 1, 3, 2, 3}, {0, 2, 2, 0, 3},
-                 {0, 2, 3, 2, 2}, {3, 1, 2, 2, 3}, {5, 1, 4, 4, 4}};
+                 {0, 2, 3, 2, 2}, {3, 1, 2, 2, 3}, {9, 1, 4, 4, 4}};
     for (const auto& [last, playerType, usual, forSecondType, opened] : cases) {
         SessionData::Set(HOME_SELECT_TAB, last);
         EditUser().playerType = playerType;
