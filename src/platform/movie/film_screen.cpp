@@ -1,5 +1,6 @@
 #include "platform/movie/film_screen.h"
 
+#include "platform/run_state.h"
 #include "platform/sound/sound_output.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/ui.h"
@@ -41,14 +42,16 @@ private:
     Ref<Film> film_;
 };
 
+RunState<Ref<FilmCover>> cover;
+
 // The cover ends with the task that holds this.
 struct Opened {
-    Ref<FilmCover> cover = Object::Create("FilmScreen")->Add<FilmCover>();
+    Ref<FilmCover> own = Object::Create("FilmScreen")->Add<FilmCover>();
 
-    Opened() = default;
+    Opened() { cover = own; }
     Opened(const Opened&) = delete;
     ~Opened() {
-        if (cover) cover->Host().Destroy();
+        if (own) own->Host().Destroy();
     }
 };
 
@@ -58,11 +61,11 @@ namespace FilmScreen {
 
 Task<Film::End> Show(std::filesystem::path file) {
     const Opened opened;
-    opened.cover->Play(file);
-    while (opened.cover && opened.cover->IsPlaying()) co_await NextFrame{};
-    co_return opened.cover ? opened.cover->end : Film::End::Stopped;
+    opened.own->Play(file);
+    while (opened.own && opened.own->IsPlaying()) co_await NextFrame{};
+    co_return opened.own ? opened.own->end : Film::End::Stopped;
 }
 
-bool IsOpen() { return Object::FindFirst<FilmCover>() != nullptr; }
+bool IsOpen() { return static_cast<bool>(*cover); }
 
 }  // namespace FilmScreen

@@ -10,14 +10,17 @@ void Texture::SetPictureName(const std::string& name) {
     SetPicture(std::move(picture));
 }
 
-void Texture::Sharpen() const {
+PixelSize Texture::SizeOnScreen() const {
     const Camera* camera = Camera::Of(Host());
-    if (!picture_ || !camera) return;
+    if (!camera) return {};
     const Plane plane = camera->PlaneOf(Host());
     const Vec2 pixels = glm::round(Size() * Vec2(glm::length(plane[0]), glm::length(plane[1])));
-    if (pixels.x >= 1 && pixels.y >= 1) {
-        picture_->Prepare(static_cast<int>(pixels.x), static_cast<int>(pixels.y));
-    }
+    return {static_cast<int>(pixels.x), static_cast<int>(pixels.y)};
+}
+
+void Texture::Sharpen() const {
+    const PixelSize size = SizeOnScreen();
+    if (picture_ && size.width >= 1 && size.height >= 1) picture_->Prepare(size.width, size.height);
 }
 
 void Texture::Paint(Painter& painter) {

@@ -11,6 +11,7 @@ public:
     // Makes the picture's pixels for the size that it has on the screen: otherwise a large one is a little
     // blurred for a moment.
     void Sharpen() const;
+    PixelSize SizeOnScreen() const;  // nothing while no camera shows it
 
     // The part to show, counted from the lower left corner; beyond 0 to 1 the picture repeats.
     const Rect& Part() const { return part_; }

@@ -6,6 +6,7 @@
 #include "reader/script_engine_controller.h"
 #include "seekstory/evidence.h"
 #include "story/engine/loop/story_handler.h"
+#include "story/engine/stage/particle_effect.h"
 #include "story/engine/views/finish_dialog.h"
 #include "story/engine/views/history_dialog.h"
 #include "story/engine/views/selector/selector_dialog.h"
@@ -133,6 +134,7 @@ void NMenuDialog::Choose(const std::function<void(StoryHandler&)>& act) {
 void NMenuDialog::Open(const std::function<void(StoryHandler&)>& dialog) {
     Choose([&dialog](StoryHandler& handler) {
         handler.OnStopForward();
+        ScriptEngine::BaseParticleEffect::AllOff();  // nothing falls over what is read now
         dialog(handler);
     });
 }

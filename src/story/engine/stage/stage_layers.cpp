@@ -3,9 +3,11 @@
 #include "platform/log.h"
 #include "platform/ui/ui.h"
 #include "story/engine/site/site_config.h"
+#include "story/engine/stage/animation_effect.h"
 #include "story/engine/stage/blind_effect.h"
 #include "story/engine/stage/flash_effect.h"
 #include "story/engine/stage/image_effect.h"
+#include "story/engine/stage/particle_effect.h"
 #include "story/engine/stage/player_effect.h"
 #include "story/engine/stage/prefab_effect.h"
 #include "story/engine/views/game_dialog.h"
@@ -45,6 +47,27 @@ void AddPrefabs(Object& panel) {
     for (const FarType layer : LAYERS) MakeIn(panel, layer).Add<PrefabEffect>();
 }
 
+template <const auto& LAYERS>
+void AddAnimations(Object& panel) {
+    for (const FarType layer : LAYERS) MakeIn(panel, layer).Add<AnimationEffect>();
+}
+
+void AddBackParticles(Object& panel) {
+    for (const ParticleType type : BaseParticleEffect::KINDS)
+        MakeIn(panel, ObjectName(type)).Add<ParticleSystem>();
+}
+
+// Each effect also drives the system behind the people, which stands already.
+void AddParticles(Object& panel) {
+    const Object* behind = Object::Find("backeffect-particles");
+    for (const ParticleType type : BaseParticleEffect::KINDS) {
+        Object& object = MakeIn(panel, ObjectName(type));
+        auto* back = behind->Child(object.Name())->Get<ParticleSystem>();
+        auto* front = object.Add<ParticleSystem>();
+        object.Add<BaseParticleEffect>()->SetSystems(type, *front, *back);
+    }
+}
+
 // What is seen where a story shows nothing.
 void AddBackdrop(Object& panel) {
     auto* backdrop = MakeIn(panel, "immortal").Add<Texture>();
@@ -75,18 +98,18 @@ void AddLoading(Object& panel) { panel.Add<NLoadingDialog>(); }
 
 constexpr std::array PANELS{
     PanelInfo{CameraLayer::Back, "images", AddBackdrop},
-    PanelInfo{CameraLayer::Back, "animations", nullptr},
+    PanelInfo{CameraLayer::Back, "animations", AddAnimations<FAR_LAYERS>},
     PanelInfo{CameraLayer::Back, "prefabs", AddPrefabs<FAR_LAYERS>},
-    PanelInfo{CameraLayer::Back, "movies", nullptr},
-    PanelInfo{CameraLayer::BackEffect, "particles", nullptr},
+    PanelInfo{CameraLayer::Back, "movies", nullptr},  // they cover the screen
+    PanelInfo{CameraLayer::BackEffect, "particles", AddBackParticles},
     PanelInfo{CameraLayer::Main, "images", AddImages<MAIN_LAYERS>},
-    PanelInfo{CameraLayer::Main, "animations", nullptr},
+    PanelInfo{CameraLayer::Main, "animations", AddAnimations<MAIN_LAYERS>},
     PanelInfo{CameraLayer::Main, "prefabs", AddPrefabs<MAIN_LAYERS>},
     PanelInfo{CameraLayer::Front, "images", AddImages<NEAR_LAYERS>},
-    PanelInfo{CameraLayer::Front, "animations", nullptr},
+    PanelInfo{CameraLayer::Front, "animations", AddAnimations<NEAR_LAYERS>},
     PanelInfo{CameraLayer::Front, "prefabs", AddPrefabs<NEAR_LAYERS>},
     PanelInfo{CameraLayer::Front, "movies", nullptr},
-    PanelInfo{CameraLayer::MainEffect, "particles", nullptr},
+    PanelInfo{CameraLayer::MainEffect, "particles", AddParticles},
     PanelInfo{CameraLayer::Overlay, "effects", AddEffects},
     PanelInfo{CameraLayer::Overlay, "anywhere", AddTouch},
     PanelInfo{CameraLayer::Overlay, "loading", AddLoading},

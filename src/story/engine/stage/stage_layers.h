@@ -22,7 +22,7 @@ BOOST_DESCRIBE_ENUM(CameraLayer, Back, BackEffect, Main, Front, MainEffect, Over
 struct PanelInfo {
     CameraLayer Layer;
     std::string_view PanelName;
-    void (*OnSetupPanel)(Object& panel);  // fills it; null for one that waits for its effects
+    void (*OnSetupPanel)(Object& panel);  // fills it; null for one that stays empty
 };
 
 std::span<const PanelInfo> StagePanels();

@@ -1,14 +1,18 @@
 #include "story/engine/stage/story_stage.h"
 
 #include "platform/device/vibration.h"
+#include "platform/files/files.h"
+#include "platform/movie/film_screen.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/audio/audio_player.h"
 #include "story/engine/resources/texture_manager.h"
+#include "story/engine/stage/animation_effect.h"
 #include "story/engine/stage/blind_effect.h"
 #include "story/engine/stage/display_manager.h"
 #include "story/engine/stage/flash_effect.h"
 #include "story/engine/stage/hierarchy_builder.h"
 #include "story/engine/stage/image_effect.h"
+#include "story/engine/stage/particle_effect.h"
 #include "story/engine/stage/player_effect.h"
 #include "story/engine/stage/prefab_effect.h"
 
@@ -16,6 +20,7 @@ namespace ScriptEngine {
 namespace {
 
 constexpr char BG_LOADING_NAME[] = "bg_loading";
+constexpr char FILM_ENDING[] = ".mp4";
 constexpr float LOADING_FADE = 1;  // seconds, so that a chapter that is there at once doesn't make it flash
 
 template <class Unit>
@@ -65,9 +70,18 @@ void StoryStage::OnCreate() {
     TextureManager::LoadFromResources(BG_LOADING_NAME);
     _ImageEffects = FindLayers<ImageEffect>();
     _PrefabEffects = FindLayers<PrefabEffect>();
+    _AnimationEffects = FindLayers<AnimationEffect>();
+    _ParticleEffects = Host().All<BaseParticleEffect>(Scope::All);
+}
+
+void StoryStage::Build(const std::shared_ptr<StoryBody>& story) {
+    for (const Ref<AnimationEffect>& effect : _AnimationEffects) {
+        if (effect) effect->Build(story);
+    }
 }
 
 void StoryStage::SetConfig(const std::shared_ptr<const Config>& config) {
+    films_ = config->TempAudioDir;
     for (const Ref<AudioPlayer>& channel : Channels) {
         if (channel) channel->SetConfig(config);
     }
@@ -79,9 +93,9 @@ void StoryStage::SetConfig(const std::shared_ptr<const Config>& config) {
 
 bool StoryStage::IsRunningEffect() const {
     const auto* blind = BlindEffect::Singleton();
-    return (blind && blind->IsActive()) || std::ranges::any_of(_ImageEffects, [](const auto& effect) {
-               return effect && effect->IsActive();
-           });
+    const auto isActive = [](const auto& effect) { return effect && effect->IsActive(); };
+    return FilmScreen::IsOpen() || isActive(blind) || std::ranges::any_of(_ImageEffects, isActive) ||
+           std::ranges::any_of(_AnimationEffects, isActive);
 }
 
 void StoryStage::AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>> images) {
@@ -100,6 +114,25 @@ void StoryStage::AssignLoadingImage() {
     image->UnitsAdd(fade);
     AssignStoryArticleImages(std::span(&image, 1));
     AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS>{});
+}
+
+// Of several acts for one kind of particles the last one counts.
+void StoryStage::AssignStoryActParticles(const std::shared_ptr<ArticleImage>& image) {
+    const PictureRef picture = image ? TextureManager::Get(image->Name.value_or("")) : nullptr;
+    for (BaseParticleEffect* effect : _ParticleEffects) {
+        const ActParticles* wanted = nullptr;
+        for (const auto& unit : image ? image->Units : std::vector<std::shared_ptr<Unit>>()) {
+            const auto* act = unit->As<ActParticles>();
+            if (act && act->Type == effect->Type()) wanted = act;
+        }
+        effect->On(picture, wanted);
+    }
+}
+
+void StoryStage::AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>> animations) {
+    for (std::size_t i = 0; i < std::min(animations.size(), _AnimationEffects.size()); ++i) {
+        if (_AnimationEffects[i]) _AnimationEffects[i]->On(animations[i]);
+    }
 }
 
 void StoryStage::AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>> prefabs) {
@@ -129,10 +162,12 @@ void StoryStage::AssignStoryArticleSound(std::span<const std::shared_ptr<Article
 
 void StoryStage::PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done) {
     movie_.Stop();
-    if (movie) movie_ = Start(EndingMovie(done));
+    if (movie) movie_ = Start(PlayingMovie(movie->Name.value_or(""), done));
 }
 
-Task<> StoryStage::EndingMovie(std::function<void()> done) {
+Task<> StoryStage::PlayingMovie(std::string name, std::function<void()> done) {
+    const auto file = Files::Inside(films_, name);
+    if (file && file->extension() == FILM_ENDING) co_await FilmScreen::Show(*file);
     do {
         co_await NextFrame{};
     } while (IsRunningEffect());

@@ -6,23 +6,28 @@
 
 namespace ScriptEngine {
 
+class AnimationEffect;
 class AudioPlayer;
+class BaseParticleEffect;
 class ImageEffect;
 class PrefabEffect;
 
 class StoryStage : public Stage {
 public:
     void SetConfig(const std::shared_ptr<const Config>& config) override;
+    void Build(const std::shared_ptr<StoryBody>& story) override;
     bool IsRunningEffect() const override;
 
     void AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>> images) override;
+    void AssignStoryActParticles(const std::shared_ptr<ArticleImage>& image) override;
+    void AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>> animations) override;
     void AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>> prefabs) override;
     void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>& player) override;
     void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>& camera, bool mayVibrate) override;
     void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
     void AssignLoadingImage() override;
 
-    // There is no player for movies yet: one is over at once, and the story goes on.
+    // It covers the stage, and the story waits until it is over.
     void PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done) override;
     void SetVolumes(const PlaySetting& setting) override;
     void UnloadSounds() override;
@@ -39,10 +44,13 @@ private:
     template <class Effect>
     Layers<Effect> FindLayers() const;
 
-    Task<> EndingMovie(std::function<void()> done);
+    Task<> PlayingMovie(std::string name, std::function<void()> done);
 
     Layers<ImageEffect> _ImageEffects;
     Layers<PrefabEffect> _PrefabEffects;
+    Layers<AnimationEffect> _AnimationEffects;
+    std::vector<BaseParticleEffect*> _ParticleEffects;  // as old as the stage itself
+    std::filesystem::path films_;
     TaskHandle movie_;
 };
 

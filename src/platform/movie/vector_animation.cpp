@@ -1,0 +1,70 @@
+#include "platform/movie/vector_animation.h"
+
+#include <rlottie.h>
+
+namespace {
+
+constexpr float kMostUnits = 8192;
+
+std::string Base64(std::string_view bytes) {
+    constexpr std::string_view kLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
+    std::string text;
+    text.reserve((bytes.size() + 2) / 3 * 4);
+    for (std::size_t i = 0; i < bytes.size(); i += 3) {
+        std::uint32_t group = 0;
+        for (std::size_t j = i; j < i + 3; ++j)
+            group = group << 8 | (j < bytes.size() ? static_cast<unsigned char>(bytes[j]) : 0);
+        for (int shift = 18; shift >= 0; shift -= 6) text += kLetters[group >> shift & 63];
+    }
+    for (std::size_t i = bytes.size(); i % 3 != 0; ++i) text[text.size() - 1 - (i - bytes.size())] = '=';
+    return text;
+}
+
+// The library would open the files that a picture's entry names.
+void PutPicturesIn(boost::json::object& animation, const VectorAnimation::FindPicture& find) {
+    boost::json::value* assets = animation.if_contains("assets");
+    if (!assets || !assets->is_array()) return;
+    for (boost::json::value& asset : assets->get_array()) {
+        boost::json::object* picture = asset.if_object();
+        const boost::json::value* name = picture ? picture->if_contains("p") : nullptr;
+        if (!name) continue;
+        const std::optional<std::string> png =
+            name->is_string() ? find(std::string_view(name->get_string())) : std::nullopt;
+        (*picture)["u"] = "";
+        (*picture)["e"] = 1;
+        (*picture)["p"] = "data:image/png;base64," + Base64(png.value_or(""));
+    }
+}
+
+}  // namespace
+
+std::unique_ptr<VectorAnimation> VectorAnimation::Read(std::string_view data, const FindPicture& find) {
+    boost::system::error_code error;
+    boost::json::value content = boost::json::parse(data, error);
+    if (error || !content.is_object()) return nullptr;
+    PutPicturesIn(content.get_object(), find);
+    auto animation = rlottie::Animation::loadFromData(boost::json::serialize(content), "", "", false);
+    if (!animation) return nullptr;
+    std::unique_ptr<VectorAnimation> read(new VectorAnimation(std::move(animation)));
+    const bool hasSize =
+        read->size_.x > 0 && read->size_.y > 0 && read->size_.x <= kMostUnits && read->size_.y <= kMostUnits;
+    return hasSize && read->frames_ > 0 && read->rate_ > 0 ? std::move(read) : nullptr;
+}
+
+VectorAnimation::VectorAnimation(std::unique_ptr<rlottie::Animation> animation)
+    : animation_(std::move(animation)),
+      frames_(static_cast<int>(animation_->totalFrame())),
+      rate_(animation_->frameRate()) {
+    std::size_t width = 0, height = 0;
+    animation_->size(width, height);
+    size_ = Vec2(width, height);
+}
+
+VectorAnimation::~VectorAnimation() = default;
+
+Image VectorAnimation::Draw(int frame, PixelSize size) const {
+    Image image(size.width, size.height);
+    rlottie::Surface surface(image.pixels.data(), size.width, size.height, size.width * sizeof(Image::Pixel));
+    animation_->renderSync(frame, surface);
+    return image;
+}

@@ -1,0 +1,92 @@
+#include "story/engine/stage/animation_effect.h"
+
+#include "story/engine/resources/resource_manager.h"
+#include "story/engine/site/log.h"
+#include "story/engine/stage/frame_time.h"
+#include "story/model/units/placements.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr float SHIFT = 0.25f;  // of its size, towards the side that the script names
+
+Vec2 ShiftOf(AnchorType origin) {
+    switch (origin) {
+        case AnchorType::RIGHT:
+            return {SHIFT, 0};
+        case AnchorType::LEFT:
+            return {-SHIFT, 0};
+        case AnchorType::TOP:
+            return {0, SHIFT};
+        case AnchorType::BOTTOM:
+            return {0, -SHIFT};
+        default:
+            return Vec2(0);
+    }
+}
+
+std::string WithEnding(std::string_view name, const char* ending) {
+    return std::filesystem::path(name).replace_extension(ending).string();
+}
+
+}  // namespace
+
+void AnimationEffect::On(const std::shared_ptr<ArticleAnimation>& animation) {
+    if (!animation) return Off();
+    const std::string uri = animation->Uri.value_or("");
+    if (texture_ && uri == Uri) return;
+    Off();
+    if (!_Body || std::filesystem::path(uri).extension() != EXTENSION) return;
+    Uri = uri;
+    ResourceManager::ScriptResources resources(_Body);
+    const auto data = resources.LoadBytes(WithEnding(uri, ".bytes"));
+    const auto find = [&](std::string_view name) { return resources.LoadBytes(WithEnding(name, ".png")); };
+    _Animation = data ? VectorAnimation::Read(*data, find) : nullptr;
+    if (!_Animation) return Log::Error("Can't load the animation {}", uri);
+    Place(*animation);
+    Show(0);
+}
+
+void AnimationEffect::Place(const ArticleAnimation& animation) {
+    Object* object = Object::Create(Uri, &Host());
+    object->SetLayer(Host().Layer());
+    texture_ = object->Add<::Texture>();
+    texture_->SetSize(_Animation->Size());
+    const auto fix = animation.Search<ActFix>();
+    const Vec2 place = _Animation->Size() * (fix ? ShiftOf(fix->Origin) : Vec2(0));
+    object->SetPosition(place.x, place.y);
+    texture_->SetDepth(fix ? static_cast<int>(fix->Far) + 1 : 1);
+}
+
+void AnimationEffect::Off() {
+    if (texture_) texture_->Host().Destroy();
+    texture_ = nullptr;
+    _Animation = nullptr;
+    Uri.clear();
+    seconds_ = 0;
+}
+
+bool AnimationEffect::IsActive() const {
+    return _Animation && seconds_ * _Animation->Rate() <= _Animation->Frames() / 4 + 1;  // NOLINT: whole ones
+}
+
+void AnimationEffect::OnUpdate() {
+    if (!_Animation) return;
+    seconds_ += DeltaTime();
+    const int frame = static_cast<int>(seconds_ * _Animation->Rate()) % _Animation->Frames();
+    if (frame != shown_) Show(frame);
+}
+
+void AnimationEffect::Show(int frame) {
+    shown_ = frame;
+    const PixelSize size = texture_->SizeOnScreen();
+    if (size.width < 1 || size.height < 1) return;
+    ::Image image = _Animation->Draw(frame, size);
+    if (const PictureRef& picture = texture_->GetPicture()) {
+        picture->Replace(std::move(image));
+    } else {
+        texture_->SetPicture(Picture::Make(std::move(image)));
+    }
+}
+
+}  // namespace ScriptEngine

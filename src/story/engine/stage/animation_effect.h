@@ -1,0 +1,37 @@
+// Plays a moving drawing of the story on a layer of the stage.
+#pragma once
+
+#include "platform/movie/vector_animation.h"
+#include "platform/ui/texture.h"
+#include "story/model/units/articles.h"
+#include "story/model/units/story_body.h"
+
+namespace ScriptEngine {
+
+class AnimationEffect : public Component {
+public:
+    static constexpr std::string_view EXTENSION = ".swf";
+
+    void Build(std::shared_ptr<const StoryBody> story) { _Body = std::move(story); }
+    // The one that plays already plays on; null removes it.
+    void On(const std::shared_ptr<ArticleAnimation>& animation);
+    void Off();
+    // It holds the story through its first quarter. (A component's own meaning is another.)
+    bool IsActive() const;
+
+protected:
+    void OnUpdate() override;
+
+private:
+    void Place(const ArticleAnimation& animation);
+    void Show(int frame);
+
+    std::shared_ptr<const StoryBody> _Body;
+    std::unique_ptr<VectorAnimation> _Animation;
+    Ref<::Texture> texture_;
+    std::string Uri;
+    double seconds_ = 0;  // that it has played
+    int shown_ = 0;       // the frame that is seen
+};
+
+}  // namespace ScriptEngine

@@ -1,0 +1,66 @@
+#include "story/engine/stage/particle_system.h"
+
+#include "story/engine/stage/frame_time.h"
+
+namespace ScriptEngine {
+namespace {
+
+constexpr float FADING = 0.3f;                // of a life, at its end
+constexpr std::size_t MOST_PARTICLES = 1000;  // a script may ask for any number
+
+}  // namespace
+
+void ParticleSystem::Clear() {
+    particles_.clear();
+    due_ = 0;
+    Changed();
+}
+
+void ParticleSystem::OnUpdate() {
+    const float delta = DeltaTime();
+    const float reach = Size().y / 2 + ParticleSize().y;
+    for (Particle& particle : particles_) {
+        particle.age += delta;
+        particle.speed.y -= Gravity * template_.Gravity * delta;
+        particle.place += particle.speed * delta;
+    }
+    std::erase_if(particles_, [&](const Particle& particle) {
+        const bool isLeaving = particle.place.y * particle.speed.y > 0;
+        return particle.age >= template_.Life || (isLeaving && std::abs(particle.place.y) > reach);
+    });
+    due_ = std::min(due_ + Volume * delta, static_cast<float>(MOST_PARTICLES));
+    for (; due_ >= 1; --due_) Emit();
+    if (!particles_.empty()) Changed();
+}
+
+void ParticleSystem::Emit() {
+    if (particles_.size() >= MOST_PARTICLES) return;
+    const float way = Gravity < 0 ? -1.0f : 1.0f;
+    const float beyond = way * ParticleSize().y / 2;  // they come in from outside
+    const Vec2 place(Random(-Size().x / 2, Size().x / 2), PositionY + beyond);
+    const Vec2 speed(Random(-template_.Drift, template_.Drift), -way * template_.Speed * Random(0.8f, 1.2f));
+    particles_.push_back({place, speed});
+}
+
+float ParticleSystem::Random(float from, float to) {
+    return std::uniform_real_distribution(from, to)(random_);
+}
+
+Vec2 ParticleSystem::ParticleSize() const {
+    if (!Texture) return Vec2(0);
+    const float width = StartSize * template_.Size;
+    return {width, width * Texture->Size().y / Texture->Size().x};
+}
+
+void ParticleSystem::Paint(Painter& painter) {
+    const Vec2 size = ParticleSize();
+    if (size.x <= 0) return;
+    for (const Particle& particle : particles_) {
+        const float left = (1 - particle.age / template_.Life) / FADING;
+        const Vec2 corner = particle.place - size / 2.0f;
+        painter.Draw(*Texture, {corner.x, corner.y, size.x, size.y},
+                     kWhite.WithAlpha(template_.Alpha * std::min(left, 1.0f)));
+    }
+}
+
+}  // namespace ScriptEngine
