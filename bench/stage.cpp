@@ -17,6 +17,7 @@ namespace {
 constexpr PixelSize SCREEN{1708, 960};
 constexpr int LINES = 3, CELLS = 23;
 constexpr Vec2 CELL{20, 24};
+const StoryPacker::Picture RAINDROP{"raindrop", StoryPacker::Shape::Drop};
 
 class Reader : public Component, public Site::IController {
 public:
@@ -65,6 +66,19 @@ public:
         Object* background = Object::Find("background");
         background->SetScale(background->Scale() == Vec3(1) ? 1.01f : 1);
     }
+    void Rain() {
+        const auto act = std::make_shared<ActParticles>();
+        act->Type = ParticleType::RAIN;
+        act->Far = TinyFarType::FRONT;
+        act->Volume = 90;
+        act->Speed = 0.5f;
+        act->Size = 0.3f;
+        const auto image = std::make_shared<ArticleImage>();
+        image->Name = RAINDROP.FileName();
+        image->UnitsAdd(act);
+        stage_->AssignStoryActParticles(image);
+        for (int frame = 0; frame < 60; ++frame) Draw();
+    }
     static void Draw() {
         Frames::Tick();
         Window::Picture();
@@ -91,6 +105,7 @@ private:
         add(FarType::BASE_L, "ren", Shape::Person, AnchorType::LEFT);
         add(FarType::BASE_C, "mio", Shape::Person, AnchorType::CENTER);
         add(FarType::BASE_R, "kashiwagi", Shape::Person, AnchorType::RIGHT);
+        story->Resources.Set(RAINDROP.FileName(), {RAINDROP.FileName(), *maker.Make(RAINDROP)});
         TextureManager::Build(story);
         stage_->AssignStoryArticleImages(images);
     }
@@ -141,6 +156,13 @@ void FrameOfAFade(benchmark::State& state) {
     }
 }
 BENCHMARK(FrameOfAFade)->Unit(benchmark::kMillisecond);
+
+void FrameOfHeavyRain(benchmark::State& state) {
+    Scene scene;
+    scene.Rain();
+    for (auto _ : state) scene.Draw();
+}
+BENCHMARK(FrameOfHeavyRain)->Unit(benchmark::kMillisecond);
 
 void FrameInWhichTheBackgroundMoves(benchmark::State& state) {
     Scene scene;

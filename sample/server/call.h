@@ -37,6 +37,7 @@ struct Request {
     const Json::Object& settings;  // what somebody wants to be otherwise, such as {"home_renewal": 1}
     const std::string& path;
     DateTime now;
+    const std::filesystem::path& content;  // the files that it hands out
 
     std::string complaint;  // about a missing field
     int errorStatus = 0;

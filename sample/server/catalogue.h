@@ -14,6 +14,7 @@ struct Chapter : Json::Record {
 
 struct Story : Json::Record {
     int id = Needed("id");
+    std::string form = Optional("form");  // "novel", "chat", "comic"; the others play on a stage
     std::string name = Needed("name");
     std::string detail = Needed("detail");
     std::string message = Needed("message");

@@ -27,6 +27,7 @@ private:
     void OnAfterScriptLoad(const ConfigRef& config) override;
     Task<> StoryStart(ConfigRef config) override;
     void TakeStartReply(const Json::Object& reply, PersonalConfig& config) override;
+    Task<> AfterScriptLoad(ConfigRef config);
     void ReportSlowChange(int scenarioId);
 
     // normal/script_end.cpp

@@ -18,8 +18,14 @@ CastMember ReadMember(const object& from) {
     return {std::string(from.at("name").as_string()), Text(from, "picture"), Text(from, "looks") == "right"};
 }
 
+Form FormOf(const object& story) {
+    static const std::map<std::string, Form> FORMS{
+        {"", Form::Stage}, {"novel", Form::Novel}, {"chat", Form::Chat}, {"comic", Form::Comic}};
+    return FORMS.at(Text(story, "form"));
+}
+
 Story ReadStory(const object& from) {
-    Story story{from.at("id").as_int64(), Text(from, "jacket"), {}};
+    Story story{from.at("id").as_int64(), FormOf(from), Text(from, "jacket"), {}};
     for (const value& chapter : from.at("chapters").as_array()) {
         const object& map = chapter.as_object();
         story.chapters.push_back(
@@ -29,7 +35,14 @@ Story ReadStory(const object& from) {
 }
 
 Title ReadTitle(const object& from, const std::filesystem::path& file) {
-    Title title{file, Text(from, "domain"), Text(from, "jacket"), Text(from, "logo"), {}, {}};
+    const value* id = from.if_contains("id");
+    Title title{id ? id->as_int64() : 0,
+                file,
+                Text(from, "domain"),
+                Text(from, "jacket"),
+                Text(from, "logo"),
+                {},
+                {}};
     for (const auto& [name, member] : from.at("cast").as_object())
         title.cast.emplace(name, ReadMember(member.as_object()));
     for (const value& story : from.at("stories").as_array())

@@ -17,13 +17,18 @@ struct Chapter {
     std::string screenplay;
 };
 
+// How a story is read.
+enum class Form { Stage, Novel, Chat, Comic };
+
 struct Story {
     std::int64_t id;
+    Form form = Form::Stage;
     std::string jacket;  // empty: the title's
     std::vector<Chapter> chapters;
 };
 
 struct Title {
+    std::int64_t id = 0;
     std::filesystem::path source;  // the file that tells of it: its screenplays stand beside it
     std::string domain;
     std::string jacket;

@@ -2,6 +2,8 @@
 
 #include "platform/files/files.h"
 #include "sample/packer/catalogue/catalogue.h"
+#include "sample/packer/package/canvas.h"
+#include "sample/packer/package/comic_page.h"
 #include "sample/packer/package/film.h"
 #include "sample/packer/package/script_writer.h"
 #include "sample/packer/screenplay/screenplay_reader.h"
@@ -24,6 +26,38 @@ constexpr int ICON_SIZE = 66;
 constexpr int BANNER_WIDTH = 912;
 constexpr int BANNER_HEIGHT = 304;
 
+constexpr int STAMP_SIZE = 280;
+constexpr int FACE_SIZE = 156;
+constexpr Area FACE{-111, -61, 378, 473};  // where a whole person would stand, the face filling the icon
+
+// A comic's script names its pages.
+struct Comic {
+    std::vector<std::pair<std::string, std::vector<Step>>> pages;
+    Sheet sheet;
+    Cast cast;
+};
+
+Comic MakeComic(const std::string& id, const Sheet& chapter) {
+    Comic comic;
+    std::vector<Step> panels;
+    for (const Step& step : chapter.steps) {
+        if (!step.text.empty()) panels.push_back(step);
+    }
+    for (std::size_t first = 0; first < panels.size(); first += PANELS) {
+        const std::size_t end = std::min(first + PANELS, panels.size());
+        const std::string name = fmt::format("{}_{:02}", id, comic.pages.size() + 1);
+        comic.pages.push_back({name,
+                               {panels.begin() + static_cast<std::ptrdiff_t>(first),
+                                panels.begin() + static_cast<std::ptrdiff_t>(end)}});
+        comic.cast.emplace(name, CastMember{name, "", false});
+        Step page;
+        page.speaker = page.text = name;
+        page.scene.music = panels[first].scene.music;
+        comic.sheet.steps.push_back(page);
+    }
+    return comic;
+}
+
 struct Job {
     fs::path file;  // below the target
     Script script;
@@ -36,7 +70,7 @@ public:
 
     Mistakes Run() && {
         const Catalogue catalogue = ReadCatalogue(source_, mistakes_);
-        for (const Title& title : catalogue.titles) ReadTitle(title, catalogue.sounds);
+        for (const Title& title : catalogue.titles) ReadTitle(title, catalogue.sounds, catalogue.films);
         if (!mistakes_.empty()) return mistakes_;
         for (const Title& title : catalogue.titles) Note(WriteCovers(title), title.source);
         for (const std::string& icon : catalogue.icons) Note(WriteHome(icon, ICON_SIZE, ICON_SIZE), source_);
@@ -45,6 +79,9 @@ public:
         for (const Print& print : catalogue.prints) Note(WritePrint(print), source_);
         for (const FilmPlan& film : catalogue.films)
             Note(WriteFilm(film, drawings_, target_ / film.file), source_);
+        for (const auto& [to, drawing] : icons_) Note(WriteIcon(to, drawing), to);
+        for (const auto& [to, drawing] : stamps_) Note(WriteDrawing(drawing, STAMP_SIZE, STAMP_SIZE, to), to);
+        for (const auto& [to, panels] : comicPages_) Note(WriteComicPage(to, panels), to);
         for (const Job& job : jobs_) Note(WritePackage(job), source_);
         return mistakes_;
     }
@@ -59,19 +96,20 @@ private:
         return FolderOf(title) / "gstory" / std::to_string(story.id);
     }
 
-    void ReadTitle(const Title& title, const std::map<std::string, std::string>& sounds) {
-        const Props props{title.cast, sounds, drawings_};
+    void ReadTitle(const Title& title, const std::map<std::string, std::string>& sounds,
+                   const std::vector<FilmPlan>& films) {
         for (const Story& story : title.stories) {
+            const Props props{title.cast, sounds, drawings_, films, story.form};
             for (const Chapter& chapter : story.chapters) {
                 const std::string id = std::to_string(chapter.script);
                 ReadChapter(title.source.parent_path() / chapter.screenplay, chapter, props,
-                            FolderOf(title, story) / "scripts" / (id + ".bytes"));
+                            FolderOf(title, story) / "scripts" / (id + ".bytes"), title.id);
             }
         }
     }
 
-    void ReadChapter(const fs::path& file, const Chapter& chapter, const Props& props,
-                     const fs::path& target) {
+    void ReadChapter(const fs::path& file, const Chapter& chapter, const Props& props, const fs::path& target,
+                     std::int64_t title) {
         const auto text = Files::Read(file);
         if (!text) {
             mistakes_.insert({file, 1, "can't be read"});
@@ -80,8 +118,42 @@ private:
         const Screenplay screenplay = ReadScreenplay(file, *text, mistakes_);
         const auto sheets = Perform(screenplay, props, mistakes_);
         if (!mistakes_.empty()) return;
-        jobs_.push_back(
-            {target, WriteScript(std::to_string(chapter.script), screenplay.title, sheets, props.cast)});
+        const std::string id = std::to_string(chapter.script);
+        const fs::path materials = fs::path("dlc/common/1.0.0") / std::to_string(title);
+        if (props.form == Form::Comic) {
+            const Comic comic = MakeComic(id, sheets.front());
+            const fs::path pages = fs::path("dlc/pages") / std::to_string(title);
+            for (const auto& [name, panels] : comic.pages)
+                comicPages_.emplace(pages / (name + "_page.png"), panels);
+            jobs_.push_back(
+                {target, WriteScript(id, screenplay.title, {comic.sheet}, comic.cast, props.form)});
+            return;
+        }
+        for (const Sheet& sheet : sheets) {
+            for (const Step& step : sheet.steps) NoteMaterials(step, props, materials);
+        }
+        jobs_.push_back({target, WriteScript(id, screenplay.title, sheets, props.cast, props.form)});
+    }
+
+    void NoteMaterials(const Step& step, const Props& props, const fs::path& folder) {
+        if (props.form != Form::Chat) return;
+        if (!step.stamp.empty()) stamps_.emplace(folder / StampFile(step.stamp), step.stamp);
+        const auto speaker = props.cast.find(step.speaker);
+        if (speaker == props.cast.end() || speaker->second.picture.empty()) return;
+        icons_.emplace(folder / IconFile(speaker->second.picture), speaker->second.picture);
+    }
+
+    Result<void> WriteIcon(const fs::path& file, const std::string& drawing) {
+        Canvas canvas(FACE_SIZE, FACE_SIZE);
+        canvas.Fill(0.85, 0.81, 0.89);
+        if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), FACE); !drawn) return drawn;
+        return Write(file, canvas.Png());
+    }
+
+    Result<void> WriteComicPage(const fs::path& file, const std::vector<Step>& panels) {
+        const auto png = DrawComicPage(panels, drawings_);
+        if (!png) return png.error();
+        return Write(file, *png);
     }
 
     Result<void> Write(const fs::path& file, std::string_view bytes) const {
@@ -126,6 +198,11 @@ private:
             if (!png) return png.error();
             (*story)->Resources.Set(picture.FileName(), {picture.FileName(), *png});
         }
+        for (const std::string& name : job.script.animations) {
+            const std::string file = name + ".bytes";
+            (*story)->Resources.Set(file,
+                                    {file, Files::Read(drawings_ / (name + ".animation")).value_or("")});
+        }
         const auto package = loader.PackQs4x(**story);
         if (!package) return package.error();
         return Write(job.file, *package);
@@ -136,6 +213,8 @@ private:
     fs::path target_;
     PictureMaker pictures_;
     std::vector<Job> jobs_;
+    std::map<fs::path, std::string> icons_, stamps_;  // drawings, by the files that they become
+    std::map<fs::path, std::vector<Step>> comicPages_;
     Mistakes mistakes_;
 };
 

@@ -14,6 +14,9 @@ constexpr double PERSON_WIDTH = 752;
 constexpr double PERSON_HEIGHT = 940;
 constexpr double AIR = 44;
 
+constexpr int DROP_WIDTH = 12;
+constexpr int DROP_HEIGHT = 96;
+
 // The engine puts a side's picture a quarter of the stage from the middle. Empty width beside the person
 // brings them further out, so that the choices don't cover the face.
 constexpr double ASIDE_RIGHT = 344;
@@ -36,6 +39,10 @@ ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
     const auto known = made_.find(picture);
     if (known != made_.end()) return known->second;
     if (picture.shape == Shape::Nobody) return made_[picture] = Canvas(1, 1).Png();
+    if (picture.shape == Shape::Drop) {
+        const auto png = MakePlain(picture.drawing, DROP_WIDTH, DROP_HEIGHT);
+        return png ? made_[picture] = *png : png;
+    }
 
     const bool place = picture.shape == Shape::Place;
     const double before = picture.shape == Shape::AsideRight ? ASIDE_RIGHT : 0;

@@ -10,6 +10,7 @@ enum class Shape {
     Person,      // stands on it, cut by its lower edge
     AsideRight,  // the person makes room for choices
     AsideLeft,
+    Drop,    // falls by the hundred
     Nobody,  // one clear pixel: it takes the other side, so that a single person can stand on one
 };
 

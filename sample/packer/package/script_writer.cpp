@@ -19,7 +19,8 @@ struct Placed {
 
 class Writer {
 public:
-    Writer(const Cast& cast, std::size_t sheets) : cast_(cast), pastTheEnd_(sheets + 1) {
+    Writer(const Cast& cast, std::size_t sheets, Form form)
+        : cast_(cast), form_(form), pastTheEnd_(sheets + 1) {
         for (const auto& [name, member] : cast) marks_.emplace(name, fmt::format("[{}]", marks_.size()));
     }
 
@@ -48,11 +49,14 @@ public:
     }
 
     std::set<Picture> TakePictures() && { return std::move(pictures_); }
+    std::set<std::string> TakeAnimations() && { return std::move(animations_); }
 
 private:
     // A text that changes nothing on the stage shares the element of the one before it, so that nothing
     // starts again and a sound rings on.
     bool SharesElement(const Step& step) const {
+        if (form_ == Form::Chat || !step.film.empty() || (last_ && !last_->film.empty())) return false;
+        if (!step.animation.empty()) return false;
         if (!last_ || !last_->curtain.empty() || last_->vibrate || !step.curtain.empty()) return false;
         return step.scene == last_->scene && step.arriving.empty() && step.leaving.empty() &&
                step.sound.empty() && step.fadingMusic.empty() && !step.flash && !step.vibrate;
@@ -67,11 +71,35 @@ private:
             words.set_value((words.value() + text).c_str());
             return;
         }
+        if (form_ != Form::Stage) return WriteOnPage(step, text, texts);
         const xml_node node = AddText(texts);
         WriteScene(step, node);
+        if (!step.film.empty()) AppendChildNode(node, "TEXT_MOVIE", step.film + ".mp4");
+        if (!step.scene.rain.empty()) {
+            AppendChildNode(node, "TEXT_EFFECT_01", Use({"raindrop", Shape::Drop}));
+            AppendChildNode(node, "TEXT_EFFECT_02", "FRONT");
+            AppendChildNode(node, "TEXT_EFFECT_03", step.scene.rain);
+        }
+        if (!step.animation.empty()) {
+            animations_.insert(step.animation);
+            AppendChildNode(node, "TEXT_ACCESSORY_1", step.animation + ".swf");
+        }
         if (!step.curtain.empty()) AppendChildNode(node, "TEXT_BLIND", step.curtain);
         if (step.flash) AppendChildNode(node, "TEXT_FLASH", "YES");
         if (step.vibrate) AppendChildNode(node, "TEXT_DEVICE_VIVE", "YES");
+        AppendChildNode(node, "TEXT_TEXT", text);
+        last_ = &step;
+    }
+
+    // Nothing moves there: a curtain has no place.
+    void WriteOnPage(const Step& step, const std::string& text, xml_node texts) {
+        if (step.text.empty()) return;
+        const xml_node node = AddText(texts);
+        const auto speaker = cast_.find(step.speaker);
+        if (form_ == Form::Chat && speaker != cast_.end() && !speaker->second.picture.empty())
+            AppendChildNode(node, "TEXT_CHARIMGL", IconFile(speaker->second.picture));
+        if (!step.stamp.empty()) AppendChildNode(node, "TEXT_ACCESSORY_2", StampFile(step.stamp));
+        if (!step.scene.music.empty()) AppendChildNode(node, "TEXT_VOICE", step.scene.music);
         AppendChildNode(node, "TEXT_TEXT", text);
         last_ = &step;
     }
@@ -130,9 +158,10 @@ private:
     // The one who asked steps aside, beside the choices; others leave the stage to them.
     void WriteQuestion(const Sheet& sheet, xml_node scenario, xml_node texts) {
         const xml_node node = AddText(texts);
-        AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
+        if (form_ == Form::Stage)
+            AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
         for (const Person& person : sheet.question.people) {
-            if (person.name != sheet.asked || !sheet.question.still.empty()) continue;
+            if (form_ != Form::Stage || person.name != sheet.asked || !sheet.question.still.empty()) continue;
             const bool left = cast_.at(person.name).looksRight;
             WritePeople({{{person.picture, left ? Shape::AsideLeft : Shape::AsideRight},
                           left ? Side::Left : Side::Right,
@@ -154,6 +183,11 @@ private:
 
     void WriteEnd(const std::vector<Step>& steps, xml_node texts) {
         if (steps.empty()) return;
+        if (form_ != Form::Stage) {
+            AppendChildNode(texts.last_child(), "TEXT_END", "YES");
+            last_ = nullptr;
+            return;
+        }
         Step end;
         end.scene = steps.back().scene;
         end.fadingMusic = end.scene.music;
@@ -170,10 +204,12 @@ private:
     }
 
     const Cast& cast_;
+    Form form_;
     std::size_t pastTheEnd_;
     std::map<std::string, std::string> marks_;  // by which texts name their speakers
     std::set<std::size_t> endings_;
     std::set<Picture> pictures_;
+    std::set<std::string> animations_;
     std::size_t lastNumber_ = 0;
     const Step* last_ = nullptr;  // that began an element
 };
@@ -181,18 +217,22 @@ private:
 }  // namespace
 
 Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
-                   const Cast& cast) {
+                   const Cast& cast, Form form) {
     pugi::xml_document document;
     const xml_node game = AppendChildNode(document, "GAME");
     AppendChildNode(game, "GAME_NAME", title);
     AppendChildNode(game, "APP_NAME", id);
-    Writer writer(cast, sheets.size());
+    Writer writer(cast, sheets.size(), form);
     writer.WriteCast(game);
     writer.NoteEndings(sheets);
     xml_node scenarios = AppendChildNode(game, "SCENARIOS");
     for (std::size_t index = 0; index < sheets.size(); ++index)
         writer.WriteSheet(sheets[index], index + 1, scenarios.append_child("SCENARIO"));
-    return {ScriptEngine::TextOf(document), std::move(writer).TakePictures()};
+    return {ScriptEngine::TextOf(document), std::move(writer).TakePictures(),
+            std::move(writer).TakeAnimations()};
 }
+
+std::string IconFile(const std::string& drawing) { return drawing + "_icon.png"; }
+std::string StampFile(const std::string& drawing) { return drawing + "_stamp.png"; }
 
 }  // namespace StoryPacker

@@ -9,10 +9,15 @@ namespace StoryPacker {
 
 struct Script {
     std::string xml;
-    std::set<Picture> pictures;  // that it names
+    std::set<Picture> pictures;        // that it names
+    std::set<std::string> animations;  // likewise
 };
 
 Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
-                   const Cast& cast);
+                   const Cast& cast, Form form = Form::Stage);
+
+// The files that a chat shows beside its texts.
+std::string IconFile(const std::string& drawing);
+std::string StampFile(const std::string& drawing);
 
 }  // namespace StoryPacker

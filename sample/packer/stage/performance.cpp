@@ -113,13 +113,22 @@ private:
         return at + 1;
     }
 
+    std::string Written(const Speech& speech) const {
+        if (props_.form == Form::Stage) return TextOf(speech.lines);
+        if (props_.form == Form::Comic) return fmt::format("{}", fmt::join(speech.lines, "\n"));
+        return PageTextOf(speech.lines, !speech.speaker.empty());
+    }
+
     void Speak(const Speech& speech, std::size_t at, Stage& stage, Sheet& sheet) {
         if (!speech.speaker.empty() && !props_.cast.contains(speech.speaker))
             Complain(at, "not in the cast: " + speech.speaker);
-        if (const auto misfit = MisfitOf(speech.lines)) Complain(at, *misfit);
-        if (const auto crowding = stage.Crowding()) Complain(at, *crowding);
-        if (stage.GetScene().place.empty()) Complain(at, "a text before the first \"> place\"");
-        for (Step& step : stage.Speak(speech.speaker, TextOf(speech.lines)))
+        const bool isOnStage = props_.form == Form::Stage || props_.form == Form::Comic;
+        if (isOnStage) {
+            if (const auto misfit = MisfitOf(speech.lines)) Complain(at, *misfit);
+            if (const auto crowding = stage.Crowding()) Complain(at, *crowding);
+            if (stage.GetScene().place.empty()) Complain(at, "a text before the first \"> place\"");
+        }
+        for (Step& step : stage.Speak(speech.speaker, Written(speech)))
             sheet.steps.push_back(std::move(step));
     }
 

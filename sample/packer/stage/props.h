@@ -9,7 +9,13 @@ struct Props {
     const Cast& cast;
     const std::map<std::string, std::string>& sounds;
     std::filesystem::path pictures;
+    const std::vector<FilmPlan>& films;
+    Form form = Form::Stage;
 
+    bool HasFilm(const std::string& name) const {
+        return std::ranges::any_of(
+            films, [&name](const FilmPlan& film) { return std::filesystem::path(film.file).stem() == name; });
+    }
     bool HasPicture(const std::string& name) const {
         return std::filesystem::exists(pictures / (name + ".svg"));
     }

@@ -20,6 +20,7 @@ struct Scene {
     std::vector<Person> people;
     std::string music;
     std::string ambience;
+    std::string rain;  // how much, in the script's words
 
     const std::string& Background() const { return still.empty() ? place : still; }
     auto operator<=>(const Scene&) const = default;
@@ -34,6 +35,9 @@ struct Step {
     std::vector<Person> leaving;
     std::string sound;
     std::string fadingMusic;
+    std::string film;       // that plays before the next text
+    std::string animation;  // a moving drawing over the stage, with this text
+    std::string stamp;      // a chat shows it instead of the text
     bool flash = false;
     bool vibrate = false;
 };

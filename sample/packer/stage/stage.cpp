@@ -21,9 +21,10 @@ Stage::Stage(const Props& props, Scene scene) : props_(props), scene_(std::move(
 std::optional<std::string> Stage::Follow(const Direction& direction) {
     using Handler = Problem (Stage::*)(const Words&);
     static const std::map<std::string, Handler> HANDLERS{
-        {"place", &Stage::Place},  {"show", &Stage::Show},      {"hide", &Stage::Show},
-        {"music", &Stage::Play},   {"ambience", &Stage::Play},  {"sound", &Stage::Play},
-        {"flash", &Stage::Effect}, {"vibrate", &Stage::Effect},
+        {"place", &Stage::Place},  {"show", &Stage::Show},       {"hide", &Stage::Show},
+        {"music", &Stage::Play},   {"ambience", &Stage::Play},   {"sound", &Stage::Play},
+        {"flash", &Stage::Effect}, {"vibrate", &Stage::Effect},  {"rain", &Stage::Rain},
+        {"film", &Stage::Extra},   {"animation", &Stage::Extra}, {"stamp", &Stage::Extra},
     };
     const auto handler = HANDLERS.find(direction.words[0]);
     if (handler != HANDLERS.end()) return (this->*handler->second)(direction.words);
@@ -39,6 +40,7 @@ Stage::Problem Stage::Place(const Words& words) {
     if (!now && !left_) left_ = scene_;
     scene_.place = words[1];
     scene_.still.clear();
+    scene_.rain.clear();
     if (!now) scene_.people.clear();
     return std::nullopt;
 }
@@ -66,6 +68,32 @@ Stage::Problem Stage::Play(const Words& words) {
         next_.fadingMusic = silence ? scene_.music : "";
         scene_.music = file;
     }
+    return std::nullopt;
+}
+
+// "rain", "rain little", "rain much": until "rain none" or another place.
+Stage::Problem Stage::Rain(const Words& words) {
+    static const std::map<std::string, std::string> VOLUMES{
+        {"little", "LITTLE"}, {"much", "MUCH"}, {"none", ""}};
+    if (words.size() == 1) {
+        scene_.rain = "NORMAL";
+        return std::nullopt;
+    }
+    const auto volume = VOLUMES.find(words[1]);
+    if (words.size() > 2 || volume == VOLUMES.end()) return "it rains \"little\", \"much\" or \"none\"";
+    scene_.rain = volume->second;
+    return std::nullopt;
+}
+
+// "film river", "animation petals", "stamp bird": with the next text.
+Stage::Problem Stage::Extra(const Words& words) {
+    if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
+    const bool isFilm = words[0] == "film", isAnimation = words[0] == "animation";
+    const bool isThere = isFilm        ? props_.HasFilm(words[1])
+                         : isAnimation ? std::filesystem::exists(props_.pictures / (words[1] + ".animation"))
+                                       : props_.HasPicture(words[1]);
+    if (!isThere) return fmt::format("no such {}: {}", words[0], words[1]);
+    (isFilm ? next_.film : isAnimation ? next_.animation : next_.stamp) = words[1];
     return std::nullopt;
 }
 
@@ -141,6 +169,11 @@ void Stage::ChangePlaces(std::vector<Step>& steps) {
 std::vector<Step> Stage::Speak(const std::string& speaker, std::string text) {
     std::vector<Step> steps;
     ChangePlaces(steps);
+    if (!next_.film.empty()) {
+        Step& film = steps.emplace_back();
+        film.scene = scene_;
+        film.film = std::exchange(next_.film, "");
+    }
     Step step = std::exchange(next_, {});
     step.scene = scene_;
     step.speaker = speaker;

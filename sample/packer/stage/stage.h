@@ -33,6 +33,8 @@ private:
     Problem Show(const Words& words);
     Problem Play(const Words& words);
     Problem Effect(const Words& words);
+    Problem Rain(const Words& words);
+    Problem Extra(const Words& words);
     Problem Move(const Words& words);
     Problem Leave(const std::string& name);
     std::vector<Person>::iterator Find(const std::string& name);

@@ -81,6 +81,13 @@ std::string TextOf(const std::vector<std::string>& lines) {
     return Coloured(std::move(text));
 }
 
+std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech) {
+    std::string text = fmt::format("{}", fmt::join(lines, ""));
+    std::erase(text, '*');
+    for (const Word& name : NAMES) text = Replaced(std::move(text), name.written, name.inScript);
+    return isSpeech ? "「" + text + "」" : text;
+}
+
 std::optional<std::string> MisfitOfChoice(const std::string& text) {
     const std::size_t letters = CellsOf(text);
     if (letters <= CHOICE_LETTERS) return std::nullopt;

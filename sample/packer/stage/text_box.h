@@ -9,6 +9,9 @@ std::optional<std::string> MisfitOf(const std::vector<std::string>& lines);
 // The lines as one text for the box: its words for names and colours, each line filled up to the box's edge.
 std::string TextOf(const std::vector<std::string>& lines);
 
+// The same for a page, which breaks lines by itself. What somebody says stands in brackets.
+std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech);
+
 // What keeps the text from a choice's plate.
 std::optional<std::string> MisfitOfChoice(const std::string& text);
 

@@ -47,12 +47,17 @@ void AfterStory::SetNextStory(const PersonalConfig& config) {
     SessionData::Set(NEXT_POPUP_FLAG, 1);
 }
 
+int AfterStory::AddStory() {
+    const int count = Json::Number(Tacet::TcPermanentData::GetData(PrefsDataKey::STORY_CLEAR_COUNT)) + 1;
+    Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, std::to_string(count));
+    return count;
+}
+
 void AfterStory::CountStory(const PersonalConfig& config) {
     if (config.RecommendCount == 0) return;
-    const std::string before = Tacet::TcPermanentData::GetData(PrefsDataKey::STORY_CLEAR_COUNT);
-    const int count = Json::Number(before) + 1;
-    Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, std::to_string(count));
-    if (before.empty() || count < config.RecommendCount || config.NextPopup != 0) return;
+    const int count = AddStory();
+    const bool isFirst = count == 1;
+    if (isFirst || count < config.RecommendCount || config.NextPopup != 0) return;
     SessionData::Set(RECOMMEND_GSTORY_ID, config.GstoryId);
     SessionData::Set(RECOMMEND_POPUP_FLAG, 1);
 }

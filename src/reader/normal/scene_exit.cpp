@@ -4,6 +4,7 @@
 #include "core/json/number.h"
 #include "core/storage/session_data.h"
 #include "reader/common/after_story.h"
+#include "reader/notices/notices.h"
 #include "reader/script_engine_controller.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
@@ -58,6 +59,8 @@ Task<> ScriptEngineController::OnGotoAnotherSceneTask(ConfigRef config) {
 }
 
 Task<> ScriptEngineController::GoingToOtherScene(ConfigRef config) {
+    if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowLove(*config);
+    co_await Notices::ShowSecret(*config);
     SetOffers(*config);
     ChooseWayBack(*config);
     co_await FinishTitleTutorial();

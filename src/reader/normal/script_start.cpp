@@ -5,11 +5,13 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/clock.h"
 #include "reader/menu/menu_dialog.h"
+#include "reader/notices/notices.h"
 #include "reader/script_engine_controller.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "state/master/master_dao.h"
 #include "state/user/local_push_helper.h"
+#include "story/engine/loop/story_handler.h"
 
 using enum SessionDataKey;
 using SeekStorySceneHandler::SeekPlayTiming;
@@ -36,11 +38,25 @@ void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
     if (auto* menu = NMenuDialog::Singleton(); menu && !playbackStarted) menu->HideSoon();
     Start(PlaySeek(config->ScenarioId, SeekPlayTiming::Before));
     ReaderController::OnAfterScriptLoad(config);
+    Start(AfterScriptLoad(config));
     ReportSlowChange(config->MScenarioId);
     Start(EventLogDao::SendStoryStartEvent(SessionData::Get<int>(TITLE_ID), config->GstoryId,
                                            config->MScenarioId));
     SessionData::Set(STORY_PLAY_GSTORY_ID, config->GstoryId);
     SessionData::Set(STORY_PLAY_SCENARIO_ID, config->MScenarioId);
+}
+
+// Nothing goes on by itself below the notices, and the menu stays closed.
+Task<> ScriptEngineController::AfterScriptLoad(ConfigRef config) {
+    auto* handler = ScriptEngine::StoryHandler::Singleton();
+    const auto progress = handler->Progress();
+    handler->OnReceiveTextProgress(std::make_shared<ScriptEngine::TextProgress>());
+    auto* menu = NMenuDialog::Singleton();
+    if (menu) menu->Get<TouchArea>()->SetEnabled(false);
+    co_await Notices::ShowSecret(*config);
+    if (config->IsNextFreePlay != PersonalConfig::Tribool::TRUE) co_await Notices::ShowLove(*config);
+    handler->OnReceiveTextProgress(progress);
+    if (menu) menu->Get<TouchArea>()->SetEnabled(true);
 }
 
 Task<> ScriptEngineController::StoryStart(ConfigRef config) {

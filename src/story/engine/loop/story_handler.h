@@ -77,10 +77,10 @@ private:
     // How the current piece is shown: stage/piece_assignment.cpp.
     void AssignSelector();
     SelectChoiceHandler ChoiceHandler();
-    NovelBlockData LoadToSelector();     // from the next piece on
-    ChatBlockData ChatLoadToSelector();  // from the current one on
+    NovelBlockData LoadToSelector();
+    ChatBlockData ChatLoadToSelector();
     template <class Block>
-    void FinishBlock(Block& block);
+    Block LoadBlock(const std::function<void(Block&)>& note);
 
     Task<> Starting();
     Task<> StartStory();

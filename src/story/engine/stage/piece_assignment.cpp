@@ -55,35 +55,31 @@ SelectChoiceHandler StoryHandler::ChoiceHandler() {
     };
 }
 
+// The current piece, and those up to the next question or the end.
 template <class Block>
-void StoryHandler::FinishBlock(Block& block) {
+Block StoryHandler::LoadBlock(const std::function<void(Block&)>& note) {
+    Block block;
+    if (player_.Status() == PlayStatus::Playing) {
+        note(block);
+        if (!player_.CurrentSelector) player_.NextToSelector([&] { note(block); });
+    }
     block.playStatus = PlayStatus::Playing;
     block.CallBack_SelectChoice = ChoiceHandler();
-    if (player_.Status() != PlayStatus::Finished) return;
+    if (player_.Status() != PlayStatus::Finished) return block;
     block.playStatus = PlayStatus::Finished;
     OnEndStory();
+    return block;
 }
 
 NovelBlockData StoryHandler::LoadToSelector() {
-    NovelBlockData block;
-    if (player_.Status() == PlayStatus::Playing)
-        player_.NextToSelector([&] { block.Lines.emplace_back(player_); });
-    FinishBlock(block);
-    return block;
+    return LoadBlock<NovelBlockData>([this](NovelBlockData& block) { block.Lines.emplace_back(player_); });
 }
 
 ChatBlockData StoryHandler::ChatLoadToSelector() {
-    ChatBlockData block;
-    const auto note = [&] {
+    return LoadBlock<ChatBlockData>([this](ChatBlockData& block) {
         block.Lines.emplace_back(player_);
         block.Images.emplace_back(player_);
-    };
-    if (player_.Status() == PlayStatus::Playing) {
-        note();
-        if (!player_.CurrentSelector) player_.NextToSelector(note);
-    }
-    FinishBlock(block);
-    return block;
+    });
 }
 
 void StoryHandler::AssignTextStream() {

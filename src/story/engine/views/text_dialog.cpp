@@ -33,6 +33,8 @@ std::string BoardOf(const ArticleText& text) {
 
 void NTextDialog::OnStart() {
     _PositionDialogOrigin = Host().Position();
+    nameWidth_ = LabelName->Size().x;
+    boardHeight_ = SpriteBackground->Size().y;
     Initialize();
     Start(WaitingStart());
 }
@@ -43,8 +45,6 @@ void NTextDialog::Initialize() {
     for (Label* label : GridText->Host().All<Label>()) _Characters.emplace_back(label);
     LabelName->SetFontSize(LayoutOf(FontSize::NORMAL).font);
     LabelName->Host().SetScale(LETTER_SCALE);
-    nameWidth_ = LabelName->Size().x;
-    boardHeight_ = SpriteBackground->Size().y;
     SetFont(FontSize::NORMAL);
 }
 
@@ -52,7 +52,7 @@ Task<> NTextDialog::WaitingStart() {
     Host().SetScale(0);
     const auto hasConfig = [] { return StoryHandler::Singleton() && StoryHandler::Singleton()->GetConfig(); };
     while (!hasConfig()) co_await NextFrame{};
-    if (StoryHandler::Singleton()->GetConfig()->TextLanguage != Config::Language::JAPANESE) {
+    if (StoryHandler::Singleton()->GetConfig()->TextLanguage != Language()) {
         Host().SetShown(false);
         co_return;
     }
@@ -92,6 +92,8 @@ void NTextDialog::SetBackgroundColor(const Color& color) {
     if (SpriteName) SpriteName->SetColor(color);
 }
 
+std::vector<std::string> NTextDialog::LettersOf(const std::string& message) const { return CellsOf(message); }
+
 void NTextDialog::Clear() {
     Invite(false);
     const Color& color = Site::TextBoxConfig::Instance().TextColor;
@@ -115,7 +117,7 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
     }
     shownAt_ = Clock::Now();
     ShowName(text->Speaker.value_or(""));
-    _FullText = CellsOf(text->Message.value_or(""));
+    _FullText = LettersOf(text->Message.value_or(""));
     ShowColors(*text);
     Host().SetPosition(_PositionDialogOrigin);
     Host().SetShown(true);

@@ -5,6 +5,7 @@
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
+#include "story/engine/site/config.h"
 #include "story/model/units/articles.h"
 
 namespace ScriptEngine {
@@ -50,6 +51,11 @@ protected:
         bool shakes = false;
     };
     virtual Motion MotionOf(const ArticleText& text) const;
+
+    virtual Config::Language Language() const { return Config::Language::JAPANESE; }  // of its stories
+    // The text as it is typed, letter by letter; an empty one takes no time.
+    virtual std::vector<std::string> LettersOf(const std::string& message) const;
+    const std::vector<std::string>& Letters() const { return _FullText; }
 
     virtual void Initialize();
     virtual void Clear();

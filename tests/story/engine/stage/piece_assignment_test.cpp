@@ -75,7 +75,7 @@ TEST_F(PieceAssignment, ScrollingViewsGetAllUpToTheNextQuestion) {
     Read("A B C?D,A D E");
     handler_->AssignStoryUnits();
     choose(0);
-    EXPECT_EQ(blocks, (std::vector<std::string>{"BC?", "E.!"}));  // without the piece that it stands on
+    EXPECT_EQ(blocks, (std::vector<std::string>{"ABC?", "DE.!"}));
 
     blocks.clear();
     SessionData::Set(SessionDataKey::CHAT_STORY_FLAG, true);

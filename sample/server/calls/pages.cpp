@@ -1,0 +1,96 @@
+// Stories that aren't visual novels: what the app needs to know to read them upright.
+
+#include "core/net/crypt.h"
+#include "platform/files/files.h"
+#include "sample/server/reading.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kNovelMode = 2;
+constexpr int kComicPages = 1;  // the packages of comics are one group
+
+const Addition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+    Json::Object comics;
+    Json::Array novels;
+    for (const Title& title : request.catalogue.Titles()) {
+        for (const Story& story : title.stories) {
+            if (story.form == "novel")
+                novels.push_back(Json::Object{{"nid", story.id}, {"ngsid", story.id}, {"sgsid", story.id}});
+            if (story.form == "comic")
+                comics[std::to_string(story.id)] = Json::Object{{"dlgrid", kComicPages}};
+        }
+    }
+    return {{"common_master_data", Json::Object{{"m_gstory", comics}, {"m_novel", novels}}}};
+});
+
+const Story* Asked(Request& request) {
+    const Json::Value* scenario = request.fields.if_contains("scenario_id");
+    const auto place = request.catalogue.FindScenario(scenario ? Json::To<int>(*scenario) : 0);
+    return place ? place->story : nullptr;
+}
+
+constexpr int kDial = 1, kBar = 2;  // how the reader is shown how far love has got
+constexpr int kBranch = 9;          // the score at which a story's ways part
+
+// Chats tell how far love has got between their chapters. Stories on a stage do it when somebody wants that:
+// the setting "love" is their score.
+const Addition love(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
+    const Story* story = Asked(request);
+    if (story && story->form == "chat") return {{"score_display_type", kDial}};
+    const Json::Value* score = request.settings.if_contains("love");
+    if (!story || !story->form.empty() || !score) return {};
+    return {{"score", Json::To<int>(*score)},
+            {"branch_score", 20},
+            {"score_base_list", Json::Array{10, 15}},
+            {"score_display_type", kBar}};
+});
+
+// A chat's end brings a picture. Of other stories the settings "clear" and "secret" say what they bring: 1 a
+// film, 2 a picture, 3 a story, 4 a voice.
+const Addition notices(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+    const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
+    if (!place) return {};
+    if (place->story->form == "chat" && place->Next()) return {{"score", 7}, {"branch_score", kBranch}};
+    if (place->story->form == "chat") return {{"clear_dialog_type", 2}};
+    Json::Object found;
+    for (const char* kind : {"clear", "secret"}) {
+        if (const Json::Value* number = request.settings.if_contains(kind))
+            found[fmt::format("{}_dialog_type", kind)] = Json::To<int>(*number);
+    }
+    return found;
+});
+
+Json::Object Mode(Request& request) {
+    const Story* story = Asked(request);
+    return story && story->form == "novel" ? Json::Object{{"play_mode", kNovelMode}} : Json::Object();
+}
+const Addition scriptMode(CairnConfig::API_GET_SCRIPT, Mode);
+const Addition startMode(CairnConfig::API_STORY_START, Mode);
+
+// The story's own record says it, too.
+const Addition detailMode(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+    const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
+    if (!place || place->story->form != "novel") return {};
+    return {{"gstory_info", Json::Object{{"play_mode", kNovelMode}}}};
+});
+
+const Addition packages(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request& request) -> Json::Object {
+    const Json::Value* groups = request.fields.if_contains("download_group_list");
+    const Json::Array* wanted = groups ? groups->if_array() : nullptr;
+    if (!wanted || std::ranges::find(*wanted, Json::Value(kComicPages)) == wanted->end()) return {};
+    const std::filesystem::path folder = request.content / "dlc/pages";
+    Json::Array files;
+    std::error_code none;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, none)) {
+        if (!entry.is_regular_file()) continue;
+        files.push_back(Json::Object{{"file_path", entry.path().lexically_relative(folder).string()},
+                                     {"file_dir", "pages/"},
+                                     {"hash", Crypt::CalcMD5(Files::Read(entry.path()).value_or(""))},
+                                     {"download_group", kComicPages}});
+    }
+    return {{"dlc_list", files}};
+});
+
+}  // namespace

@@ -1,0 +1,129 @@
+#include "reader/chat/chat_controller.h"
+
+#include "core/json/number.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/types.h"
+#include "reader/chat/chat_items.h"
+#include "reader/common/title_pictures.h"
+
+using namespace ScriptEngine;
+using enum SessionDataKey;
+namespace TcPermanentData = Tacet::TcPermanentData;
+
+namespace {
+
+constexpr float kAfterNarration = 30;  // units more before somebody speaks
+
+std::string TextOf(const OptionalText& text) { return text.value_or(""); }
+std::string ScenarioText() { return std::to_string(SessionData::Get<int>(SCENARIO_ID)); }
+
+}  // namespace
+
+void ChatController::SetStoryDelegates(DelegateEngine2Site& engine) {
+    engine.OnShowChatBlock = [this](const ChatBlockData& block) { OnShowChatBlock(block); };
+}
+
+void ChatController::OnStart() {
+    const auto load = [](const char* name, int id) {
+        return TitlePictures::Load(fmt::format("chatfiction_{}_{}.png", name, id));
+    };
+    if (const PictureRef picture = load("background", SessionData::Get<int>(GSTORY_ID)))
+        background->SetPicture(picture);
+    if (const PictureRef picture = load("header", SessionData::Get<int>(SCENARIO_ID)))
+        header->SetPicture(picture);
+}
+
+void ChatController::OnAfterLoadScript() {
+    StoryPage::OnAfterLoadScript();
+    blocks_ = 0;
+    _showCount = 0;
+    isSpace = false;
+}
+
+void ChatController::OnShowChatBlock(const ChatBlockData& block) {
+    _Status = Status::playing;
+    _CurrentBlock = block;
+    _LINE_INDEX = 0;
+    ++blocks_;
+    // Only the first block of a script can be the one that the reader has left.
+    if (SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG) && blocks_ == 1)
+        Restore();
+    else
+        ShowNext();
+}
+
+void ChatController::Restore() {
+    SessionData::Set(CHAT_STORY_RESTART_FLAG, false);
+    const int last = Json::Number(TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT));
+    while (_LINE_INDEX <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
+}
+
+void ChatController::OnTapAnyWhere() {
+    if (_Status != Status::playing || list->IsAsking()) return;
+    if (!ShowNext()) ReachedLast();
+}
+
+// Lines that say and ask nothing are passed over.
+bool ChatController::ShowNext() {
+    const auto& lines = _CurrentBlock.Lines;
+    while (_LINE_INDEX < lines.size()) {
+        const Line& line = lines[_LINE_INDEX++];
+        if (!line.articleText && !line.articleSelector) continue;
+        ShowLine(_LINE_INDEX - 1);
+        return true;
+    }
+    return false;
+}
+
+void ChatController::ShowLine(std::size_t index) {
+    const Line& line = _CurrentBlock.Lines[index];
+    if (line.articleText) list->Take(AddItem(*line.articleText, _CurrentBlock.Images[index].imageName));
+    if (_showCount++ == 0) PlaySound(line);
+    if (line.articleSelector) list->Ask(line.articleSelector, _CurrentBlock.CallBack_SelectChoice);
+    hint->SetShown(!line.articleSelector);
+    list->Complete();
+    list->ScrollToEnd();
+    Remember(index);
+}
+
+float ChatController::AddItem(const ArticleText& text, const std::vector<std::string>& pictures) {
+    const std::string speaker = TextOf(text.Speaker), message = TextOf(text.Message);
+    const ChatMessage kind = KindOf(message);
+    if (std::exchange(isSpace, kind == ChatMessage::Narration) && !isSpace) list->Take(kAfterNarration);
+    switch (kind) {
+        case ChatMessage::Speech:
+            return list->Add("Scene/ChatPlay/ChatSerifu")
+                .Get<ChatFukidashi>()
+                ->Set(speaker, message, ChatPictures(pictures));
+        case ChatMessage::Thought:
+            return list->Add("Scene/ChatPlay/ChatCloud").Get<ChatCloud>()->Set(message);
+        case ChatMessage::Stamp:
+            return list->Add("Scene/ChatPlay/ChatStamp").Get<ChatStamp>()->Set(speaker, message);
+        case ChatMessage::Narration:
+            break;
+    }
+    return list->Add("Scene/ChatPlay/ChatNormal").Get<ChatNormalLine>()->Set(message);
+}
+
+// After an answer the place stays at its question: nobody knows the answer the next time.
+void ChatController::Remember(std::size_t index) const {
+    if (blocks_ > 1) return;
+    TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID, ScenarioText());
+    TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT, std::to_string(index));
+}
+
+void ChatController::ReachedLast() {
+    if (!IsScriptOver()) return;
+    TcPermanentData::Delete(PrefsDataKey::CHAT_STORY_SCENARIO_ID);
+    LoadNext();
+}
+
+static const auto type = ComponentType<ChatController>("ChatController")
+                             .Field("list", &ChatController::list)
+                             .Field("title", &ChatController::title)
+                             .Field("background", &ChatController::background)
+                             .Field("header", &ChatController::header)
+                             .Field("hint", &ChatController::hint)
+                             .Method("OnTapAnyWhere", &ChatController::OnTapAnyWhere);

@@ -1,0 +1,33 @@
+// The page of a chat: a line more with each tap. It remembers how far the reader has got.
+#pragma once
+
+#include "platform/ui/texture.h"
+#include "reader/page/story_page.h"
+
+class ChatController : public StoryPage {
+public:
+    void SetStoryDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
+    void OnAfterLoadScript() override;
+    void OnTapAnyWhere();
+
+    Ref<Texture> background, header;
+    Ref<Object> hint;  // that a tap goes on
+
+protected:
+    void OnStart() override;
+
+private:
+    void OnShowChatBlock(const ScriptEngine::ChatBlockData& block);
+    void Restore();
+    bool ShowNext();  // false: the block has no more
+    void ShowLine(std::size_t index);
+    float AddItem(const ScriptEngine::ArticleText& text, const std::vector<std::string>& pictures);
+    void Remember(std::size_t index) const;
+    void ReachedLast();
+
+    ScriptEngine::ChatBlockData _CurrentBlock;
+    std::size_t _LINE_INDEX = 0;  // of the next line
+    int blocks_ = 0;              // of the script, that have come
+    int _showCount = 0;           // lines since the list was cleared
+    bool isSpace = false;         // the last entry was narration
+};

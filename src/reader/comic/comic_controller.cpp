@@ -1,0 +1,117 @@
+#include "reader/comic/comic_controller.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/files/files.h"
+#include "platform/scene/background.h"
+#include "platform/scene/types.h"
+#include "reader/common/title_pictures.h"
+#include "reader/page/page_reader_controller.h"
+#include "reader/texts.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+
+using namespace ScriptEngine;
+namespace TcPermanentData = Tacet::TcPermanentData;
+
+namespace {
+
+constexpr char kSeen[] = "checked";
+constexpr float kPulled = 30;  // units past the end: less is a slip
+
+}  // namespace
+
+void ComicController::SetStoryDelegates(DelegateEngine2Site& engine) {
+    engine.OnShowChatBlock = [this](const ChatBlockData& block) { OnShowComicPage(block); };
+}
+
+void ComicController::OnStart() {
+    const bool isNew = TcPermanentData::GetData(PrefsDataKey::COMIC_STORY_TUTORIAL) != kSeen;
+    _Guide->SetShown(isNew);
+    if (isNew) TcPermanentData::SetData(PrefsDataKey::COMIC_STORY_TUTORIAL, kSeen);
+    const int scenario = SessionData::Get<int>(SessionDataKey::SCENARIO_ID);
+    if (const PictureRef picture = TitlePictures::Load(fmt::format("chatfiction_header_{}.png", scenario)))
+        background->SetPicture(picture);
+    list->view->dragStarted.Add(this, [this] { onDragScroll(); });
+}
+
+void ComicController::OnShowComicPage(const ChatBlockData& block) {
+    _Status = Status::playing;
+    _Header->SetShown(true);
+    for (const Line& line : block.Lines) {
+        if (line.articleText)
+            list->Take(list->Add("Scene/ComicPlay/ComicPage")
+                           .Get<ComicPage>()
+                           ->Set(line.articleText->Speaker.value_or("")));
+        if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
+    }
+    list->Complete();
+    isPossiblePopup = IsScriptOver();
+}
+
+void ComicController::OnUpdate() {
+    const ScrollView& view = *list->view;
+    if (view.Offset() > view.LastOffset() + kPulled && isPossiblePopup) isScrollReturn = true;
+    if (!isScrollReturn || view.IsMoving()) return;
+    isScrollReturn = false;
+    isPossiblePopup = false;
+    Start(AskToContinue());
+}
+
+Task<> ComicController::AskToContinue() {
+    const bool goesOn = co_await CommonPopupManager::Ask(Message::ComicStoryPopup, Message::Yes, Message::No);
+    if (goesOn)
+        LoadNext();
+    else
+        isPossiblePopup = true;
+}
+
+void ComicController::onTap() {
+    _Guide->SetShown(false);
+    _Header->SetShown(!_Header->IsShown());
+}
+
+void ComicController::Return() { Object::FindFirst<PageReaderController>()->onClickReturnButton(); }
+
+void ComicController::onDragScroll() {
+    _Guide->SetShown(false);
+    _Header->SetShown(false);
+}
+
+float ComicPage::Set(const std::string& name) {
+    file_ = TitlePictures::File(name + "_page.png").value_or("");
+    const std::optional<std::string> bytes = file_.empty() ? std::nullopt : Files::Read(file_);
+    const std::optional<PixelSize> size = bytes ? ::Image::ReadSize(*bytes) : std::nullopt;
+    _PageBase->SetShown(!size);
+    if (!size) return _Page->Size().y;
+    const float width = _Page->Size().x;
+    const float height = width * static_cast<float>(size->height) / static_cast<float>(size->width);
+    _Page->SetHeight(height);
+    _Page->seen.Add(this, [this] {
+        if (!std::exchange(isLoading_, true)) Start(Load());
+    });
+    return height;
+}
+
+Task<> ComicPage::Load() {
+    const auto decode = [file = file_] {
+        const std::optional<std::string> bytes = Files::Read(file);
+        return bytes ? Picture::Decode(*bytes) : nullptr;
+    };
+    const PictureRef picture = co_await Background(decode);
+    _Page->SetPicture(picture);
+    _PageBase->SetShown(!picture);
+}
+
+static const auto controller = ComponentType<ComicController>("ComicController")
+                                   .Field("list", &ComicController::list)
+                                   .Field("title", &ComicController::title)
+                                   .Field("background", &ComicController::background)
+                                   .Field("guide", &ComicController::_Guide)
+                                   .Field("header", &ComicController::_Header)
+                                   .Method("OnTap", &ComicController::onTap)
+                                   .Method("Return", &ComicController::Return);
+static const auto page = ComponentType<ComicPage>("ComicPage")
+                             .Field("page", &ComicPage::_Page)
+                             .Field("missing", &ComicPage::_PageBase);

@@ -1,0 +1,26 @@
+// How far love has got, as a dial with a mark where the story's ways part.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "platform/ui/texture.h"
+#include "reader/notices/notice_dialog.h"
+
+class NLoveDialog : public NoticeDialog, public SceneSingleton<NLoveDialog> {
+public:
+    static constexpr float SHOWN_POSITION = 170;
+    static constexpr float STEP_MAX = 2;  // seconds that the needle takes
+
+    // Nothing where there is no score, or where the title has no dial.
+    void Show(int score, int branch);
+
+    Ref<Texture> NeedleObject, BranchObject, FrontObject, UnderObject;
+
+protected:
+    void OnCreate() override;
+
+private:
+    Task<> Turning();
+    void SetLoveAngle(float angle) const;
+
+    float _LoveAngleFrom = 0, _LoveAngleTo = 0;  // degrees
+};

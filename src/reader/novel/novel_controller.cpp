@@ -1,0 +1,119 @@
+#include "reader/novel/novel_controller.h"
+
+#include "core/storage/string_utility.h"
+#include "platform/scene/types.h"
+#include "platform/ui/button.h"
+#include "reader/common/title_pictures.h"
+#include "reader/novel/script_engine_novel_controller.h"
+#include "story/engine/views/finish_dialog.h"
+
+using namespace ScriptEngine;
+
+namespace {
+
+constexpr std::size_t kColumns = 23;  // letters of a line
+constexpr float kLineHeight = 34;
+constexpr float kClosingHeight = 180;
+constexpr char kLine[] = "Reader/Novel/Line";
+constexpr char kClosing[] = "Reader/Novel/Closing";
+
+bool IsSpeech(const ArticleText& text) {
+    if (!text.Speaker.value_or("").empty()) return true;
+    const std::string message = text.Message.value_or("");
+    const auto has = [&message](const char* sign) { return message.find(sign) != message.npos; };
+    return has("「") || has("」") || has("（") || has("）");
+}
+
+// What begins no line: it stands beyond the end of the one before.
+bool Hangs(const std::string& letter) {
+    constexpr std::array<std::string_view, 5> kSigns{"。", "、", "」", "）", "ー"};
+    return std::ranges::find(kSigns, letter) != kSigns.end();
+}
+
+}  // namespace
+
+void NovelController::SetStoryDelegates(DelegateEngine2Site& engine) {
+    engine.OnShowNovelBlock = [this](const NovelBlockData& block) { OnShowNovelBlock(block); };
+}
+
+void NovelController::OnStart() {
+    background->SetPicture(TitlePictures::Load("background_img.png"));
+    list->view->stoppedMoving.Add(this, [this] { OnRest(); });
+}
+
+// What somebody says stands between blank lines.
+void NovelController::OnShowNovelBlock(const NovelBlockData& block) {
+    bool isAfterBlank = list->view->Host().ChildCount() == 0;
+    for (const Line& line : block.Lines) {
+        if (line.articleText) {
+            const bool isSpeech = IsSpeech(*line.articleText);
+            if (isSpeech && !isAfterBlank) AddLine("", line);
+            AddText(line.articleText->Speaker.value_or("") + line.articleText->Message.value_or(""), line);
+            if (isSpeech) AddLine("", line);
+            isAfterBlank = isSpeech;
+        }
+        if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
+    }
+    list->Complete();
+    if (list->view->Offset() <= 0) ChangeBGM();
+}
+
+void NovelController::AddText(const std::string& text, const Line& line) {
+    std::vector<std::string> letters = StringUtility::SubstringAtCount(text, 1);
+    for (std::size_t at = 0; at < letters.size();) {
+        std::size_t end = std::min(at + kColumns, letters.size());
+        if (end < letters.size() && Hangs(letters[end])) ++end;
+        std::string part;
+        for (; at < end; ++at) part += letters[at];
+        AddLine(part, line);
+    }
+}
+
+void NovelController::AddLine(const std::string& text, const Line& line) {
+    Object& entry = list->Add(kLine);
+    entry.Get<Label>()->SetText(text);
+    list->Take(kLineHeight);
+    if (line.articleBgm) music_.emplace(&entry, line);
+}
+
+void NovelController::OnRest() {
+    if (_Status != Status::playing) return;
+    ChangeBGM();
+    if (IsScriptOver() && list->IsAtEnd()) LoadNext();
+}
+
+void NovelController::ChangeBGM() const {
+    const auto found = music_.find(list->Middle());
+    if (found != music_.end()) PlaySound(found->second);
+}
+
+bool NovelController::Close(const std::shared_ptr<PersonalConfig>& config) {
+    if (_Status == Status::finish) return false;
+    _Status = Status::finish;
+    _currentConfig = config;
+    list->Take(kLineHeight);
+    const Object& closing = list->Add(kClosing);
+    closing.Child("NextButton")->Get<Button>()->tap.Add(this, [this] { ReadNextChapter(); });
+    closing.Child("FinishButton")->Get<Button>()->tap.Add(this, [] { NFinishDialog::Singleton()->Show(); });
+    list->Take(kClosingHeight);
+    list->Complete();
+    SetScrolling(true);
+    list->ScrollToEnd();
+    return true;
+}
+
+bool NovelController::Leave() {
+    if (_Status != Status::finish) return false;
+    ReadNextChapter();
+    return true;
+}
+
+void NovelController::ReadNextChapter() {
+    if (const auto config = std::exchange(_currentConfig, nullptr))
+        ScriptEngineNovelController::Singleton()->LeaveClosed(config);
+}
+
+static const auto type = ComponentType<NovelController>("NovelController")
+                             .Field("list", &NovelController::list)
+                             .Field("title", &NovelController::title)
+                             .Field("background", &NovelController::background);

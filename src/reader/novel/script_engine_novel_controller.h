@@ -1,0 +1,15 @@
+// The reader of novels.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "reader/page/page_reader_controller.h"
+
+class ScriptEngineNovelController final : public PageReaderController,
+                                          public SceneSingleton<ScriptEngineNovelController> {
+public:
+    // From the closing words of the page.
+    void LeaveClosed(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
+
+private:
+    void SetOffers(const PersonalConfig& config) const override;
+};

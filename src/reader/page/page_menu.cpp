@@ -1,0 +1,67 @@
+#include "reader/page/page_menu.h"
+
+#include "platform/scene/types.h"
+#include "reader/texts.h"
+#include "story/engine/loop/story_handler.h"
+#include "story/engine/views/finish_dialog.h"
+
+using ScriptEngine::StoryHandler;
+
+void PageMenu::Toggle() {
+    if (_Status == status::hide) Start(Showing());
+    if (_Status == status::show) Start(Hiding());
+}
+
+Task<> PageMenu::Showing() {
+    _Option = StoryHandler::Singleton()->Setting();
+    SetBGMButton();
+    _Status = status::showing;
+    auto* tween = panel->Get<TweenPosition>();
+    tween->PlayForward();
+    co_await Seconds{tween->time.duration};
+    _Status = status::show;
+}
+
+Task<> PageMenu::Hiding() {
+    _Option->Save();
+    _Status = status::hiding;
+    auto* tween = panel->Get<TweenPosition>();
+    tween->PlayBack();
+    co_await Seconds{tween->time.duration};
+    _Status = status::hide;
+}
+
+void PageMenu::HideSoon() {
+    StopAllTasks();
+    panel->Get<TweenPosition>()->Rewind();
+    _Status = status::hide;
+}
+
+void PageMenu::Toggle_BGM() {
+    if (_Status != status::show) return;
+    _Option->BgmOnOFf = !_Option->BgmOnOFf;
+    StoryHandler::Singleton()->OnSetNovelBgm(_Option->BgmOnOFf);
+    SetBGMButton();
+    Start(Hiding());
+}
+
+void PageMenu::SetBGMButton() const {
+    music->SetText(_Option->BgmOnOFf ? Message::ReaderMusicOn : Message::ReaderMusicOff);
+}
+
+void PageMenu::Button_Finish() {
+    if (_Status != status::show) return;
+    ScriptEngine::NFinishDialog::Singleton()->Show();
+    Start(Hiding());
+}
+
+void PageMenu::OnDestroy() {
+    if (_Option) _Option->Save();
+}
+
+static const auto type = ComponentType<PageMenu>("PageMenu")
+                             .Field("panel", &PageMenu::panel)
+                             .Field("music", &PageMenu::music)
+                             .Method("Toggle", &PageMenu::Toggle)
+                             .Method("ToggleMusic", &PageMenu::Toggle_BGM)
+                             .Method("Finish", &PageMenu::Button_Finish);

@@ -1,0 +1,35 @@
+// The small menu of novels and chats: music on or off, and the way out of the story. It slides in from the
+// top.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "platform/ui/tween.h"
+#include "platform/ui/ui.h"
+#include "story/engine/site/play_setting.h"
+
+class PageMenu : public Component, public SceneSingleton<PageMenu> {
+public:
+    enum class status { hide, hiding, showing, show };
+
+    void Toggle();
+    void HideSoon();  // without a slide
+    status Status() const { return _Status; }
+
+    void Toggle_BGM();
+    void Button_Finish();
+
+    Ref<Object> panel;  // its tween knows the hidden place and the shown one
+    Ref<Label> music;
+
+protected:
+    void OnStart() override { HideSoon(); }
+    void OnDestroy() override;
+
+private:
+    Task<> Showing();
+    Task<> Hiding();
+    void SetBGMButton() const;
+
+    status _Status = status::hide;
+    std::shared_ptr<ScriptEngine::PlaySetting> _Option;  // as it was when the menu opened
+};

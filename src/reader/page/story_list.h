@@ -1,0 +1,38 @@
+// A story that grows downwards, entry by entry, in a scroll view: a novel, a chat, a comic. A question shows
+// its answers as buttons below the last entry.
+#pragma once
+
+#include "platform/ui/lists/scroll_view.h"
+#include "story/model/units/scrolling.h"
+
+class StoryList : public Component {
+public:
+    Ref<ScrollView> view;  // its object holds the entries
+    std::string answer;    // the layout of an answer
+
+    // A copy of the layout below the last entry. It takes the room that Take gives it.
+    Object& Add(const std::string& layout);
+    void Take(float height) { _Y -= height; }
+    // After the last of some entries.
+    void Complete() const;
+    void Clear();
+
+    void Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& selector,
+             ScriptEngine::SelectChoiceHandler choose);
+    bool IsAsking() const { return !_ChoiceObjects.empty(); }
+
+    void SetScrolling(bool mayScroll) const;
+    void ScrollToEnd() const { view->GlideTo(view->LastOffset()); }
+    bool IsAtEnd() const;
+    // The entry in the middle of the view, or the nearest one.
+    Object* Middle() const;
+
+private:
+    void Choose(int index);
+
+    float _Y = 0;  // the upper edge of the next entry
+    int _count = 0;
+    float question_ = 0;  // where the answers begin
+    std::vector<Ref<Object>> _ChoiceObjects;
+    ScriptEngine::SelectChoiceHandler _OnSelectChoice;
+};

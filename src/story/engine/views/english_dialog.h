@@ -1,0 +1,30 @@
+// The text box of English stories: types into lines, which break between words.
+#pragma once
+
+#include "story/engine/views/text_dialog.h"
+
+namespace ScriptEngine {
+
+class NEnglishDialog final : public NTextDialog {
+public:
+    std::vector<Ref<Label>> _DialogLine;  // from above to below
+    Ref<Label> _WidthCheckLable;          // measures the lines, out of sight
+    Ref<Object> _LineRoot;
+
+private:
+    Config::Language Language() const override { return Config::Language::ENGLISH; }
+    std::vector<std::string> LettersOf(const std::string& message) const override;
+    void Initialize() override;
+    void Clear() override;
+    void SetCharacters(float count) override;
+    void EnableBigText(FontSize size) override;
+    Task<> VibratingDialog() override;
+
+    void BreakLines();
+    float WidthOf(std::size_t from, std::size_t to) const;
+
+    std::vector<std::size_t> starts_;  // where the lines begin, among the letters
+    Vec3 _PositionLineRootOrigin{0};
+};
+
+}  // namespace ScriptEngine

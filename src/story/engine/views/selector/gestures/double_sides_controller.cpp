@@ -1,0 +1,57 @@
+#include "story/engine/views/selector/gestures/double_sides_controller.h"
+
+#include "platform/scene/clock.h"
+#include "platform/scene/types.h"
+#include "story/engine/views/selector/selector_controller.h"
+
+namespace ScriptEngine::Theater {
+namespace {
+
+constexpr float WHITENS_AFTER = 3;  // seconds
+
+}  // namespace
+
+void SelectorDoubleSidesController::OnStart() {
+    for (Sprite* sprite : Host().All<Sprite>(Scope::All)) {
+        const std::string& name = sprite->Host().Name();
+        if (name == "choice1") _SpriteChoice1 = sprite;
+        if (name == "choice2") _SpriteChoice2 = sprite;
+        if (name == "white_out") _SpriteWhite = sprite;
+        if (name == "tap" || name == "tap_shadow") sprite->SetName("obj_tap");
+    }
+}
+
+void SelectorDoubleSidesController::ShowSides(const char* first, const char* second) const {
+    if (_SpriteChoice1) _SpriteChoice1->SetName(first);
+    if (_SpriteChoice2) _SpriteChoice2->SetName(second);
+}
+
+void SelectorDoubleSidesController::OnUpdate() {
+    const std::string& state = Get<Animator>()->State();
+    if (state == "Fall" || state == "QuickRotation") {
+        ShowSides("obj_start", "obj_osu");
+    } else if (state == "Rotation") {
+        ShowSides("obj_osu", "obj_hiku");
+    } else if (state == "Choice1" || state == "Choice2") {
+        _Passed += Clock::Delta();
+        if (_SpriteWhite)
+            _SpriteWhite->SetColor(kWhite.WithAlpha(std::clamp(_Passed - WHITENS_AFTER, 0.0f, 1.0f)));
+    } else if (state == "Destroy" && !std::exchange(isDone_, true)) {
+        if (auto* selector = NSelectorController::Singleton()) {
+            selector->SelectChoice(_SelectIndex);
+            selector->Hide();
+        }
+    }
+}
+
+void SelectorDoubleSidesController::OnPressHeart() {
+    if (Get<Animator>()->State() != "Rotation") return;
+    const bool isFirst = _SpriteChoice1 && _SpriteChoice1->Host().IsActive();
+    Get<Animator>()->Trigger(isFirst ? "OnPress1" : "OnPress2");
+    _SelectIndex = isFirst ? 0 : 1;
+}
+
+static const auto type = ComponentType<SelectorDoubleSidesController>("Theater.SelectorDoubleSidesController")
+                             .Method("OnPressHeart", &SelectorDoubleSidesController::OnPressHeart);
+
+}  // namespace ScriptEngine::Theater

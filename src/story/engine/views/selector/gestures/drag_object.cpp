@@ -1,0 +1,65 @@
+#include "story/engine/views/selector/gestures/drag_object.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/camera.h"
+#include "platform/ui/touch_area.h"
+
+namespace ScriptEngine::Selector {
+
+void DragObject::OnCreate() {
+    auto* area = GetOrAdd<TouchArea>();
+    area->press.Add(this, [this](const Touch& touch) { OnPress(touch); });
+    area->drag.Add(this, [this](const Touch& touch) { OnDrag(touch); });
+    area->release.Add(this, [this](const Touch& touch) { OnRelease(touch); });
+}
+
+Vec2 DragObject::ToTarget(const Touch& touch) const {
+    const Vec3 world = touch.camera->ToWorld(touch.position);
+    const Object* parent = target->Parent();
+    return parent ? Apply(glm::inverse(parent->World()), Vec2(world)) : Vec2(world);
+}
+
+void DragObject::OnPress(const Touch& touch) {
+    if (mTouchID || !target || !touch.camera) return;
+    mTouchID = touch.finger;
+    mLastPos = ToTarget(touch);
+    if (auto* back = target->Get<TweenPosition>()) back->SetEnabled(false);
+}
+
+void DragObject::OnDrag(const Touch& touch) {
+    if (mTouchID != touch.finger || !target || !touch.camera) return;
+    const Vec2 finger = ToTarget(touch), way = finger - std::exchange(mLastPos, finger);
+    const Vec2 place(target->Position());
+    if (_range) {
+        const float degrees = glm::degrees(std::atan2(finger.y, finger.x));
+        const float angle = degrees < 0 ? degrees + 360 : degrees;
+        if (angle >= _range->x && angle <= _range->y) target->SetPosition(finger.x, finger.y);
+    } else {
+        const bool mayMove = !_direction || (*_direction == E_DIRECTION::UP ? finger.y >= 0 : finger.y <= 0);
+        if (mayMove) target->SetPosition(place.x + way.x * scale.x, place.y + way.y * scale.y);
+    }
+    if (Vec2(target->Position()) != Vec2(0)) OnDragging.Fire();
+}
+
+void DragObject::OnRelease(const Touch& touch) {
+    if (mTouchID != touch.finger) return;
+    mTouchID.reset();
+    OnDragEnd.Fire();
+    if (!target) return;
+    const bool isCanceled = glm::length(Vec2(target->Position())) <= _cancelDistance;
+    auto* back = TweenPosition::Begin(*target, Vec3(0), {.duration = _returnTime, .curve = _returnAnimStyle});
+    back->finished.Set([self = Ref(this), isCanceled] {
+        if (self && !isCanceled) self->OnBackComplete.Fire();
+    });
+}
+
+static const auto type = ComponentType<DragObject>("Selector.DragObject")
+                             .Field("target", &DragObject::target)
+                             .Field("scale", &DragObject::scale)
+                             .Field("returnStyle", &DragObject::_returnAnimStyle)
+                             .Field("returnTime", &DragObject::_returnTime)
+                             .Field("cancelDistance", &DragObject::_cancelDistance)
+                             .Field("direction", &DragObject::_direction)
+                             .Field("range", &DragObject::_range);
+
+}  // namespace ScriptEngine::Selector

@@ -1,0 +1,38 @@
+// Follows a finger and springs back when it is let go.
+#pragma once
+
+#include "platform/ui/touches.h"
+#include "platform/ui/tween.h"
+
+namespace ScriptEngine::Selector {
+
+enum class E_DIRECTION { UP, DOWN };
+BOOST_DESCRIBE_ENUM(E_DIRECTION, UP, DOWN)
+
+class DragObject : public Component {
+public:
+    Event<> OnDragging, OnDragEnd;
+    Event<> OnBackComplete;  // at rest again, after a drag that was long enough
+
+    Ref<Object> target;  // what moves; its place of rest is 0 0
+    Vec2 scale{1};       // how much of the finger's way it follows, along each axis
+    Curve _returnAnimStyle = Curve::EaseInBack;
+    float _returnTime = 0.5f;               // seconds
+    float _cancelDistance = 0;              // units from rest: a drag that ends within them doesn't count
+    std::optional<E_DIRECTION> _direction;  // the only one in which it moves
+    std::optional<Vec2> _range;  // degrees, counted from the right: it is only under a finger between them
+
+protected:
+    void OnCreate() override;
+
+private:
+    void OnPress(const Touch& touch);
+    void OnDrag(const Touch& touch);
+    void OnRelease(const Touch& touch);
+    Vec2 ToTarget(const Touch& touch) const;  // where the finger is, as the target's place
+
+    std::optional<int> mTouchID;
+    Vec2 mLastPos{0};
+};
+
+}  // namespace ScriptEngine::Selector

@@ -1,0 +1,55 @@
+#include "platform/files/assets.h"
+#include "platform/scene/layout.h"
+#include "story/engine/views/selector/selector_controller.h"
+#include "tests/support/files.h"
+#include "tests/support/screen.h"
+
+namespace ScriptEngine {
+namespace {
+
+// The layout's question on the screen, and what it reports.
+class Site : public Component, public SelectorSite {
+public:
+    std::vector<int> answers;
+    void OnChoiceSelected(int index) override { answers.push_back(index); }
+};
+
+class GesturesTest : public Screen {
+protected:
+    GesturesTest() : Screen({800, 450}) {
+        Root()->Get<UIRoot>()->SetDesignSize({800, 450});
+        Assets::AddFolder(SourceFolder() / "tests/story/engine/assets");
+        Root()->Add<NSelectorController>();
+        site_ = Root()->Add<Site>();
+        Layout::Load("Story/letters")->Instantiate(Root());
+        Tick(2);
+    }
+    static Vec2 Letter(const char* name) { return Object::Find(name)->Child("Letter")->Position(); }
+    Site* site_;
+};
+
+TEST_F(GesturesTest, ALongDragChoosesOnceItHasSprungBack) {
+    Drag({600, 225}, {0, 60});
+    EXPECT_GT(Letter("Second").y, 30);
+    Wait(0.6f);
+    EXPECT_EQ(Letter("Second"), Vec2(0));
+    Wait(0.5f);
+    EXPECT_EQ(site_->answers, std::vector{1});
+}
+
+TEST_F(GesturesTest, ACancelledDragStaysCancelled) {
+    Drag({600, 225}, {0, 9});
+    Touches::Press(0, {600, 225});  // while it flies back
+    Tick();
+    Touches::Release(0, {600, 225});
+    Wait(2);
+    EXPECT_TRUE(site_->answers.empty());
+}
+
+TEST_F(GesturesTest, WithoutAChoiceTimeDecidesForTheFirst) {
+    Wait(7);
+    EXPECT_EQ(site_->answers, std::vector{0});
+}
+
+}  // namespace
+}  // namespace ScriptEngine

@@ -1,0 +1,54 @@
+#include "platform/movie/film_screen.h"
+#include "tests/story/engine/stage/stage_run.h"
+
+namespace ScriptEngine {
+namespace {
+
+class StageFilmTest : public StageRun {
+protected:
+    StageFilmTest() {
+        config_->TempAudioDir = SAMPLE_CONTENT "/dlc/common/1.0.0/1";
+        GetStage().SetConfig(config_);
+        Wait(2);  // until the loading picture has come
+    }
+    void Play(const char* name) {
+        const auto movie = Make<ArticleMovie>();
+        movie->Name = name;
+        GetStage().PlayMovie(movie, [this] {
+            EXPECT_FALSE(GetStage().IsRunningEffect());  // otherwise the story wouldn't go on
+            ++ended_;
+        });
+    }
+    static bool IsSeen() {
+        const auto* film = Object::FindFirst<Film>();
+        return film && film->Position() > 0.5;
+    }
+
+    int ended_ = 0;
+};
+
+TEST_F(StageFilmTest, HoldsTheStoryUntilATouch) {
+    Play("river-night.mp4");
+    ASSERT_TRUE(WaitUntil(IsSeen));
+    EXPECT_TRUE(GetStage().IsRunningEffect());
+    Look("film");
+    EXPECT_EQ(ended_, 0);
+    Tap({400, 225});
+    Tick(5);
+    EXPECT_EQ(ended_, 1);
+    Wait(1);
+    EXPECT_EQ(ended_, 1);
+}
+
+TEST_F(StageFilmTest, EndsByItselfAndDoesWithoutOneThatIsMissing) {
+    Play("river-night.mp4");
+    ASSERT_TRUE(WaitUntil([this] { return ended_ == 1; }, 60));
+    for (const char* name : {"missing.mp4", "river-night.MP4", "../1/river-night.mp4"}) {
+        const int before = ended_;
+        Play(name);
+        ASSERT_TRUE(WaitUntil([&] { return ended_ > before; })) << name;
+    }
+}
+
+}  // namespace
+}  // namespace ScriptEngine
