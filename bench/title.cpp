@@ -75,7 +75,7 @@ BENCHMARK(AFrameWhileTheStripGlides)->Unit(benchmark::kMillisecond);
 // The share of one processor, sound and decoding included.
 void PlayingAFilm(benchmark::State& state) {
     TitleRun run;
-    Titles::PlayMovie(*Tacet::TcAppConfig::SRC_DOMAIN + "/contents/monday/title/film.mp4", "1",
+    Titles::PlayMovie(Tacet::TcAppConfig::SRC_DOMAIN.Get() + "/contents/monday/title/film.mp4", "1",
                       SceneName::TitleScene);
     TitleRun::WaitUntil([] { return FilmScreen::IsOpen(); });
     for (auto _ : state) {
