@@ -45,5 +45,6 @@ public:
     virtual ~WebEngine() = default;
     // Null where nothing can be drawn.
     virtual std::unique_ptr<WebPage> Open(const WebPage::Shape& shape, WebPage::Events events) = 0;
-    virtual void Turn() = 0;  // once per frame, while a page is open
+    // Once per frame, while a page is open. It waits so long for more to do.
+    virtual void Turn(std::chrono::milliseconds patience = {}) = 0;
 };

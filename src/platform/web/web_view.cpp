@@ -10,6 +10,9 @@ namespace {
 constexpr char kLayer[] = "Web";
 constexpr float kDepth = 100;        // above all cameras of the app
 constexpr float kShorterSide = 480;  // of a phone's screen, in the pages' own pixels
+constexpr int kEmptyPictures = 1;    // come before a page's own
+// Until a page is there, its programs ask and answer many times: one answer for each frame would take long.
+constexpr std::chrono::milliseconds kPatience{10};
 
 RunState<double> turnedAt(-1);  // one turn of the engine serves all pages
 
@@ -79,10 +82,7 @@ void WebView::Load(const std::string& address) {
     if (page_) page_->Load(address);
 }
 
-bool WebView::IsLoading() const {
-    constexpr int kEmptyPictures = 1;  // come before a page's own
-    return page_ && (page_->IsLoading() || picturesTaken_ <= kEmptyPictures);
-}
+bool WebView::IsLoading() const { return page_ && (page_->IsLoading() || picturesTaken_ <= kEmptyPictures); }
 
 void WebView::Ask(const std::string& script, std::function<void(const std::string&)> answer) {
     if (page_) page_->Ask(script, std::move(answer));
@@ -95,7 +95,8 @@ void WebView::SetVisible(bool visible) {
 
 void WebView::OnUpdate() {
     if (!page_) return;
-    if (std::exchange(*turnedAt, Clock::Now()) != Clock::Now()) WebEngine::Find()->Turn();
+    if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
+    WebEngine::Find()->Turn(picturesTaken_ <= kEmptyPictures ? kPatience : std::chrono::milliseconds(0));
 }
 
 void WebView::OnDestroy() {

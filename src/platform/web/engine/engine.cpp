@@ -5,12 +5,15 @@
 #include <wpe/unstable/fdo-shm.h>
 #include <wpe/webkit.h>
 
+#include <thread>
+
 #include "platform/web/engine/text_input.h"
 #include "platform/web/web_page.h"
 
 namespace {
 
 constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // of a frame
+constexpr auto kGlance = std::chrono::microseconds(500);
 constexpr char kFont[] = "Noto Sans CJK JP";
 constexpr char kFailure[] =
     "<!doctype html><meta charset=utf-8><meta name=viewport content='width=device-width'>"
@@ -252,9 +255,13 @@ public:
         return isReady ? std::make_unique<Page>(shape, std::move(events)) : nullptr;
     }
 
-    void Turn() override {
-        const auto end = std::chrono::steady_clock::now() + kLongestTurn;
-        while (g_main_context_iteration(nullptr, FALSE) && std::chrono::steady_clock::now() < end) {
+    void Turn(std::chrono::milliseconds patience) override {
+        const auto start = std::chrono::steady_clock::now();
+        const auto isWithin = [start](auto time) { return std::chrono::steady_clock::now() < start + time; };
+        while (isWithin(kLongestTurn)) {
+            if (g_main_context_iteration(nullptr, FALSE)) continue;
+            if (!isWithin(patience)) return;
+            std::this_thread::sleep_for(kGlance);
         }
     }
 };
