@@ -128,13 +128,16 @@ TEST_F(TitlePageTest, EachCharacterHasTheirStories) {
 TEST_F(TitlePageTest, StoriesAreFilteredAndTurnedRound) {
     SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 3);
     Open();
-    EXPECT_THAT(Stories(), ElementsAre("柏木さんの帽子", "雨の火曜日"));
+    const auto turned =
+        ElementsAre("閉店後のふたり", "赤鉛筆の話", "蓮からのメッセージ", "雨の火曜日", "柏木さんの帽子");
+    EXPECT_THAT(Stories(), ElementsAre("柏木さんの帽子", "雨の火曜日", "蓮からのメッセージ", "赤鉛筆の話",
+                                       "閉店後のふたり"));
     TapOnPage("Filter/SortButton");
-    EXPECT_THAT(Stories(), ElementsAre("雨の火曜日", "柏木さんの帽子"));
+    EXPECT_THAT(Stories(), turned);
     Open();
     Tap("SubTab");
     Wait(1);
-    EXPECT_THAT(Stories(), ElementsAre("雨の火曜日", "柏木さんの帽子")) << "also the next time";
+    EXPECT_THAT(Stories(), turned) << "also the next time";
     TapOnPage("TagContainer/1");  // rain
     TapOnPage("TagContainer/2");  // short ones
     Look("title_tags");
