@@ -20,7 +20,8 @@ if(MOLD)
 endif()
 
 add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
-add_compile_options(-Wno-array-bounds -Wno-restrict -Wno-stringop-overflow)  # g++ 12 sees them in std::string itself
+# g++ 12 sees these in std::string itself.
+add_compile_options(-Wno-array-bounds -Wno-restrict -Wno-stringop-overflow -Wno-stringop-overread)
 if(PIROU_SANITIZE)
     add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=all -fno-omit-frame-pointer)
     add_link_options(-fsanitize=address,undefined)
