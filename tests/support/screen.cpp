@@ -43,12 +43,13 @@ bool Screen::Sees(std::string_view words, float seconds) {
 }
 
 void Screen::TapText(std::string_view caption) {
-    const Label* label = Sight::FindText([caption](std::string_view text) { return text == caption; });
-    ASSERT_TRUE(label) << "nothing says " << caption;
-    const auto canTouch = [label] { return Sight::AreaOf(label->Host()) != nullptr; };
-    constexpr int kPatience = 30;  // frames: what has just faded in takes touches a moment later
-    for (int i = 0; i < kPatience && !canTouch(); ++i) Tick();
-    ASSERT_TRUE(canTouch()) << caption << " can't be touched";
+    const Label* label = nullptr;
+    // What has just faded in, or waits for an answer, takes touches a moment later.
+    ASSERT_TRUE(WaitUntil([&] {
+        label = Sight::FindText([caption](std::string_view text) { return text == caption; });
+        return label && Sight::AreaOf(label->Host());
+    })) << "nothing that says "
+        << caption << " can be touched";
     Tap(label->Host());
 }
 
