@@ -1,10 +1,9 @@
 #include "search/area/result_row.h"
 
-#include "core/storage/session_data.h"
+#include "catalogue/catalogue.h"
 #include "platform/ui/lists/arrangement.h"
 #include "search/area/ui_controller.h"
 #include "shell/calls/event_log.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
@@ -55,10 +54,7 @@ bool FillTitle(const Object& row, const SearchResultDto::Result& result, Compone
     if (!title) return false;
     SetTexts(row, {.name = title->name, .caption = title->caption});
     ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
-    OnTap(row, [&screen, id = title->titleId] {
-        SessionData::Set(SessionDataKey::TITLE_SCENE_TITLE_ID, id);
-        screen.Start(CommonSceneManager::LoadScene(SceneName::TitleScene));
-    });
+    OnTap(row, [&screen, id = title->titleId] { Titles::OpenPage(screen, id); });
     return true;
 }
 

@@ -1,9 +1,9 @@
 #include "search/titles/title_cell.h"
 
+#include "catalogue/catalogue.h"
 #include "catalogue/favorite_update_dao.h"
 #include "core/json/number.h"
 #include "core/net/cairn_config.h"
-#include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "search/area/tag_list_container.h"
 #include "search/area/ui_controller.h"
@@ -43,10 +43,7 @@ void TitleCell::ShowIntroductionLabel() const {
     SetText(Host(), "AdSprite/Label", label->label);
 }
 
-void TitleCell::OnTapTitle() {
-    SessionData::Set(SessionDataKey::TITLE_SCENE_TITLE_ID, title_->titleId);
-    Start(CommonSceneManager::LoadScene(SceneName::TitleScene));
-}
+void TitleCell::OnTapTitle() { Titles::OpenPage(*this, title_->titleId); }
 
 int TitleCell::PrologueStory() const {
     for (const auto& button : MasterDao::MTitlePageDao()->GetDtoListTitle(title_->titleId))
