@@ -4,6 +4,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
+#include "state/user/user_dao.h"
 
 namespace {
 
@@ -27,6 +28,7 @@ Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
     Json::Reader reply(*data, "favorite");
     int now = mark;
     reply.Needed("favorite_flag").Into(now);
+    if (path == CairnConfig::API_TITLE_FAVORITE) EditUser().titleFavoriteList[std::to_string(id)] = now;
     if (reply.Ok() && path == CairnConfig::API_STORY_FAVORITE && now != 0) MarkBookshelf();
     co_return now;
 }

@@ -3,6 +3,8 @@
 //     Shop::Open(Shop::TAB::POINT, [this] { Reload(); });
 #pragma once
 
+#include "platform/scene/task.h"
+
 #include <boost/describe/enum.hpp>
 
 namespace Shop {
@@ -25,6 +27,7 @@ BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HI
 // bought or not.
 void Open(TAB tab, std::function<void()> closed = {});
 
+Task<> Visit(TAB tab);  // ends when the reader comes back
 // The monthly plans with a bonus, for those who have none yet.
 void OpenPlanOffer();
 

@@ -47,9 +47,7 @@ void CharaIntroductionPopup::OnUpdate() {
     Card().Child("Img2")->Get<Texture>()->SetDepth(isFront ? backDepth : frontDepth);
 }
 
-void CharaIntroductionPopup::OnCloseButton() {
-    if (!std::exchange(isClose, true)) CommonPopupManager::ClosePopup();
-}
+void CharaIntroductionPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 static const auto type = ComponentType<CharaIntroductionPopup>("CharaIntroductionPopup")
                              .Method("OnAction", &CharaIntroductionPopup::OnAction)

@@ -18,5 +18,4 @@ private:
 
     bool isRotationEnable = false;
     bool isRotationFront = true;  // the next turn shows the back
-    bool isClose = false;
 };

@@ -42,9 +42,7 @@ void ImgPopup::LetGo() {
     if (mTotalX < -kSwipe) ShowNext();
 }
 
-void ImgPopup::OnCloseButton() {
-    if (!std::exchange(isClose, true)) CommonPopupManager::ClosePopup();
-}
+void ImgPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 static const auto type = ComponentType<ImgPopup>("ImgPopup")
                              .BasedOn<Draggable>()

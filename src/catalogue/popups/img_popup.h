@@ -24,5 +24,4 @@ private:
 
     int mNowIndex = 0, mMaxIndex = -1;
     float mTotalX = 0;  // units that the finger has gone
-    bool isClose = false;
 };

@@ -7,6 +7,7 @@
 #include "core/device/tc_plugin.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
@@ -33,13 +34,6 @@ namespace {
 constexpr auto kNewReader = std::chrono::days(6);
 
 bool IsTutorial(const Json::Shared<MTitleAnnounceBannerDto>& banner) { return banner->tutorialId == 1; }
-
-std::optional<int> NumberIn(const std::string& text) {
-    int number = 0;
-    const char* end = text.data() + text.size();
-    const auto read = std::from_chars(text.data(), end, number);
-    return read.ec == std::errc() && read.ptr == end ? std::optional(number) : std::nullopt;
-}
 
 std::optional<SceneName> SceneOf(std::string_view name) {
     using enum SceneName;
@@ -97,7 +91,7 @@ void TitleAnnounceContainer::OnTapBanner(const MTitleAnnounceBannerDto& banner) 
 bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
     using enum MTitleAnnounceBannerDto::ACTION_TYPE;
     const std::string& data = banner.actionData;
-    const auto number = NumberIn(data);
+    const auto number = StringUtility::ToInt(data);
     switch (banner.actionType) {
         case SCENE:
             if (const auto scene = SceneOf(data)) Start(CommonSceneManager::LoadScene(*scene));

@@ -85,10 +85,7 @@ void TitleSceneController::ShowPageTutorial() {
 
 // The ticket with which the last story was read is over: the shop has others.
 Task<> TitleSceneController::OfferTickets() {
-    if (!Take(FINISH_UNLIMITED_TICKET)) co_return;
-    const auto isClosed = std::make_shared<bool>(false);
-    Shop::Open(Shop::TAB::UNLIMITED_TICKET, [isClosed] { *isClosed = true; });
-    while (!*isClosed) co_await NextFrame{};
+    if (Take(FINISH_UNLIMITED_TICKET)) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
 }
 
 TitleSceneController::tab TitleSceneController::ReopenWhatWaits() {

@@ -20,6 +20,8 @@ bool BeginsCharacter(char byte) { return (byte & 0xC0) != 0x80; }
 
 namespace StringUtility {
 
+std::optional<int> ToInt(std::string_view text) { return Parse<int>(text); }
+
 std::string PercentDecode(std::string_view text) {
     std::string decoded;
     for (std::size_t i = 0; i < text.size(); ++i) {

@@ -1,5 +1,6 @@
 #include "platform/movie/vector_animation.h"
 
+#include <glib.h>
 #include <rlottie.h>
 
 namespace {
@@ -7,17 +8,9 @@ namespace {
 constexpr float kMostUnits = 8192;
 
 std::string Base64(std::string_view bytes) {
-    constexpr std::string_view kLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
-    std::string text;
-    text.reserve((bytes.size() + 2) / 3 * 4);
-    for (std::size_t i = 0; i < bytes.size(); i += 3) {
-        std::uint32_t group = 0;
-        for (std::size_t j = i; j < i + 3; ++j)
-            group = group << 8 | (j < bytes.size() ? static_cast<unsigned char>(bytes[j]) : 0);
-        for (int shift = 18; shift >= 0; shift -= 6) text += kLetters[group >> shift & 63];
-    }
-    for (std::size_t i = bytes.size(); i % 3 != 0; ++i) text[text.size() - 1 - (i - bytes.size())] = '=';
-    return text;
+    const auto* data = reinterpret_cast<const guchar*>(bytes.data());
+    const std::unique_ptr<char, decltype(&g_free)> text(g_base64_encode(data, bytes.size()), g_free);
+    return text.get();
 }
 
 // The library would open the files that a picture's entry names.

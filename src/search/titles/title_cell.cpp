@@ -94,7 +94,6 @@ void TitleCell::OnTapFavoriteButton() {
 Task<> TitleCell::FavoriteTask() {
     favorite_ =
         co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, title_->titleId, favorite_);
-    EditUser().titleFavoriteList[std::to_string(title_->titleId)] = favorite_;
     ShowFavorite();
 }
 

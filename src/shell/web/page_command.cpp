@@ -1,7 +1,5 @@
 #include "shell/web/page_command.h"
 
-#include <charconv>
-
 #include "core/storage/string_utility.h"
 
 namespace {
@@ -10,13 +8,6 @@ constexpr std::string_view kNumbers[] = {
     "scenario_id", "chapter_id",  "gstory_id",      "play_mode", "buy_route",      "get_item_id",
     "layout_id",   "layout_type", "coupon_type_id", "popup_id",  "group_id",       "bundle_id",
     "title_id",    "tab_id",      "chara_id",       "num",       "gacha_event_id", "delivery_item_id"};
-
-std::optional<int> ToNumber(const std::string& text) {
-    int number = 0;
-    const char* end = text.data() + text.size();
-    const auto result = std::from_chars(text.data(), end, number);
-    return result.ec == std::errc() && result.ptr == end ? std::optional(number) : std::nullopt;
-}
 
 }  // namespace
 
@@ -28,7 +19,7 @@ std::optional<PageCommand> PageCommand::Read(std::string_view text) {
         const std::vector<std::string> parts = StringUtility::StringToList(piece, "=");
         if (parts.size() < 2) continue;
         const bool isNumber = std::ranges::find(kNumbers, parts[0]) != std::end(kNumbers);
-        if (isNumber && !ToNumber(parts[1])) return std::nullopt;
+        if (isNumber && !StringUtility::ToInt(parts[1])) return std::nullopt;
         if (!command.parameters_.emplace(parts[0], parts[1]).second) return std::nullopt;
     }
     return command;
@@ -41,5 +32,5 @@ const std::string& PageCommand::Text(std::string_view name) const {
 }
 
 int PageCommand::Number(std::string_view name, int otherwise) const {
-    return ToNumber(Text(name)).value_or(otherwise);
+    return StringUtility::ToInt(Text(name)).value_or(otherwise);
 }

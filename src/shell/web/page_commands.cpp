@@ -13,6 +13,7 @@
 #include "shell/web/web_view_popup.h"
 #include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
+#include "state/user/membership.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -119,8 +120,7 @@ bool HasSubscription() {
     const FunctionDao& functions = FunctionDao::Singleton();
     if (!functions.isEnableNewSubscription() || !functions.isEnableNewSubscriptionHighPlan())
         return User().newSubscriptionContinuedMonths > 0;
-    return User().GetCustomPlanCountByItemId(MasterDao::getCustomLowPlanItemId()) > 0 ||
-           User().GetCustomPlanCountByItemId(MasterDao::getCustomHighPlanItemId()) > 0;
+    return Membership::HasCustomPlan();
 }
 
 void OfferSubscription(WebViewPopup&, const PageCommand&) {

@@ -1,23 +1,15 @@
 #include "shell/widgets/jacket.h"
 
-#include "shell/widgets/fill.h"
+#include "shell/widgets/fade_in.h"
 #include "shell/widgets/lazy_load_texture.h"
-
-namespace {
-constexpr float kFadeIn = 0.3f;  // seconds
-}
 
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color) {
-    const auto showPicture = [jacket = Ref<const Object>(&jacket), color](PictureRef loaded) {
-        SetShown(*jacket, "Loading", false);
-        Object& texture = *jacket->Child("Texture");
-        texture.Get<Texture>()->SetPicture(std::move(loaded));
-        TweenAlpha::Begin(texture, 0, 1, {.duration = kFadeIn});
-        SetShown(*jacket, "Shadow", true);
-        jacket->Child("Shadow")->Get<Widget>()->SetColor(color);
+    const auto showShadow = [shadow = Ref(jacket.Child("Shadow")->Get<Widget>()), color](Texture&) {
+        shadow->Host().SetShown(true);
+        shadow->SetColor(color);
     };
-    jacket.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(picture, showPicture);
+    FadeInPicture(*jacket.Child("Texture"), picture, jacket.Child("Loading"), showShadow);
 
     // The lettering keeps its shape, and stands on the lower edge of its place.
     const auto showLettering = [place = Ref(jacket.Child("TitleLogo")->Get<Texture>())](PictureRef loaded) {

@@ -7,6 +7,7 @@
 #include "shop/texts.h"
 #include "state/master/master_dao.h"
 #include "state/user/local_push_helper.h"
+#include "state/user/membership.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -33,9 +34,7 @@ bool HasPlan() {
     const FunctionDao& functions = *MasterDao::FunctionDao();
     if (!functions.isEnableNewSubscription() || !functions.isEnableNewSubscriptionHighPlan())
         return User().IsSubscriptionMember();
-    return User().normalSubscribeContinueCount > 0 ||
-           User().GetCustomPlanCountByItemId(MasterDao::getCustomLowPlanItemId()) > 0 ||
-           User().GetCustomPlanCountByItemId(MasterDao::getCustomHighPlanItemId()) > 0;
+    return User().normalSubscribeContinueCount > 0 || Membership::HasCustomPlan();
 }
 
 void RemindOfPlans(Json::Reader& reply) {

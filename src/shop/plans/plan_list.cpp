@@ -1,5 +1,6 @@
 #include "shop/plans/plan_list.h"
 
+#include "core/net/colors.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -22,7 +23,6 @@
 namespace {
 
 constexpr float kButtonsHeight = 44, kCardTop = 42, kCardMargin = 12;  // units
-constexpr Color kNavy{0.055f, 0.078f, 0.22f, 1};
 
 // Below the card's texts stand its buttons.
 void FitCard(const Object& card) {
@@ -140,7 +140,7 @@ void PlanList::AddBonuses(const MemberCard& card, int itemId, BonusKind inForce)
         SetText(row, "Selected/Label", Message::ShopMemberInfoItemSelected);
         if (isInForce) {
             row.Get<Button>()->Remove();
-            row.Get<Widget>()->SetColor(kNavy);
+            row.Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);
         } else {
             row.Get<Button>()->tap.Add([this, bonus, inForce, itemId] { Change(bonus, inForce, itemId); });
         }

@@ -36,6 +36,12 @@ void Shop::Open(TAB tab, std::function<void()> closed) {
         std::move(closed));
 }
 
+Task<> Shop::Visit(TAB tab) {
+    const auto isBack = std::make_shared<bool>();
+    Open(tab, [isBack] { *isBack = true; });
+    while (!*isBack) co_await NextFrame{};
+}
+
 void ShopPopup::OnCreate() {
     if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 0);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), "ShopPopup"));

@@ -1,5 +1,6 @@
 #include "shop/tickets/ticket_list.h"
 
+#include "core/storage/string_utility.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -15,11 +16,10 @@
 
 namespace {
 
-constexpr std::ptrdiff_t kShortName = 10;  // letters: the hours stand below it
+constexpr std::size_t kShortName = 10;  // letters: the hours stand below it
 
 std::string NameText(const TicketDto& ticket) {
-    const auto isFirstByte = [](char byte) { return (byte & 0xc0) != 0x80; };
-    const bool isLong = std::ranges::count_if(ticket.name, isFirstByte) > kShortName;
+    const bool isLong = StringUtility::CharacterCount(ticket.name) > kShortName;
     return isLong ? fmt::format(Message::ShopUnlimitedTicketOverFlow, ticket.name, ticket.limitTime)
                   : fmt::format(Message::ShopUnlimitedTicket, ticket.name, ticket.limitTime);
 }

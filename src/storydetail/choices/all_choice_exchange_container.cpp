@@ -12,8 +12,8 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "shop/shop.h"
 #include "state/master/master_dao.h"
+#include "state/user/membership.h"
 #include "state/user/user_dao.h"
-#include "storydetail/exchange/membership.h"
 #include "storydetail/texts.h"
 #include "storyflow/storyflow.h"
 

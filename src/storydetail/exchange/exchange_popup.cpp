@@ -15,7 +15,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
-#include "storydetail/exchange/membership.h"
+#include "state/user/membership.h"
 #include "storydetail/texts.h"
 
 using enum SessionDataKey;

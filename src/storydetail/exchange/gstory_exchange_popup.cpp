@@ -6,9 +6,9 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
+#include "state/user/membership.h"
 #include "storydetail/exchange/gstory_exchange_ticket_popup.h"
 #include "storydetail/exchange/item_ids.h"
-#include "storydetail/exchange/membership.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 

@@ -52,10 +52,7 @@ Task<> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {
     const std::string text =
         fmt::format(Message::TimeRelease_LackPt, info.exchange_point, User().TotalPoint());
     const bool isToShop = co_await CommonPopupManager::Ask(text, Message::Shop, Message::Close);
-    if (!isToShop) co_return;
-    const auto isBack = std::make_shared<bool>();
-    Shop::Open(Shop::TAB::POINT, [isBack] { *isBack = true; });
-    while (!*isBack) co_await NextFrame{};
+    if (isToShop) co_await Shop::Visit(Shop::TAB::POINT);
 }
 
 Task<> ReleasePrompts::TellOfError() {

@@ -93,11 +93,7 @@ Task<> ClearPopupSceneController::Check() {
 // A ticket may also have run out while the reader was here.
 Task<> ClearPopupSceneController::Return() {
     const bool wantsTicket = co_await TicketNotices::TellOfEnded();
-    if (wantsTicket) {
-        const auto isBack = std::make_shared<bool>();
-        Shop::Open(Shop::TAB::UNLIMITED_TICKET, [isBack] { *isBack = true; });
-        while (!*isBack) co_await NextFrame{};
-    }
+    if (wantsTicket) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
     co_await ReturnToLastScene();
 }
 
