@@ -18,8 +18,6 @@ namespace {
 
 class TitlePageTest : public StoryRun {
 protected:
-    static constexpr int kRen = 11, kChikage = 12, kToCome = 13;
-
     void Open(int title = kTitle) {
         const bool isThere = Scenes::Active() == "TitleScene";
         Titles::OpenPage(*Object::FindFirst<UIRoot>(), title);

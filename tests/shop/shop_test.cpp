@@ -92,7 +92,7 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
     TapText("はい");
     ASSERT_TRUE(Sees("購入"));
     Wait(1);
-    const auto buy = [this](const char* row) {
+    const auto buy = [](const char* row) {
         Object::Find("PointContainer")->Child(row)->Child("AppBuyButton")->Get<Button>()->Tap();
     };
     buy("Rows/006");  // 4,900 yen

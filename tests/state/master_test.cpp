@@ -12,7 +12,6 @@
 
 using namespace Catalogue;
 using Json::Array;
-using Json::Object;
 
 class Master : public Run {
 protected:
@@ -128,10 +127,10 @@ TEST_F(Master, SomeStoriesAppearOnlyOnceTheyAreBought) {
 TEST_F(Master, FlagsOfAReplyReplaceThoseOfTheSameFeature) {
     const auto functions = MasterDao::FunctionDao();
     const auto large = [](int id, bool on) {
-        return Object{{"m_function_l_id", id}, {"enable_flag", on ? 1 : 0}};
+        return Json::Object{{"m_function_l_id", id}, {"enable_flag", on ? 1 : 0}};
     };
     const auto small = [](int id, int group) {
-        return Object{{"m_function_s_id", id}, {"m_function_l_id", group}, {"enable_flag", true}};
+        return Json::Object{{"m_function_s_id", id}, {"m_function_l_id", group}, {"enable_flag", true}};
     };
     EXPECT_FALSE(functions->isEnableLeadBanner());
     Take({{"m_function_l", Array{large(15, true), large(16, false)}},
@@ -145,12 +144,12 @@ TEST_F(Master, FlagsOfAReplyReplaceThoseOfTheSameFeature) {
 }
 
 TEST_F(Master, TheSmallTablesAreFoundByTheirNumbers) {
-    const auto link = [](int tag, int title) { return Object{{"tag", tag}, {"tid", title}}; };
+    const auto link = [](int tag, int title) { return Json::Object{{"tag", tag}, {"tid", title}}; };
     const auto label = [](int title, const char* text) {
-        return Object{{"tid", title}, {"label", text}, {"bg_color", "red"}, {"text_color", ""}};
+        return Json::Object{{"tid", title}, {"label", text}, {"bg_color", "red"}, {"text_color", ""}};
     };
     const auto item = [](int bundle, int story) {
-        return Object{{"bgiid", 0}, {"bid", bundle}, {"gsid", story}, {"sort", 0}};
+        return Json::Object{{"bgiid", 0}, {"bid", bundle}, {"gsid", story}, {"sort", 0}};
     };
     EXPECT_FALSE(
         Take({{"m_title", Array{Title(1)}},

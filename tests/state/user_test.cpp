@@ -9,12 +9,11 @@
 #include "tests/support/data_run.h"
 
 using Json::Array;
-using Json::Object;
 using testing::ElementsAre;
 
 class UserState : public DataRun {
 protected:
-    static void Take(Object common) { TakeData({{"common_user_data", std::move(common)}}); }
+    static void Take(Json::Object common) { TakeData({{"common_user_data", std::move(common)}}); }
     static void TakeData(const Json::Value& data) { UserDao::CheckCommonUserData(data); }
 };
 
@@ -31,7 +30,7 @@ TEST_F(UserState, AMisfitIsNamedAndKeepsWhatCameBefore) {
 }
 
 TEST_F(UserState, RewardsComeWithOrWithoutUserData) {
-    const Object reward{
+    const Json::Object reward{
         {"m_get_item_id", 4}, {"condition_type", "login"}, {"coupon_name", "x"}, {"count", 1}};
     TakeData({{"get_reward_data", Array{reward}}, {"get_reward_count", 3}});
     TakeData({{"get_reward_data", Array()}});
@@ -75,7 +74,7 @@ TEST_F(UserState, ReadingPositionsAreMerged) {
 
 TEST_F(UserState, PlanMonthsAreKeptByPlan) {
     const auto plan = [](int item, int months, int type) {
-        return Object{{"m_item_id", item}, {"count", months}, {"subscribe_type", type}};
+        return Json::Object{{"m_item_id", item}, {"count", months}, {"subscribe_type", type}};
     };
     Take({{"subscribe_continue_month_info", Array{plan(30, 4, 1), plan(31, 2, 2)}}});
     EXPECT_EQ(User().normalSubscribeContinueCount, 4);
@@ -86,9 +85,10 @@ TEST_F(UserState, PlanMonthsAreKeptByPlan) {
 
 TEST_F(UserState, TicketsGoWhenTheirTimeIsOver) {
     for (const int status : {kTicketInUse, kTicketTimeOver}) {
-        const Object ticket{{"m_unlimited_ticket_id", 1}, {"m_get_item_id", 1}, {"ticket_use_status", status},
-                            {"limit_time", nullptr},      {"now_time", ""},     {"limit_time_interval", 24},
-                            {"ticket_name", ""}};
+        const Json::Object ticket{
+            {"m_unlimited_ticket_id", 1}, {"m_get_item_id", 1}, {"ticket_use_status", status},
+            {"limit_time", nullptr},      {"now_time", ""},     {"limit_time_interval", 24},
+            {"ticket_name", ""}};
         Take({{"unlimited_ticket_info", ticket}, {"used_beginner_ticket_data", ticket}});
         Take({});
         EXPECT_TRUE(User().unlimitedTicketInfo && User().usedBeginnerTicketData);
@@ -100,9 +100,9 @@ TEST_F(UserState, TicketsGoWhenTheirTimeIsOver) {
 
 TEST_F(UserState, TutorialsAreShownOnce) {
     const auto tutorial = [](int id, int shown) {
-        return Object{{"title_id", 1}, {"tutorial_id", id}, {"display_flag", shown}};
+        return Json::Object{{"title_id", 1}, {"tutorial_id", id}, {"display_flag", shown}};
     };
-    const Object vote{{"m_vote_id", 8}, {"tutorial_type", 1}};
+    const Json::Object vote{{"m_vote_id", 8}, {"tutorial_type", 1}};
     Take({{"u_tutorial", Array{tutorial(1, 1), tutorial(1, 0), tutorial(2, 0)}},
           {"u_vote_tutorial", Array{vote}}});
     EXPECT_TRUE(User().GetDtoTutorialDisplay(1, 1));  // the later entry counts
@@ -125,9 +125,9 @@ TEST_F(UserState, TheDeviceIsToldOfNoticesThatTheReaderWants) {
     };
     SetService<Notifications>(std::make_unique<Recorder>());
     const auto setting = [](int ignored) {
-        return Object{{"m_push_notice_type_id", 5}, {"title_id", 1}, {"ignore_push_flag", ignored}};
+        return Json::Object{{"m_push_notice_type_id", 5}, {"title_id", 1}, {"ignore_push_flag", ignored}};
     };
-    const Object reserve{
+    const Json::Object reserve{
         {"local_push_reserve", Array{{{"m_local_push_id", 12}, {"text", "hi"}, {"push_time", 60}}}}};
 
     Take(reserve);
@@ -163,10 +163,10 @@ TEST_F(UserState, PassesOnWhatOthersKeep) {
 }
 
 TEST_F(UserState, APassportExchangeBringsItems) {
-    const auto exchange = [](Object more) {
-        Object result{{"status", 1}, {"point", 10}, {"heart", 0}};
+    const auto exchange = [](Json::Object more) {
+        Json::Object result{{"status", 1}, {"point", 10}, {"heart", 0}};
         result.insert(more.begin(), more.end());
-        return Object{{"result_outer_purchase", result}};
+        return Json::Object{{"result_outer_purchase", result}};
     };
     Take(exchange({{"bonus_flag", 1}, {"item_info", Array{{{"item_name", "Ring"}}}}}));
     EXPECT_TRUE(User().GetTesseraItemFlag() && User().tesseraBonusFlag);

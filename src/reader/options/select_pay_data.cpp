@@ -71,7 +71,7 @@ void SelectPayData::DicToObj(const Dictionary& reply) {
         });
     }
     if (!checkTutoExist(reply)) return;
-    auto& tutorial = scenario_choice_tutorial.emplace();
+    auto& tutorial = scenario_choice_tutorial.emplace(selectorTutorialData{});
     const auto* map = reply.at(KEY_SELECT_PAY_TUTO).if_object();
     if (!map) return;
     Read(*map, "sheet_id", tutorial.sheet_id);

@@ -74,7 +74,8 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
             overlay.Hide();
             if (counted == true) co_return Payment{true, nullptr};
             if (counted == false && wantsRetry) break;
-            wantsRetry = co_await TellOfFailure(silence, retryCount++);
+            wantsRetry = co_await TellOfFailure(silence, retryCount);
+            ++retryCount;
             if (wantsRetry) continue;
             if (!counted) co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it asks anew
             co_return Payment{};

@@ -51,7 +51,7 @@ TEST_F(PurchasesTest, NothingIsPaidOrDeliveredTwiceWhereverTheAppEnds) {
         std::size_t payments;
     } cases[] = {
         {"before the payment", [] {}, 0},
-        {"after it", [this] { TapText("購入する"); }, 1},
+        {"after it", [] { TapText("購入する"); }, 1},
         {"after the grant",
          [this] {
              server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API);

@@ -37,7 +37,7 @@ public:
             reply.status = requests++ == 0 ? 500 : 200;
             reply.set_content(picture_, "image/png");
         });
-        server_->Get("/slow.svg", [this](const httplib::Request&, httplib::Response& reply) {
+        server_->Get("/slow.svg", [](const httplib::Request&, httplib::Response& reply) {
             std::this_thread::sleep_for(std::chrono::milliseconds(100));
             reply.set_content(MakePicture(8, 8), "image/png");
         });
