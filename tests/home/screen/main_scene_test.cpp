@@ -42,7 +42,7 @@ protected:
     }
     void Open(Json::Object more = {}, Json::Object fresh = {}) {
         more["free"] = {{"m_home_layout_list", {Layout(1, 22)}}};
-        fresh["m_home_layout_list"] = {Layout(2, 22)};
+        fresh["m_home_layout_list"] = Json::Array{Layout(2, 22)};
         more["new"] = std::move(fresh);
         more["feature"] = {{"m_home_layout_list", {Layout(3, 22)}}};
         server_->Misbehave(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(more));
