@@ -3,10 +3,12 @@
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/sight.h"
 #include "search/area/ui_controller.h"
 #include "search/data/search_result_dao.h"
 #include "search/data/search_tag_dao.h"
 #include "search/search.h"
+#include "shell/header/home_tabs.h"
 #include "tests/search/many_stories.h"
 
 using testing::ElementsAre;
@@ -43,10 +45,19 @@ protected:
         return names;
     }
     static bool HasResults(std::size_t count) {
-        return WaitUntil([count] { return Names().size() == count; }, 5);
+        return WaitUntil([count] { return Names().size() == count; });
+    }
+    // Once nothing lies over it: while a call is under way the screen takes no touches.
+    static bool IsInReach(const Object& object) {
+        return WaitUntil([&object] { return Sight::AreaOf(object) != nullptr; });
+    }
+    static void TapInReach(const Object& object) {
+        ASSERT_TRUE(IsInReach(object));
+        Tap(object);
     }
     // To the end of the list, and beyond.
     static void Pull() {
+        ASSERT_TRUE(IsInReach(In("SearchForm", "SearchBox")));
         auto& list = *Results().Get<ScrollView>();
         list.MoveTo(list.LastOffset());
         Tick();
@@ -54,9 +65,9 @@ protected:
         Wait(1);
     }
     static void TypeAndSearch(const std::string& words) {
-        Tap(In("SearchForm", "SearchBox"));
+        TapInReach(In("SearchForm", "SearchBox"));
         Type(words);
-        Tap(In("SearchForm", "SearchBox/SearchButton"));
+        TapInReach(In("SearchForm", "SearchBox/SearchButton"));
     }
 };
 INSTANTIATE_TEST_SUITE_P(, SearchTest,
@@ -74,13 +85,14 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     Pull();
     ASSERT_TRUE(HasResults(25));
     Pull();
+    ASSERT_TRUE(WaitUntil([this] { return Searches() == 4; }));
     Pull();
-    EXPECT_EQ(Searches(), 4) << "the last one finds nothing, and nobody asks again";
 
     Results().Get<ScrollView>()->MoveTo(0);  // the tags are there again
     Tick(2);
-    Tap(*Object::Find("#冬"));
+    TapInReach(*Object::Find("#冬"));
     ASSERT_TRUE(HasResults(10));
+    EXPECT_EQ(Searches(), 5) << "the last page was empty, and nobody asked again";
     EXPECT_EQ(Names().front(), "夜の話24");
     TapText("★をつけた人が多い順 ▼");
     TapText("最新順 ▼");
@@ -109,7 +121,7 @@ TEST_P(SearchTest, WordsThatNameATagBecomeThatTag) {
     EXPECT_EQ(field->Text(), "#秋 夜");
     field->SetText("");
     ASSERT_TRUE(HasResults(10)) << "an emptied field leaves the tag";
-    Tap(*Object::Find("#冬"));
+    TapInReach(*Object::Find("#冬"));
     EXPECT_TRUE(HasResults(0));
     EXPECT_FALSE(Object::Find("#冬")->Get<LabelButton>()->IsChosen());
     EXPECT_EQ(Searches(), 2) << "an empty form isn't sent";
@@ -150,7 +162,8 @@ TEST_P(SearchTest, InAHomeItBeginsAnewWheneverItsPageIsOpened) {
         TapText("タイトル\nから探す");
         EXPECT_TRUE(Sees("夜の題名1"));
         TapText("home");
-        Wait(3);
+        // Its tabs answer once the first page is there.
+        EXPECT_TRUE(WaitUntil([] { return *HomeTabs::nowSelectTab == HomeTabs::TAB::FEATURE; }));
         TapText("探す");
         EXPECT_TRUE(Sees("#冬"));
         EXPECT_FALSE(IsOnTitles());
