@@ -98,8 +98,7 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
     buy("Rows/006");  // 4,900 yen
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
-    ASSERT_TRUE(WaitUntil([this] { return BoughtPoints() == 2500; }));
-    Wait(2);
+    ASSERT_TRUE(Sees("4000 pt")) << "the app knows of the payment, too";
     buy("Rows/002");  // 120 yen
     EXPECT_TRUE(Sees("購入上限金額"));
     Wait(1);
