@@ -86,6 +86,9 @@ TEST_F(NoticesTest, TheBarShowsTheRanksOfEachTime) {
     EXPECT_NEAR(bar->NeedleObject->Host().Position().x, 36, 0.1f);  // 12 of 20
     bar->Show(12, 20, {5, 20});                                     // a rank that the bar doesn't reach
     EXPECT_EQ(parts(), (std::vector<float>{90, 270}));
+    bar->Show(12, 20, {0, 15});  // the second rank is no rank of this story, the third one is
+    EXPECT_EQ(parts(), (std::vector<float>{270, 90}));
+    EXPECT_FALSE(bar->segments[1].part->Host().IsShown());
     bar->Hide();
     bar->Show(3, 0, {5});
     EXPECT_FALSE(bar->IsShowing());

@@ -58,6 +58,8 @@ void ChatController::Restore() {
     SessionData::Set(CHAT_STORY_RESTART_FLAG, false);
     const int last = Json::Number(TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT));
     while (_LINE_INDEX <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
+    // The sound of the line at which the reader had stopped begins again.
+    if (_LINE_INDEX > 1) PlaySound(_CurrentBlock.Lines[_LINE_INDEX - 1]);
 }
 
 void ChatController::OnTapAnyWhere() {

@@ -43,16 +43,13 @@ void NLoveRodDialog::Show(int score, int branch, const std::vector<int>& ranks) 
     const auto share = [branch](int points) {
         return static_cast<float>(points) / static_cast<float>(branch);
     };
-    std::vector<float> begins{0};
-    for (const int rank : ranks) {
-        const bool isOnBar = rank > 0 && rank < branch && begins.size() < segments.size();
-        if (isOnBar) begins.push_back(share(rank));
-    }
-    for (std::size_t i = 0; i < segments.size(); ++i) {
-        const bool isThere = i < begins.size();
+    float end = 1;  // of a part: where the next one that can be reached begins
+    for (std::size_t i = segments.size(); i-- > 0;) {
+        const int begin = i == 0 ? 0 : i <= ranks.size() ? ranks[i - 1] : branch;
+        const bool isThere = i == 0 || (begin > 0 && begin < branch);
         segments[i].part->Host().SetShown(isThere);
         segments[i].label->Host().SetShown(isThere);
-        if (isThere) SetPart(segments[i], begins[i], i + 1 < begins.size() ? begins[i + 1] : 1);
+        if (isThere) SetPart(segments[i], share(begin), std::exchange(end, share(begin)));
     }
     const float from = std::exchange(shown_, std::clamp(share(score), 0.0f, 1.0f));
     Open(SHOWN_POSITION, Sliding(from, shown_));

@@ -1,5 +1,6 @@
 #include "platform/files/assets.h"
 #include "platform/scene/layout.h"
+#include "story/engine/views/selector/gestures/drag_object.h"
 #include "story/engine/views/selector/selector_controller.h"
 #include "tests/support/files.h"
 #include "tests/support/screen.h"
@@ -44,6 +45,27 @@ TEST_F(GesturesTest, ACancelledDragStaysCancelled) {
     Touches::Release(0, {600, 225});
     Wait(2);
     EXPECT_TRUE(site_->answers.empty());
+}
+
+TEST_F(GesturesTest, WhatIsRestrictedStaysInsideItsPanel) {
+    auto* drag = Object::Find("Second")->Get<Selector::DragObject>();
+    drag->restrictWithinPanel = true;
+    auto* panel = Object::Find("letters(Clone)")->Add<Panel>();
+    panel->SetClip({800, 180});
+    const auto dragUp = [] {
+        Touches::Press(0, {600, 225});
+        for (const float y : {225.0f, 285.0f, 345.0f}) {
+            Touches::Move(0, {600, y});
+            Tick();
+        }
+        const float place = Letter("Second").y;
+        Touches::Release(0, {600, 345});
+        Wait(1);
+        return place;
+    };
+    EXPECT_NEAR(dragUp(), 120, 0.1f);  // a spring brings it back
+    drag->dragEffect = DragEffect::None;
+    EXPECT_NEAR(dragUp(), 40, 0.1f);
 }
 
 TEST_F(GesturesTest, WithoutAChoiceTimeDecidesForTheFirst) {

@@ -34,7 +34,7 @@ std::string WithEnding(std::string_view name, const char* ending) {
 void AnimationEffect::On(const std::shared_ptr<ArticleAnimation>& animation) {
     if (!animation) return Off();
     const std::string uri = animation->Uri.value_or("");
-    if (texture_ && uri == Uri) return;
+    if (!uri.empty() && uri == Uri) return;  // also one that couldn't be loaded
     Off();
     if (!_Body || std::filesystem::path(uri).extension() != EXTENSION) return;
     Uri = uri;

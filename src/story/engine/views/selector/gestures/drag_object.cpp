@@ -2,6 +2,7 @@
 
 #include "platform/scene/types.h"
 #include "platform/ui/camera.h"
+#include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/touch_area.h"
 
 namespace ScriptEngine::Selector {
@@ -38,7 +39,38 @@ void DragObject::OnDrag(const Touch& touch) {
         const bool mayMove = !_direction || (*_direction == E_DIRECTION::UP ? finger.y >= 0 : finger.y <= 0);
         if (mayMove) target->SetPosition(place.x + way.x * scale.x, place.y + way.y * scale.y);
     }
+    if (restrictWithinPanel && dragEffect != DragEffect::MomentumAndSpring) StayInPanel();
     if (Vec2(target->Position()) != Vec2(0)) OnDragging.Fire();
+}
+
+void DragObject::StayInPanel() const {
+    const Object* parent = target->Parent();
+    if (!parent) return;
+    const Panel* panel = panelRegion ? &*panelRegion : parent->Nearest<Panel>();
+    const std::optional<Rect> region = panel ? panel->ClipRegion() : std::nullopt;
+    const std::optional<Rect> content = region ? ContentIn(*panel) : std::nullopt;
+    if (!content) return;
+    const Vec2 toLow(region->x - content->x, region->y - content->y);
+    const Vec2 toHigh(region->Right() - content->Right(), region->Top() - content->Top());
+    // What is larger than the panel goes on to cover it.
+    const Vec2 way = glm::clamp(Vec2(0), glm::min(toLow, toHigh), glm::max(toLow, toHigh));
+    const Matrix toParent = glm::inverse(parent->World()) * panel->Host().World();
+    const Vec2 place = Vec2(target->Position()) + Apply(toParent, way) - Apply(toParent, Vec2(0));
+    target->SetPosition(place.x, place.y);
+}
+
+std::optional<Rect> DragObject::ContentIn(const Panel& panel) const {
+    const Widget* widget = contentRect ? &*contentRect : target->Get<Widget>();
+    if (!widget) return ContentBounds(*target, panel.Host());
+    const Matrix transform = glm::inverse(panel.Host().World()) * widget->Host().World();
+    const Rect own = widget->Bounds();
+    Vec2 low = Apply(transform, {own.x, own.y}), high = low;
+    for (const Vec2 corner :
+         {Vec2(own.Right(), own.y), Vec2(own.x, own.Top()), Vec2(own.Right(), own.Top())}) {
+        low = glm::min(low, Apply(transform, corner));
+        high = glm::max(high, Apply(transform, corner));
+    }
+    return Rect{low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
 void DragObject::OnRelease(const Touch& touch) {
@@ -60,6 +92,10 @@ static const auto type = ComponentType<DragObject>("Selector.DragObject")
                              .Field("returnTime", &DragObject::_returnTime)
                              .Field("cancelDistance", &DragObject::_cancelDistance)
                              .Field("direction", &DragObject::_direction)
-                             .Field("range", &DragObject::_range);
+                             .Field("range", &DragObject::_range)
+                             .Field("withinPanel", &DragObject::restrictWithinPanel)
+                             .Field("effect", &DragObject::dragEffect)
+                             .Field("panel", &DragObject::panelRegion)
+                             .Field("content", &DragObject::contentRect);
 
 }  // namespace ScriptEngine::Selector

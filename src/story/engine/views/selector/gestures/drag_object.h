@@ -1,6 +1,7 @@
 // Follows a finger and springs back when it is let go.
 #pragma once
 
+#include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/touches.h"
 #include "platform/ui/tween.h"
 
@@ -22,6 +23,13 @@ public:
     std::optional<E_DIRECTION> _direction;  // the only one in which it moves
     std::optional<Vec2> _range;  // degrees, counted from the right: it is only under a finger between them
 
+    // It stays inside a panel that clips: without one of its own, the nearest around the target. An effect
+    // with a spring lets it out while it is dragged, as it flies back anyway.
+    bool restrictWithinPanel = false;
+    DragEffect dragEffect = DragEffect::MomentumAndSpring;
+    Ref<Panel> panelRegion;
+    Ref<Widget> contentRect;  // what has to stay inside, if it isn't the target's own widget
+
 protected:
     void OnCreate() override;
 
@@ -30,6 +38,8 @@ private:
     void OnDrag(const Touch& touch);
     void OnRelease(const Touch& touch);
     Vec2 ToTarget(const Touch& touch) const;  // where the finger is, as the target's place
+    void StayInPanel() const;
+    std::optional<Rect> ContentIn(const Panel& panel) const;
 
     std::optional<int> mTouchID;
     Vec2 mLastPos{0};
