@@ -81,6 +81,23 @@ std::vector<HeldPlan> HeldPlans(const Request& request) {
     return plans;
 }
 
+std::optional<Json::Object> LatestTicket(const Request& request) {
+    std::optional<Json::Object> ticket;
+    int number = 0;
+    for (const Order& order : Orders(request.user)) {
+        const auto item = FindShopItem(request.catalogue, order.product);
+        if (!item || item->list != "unlimited_ticket_item") continue;
+        const DateTime end = order.time + std::chrono::hours(item->Number("limit_time"));
+        ticket = {{"m_unlimited_ticket_id", ++number},
+                  {"ticket_use_status", request.now < end ? 1 : 2},
+                  {"limit_time", Dates::Text(end)},
+                  {"now_time", Dates::Text(request.now)},
+                  {"limit_time_interval", item->Number("limit_time")},
+                  {"ticket_name", item->record.at("name")}};
+    }
+    return ticket;
+}
+
 int BonusKind(const User& user, int planItemId) {
     const Json::Value* kinds = user.state.if_contains("plan_bonus");
     const Json::Value* kind = kinds ? kinds->as_object().if_contains(std::to_string(planItemId)) : nullptr;

@@ -26,6 +26,9 @@ struct ShopItem {
 };
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product);
 
+// As "unlimited_ticket_info" tells of it; nothing for a reader who has had none.
+std::optional<Json::Object> LatestTicket(const Request& request);
+
 struct HeldPlan {
     int itemId, type;  // type: 1 the normal one, 2 one with a bonus
     int months;

@@ -4,6 +4,7 @@
 
 #include "core/storage/session_data.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/sight.h"
 #include "sample/server/shop_orders.h"
 #include "sample/server/wire.h"
 #include "shell/popups/popup_panel.h"
@@ -24,6 +25,22 @@ protected:
         EXPECT_TRUE(WaitUntil([&] { return popup->Child("ShopMenu")->IsShown(); }));
         Wait(1);
         return popup;
+    }
+
+    // As soon as the shop takes touches again: it may load what a purchase has changed.
+    static void Close() {
+        const Object& button = *Object::Find("CloseButton");
+        ASSERT_TRUE(WaitUntil([&] { return Sight::AreaOf(button) != nullptr; }));
+        Tap(button);
+        Wait(2);
+    }
+
+    static bool SellsTickets() {
+        const Object& rows = *Object::Find("TicketContainer")->Child("Rows");
+        EXPECT_GT(rows.ChildCount(), 0u);
+        return std::ranges::any_of(rows.Children(), [](const Object* row) {
+            return row->Child("BuyButton")->Get<Button>()->IsEnabled();
+        });
     }
 };
 
@@ -108,7 +125,7 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
 
 TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     server_->SetNow(*Dates::Read("2027-05-01 12:00:00"));
-    Object* popup = Open(TAB::UNLIMITED_TICKET);
+    Open(TAB::UNLIMITED_TICKET);
     Look("shop_tickets");
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)"));
     EXPECT_TRUE(Sees("まる一日よみほチケット (24h)")) << "a long name";
@@ -118,12 +135,10 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     EXPECT_TRUE(Sees("よみほタイム(あと 23:59:5"));
     Wait(2);
     Look("shop_ticket_runs");
-    const auto isOff = [](Button* button) {
-        return button->Host().Name() != "BuyButton" || !button->IsEnabled();
-    };
-    EXPECT_TRUE(
-        std::ranges::all_of(popup->Child("ShopMenu/ShopScroll/TicketContainer")->All<Button>(), isOff));
-    Tap("CloseButton");
+    EXPECT_FALSE(SellsTickets());
+    Close();
+    Open(TAB::UNLIMITED_TICKET);
+    EXPECT_FALSE(SellsTickets()) << "one at a time";
 
     server_->SetNow(*Dates::Read("2027-05-02 12:00:00"));
     StartAgain();
@@ -134,8 +149,8 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     TapText("もっと読む");
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "another one";
     Wait(1);
-    Tap("CloseButton");
-    Wait(2);
+    EXPECT_TRUE(SellsTickets());
+    Close();
     Open(TAB::POINT);
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "no word of it any more";
 }
@@ -225,14 +240,18 @@ TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥1"));
     Look("shop_two_plans");
-    Tap("CloseButton");
-    Wait(2);
+    Close();
+    EditUser().subscriptionContinuedMonths = 3;
+    Open(TAB::SUBSCRIBE);
+    EXPECT_TRUE(Sees("3ヶ月目"));
+    EXPECT_FALSE(Sees("カスタム月額プラン入会 ¥1", 0)) << "its picture leads there";
+    Close();
+    EditUser().subscriptionContinuedMonths = 0;
     turnOff("m_function_l", "m_function_l_id", 10);
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("月額プラン入会 ¥1,100"));
     Look("shop_old_plan");
-    Tap("CloseButton");
-    Wait(2);
+    Close();
     EditUser().subscriptionContinuedMonths = 3;
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("3ヶ月目"));
@@ -294,6 +313,28 @@ TEST_F(ShopTest, APurchaseThatWasCutOffGoesOn) {
     ASSERT_TRUE(Sees("処理が完了しました"));
     EXPECT_EQ(User().chargePoint, 60);
     EXPECT_EQ(store_->Orders().size(), 1u);
+}
+
+TEST_F(ShopTest, ATicketThatWasCutOffIsTheOnlyOne) {
+    Begin(Purchases::Buy("pirou.ticket.24"));
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    StartAgain();
+    const Json::Object ticket{{"product_id", "pirou.ticket.24"},
+                              {"name", "24"},
+                              {"price", 610},
+                              {"limit_time", 24},
+                              {"ticket_buy_flag", true},
+                              {"unlimited_info_url", ""}};
+    server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
+                       Sample::Wire::Success({{"unlimited_ticket_item", Json::Array{ticket}}}));
+    Open(TAB::UNLIMITED_TICKET);
+    ASSERT_TRUE(Sees("再開します"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("処理が完了しました"));
+    TapText("はい");
+    Wait(1);
+    EXPECT_FALSE(SellsTickets());
 }
 
 TEST_F(ShopTest, ExplainsItselfOnce) {

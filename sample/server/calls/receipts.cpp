@@ -72,23 +72,6 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
             {"common_user_data", Belongings(request.user, request.catalogue)}};
 });
 
-std::optional<Json::Object> LatestTicket(const Request& request) {
-    std::optional<Json::Object> ticket;
-    int number = 0;
-    for (const Order& order : Orders(request.user)) {
-        const auto item = FindShopItem(request.catalogue, order.product);
-        if (!item || item->list != "unlimited_ticket_item") continue;
-        const DateTime end = order.time + std::chrono::hours(item->Number("limit_time"));
-        ticket = {{"m_unlimited_ticket_id", ++number},
-                  {"ticket_use_status", request.now < end ? 1 : 2},
-                  {"limit_time", Dates::Text(end)},
-                  {"now_time", Dates::Text(request.now)},
-                  {"limit_time_interval", item->Number("limit_time")},
-                  {"ticket_name", item->record.at("name")}};
-    }
-    return ticket;
-}
-
 // Plans and tickets come with the reader's state, and with each purchase.
 Json::Object Membership(Request& request) {
     Json::Object reader;

@@ -50,12 +50,15 @@ Json::Array Packs(Request& request, std::string_view list) {
     return packs;
 }
 
+// One at a time: each runs from its purchase on.
 Json::Array Tickets(const Request& request) {
+    const auto latest = LatestTicket(request);
+    const bool isRunning = latest && latest->at("ticket_use_status") == 1;
     Json::Array tickets = ShopList(request.catalogue, "unlimited_ticket_item");
     for (Json::Value& ticket : tickets) {
         Json::Object& record = ticket.as_object();
         for (const char* key : {"token", "ad_price"}) record.emplace(key, "");
-        record["ticket_buy_flag"] = true;
+        record["ticket_buy_flag"] = !isRunning;
     }
     return tickets;
 }

@@ -46,9 +46,11 @@ void PlanList::BuildTwoPlans() {
         AddPicture(shop.newSubscribeAnnounceImage, shop.newSubscribeNoticeUrl);
     if (custom > 0 && !isOffer) AddNewMember();
     if (normal > 0 && !isOffer) AddNormalMember(normal, shop.subscriptionEndDate, true);
+    // Members of the normal plan find the other one behind its picture, where there is room for that.
+    const bool sellsCustom = custom < 1 && (isOffer || isSmall || normal < 1);
     for (const PlanDto& plan : shop.subscribeItemList) {
         const bool isCustom = plan.type == SubscribeItemType::NEW;
-        if (isCustom && custom < 1) {
+        if (isCustom && sellsCustom) {
             AddBonusCard(Message::ShopSubscriptionSelectHead);
             AddPlan(plan, {Message::ShopSubscriptionSelectHead, Message::ShopCourseAdmissionNew,
                            Message::ShopSubscriptionNewPlanCaution});

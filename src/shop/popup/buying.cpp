@@ -55,8 +55,6 @@ Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
     }
     const Result result = co_await Till::Buy(item.productId, item.price);
     co_await ShowPurchase(result, goods);
-    if (result == Result::NORMAL && goods == Goods::Ticket)
-        scroll->Host().Child("TicketContainer")->Get<TicketList>()->Lock();
     const bool isPlan = goods == Goods::Plan && IsThere(result);
     if (isPlan) co_await Joining::Welcome(*this, result);
     if (IsThere(result)) co_await Refresh();  // with the month's total, which limits what comes next
@@ -66,6 +64,9 @@ Task<> ShopPopup::ShowPurchase(Result result, std::optional<Goods> goods) {
     if (!IsThere(result)) co_return;
     Redraw();
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
+    // One that was resumed runs, too. The small shop has no tickets.
+    const Object* tickets = scroll->Host().Child("TicketContainer");
+    if (result == Result::NORMAL && goods == Goods::Ticket && tickets) tickets->Get<TicketList>()->Lock();
     const char* text = goods && result == Result::SUB_NORMAL ? HadItText(*goods) : nullptr;
     if (text) co_await CommonPopupManager::Tell(text);
 }
