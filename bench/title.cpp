@@ -53,7 +53,7 @@ void OpeningTheStories(benchmark::State& state) {
         TitleSceneController::Singleton()->OnTab(2);
         TitleRun::Tick();
         state.PauseTiming();
-        if (Object::Find("MainContainer")->Child("StoryGrid")->ChildCount() != kStories)
+        if (Object::Find("MainContainer")->Child("StoryGrid")->ChildCount() < kStories)  // and a prologue
             state.SkipWithError("the list isn't there");
         state.ResumeTiming();
     }

@@ -113,6 +113,18 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "SEARCH_STORY");
 }
 
+TEST_P(SearchTest, ADragBeforeASearchDoesntPullItsResults) {
+    TypeAndSearch("夜の話");
+    ASSERT_TRUE(HasResults(10));
+    Drag({240, 300}, {0, 40}, 20);
+    TypeAndSearch("25");
+    ASSERT_TRUE(HasResults(1)) << "so few that the list is at its end";
+    Wait(1);
+    TapText("キャラ");
+    EXPECT_TRUE(Sees("条件に合うキャラがありません"));
+    EXPECT_EQ(Searches(), 3);
+}
+
 TEST_P(SearchTest, WordsThatNameATagBecomeThatTag) {
     TypeAndSearch("＃冬　#秋 夜");
     ASSERT_TRUE(HasResults(0));

@@ -11,12 +11,16 @@ void MainScrollObserver::OnCreate() {
     GetOrAdd<ScrollView>()->dragStarted.Add(this, [this] { isPulled_ = true; });
 }
 
+void MainScrollObserver::Reset() {
+    isPulled_ = false;
+    _dragvalueCount = 0;
+}
+
 void MainScrollObserver::OnUpdate() {
     if (!isPulled_) return;
     const auto& list = *Get<ScrollView>();
     if (list.Offset() < list.LastOffset() - kNear || ++_dragvalueCount <= kFrames) return;
-    _dragvalueCount = 0;
-    isPulled_ = false;
+    Reset();
     OnScrollDown.Fire();
 }
 

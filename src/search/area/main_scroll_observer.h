@@ -6,6 +6,7 @@
 class MainScrollObserver : public Component {
 public:
     Event<> OnScrollDown;  // once for each drag
+    void Reset();          // the list shows something else: a drag before that doesn't count
 
 protected:
     void OnCreate() override;

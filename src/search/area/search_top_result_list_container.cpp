@@ -37,6 +37,7 @@ void SearchTopResultListContainer::OnCreate() {
 
 void SearchTopResultListContainer::Clear() {
     loading_.Stop();
+    Get<MainScrollObserver>()->Reset();
     _Send.reset();
     _isOver = false;
     _ListCount = 0;

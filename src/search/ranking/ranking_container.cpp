@@ -5,8 +5,8 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "search/ranking/texts.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/reply_intake.h"
 #include "shell/header/home_tabs.h"
 #include "shell/widgets/fill.h"
 
@@ -144,10 +144,10 @@ void RankingContainer::OnUpdate() {
 }
 
 Task<> RankingContainer::ReadMore() {
-    CommonWebRequest::GetLoadingPanel()->Visible();
+    CallOverlay overlay;  // it goes, too, where the reader is already on the way to another page
+    overlay.Show();
     co_await Seconds{kMorePause};
     ShowMore(summaries_.at(selectSummaryTab));
-    CommonWebRequest::GetLoadingPanel()->Invisibul();
 }
 
 void RankingContainer::Report(std::string_view button) {

@@ -102,4 +102,18 @@ TEST_F(RankingTest, MoreRowsComeAtTheEnd) {
     }
 }
 
+TEST_F(RankingTest, ThePageTakesTouchesAgainWhereTheReaderLeavesBeforeMoreRowsCome) {
+    Json::Array rows;
+    for (int i = 0; i < 30; ++i) rows.push_back(Row(101, 3, 100 - i, 4));
+    Send({{"ranking_list", rows}});
+    Open();
+    list_->MoveTo(list_->LastOffset() - 30);
+    Drag({240, 300}, {0, 60});
+    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsActive(); };
+    ASSERT_TRUE(WaitUntil(isBusy));
+    Object::Find("Ranking")->SetShown(false);
+    Tick(2);
+    EXPECT_FALSE(isBusy());
+}
+
 }  // namespace

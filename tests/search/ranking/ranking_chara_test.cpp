@@ -1,0 +1,95 @@
+#include <gmock/gmock.h>
+
+#include "platform/scene/layout.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "sample/server/wire.h"
+#include "search/ranking/ranking_chara.h"
+#include "shell/header/home_tabs.h"
+#include "tests/support/catalogue.h"
+#include "tests/support/story_run.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+class RankingCharaTest : public StoryRun {
+protected:
+    // Characters of the first title, each with a story of its own: 1001 and 5001, and so on.
+    RankingCharaTest() {
+        Json::Array characters;
+        Json::Object stories;
+        for (int i = 1; i <= 8; ++i) {
+            Json::Object chara = Catalogue::Chara(1000 + i, kTitle);
+            chara["name"] = fmt::format("彼{}", i);
+            characters.push_back(chara);
+            stories[std::to_string(5000 + i)] = Catalogue::Story(
+                5000 + i, kTitle, {{"cid", 1000 + i}, {"st", 2}, {"fcid", 1}, {"name", "夏の終わり編"}});
+        }
+        Catalogue::Take({{"m_chara", characters}, {"m_gstory", stories}});
+    }
+
+    // The characters by their numbers, the one with fewest ratings first. The catalogue has 1 to 8.
+    void Show(const std::vector<int>& charas) {
+        Json::Array rankings, stories;
+        for (const int each : charas) {
+            const auto count = static_cast<int>(rankings.size()) + 1;
+            rankings.push_back({{"id", 1000 + each}, {"rt", 1}, {"st", 2}, {"rc", count}, {"ra", 4}});
+            stories.push_back({{"chid", 1000 + each}, {"gsid", 5000 + each}});
+        }
+        const Json::Object ranking{{"ranking_list", rankings}, {"ranking_chara_story", stories}};
+        server_->Misbehave(CairnConfig::API_GET_RANKING_TAB, 200,
+                           Sample::Wire::Success({{"ranking", ranking}}));
+        Object* object =
+            Layout::Load("Prefabs/Scene/Home/Layout/RankingChara")->Instantiate(Object::Find("MainCamera"));
+        object->SetPosition(0, 300);
+        MHomeLayoutDto record;
+        record.displayLabel = "今週の人気キャラ";
+        auto* block = object->Get<RankingChara>();
+        const HomeBlockContent content{.layout = std::make_shared<MHomeLayoutDto>(record)};
+        const TaskHandle filling = block->Start(block->Fill(content));
+        ASSERT_TRUE(WaitUntil([&] { return !filling.IsRunning(); }));
+        Tick(2);
+    }
+    static std::vector<std::string> Names() {
+        std::vector<std::string> names;
+        for (const Object* banner : Object::Find("BannerGrid")->Children())
+            names.push_back(banner->Child("Name")->Get<Label>()->Text());
+        return names;
+    }
+    static bool Slides() { return Object::Find("BannerGridPanel")->Get<ScrollView>()->IsActive(); }
+};
+
+TEST_F(RankingCharaTest, TheSixWhomMostHaveRatedSlide) {
+    Show({1, 2, 3, 4, 5, 6, 7, 8});
+    EXPECT_THAT(Names(), ElementsAre("彼8", "彼7", "彼6", "彼5", "彼4", "彼3"));
+    EXPECT_TRUE(Slides());
+    Look("ranking_strip");
+    TapText("彼8");
+    EXPECT_TRUE(Object::Find("StoryDetailPopup(Clone)"));
+    EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "今週の人気キャラ");
+}
+
+TEST_F(RankingCharaTest, ThreeThatAreLeftOfFiveStandInTheMiddle) {
+    Show({1, 91, 2, 92, 3});
+    EXPECT_THAT(Names(), ElementsAre("彼3", "彼2", "彼1"));
+    EXPECT_FALSE(Slides());
+    EXPECT_NEAR(PlaceOf(*Object::Find("BannerGrid")->Child("02")).x, 240, 1);
+}
+
+TEST_F(RankingCharaTest, WithoutAnyThereIsNoBlock) {
+    Show({91, 92});
+    EXPECT_FALSE(Object::Find("BannerGrid"));
+}
+
+TEST_F(RankingCharaTest, TheOthersAreOnThePageOfTheRankings) {
+    struct Home : Component, HomeTabs {
+        void SelectTab(TAB tab) override { opened = tab; }
+        TAB opened = TAB::DEFAULT;
+    };
+    const auto& home = *Object::Create("Home")->Add<Home>();
+    Show({1});
+    TapText("もっと見る");
+    EXPECT_EQ(home.opened, HomeTabs::TAB::RANKING);
+}
+
+}  // namespace
