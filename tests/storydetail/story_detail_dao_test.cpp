@@ -69,6 +69,19 @@ TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
     EXPECT_EQ(detail.gstoryInfo->playMode, E_PlayMode::normal);
 }
 
+TEST_F(StoryDetailDaoTest, ATextForANumberCostsThatNumberAlone) {
+    Set("review_total_number", "many");
+    reply_.at("gstory_info").as_object()["point"] = "free";
+    reply_.at("chapter_info").as_object().begin()->value().as_object()["point"] = "";
+    const std::size_t chapters = reply_.at("chapter_info").as_object().size();
+    const StoryDetailDao& detail = Load();
+    EXPECT_EQ(detail.gstoryInfo->gstoryId, 101);
+    EXPECT_EQ(detail.gstoryInfo->point, 0);
+    EXPECT_EQ(detail.chapterInfoList.size(), chapters - 1);
+    EXPECT_EQ(detail.reviewTotalNumber, 0);
+    EXPECT_EQ(TakeComplaints().size(), 3);
+}
+
 TEST_F(StoryDetailDaoTest, AReplyThatCantBeReadLeadsBackToTheTop) {
     Set("chapter_info", Json::Array());
     Answer();

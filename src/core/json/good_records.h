@@ -1,12 +1,12 @@
-// The records of a list that can be read. The others are passed over: one broken entry costs the reader
-// nothing else.
+// Reads what can be read: one broken entry costs the reader nothing else.
 #pragma once
 
 #include "core/json/field.h"
+#include "platform/log.h"
 
 namespace Json {
 
-// Empty where there is no list under the key.
+// The records of a list that can be read. Empty where there is no list under the key.
 template <IsRecord T>
 std::vector<T> GoodRecords(const Value& from, std::string_view key) {
     std::vector<T> records;
@@ -16,6 +16,45 @@ std::vector<T> GoodRecords(const Value& from, std::string_view key) {
     for (const Value& element : value->get_array())
         if (auto record = To<std::optional<T>>(element)) records.push_back(std::move(*record));
     return records;
+}
+
+// Puts the elements of a list that fit into `to`; the others are logged. False where it isn't a list.
+template <class T>
+bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, std::string_view name = "") {
+    const auto read = [rule, name](const Value& from, std::vector<T>& into) {
+        Reader reader(from, "list");
+        FieldBase(reader, name, &from, rule).Into(into);
+        return reader.Error();
+    };
+    const std::string error = read(list, to);
+    if (error.empty()) return true;
+    Log::Error("left out: {}", error);
+    to.clear();
+    const auto add = [&](const Value& single) {
+        std::vector<T> element;
+        if (read(single, element).empty()) std::ranges::move(element, std::back_inserter(to));
+    };
+    if (const Array* elements = list.if_array())
+        for (const Value& element : *elements) add(Array(1, element));
+    else if (const Object* members = list.if_object())
+        for (const auto& [key, element] : *members) add(Object{{key, element}});
+    return static_cast<int>(rule) & static_cast<int>(Rule::Members) ? list.is_object() : list.is_array();
+}
+
+// A record whose members count as null where they don't fit. None where that isn't enough.
+template <IsRecord T>
+std::optional<T> MendedRecord(const Value& from) {
+    if (auto whole = To<std::optional<T>>(from); whole || !from.is_object()) return whole;
+    Value mended = from;
+    Object& members = mended.get_object();
+    for (auto& member : members) member.value() = nullptr;
+    for (const auto& [key, value] : from.get_object()) {
+        members[key] = value;
+        if (To<std::optional<T>>(mended)) continue;
+        Log::Error("left out: {}: \"{}\"", TypeName<T>(), std::string_view(key));
+        members[key] = nullptr;
+    }
+    return To<std::optional<T>>(mended);
 }
 
 }  // namespace Json

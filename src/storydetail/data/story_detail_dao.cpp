@@ -1,5 +1,6 @@
 #include "storydetail/data/story_detail_dao.h"
 
+#include "core/json/good_records.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -10,6 +11,29 @@ template <auto kId, class Dto>
 const Dto* FindById(const std::vector<Dto>& records, int id) {
     const auto found = std::ranges::find(records, id, kId);
     return found == records.end() ? nullptr : &*found;
+}
+
+template <class T>
+bool Take(std::string_view key, const Json::Value& from, T& to, Json::Rule rule) {
+    Json::Reader reader(from, "story detail");
+    Json::FieldBase(reader, key, &from, rule).Into(to);
+    if (!reader.Ok()) Log::Error("{}", reader.Error());
+    return reader.Ok();
+}
+
+template <class T>
+bool Take(std::string_view key, const Json::Value& from, std::vector<T>& to, Json::Rule rule) {
+    return Json::TakeList(from, to, rule, key);
+}
+
+// A record's own fields stand for themselves, too.
+template <Json::IsRecord T>
+bool Take(std::string_view key, const Json::Value& from, std::optional<T>& to, Json::Rule rule) {
+    if (from.is_object())
+        to = Json::MendedRecord<T>(from);
+    else
+        Take<std::optional<T>>(key, from, to, rule);
+    return to.has_value();
 }
 
 }  // namespace
@@ -27,30 +51,35 @@ Task<StoryDetailRef> StoryDetailDao::Using(int gstoryId) {
 
 bool StoryDetailDao::Read(const Json::Value& data) {
     using enum Json::Rule;
-    if (!data.is_object()) return true;  // nothing to tell
-    Json::Reader reply(data, "story detail");
-    reply.Nullable("gstory_info", OrBlank).Into(gstoryInfo);
-    reply.Nullable("image_file_list", AsText | NotNull).Into(gstoryImageList);
-    reply.Nullable("story_chart_list", IfFits | OrBlank).Into(gstoryChartList);
-    reply.Nullable("appeal_text").Into(appealText);
-    reply.Nullable("sw_possession_status").Into(swPossessionStatus);
-    reply.Nullable("special_item_info", OrBlank).Into(specialItemInfo);
-    reply.Nullable("album_info", Members | IfFits).Into(albumInfoList);
-    reply.Nullable("chapter_info", Members).Into(chapterInfoList);
-    reply.Nullable("continue_info").Into(continueInfo);
-    reply.Nullable("play_limit_info").Into(playLimitInfo);
-    reply.Nullable("chapter_play_limit_info").Into(chapterPlayLimitInfo);
-    reply.Nullable("choice_story_multi_end_flag").Into(choiceStoryMultiEndFlag);
-    reply.Nullable("bundle_info").Into(storyBundleInfo);
-    reply.Nullable("review_list", IfFits | OrBlank).Into(reviewList);
-    reply.Nullable("review_total_number").Into(reviewTotalNumber);
-    reply.Nullable("best_story_rank").Into(bestStoryRank);
-    reply.Nullable("gift_info", IfFits).Into(giftInfo);
-    reply.Nullable("story_coupon_list", Members | IfFits).Into(couponInfoList);
-    reply.Nullable("sw_coupon_flag").Into(couponSwFlag);
-    reply.Nullable("multiend_set_list", IfFits).Into(multiendInfoList);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
-    return reply.Ok();
+    const Json::Object* reply = data.if_object();
+    if (!reply) return true;  // nothing to tell
+    // Each part is read for itself: one that doesn't fit costs none of the others.
+    const auto take = [reply](std::string_view key, auto& to, Json::Rule rule = Usual) {
+        const Json::Value* value = reply->if_contains(key);
+        return !value || value->is_null() || Take(key, *value, to, rule);
+    };
+    const bool isKnown = take("gstory_info", gstoryInfo, OrBlank);
+    if (gstoryInfo && gstoryInfo->gstoryId == 0) gstoryInfo.reset();  // nobody can tell which story it is
+    const bool hasChapters = take("chapter_info", chapterInfoList, Members);
+    take("image_file_list", gstoryImageList, AsText | NotNull);
+    take("story_chart_list", gstoryChartList, IfFits | OrBlank);
+    take("appeal_text", appealText);
+    take("sw_possession_status", swPossessionStatus);
+    take("special_item_info", specialItemInfo, OrBlank);
+    take("album_info", albumInfoList, Members | IfFits);
+    take("continue_info", continueInfo);
+    take("play_limit_info", playLimitInfo);
+    take("chapter_play_limit_info", chapterPlayLimitInfo);
+    take("choice_story_multi_end_flag", choiceStoryMultiEndFlag);
+    take("bundle_info", storyBundleInfo);
+    take("review_list", reviewList, IfFits | OrBlank);
+    take("review_total_number", reviewTotalNumber);
+    take("best_story_rank", bestStoryRank);
+    take("gift_info", giftInfo, IfFits);
+    take("story_coupon_list", couponInfoList, Members | IfFits);
+    take("sw_coupon_flag", couponSwFlag);
+    take("multiend_set_list", multiendInfoList, IfFits);
+    return isKnown && hasChapters;
 }
 
 const ChapterInfoDto* StoryDetailDao::GetChapterInfoDto(int chapterId) const {

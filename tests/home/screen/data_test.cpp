@@ -108,13 +108,13 @@ TEST_F(HomeStoreTest, NoticesByTheirType) {
     EXPECT_EQ(HomeData().actionTypeList, std::set{3});
 }
 
-TEST_F(HomeStoreTest, AMissingKeyEndsTheReadingThere) {
+TEST_F(HomeStoreTest, AnEntryThatDoesntFitIsLeftOut) {
     TakeHome(R"({"default_tab_type":4})");
     TakeHome(R"({"now_data_timestamp":7,"notification_popup_list":[{"npid":1,"type":1,"now_time":"a"},
         {"npid":2,"type":3}],"default_tab_type":5})");
     EXPECT_EQ(HomeData().nowTimeStamp, 7);
     EXPECT_EQ(HomeData().notificationList.size(), 1);
-    EXPECT_EQ(HomeData().defaultTabType, 4);
+    EXPECT_EQ(HomeData().defaultTabType, 5);
     EXPECT_EQ(TakeComplaints().size(), 1);
 }
 
@@ -145,8 +145,7 @@ TEST_F(HomeStoreTest, WhatTheEditorsPick) {
     EditFeatureTabData().homeFeatureDataDao(*Json::Parse(fmt::format(
         R"({{"m_home_layout_list":[{},{{"hlid":51}}],"select_recommend":[12,"34"]}})", Layout(50, 28))));
     EXPECT_EQ(TakeComplaints().size(), 1);
-    EXPECT_FALSE(FeatureTabData().mHomeLayoutDao) << "a broken list isn't taken";
-    EditFeatureTabData().homeFeatureDataDao(*Json::Parse(R"({"select_recommend":[12,"34"]})"));
+    EXPECT_EQ(FeatureTabData().mHomeLayoutDao->GetDtoList().size(), 1) << "the one that can be read";
     EXPECT_THAT(FeatureTabData().selectRecommend, ElementsAre(12, 34));
 }
 

@@ -171,6 +171,21 @@ TEST_F(HomeSceneTest, APartThatCantBeReadLeavesTheOthers) {
     EXPECT_THAT(HomeData().saleStoryIdList, ElementsAre(5));
 }
 
+TEST_F(HomeSceneTest, OffersToTryAgainWhereNothingCanBeShown) {
+    Json::Object broken = Layout(1, 1, 1);
+    broken["hlid"] = "first";
+    SendBlocks({broken});
+    Scenes::Load("HomeScene");
+    ASSERT_TRUE(WaitUntil([&] { return Sees(Message::ApiErrorButtonRetry); }));
+    EXPECT_EQ(TakeComplaints().size(), 1);
+    SendBlocks({broken, Layout(2, 1, 2)});
+    Wait(1);
+    TapText(Message::ApiErrorButtonRetry);
+    ASSERT_TRUE(WaitUntil([] { return TestBlock::made > 0; }));
+    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_THAT(Blocks(), ElementsAre("0002"));
+}
+
 TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, 1, i));

@@ -12,13 +12,13 @@ const FeatureTabDao& FeatureTabData() { return *feature; }
 FeatureTabDao& EditFeatureTabData() { return *feature; }
 
 void FeatureTabDao::homeFeatureDataDao(const Json::Value& from) {
-    Json::Reader reader(from, "feature");
+    HomePart reader(from, "feature");
     Read(reader);
     EditHomeData().Merge(*this);
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }
 
-void FeatureTabDao::Read(Json::Reader& reader) {
+void FeatureTabDao::Read(HomePart& reader) {
     ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
     ReadRecords(reader, "m_home_layout_banner", mHomeLayoutBannerDao);
     ReadRecords(reader, "m_announce_banner_feature_list", mAnnounceBannerDao);

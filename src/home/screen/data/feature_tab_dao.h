@@ -10,7 +10,7 @@ struct FeatureTabDao : HomeTabLists {
     std::vector<int> selectRecommend;  // stories picked for this reader
 
 private:
-    void Read(Json::Reader& reader);
+    void Read(HomePart& reader);
 };
 
 const FeatureTabDao& FeatureTabData();

@@ -1,5 +1,6 @@
 #include "home/screen/data/feature_tiles.h"
 
+#include "core/json/good_records.h"
 #include "home/screen/data/numbered.h"
 #include "state/master/config.h"
 
@@ -15,7 +16,8 @@ MFeatureGroupDao::MFeatureGroupDao(const Json::Object& from, Json::Reader& reade
         const Json::Object* members = lines.if_object();
         if (!members) return reader.Fail(std::to_string(layoutId), "isn't an object");
         ForEachNumbered(*members, reader, [&](int line, const Json::Value& tiles) {
-            Json::FieldBase(reader, "line", &tiles, Json::Rule::Usual).Into(mDtoList[layoutId][line]);
+            Tiles read;
+            if (Json::TakeList(tiles, read) && !read.empty()) mDtoList[layoutId][line] = std::move(read);
         });
     });
 }
@@ -26,9 +28,8 @@ MFeatureGroupDao::Lines MFeatureGroupDao::GetHomeLayoutDtoList(int homeLayoutid)
 }
 
 MFeatureListDao::MFeatureListDao(const Json::Object& from, Json::Reader& reader) {
-    ForEachNumbered(from, reader, [&](int groupId, const Json::Value& items) {
-        Json::FieldBase(reader, "group", &items, Json::Rule::Usual).Into(mDtoList[groupId]);
-    });
+    ForEachNumbered(from, reader,
+                    [&](int groupId, const Json::Value& items) { Json::TakeList(items, mDtoList[groupId]); });
 }
 
 MFeatureListDao::Items MFeatureListDao::GetGroupIdDtoList(int groupId) const {

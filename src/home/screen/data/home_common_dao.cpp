@@ -10,6 +10,9 @@
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -59,9 +62,28 @@ void ReadFlags(Json::Reader& reply, HomeDao& home, HomeNotices& notices) {
     if (!onSale.empty()) home.saleStoryIdList = std::move(onSale);
 }
 
-void Read(const Json::Value& data) {
+bool BringsLayouts(const Json::Object& reply) {
+    return std::ranges::any_of(reply, [](const auto& part) {
+        const Json::Object* members = part.value().if_object();
+        const Json::Value* layouts = members ? members->if_contains("m_home_layout_list") : nullptr;
+        return layouts && layouts->is_array() && !layouts->get_array().empty();
+    });
+}
+
+// Comes back when the reader wants to try again; otherwise the title follows.
+Task<> OfferRetry() {
+    const std::string text = Message::ApiErrorUnknown, again = Message::ApiErrorButtonRetry,
+                      leave = Message::ApiErrorButtonGiveup;
+    const bool isWanted = co_await CommonPopupManager::Ask(text, again, leave);
+    if (isWanted) co_return;
+    CommonSceneManager::LoadSceneSync(SceneName::TopScene);
+    while (true) co_await NextFrame{};  // the scene ends, and this task with it
+}
+
+// False when there is nothing to show: no layout that came can be read, and none came before.
+bool Read(const Json::Value& data) {
     const Json::Object* reply = data.if_object();
-    if (!reply) return;
+    if (!reply) return false;
     // Each part reads what it can: one that can't be read doesn't keep the others from it.
     if (const Json::Value* home = reply->if_contains("home")) EditHomeData().homeDataDao(*home);
     if (const Json::Value* fresh = reply->if_contains("new")) EditNewTabData().homeNewDataDao(*fresh);
@@ -71,6 +93,8 @@ void Read(const Json::Value& data) {
     Json::Reader reader(data, "home reply");
     ReadFlags(reader, EditHomeData(), homeNotices);
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
+    const auto& layouts = HomeData().mHomeLayoutDao;
+    return (layouts && !layouts->GetDtoList().empty()) || !BringsLayouts(*reply);
 }
 
 }  // namespace
@@ -78,9 +102,11 @@ void Read(const Json::Value& data) {
 Task<> HomeCommonDao::Using() {
     if (isDone) co_return;
     const bool isRenewed = SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL);
-    const Json::Tree data = co_await CommonWebRequest::Api(
-        isRenewed ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME, MakeFields());
-    if (!data) co_return;
-    Read(*data);
-    isDone = true;
+    while (!isDone) {
+        const Json::Tree data = co_await CommonWebRequest::Api(
+            isRenewed ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME, MakeFields());
+        if (!data) co_return;
+        isDone = Read(*data);
+        if (!isDone) co_await OfferRetry();
+    }
 }

@@ -1,6 +1,7 @@
 #include "home/screen/data/home_dao.h"
 
 #include "core/device/adjust_settings.h"
+#include "core/json/good_records.h"
 #include "home/screen/data/numbered.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
@@ -19,10 +20,12 @@ constexpr int kTimeSaleTag = 500'000'000;  // of a notice, plus the number of th
 
 // A list that null empties. One that is missing stays or, where `mayStay` is false, ends too.
 template <class Dto>
-void ReadPresentList(Json::Reader& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
+void ReadPresentList(HomePart& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
     const bool isThere = reader.Has(key);
     const auto field = reader.Nullable(key);
-    if (field)
+    if (const Json::Value* entries = reader.List(key))
+        Json::TakeList(*entries, list);
+    else if (field)
         field.Into(list);
     else if (reader.Ok() && (isThere || !mayStay))
         list.clear();
@@ -73,12 +76,12 @@ void ReportBeginnerMissions(Json::Reader& reader) {
 
 void HomeDao::homeDataDao(const Json::Value& from) {
     if (!from.is_object()) return;
-    Json::Reader reader(from, "home");
+    HomePart reader(from, "home");
     Read(reader);
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }
 
-void HomeDao::Read(Json::Reader& reader) {
+void HomeDao::Read(HomePart& reader) {
     ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
     ReadRecords(reader, "m_home_layout_banner", mHomeLayoutBannerDao);
     ReadRecords(reader, "m_announce_banner_list", mAnnounceBannerDao);
@@ -92,9 +95,9 @@ void HomeDao::Read(Json::Reader& reader) {
     reader.Nullable("dailyfree_button_image", Rule::AsText).Into(dailyfreeButtonImage);
     reader.Nullable("notification_button_image", Rule::AsText).Into(notificationButtonImage);
     reader.Nullable("time_sale_button_image", Rule::AsText).Into(timeSaleButtonImage);
-    if (const auto notices = reader.Nullable("notification_popup_list")) {
-        notices.Into(notificationList);
-        if (reader.Ok()) CreateActionTypeList();
+    if (const Json::Value* notices = reader.List("notification_popup_list")) {
+        Json::TakeList(*notices, notificationList);
+        CreateActionTypeList();
     }
     reader.Nullable("birthday_coupon_info").Into(birthdayCouponList);
     ReadPresents(reader);
@@ -114,7 +117,7 @@ void HomeDao::Read(Json::Reader& reader) {
     reader.Nullable("subscription_popup_url", Rule::AsText).Into(subscriptionPopupUrl);
 }
 
-void HomeDao::ReadPresents(Json::Reader& reader) {
+void HomeDao::ReadPresents(HomePart& reader) {
     ReadPresentList(reader, "login_bonus", loginBonusList, true);
     ReadPresentList(reader, "continue_login_bonus", continueLoginBonusList, true);
     reader.Nullable("login_bonus_images").Into(loginBonusImagesDto);

@@ -82,8 +82,8 @@ struct HomeDao : HomeLists {
 
 private:
     void CreateActionTypeList();
-    void Read(Json::Reader& reader);
-    void ReadPresents(Json::Reader& reader);
+    void Read(HomePart& reader);
+    void ReadPresents(HomePart& reader);
     void ReadDailyFree(Json::Reader& reader);
     void ReadChallenge(Json::Reader& reader);
 

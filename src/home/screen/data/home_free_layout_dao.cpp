@@ -16,14 +16,14 @@ const HomeFreeLayoutDao& HomeFreeData() { return *homeFree; }
 HomeFreeLayoutDao& EditHomeFreeData() { return *homeFree; }
 
 void HomeFreeLayoutDao::homeFreeDataDao(const Json::Value& free) {
-    Json::Reader reader(free, "free");
+    HomePart reader(free, "free");
     Read(reader);
     EditHomeData().Merge(*this);
     if (!reader.Ok())
         Log::Error("ホームNEW画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }
 
-void HomeFreeLayoutDao::Read(Json::Reader& reader) {
+void HomeFreeLayoutDao::Read(HomePart& reader) {
     ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
     ReadRecords(reader, "m_home_layout_banner_free_list", mHomeLayoutBannerDao);
     ReadFeatures(reader, "m_feature_group", mFeatureGroupDao);

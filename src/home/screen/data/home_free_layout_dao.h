@@ -18,7 +18,7 @@ struct HomeFreeLayoutDao : HomeTabLists {
     std::string GetDailyFreeMeetImage(bool isNew) const;
 
 private:
-    void Read(Json::Reader& reader);
+    void Read(HomePart& reader);
 
     std::string dailyFreeImageOn, dailyFreeImageOff;
 };

@@ -2,9 +2,26 @@
 // those of the tabs, for screens that look for a layout wherever it stands.
 #pragma once
 
+#include "core/json/good_records.h"
 #include "home/screen/data/feature_tiles.h"
 #include "home/screen/data/home_layouts.h"
 #include "state/master/popups.h"
+
+// A part of the home's reply.
+class HomePart : public Json::Reader {
+public:
+    HomePart(const Json::Value& from, std::string_view name) : Reader(from, name), from_(from) {}
+
+    // Null when there is none.
+    const Json::Value* List(std::string_view key) const {
+        const Json::Object* members = from_.if_object();
+        const Json::Value* value = members ? members->if_contains(key) : nullptr;
+        return value && value->is_array() ? value : nullptr;
+    }
+
+private:
+    const Json::Value& from_;
+};
 
 struct HomeLists {
     // Null until a reply has brought them.
@@ -26,12 +43,12 @@ struct HomeTabLists : HomeLists {
 
 // Replaces a list by the one under `key`, if there is one.
 template <class Dao>
-void ReadRecords(Json::Reader& reader, std::string_view key, std::shared_ptr<Dao>& list) {
-    const auto field = reader.Nullable(key, Json::Rule::IfFits);
-    if (!field) return;
+void ReadRecords(const HomePart& part, std::string_view key, std::shared_ptr<Dao>& list) {
+    const Json::Value* entries = part.List(key);
+    if (!entries) return;
     std::remove_cvref_t<decltype(list->GetDtoList())> records;
-    field.Into(records);
-    if (reader.Ok()) list = std::make_shared<Dao>(std::move(records));
+    Json::TakeList(*entries, records);
+    list = std::make_shared<Dao>(std::move(records));
 }
 template <class Dao>
 void ReadFeatures(Json::Reader& reader, std::string_view key, std::shared_ptr<Dao>& features) {

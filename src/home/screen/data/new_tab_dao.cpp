@@ -29,14 +29,14 @@ std::string HighlyRecommendInfoDto::CharaImageUrl() const {
 }
 
 void NewTabDao::homeNewDataDao(const Json::Value& from) {
-    Json::Reader reader(from, "new");
+    HomePart reader(from, "new");
     Read(reader);
     EditHomeData().Merge(*this);
     if (!reader.Ok())
         Log::Error("ホームNEW画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }
 
-void NewTabDao::Read(Json::Reader& reader) {
+void NewTabDao::Read(HomePart& reader) {
     ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
     ReadRecords(reader, "m_home_layout_banner", mHomeLayoutBannerDao);
     ReadRecords(reader, "m_announce_banner_free_list", mAnnounceBannerDao);

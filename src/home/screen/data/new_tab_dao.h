@@ -36,7 +36,7 @@ struct NewTabDao : HomeTabLists {
     std::vector<int> newTitleList;                                  // titles that the tab can be filtered by
 
 private:
-    void Read(Json::Reader& reader);
+    void Read(HomePart& reader);
 };
 
 const NewTabDao& NewTabData();
