@@ -9,9 +9,6 @@ inline constexpr char ClearTagLabel[] = "チェックを外す";
 inline constexpr char IntroductionLabel[] = "内容紹介";
 inline constexpr char PrologueLabel[] = "プロローグを読む";
 inline constexpr char CommingSoonLabel[] = "Coming soon!\n続々と新タイトル追加予定！";
-inline constexpr char NewArrival[] = "新着順";
-inline constexpr char LikeOrder[] = "おすすめ順";
-inline constexpr char StoryReviewReadNext[] = ">>続きを読む";
 inline constexpr char SearchTabSortRecommend[] = "おすすめ順 ▼";
 inline constexpr char SearchTabSortNewer[] = "新着順 ▼";
 

@@ -61,9 +61,8 @@ inline constexpr char StoryClearPopupMessageTimeSale[] = "{0}pt→{1}ptで\n購�
 // The score of a story that is kept
 
 // What belongs to a story
+inline constexpr char CheckReview[] = "おすすめコメント({0}件)";
 inline constexpr char ReviewNumber[] = "おすすめコメント({0})";
-inline constexpr char StoryReviewJudgeMessage[] = "現在、このコメントは審査中です";
-inline constexpr char StoryReviewSpoilMessage[] = "このコメントにはネタバレが含まれます";
 inline constexpr char MainStoryChartLabel[] = "メインストーリー一覧　全{0}本";
 inline constexpr char SpecialStoryChartLabel[] = "シリーズ一覧　全{0}本";
 inline constexpr char StoryChartSelected[] = "閲覧中";

@@ -1,5 +1,5 @@
 // Finds titles, stories and characters by words and tags, and hands out what readers say of stories.
-#include "sample/server/call.h"
+#include "sample/server/reviews.h"
 
 namespace {
 
@@ -11,21 +11,11 @@ struct Tag : Json::Record {
     std::vector<int> titles = Needed("titles");
 };
 
-struct Review : Json::Record {
-    int id = Needed("id");
-    int story = Needed("story");
-    std::string title = Needed("title");
-    std::string comment = Needed("comment");
-    std::string date = Needed("date");
-    int likes = Needed("likes");
-    int rating = Needed("rating");
-    bool isRecommended = Optional("recommended");
-};
+constexpr std::size_t kLatest = 12;  // reviews
 
 struct SearchContent : Json::Record {
     std::vector<Tag> tags = Nullable("tags");
     std::vector<int> recommended = Nullable("recommended");  // stories
-    std::vector<Review> reviews = Nullable("reviews");
 };
 
 // As the app numbers them.
@@ -159,14 +149,15 @@ Json::Object ReviewRecord(const Review& review, const Place& place, const Reques
 }
 
 const Call reviews(CairnConfig::API_REVIEW_SEARCH, [](Request& request) -> Json::Object {
-    auto content = request.catalogue.Read<SearchContent>("search");
-    std::ranges::stable_sort(content.reviews, std::greater(), &Review::date);
+    auto reviews = request.catalogue.Read<std::vector<Review>>("reviews");
+    std::ranges::stable_sort(reviews, std::greater(), &Review::date);
     Json::Array latest, recommended;
-    for (const Review& review : content.reviews) {
+    for (const Review& review : reviews) {
         const auto place = request.catalogue.FindStory(review.story);
-        if (!place) continue;
-        latest.push_back(ReviewRecord(review, *place, request));
-        if (review.isRecommended) recommended.push_back(latest.back());
+        if (!place || review.isJudged || review.isSpoiler) continue;
+        const Json::Object record = ReviewRecord(review, *place, request);
+        if (latest.size() < kLatest) latest.push_back(record);
+        if (review.isRecommended) recommended.push_back(record);
     }
     return {{"latest_review_list", latest}, {"recommend_review_list", recommended}};
 });

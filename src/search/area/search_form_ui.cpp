@@ -3,7 +3,7 @@
 #include <boost/algorithm/string/join.hpp>
 
 #include "platform/scene/types.h"
-#include "search/area/tab_look.h"
+#include "shell/widgets/tab_look.h"
 
 namespace SearchTop {
 namespace {

@@ -6,11 +6,11 @@
 #include "platform/ui/anchors.h"
 #include "search/area/list_in_home.h"
 #include "search/area/search_form_ui.h"
-#include "search/area/tab_look.h"
 #include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/scenes/scene_name.h"
+#include "shell/widgets/tab_look.h"
 #include "state/master/master_dao.h"
 
 namespace SearchTop {

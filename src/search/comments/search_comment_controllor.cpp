@@ -5,11 +5,11 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "search/area/result_row.h"
-#include "search/area/tab_look.h"
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/widgets/lazy_load_texture.h"
+#include "shell/widgets/tab_look.h"
 
 namespace SearchTop {
 namespace {

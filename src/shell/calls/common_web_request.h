@@ -28,7 +28,8 @@ Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields qu
 using Done = std::function<void(bool retry)>;
 void CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Done done, int retryCount);
 
-void OpenInquiry();  // the page of the support, in the browser; the app ends
+void OpenSupport();  // its page, in the browser
+void OpenInquiry();  // the same, and the app ends
 
 // The scene's loading panel, made when it isn't there. It can be hidden by anybody for everybody.
 LoadingPanel* GetLoadingPanel();

@@ -66,10 +66,14 @@ std::string TextOf(const Tacet::ApiErrorInfo& error) {
 
 }  // namespace
 
-void CommonWebRequest::OpenInquiry() {
+void CommonWebRequest::OpenSupport() {
     const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     OpenURLBridge::OpenURL(Tacet::TcAppConfig::SUPPORT_DOMAIN.Get() +
                            fmt::format(CairnConfig::SUPPORT_URL, uid));
+}
+
+void CommonWebRequest::OpenInquiry() {
+    OpenSupport();
     Window::Quit();
 }
 

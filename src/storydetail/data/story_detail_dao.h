@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/scene/task.h"
+#include "review/review.h"
 #include "storydetail/data/chapters.h"
 #include "storydetail/data/story_info.h"
 

@@ -98,21 +98,3 @@ struct AlbumInfoDto : Json::Record {
     std::string ThumbnailUrl() const { return MasterDao::SetPathUrl(thumbnailFileName); }
     std::string DownloadUrl() const { return MasterDao::SetPathUrl(downloadFileName); }
 };
-
-// What a reader has written about the story.
-struct StoryReviewListDto : Json::Record {
-    int imageId = Needed("image_id");  // the writer's picture
-    std::string nickname = Needed("nickname");
-    int reviewId = Needed("u_review_id");
-    int likeFlag = Needed("like_flag");
-    int reportFlag = Needed("report_flag");
-    int likeCount = Needed("total_like_count");
-    int spoilFlag = Needed("spoil_flag");        // 1: tells too much
-    int reportStatus = Needed("report_status");  // 2: being looked at
-    int ratingNumber = Needed("rating_number");
-    std::string editDate = Needed("edit_date");
-    std::string reviewTitle = Needed("review_title");
-    std::string comment = Needed("comment");
-    int profilePrivateFlag = Needed("profile_private_flag");
-    int pickupFlag = Needed("pickup_flag");
-};

@@ -2,6 +2,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "review/texts.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/sns_share.h"
 #include "state/master/function_dao.h"
@@ -11,15 +12,20 @@
 namespace {
 
 constexpr int REVIEW_DEFAULT_LINE = 5;
-constexpr int kBeingLookedAt = 2;  // of a comment that somebody has reported
-constexpr float kNameOfOne = 34;   // units: from a comment's top to its text
+constexpr float kNameOfOne = 34;  // units: from a comment's top to its text
+
+bool HasList(int storyType) {
+    constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
+                                  MGstoryDao::TYPE_NO_REVIEW, MGstoryDao::TYPE_WEB};
+    return std::ranges::count(kWithout, storyType) == 0;
+}
 
 void FillReview(const Object& entry, const StoryReviewListDto& review) {
     SetText(entry, "Name", review.nickname);
     SetText(entry, "LikeCount", fmt::format("{} {}", Message::Like, review.likeCount));
     SetText(entry, "Date", review.editDate);
     entry.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review.ratingNumber) / 5);
-    const bool isJudged = review.reportStatus == kBeingLookedAt;
+    const bool isJudged = review.reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE;
     Label& text = *entry.Child("ReviewComment")->Get<Label>();
     if (isJudged || review.spoilFlag == 1) {
         text.SetText(isJudged ? Message::StoryReviewJudgeMessage : Message::StoryReviewSpoilMessage);
@@ -45,11 +51,19 @@ void StoryDetailPopup::SetReview() {
         FillReview(*tab.Child("ReviewBase")->Get<Template>()->Make(&table), review);
     table.Get<Table>()->Reposition();
     tab.Get<Table>()->Reposition();
+    SetText(Section("ReviewButton"), "Label", fmt::format(Message::CheckReview, Detail().reviewTotalNumber));
+    Section("ReviewButton").SetShown(isOn && HasList(mGstoryDto->storyType));
 
     SetShown(Section("ButtonArea"), "BestStoryButton", isOn);
     Section("ButtonArea").SetShown(mGstoryDto->storyType != MGstoryDao::TYPE_WEB);
     bestStoryRank = Detail().bestStoryRank;
     ChangeBestStoryIcon();
+}
+
+void StoryDetailPopup::OnTapReview() {
+    Review::ShowList(gstoryId);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), EventName(),
+                                     "RecommendCommentButton", fmt::format("|story={}|", gstoryId)));
 }
 
 void StoryDetailPopup::ChangeBestStoryIcon() {

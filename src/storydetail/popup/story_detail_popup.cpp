@@ -146,5 +146,6 @@ static const auto type = ComponentType<StoryDetailPopup>("StoryDetailPopup")
                              .Method("OnTapDescriptionButton", &StoryDetailPopup::OnTapDescriptionButton)
                              .Method("MoveScrollStoryChart", &StoryDetailPopup::MoveScrollStoryChart)
                              .Method("OnTapShereButton", &StoryDetailPopup::OnTapShereButton)
+                             .Method("OnTapReview", &StoryDetailPopup::OnTapReview)
                              .Method("OnTapBestStory", &StoryDetailPopup::OnTapBestStory)
                              .Method("SelectBest", &StoryDetailPopup::SelectBest);

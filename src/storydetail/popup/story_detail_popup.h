@@ -18,6 +18,7 @@ public:
     void OnTapDescriptionButton();
     void MoveScrollStoryChart();
     void OnTapShereButton();
+    void OnTapReview();
     void OnTapBestStory();
     void SelectBest(int rank);
 

@@ -1,0 +1,176 @@
+// What readers say of a story, and what the user does about it. What the user writes is theirs alone: nobody
+// else reads it here.
+#include "sample/server/reading.h"
+#include "sample/server/reviews.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kNewestFirst = 0;  // the other order: by likes
+constexpr std::size_t kPageSize = 5, kFewOnes = 2;
+constexpr int kPublished = 1, kJudged = 2;
+constexpr int kFirstOwn = 100000;  // the ids of the user's reviews: this and the story's
+constexpr int kReview = 1;         // what is to be checked; the others only ask for the rules
+constexpr int kRefused = 400;
+constexpr std::size_t kPhoneDigits = 10, kDateLength = 10;
+constexpr char kPolicy[] =
+    "[b]みんなが気持ちよく読めるように[/b]\n\n"
+    "・物語の好きなところを、自分の言葉で書いてください。\n"
+    "・結末にふれるときは「ネタバレ」をつけてください。\n"
+    "・電話番号や住所など、個人情報は書かないでください。\n"
+    "・ほかの読者や作者を傷つける言葉は掲載できません。";
+
+// Parts of the user's state.
+constexpr char kLikes[] = "review_likes";  // review -> 1
+constexpr char kWritten[] = "reviews";     // story -> the user's own review
+
+int Flag(const Json::Object& marks, int review) { return marks.contains(std::to_string(review)) ? 1 : 0; }
+
+Json::Object Record(const Review& review, const std::vector<Reader>& readers, Request& request) {
+    const auto writer = std::ranges::find(readers, review.reader, &Reader::id);
+    const bool isKnown = writer != readers.end();
+    const int like = Flag(Part(request.user, kLikes), review.id);
+    return {{"u_review_id", review.id},
+            {"image_id", isKnown ? writer->icon : 0},
+            {"nickname", isKnown ? writer->name : ""},
+            {"profile_private_flag", !isKnown || writer->isPrivate ? 1 : 0},
+            {"like_flag", like},
+            {"report_flag", 0},
+            {"total_like_count", review.likes + like},
+            {"spoil_flag", review.isSpoiler ? 1 : 0},
+            {"report_status", review.isJudged ? kJudged : kPublished},
+            {"rating_number", review.rating},
+            {"edit_date", review.date},
+            {"review_title", review.title},
+            {"comment", review.comment},
+            {"pickup_flag", review.isPicked ? 1 : 0}};
+}
+
+// The user among the readers.
+Reader Myself(Request& request) {
+    Reader reader{};
+    const Json::Value* name = request.user.state.if_contains("nickname");
+    reader.name = name ? Json::TextOf(*name) : "NO NAME";
+    return reader;
+}
+
+Review Own(const Json::Object& written, int story) {
+    Review review{};
+    review.id = kFirstOwn + story;
+    review.story = story;
+    review.title = Json::TextOf(written.at("review_title"));
+    review.comment = Json::TextOf(written.at("comment"));
+    review.date = Json::TextOf(written.at("edit_date"));
+    review.rating = written.at("rating_number").to_number<int>();
+    review.isSpoiler = written.at("spoil_flag") == 1;
+    return review;
+}
+
+const Json::Object* OwnReview(Request& request, int story) {
+    const Json::Value* own = Part(request.user, kWritten).if_contains(std::to_string(story));
+    return own ? own->if_object() : nullptr;
+}
+
+Json::Array ReviewsOf(int story, int order, Request& request) {
+    auto reviews = request.catalogue.Read<std::vector<Review>>("reviews");
+    auto readers = request.catalogue.Read<std::vector<Reader>>("readers");
+    const Json::Object* own = OwnReview(request, story);
+    if (own && own->at("private_flag") != 1) {
+        reviews.push_back(Own(*own, story));
+        readers.push_back(Myself(request));
+    }
+    std::erase_if(reviews, [story](const Review& review) { return review.story != story; });
+    if (order == kNewestFirst)
+        std::ranges::stable_sort(reviews, std::greater(), &Review::date);
+    else
+        std::ranges::stable_sort(reviews, std::greater(), &Review::likes);
+    Json::Array records;
+    for (const Review& review : reviews) records.push_back(Record(review, readers, request));
+    return records;
+}
+
+bool HasFinished(Request& request, int story) {
+    const auto place = request.catalogue.FindStory(story);
+    if (!place) return false;
+    const int last = place->story->chapters.back().scenario;
+    return Part(request.user, kRead).contains(std::to_string(last));
+}
+
+Json::Array PageOf(const Json::Array& records, std::size_t page) {
+    Json::Array shown;
+    for (std::size_t i = (page - 1) * kPageSize; i < page * kPageSize && i < records.size(); ++i)
+        shown.push_back(records[i]);
+    return shown;
+}
+
+const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Object {
+    const int story = request.Number("m_gstory_id"), order = request.Number("sort_type");
+    const int page = std::max(1, request.Number("page"));
+    const Json::Array records = ReviewsOf(story, order, request);
+    const Json::Object* own = OwnReview(request, story);
+    Json::Object mine = own ? *own : Json::Object();
+    mine["nickname"] = Myself(request).name;
+    mine["story_clear_flag"] = HasFinished(request, story) ? 1 : 0;
+    return {{"review_list", PageOf(records, static_cast<std::size_t>(page))},
+            {"max_page", (records.size() + kPageSize - 1) / kPageSize},
+            {"my_review", mine}};
+});
+
+// A like, or its end.
+const Call like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
+    const std::string review = std::to_string(request.Number("u_story_review_id"));
+    Json::Object& likes = Part(request.user, kLikes);
+    if (likes.erase(review) == 0) likes[review] = 1;
+    return {{"like_flag", likes.contains(review) ? 1 : 0}};
+});
+
+enum Result { kGood = 1, kEmpty, kBadWords, kPersonal };
+
+// A few words stand for many. Numbers as long as those of phones are personal.
+Result Check(const std::string& title, const std::string& comment) {
+    if (title.empty() || comment.empty()) return kEmpty;
+    const std::string text = title + "\n" + comment;
+    for (const char* word : {"馬鹿", "バカ", "死ね"})
+        if (text.find(word) != text.npos) return kBadWords;
+    std::size_t digits = 0;
+    for (const char letter : text) {
+        if (letter == '-') continue;
+        digits = letter >= '0' && letter <= '9' ? digits + 1 : 0;
+        if (digits >= kPhoneDigits) return kPersonal;
+    }
+    return kGood;
+}
+
+const Call check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Object {
+    if (request.Number("check_type") != kReview) return {{"result_code", kGood}, {"review_policy", kPolicy}};
+    request.Number("rating_number");
+    const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
+    return {{"result_code", static_cast<int>(Check(title, comment))}, {"review_policy", kPolicy}};
+});
+
+// The server doesn't rely on the app's having asked it before.
+const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::Object {
+    const int story = request.Number("m_gstory_id");
+    const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
+    if (!HasFinished(request, story) || Check(title, comment) != kGood)
+        return request.Fail(kRefused, "コメントを投稿できませんでした。");
+    Part(request.user, kWritten)[std::to_string(story)] = {
+        {"rating_number", std::clamp(request.Number("rating_number"), 1, 5)},
+        {"review_title", title},
+        {"comment", comment},
+        {"spoil_flag", request.Number("spoil_flag")},
+        {"private_flag", request.Number("private_flag")},
+        {"report_status", kPublished},
+        {"edit_date", Dates::Text(request.now).substr(0, kDateLength)}};
+    return {{"u_review_id", kFirstOwn + story}};
+});
+
+const Addition inStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+    const Json::Array records = ReviewsOf(request.Number("gstory_id"), 1, request);
+    const std::size_t shown = std::min(kFewOnes, records.size());
+    return {{"review_list", Json::Array(records.begin(), records.begin() + shown)},
+            {"review_total_number", records.size()}};
+});
+
+}  // namespace

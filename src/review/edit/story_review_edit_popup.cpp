@@ -1,0 +1,120 @@
+#include "review/edit/story_review_edit_popup.h"
+
+#include "platform/scene/types.h"
+#include "review/data/story_review_list_dao.h"
+#include "review/texts.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr int kAllStars = 5;
+const Color kEmptyStar = Color::Parse("e4dde6").value(), kFullStar = Color::Parse("f0b64c").value();
+
+}  // namespace
+
+void StoryReviewEditPopup::OnCreate() {
+    title->SetLimit(TITLE_LIMIT);
+    comment->SetLimit(COMMENT_LIMIT);
+    for (const Ref<InputField>& input : {title, comment}) input->changed.Add(this, [this] { OnChange(); });
+    spoiler->SetText(Message::Spoil);
+    privacy->SetText(Message::StoryReviewPrivate);
+}
+
+void StoryReviewEditPopup::ShowPopup(int gstoryId) {
+    const OwnReviewDto& own = StoryReviewListDao::OwnReviewDic();
+    draft_ = {.gstoryId = gstoryId,
+              .ratingNumber = own.ratingNumber == 0 ? kAllStars : own.ratingNumber,
+              .isSpoiler = own.spoilFlag == 1,
+              .isPrivate = own.privateFlag == 1};
+    title->SetText(own.reviewTitle);
+    comment->SetText(own.comment);
+    spoiler->SetChosen(draft_.isSpoiler);
+    privacy->SetChosen(draft_.isPrivate);
+    SetText(Host(), "Profile/Name", own.nickname.empty() ? Message::StoryReviewNickname : own.nickname);
+    const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(own.imageId);
+    if (!icon.empty()) Host().Child("Profile/Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
+    ShowStars();
+    OnChange();
+    ShowStory();
+}
+
+// Without a story there is nothing to write about.
+void StoryReviewEditPopup::ShowStory() {
+    const auto story = MasterDao::MGstoryDao()->GetDto(draft_.gstoryId);
+    if (!story) {
+        CommonPopupManager::ShowSmallPopupMessage(Message::DataFileFailed,
+                                                  [self = Ref<StoryReviewEditPopup>(this)] {
+                                                      if (self) self->OnClose();
+                                                  });
+        return;
+    }
+    const auto storyTitle = MasterDao::MTitleDao()->GetDto(story->titleId);
+    SetText(Host(), "StoryLabel", story->name);
+    SetText(Host(), "TitleLabel", storyTitle ? storyTitle->name : "");
+}
+
+void StoryReviewEditPopup::ShowStars() {
+    for (int star = 1; star <= kAllStars; ++star)
+        Host()
+            .Child(fmt::format("Stars/{}/Star", star))
+            ->Get<Widget>()
+            ->SetColor(star <= draft_.ratingNumber ? kFullStar : kEmptyStar);
+}
+
+// A second tap on the last full star empties it. One stays.
+void StoryReviewEditPopup::OnTapReviewButton(int star) {
+    draft_.ratingNumber = std::max(1, star == draft_.ratingNumber ? star - 1 : star);
+    ShowStars();
+}
+
+void StoryReviewEditPopup::OnTapSpoilButton() {
+    draft_.isSpoiler = !draft_.isSpoiler;
+    spoiler->SetChosen(draft_.isSpoiler);
+}
+
+void StoryReviewEditPopup::OnTapPrivateButton() {
+    draft_.isPrivate = !draft_.isPrivate;
+    privacy->SetChosen(draft_.isPrivate);
+}
+
+void StoryReviewEditPopup::OnChange() {
+    SetText(Host(), "WordCount", fmt::format(Message::StoryReviewEditCommentChar, comment->Length()));
+    post->SetEnabled(!title->Text().empty() && !comment->Text().empty());
+}
+
+void StoryReviewEditPopup::OnTapEdit() {
+    draft_.reviewTitle = title->Text();
+    draft_.reviewComment = comment->Text();
+    StoryReviewCheckPopup::ShowPopup(draft_, [self = Ref<StoryReviewEditPopup>(this)] {
+        if (self) self->OnClose();
+    });
+}
+
+void StoryReviewEditPopup::OnInquiryButton() { Start(GoToInquiry()); }
+
+Task<> StoryReviewEditPopup::GoToInquiry() {
+    const bool isWanted =
+        co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
+    if (isWanted) CommonWebRequest::OpenSupport();
+}
+
+void StoryReviewEditPopup::OnClose() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<StoryReviewEditPopup>("StoryReviewEditPopup")
+                             .Field("title", &StoryReviewEditPopup::title)
+                             .Field("comment", &StoryReviewEditPopup::comment)
+                             .Field("spoiler", &StoryReviewEditPopup::spoiler)
+                             .Field("privacy", &StoryReviewEditPopup::privacy)
+                             .Field("post", &StoryReviewEditPopup::post)
+                             .Method("OnTapEdit", &StoryReviewEditPopup::OnTapEdit)
+                             .Method("OnTapReviewButton", &StoryReviewEditPopup::OnTapReviewButton)
+                             .Method("OnTapSpoilButton", &StoryReviewEditPopup::OnTapSpoilButton)
+                             .Method("OnTapPrivateButton", &StoryReviewEditPopup::OnTapPrivateButton)
+                             .Method("OnTapHelpButton", &StoryReviewEditPopup::OnTapHelpButton)
+                             .Method("OnInquiryButton", &StoryReviewEditPopup::OnInquiryButton)
+                             .Method("OnClose", &StoryReviewEditPopup::OnClose);

@@ -1,0 +1,96 @@
+#include "review/list/review_entry.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "review/texts.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr float kMargin = 14;   // units between the card's edges and what is in it
+constexpr float kIconGap = 14;  // from the middle of the heart to the text after it
+
+}  // namespace
+
+void ReviewEntry::Show(StoryReviewListDto review) {
+    review_ = std::move(review);
+    const Object& info = *Host().Child("Blocks/Info");
+    SetText(info, "Name", review_.nickname);
+    SetText(info, "Date", review_.editDate);
+    info.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review_.ratingNumber) / 5);
+    const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(review_.imageId);
+    if (!icon.empty()) info.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
+
+    const Object& blocks = *Host().Child("Blocks");
+    SetText(blocks, "ReviewTitle", review_.reviewTitle);
+    Label& comment = *blocks.Child("ReviewComment")->Get<Label>();
+    comment.SetText(review_.comment);
+    comment.SetMaxLines(0);  // to be counted
+    const bool isLong = comment.LineCount() > DEFAULT_COMMENT_LINE;
+    comment.SetMaxLines(DEFAULT_COMMENT_LINE);
+    ShowLikes();
+
+    const bool isJudged = review_.reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE;
+    const bool isReadable = !isJudged && review_.spoilFlag != 1;
+    SetShown(blocks, "Judge", isJudged);
+    SetShown(blocks, "Spoil", !isJudged && !isReadable);
+    for (const char* part : {"ReviewTitle", "ReviewComment", "Buttons"}) SetShown(blocks, part, isReadable);
+    SetShown(blocks, "Next", isReadable && isLong);
+    SetShown(blocks, "PickUpBatch", isReadable && review_.pickupFlag == 1);
+    Arrange();
+}
+
+void ReviewEntry::Arrange() {
+    Table& blocks = *Host().Child("Blocks")->Get<Table>();
+    blocks.Reposition();
+    if (const auto bounds = ContentBounds(blocks.Host(), blocks.Host()))
+        Get<Widget>()->SetHeight(bounds->height + 2 * kMargin);
+    resized.Fire();
+}
+
+void ReviewEntry::OnTapNext() {
+    Host().Child("Blocks/ReviewComment")->Get<Label>()->SetMaxLines(0);
+    SetShown(Host(), "Blocks/Next", false);
+    Arrange();
+}
+
+void ReviewEntry::OnTapSpoil() {
+    review_.spoilFlag = 0;
+    Show(review_);
+}
+
+void ReviewEntry::ShowLikes() {
+    const Object& info = *Host().Child("Blocks/Info");
+    SetText(info, "LikeCount", fmt::format("{} {}", Message::Like, review_.likeCount));
+    const Label& count = *info.Child("LikeCount")->Get<Label>();
+    Object& heart = *info.Child("LikeIcon");
+    heart.SetPosition(count.Host().Position().x - count.TextSize().x - kIconGap, heart.Position().y);
+
+    const Object& like = *Host().Child("Blocks/Buttons/Like");
+    const Color color = review_.likeFlag == 1 ? CairnConfig::COLOR_PINK : CairnConfig::COLOR_GRAY;
+    for (const char* part : {"Label", "Icon"}) like.Child(part)->Get<Widget>()->SetColor(color);
+}
+
+void ReviewEntry::OnTapLike() {
+    if (!std::exchange(isLiking_, true)) Start(Like());
+}
+
+// The same call gives a like and takes it back.
+Task<> ReviewEntry::Like() {
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_LIKE,
+                                                           {{"u_story_review_id", review_.reviewId}}, false);
+    isLiking_ = false;
+    if (!data) co_return;
+    review_.likeFlag = review_.likeFlag == 1 ? 0 : 1;
+    review_.likeCount = std::max(0, review_.likeCount + (review_.likeFlag == 1 ? 1 : -1));
+    ShowLikes();
+}
+
+static const auto type = ComponentType<ReviewEntry>("ReviewEntry")
+                             .Method("OnTapNext", &ReviewEntry::OnTapNext)
+                             .Method("OnTapSpoil", &ReviewEntry::OnTapSpoil)
+                             .Method("OnTapLike", &ReviewEntry::OnTapLike);

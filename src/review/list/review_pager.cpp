@@ -1,0 +1,47 @@
+#include "review/list/review_pager.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "review/texts.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/tab_look.h"
+
+namespace {
+
+// Of the five numbers that stand together.
+constexpr int FirstBeside(int page) { return page - (page - 1) % ReviewPager::PAGER_COUNT; }
+
+}  // namespace
+
+void ReviewPager::Show(int page, int pageCount) {
+    SetText(Host(), "NowPage", fmt::format(Message::NowPage, page, pageCount));
+    const int first = FirstBeside(page), next = first + PAGER_COUNT;
+    ShowArrow("PageTable/PageBack/Start", first > 1, 1);
+    ShowArrow("PageTable/PageBack/Prev", first > 1, first - 1);
+    ShowArrow("PageTable/PageGo/Next", next <= pageCount, next);
+    ShowArrow("PageTable/PageGo/End", next <= pageCount, pageCount);
+
+    Grid& numbers = *Host().Child("PageTable/PageGrid")->Get<Grid>();
+    int number = first;
+    for (Object* button : numbers.Host().Children()) {
+        button->SetShown(number <= pageCount);
+        SwitchTab(*button, number == page);
+        for (const char* look : {"TabActive/Label", "TabInActive/Label"})
+            SetText(*button, look, std::to_string(number));
+        button->Get<Button>()->tap.Set([this, number, page] {
+            if (number != page) chosen.Fire(number);
+        });
+        ++number;
+    }
+    const int shown = std::min(PAGER_COUNT, pageCount - first + 1);
+    numbers.Host().SetPosition(static_cast<float>(1 - shown) * numbers.Cell().x / 2, 0);
+    numbers.Reposition();
+}
+
+void ReviewPager::ShowArrow(std::string_view path, bool leadsOn, int page) {
+    Button& button = *Host().Child(path)->Get<Button>();
+    button.SetEnabled(leadsOn);
+    button.tap.Set([this, page] { chosen.Fire(page); });
+}
+
+static const auto type = ComponentType<ReviewPager>("ReviewPager");

@@ -1,0 +1,16 @@
+// The pages of a long list: five numbers at a time, with arrows to the numbers before and after them.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class ReviewPager : public Component {
+public:
+    static constexpr int PAGER_COUNT = 5;
+
+    Event<int> chosen;  // another page than the one that shows
+
+    void Show(int page, int pageCount);  // both from 1
+
+private:
+    void ShowArrow(std::string_view path, bool leadsOn, int page);
+};

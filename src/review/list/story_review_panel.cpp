@@ -1,0 +1,182 @@
+#include "review/list/story_review_panel.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "review/edit/story_review_edit_popup.h"
+#include "review/list/review_entry.h"
+#include "review/list/review_pager.h"
+#include "review/review.h"
+#include "review/texts.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/overlay_parent.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "shell/widgets/tab_look.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr float kBelowScreen = -854;  // units, as all that follow
+constexpr float kHeldBack = -100;     // a sheet that was pulled less far goes back up
+constexpr float kSlideTime = 0.3f;    // seconds
+
+TweenPosition* Slide(Object& sheet, float from, float to) {
+    const TweenTime time{.duration = kSlideTime, .curve = Curve::EaseOut};
+    return TweenPosition::Begin(sheet, Vec3(0, from, 0), Vec3(0, to, 0), time);
+}
+
+}  // namespace
+
+void Review::ShowList(int gstoryId) {
+    Object* bars = Object::Find("UIRoot/MainCamera/HeaderFooterPanel");
+    (bars ? bars : OverlayParent())->GetOrAdd<StoryReviewPanel>()->OnTapReviewList(gstoryId);
+}
+
+void StoryReviewPanel::OnCreate() {
+    sheet_ = Layout::Load("Panel/StoryReviewPanel")->Instantiate(&Host());
+    sheet_->SetName("StoryReviewPanel");
+    sheet_->SetShown(false);
+    table_ = sheet_->Child("ScrollPanel/ReviewTable");
+    TouchArea& header = *sheet_->Child("Header")->Get<TouchArea>();
+    header.drag.Add(this, [this](const Touch& touch) { FollowHeader(touch); });
+    header.release.Add(this, [this](const Touch&) { LetGoHeader(); });
+    table_->Child("Z_Pager")->Get<ReviewPager>()->chosen.Add(this, [this](int page) { OnTapPager(page); });
+}
+
+void StoryReviewPanel::OnUpdate() {
+    if (gstoryIdList.empty()) return;
+    const bool isCovered = *PopupPanel::popupCount > gstoryIdList.back().popups;
+    sheet_->Get<Panel>()->SetAlpha(isCovered ? 0.0f : 1.0f);
+}
+
+void StoryReviewPanel::OnTapReviewList(int id) {
+    gstoryIdList.push_back({id, *PopupPanel::popupCount});
+    nowPage = 1;
+    firstFlag = true;
+    Reload();
+}
+
+void StoryReviewPanel::ChangeTab(int tab) {
+    if (isRoll || tab == NOW_TAB) return;
+    NOW_TAB = tab;
+    nowPage = 1;
+    Reload();
+}
+
+void StoryReviewPanel::OnTapPager(int index) {
+    if (isRoll) return;
+    nowPage = index;
+    Reload();
+}
+
+void StoryReviewPanel::Reload() {
+    isRoll = true;
+    ClearList();
+    Stop("load");
+    Start(Load(), "load");
+}
+
+Task<> StoryReviewPanel::Load() {
+    StoryReviewListDao::Reset();
+    co_await StoryReviewListDao::Using(gstoryIdList.back().gstoryId, NOW_TAB, nowPage);
+    if (std::exchange(firstFlag, false)) SlideIn(kBelowScreen);
+    ShowStory();
+    ShowWriting();
+    ShowReviews();
+    isRoll = false;
+}
+
+void StoryReviewPanel::ShowStory() {
+    const Object& header = *sheet_->Child("Header");
+    if (const auto story = MasterDao::MGstoryDao()->GetDto(gstoryIdList.back().gstoryId)) {
+        const auto title = MasterDao::MTitleDao()->GetDto(story->titleId);
+        SetText(header, "StoryLabel", story->name);
+        SetText(header, "TitleLabel", title ? title->name : "");
+        header.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(story->ImgUrl());
+    }
+    SwitchTab(*sheet_->Child("Tab/NewTab"), NOW_TAB == NEW);
+    SwitchTab(*sheet_->Child("Tab/LikeTab"), NOW_TAB == LIKE);
+}
+
+void StoryReviewPanel::ShowReviews() {
+    const auto& reviews = StoryReviewListDao::ReviewList();
+    SetShown(*table_, "NoDataLabel", reviews.empty());
+    SetText(*table_, "NoDataLabel/Label",
+            StoryReviewListDao::IsDone() ? Message::StoryReviewListNoReview : Message::ApiErrorTimeout);
+    Table& list = *table_->Get<Table>();
+    for (std::size_t i = 0; i < reviews.size(); ++i) {
+        Object& entry = *sheet_->Child("ScrollPanel/ReviewBase")->Get<Template>()->Make(&*table_);
+        entry.SetName(fmt::format("{:03}", i));
+        entry.Get<ReviewEntry>()->Show(reviews[i]);
+        entry.Get<ReviewEntry>()->resized.Add(this, [&list] { list.Reposition(); });
+    }
+    SetShown(*table_, "Z_Pager", !reviews.empty());
+    table_->Child("Z_Pager")->Get<ReviewPager>()->Show(nowPage,
+                                                       std::max(nowPage, StoryReviewListDao::MaxPage()));
+    list.Reposition();
+    list.Host().Nearest<ScrollView>()->ResetPosition();
+}
+
+// Who has finished the story may write, unless what they wrote is being looked at.
+void StoryReviewPanel::ShowWriting() {
+    const OwnReviewDto& own = StoryReviewListDao::OwnReviewDic();
+    const bool mayWrite =
+        own.storyClearFlag != 0 && own.reportStatus != StoryReviewListDao::REPORT_STATUS_JUDGE;
+    for (const char* button : {"Header/ReviewButton", "ScrollPanel/ReviewTable/Z_ReviewEdit/ReviewButton"})
+        sheet_->Child(button)->Get<Button>()->SetEnabled(mayWrite);
+}
+
+void StoryReviewPanel::OnTapReview() {
+    const auto reload = [self = Ref<StoryReviewPanel>(this)] {
+        if (self) self->Reload();
+    };
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_EDIT, reload);
+    if (popup) popup->Get<StoryReviewEditPopup>()->ShowPopup(gstoryIdList.back().gstoryId);
+}
+
+void StoryReviewPanel::ClearList() {
+    for (Object* child : table_->Children())
+        if (child->Get<ReviewEntry>()) child->DestroyNow();
+    for (const char* rest : {"NoDataLabel", "Z_Pager"}) SetShown(*table_, rest, false);
+}
+
+// The sheet follows the finger downwards only.
+void StoryReviewPanel::FollowHeader(const Touch& touch) {
+    const UIRoot* root = UIRoot::Of(Host());
+    const float way = (touch.position.y - touch.start.y) / (root ? root->PixelsPerUnit() : 1);
+    sheet_->SetPosition(0, std::min(0.0f, way));
+}
+
+void StoryReviewPanel::LetGoHeader() {
+    const float place = sheet_->Position().y;
+    if (place == 0) return;
+    place >= kHeldBack ? SlideIn(place) : SlideOut(place);
+}
+
+void StoryReviewPanel::SlideIn(float from) {
+    sheet_->SetShown(true);
+    Slide(*sheet_, from, 0)->finished.Clear();
+}
+
+void StoryReviewPanel::SlideOut(float from) {
+    Slide(*sheet_, from, kBelowScreen)->finished.Set([this] { Leave(); });
+}
+
+void StoryReviewPanel::Leave() {
+    Stop("load");
+    ClearList();
+    isRoll = false;
+    nowPage = 1;
+    if (!gstoryIdList.empty()) gstoryIdList.pop_back();
+    sheet_->SetShown(false);
+}
+
+static const auto type = ComponentType<StoryReviewPanel>("StoryReviewPanel")
+                             .Method("OnTapCloseReviewList", &StoryReviewPanel::OnTapCloseReviewList)
+                             .Method("OnTapReview", &StoryReviewPanel::OnTapReview)
+                             .Method("OnTapNewTab", &StoryReviewPanel::OnTapNewTab)
+                             .Method("OnTapLikeTab", &StoryReviewPanel::OnTapLikeTab);

@@ -1,0 +1,50 @@
+// What readers say of a story, on a sheet that slides over its popup. Whatever popup opens above, the sheet
+// isn't seen meanwhile.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class ReviewPager;
+
+class StoryReviewPanel : public Component {
+public:
+    enum MAIN_TAB { NEW, LIKE };  // as the server numbers the orders
+
+    void OnTapReviewList(int id);
+    void OnTapCloseReviewList() { SlideOut(0); }
+    void OnTapNewTab() { ChangeTab(NEW); }
+    void OnTapLikeTab() { ChangeTab(LIKE); }
+    void OnTapPager(int index);
+    void OnTapReview();  // to write one
+
+protected:
+    void OnCreate() override;
+    void OnUpdate() override;
+
+private:
+    // A story's popup may lie above the comments of another story.
+    struct Opening {
+        int gstoryId;
+        int popups;  // that lay below the sheet
+    };
+
+    void ChangeTab(int tab);
+    void Reload();
+    Task<> Load();
+    void ShowStory();
+    void ShowReviews();
+    void ShowWriting();
+    void ClearList();
+    void FollowHeader(const Touch& touch);
+    void LetGoHeader();
+    void SlideIn(float from);
+    void SlideOut(float from);
+    void Leave();
+
+    Ref<Object> sheet_, table_;
+    std::vector<Opening> gstoryIdList;
+    int NOW_TAB = LIKE;
+    int nowPage = 1;
+    bool firstFlag = false;  // the next page slides in with the sheet
+    bool isRoll = false;     // a page loads
+};

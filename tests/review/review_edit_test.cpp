@@ -1,0 +1,147 @@
+#include <gmock/gmock.h>
+
+#include "platform/ui/keyboard.h"
+#include "review/edit/story_review_edit_popup.h"
+#include "tests/review/review_run.h"
+
+using testing::Contains;
+using testing::SizeIs;
+
+namespace {
+
+class ReviewEditTest : public ReviewRun {
+protected:
+    // The reader has finished the story.
+    void Finish(int lastScenario = 201013) {
+        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
+                        [lastScenario](Sample::User& user) {
+                            user.state["read"] = Json::Object{{std::to_string(lastScenario), 1}};
+                        });
+    }
+    static Object& Editor() { return *Object::Find("StoryReviewEditPopup(Clone)"); }
+    static void Write() {
+        Tap(*Sheet().Child("Header/ReviewButton"));
+        ASSERT_TRUE(Sees("おすすめコメントを書く"));
+        Wait(1);
+    }
+    static void Type(std::string_view field, const std::string& text) {
+        InputField& input = *Editor().Child(field)->Get<InputField>();
+        input.SetText("");
+        Tap(input.Host());
+        Keyboard::Texts().Fire(text);
+        Tick();
+    }
+    static std::string Note() {
+        return Object::Find("StoryReviewCheckPopup(Clone)")->Child("ReviewCheck/Note")->Get<Label>()->Text();
+    }
+    static bool MaySend() {
+        return Object::Find("StoryReviewCheckPopup(Clone)")
+            ->Child("ReviewCheck/RegistButton")
+            ->Get<Button>()
+            ->IsEnabled();
+    }
+    std::size_t Sent() const { return server_->Calls(CairnConfig::API_REVIEW_REGIST).size(); }
+};
+
+TEST_F(ReviewEditTest, OnlyWhoHasReadTheStoryWrites) {
+    Open();
+    const Button& write = *Sheet().Child("Header/ReviewButton")->Get<Button>();
+    EXPECT_FALSE(write.IsEnabled());
+    Finish();
+    TapText("新着順");
+    EXPECT_TRUE(WaitUntil([&] { return write.IsEnabled(); }));
+}
+
+TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
+    Finish();
+    Open();
+    Write();
+    const Button& post = *Editor().Child("EditButton")->Get<Button>();
+    EXPECT_FALSE(post.IsEnabled()) << "there is nothing to send yet";
+    Type("TitleInput", "灯りの消しかた");
+    Type("CommentInput/Area", "バカみたいに泣きました。");
+    EXPECT_TRUE(Sees("12/1000字"));
+    Tap(*Editor().Child("Stars/4"));
+    Tap(*Editor().Child("SpoilButton"));
+    Look("review_edit");
+    TapText("投稿");
+    ASSERT_TRUE(Sees("不適切な言葉"));
+    Wait(1);
+    Look("review_refused");
+    EXPECT_FALSE(MaySend());
+    TapText("キャンセル");
+    Wait(1);
+
+    Type("CommentInput/Area", "子どもみたいに泣きました。");
+    TapText("投稿");
+    ASSERT_TRUE(Sees("投稿する"));
+    Wait(1);
+    Look("review_check");
+    server_->Refuse(CairnConfig::API_REVIEW_REGIST, 500, "いまはできません。");
+    TapText("投稿する");
+    ASSERT_TRUE(Sees("いまはできません"));
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    EXPECT_TRUE(MaySend()) << "the text survives a failure";
+    TapText("投稿する");
+    ASSERT_TRUE(Sees("完了しました"));
+    TapText("はい");
+    ASSERT_TRUE(Shows("五分だけ、遅く帰りたくなる")) << "back at the list";
+    EXPECT_EQ(Sent(), 2U);
+    TapText("新着順");
+    ASSERT_TRUE(Shows("灯りの消しかた"));
+    Wait(1);
+    EXPECT_EQ(Entry(0).Get<ReviewEntry>()->Review().ratingNumber, 4);
+    EXPECT_EQ(Entry(0).Get<ReviewEntry>()->Review().spoilFlag, 1);
+
+    Write();
+    EXPECT_EQ(Editor().Child("CommentInput/Area")->Get<InputField>()->Text(), "子どもみたいに泣きました。");
+}
+
+TEST_F(ReviewEditTest, TheLastFullStarGoesOut) {
+    Finish();
+    Open();
+    Write();
+    auto& editor = *Editor().Get<StoryReviewEditPopup>();
+    Type("TitleInput", "a");
+    Type("CommentInput/Area", "b");
+    for (const int star : {3, 3, 2, 1, 1}) editor.OnTapReviewButton(star);
+    editor.OnTapEdit();
+    ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_REVIEW_CHECK).empty(); }));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_REVIEW_CHECK).back().fields.at("rating_number"), 1);
+}
+
+TEST_F(ReviewEditTest, NothingButAGoodTextGoesOut) {
+    struct Case {
+        int result;
+        const char* note;
+    };
+    Finish();
+    Open();
+    for (const auto& [result, note] : {Case{1, "この内容は非公開に設定されています"},
+                                       Case{2, "コメントタイトル、内容が記載されていません"},
+                                       Case{4, "コメント内容に個人情報が含まれています"}, Case{9, ""}}) {
+        SCOPED_TRACE(result);
+        server_->Misbehave(CairnConfig::API_REVIEW_CHECK, 200,
+                           Sample::Wire::Success({{"result_code", result}, {"review_policy", nullptr}}));
+        StoryReviewCheckPopup::ShowPopup(
+            {.gstoryId = kStory, .reviewTitle = "a", .reviewComment = "b", .isPrivate = true}, {});
+        ASSERT_TRUE(Sees("この内容で投稿しますか？"));
+        EXPECT_EQ(Note(), note);
+        EXPECT_EQ(MaySend(), result == 1);
+        CommonPopupManager::ClosePopup();
+        Wait(2);
+    }
+}
+
+TEST_F(ReviewEditTest, TheRulesAreThereToRead) {
+    Finish();
+    Open();
+    Write();
+    TapText("コメント利用規約");
+    EXPECT_TRUE(Sees("みんなが気持ちよく読めるように"));
+    Wait(1);
+    Look("review_policy");
+}
+
+}  // namespace

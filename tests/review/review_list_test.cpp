@@ -1,0 +1,167 @@
+#include <gmock/gmock.h>
+
+#include "platform/ui/lists/arrangement.h"
+#include "review/list/review_pager.h"
+#include "tests/review/review_run.h"
+
+using testing::ElementsAre;
+using testing::SizeIs;
+
+namespace {
+
+class ReviewListTest : public ReviewRun {
+protected:
+    static std::string LikesOf(const Object& entry) {
+        return entry.Child("Blocks/Info/LikeCount")->Get<Label>()->Text();
+    }
+    // Of a story without any, so that nothing but the change shows.
+    static Json::Object Reply(const Json::Object& changes) {
+        Json::Object review{{"image_id", 0},
+                            {"nickname", "a"},
+                            {"u_review_id", 1},
+                            {"like_flag", 0},
+                            {"report_flag", 0},
+                            {"total_like_count", 0},
+                            {"spoil_flag", 0},
+                            {"report_status", 1},
+                            {"rating_number", "4"},
+                            {"edit_date", "2024-06-01"},
+                            {"review_title", "b"},
+                            {"comment", "c"},
+                            {"profile_private_flag", 0},
+                            {"pickup_flag", 0}};
+        for (const auto& [key, value] : changes) review[key] = value;
+        return review;
+    }
+    void Answer(const Json::Object& reply) {
+        server_->Misbehave(CairnConfig::API_REVIEW_LIST, 200, Sample::Wire::Success(reply));
+    }
+};
+
+TEST_F(ReviewListTest, OrdersAndPagesByTouch) {
+    Open();
+    const Texture& icon = *Entry(0).Child("Blocks/Info/Icon")->Get<Texture>();
+    EXPECT_TRUE(WaitUntil([&icon] { return icon.GetPicture() != nullptr; }));
+    Wait(1);
+    Look("reviews");
+    EXPECT_THAT(Titles(), SizeIs(5));
+    EXPECT_EQ(Titles().front(), "五分だけ、遅く帰りたくなる") << "the most liked one";
+    TapText("新着順");
+    ASSERT_TRUE(Shows("静かな夜に"));
+    EXPECT_TRUE(Sees("1/3"));
+    ScrollTo("Z_Pager");
+    Look("reviews_pager");
+    TapText("3");
+    ASSERT_TRUE(Shows("選択肢"));
+    EXPECT_THAT(Titles(), ElementsAre("選択肢", "夜の匂い"));
+
+    Tap(*Sheet().Child("Header/CloseButton"));
+    Wait(1);
+    EXPECT_FALSE(Sheet().IsShown());
+    EXPECT_TRUE(Sees("月曜の夜、書店で")) << "the story's popup is still there";
+}
+
+TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
+    Open();
+    const Object& entry = Entry(0);
+    const Object& button = *entry.Child("Blocks/Buttons/Like");
+    server_->Refuse(CairnConfig::API_REVIEW_LIKE, 500, "いまはできません。");
+    Tap(button);
+    ASSERT_TRUE(Sees("いまはできません"));
+    EXPECT_EQ(LikesOf(entry), "ナイス！ 128");
+    EXPECT_EQ(Sheet().Get<Panel>()->Alpha(), 0) << "the message isn't below the sheet";
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    EXPECT_EQ(Sheet().Get<Panel>()->Alpha(), 1);
+
+    const std::size_t before = server_->Calls(CairnConfig::API_REVIEW_LIKE).size();
+    Tap(button);
+    Tap(button);
+    ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
+    EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_LIKE), SizeIs(before + 1));
+    Tap(button);
+    EXPECT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 128"; }));
+}
+
+TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
+    std::string lines;
+    for (int i = 0; i < 20; ++i) lines += "一行\n";
+    Answer(
+        {{"review_list",
+          {Reply({{"spoil_flag", 1}, {"comment", lines}}), Reply({{"spoil_flag", 1}, {"report_status", 2}})}},
+         {"max_page", 1}});
+    Open();
+    Look("reviews_hidden");
+    const Object &hidden = Entry(0), &judged = Entry(1);
+    const auto isShown = [](const Object& entry, std::string_view part) {
+        return entry.Child("Blocks")->Child(part)->IsShown();
+    };
+    EXPECT_FALSE(isShown(hidden, "ReviewComment"));
+    EXPECT_TRUE(isShown(judged, "Judge"));
+    EXPECT_FALSE(isShown(judged, "Spoil"));
+    const float place = judged.Position().y;
+    TapText("このコメントにはネタバレが含まれます");
+    EXPECT_TRUE(isShown(hidden, "ReviewComment"));
+    const float opened = judged.Position().y;
+    EXPECT_LT(opened, place) << "those below make room";
+    ScrollTo("001");
+    TapText(">>続きを読む");
+    EXPECT_LT(judged.Position().y, opened);
+}
+
+TEST_F(ReviewListTest, AFailureIsNotAStoryWithoutComments) {
+    Answer({{"review_list", Json::Array()}, {"max_page", 0}, {"my_review", nullptr}});
+    Open();
+    EXPECT_TRUE(Sees("まだコメントが投稿されていません"));
+    Look("reviews_none");
+    server_->Refuse(CairnConfig::API_REVIEW_LIST, 500, "いまはできません。");
+    TapText("新着順");
+    ASSERT_TRUE(Sees("いまはできません"));
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(Sees("通信に失敗しました"));
+}
+
+TEST_F(ReviewListTest, APulledHeaderClosesTheSheet) {
+    Open();
+    const Vec2 header(240, 700 + 60);
+    Drag(header, {0, -90});
+    Wait(1);
+    EXPECT_EQ(Sheet().Position().y, 0);
+    Drag(header, {0, -200});
+    Wait(1);
+    EXPECT_FALSE(Sheet().IsShown());
+}
+
+struct Pages {
+    int page, count;
+    std::vector<std::string> numbers;
+    bool hasBack, hasForward;
+};
+
+TEST_F(ReviewListTest, FiveNumbersStandTogether) {
+    Object& object = *Layout::Load("Panel/Review/Pager")->Instantiate(Root());
+    ReviewPager& pager = *object.Get<ReviewPager>();
+    int chosen = 0;
+    pager.chosen.Add([&chosen](int page) { chosen = page; });
+    for (const Pages& each :
+         {Pages{7, 12, {"6", "7", "8", "9", "10"}, true, true}, Pages{11, 12, {"11", "12"}, true, false},
+          Pages{6, 10, {"6", "7", "8", "9", "10"}, true, false},
+          Pages{5, 6, {"1", "2", "3", "4", "5"}, false, true}, Pages{2, 3, {"1", "2", "3"}, false, false}}) {
+        SCOPED_TRACE(fmt::format("{} of {}", each.page, each.count));
+        pager.Show(each.page, each.count);
+        std::vector<std::string> numbers;
+        for (const Object* cell : object.Child("PageTable/PageGrid")->Get<Grid>()->Cells())
+            numbers.push_back(cell->Child("TabActive/Label")->Get<Label>()->Text());
+        EXPECT_EQ(numbers, each.numbers);
+        EXPECT_EQ(object.Child("PageTable/PageBack/Prev")->Get<Button>()->IsEnabled(), each.hasBack);
+        EXPECT_EQ(object.Child("PageTable/PageGo/End")->Get<Button>()->IsEnabled(), each.hasForward);
+    }
+    pager.Show(7, 12);
+    for (const auto& [arrow, page] : std::map<std::string, int>{
+             {"PageBack/Start", 1}, {"PageBack/Prev", 5}, {"PageGo/Next", 11}, {"PageGo/End", 12}}) {
+        Tap(*object.Child("PageTable")->Child(arrow));
+        EXPECT_EQ(chosen, page) << arrow;
+    }
+}
+
+}  // namespace
