@@ -74,6 +74,6 @@ private:
         }
         const Json::Array tags{{{"id", 1}, {"name", "#冬"}, {"titles", winter}},
                                {{"id", 2}, {"name", "#夏"}, {"titles", Json::Array{1}}}};
-        return {{"titles", titles}, {"search", {{"tags", tags}}}};
+        return {{"titles", titles}, {"search", {{"tags", tags}, {"recommended", Json::Array{10}}}}};
     }
 };

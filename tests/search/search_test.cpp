@@ -125,6 +125,16 @@ TEST_P(SearchTest, ADragBeforeASearchDoesntPullItsResults) {
     EXPECT_EQ(Searches(), 3);
 }
 
+TEST_P(SearchTest, OnlyStoriesAreRecommended) {
+    const Object& recommended = *Results().Child("Recommend");
+    EXPECT_TRUE(recommended.IsActive());
+    TapText("タイトル");
+    EXPECT_TRUE(Sees("条件に合うタイトルがありません"));
+    EXPECT_FALSE(recommended.IsActive());
+    TapText("ストーリー");
+    EXPECT_TRUE(recommended.IsActive());
+}
+
 TEST_P(SearchTest, WordsThatNameATagBecomeThatTag) {
     TypeAndSearch("＃冬　#秋 夜");
     ASSERT_TRUE(HasResults(0));

@@ -25,9 +25,13 @@ void SearchTopResultListContainer::OnCreate() {
     SetText(*recommend, "ContentHeader/Label", "最近読んだストーリーからおすすめ");
     auto& searches = *SearchTopSceneController::Singleton();
     searches.OnSearchComplete.Add(this, [this](const auto& search) { LineUp(search); });
-    searches.OnSearchError.Add(this, [this] { Clear(); });
+    searches.OnSearchError.Add(this, [this](auto category) {
+        _category = category;
+        Clear();
+        ShowEmpty(category != gstory);
+    });
     searches.OnTagsLoaded.Add(this, [this] {
-        if (!_Send) ShowEmpty(false);
+        if (!_Send) ShowEmpty(_category != gstory);
     });
     GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
         if (!loading_.IsRunning()) loading_ = Start(ReadMore());
@@ -47,6 +51,7 @@ void SearchTopResultListContainer::Clear() {
 }
 
 void SearchTopResultListContainer::LineUp(const SearchResultDto::Send& search) {
+    _category = search.category;
     Clear();
     _Send = search;
     // A search that has failed can be made again by pulling the list, too.
@@ -71,7 +76,7 @@ int SearchTopResultListContainer::AddRows(const SearchDataStocker::Page& page) {
     int added = 0;
     for (const SearchResultDto::Result& result : page) {
         Object& row = *rows->First<Template>()->Make(rows.Get());
-        if (FillResult(row, result, _Send->category, *this))
+        if (FillResult(row, result, _category, *this))
             ++added;
         else
             row.DestroyNow();
@@ -82,9 +87,8 @@ int SearchTopResultListContainer::AddRows(const SearchDataStocker::Page& page) {
 
 void SearchTopResultListContainer::ShowEmpty(bool hasSearched) {
     const bool isEmpty = _ListCount == 0;
-    const auto category = _Send ? _Send->category : gstory;
-    const bool isRecommending = isEmpty && category == gstory && FillRecommended();
-    const std::string text(kNoResults[static_cast<std::size_t>(category)]);
+    const bool isRecommending = isEmpty && _category == gstory && FillRecommended();
+    const std::string text(kNoResults[static_cast<std::size_t>(_category)]);
     recommend->SetShown(isRecommending);
     SetText(*recommend, "recommendEmptyLabel", text);
     SetShown(*recommend, "recommendEmptyLabel", hasSearched);

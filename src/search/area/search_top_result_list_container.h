@@ -25,6 +25,7 @@ private:
     void ShowEmpty(bool hasSearched);
     bool FillRecommended();
 
+    SearchResultDto::Category _category = SearchResultDto::Category::gstory;
     std::optional<SearchResultDto::Send> _Send;  // the page to show next; none before the first search
     bool _isOver = false;
     int _ListCount = 0;

@@ -20,7 +20,7 @@ void SearchTopSceneController::Search(const std::string& search_words,
                                  .order_type = orders.orderType,
                                  .limit_max = SearchResultDao::_LIMIT_MAX_DEFAULT};
     search.SetWords(search_words);
-    if (!search.HasWords()) return OnSearchError.Fire();
+    if (!search.HasWords()) return OnSearchError.Fire(category);
     const std::string params =
         fmt::format("|word={}|category={}|", search.org_search_words(), EnumName(category));
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SEARCH, EventLogDao::Screen(), "", "", params));

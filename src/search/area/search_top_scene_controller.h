@@ -12,7 +12,7 @@ class SearchTopSceneController : public Component, public SceneSingleton<SearchT
 public:
     Event<> OnTagsLoaded;
     Event<const SearchResultDto::Send&> OnSearchComplete;  // whether it went well or not
-    Event<> OnSearchError;                                 // there was nothing to search for
+    Event<SearchResultDto::Category> OnSearchError;        // there was nothing to search for
 
     void Search(const std::string& search_words, const SearchResultDao::SortOrderPair& orders,
                 SearchResultDto::Category category);
