@@ -22,9 +22,9 @@ bool Carries(const Json::Value& data, std::string_view part) {
 bool TakeReply(const Reply& reply) {
     const bool hasFailed = MasterDao::CheckCommonMasterData(reply.data);
     arrived->catalogue |= !hasFailed && Carries(reply.data, "common_master_data");
+    MasterDao::CheckConfigData(reply.data);
+    arrived->config |= Carries(reply.data, "config_data");
     if (reply.quiet || reply.path != CairnConfig::API_GET_MASTER_CHECK) {
-        MasterDao::CheckConfigData(reply.data);
-        arrived->config |= Carries(reply.data, "config_data");
         UserDao::CheckCommonUserData(reply.data);
         arrived->user |= Carries(reply.data, "common_user_data");
     }

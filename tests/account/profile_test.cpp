@@ -82,6 +82,12 @@ TEST_F(NameTest, AFailedCallCanBeTriedAgain) {
     EXPECT_TRUE(WaitUntil([&] { return User().firstName == name; }));
 }
 
+TEST_F(NameTest, AStoryThatIsGivenUpDoesntSpoilTheNext) {
+    SessionData::Set(SessionDataKey::CHAT_STORY_FLAG, true);
+    Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT)->OnCloseButton();
+    EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG));
+}
+
 TEST_F(ProfileTest, ChecksEveryField) {
     EditUser().birthDay = 20010203;
     auto* popup = Open<ProfilePopup>("Prefabs/Popup/ProfilePopup");

@@ -4,7 +4,6 @@
 
 #include "account/profile/name_check.h"
 #include "core/net/cairn_config.h"
-#include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -12,6 +11,7 @@
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
+#include "storyflow/last_scene.h"
 
 namespace {
 
@@ -67,8 +67,7 @@ void NameInputPopup::OnPressSampleButton() {
 }
 
 void NameInputPopup::OnCloseButton() {
-    const auto scene = SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
-    if (auto* root = UIRoot::Of(Host())) root->Start(CommonSceneManager::LoadScene(scene));
+    if (auto* root = UIRoot::Of(Host())) root->Start(ReturnToLastScene());
     CommonPopupManager::ClosePopup();
 }
 

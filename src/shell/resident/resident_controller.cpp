@@ -1,6 +1,7 @@
 #include "shell/resident/resident_controller.h"
 
 #include "core/storage/session_data.h"
+#include "platform/device/epoch.h"
 #include "platform/movie/film_screen.h"
 #include "platform/scene/types.h"
 #include "platform/ui/keyboard.h"
@@ -90,14 +91,14 @@ void ResidentController::OnPause(bool paused) {
     paused ? ScheduleReminders() : CancelReminders();
     if (!SetResolution::IsScreenPortrait()) return;  // nobody is taken out of a story
     if (paused)
-        pauseStartTime = Dates::Now();
+        pauseStartTime = Dates::SinceEpoch();
     else if (pauseStartTime)
         ComeBack();
 }
 
 void ResidentController::ComeBack() {
     Start(CheckResume());
-    if (Dates::Now() - *pauseStartTime > kLongAbsence) {
+    if (Dates::SinceEpoch() - *pauseStartTime > kLongAbsence) {
         Start(CommonSceneManager::LoadScene(SceneName::TopScene));
     } else if (IsInUse(User().unlimitedTicketInfo) || IsInUse(User().usedBeginnerTicketData)) {
         Start(ShowTask());

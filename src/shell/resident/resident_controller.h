@@ -18,6 +18,6 @@ private:
     Task<> CheckResume();
     Task<> ShowTask();
 
-    std::optional<DateTime> pauseStartTime;  // none before the first pause
+    std::optional<std::chrono::seconds> pauseStartTime;  // since 1970; none before the first pause
     Ref<Object> quitPopup;
 };

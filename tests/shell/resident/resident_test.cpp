@@ -76,6 +76,23 @@ TEST_F(ResidentTest, AsksOnceBeforeItQuits) {
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
 }
 
+TEST_F(ResidentTest, AnotherTimeZoneIsNoAbsence) {
+    const char* zone = std::getenv("TZ");
+    const std::string before = zone ? zone : "";
+    const auto travel = [](const char* to) {
+        setenv("TZ", to, 1);
+        tzset();
+    };
+    travel("UTC0");
+    Frames::Pause(true);
+    travel("JST-9");
+    Frames::Pause(false);
+    Wait(1);
+    EXPECT_EQ(Scenes::Active(), "SkinScene");
+    zone ? travel(before.c_str()) : static_cast<void>(unsetenv("TZ"));
+    tzset();
+}
+
 TEST_F(ResidentTest, StartsAgainAfterALongAbsence) {
     const auto checks = [this] { return server_->Calls(CairnConfig::API_RESUME_CHECK).size(); };
     GoAway(3600s);
