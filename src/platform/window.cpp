@@ -20,6 +20,7 @@ constexpr double kLongestTick = 0.25;      // seconds: after a longer pause the 
 SDL_Window* window = nullptr;
 bool isRunning = false;
 bool isPaused = false;
+bool isSizedByOthers = false;  // by the reader's hand, or by a manager that tiles or maximises windows
 
 void Draw() {
     Picture::BeginFrame();
@@ -62,6 +63,9 @@ void Pause(bool pause) {
 
 void TakeWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
+        case SDL_WINDOWEVENT_RESIZED:  // to another size than the app asked for
+            isSizedByOthers = true;
+            return;
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             return UpdateSize();
         case SDL_WINDOWEVENT_EXPOSED:
@@ -133,6 +137,7 @@ bool Open(const std::string& title) {
         return false;
     }
     Connect();
+    isSizedByOthers = false;
     UpdateSize();
     Display::ShowIn(window);
     return true;
@@ -150,7 +155,8 @@ Shape GetShape() {
 }
 
 void SetShape(Shape shape) {
-    if (shape == GetShape()) return;
+    // A manager may refuse, and say nothing of it: the app stays with what it has got.
+    if (shape == GetShape() || isSizedByOthers) return;
     const PixelSize size = Display::Size();
     Display::SetSize({size.height, size.width});
     if (!window) return;
