@@ -184,7 +184,8 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     EditUser().timeSaleGstoryList.emplace_back();
     Home::SetIconButton();
     const Object& grid = Object::Find("IconButtonGroup")->First<Grid>()->Host();
-    ASSERT_EQ(grid.ChildCount(), 2) << "there is no screen for votes";
+    ASSERT_EQ(grid.ChildCount(), 3);
+    EXPECT_FALSE(grid.Child("VoteButton/Fever")->IsShown()) << "nothing was said of one";
     EXPECT_EQ(grid.Child("SaleButton/Icon/Label")->Get<Label>()->Text(), "23時5分");
     const auto* icon = grid.Child("SaleButton/Icon")->Get<Widget>();
     EXPECT_TRUE(WaitUntil([&] { return icon->Size() == Vec2(60, 48); })) << "as large as its picture";
@@ -195,7 +196,7 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     SessionData::Set(DAILY_FREE_ICON_FLAG, false);  // the reader has met him
     EditUser().timeSaleGstoryList.clear();
     Home::SetIconButton();
-    EXPECT_EQ(grid.ChildCount(), 0);
+    EXPECT_EQ(grid.ChildCount(), 1) << "the vote goes on";
 }
 
 TEST_F(MainSceneTest, WhatTheOlderHomeKeptMeansOtherTabs) {

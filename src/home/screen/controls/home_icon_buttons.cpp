@@ -69,7 +69,7 @@ void HomeIconButtons::AddVote() {
     if (!vote || vote->activeStatusId == 0 || vote->homeButtonFlag != 1) return;
     if (!Layout::LoadScene(EnumName(SceneName::VoteHomeScene))) return;
     const Object* button = Add("VoteButton", vote->ImgUrl(), &HomeIconButtons::TapVoteHomeButton);
-    if (vote->FeverOdds() == 1) return;
+    if (vote->FeverOdds() <= 1) return;
     SetShown(*button, "Fever", true);
     button->Child("Icon")->SetPosition(0, kFeverDrop);
 }

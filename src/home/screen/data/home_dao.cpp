@@ -3,6 +3,7 @@
 #include "core/device/adjust_settings.h"
 #include "core/json/good_records.h"
 #include "home/screen/data/numbered.h"
+#include "home/screen/data/vote_event_texts.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
 #include "shell/header/home_notices.h"
@@ -91,7 +92,9 @@ void HomeDao::Read(HomePart& reader) {
     ReadRecords(reader, "startup_popup_list", mStartupPopupDao);
     reader.Nullable("now_data_timestamp").Into(nowTimeStamp);
     ReadCaptions(reader, "home_caption_list");
-    reader.Nullable("vote_event").Into(mVoteEventDto);
+    reader.Nullable("vote_event", Rule::OrBlank).Into(mVoteEventDto);
+    if (Json::Reader event = reader.In("vote_event", Rule::IfFits))
+        event.Nullable("text_info", Rule::OrBlank).Into(*voteEventTexts);
     reader.Nullable("dailyfree_button_image", Rule::AsText).Into(dailyfreeButtonImage);
     reader.Nullable("notification_button_image", Rule::AsText).Into(notificationButtonImage);
     reader.Nullable("time_sale_button_image", Rule::AsText).Into(timeSaleButtonImage);

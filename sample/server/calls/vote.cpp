@@ -1,0 +1,316 @@
+// A vote for the characters of the stories: counts tickets and votes, and lets ranks move. Somebody may want
+// another state of it: the setting "vote_status" is as the app numbers it.
+
+#include "sample/server/belongings.h"
+#include "vote/data/vote_paths.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kTicketsAtFirst = 20;
+constexpr int kEnded = 2, kNotOpen = 3, kCounted = 1, kTooFew = 0;  // what becomes of a vote
+constexpr int kRefused = 409;
+
+struct Group : Json::Record {
+    int id = Needed("id");
+    std::string name = Needed("name"), heading = Needed("heading"), description = Needed("description");
+};
+struct Candidate : Json::Record {
+    int id = Needed("id"), title = Needed("title");
+    std::string name = Needed("name"), picture = Needed("picture"), date = Needed("date");
+    std::vector<int> groups = Needed("groups");
+    int votes = Needed("votes");  // of all other readers
+    std::string thanks = Needed("thanks");
+};
+struct Banner : Json::Record {
+    std::string picture = Needed("picture"), data = Needed("data");
+    int action = Needed("action");
+};
+struct News : Json::Record {
+    std::string date = Needed("date"), title = Needed("title"), page = Needed("page");
+};
+struct Help : Json::Record {
+    std::string picture = Needed("picture"), page = Needed("page");
+};
+struct Vote : Json::Record {
+    int id = Needed("id"), status = Needed("status"), rate = Needed("rate"), fever = Needed("fever");
+    std::string name = Needed("name"), background = Needed("background"), ticket = Needed("ticket");
+    std::string message = Needed("message"), explanation = Needed("explanation"), history = Needed("history");
+    std::string verb = Needed("verb"), confirm = Needed("confirm");
+    std::vector<int> amounts = Needed("amounts");
+    std::vector<Group> groups = Needed("groups");
+    std::vector<Candidate> characters = Needed("characters");
+    std::vector<Banner> banners = Needed("banners");
+    std::vector<News> news = Needed("news");
+    std::vector<Help> help = Needed("help");
+};
+
+Vote Read(const Request& request) {
+    Vote vote = request.catalogue.Read<Vote>("vote");
+    if (const Json::Value* status = request.settings.if_contains("vote_status"))
+        vote.status = Json::To<int>(*status);
+    if (const Json::Value* fever = request.settings.if_contains("vote_fever"))
+        vote.fever = Json::To<int>(*fever);
+    return vote;
+}
+
+// What the reader has: "tickets", and by character the "votes", the last "group", and the "order" of votes.
+int NumberIn(Request& request, std::string_view key, int otherwise = 0) {
+    const Json::Value* number = Part(request.user, "vote").if_contains(key);
+    return number ? Json::To<int>(*number) : otherwise;
+}
+int Tickets(Request& request) { return NumberIn(request, "tickets", kTicketsAtFirst); }
+std::string Key(const char* what, int chara, int group = 0) {
+    return fmt::format("{}/{}/{}", what, chara, group);
+}
+
+int VotesOf(Request& request, const Candidate& each, int group) {
+    return (group == 0 ? each.votes : each.votes / 3) + NumberIn(request, Key("votes", each.id, group));
+}
+
+// The characters by their votes, in a group or among all.
+std::vector<Candidate> Ranked(Request& request, const Vote& vote, int group) {
+    std::vector<Candidate> ranked;
+    for (const Candidate& each : vote.characters)
+        if (group == 0 || std::ranges::count(each.groups, group) > 0) ranked.push_back(each);
+    std::ranges::stable_sort(ranked, std::greater(),
+                             [&](const Candidate& each) { return VotesOf(request, each, group); });
+    return ranked;
+}
+int RankOf(Request& request, const Vote& vote, int chara) {
+    const auto ranked = Ranked(request, vote, 0);
+    return static_cast<int>(std::ranges::find(ranked, chara, &Candidate::id) - ranked.begin()) + 1;
+}
+
+Json::Array Recent(Request& request, const Vote& vote) {
+    std::vector<Candidate> voted;
+    const auto order = [&](const Candidate& each) { return NumberIn(request, Key("order", each.id)); };
+    for (const Candidate& each : vote.characters)
+        if (order(each) > 0) voted.push_back(each);
+    std::ranges::sort(voted, std::greater(), order);
+    Json::Array list;
+    for (const Candidate& each : voted)
+        list.push_back({{"chara_id", each.id},
+                        {"chara_name", each.name},
+                        {"image_file_name", each.picture},
+                        {"chara_comment", each.thanks},
+                        {"current_rank", RankOf(request, vote, each.id)},
+                        {"last_m_vote_group_id", NumberIn(request, Key("group", each.id))}});
+    return list;
+}
+
+Json::Object Status(const Vote& vote) { return {{"active_status", vote.status}, {"m_vote_id", vote.id}}; }
+Json::Object Fever(const Vote& vote) { return {{"fever_odds", vote.fever}, {"fever_image_file_name", ""}}; }
+
+Json::Object Event(Request& request) {
+    const Vote vote = Read(request);
+    Json::Object event = Status(vote);
+    event["vote_name"] = vote.name;
+    event["image_file_name"] = "contents/vote/letter.png";
+    event["home_button_flag"] = 1;
+    event["fever_info"] = Fever(vote);
+    event["text_info"] = {{"vote_ticket_text", vote.ticket},
+                          {"vote_message_text", vote.message},
+                          {"vote_explanation_text", vote.explanation},
+                          {"vote_history_text", vote.history},
+                          {"vote_text", vote.verb},
+                          {"vote_confirm_text", vote.confirm}};
+    return {{"home", {{"vote_event", event}}}};
+}
+const Addition older(CairnConfig::API_GET_HOME, Event);
+const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, Event);
+
+const Addition seen([](Request& request) -> Json::Object {
+    Json::Array tutorials;
+    for (const int type : {1, 2}) {
+        const int event = NumberIn(request, Key("tutorial", type), 1);
+        tutorials.push_back({{"m_vote_id", event}, {"tutorial_type", type}});
+    }
+    return {{"common_user_data", {{"u_vote_tutorial", tutorials}}}};
+});
+
+const Call tutorial(CairnConfig::API_TUTORIAL_VOTE_REGIST, [](Request& request) -> Json::Object {
+    const int event = request.Number("vote_id"), type = request.Number("tutorial_type");
+    Part(request.user, "vote")[Key("tutorial", type)] = event;
+    return {{"update_result", 1}};
+});
+
+const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Object {
+    request.Number("m_vote_id");
+    const Vote vote = Read(request);
+    Json::Object event = Status(vote);
+    event["get_ticket_number"] = Part(request.user, "vote").contains("tickets") ? 0 : kTicketsAtFirst;
+    Part(request.user, "vote")["tickets"] = Tickets(request);
+    event["vote_name"] = vote.name;
+    event["image_file_name"] = "";
+    event["ticket_name"] = vote.ticket;
+    event["background_color"] = vote.background;
+    event["ticket_icon_file_name"] = "";
+    Json::Array banners, news, help;
+    for (const Banner& each : vote.banners)
+        banners.push_back({{"image_file_name", each.picture}, {"type", each.action}, {"data", each.data}});
+    for (const News& each : vote.news)
+        news.push_back({{"display_date", each.date}, {"topics_title", each.title}, {"link_url", each.page}});
+    for (const Help& each : vote.help)
+        help.push_back({{"image_file_name", each.picture}, {"link_url", each.page}});
+    return {{"vote_event", event},
+            {"fever_info", Fever(vote)},
+            {"banner_list", banners},
+            {"news_topics_list", news},
+            {"help_list", help},
+            {"recently_vote_info_list", Recent(request, vote)},
+            {"total_ticket", Tickets(request)}};
+});
+
+const Call comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request) -> Json::Object {
+    request.Number("vote_id");
+    const Vote vote = Read(request);
+    return {{"vote_chara_comment_list", Recent(request, vote)}};
+});
+
+Json::Object TitleNames(const Request& request, const char* key) {
+    Json::Object titles;
+    for (const Title& title : request.catalogue.Titles())
+        titles[std::to_string(title.id)] = {{key, title.name}};
+    return titles;
+}
+Json::Object Groups(const Vote& vote) {
+    Json::Object groups;
+    for (const Group& each : vote.groups)
+        groups[std::to_string(each.id)] = {{"m_vote_group_id", each.id},
+                                           {"group_name", each.name},
+                                           {"details", each.heading},
+                                           {"description", each.description}};
+    return groups;
+}
+
+const Call office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json::Object {
+    request.Number("m_vote_group_id");
+    const Vote vote = Read(request);
+    Json::Array characters;
+    for (const Candidate& each : vote.characters)
+        characters.push_back({{"chara_id", each.id},
+                              {"m_vote_title_id_list", {each.title}},
+                              {"chara_name", each.name},
+                              {"release_date", each.date},
+                              {"image_file_name", each.picture},
+                              {"m_vote_group_id_list", boost::json::value_from(each.groups)}});
+    return {{"m_vote_title_list", TitleNames(request, "title_name")},
+            {"vote_info_list", characters},
+            {"m_vote_group_info", Groups(vote)},
+            {"vote_event", Status(vote)}};
+});
+
+Json::Array RankingOf(Request& request, const Vote& vote, int group) {
+    Json::Array ranking;
+    for (const Candidate& each : Ranked(request, vote, group)) {
+        const int rank = static_cast<int>(ranking.size()) + 1;
+        const auto before =
+            std::ranges::find(vote.characters, each.id, &Candidate::id) - vote.characters.begin();
+        ranking.push_back({{"current_rank", rank},
+                           {"previous_rank", group == 0 ? before + 1 : rank},
+                           {"m_vote_id", vote.id},
+                           {"m_vote_chara_id", each.id},
+                           {"m_vote_group_id", group},
+                           {"m_vote_title_id", each.title},
+                           {"summary_total_count", VotesOf(request, each, group)}});
+    }
+    return ranking;
+}
+
+const Call ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request) -> Json::Object {
+    request.Text("latest_update_date");
+    const Vote vote = Read(request);
+    Json::Object reply = Status(vote), characters, groups;
+    for (const Candidate& each : vote.characters)
+        characters[std::to_string(each.id)] = {{"m_vote_chara_id", each.id},
+                                               {"m_vote_id", vote.id},
+                                               {"chara_name", each.name},
+                                               {"image_file_name", each.picture}};
+    for (const Group& each : vote.groups) groups[std::to_string(each.id)] = RankingOf(request, vote, each.id);
+    reply["latest_update_date"] = Dates::Text(std::chrono::floor<std::chrono::hours>(request.now));
+    reply["m_vote_chara"] = std::move(characters);
+    reply["m_vote_group"] = Groups(vote);
+    reply["m_vote_title"] = TitleNames(request, "vote_title_name");
+    reply["total_ranking"] = RankingOf(request, vote, 0);
+    reply["group_ranking"] = std::move(groups);
+    return reply;
+});
+
+const Call selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request& request) -> Json::Object {
+    request.Number("vote_id");
+    const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
+    const Vote vote = Read(request);
+    const auto whom = std::ranges::find(vote.characters, chara, &Candidate::id);
+    if (whom == vote.characters.end()) return {{"active_status", Status(vote)}};
+    const auto among = std::ranges::find(vote.groups, group, &Group::id);
+    const Json::Object titles = TitleNames(request, "name");
+    return {{"active_status", Status(vote)},
+            {"ticket_range_list", boost::json::value_from(vote.amounts)},
+            {"ticket_number", Tickets(request)},
+            {"chara_img_url", whom->picture},
+            {"chara_name", whom->name},
+            {"chara_title", titles.at(std::to_string(whom->title)).at("name")},
+            {"group_id", group},
+            {"group_name", among == vote.groups.end() ? "" : among->name},
+            {"fever_odds", vote.fever},
+            {"fever_image_file_name", ""}};
+});
+
+int Count(Request& request, const Vote& vote, int chara, int group, int tickets) {
+    if (vote.status == 0) return kEnded;
+    if (vote.status != 1 && vote.status != 2) return kNotOpen;
+    if (tickets < 1 || tickets > Tickets(request)) return kTooFew;
+    Json::Object& part = Part(request.user, "vote");
+    const int votes = tickets * vote.fever;
+    const auto add = [&](int among, int count) {
+        part[Key("votes", chara, among)] = NumberIn(request, Key("votes", chara, among)) + count;
+    };
+    add(0, group == 0 ? votes : votes / 2);
+    if (group != 0) add(group, votes);
+    part["tickets"] = Tickets(request) - tickets;
+    part["count"] = NumberIn(request, "count") + 1;
+    part[Key("order", chara)] = NumberIn(request, "count");
+    part[Key("group", chara)] = group;
+    return kCounted;
+}
+
+const Call post(CairnConfig::API_POST_VOTE_TICKET, [](Request& request) -> Json::Object {
+    request.Number("vote_id");
+    const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
+    const int tickets = request.Number("use_ticket"), fever = request.Number("rate");
+    const Vote vote = Read(request);
+    if (fever != vote.fever)
+        return request.Fail(kRefused, "票の倍率が変わりました。\nもう一度お試しください。");
+    const int status = Count(request, vote, chara, group, tickets);
+    return {{"vote_status", status}, {"need_ticket", tickets}, {"group_id", group}, {"group_name", ""}};
+});
+
+const Call number(CairnConfig::API_GET_VOTE_TICKET_NUMBER, [](Request& request) -> Json::Object {
+    request.Number("vote_id");
+    return {{"ticket_count", Tickets(request)}};
+});
+
+const Call check(CairnConfig::API_GET_VOTE_TICKET_CHECK, [](Request& request) -> Json::Object {
+    request.Number("vote_id");
+    const Vote vote = Read(request);
+    const Balance hearts = BalanceOf(request.user, Currency::Heart);
+    return {{"name", vote.ticket},         {"heart", hearts.bought},           {"free_heart", hearts.free},
+            {"exchange_ratio", vote.rate}, {"total_ticket", Tickets(request)}, {"image_file_name", ""}};
+});
+
+const Call exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& request) -> Json::Object {
+    request.Number("vote_id");
+    const int hearts = request.Number("use_heart"), tickets = request.Number("get_ticket");
+    const Vote vote = Read(request);
+    if (hearts < 1 || tickets != hearts * vote.rate)
+        return request.Fail(kRefused, "交換の割合が変わりました。\nもう一度お試しください。");
+    if (vote.status == 0) return request.Fail(kRefused, "イベントは終了しました。");
+    if (!Pay(request, Currency::Heart, hearts, "vote")) return request.Fail(kRefused, "ハートが足りません。");
+    const int after = Tickets(request) + tickets;
+    Part(request.user, "vote")["tickets"] = after;
+    return {{"total_heart", BalanceOf(request.user, Currency::Heart).Total()}, {"after_count", after}};
+});
+
+}  // namespace

@@ -1,0 +1,15 @@
+// The words that the vote of the home data, HomeData().mVoteEventDto, has for what readers do in it.
+#pragma once
+
+#include "core/json/field.h"
+#include "platform/run_state.h"
+
+struct VoteEventTexts : Json::Record {
+    std::string ticket = Needed("vote_ticket_text");
+    std::string message = Needed("vote_message_text");  // to those who haven't voted yet
+    std::string explanation = Needed("vote_explanation_text");
+    std::string history = Needed("vote_history_text");
+    std::string vote = Needed("vote_text");  // a verb
+    std::string confirm = Needed("vote_confirm_text");
+};
+inline RunState<VoteEventTexts> voteEventTexts;  // blank where there is no vote

@@ -1,0 +1,19 @@
+#include "home/screen/data/home_dao.h"
+#include "platform/at_start.h"
+#include "shell/web/page_screens.h"
+#include "vote/data/vote_home_dao.h"
+#include "vote/vote.h"
+
+void Vote::TicketsChanged() { voteHome->updateTicketFlag = true; }
+
+namespace {
+
+const AtStart bindings([] {
+    pageScreens->CurrentVote = []() -> std::optional<PageScreens::Vote> {
+        const auto& event = HomeData().mVoteEventDto;
+        if (!event) return std::nullopt;
+        return PageScreens::Vote{event->mVoteId, event->voteName};
+    };
+});
+
+}  // namespace

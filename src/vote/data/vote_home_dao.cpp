@@ -1,0 +1,31 @@
+#include "vote/data/vote_home_dao.h"
+
+#include "core/storage/session_data.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+
+Task<bool> VoteHomeDao::Using() {
+    const int voteId = SessionData::Get<int>(SessionDataKey::VOTE_ID);
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_HOME, {{"m_vote_id", voteId}});
+    if (!data) co_return false;
+    Json::Reader reply(*data, "vote home");
+    using enum Json::Rule;
+    reply.Nullable("vote_event", OrBlank).Into(voteHome->vote);
+    reply.Nullable("image_info", OrBlank).Into(voteHome->images);
+    reply.Nullable("banner_list", IfFits).Into(voteHome->banners);
+    reply.Nullable("news_topics_list", IfFits).Into(voteHome->news);
+    reply.Nullable("help_list", IfFits).Into(voteHome->help);
+    reply.Nullable("recently_vote_info_list", IfFits).Into(voteHome->recentVotes);
+    reply.Nullable("fever_info", OrBlank).Into(voteHome->fever);
+    reply.Nullable("total_ticket").Into(voteHome->totalTicketCount);
+    if (!reply.Ok())
+        Log::Error("総選挙ホーム画面データ取得失敗（インターフェースが異なる）: {}", reply.Error());
+    co_return voteHome->vote.has_value();
+}
+
+Task<> VoteHomeDao::UpdateTicketNumber(int voteId) {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_TICKET_NUMBER, {{"vote_id", voteId}});
+    if (data) Json::Reader(*data, "vote tickets").Optional("ticket_count").Into(voteHome->totalTicketCount);
+}

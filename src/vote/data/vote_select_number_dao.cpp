@@ -1,0 +1,18 @@
+#include "vote/data/vote_select_number_dao.h"
+
+#include "core/json/field.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "vote/texts.h"
+
+Task<bool> VoteSelectNumberDao::Using(int voteId, int charaId, int groupId) {
+    *voteSelection = {};
+    const Json::Tree data = co_await CommonWebRequest::Api(
+        CairnConfig::API_GET_VOTE_SELECT_NUMBER,
+        {{"vote_id", voteId}, {"vote_chara_id", charaId}, {"group_id", groupId}});
+    if (!data) co_return false;
+    *voteSelection = Json::To<VoteSelectNumberDao>(*data);
+    const bool isKnown = voteSelection->event && !voteSelection->ticketRangeList.empty();
+    if (!isKnown) co_await CommonPopupManager::Tell(Message::VoteNoTarget);
+    co_return isKnown;
+}

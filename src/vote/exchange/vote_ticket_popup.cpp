@@ -1,0 +1,142 @@
+#include "vote/exchange/vote_ticket_popup.h"
+
+#include "core/json/field.h"
+#include "core/storage/string_utility.h"
+#include "home/screen/data/vote_event_texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/controls/input_field.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/user/user_dao.h"
+#include "storydetail/texts.h"
+#include "vote/data/vote_home_dao.h"
+#include "vote/data/vote_select_number_dao.h"
+#include "vote/texts.h"
+
+namespace {
+
+void ShowRow(const Object& row, const char* text, int now, int after) {
+    SetText(row, "BeforeLabel", fmt::format(fmt::runtime(text), now));
+    SetText(row, "AfterLabel", fmt::format(fmt::runtime(text), after));
+}
+
+}  // namespace
+
+void VoteTicketPopup::Open(int voteId, std::function<void()> changed, std::function<void()> closed) {
+    const Object* object =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_TICKET_EXCHANGE, std::move(closed));
+    auto* popup = object->Get<VoteTicketPopup>();
+    popup->mVoteId = voteId;
+    popup->getTicketCallBack = std::move(changed);
+    popup->Start(popup->Check());
+}
+
+Task<> VoteTicketPopup::Offer(int voteId) {
+    const std::string question = fmt::format(Message::VoteStatusGoTicketExchange, voteEventTexts->ticket);
+    const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    if (!isWanted) co_return;
+    const auto isBack = std::make_shared<bool>();
+    Open(voteId, {}, [isBack] { *isBack = true; });
+    while (!*isBack) co_await NextFrame{};
+}
+
+// Without a rate there is nothing to exchange: the reader has been told why.
+Task<> VoteTicketPopup::Check() {
+    SetShown(Host(), "Panel", false);
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_TICKET_CHECK, {{"vote_id", mVoteId}});
+    if (data) check_ = Json::To<TicketCheckDto>(*data);
+    if (check_.exchangeRatio < 1) {
+        CommonPopupManager::Close(Host());
+        co_return;
+    }
+    Fill();
+    SetShown(Host(), "Panel", true);
+}
+
+void VoteTicketPopup::Fill() {
+    const Object& panel = *Host().Child("Panel");
+    const std::string ticket = voteEventTexts->ticket;
+    SetText(panel, "TitleLabel", fmt::format(Message::VoteTicketName, check_.name));
+    SetText(panel, "Label", Message::VoteTicketLabel);
+    SetText(panel, "SubLabel", fmt::format(Message::VoteTicketSubLabel, ticket, check_.exchangeRatio));
+    SetText(panel, "Point/Title", Message::VoteTicketExchangeHeart);
+    SetText(panel, "Ticket/Title", fmt::format(Message::VoteTicketExchangeTicket, ticket));
+    if (!check_.imageFileName.empty())
+        FadeInPicture(*panel.Child("ImageTexture"), MasterDao::SetPathUrl(check_.imageFileName));
+    panel.First<InputField>()->SetText(std::to_string(FIRST_VALUE));
+    SetExchangeAfter();
+    isBusy_ = false;
+}
+
+int VoteTicketPopup::Typed() const {
+    return std::max(0, StringUtility::ToInt(Host().First<InputField>()->Text()).value_or(0));
+}
+
+void VoteTicketPopup::SetExchangeAfter() {
+    const Object& panel = *Host().Child("Panel");
+    const int typed = Typed(), hearts = User().Heart();
+    const bool isShort = typed > hearts;
+    SetShown(panel, "Point", !isShort);
+    SetText(panel, "ShortageInfoLabel", isShort ? Message::VoteTicketShortageLabel : "");
+    ShowRow(*panel.Child("Point"), Message::VoteTicketExchangeHeartLabel, hearts, hearts - typed);
+    ShowRow(*panel.Child("Ticket"), Message::VoteTicketExchangeTicketLabel, check_.totalTicket,
+            check_.totalTicket + typed * check_.exchangeRatio);
+}
+
+void VoteTicketPopup::OnExchangeButton() {
+    if (isBusy_) return;
+    const int hearts = Typed();
+    if (hearts == 0)
+        CommonPopupManager::ShowSmallPopupMessage(Message::VoteTicketInputError);
+    else
+        Start(hearts > User().Heart() ? VisitShop() : Exchange(hearts));
+}
+
+Task<> VoteTicketPopup::VisitShop() {
+    const bool isWanted =
+        co_await CommonPopupManager::Ask(Message::VoteTicketShortageLabel, Message::Shop, Message::Close);
+    if (!isWanted) co_return;
+    co_await Shop::Visit(Shop::TAB::HEART);
+    CommonPopupManager::Close(Host());
+}
+
+Task<> VoteTicketPopup::Exchange(int hearts) {
+    const std::string amounts = fmt::format(Message::VoteTicketConfirmLabel, hearts, voteEventTexts->ticket,
+                                            hearts * check_.exchangeRatio);
+    const std::string question = amounts + "\n" + Message::VoteTicketConfirmSubLabel;
+    const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    if (!isSure || std::exchange(isBusy_, true)) co_return;
+    const bool isPaid = co_await Pay(hearts);
+    if (isPaid) {
+        const std::string result = amounts + "\n" + Message::VoteTicketSubMessage;
+        co_await CommonPopupManager::Tell(result, {Message::Close, CommonPopupManager::ClosePopup});
+        if (getTicketCallBack) getTicketCallBack();
+    }
+    Fill();
+}
+
+Task<bool> VoteTicketPopup::Pay(int hearts) {
+    const Payment paid = co_await CommonWebRequest::Spend(
+        CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
+        {{"vote_id", mVoteId}, {"use_heart", hearts}, {"get_ticket", hearts * check_.exchangeRatio}},
+        Proof::Balance());
+    if (!paid) co_return false;
+    check_.totalTicket += hearts * check_.exchangeRatio;
+    if (paid.data) Json::Reader(*paid.data, "tickets").Optional("after_count").Into(check_.totalTicket);
+    voteHome->totalTicketCount = voteSelection->ticketNumber = check_.totalTicket;
+    co_return true;
+}
+
+void VoteTicketPopup::OnCloseButton() {
+    if (!isBusy_) CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<VoteTicketPopup>("VoteTicketPopup")
+                             .Method("OnExchangeButton", &VoteTicketPopup::OnExchangeButton)
+                             .Method("OnCloseButton", &VoteTicketPopup::OnCloseButton)
+                             .Method("SetExchangeAfter", &VoteTicketPopup::SetExchangeAfter);

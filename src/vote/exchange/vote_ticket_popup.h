@@ -1,0 +1,39 @@
+// Exchanges hearts for the tickets of a vote, at the rate that the server names.
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/ui/ui.h"
+
+class VoteTicketPopup : public Component {
+public:
+    static constexpr int FIRST_VALUE = 1;  // hearts
+
+    // `changed` runs after each exchange.
+    static void Open(int voteId, std::function<void()> changed = {}, std::function<void()> closed = {});
+    // To readers who have too few tickets. Ends when they are back.
+    static Task<> Offer(int voteId);
+
+    void OnExchangeButton();
+    void OnCloseButton();
+    void SetExchangeAfter();  // shows what the typed number would make
+
+private:
+    struct TicketCheckDto : Json::Record {
+        std::string name = Needed("name");
+        int exchangeRatio = Needed("exchange_ratio");  // tickets for a heart
+        int totalTicket = Needed("total_ticket");
+        std::string imageFileName = Optional("image_file_name");
+    };
+
+    Task<> Check();
+    void Fill();
+    int Typed() const;  // 0 unless it is a number of hearts
+    Task<> Exchange(int hearts);
+    Task<bool> Pay(int hearts);
+    Task<> VisitShop();
+
+    int mVoteId = 0;
+    TicketCheckDto check_;
+    bool isBusy_ = true;
+    std::function<void()> getTicketCallBack;
+};

@@ -1,0 +1,7 @@
+// What a tap on one of the vote's banners does.
+#pragma once
+
+#include "platform/scene/component.h"
+#include "vote/data/vote_records.h"
+
+void OnTapVoteBanner(Component& screen, const MVoteAnnounceBannerDto& banner, const std::string& imageUrl);

@@ -1,0 +1,83 @@
+#include "vote/home/vote_chara_list.h"
+
+#include <boost/algorithm/string/replace.hpp>
+
+#include "core/json/good_records.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "vote/popup/vote_look.h"
+#include "vote/popup/vote_popup.h"
+#include "vote/texts.h"
+
+namespace {
+
+std::string Address(const std::string& comment) {
+    const std::string& name = User().firstName;
+    return boost::algorithm::replace_all_copy(
+        comment, "【ヒロイン】", name.empty() ? std::string(Message::VoteCharaCommentLabel) : name);
+}
+
+}  // namespace
+
+void VoteCharaList::Fill(const std::vector<MVoteInfoDto>& charas, std::function<void()> changed) {
+    getTicketCallBack = std::move(changed);
+    for (const MVoteInfoDto& info : charas) CreateVoteChara(info);
+    Get<Table>()->Reposition();
+}
+
+void VoteCharaList::CreateVoteChara(const MVoteInfoDto& info) {
+    const VoteStatus status = voteHome->vote->activeStatusId;
+    Object& row = *Host().First<Template>()->Make(&Host());
+    const bool hasRank = info.currentRank != 0 && IsRankingOpen(status);
+    SetText(row, "RankSprite/RankLabel",
+            hasRank ? fmt::format(Message::VoteRankLabel, info.currentRank) : "-");
+    SetText(row, "CharaNameLabel", info.name);
+    SetText(row, "CommentBalloon/CommentLabel", Address(info.comment));
+    FadeInPicture(*row.Child("Picture/Texture"),
+                  voteHome->Picture(MasterDao::KEY::m_vote_chara, info.imageFileName));
+    const auto prepare = [&](const char* name, const char* caption, int group) {
+        const Object& object = *row.Child(name);
+        SetText(object, "Label", caption);
+        auto* button = object.Get<Button>();
+        button->SetEnabled(IsVotingOpen(status));
+        button->tap.Add([this, id = info.charaId, group] {
+            if (!opening_.IsRunning()) opening_ = Start(OpenVotePopup(id, group));
+        });
+    };
+    prepare("VoteTotalButton", Message::TotalVoteLabel, 0);
+    prepare("VoteGroupButton", Message::GroupVoteLabel, info.lastVoteGroupId);
+    SetShown(row, "VoteGroupButton", info.lastVoteGroupId != 0);
+}
+
+Task<> VoteCharaList::OpenVotePopup(int charaId, int groupId) {
+    const int voteId = voteHome->vote->mVoteId;
+    const bool isKnown = co_await VoteSelectNumberDao::Using(voteId, charaId, groupId);
+    if (!isKnown) co_return;
+    const VoteStatus status = voteSelection->event->activeStatus;
+    if (status == VoteStatus::Over || status == VoteStatus::RankingOnly)
+        VoteLook::LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
+    else
+        VotePopup::Open(charaId, voteId, getTicketCallBack);
+}
+
+void VoteCharaList::ShowAll(std::function<void()> changed) {
+    getTicketCallBack = std::move(changed);
+    Start(Load());
+}
+
+Task<> VoteCharaList::Load() {
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_CHARA_COMMENT,
+                                                           {{"vote_id", voteHome->vote->mVoteId}});
+    if (data) Fill(Json::GoodRecords<MVoteInfoDto>(*data, "vote_chara_comment_list"), getTicketCallBack);
+}
+
+void VoteCharaList::OnCloseButton() { CommonPopupManager::ClosePopup(); }
+
+static const auto type =
+    ComponentType<VoteCharaList>("VoteCharaList").Method("OnCloseButton", &VoteCharaList::OnCloseButton);

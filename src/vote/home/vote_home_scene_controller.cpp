@@ -1,0 +1,139 @@
+#include "vote/home/vote_home_scene_controller.h"
+
+#include "core/storage/session_data.h"
+#include "home/screen/data/vote_event_texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "shop/tickets/ticket_notices.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "vote/data/vote_paths.h"
+#include "vote/exchange/vote_ticket_popup.h"
+#include "vote/home/vote_chara_list.h"
+#include "vote/popup/vote_look.h"
+#include "vote/texts.h"
+
+namespace {
+
+enum VoteTutorialType { VoteHomeFirstTime = 1, VoteFirstTime };
+
+void OpenPage(std::string_view page, int voteId) { WebPages::Open(fmt::format(fmt::runtime(page), voteId)); }
+
+}  // namespace
+
+void VoteHomeSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::VoteHomeSceneName);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteHomeScene"));
+}
+
+Task<> VoteHomeSceneController::StartTask() {
+    const bool isKnown = co_await VoteHomeDao::Using();
+    if (!isKnown) {
+        co_await CommonSceneManager::ErrorScene();
+        co_return;
+    }
+    SessionData::Set(SessionDataKey::VOTE_ID, VoteId());
+    if (voteHome->vote->bgColor.alpha > 0) background->SetColor(voteHome->vote->bgColor);
+    SetVoteHomeLayout();
+    co_await CommonSceneManager::StartScene();
+    if (Status() == VoteStatus::Over)
+        VoteLook::LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
+    else
+        co_await Welcome();
+}
+
+void VoteHomeSceneController::SetVoteHomeLayout() {
+    CreateAnnounce();
+    CreateNews();
+    CreateVoteButton();
+    CreateHelpButton();
+    CreateVoteHistory();
+    if (Status() == VoteStatus::Information)
+        for (const char* block : {"Buttons", "Help", "VoteHistory"}) Block(block).SetShown(false);
+    contentsTable->Reposition();
+}
+
+void VoteHomeSceneController::OnUpdate() {
+    if (voteHome->vote && std::exchange(voteHome->updateTicketFlag, false)) Start(UpdateTicketNumber());
+}
+
+Task<> VoteHomeSceneController::UpdateTicketNumber() {
+    co_await VoteHomeDao::UpdateTicketNumber(VoteId());
+    ShowTicketNumber();
+}
+
+void VoteHomeSceneController::ShowTicketNumber() {
+    SetText(Block("Buttons"), "TicketHistoryButton/TicketCount",
+            fmt::format(Message::VoteTicket, VoteLook::Number(voteHome->totalTicketCount)));
+}
+
+Task<> VoteHomeSceneController::Welcome() {
+    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
+    if (wantsTicket) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+    co_await ShowTutorial(VoteHomeFirstTime, CairnConfig::VOTE_TUTORIAL_INFO_1);
+    if (!voteHome->recentVotes.empty())
+        co_await ShowTutorial(VoteFirstTime, CairnConfig::VOTE_TUTORIAL_INFO_2);
+    co_await TellOfTickets();
+}
+
+// It counts as seen once it opens.
+Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
+    if (!User().GetDtoVoteTutoriaDisplay(VoteId(), type)) co_return;
+    const auto isClosed = std::make_shared<bool>();
+    const bool isOpen = WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page),
+                                       [isClosed] { *isClosed = true; });
+    if (!isOpen) co_return;
+    co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_TUTORIAL_VOTE_REGIST,
+                                               {{"vote_id", VoteId()}, {"tutorial_type", type}});
+    while (!*isClosed) co_await NextFrame{};
+}
+
+Task<> VoteHomeSceneController::TellOfTickets() {
+    const MVoteDto& vote = *voteHome->vote;
+    if (vote.ticketNumber < 1) co_return;
+    const std::string text =
+        fmt::format(Message::VoteTicketAcquiredLabelTop, vote.ticketName, vote.ticketNumber) +
+        fmt::format(Message::VoteTicketComfirmMessageTop, voteEventTexts->ticket);
+    co_await CommonPopupManager::Tell(text);
+}
+
+void VoteHomeSceneController::TapVoteOfficeButton() {
+    Start(CommonSceneManager::LoadScene(SceneName::VoteOfficeScene));
+}
+void VoteHomeSceneController::TapVoteRankingButton() {
+    Start(CommonSceneManager::LoadScene(SceneName::VoteRankingScene));
+}
+void VoteHomeSceneController::TapTicketExchangeButton() {
+    VoteTicketPopup::Open(VoteId(), [this] { ShowTicketNumber(); });
+}
+void VoteHomeSceneController::TapTicketHistoryButton() {
+    OpenPage(CairnConfig::WEBVIEW_VOTE_TICKET_HISTORY, VoteId());
+}
+void VoteHomeSceneController::TapVoteHistoryButton() {
+    OpenPage(CairnConfig::WEBVIEW_VOTE_HISTORY, VoteId());
+}
+void VoteHomeSceneController::TapMoreNews() { OpenPage(CairnConfig::WEBVIEW_VOTE_NEWS_TOPICS, VoteId()); }
+
+void VoteHomeSceneController::TapMoreCharas() {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_CHARA_COMMENT);
+    popup->First<VoteCharaList>()->ShowAll([this] { ShowTicketNumber(); });
+}
+
+static const auto type =
+    ComponentType<VoteHomeSceneController>("VoteHomeSceneController")
+        .Field("table", &VoteHomeSceneController::contentsTable)
+        .Field("background", &VoteHomeSceneController::background)
+        .Method("TapVoteOfficeButton", &VoteHomeSceneController::TapVoteOfficeButton)
+        .Method("TapVoteRankingButton", &VoteHomeSceneController::TapVoteRankingButton)
+        .Method("TapTicketExchangeButton", &VoteHomeSceneController::TapTicketExchangeButton)
+        .Method("TapTicketHistoryButton", &VoteHomeSceneController::TapTicketHistoryButton)
+        .Method("TapVoteHistoryButton", &VoteHomeSceneController::TapVoteHistoryButton)
+        .Method("TapMoreNews", &VoteHomeSceneController::TapMoreNews)
+        .Method("TapMoreCharas", &VoteHomeSceneController::TapMoreCharas);

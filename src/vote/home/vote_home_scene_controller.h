@@ -1,0 +1,44 @@
+// The home of a vote: its news, the ways to vote, and the characters whom the reader has voted for.
+#pragma once
+
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
+#include "vote/data/vote_home_dao.h"
+
+class VoteHomeSceneController : public Component {
+public:
+    void TapVoteOfficeButton();
+    void TapVoteRankingButton();
+    void TapTicketExchangeButton();
+    void TapTicketHistoryButton();
+    void TapVoteHistoryButton();
+    void TapMoreNews();
+    void TapMoreCharas();
+
+    Ref<Table> contentsTable;
+    Ref<Widget> background;
+
+protected:
+    void OnCreate() override;
+    void OnStart() override { Start(StartTask()); }
+    void OnUpdate() override;
+
+private:
+    Task<> StartTask();
+    void SetVoteHomeLayout();
+    void CreateAnnounce();
+    void CreateNews();
+    void CreateVoteButton();
+    void CreateHelpButton();
+    void CreateVoteHistory();
+
+    Task<> Welcome();  // what readers are told when they come
+    Task<> ShowTutorial(int type, std::string page);
+    Task<> TellOfTickets();
+    Task<> UpdateTicketNumber();
+    void ShowTicketNumber();
+
+    int VoteId() const { return voteHome->vote->mVoteId; }
+    VoteStatus Status() const { return voteHome->vote->activeStatusId; }
+    Object& Block(std::string_view name) const { return *contentsTable->Host().Child(name); }
+};

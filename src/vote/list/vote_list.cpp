@@ -1,0 +1,156 @@
+#include "vote/list/vote_list.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/controls/label_button.h"
+#include "platform/ui/lists/flow.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/widgets/fill.h"
+
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+constexpr float kMorePause = 0.5f;    // seconds
+constexpr float kLongestGlide = 900;  // units: from farther away the list starts here
+
+void ForgetOtherEvent() {
+    using namespace PrefsDataKey;
+    const std::string event = std::to_string(SessionData::Get<int>(SessionDataKey::VOTE_ID));
+    if (GetData(VOTE_ID) == event) return;
+    for (const char* key :
+         {VOTEOFFICE_SELECT_MENU_SORT_MULTI, VOTEOFFICE_SELECT_MENU_SORT_GROUP, VOTEOFFICE_SELECT_GROUP_SORT,
+          VOTEOFFICE_POPUP_TITLE_SORT_MULTI, VOTEOFFICE_POPUP_TITLE_SORT_GROUP, VOTERANKING_SELECT_TAB,
+          VOTERANKING_SELECT_GROUP_SORT})
+        Delete(key);
+    SetData(VOTE_ID, event);
+}
+
+void Mark(const Object& tab, bool isChosen) {
+    SetShown(tab, "TabActive", isChosen);
+    SetShown(tab, "TabInActive", !isChosen);
+}
+
+}  // namespace
+
+void VoteList::OnCreate() {
+    Get<ScrollView>()->dragStarted.Add(this, [this] {
+        if (!std::exchange(mayReadMore_, true)) dragvalueCount_ = 0;
+    });
+}
+
+void VoteList::Restore(std::string tabKey, std::string groupKey) {
+    ForgetOtherEvent();
+    tabKey_ = std::move(tabKey);
+    groupKey_ = std::move(groupKey);
+    if (!tabKey_.empty() && GetData(tabKey_) == std::to_string(GROUP)) tab_ = GROUP;
+    group_ = StringUtility::ToInt(GetData(groupKey_)).value_or(0);
+}
+
+// A group that is gone gives way to the first one.
+void VoteList::SetGroups(const std::vector<MVoteGroupDto>& groups) {
+    groups_ = groups;
+    const bool isThere = std::ranges::count(groups_, group_, &MVoteGroupDto::key) > 0;
+    if (!isThere) group_ = groups_.empty() ? 0 : groups_.front().key;
+    if (groups_.empty()) tab_ = MULTI;
+    auto* flow = Host().First<Flow>();
+    for (const MVoteGroupDto& group : groups_) {
+        Object& button = *flow->Host().First<Template>()->Make(&flow->Host());
+        button.SetName(std::to_string(group.key));
+        button.Get<LabelButton>()->SetText(group.groupName);
+        button.Get<Button>()->tap.Add([this, group] { OnTapGroup(group); });
+    }
+    flow->Reposition();
+    ShowChoice();
+}
+
+void VoteList::ShowChoice() const {
+    Object& tabs = *Host().Child("ContentsTable/Tabs");
+    tabs.SetShown(!groups_.empty());
+    Mark(*tabs.Child("Multi"), tab_ == MULTI);
+    Mark(*tabs.Child("Group"), tab_ == GROUP);
+    Object& choice = *Host().Child("ContentsTable/GroupSort");
+    choice.SetShown(tab_ == GROUP);
+    for (const MVoteGroupDto& group : groups_) {
+        const bool isChosen = group.key == group_;
+        Host()
+            .First<Flow>()
+            ->Host()
+            .Child(std::to_string(group.key))
+            ->Get<LabelButton>()
+            ->SetChosen(isChosen);
+        if (!isChosen) continue;
+        SetText(choice, "NameLabel", group.details);
+        SetText(choice, "DescriptionLabel", group.description);
+    }
+    choice.Get<Table>()->Reposition();
+}
+
+void VoteList::Choose(int tab) {
+    if (std::exchange(tab_, tab) == tab) return;
+    if (!tabKey_.empty()) SetData(tabKey_, std::to_string(tab));
+    ShowChoice();
+    chosen.Fire();
+}
+
+void VoteList::OnTapGroup(const MVoteGroupDto& group) {
+    if (std::exchange(group_, group.key) == group.key) return;
+    SetData(groupKey_, std::to_string(group.key));
+    ShowChoice();
+    chosen.Fire();
+}
+
+void VoteList::Show(std::size_t count) {
+    for (Object* entry : entries->Host().Children()) entry->DestroyNow();
+    count_ = count;
+    made_ = 0;
+    Make(tab_ == GROUP ? firstOfGroup : first);
+    Get<ScrollView>()->ResetPosition();
+}
+
+void VoteList::Make(std::size_t count) {
+    const auto* entry = Host().Child("EntryBase")->Get<Template>();
+    for (const std::size_t end = std::min(made_ + count, count_); made_ < end; ++made_)
+        fill(*entry->Make(&entries->Host()), made_);
+    entries->Reposition();
+    Host().Child("ContentsTable")->Get<Table>()->Reposition();
+}
+
+void VoteList::OnUpdate() {
+    const auto* list = Get<ScrollView>();
+    if (!mayReadMore_ || list->Offset() < list->LastOffset()) return;
+    if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
+    mayReadMore_ = false;
+    if (made_ < count_) Start(ReadMore());
+}
+
+Task<> VoteList::ReadMore() {
+    CommonWebRequest::GetLoadingPanel()->Visible();
+    co_await Seconds{kMorePause};
+    Make(tab_ == GROUP ? moreOfGroup : more);
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
+}
+
+void VoteList::OnTopLinkButton() {
+    auto* list = Get<ScrollView>();
+    list->MoveTo(std::min(list->Offset(), kLongestGlide));
+    list->GlideTo(0);
+}
+
+void VoteList::OnBackLinkButton() { Start(CommonSceneManager::LoadScene(SceneName::VoteHomeScene)); }
+
+static const auto type = ComponentType<VoteList>("VoteList")
+                             .Field("entries", &VoteList::entries)
+                             .Field("first", &VoteList::first)
+                             .Field("firstOfGroup", &VoteList::firstOfGroup)
+                             .Field("more", &VoteList::more)
+                             .Field("moreOfGroup", &VoteList::moreOfGroup)
+                             .Method("OnMultiTab", &VoteList::OnMultiTab)
+                             .Method("OnGroupTab", &VoteList::OnGroupTab)
+                             .Method("OnTopLinkButton", &VoteList::OnTopLinkButton)
+                             .Method("OnBackLinkButton", &VoteList::OnBackLinkButton);

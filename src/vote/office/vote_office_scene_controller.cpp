@@ -1,0 +1,134 @@
+#include "vote/office/vote_office_scene_controller.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/vote_event_texts.h"
+#include "platform/log.h"
+#include "platform/scene/types.h"
+#include "platform/ui/controls/pull_down.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "vote/popup/vote_look.h"
+#include "vote/popup/vote_popup.h"
+#include "vote/texts.h"
+
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+constexpr const char* kSorts[] = {Message::VoteReleaseSelectLabel, Message::VoteNewArrivalSelectLabel};
+
+bool IsOlder(const VoteInfoListDto* a, const VoteInfoListDto* b) {
+    return std::tie(a->releaseDate, a->voteCharaId) < std::tie(b->releaseDate, b->voteCharaId);
+}
+
+}  // namespace
+
+void VoteOfficeSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::VoteOfficeName, SelectedFooterButtonType::VOTEOFFICE);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteOfficeScene"));
+    list->Restore("", PrefsDataKey::VOTEOFFICE_SELECT_GROUP_SORT);
+    list->fill = [this](Object& button, std::size_t place) {
+        CreateCharaButton(button, *sortCharaList[place]);
+    };
+    list->chosen.Add(this, [this] { SetData(); });
+    sort->SetItems({std::begin(kSorts), std::end(kSorts)});
+}
+
+Task<> VoteOfficeSceneController::StartTask() {
+    const bool isKnown = co_await Load();
+    if (!isKnown) {
+        co_await CommonSceneManager::LoadScene(SceneName::VoteHomeScene);
+        co_return;
+    }
+    list->SetGroups(groups_);
+    SetText(Host(), "ContentsTable/Condition/HowToSendButton",
+            fmt::format(Message::VoteInfoLabel, voteEventTexts->explanation));
+    SetData();
+    co_await CommonSceneManager::StartScene();
+}
+
+Task<bool> VoteOfficeSceneController::Load() {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_OFFICE, {{"m_vote_group_id", 0}});
+    if (!data) co_return false;
+    Json::Reader reply(*data, "vote office");
+    using enum Json::Rule;
+    reply.Nullable("m_vote_title_list", Members | IfFits).Into(titles_);
+    reply.Nullable("vote_info_list").Into(charas_);
+    reply.Nullable("m_vote_group_info", Members | IfFits).Into(groups_);
+    reply.Nullable("vote_event").Into(event_);
+    if (!reply.Ok()) Log::Error("{}", reply.Error());
+    co_return event_.has_value();
+}
+
+const char* VoteOfficeSceneController::SortKey() const {
+    return list->Group() == 0 ? PrefsDataKey::VOTEOFFICE_SELECT_MENU_SORT_MULTI
+                              : PrefsDataKey::VOTEOFFICE_SELECT_MENU_SORT_GROUP;
+}
+
+int VoteOfficeSceneController::Sort() const {
+    return StringUtility::ToInt(GetData(SortKey())).value_or(NEWARRIVAL);
+}
+
+void VoteOfficeSceneController::OnChangeSort() {
+    ::SetData(SortKey(),
+              std::to_string(sort->Value() == Message::VoteReleaseSelectLabel ? RELEASE : NEWARRIVAL));
+    SetData();
+}
+
+void VoteOfficeSceneController::SetData() {
+    sort->Select(kSorts[Sort() == RELEASE ? RELEASE : NEWARRIVAL]);
+    SetCharaList();
+    list->Show(sortCharaList.size());
+}
+
+void VoteOfficeSceneController::SetCharaList() {
+    sortCharaList.clear();
+    const int group = list->Group();
+    for (const VoteInfoListDto& chara : charas_)
+        if (group == 0 || std::ranges::count(chara.voteGroupIdList, group) > 0)
+            sortCharaList.push_back(&chara);
+    std::ranges::sort(sortCharaList, IsOlder);
+    if (Sort() != RELEASE) std::ranges::reverse(sortCharaList);
+}
+
+void VoteOfficeSceneController::CreateCharaButton(Object& button, const VoteInfoListDto& chara) {
+    const auto& titles = chara.voteTitleIdList;
+    const auto title =
+        titles.empty() ? titles_.end() : std::ranges::find(titles_, titles.front(), &MVoteTitleDto::key);
+    SetText(button, "Name", chara.charaName);
+    SetText(button, "Title", title == titles_.end() ? "" : title->titleName);
+    FadeInPicture(*button.Child("Picture/Texture"),
+                  VotePicture(MasterDao::KEY::m_vote_chara, chara.imageFileName, event_->mVoteId));
+    button.Get<Button>()->tap.Add([this, id = chara.voteCharaId, group = list->Group()] {
+        if (!opening_.IsRunning()) opening_ = Start(ShowVotePopup(id, group));
+    });
+}
+
+Task<> VoteOfficeSceneController::ShowVotePopup(int charaId, int groupId) {
+    const bool isKnown = co_await VoteSelectNumberDao::Using(event_->mVoteId, charaId, groupId);
+    if (!isKnown) co_return;
+    const VoteStatus status = voteSelection->event->activeStatus;
+    if (IsVotingOpen(status))
+        VotePopup::Open(charaId, event_->mVoteId);
+    else
+        VoteLook::LeaveClosed(status);
+}
+
+void VoteOfficeSceneController::OnHowToButton() {
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, event_->mVoteId, CairnConfig::VOTE_HOWTO));
+}
+
+static const auto type = ComponentType<VoteOfficeSceneController>("VoteOfficeSceneController")
+                             .Field("list", &VoteOfficeSceneController::list)
+                             .Field("sort", &VoteOfficeSceneController::sort)
+                             .Method("OnHowToButton", &VoteOfficeSceneController::OnHowToButton)
+                             .Method("OnChangeSort", &VoteOfficeSceneController::OnChangeSort);

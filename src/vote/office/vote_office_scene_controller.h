@@ -1,0 +1,38 @@
+// The office of a vote: all the characters, of whom the reader picks one to vote for.
+#pragma once
+
+#include "vote/list/vote_list.h"
+
+class PullDown;
+
+class VoteOfficeSceneController : public Component {
+public:
+    enum SORT { RELEASE, NEWARRIVAL, TITLE };
+
+    void OnHowToButton();
+    void OnChangeSort();
+
+    Ref<VoteList> list;
+    Ref<PullDown> sort;
+
+protected:
+    void OnCreate() override;
+    void OnStart() override { Start(StartTask()); }
+
+private:
+    Task<> StartTask();
+    Task<bool> Load();
+    const char* SortKey() const;
+    int Sort() const;  // of the tab
+    void SetData();
+    void SetCharaList();
+    void CreateCharaButton(Object& button, const VoteInfoListDto& chara);
+    Task<> ShowVotePopup(int charaId, int groupId);
+
+    std::optional<VoteActiveStatusDto> event_;
+    std::vector<VoteInfoListDto> charas_;
+    std::vector<MVoteGroupDto> groups_;
+    std::vector<MVoteTitleDto> titles_;
+    std::vector<const VoteInfoListDto*> sortCharaList;
+    TaskHandle opening_;
+};

@@ -1,0 +1,117 @@
+#include "vote/popup/vote_confirm_popup.h"
+
+#include "home/screen/data/vote_event_texts.h"
+#include "platform/log.h"
+#include "platform/scene/types.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "vote/data/vote_home_dao.h"
+#include "vote/exchange/vote_ticket_popup.h"
+#include "vote/popup/vote_look.h"
+#include "vote/popup/vote_thanks_popup.h"
+#include "vote/texts.h"
+
+namespace {
+
+// The vote counts when the reader has fewer tickets than before.
+Proof ProofOf(int voteId) {
+    const auto hasCounted = [before = voteSelection->ticketNumber](const Json::Value& data) {
+        int now = before;
+        Json::Reader(data, "vote tickets").Optional("ticket_count").Into(now);
+        return now < before;
+    };
+    return {CairnConfig::API_GET_VOTE_TICKET_NUMBER, {{"vote_id", voteId}}, hasCounted};
+}
+
+}  // namespace
+
+void VoteConfirmPopup::Open(int charaId, int voteId, int ticketCount, std::function<void()> closed) {
+    const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_CONFIRM, std::move(closed));
+    auto* popup = object->Get<VoteConfirmPopup>();
+    popup->voteCharaId = charaId;
+    popup->mVoteId = voteId;
+    popup->ticketCount = ticketCount;
+    popup->SetLayout();
+}
+
+void VoteConfirmPopup::SetLayout() {
+    const VoteEventTexts& texts = *voteEventTexts;
+    VoteLook::ShowRanking(Host(), *Host().Child("SendButton"));
+    VoteLook::ShowVotes(Host(), ticketCount);
+    SetText(Host(), "CharaName", fmt::format(Message::VoteConfirmPopupCharaName, voteSelection->charaName));
+    SetText(Host(), "NeedTicket",
+            fmt::format(Message::VoteConfirmPopupNeedTicket, texts.ticket, VoteLook::Number(ticketCount)));
+    SetText(Host(), "OwnTicket",
+            fmt::format(Message::VoteCommonTicketItemLabel, texts.ticket,
+                        VoteLook::Number(voteSelection->ticketNumber)));
+    SetText(Host(), "Message", fmt::format(Message::VoteConfirmMessage, texts.confirm));
+    SetText(Host(), "SendButton/Label", texts.vote);
+    isDone = false;
+}
+
+void VoteConfirmPopup::OnSendButton() {
+    if (!std::exchange(isDone, true)) Start(Send());
+}
+
+Task<> VoteConfirmPopup::Send() {
+    const std::optional<Answer> answer = co_await Post();
+    if (answer) {
+        co_await ShowResult(*answer);
+        co_return;
+    }
+    co_await VoteHomeDao::UpdateTicketNumber(mVoteId);
+    voteSelection->ticketNumber = voteHome->totalTicketCount;
+    SetLayout();
+}
+
+Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
+    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_VOTE_TICKET,
+                                                          {{"vote_id", mVoteId},
+                                                           {"vote_chara_id", voteCharaId},
+                                                           {"group_id", voteSelection->groupId},
+                                                           {"use_ticket", ticketCount},
+                                                           {"rate", OddsOf(voteSelection->feverOdds)}},
+                                                          ProofOf(mVoteId));
+    if (!paid) co_return std::nullopt;
+    Answer answer{Success, ticketCount};
+    if (paid.data) {
+        Json::Reader reply(*paid.data, "vote");
+        reply.Needed("vote_status").Into(answer.status);
+        reply.Needed("need_ticket").Into(answer.needTicket);
+        if (!reply.Ok()) Log::Error("{}", reply.Error());
+    }
+    co_return answer;
+}
+
+Task<> VoteConfirmPopup::ShowResult(Answer answer) {
+    switch (answer.status) {
+        case Insufficient:
+            co_await VoteTicketPopup::Offer(mVoteId);
+            SetLayout();
+            break;
+        case Success:
+            voteHome->totalTicketCount -= answer.needTicket;
+            voteSelection->ticketNumber -= answer.needTicket;
+            CommonPopupManager::Close(Host());
+            VoteThanksPopup::Open();
+            break;
+        case NotVote:
+            VoteLook::LeaveClosed(::VoteStatus::Over);
+            break;
+        case NotPost:
+            VoteLook::LeaveClosed(::VoteStatus::RankingOnly);
+            break;
+        default:
+            break;
+    }
+}
+
+void VoteConfirmPopup::OnCloseButton() {
+    if (!isDone) CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<VoteConfirmPopup>("VoteConfirmPopup")
+                             .Method("OnSendButton", &VoteConfirmPopup::OnSendButton)
+                             .Method("OnCloseButton", &VoteConfirmPopup::OnCloseButton);

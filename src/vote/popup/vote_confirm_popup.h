@@ -1,0 +1,27 @@
+// Repeats what the reader is about to send, sends it, and thanks them.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class VoteConfirmPopup : public Component {
+public:
+    enum VoteStatus { Insufficient, Success, NotVote, NotPost };  // the server's answer
+
+    static void Open(int charaId, int voteId, int ticketCount, std::function<void()> closed);
+
+    void OnSendButton();
+    void OnCloseButton();
+
+private:
+    struct Answer {
+        int status, needTicket;
+    };
+
+    void SetLayout();
+    Task<> Send();
+    Task<std::optional<Answer>> Post();  // none: nothing was taken, and the reader has been told why
+    Task<> ShowResult(Answer answer);
+
+    int voteCharaId = 0, mVoteId = 0, ticketCount = 0;
+    bool isDone = false;  // sent: until it is laid out again
+};

@@ -1,0 +1,63 @@
+#include "vote/popup/vote_look.h"
+
+#include "home/screen/data/vote_event_texts.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "vote/texts.h"
+
+namespace {
+constexpr float kOneRow = 15, kTwoRows = 33;  // units: where the rows begin
+}
+
+std::string VoteLook::Number(int count) {
+    std::string text = std::to_string(count);
+    for (auto place = static_cast<int>(text.size()) - 3; place > 0; place -= 3)
+        text.insert(static_cast<std::size_t>(place), ",");
+    return text;
+}
+
+void VoteLook::ShowRanking(const Object& popup, const Object& button) {
+    const bool isGroup = voteSelection->groupId != 0;
+    const Color& color = isGroup ? kPurple : kPink;
+    popup.Child("TitleBackground")->Get<Widget>()->SetColor(color);
+    SetText(popup, "TitleBackground/Label",
+            isGroup ? voteSelection->groupName : Message::VoteCommonMultiRanking);
+    button.Get<Widget>()->SetColor(color);
+}
+
+void VoteLook::ShowVotes(const Object& popup, int tickets) {
+    const Object& votes = *popup.Child("Votes");
+    const auto& selection = *voteSelection;
+    const bool isGroup = selection.groupId != 0;
+    const int count = selection.VotesFor(tickets);
+    const auto text = [](int number) {
+        return fmt::format(Message::VoteCommonRankingTicket, Number(number));
+    };
+    SetShown(votes, "Rows/Group", isGroup);
+    SetText(votes, "Rows/Group/Title", selection.groupName);
+    SetText(votes, "Rows/Group/Label", text(count));
+    SetText(votes, "Rows/Multi/Title", Message::VoteCommonMultiRanking);
+    SetText(votes, "Rows/Multi/Label", text(isGroup ? count / 2 : count));  // half of them count among all
+    votes.Child("Rows")->SetPosition(0, isGroup ? kTwoRows : kOneRow);
+    votes.Child("Rows")->Get<Table>()->Reposition();
+    const bool isFever = OddsOf(selection.feverOdds) != 1;
+    SetShown(votes, "Fever", isFever);
+    if (!isFever || selection.feverImageFileName.empty()) return;
+    FadeInPicture(*votes.Child("Fever/Texture"),
+                  selection.Picture(MasterDao::KEY::m_vote_fever, selection.feverImageFileName));
+}
+
+void VoteLook::LeaveFor(const std::string& message, SceneName scene) {
+    const auto leave = [scene] { Object::FindFirst<UIRoot>()->Start(CommonSceneManager::LoadScene(scene)); };
+    CommonPopupManager::ShowSmallPopupMessage(message, leave, MessagePopup::DEFAULT_FONT_SIZE,
+                                              {Message::OK, CommonPopupManager::ClosePopup});
+}
+
+void VoteLook::LeaveClosed(VoteStatus status) {
+    if (status == VoteStatus::Over) return LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
+    LeaveFor(fmt::format(Message::VoteStatusNotPost, voteEventTexts->vote), SceneName::VoteHomeScene);
+}

@@ -1,0 +1,102 @@
+#include "vote/popup/vote_popup.h"
+
+#include "home/screen/data/vote_event_texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/centered_list.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "vote/exchange/vote_ticket_popup.h"
+#include "vote/popup/vote_confirm_popup.h"
+#include "vote/popup/vote_look.h"
+#include "vote/texts.h"
+
+void VotePopup::Open(int charaId, int voteId, std::function<void()> changed) {
+    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE)->Get<VotePopup>();
+    popup->useTicketCallBack = std::move(changed);
+    popup->ShowPopup(charaId, voteId);
+}
+
+void VotePopup::ShowPopup(int charaId, int voteId) {
+    voteCharaId = charaId;
+    mVoteId = voteId;
+    const auto& selection = *voteSelection;
+    VoteLook::ShowRanking(Host(), *Host().Child("SendButton"));
+    SetText(Host(), "Name", selection.charaName);
+    SetText(Host(), "Title", selection.charaTitle);
+    FadeInPicture(*Host().Child("IconBack/Icon"),
+                  selection.Picture(MasterDao::KEY::m_vote_chara, selection.charaImageFileName));
+    SetText(Host(), "TicketItemLabel",
+            fmt::format(Message::VoteCommonTicketItemLabel, voteEventTexts->ticket,
+                        VoteLook::Number(selection.ticketNumber)));
+    SetText(Host(), "SendButton/Label", voteEventTexts->vote);
+    if (!range_) MakeRanges();
+    PostTicketCalculation();
+    isDone = false;
+}
+
+// The server names first what most readers choose; the drum has them by size.
+void VotePopup::MakeRanges() {
+    std::vector<int> ranges = voteSelection->ticketRangeList;
+    range_ = ranges.front();
+    std::ranges::sort(ranges);
+    const Object& list = *Host().Child("RangeList/Frame/ScrollView");
+    for (const int range : ranges) {
+        Object& entry = *list.First<Template>()->Make(list.Child("Grid"));
+        entry.SetName(std::to_string(range));
+        SetText(entry, "Label", range == 0 ? Message::VotePopupRangeAllLabel : std::to_string(range));
+        entry.Get<Button>()->tap.Add([this, range] { OnTapRange(range); });
+    }
+    list.Child("Grid")->Get<Grid>()->Reposition();
+}
+
+void VotePopup::OnTapRange(int range) {
+    range_ = range;
+    PostTicketCalculation();
+    OnCloseDrumroll();
+}
+
+void VotePopup::PostTicketCalculation() {
+    const int range = *range_;
+    useTicket = range == 0 ? voteSelection->ticketNumber : range;
+    SetText(Host(), "DrumRoll/Label", range == 0 ? Message::VotePopupRangeAllLabel : std::to_string(range));
+    VoteLook::ShowVotes(Host(), useTicket);
+}
+
+void VotePopup::OnTapDrumRoll() {
+    SetShown(Host(), "RangeList", true);
+    const Object& list = *Host().Child("RangeList/Frame/ScrollView");
+    list.Get<CenteredList>()->CenterOn(*list.Child("Grid")->Child(std::to_string(*range_)));
+}
+void VotePopup::OnCloseDrumroll() { SetShown(Host(), "RangeList", false); }
+
+void VotePopup::Refill() {
+    if (useTicketCallBack) useTicketCallBack();
+    ShowPopup(voteCharaId, mVoteId);
+}
+
+void VotePopup::OnSendButton() {
+    if (std::exchange(isDone, true)) return;
+    if (useTicket == 0 || voteSelection->ticketNumber < useTicket) {
+        Start(OfferExchange());
+        return;
+    }
+    const auto closed = [popup = Ref<VotePopup>(this)] {
+        if (popup) popup->Refill();
+    };
+    VoteConfirmPopup::Open(voteCharaId, mVoteId, useTicket, closed);
+}
+
+Task<> VotePopup::OfferExchange() {
+    co_await VoteTicketPopup::Offer(mVoteId);
+    Refill();
+}
+
+void VotePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<VotePopup>("VotePopup")
+                             .Method("OnSendButton", &VotePopup::OnSendButton)
+                             .Method("OnCloseButton", &VotePopup::OnCloseButton)
+                             .Method("OnTapDrumRoll", &VotePopup::OnTapDrumRoll)
+                             .Method("OnCloseDrumroll", &VotePopup::OnCloseDrumroll);

@@ -1,0 +1,19 @@
+#include "vote/popup/vote_thanks_popup.h"
+
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "vote/popup/vote_look.h"
+#include "vote/popup/vote_popup.h"
+
+void VoteThanksPopup::Open() {
+    const Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_THANKS);
+    VoteLook::ShowRanking(popup, *popup.Child("CloseButton"));
+}
+
+void VoteThanksPopup::OnClose() {
+    CommonPopupManager::Close(Host());
+    if (const auto* popup = Object::FindFirst<VotePopup>()) CommonPopupManager::Close(popup->Host());
+}
+
+static const auto type =
+    ComponentType<VoteThanksPopup>("VoteThanksPopup").Method("OnClose", &VoteThanksPopup::OnClose);

@@ -1,0 +1,46 @@
+#include "vote/ranking/vote_ranking_dao.h"
+
+#include "core/json/field.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+
+namespace {
+
+void Take(const Json::Value& data, VoteRankingMasterDao& ranking) {
+    using enum Json::Rule;
+    Json::Reader reply(data, "vote ranking");
+    reply.Nullable("active_status").Into(ranking.activeStatus);
+    reply.Optional("m_vote_id").Into(ranking.voteId);
+    reply.Optional("latest_update_date").Into(ranking.latestUpdateDate);
+    reply.Nullable("m_vote_chara", Members).Into(ranking.charas);
+    reply.Nullable("m_vote_group", Members | IfFits).Into(ranking.groups);
+    reply.Nullable("m_vote_title", Members | IfFits).Into(ranking.titles);
+    reply.Nullable("total_ranking").Into(ranking.totalRanking);
+    Json::Object groups;
+    if (!reply.Has("group_ranking")) return;
+    reply.Nullable("group_ranking", OrBlank).Into(groups);
+    if (!reply.Ok()) return Log::Error("{}", reply.Error());
+    ranking.groupRankings.clear();
+    for (const auto& [group, list] : groups)
+        ranking.groupRankings[Json::To<int>(Json::Value(group))] =
+            Json::To<VoteRankingMasterDao::Ranking>(list);
+}
+
+}  // namespace
+
+const VoteRankingMasterDao::Ranking& VoteRankingMasterDao::Of(int group) const {
+    static const Ranking none;
+    if (group == 0) return totalRanking;
+    const auto found = groupRankings.find(group);
+    return found == groupRankings.end() ? none : found->second;
+}
+
+// Tables of another event don't stay.
+Task<bool> VoteRankingMasterDao::Using(int voteId) {
+    if (voteRanking->voteId != voteId) *voteRanking = {};
+    const std::string seen = voteRanking->latestUpdateDate;
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_RANKING, {{"latest_update_date", seen}});
+    if (data) Take(*data, *voteRanking);
+    co_return data != nullptr;
+}

@@ -1,0 +1,50 @@
+// The ranking of a vote. The server may leave out what hasn't changed since the reader last saw it: that
+// stays. Main thread only.
+#pragma once
+
+#include "platform/run_state.h"
+#include "platform/scene/task.h"
+#include "vote/data/vote_records.h"
+
+struct VoteRankingCharaDto : Json::Record {
+    int key = Json::To<int>(Json::Value(OwnKey()));
+    std::string name = Optional("chara_name");
+    std::string imageFileName = Optional("image_file_name");
+};
+
+struct VoteRankingTitleDto : Json::Record {
+    int key = Json::To<int>(Json::Value(OwnKey()));
+    std::string name = Optional("vote_title_name");
+};
+
+struct VoteCharaRankingDto : Json::Record {
+    int currentRank = Optional("current_rank");
+    int previousRank = Optional("previous_rank");  // 0: none
+    int mVoteCharaId = Optional("m_vote_chara_id");
+    int mVoteTitleId = Optional("m_vote_title_id");
+    int summaryTotalCount = Optional("summary_total_count");  // votes
+
+    enum RANK_TYPE { UP, DOWN, KEEP };
+    RANK_TYPE RankType() const {
+        if (previousRank == 0 || currentRank < previousRank) return UP;
+        return currentRank > previousRank ? DOWN : KEEP;
+    }
+};
+
+struct VoteRankingMasterDao {
+    using Ranking = std::vector<VoteCharaRankingDto>;
+
+    int voteId = 0;  // whose tables these are
+    VoteStatus activeStatus{};
+    std::string latestUpdateDate;
+    std::vector<VoteRankingCharaDto> charas;
+    std::vector<MVoteGroupDto> groups;
+    std::vector<VoteRankingTitleDto> titles;
+    Ranking totalRanking;
+    std::map<int, Ranking> groupRankings;
+
+    const Ranking& Of(int group) const;  // 0: of all
+
+    static Task<bool> Using(int voteId);  // false when the server hasn't answered
+};
+inline RunState<VoteRankingMasterDao> voteRanking;

@@ -1,0 +1,103 @@
+#include "vote/ranking/vote_ranking_scene_controller.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "platform/device/date_time.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "vote/popup/vote_look.h"
+#include "vote/popup/vote_popup.h"
+#include "vote/texts.h"
+
+namespace {
+
+constexpr std::array kMedals{"bcaf75", "9b9b9b", "ce5396"};  // of the first three
+constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};  // by RANK_TYPE
+constexpr std::array<float, 3> kTurns{90, -90, 0};           // degrees
+
+std::string UpdateText(const std::string& date) {
+    const auto time = Dates::Read(date);
+    std::string text = Message::VoteRankingUpdateLabel;
+    if (time) {
+        const std::string whole = Dates::Text(*time);  // 2024-05-01 09:30:00
+        text += fmt::format("{}/{}  {}", whole.substr(5, 2), whole.substr(8, 2), whole.substr(11, 5));
+    }
+    return text + Message::VoteRankingUpdateDate;
+}
+
+template <class Record>
+Record RecordOf(const std::vector<Record>& records, int key) {
+    const auto found = std::ranges::find(records, key, &Record::key);
+    return found == records.end() ? Record{} : *found;
+}
+
+}  // namespace
+
+void VoteRankingSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::VoteRankingName, SelectedFooterButtonType::VOTEOFFICE);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteRankingScene"));
+    list->Restore(PrefsDataKey::VOTERANKING_SELECT_TAB, PrefsDataKey::VOTERANKING_SELECT_GROUP_SORT);
+    list->fill = [this](Object& row, std::size_t place) {
+        CreateRankingBase(row, voteRanking->Of(list->Group())[place]);
+    };
+    list->chosen.Add(this, [this] { SetData(); });
+}
+
+Task<> VoteRankingSceneController::StartTask() {
+    const bool isKnown = co_await VoteRankingMasterDao::Using(SessionData::Get<int>(SessionDataKey::VOTE_ID));
+    if (!isKnown) {
+        co_await CommonSceneManager::LoadScene(SceneName::VoteHomeScene);
+        co_return;
+    }
+    const VoteStatus status = voteRanking->activeStatus;
+    if (status == VoteStatus::Over) {
+        VoteLook::LeaveClosed(status);
+    } else if (status == VoteStatus::VotingOnly || status == VoteStatus::Closed) {
+        VoteLook::LeaveFor(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
+    } else {
+        SetText(Host(), "ContentsTable/UpdateDateLabel", UpdateText(voteRanking->latestUpdateDate));
+        list->SetGroups(voteRanking->groups);
+        SetData();
+    }
+    co_await CommonSceneManager::StartScene();
+}
+
+void VoteRankingSceneController::CreateRankingBase(Object& row, const VoteCharaRankingDto& entry) {
+    const auto chara = RecordOf(voteRanking->charas, entry.mVoteCharaId);
+    const auto rank = static_cast<std::size_t>(entry.currentRank);
+    SetText(row, "Rank/Label", std::to_string(entry.currentRank));
+    if (rank >= 1 && rank <= kMedals.size())
+        row.Child("Rank")->Get<Widget>()->SetColor(Color::Parse(kMedals[rank - 1]).value());
+    Object& arrow = *row.Child("Arrow");
+    arrow.SetRotation({0, 0, kTurns[entry.RankType()]});
+    arrow.Get<Widget>()->SetColor(Color::Parse(kArrows[entry.RankType()]).value());
+    SetText(row, "Name", chara.name);
+    SetText(row, "Title", RecordOf(voteRanking->titles, entry.mVoteTitleId).name);
+    SetText(row, "Votes",
+            fmt::format(Message::VoteCommonRankingTicket, VoteLook::Number(entry.summaryTotalCount)));
+    if (!chara.imageFileName.empty())
+        FadeInPicture(*row.Child("Picture/Texture"),
+                      VotePicture(MasterDao::KEY::m_vote_chara, chara.imageFileName, voteRanking->voteId));
+    const int group = list->Group();
+    if (group != 0) row.Child("Button")->Get<Widget>()->SetColor(VoteLook::kPurple);
+    row.Child("Button")->Get<Button>()->tap.Add([this, id = entry.mVoteCharaId, group] {
+        if (!opening_.IsRunning()) opening_ = Start(ShowVotePopup(id, group));
+    });
+}
+
+// What the ranking said counts here, as long as it is shown.
+Task<> VoteRankingSceneController::ShowVotePopup(int charaId, int groupId) {
+    if (!IsVotingOpen(voteRanking->activeStatus)) {
+        VoteLook::LeaveClosed(voteRanking->activeStatus);
+        co_return;
+    }
+    const bool isKnown = co_await VoteSelectNumberDao::Using(voteRanking->voteId, charaId, groupId);
+    if (isKnown) VotePopup::Open(charaId, voteRanking->voteId);
+}
+
+static const auto type = ComponentType<VoteRankingSceneController>("VoteRankingSceneController")
+                             .Field("list", &VoteRankingSceneController::list);

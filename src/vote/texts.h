@@ -1,0 +1,56 @@
+// The texts of the votes. {0} often is the event's own word for its tickets, or for voting.
+#pragma once
+
+// clang-format off
+namespace Message {
+
+inline constexpr char VoteNewsLabel[] = "[E52A90]♥News[-]";
+inline constexpr char VoteMoreViewLabel[] = "[E52A90]もっと見る[-]";
+inline constexpr char VoteTopicsDate[] = "{0}月{1}日";
+inline constexpr char VoteTicket[] = "[212D7C]{0}[-]";
+inline constexpr char VoteHistoryLabel[] = "[E52A90]♥最近{0}カレ[-]";
+inline constexpr char VoteHistoryButtonLabel[] = "[E52A90]{0}履歴[-]";
+inline constexpr char VoteCharaCommentPopupLabel[] = "最近ハートを送ったカレ";
+inline constexpr char TapVoteEventBanner[] = "VOTE_EVENT_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
+inline constexpr char VoteRankLabel[] = "総合{0}位";
+inline constexpr char VoteCharaCommentLabel[] = "ゲスト";
+inline constexpr char TotalVoteLabel[] = "総合";
+inline constexpr char GroupVoteLabel[] = "部門";
+inline constexpr char VoteTicketAcquiredLabelTop[] = "すでに獲得している\n{0}\nを{1}枚お届けしました";
+inline constexpr char VoteTicketComfirmMessageTop[] = "\n\n※獲得履歴は{0}枚数を\nTAPで確認できます";
+
+inline constexpr char VoteStatusNotVote[] = "イベントは終了しました\nご参加ありがとうございました";
+inline constexpr char VoteStatusNotPost[] = "期間外のため\n{0}ことはできません";
+inline constexpr char VoteStatusNotRanking[] = "期間外のため「ランキング」を見ることができません";
+inline constexpr char VoteRankingUpdateLabel[] = "最終更新時間：";
+inline constexpr char VoteRankingUpdateDate[] = "（1時間ごとに更新）";
+inline constexpr char VoteStatusGoTicketExchange[] = "[212D7CFF]{0}が足りません。\nハートを[E52A90FF]{0}[212D7CFF]に交換しますか？";
+inline constexpr char VoteNoTarget[] = "投票の情報を取得できませんでした。\n電波の良い所で、もう一度お試し下さい。";
+
+inline constexpr char VoteCommonMultiRanking[] = "総合ランキング";
+inline constexpr char VoteCommonTicketItemLabel[] = "現在の{0}： {1}";
+inline constexpr char VoteCommonRankingTicket[] = "[E52A90FF]{0}票";
+inline constexpr char VotePopupRangeAllLabel[] = "すべて";
+inline constexpr char VoteConfirmPopupCharaName[] = "{0} へ";
+inline constexpr char VoteConfirmPopupNeedTicket[] = "必要な{0}： {1}";
+inline constexpr char VoteConfirmMessage[] = "{0}？";
+
+inline constexpr char VoteTicketName[] = "[212D7C][b]{0}[-]";
+inline constexpr char VoteTicketLabel[] = "[212D7C]交換するハートの個数を選んでください。[-]";
+inline constexpr char VoteTicketSubLabel[] = "[212D7C]ハート[-][E52A90]1 [-][212D7C]個につき{0} [-][E52A90]{1} [-][212D7C]枚と交換できます。[-]";
+inline constexpr char VoteTicketExchangeHeart[] = "所持ハート";
+inline constexpr char VoteTicketExchangeHeartLabel[] = "{0}個";
+inline constexpr char VoteTicketExchangeTicket[] = "所持{0}";
+inline constexpr char VoteTicketExchangeTicketLabel[] = "{0}枚";
+inline constexpr char VoteTicketShortageLabel[] = "[212D7C]所持ハートが不足しています。[-]";
+inline constexpr char VoteTicketInputError[] = "[212D7C]入力された数字に\n不備があります[-]";
+inline constexpr char VoteTicketConfirmLabel[] = "[212D7C]ハート[-] [E52A90]{0}[-][212d7C]個\nを\n{1}[-] [E52A90]{2}[-][212d7C]枚[-]";
+inline constexpr char VoteTicketConfirmSubLabel[] = "[212D7C]に交換します。\n\n交換後は元に戻すことは\n出来ません。\n\n本当によろしいですか？[-]";
+inline constexpr char VoteTicketSubMessage[] = "[212D7C]に交換しました![-]";
+
+inline constexpr char VoteInfoLabel[] = "{0}って？";
+inline constexpr char VoteTitleSelectLabel[] = "タイトル別";
+inline constexpr char VoteReleaseSelectLabel[] = "配信タイトル順";
+inline constexpr char VoteNewArrivalSelectLabel[] = "最新順";
+
+}  // namespace Message

@@ -1,0 +1,12 @@
+// What other screens may ask of the votes.
+//
+//     SessionData::Set(SessionDataKey::VOTE_ID, id);
+//     Start(CommonSceneManager::LoadScene(SceneName::VoteHomeScene));
+#pragma once
+
+namespace Vote {
+
+// The reader's tickets have changed elsewhere: the vote's home, if it is open, asks for their number.
+void TicketsChanged();
+
+}  // namespace Vote
