@@ -7,6 +7,14 @@
 
 using ScriptEngine::StoryHandler;
 
+// A touch on the story closes it.
+void PageMenu::OnCreate() {
+    Touches::Handlers().Add(this, [this](const Touch& touch) {
+        const bool isOnBar = touch.area && touch.area->Host().IsBelow(*Host().Parent());
+        if (_Status != status::hide && touch.phase == Touch::Phase::Began && !isOnBar) HideSoon();
+    });
+}
+
 void PageMenu::Toggle() {
     if (_Status == status::hide) Start(Showing());
     if (_Status == status::show) Start(Hiding());
@@ -33,7 +41,9 @@ Task<> PageMenu::Hiding() {
 
 void PageMenu::HideSoon() {
     StopAllTasks();
-    panel->Get<TweenPosition>()->Rewind();
+    auto* tween = panel->Get<TweenPosition>();
+    tween->SetEnabled(false);
+    tween->Rewind();
     _Status = status::hide;
 }
 

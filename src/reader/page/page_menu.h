@@ -22,6 +22,7 @@ public:
     Ref<Label> music;
 
 protected:
+    void OnCreate() override;
     void OnStart() override { HideSoon(); }
     void OnDestroy() override;
 
