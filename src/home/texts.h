@@ -12,6 +12,8 @@ inline constexpr char LocalPushBookmarkStorySale[] = "後で読むに登録し�
 inline constexpr char StoryTimeSaleEndTime[] = "{0}時{1}分";
 inline constexpr char StoryTimeSaleEndTimepublic[] = "まで";
 inline constexpr char NextCharaMessage[] = "次のカレに出会いますか？";
+inline constexpr char TapABtestHomeAnnounceBanner[] =
+    "ABTEST_OF_HOME_ANNOUNCE_BANNER : user_type={0} : abtest_id={1} : image_file_name={2}";
 inline constexpr char TapHomeVipButton[] = "TAP_HOME_VIP_BUTTON";
 
 }  // namespace Message

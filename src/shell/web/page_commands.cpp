@@ -1,6 +1,5 @@
 // The commands of web pages, and the popups that they open over the page.
 
-#include "core/device/open_url_bridge.h"
 #include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "shell/calls/event_log.h"
@@ -8,6 +7,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/texts/message.h"
+#include "shell/web/outside.h"
 #include "shell/web/page_command.h"
 #include "shell/web/page_screens.h"
 #include "shell/web/web_view_popup.h"
@@ -25,16 +25,10 @@ constexpr std::string_view kLogText = "logText=";
 constexpr int kSubscribeTab = 0, kPointTab = 1, kHeartTab = 2, kUnlimitedTicketTab = 3;
 constexpr int kSmallCoupon = 2, kTicketCoupon = 3;
 
-bool IsWebAddress(std::string_view address) {
-    return address.starts_with("https://") || address.starts_with("http://");
-}
-
 // Whatever follows is the address, with parameters of its own.
 Task<> OpenOutside(std::string address) {
-    const bool isWanted =
-        co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
-    if (!isWanted) co_return;
-    OpenURLBridge::OpenURL(address);
+    const bool isOpen = co_await WebPages::OpenOutside(address);
+    if (!isOpen) co_return;
     const std::size_t log = address.find(kLogText);
     if (log == address.npos) co_return;
     co_await ErrorCallDao::DoErrorCallPostAPI("ExternalLinkLog:" + address.substr(log + kLogText.size()),
@@ -193,9 +187,7 @@ const std::vector<Entry>& Entries() {
 void WebViewPopup::callbackAction(const std::string& catchEvent) {
     if (isClose) return;
     if (catchEvent.starts_with(kExternalLink)) {
-        const std::string address = catchEvent.substr(kExternalLink.size());
-        if (!IsWebAddress(address)) return Log::Info("A page names no web address: {}", address);
-        Start(OpenOutside(address));
+        Start(OpenOutside(catchEvent.substr(kExternalLink.size())));
         return;
     }
     const std::optional<PageCommand> command = PageCommand::Read(catchEvent);

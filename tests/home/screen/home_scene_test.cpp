@@ -11,6 +11,7 @@
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/page_dots.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
@@ -38,17 +39,6 @@ public:
     bool hadRecord = false;
 };
 const auto type = ComponentType<TestBlock>("TestBlock");
-
-// Stands for the carousel.
-class TestCarousel : public IHomeBanner {
-public:
-    Task<> Fill(HomeBlockContent content) override {
-        Host().First<Label>()->SetText(
-            fmt::format("banners {}: {}", content.layout->homeLayoutId, content.banners.size()));
-        co_return;
-    }
-};
-const auto carousel = ComponentType<TestCarousel>("TestCarousel");
 
 Json::Object Layout(int id, int type, int sort, int category = 0) {
     return {{"hlid", id},
@@ -215,7 +205,7 @@ TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     Open();
     Look("home-banner");
     const Object& banner = *Object::Find("Announce");
-    EXPECT_TRUE(Sees("banners 31: 2")) << "of two strips the last one shows, once";
+    EXPECT_EQ(banner.First<PageDots>()->Count(), 2) << "of two strips the last one shows, once";
     EXPECT_EQ(banner.ChildCount(), 1);
     const float rest = banner.Position().y, height = banner.Get<Widget>()->Size().y;
     const std::pair<float, float> steps[] = {

@@ -46,16 +46,15 @@ protected:
 TEST_F(HomeReaderTest, LooksAtStoriesAndComesBackToTheSamePlace) {
     ASSERT_TRUE(Sees("今日から無料で読める"));
     Wait(1);
-    EXPECT_EQ(StoryAt(PlaceOf(*Object::Find("BannerGrid")->Child("02"))), "第一幕 雪の契約");
+    EXPECT_EQ(StoryAt(PlaceOf(*Object::Find("StoryGrid")->Child("0000/Jacket"))), "約束の橋で");
     auto& list = *Object::Find("ContentsPanel")->Get<ScrollView>();
     Drag({240, 200}, {0, 300}, 20);
     Wait(3);
     const float place = list.Offset();
     EXPECT_GT(place, 290);
     Look("home-reader");
-    const Object* row = Object::Find("StoryGrid")->Child("0002");
-    const std::string wanted = row->Child("Story")->Get<Label>()->Text();
-    EXPECT_EQ(StoryAt(PlaceOf(*row->Child("Jacket"))), wanted);
+    const Object* jacket = Object::Find("BannerGridPanel")->Child("BannerGrid/02");
+    EXPECT_EQ(StoryAt(PlaceOf(*jacket)), "第一幕 雪の契約");
     EXPECT_EQ(list.Offset(), place);
     EXPECT_TRUE(WaitUntil([&] { return Events().size() >= 5; }));
     EXPECT_THAT(Events(), Contains(HasSubstr("|tab=FREE|layout=")));
@@ -64,8 +63,8 @@ TEST_F(HomeReaderTest, LooksAtStoriesAndComesBackToTheSamePlace) {
 TEST_F(HomeReaderTest, TwoFingersOpenOneStory) {
     ASSERT_TRUE(Sees("今日から無料で読める"));
     Wait(1);
-    const Object& jackets = *Object::Find("BannerGrid");
-    const Vec2 places[] = {PlaceOf(*jackets.Child("01")), PlaceOf(*jackets.Child("02"))};
+    const Object& rows = *Object::Find("StoryGrid");
+    const Vec2 places[] = {PlaceOf(*rows.Child("0000/Jacket")), PlaceOf(*rows.Child("0001/Jacket"))};
     for (const int finger : {0, 1}) Touches::Press(finger, places[finger]);
     Tick();
     for (const int finger : {0, 1}) {

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr float kHeight = 168;  // units, with the room below it
+constexpr char kSmaller[] = "Prefabs/Scene/Home/Layout/FeatureAnnounce";
 
 void Report(E_HomeLayoutType type) {
     HomeScreen* home = HomeScreen::Singleton();
@@ -42,7 +43,8 @@ Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place
         Report(type);
         return nullptr;
     }
-    const Layout* prefab = Layout::Load(CairnConfig::PREFAB_HOME_LAYOUT_ANNOUNCE);
+    const bool isSmaller = where == BannerPlace::FeatureTab;
+    const Layout* prefab = Layout::Load(isSmaller ? kSmaller : CairnConfig::PREFAB_HOME_LAYOUT_ANNOUNCE);
     if (!prefab) return nullptr;
     Object* strip = prefab->Instantiate(&place);
     auto* carousel = strip->Get<HomeBlock>();

@@ -23,7 +23,7 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
     rested_ = 0;
     entries_ = entries;
     const auto* shape = Host().First<Template>();
-    for (std::size_t i = 0; i < (entries == 2 ? 4 : entries); ++i) {
+    for (std::size_t i = 0; i < (entries == turnsFrom_ ? 2 * entries : entries); ++i) {
         Object& cell = *shape->Make();
         cell.SetName(std::to_string(i));
         cells_.emplace_back(&cell);
@@ -45,14 +45,16 @@ void Carousel::Place(float place) {
     place_ = Wrap(place, count);
     for (std::size_t i = 0; i < cells_.size(); ++i) {
         if (!cells_[i]) continue;
-        const float way = Wrap(static_cast<float>(i) - place_ + count / 2, count) - count / 2;
+        const auto cell = static_cast<float>(i);
+        const float way =
+            Turns() ? Wrap(cell - place_ + count / 2, count) - count / 2 : cell - (count - 1) / 2;
         cells_[i]->SetPosition(way * cell_, cells_[i]->Position().y);
     }
     if (dots_) dots_->Show(Wrap(place_, static_cast<float>(entries_)));
 }
 
 void Carousel::OnUpdate() {
-    if (entries_ < 2) return;
+    if (!Turns()) return;
     const bool isTouched = std::ranges::any_of(Touches::All(), [this](const Touch& touch) {
         return touch.area && touch.area->Host().IsBelow(Host());
     });
@@ -84,13 +86,13 @@ void Carousel::Hold(const Touch&) {
 }
 
 void Carousel::Follow(float way) {
-    if (entries_ < 2) return;
+    if (!Turns()) return;
     if (way != 0) goesOn_ = way < 0;
     Place(place_ - way / cell_);
 }
 
 void Carousel::LetGo() {
-    if (entries_ >= 2) GoTo(std::floor(place_ + (goesOn_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
+    if (Turns()) GoTo(std::floor(place_ + (goesOn_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
     dragFinished.Fire();
 }
 
@@ -104,4 +106,5 @@ static const auto type = ComponentType<Carousel>("Carousel")
                              .BasedOn<Draggable>()
                              .Field("cell", &Carousel::SetCell)
                              .Field("interval", &Carousel::SetInterval)
+                             .Field("turnsFrom", &Carousel::SetTurnsFrom)
                              .Field("dots", &Carousel::SetDots);

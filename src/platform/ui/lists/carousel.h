@@ -1,5 +1,5 @@
 // A strip of cells without end. It goes on by itself from time to time, follows the finger, and comes to rest
-// on a cell. With a single cell it stays where it is.
+// on a cell. A single cell stays where it is.
 //
 //     carousel->Fill(banners.size(), [&](Object& cell, std::size_t i) { Show(cell, banners[i]); });
 //
@@ -15,13 +15,14 @@ public:
 
     Carousel() { SetAxis(Axis::Horizontal); }
 
-    // In place of what was there. Two entries stand there twice, so that there is always a next one: then the
-    // filler is called four times.
+    // In place of what was there. Just enough entries to turn stand there twice, so that there is always a
+    // next one: then the filler is called twice for each.
     void Fill(std::size_t entries, const Filler& fill);
     std::size_t Current() const;  // the entry in view, or the one that it is going to
 
     void SetCell(float width) { cell_ = width; }  // from one cell to the next, in units
     void SetInterval(float seconds) { interval_ = seconds; }
+    void SetTurnsFrom(std::size_t entries) { turnsFrom_ = entries; }  // fewer stand still, side by side
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
 
     bool IsMoving() const override { return IsDragged() || glide_.has_value(); }
@@ -38,6 +39,7 @@ private:
         float from, to, seconds, passed = 0;
     };
 
+    bool Turns() const { return entries_ >= turnsFrom_; }
     void GoTo(float place, float seconds);
     void Go(const Glide& glide);
     void Place(float place);
@@ -46,7 +48,7 @@ private:
     float interval_ = 5.5f;  // seconds
     Ref<PageDots> dots_;
     std::vector<Ref<Object>> cells_;
-    std::size_t entries_ = 0;
+    std::size_t entries_ = 0, turnsFrom_ = 2;
     float place_ = 0;  // in cells: what stands in the middle, from 0 to below their number
     std::optional<Glide> glide_;
     float rested_ = 0;     // seconds

@@ -1,0 +1,57 @@
+#include "home/banners/announce_container.h"
+
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/banners/banner_actions.h"
+#include "home/screen/home_screen.h"
+#include "home/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/carousel.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reports.h"
+
+namespace {
+
+constexpr float kSlowly = 9.5f;  // seconds from banner to banner, above the tabs of the renewed home
+
+bool IsRenewed() {
+    const HomeScreen* home = HomeScreen::Singleton();
+    return home && home->IsRenewed();
+}
+
+bool IsOddKmopUid() {
+    using namespace Tacet::TcPermanentData;
+    const std::string id = GetData(KEY::UID);
+    return !id.empty() && id.back() % 2 != 0;  // digits are as odd as their characters
+}
+
+}  // namespace
+
+AnnounceContainer::AnnounceContainer()
+    : BannerContainer({E_HomeLayoutType::bannerLayoutType, EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
+                       EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
+                       IsRenewed() ? BannerActions::PROMOTION_SUMMARY : BannerActions::GACHA_EVENT}) {}
+
+Task<> AnnounceContainer::Fill(HomeBlockContent content) {
+    if (content.place == BannerPlace::AboveTabs && IsRenewed())
+        Host().First<Carousel>()->SetInterval(kSlowly);
+    return BannerContainer::Fill(std::move(content));
+}
+
+void AnnounceContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
+    const auto banner = item.Record<MAnnounceBannerDto>();
+    SessionData::Set(SessionDataKey::TAPLOG_BANNER_TYPE, banner->bannerType);  // for this tap's report
+    if (banner->abtestId != 0) SendTabBannerInfo(*banner);
+    BannerContainer::OnTapBanner(item);
+    SessionData::Set(SessionDataKey::TAPLOG_BANNER_TYPE, 0);
+}
+
+// Which of two pictures was tapped, that different readers see.
+void AnnounceContainer::SendTabBannerInfo(const MAnnounceBannerDto& banner) {
+    const std::string line =
+        fmt::format(Message::TapABtestHomeAnnounceBanner, IsOddKmopUid() ? "another" : "normal",
+                    banner.abtestId, banner.ImgFileNameForCount());
+    Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::ABTEST, 0));
+}
+
+static const auto type = ComponentType<AnnounceContainer>("AnnounceContainer");

@@ -1,0 +1,17 @@
+// The home's large banners: above the tabs, on the feature tab, and as a block.
+#pragma once
+
+#include "home/banners/banner_container.h"
+
+class AnnounceContainer : public BannerContainer {
+public:
+    AnnounceContainer();
+
+    Task<> Fill(HomeBlockContent content) override;
+
+protected:
+    void OnTapBanner(const HomeLayoutBannerItem& item) override;
+
+private:
+    void SendTabBannerInfo(const MAnnounceBannerDto& banner);
+};

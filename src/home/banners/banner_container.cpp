@@ -1,0 +1,43 @@
+#include "home/banners/banner_container.h"
+
+#include "home/banners/banner_actions.h"
+#include "home/blocks/block_parts.h"
+#include "home/blocks/taps.h"
+#include "platform/ui/button.h"
+#include "platform/ui/lists/carousel.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/widgets/banner_picture.h"
+
+Task<> BannerContainer::Fill(HomeBlockContent content) {
+    if (content.banners.empty()) {
+        Host().Destroy();
+        co_return;
+    }
+    if (Host().Child("ContentHeader")) FillHeader(Host(), *content.layout);
+    ShowBanners(content.banners);
+    if (auto* table = Get<Table>()) table->Reposition();
+}
+
+void BannerContainer::ShowBanners(const MAnnounceBannerDao::List& banners) {
+    Host().First<Carousel>()->Fill(
+        banners.size(), [&](Object& cell, std::size_t entry) { ShowBanner(cell, banners[entry]); });
+}
+
+void BannerContainer::ShowBanner(Object& place, const Json::Shared<MAnnounceBannerDto>& banner) {
+    LoadBannerPicture(place, banner->ImgUrl());
+    auto* item = place.Add<HomeLayoutBannerItem>();
+    item->Init(banner, kind_.type);
+    place.Get<Button>()->tap.Add([this, item] {
+        if (*PopupPanel::popupCount == 0) OnTapBanner(*item);  // else another finger was first
+    });
+}
+
+void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
+    const auto banner = item.Record<MAnnounceBannerDto>();
+    EventLogDao::SetBannerRoute(kind_.route);
+    EventLogDao::SetBannerImageUrl(banner->ImgUrl());
+    HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
+    if (banner->actionType <= kind_.lastAction)
+        BannerActions::Follow(*this, banner->actionType, banner->actionData, kind_.storyRoute);
+}

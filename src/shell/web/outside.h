@@ -1,0 +1,11 @@
+// The way to pages that open in the device's browser.
+#pragma once
+
+#include "platform/scene/task.h"
+
+namespace WebPages {
+
+// If the reader wants to. Only web addresses: others could start any app. False where it didn't open.
+Task<bool> OpenOutside(std::string address);
+
+}  // namespace WebPages

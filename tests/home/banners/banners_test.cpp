@@ -1,0 +1,146 @@
+#include <gmock/gmock.h>
+
+#include "core/storage/session_data.h"
+#include "home/screen/layout/home_block.h"
+#include "platform/device/exits.h"
+#include "platform/draw/svg.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/lists/carousel.h"
+#include "shell/calls/common_web_request.h"
+#include "tests/support/server_screen.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using enum SessionDataKey;
+
+namespace {
+
+class BannersTest : public ServerScreen {
+protected:
+    BannersTest() {
+        BecomeUser();
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        std::filesystem::create_directories(options_.content / "home");
+        Svg::Render(SourceFolder() / "sample/stories/pictures/banner-rain.svg", {420, 140})
+            .SavePng(options_.content / "home/rain.png");
+    }
+
+    static MAnnounceBannerDto Banner(int action, std::string data) {
+        MAnnounceBannerDto banner;
+        banner.homeAnounceId = 7;
+        banner.imgUrl = "home/rain.png";
+        banner.actionType = action;
+        banner.actionData = std::move(data);
+        return banner;
+    }
+    static Object& Make(const char* layout, int type, const std::vector<MAnnounceBannerDto>& banners) {
+        Object& object = *Layout::Load(fmt::format("Prefabs/Scene/Home/Layout/{}", layout))
+                              ->Instantiate(Object::Find("MainCamera"));
+        object.SetPosition(0, 300);
+        MHomeLayoutDto record;
+        record.homeLayoutId = 120;
+        record.homeLayoutType = type;
+        record.displayLabel = "雨の日に";
+        HomeBlockContent content{.layout = std::make_shared<MHomeLayoutDto>(record)};
+        for (const auto& banner : banners)
+            content.banners.push_back(std::make_shared<MAnnounceBannerDto>(banner));
+        auto* block = object.Get<HomeBlock>();
+        block->SetLayoutData(content.layout);
+        block->Start(block->Fill(content));
+        Wait(0.3f);
+        return object;
+    }
+    std::string Lines() const {
+        std::string lines;
+        for (const auto& call : server_->Calls("/api/log_call_api.php"))
+            lines += Json::TextOf(call.fields.at("content")) + "\n";
+        return lines;
+    }
+};
+
+TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
+    MAnnounceBannerDto banner = Banner(1, "TitleListScene");
+    banner.abtestId = 9;
+    banner.bannerType = 5;
+    const Object& block = Make("Announce", 3, {banner, Banner(3, "2"), Banner(3, "3")});
+    Wait(1);
+    Look("banner-large");
+    Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
+    EXPECT_EQ(SessionData::Get<std::string>(EVENT_LOG_BANNER_ROUTE), "HOME_SCROLL_BANNER");
+    EXPECT_EQ(SessionData::Get<int>(TAPLOG_BANNER_TYPE), 0) << "it was for that tap";
+    EXPECT_TRUE(WaitUntil([this] { return server_->Calls("/api/log_call_api.php").size() >= 2; }));
+    EXPECT_THAT(Lines(), HasSubstr("param_id=7 : param_value=rain"));
+    EXPECT_THAT(Lines(), HasSubstr("banner_type=5"));
+    EXPECT_THAT(Lines(), HasSubstr("abtest_id=9 : image_file_name=rain"));
+}
+
+TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
+    const MAnnounceBannerDto banners[] = {
+        Banner(1, "NoSuchScene"),
+        Banner(1, "VoteHomeScene"),  // there is no vote
+        Banner(3, "two"),
+        Banner(5, "file:///etc/passwd"),
+        Banner(7, "4711"),
+        Banner(9, ""),
+        Banner(0, ""),
+    };
+    const std::string scene = Scenes::Active();
+    for (const auto& banner : banners) {
+        Object& block = Make("Announce", 3, {banner});
+        Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
+        Wait(1);
+        EXPECT_EQ(Scenes::Active(), scene) << banner.actionType << " " << banner.actionData;
+        EXPECT_FALSE(Object::Find("PopupPanel") && Object::Find("SmallMessagePopup(Clone)"));
+        block.DestroyNow();
+    }
+}
+
+TEST_F(BannersTest, TheBrowserOpensWhenTheReaderWantsIt) {
+    struct Browser : Exits {
+        explicit Browser(std::vector<std::string>& to) : urls(to) {}
+        void OpenUrl(const std::string& url) override { urls.push_back(url); }
+        std::vector<std::string>& urls;
+    };
+    std::vector<std::string> urls;
+    SetService<Exits>(std::make_unique<Browser>(urls));
+    const Object& block = Make("SmallAnnounce", 7, {Banner(5, "https://example.org/rain")});
+    Look("banner-small");
+    for (const char* answer : {"いいえ", "はい"}) {
+        Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
+        ASSERT_TRUE(Sees("WEBサイトを表示しますか？"));
+        TapText(answer);
+        Wait(1);
+    }
+    EXPECT_THAT(urls, ElementsAre("https://example.org/rain"));
+}
+
+TEST_F(BannersTest, SmallOnesTurnOnceTheyFillTheScreen) {
+    struct {
+        std::size_t banners, cells, after;  // `after` one turn
+    } const cases[] = {{1, 1, 0}, {2, 2, 0}, {3, 6, 1}, {4, 4, 1}};
+    for (const auto& each : cases) {
+        const std::vector<MAnnounceBannerDto> banners(each.banners, Banner(3, "2"));
+        Object& block = Make("MiniScrollBanner", 12, banners);
+        Look(fmt::format("banner-mini-{}", each.banners));
+        const auto* carousel = block.First<Carousel>();
+        EXPECT_EQ(block.All<HomeLayoutBannerItem>().size(), each.cells);
+        Wait(6.5f);
+        EXPECT_EQ(carousel->Current(), each.after) << each.banners;
+        block.DestroyNow();
+    }
+}
+
+TEST_F(BannersTest, WideOnesStandInAColumn) {
+    const Object& block = Make("ImageAppeal", 11, {Banner(3, "1"), Banner(3, "2")});
+    Wait(1);
+    Look("banner-column");
+    const auto banners = block.All<HomeLayoutBannerItem>();
+    ASSERT_EQ(banners.size(), 2);
+    Tap(banners[1]->Host());
+    EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
+    EXPECT_EQ(SessionData::Get<std::string>(EVENT_LOG_BANNER_ROUTE), "HOME_IMAGE_APPEAL");
+}
+
+}  // namespace
