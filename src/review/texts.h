@@ -25,6 +25,24 @@ inline constexpr char StoryReviewCheckPrivateLabel[] = "この内容は非公開
 inline constexpr char StoryReviewCheckEmptyMessage[] = "コメントタイトル、内容が記載されていません";
 inline constexpr char StoryReviewCheckNgWordMessage[] = "コメント内容に不適切な言葉が含まれています";
 inline constexpr char StoryReviewCheckPersonalInfoMessage[] = "コメント内容に個人情報が含まれています";
+inline constexpr char StoryReviewCheckConfirmMessage[] = "この内容で投稿しますか？\n「内容」「ネタバレ設定」をご確認ください";
+inline constexpr char StoryReviewCheckReviewButtonLabel[] = "投稿する";
+inline constexpr char StoryReviewCheckReportConfirmMessage[] = "内容をご確認ください";
+inline constexpr char StoryReviewCheckReportUserNameLabel[] = "投稿者名：";
+inline constexpr char StoryReviewCheckReportUserReviewLabel[] = "レビュー内容：";
+inline constexpr char StoryReviewCheckReportTypeLabel[] = "通報理由：";
+inline constexpr char StoryReviewCheckReportComment[] = "詳細：";
+inline constexpr char StoryReviewCheckReportButtonLabel[] = "通報する";
+inline constexpr char StoryReviewCheckReportAllRight[] = "この内容で通報しますか？";
+inline constexpr char StoryReviewCheckReportEmptyMessage[] = "通報理由が選択されていません";
 inline constexpr char StoryReviewCheckCompleteMessage[] = "完了しました";
+
+// Reports
+inline constexpr char StoryReviewReport[] = "コメントを通報";
+inline constexpr char StoryReviewReported[] = "通報しました";
+inline constexpr char StoryReviewReportReasonTypeLabel1[] = "誹謗中傷";
+inline constexpr char StoryReviewReportReasonTypeLabel2[] = "わいせつな表現";
+inline constexpr char StoryReviewReportReasonTypeLabel3[] = "個人情報";
+inline constexpr char StoryReviewReportReasonTypeLabel4[] = "その他";
 
 }  // namespace Message

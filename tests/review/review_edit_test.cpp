@@ -32,11 +32,11 @@ protected:
         Tick();
     }
     static std::string Note() {
-        return Object::Find("StoryReviewCheckPopup(Clone)")->Child("ReviewCheck/Note")->Get<Label>()->Text();
+        return Object::Find("StoryReviewCheckPopup(Clone)")->Child("Check/Note")->Get<Label>()->Text();
     }
     static bool MaySend() {
         return Object::Find("StoryReviewCheckPopup(Clone)")
-            ->Child("ReviewCheck/RegistButton")
+            ->Child("Check/RegistButton")
             ->Get<Button>()
             ->IsEnabled();
     }
@@ -132,6 +132,32 @@ TEST_F(ReviewEditTest, NothingButAGoodTextGoesOut) {
         CommonPopupManager::ClosePopup();
         Wait(2);
     }
+}
+
+TEST_F(ReviewEditTest, AReportNeedsAReason) {
+    Open();
+    TapText("コメントを通報");
+    ASSERT_TRUE(Sees("おすすめコメントの通報"));
+    Wait(1);
+    TapText("通報");
+    ASSERT_TRUE(Sees("通報理由が選択されていません"));
+    EXPECT_FALSE(MaySend());
+    TapText("キャンセル");
+    Wait(1);
+    TapText("個人情報");
+    TapText("その他");
+    Look("review_report");
+    TapText("通報");
+    ASSERT_TRUE(Sees("この内容で通報しますか？"));
+    Wait(1);
+    Look("review_report_check");
+    TapText("通報する");
+    ASSERT_TRUE(Sees("完了しました"));
+    TapText("はい");
+    EXPECT_TRUE(Sees("通報しました"));
+    const Json::Object sent = server_->Calls(CairnConfig::API_REVIEW_REPORT).back().fields;
+    EXPECT_EQ(sent.at("u_story_review_id"), 1);
+    EXPECT_EQ(sent.at("report_type"), 4);
 }
 
 TEST_F(ReviewEditTest, TheRulesAreThereToRead) {

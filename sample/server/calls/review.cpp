@@ -10,8 +10,8 @@ using namespace Sample;
 constexpr int kNewestFirst = 0;  // the other order: by likes
 constexpr std::size_t kPageSize = 5, kFewOnes = 2;
 constexpr int kPublished = 1, kJudged = 2;
-constexpr int kFirstOwn = 100000;  // the ids of the user's reviews: this and the story's
-constexpr int kReview = 1;         // what is to be checked; the others only ask for the rules
+constexpr int kFirstOwn = 100000;        // the ids of the user's reviews: this and the story's
+constexpr int kReview = 1, kReport = 5;  // what is to be checked; the others only ask for the rules
 constexpr int kRefused = 400;
 constexpr std::size_t kPhoneDigits = 10, kDateLength = 10;
 constexpr char kPolicy[] =
@@ -22,8 +22,9 @@ constexpr char kPolicy[] =
     "・ほかの読者や作者を傷つける言葉は掲載できません。";
 
 // Parts of the user's state.
-constexpr char kLikes[] = "review_likes";  // review -> 1
-constexpr char kWritten[] = "reviews";     // story -> the user's own review
+constexpr char kLikes[] = "review_likes";      // review -> 1
+constexpr char kWritten[] = "reviews";         // story -> the user's own review
+constexpr char kReports[] = "review_reports";  // review -> what the user has against it
 
 int Flag(const Json::Object& marks, int review) { return marks.contains(std::to_string(review)) ? 1 : 0; }
 
@@ -36,7 +37,7 @@ Json::Object Record(const Review& review, const std::vector<Reader>& readers, Re
             {"nickname", isKnown ? writer->name : ""},
             {"profile_private_flag", !isKnown || writer->isPrivate ? 1 : 0},
             {"like_flag", like},
-            {"report_flag", 0},
+            {"report_flag", Flag(Part(request.user, kReports), review.id)},
             {"total_like_count", review.likes + like},
             {"spoil_flag", review.isSpoiler ? 1 : 0},
             {"report_status", review.isJudged ? kJudged : kPublished},
@@ -143,7 +144,10 @@ Result Check(const std::string& title, const std::string& comment) {
 }
 
 const Call check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Object {
-    if (request.Number("check_type") != kReview) return {{"result_code", kGood}, {"review_policy", kPolicy}};
+    const int type = request.Number("check_type");
+    if (type == kReport && request.Number("report_type") == 0)
+        return {{"result_code", static_cast<int>(kEmpty)}, {"review_policy", kPolicy}};
+    if (type != kReview) return {{"result_code", static_cast<int>(kGood)}, {"review_policy", kPolicy}};
     request.Number("rating_number");
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
     return {{"result_code", static_cast<int>(Check(title, comment))}, {"review_policy", kPolicy}};
@@ -164,6 +168,13 @@ const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::O
         {"report_status", kPublished},
         {"edit_date", Dates::Text(request.now).substr(0, kDateLength)}};
     return {{"u_review_id", kFirstOwn + story}};
+});
+
+const Call report(CairnConfig::API_REVIEW_REPORT, [](Request& request) -> Json::Object {
+    const std::string review = std::to_string(request.Number("u_story_review_id"));
+    Part(request.user, kReports)[review] = {{"type", request.Number("report_type")},
+                                            {"comment", request.Text("report_comment")}};
+    return {{"report_flag", 1}};
 });
 
 const Addition inStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {

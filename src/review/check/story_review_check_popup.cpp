@@ -4,6 +4,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "review/report/story_review_report_popup.h"
 #include "review/texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -12,83 +13,114 @@
 
 namespace {
 
-enum Result { kGood = 1, kEmpty, kBadWords, kPersonal };
+constexpr int kGood = 1;  // the result that lets a text out
 
-// What the server has to say against a text.
-const char* Objection(int result) {
-    switch (result) {
-        case kEmpty:
-            return Message::StoryReviewCheckEmptyMessage;
-        case kBadWords:
-            return Message::StoryReviewCheckNgWordMessage;
-        case kPersonal:
-            return Message::StoryReviewCheckPersonalInfoMessage;
-        default:
-            return "";
-    }
-}
+}  // namespace
 
-StoryReviewCheckPopup* Open() {
+StoryReviewCheckPopup* StoryReviewCheckPopup::Open() {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_CHECK);
     return popup ? popup->Get<StoryReviewCheckPopup>() : nullptr;
 }
 
-}  // namespace
-
-void StoryReviewCheckPopup::ShowPopup(ReviewDraft draft, std::function<void()> sent) {
+void StoryReviewCheckPopup::ShowPopup(const ReviewDraft& draft, std::function<void()> sent) {
     StoryReviewCheckPopup* popup = Open();
     if (!popup) return;
-    popup->draft_ = std::move(draft);
-    popup->sent_ = std::move(sent);
-    popup->Start(popup->checkTask(CHECK_TYPE::REVIEW_CHECK));
+    popup->Show(draft);
+    const Json::Object checked{{"rating_number", draft.ratingNumber},
+                               {"review_title", draft.reviewTitle},
+                               {"review_comment", draft.reviewComment}};
+    Json::Object content = checked;
+    content["m_gstory_id"] = draft.gstoryId;
+    content["spoil_flag"] = draft.isSpoiler ? 1 : 0;
+    content["private_flag"] = draft.isPrivate ? 1 : 0;
+    const char* privacy = draft.isPrivate ? Message::StoryReviewCheckPrivateLabel : "";
+    popup->Check({CHECK_TYPE::REVIEW_CHECK,
+                  checked,
+                  CairnConfig::API_REVIEW_REGIST,
+                  std::move(content),
+                  {"", privacy, Message::StoryReviewCheckEmptyMessage, Message::StoryReviewCheckNgWordMessage,
+                   Message::StoryReviewCheckPersonalInfoMessage}},
+                 std::move(sent));
+}
+
+void StoryReviewCheckPopup::ShowPopup(const ReportDraft& draft, std::function<void()> sent) {
+    StoryReviewCheckPopup* popup = Open();
+    if (!popup) return;
+    popup->Show(draft);
+    const Json::Object checked{{"u_story_review_id", draft.reviewId}, {"report_type", draft.reportType}};
+    Json::Object content = checked;
+    content["report_comment"] = draft.reportComment;
+    popup->Check(
+        {CHECK_TYPE::REPORT_CHECK,
+         checked,
+         CairnConfig::API_REVIEW_REPORT,
+         std::move(content),
+         {"", Message::StoryReviewCheckReportAllRight, Message::StoryReviewCheckReportEmptyMessage, "", ""}},
+        std::move(sent));
 }
 
 void StoryReviewCheckPopup::ShowPolicy() {
-    if (StoryReviewCheckPopup* popup = Open()) popup->Start(popup->checkTask(CHECK_TYPE::REVIEW_POLICY));
+    if (StoryReviewCheckPopup* popup = Open()) popup->Check({.type = CHECK_TYPE::REVIEW_POLICY}, {});
 }
 
-Task<> StoryReviewCheckPopup::checkTask(CHECK_TYPE type) {
-    Json::Object fields{{"check_type", static_cast<int>(type)}};
-    if (type == CHECK_TYPE::REVIEW_CHECK) {
-        fields["rating_number"] = draft_.ratingNumber;
-        fields["review_title"] = draft_.reviewTitle;
-        fields["review_comment"] = draft_.reviewComment;
-    }
+void StoryReviewCheckPopup::Show(const ReviewDraft& draft) const {
+    const Object& section = *Host().Child("Check");
+    const auto story = MasterDao::MGstoryDao()->GetDto(draft.gstoryId);
+    const auto title = story ? MasterDao::MTitleDao()->GetDto(story->titleId) : nullptr;
+    SetText(section, "Message", Message::StoryReviewCheckConfirmMessage);
+    SetText(section, "Subject", story ? story->name : "");
+    SetText(section, "Detail", title ? title->name : "");
+    section.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(draft.ratingNumber) / 5);
+    SetShown(section, "Marks/Spoil", draft.isSpoiler);
+    SetShown(section, "Marks/Private", draft.isPrivate);
+    SetText(section, "Text/Table/First", fmt::format("[b]{}[/b]", draft.reviewTitle));
+    SetText(section, "Text/Table/Second", draft.reviewComment);
+    SetText(section, "RegistButton/Label", Message::StoryReviewCheckReviewButtonLabel);
+}
+
+void StoryReviewCheckPopup::Show(const ReportDraft& draft) const {
+    const Object& section = *Host().Child("Check");
+    const bool hasReason = draft.reportType > 0;
+    SetText(section, "Message", Message::StoryReviewCheckReportConfirmMessage);
+    SetText(section, "Subject", Message::StoryReviewCheckReportUserNameLabel + draft.userName);
+    SetText(section, "Detail",
+            fmt::format("{}{}", Message::StoryReviewCheckReportTypeLabel,
+                        hasReason ? ReportReason(draft.reportType) : ""));
+    for (const char* part : {"Stars", "Marks"}) SetShown(section, part, false);
+    SetText(section, "Text/Table/First",
+            Message::StoryReviewCheckReportUserReviewLabel + draft.reviewComment);
+    SetText(section, "Text/Table/Second", Message::StoryReviewCheckReportComment + draft.reportComment);
+    SetText(section, "RegistButton/Label", Message::StoryReviewCheckReportButtonLabel);
+}
+
+void StoryReviewCheckPopup::Check(Letter letter, std::function<void()> sent) {
+    letter_ = std::move(letter);
+    sent_ = std::move(sent);
+    Start(checkTask());
+}
+
+Task<> StoryReviewCheckPopup::checkTask() {
+    Json::Object fields = letter_.checked;
+    fields["check_type"] = static_cast<int>(letter_.type);
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_CHECK, std::move(fields));
     if (!data) co_return;
-    int result = 0;
+    unsigned result = 0;
     std::string policy;
     Json::Reader reply(*data, "check");
     reply.Needed("result_code", Json::Rule::NotNull).Into(result);
     reply.Needed("review_policy").Into(policy);
     if (!reply.Ok()) co_return;
-    if (type == CHECK_TYPE::REVIEW_CHECK) {
-        ShowDraft(result);
-    } else {
+    const bool isPolicy = letter_.type == CHECK_TYPE::REVIEW_POLICY;
+    Object& section = *Host().Child(isPolicy ? "Policy" : "Check");
+    if (isPolicy) {
         SetText(Host(), "HeaderLabel", Message::StoryReviewCheckHeadTitleReviewPolicy);
-        SetText(Host(), "Policy/Text/Label", policy);
-        SetShown(Host(), "Policy", true);
+        SetText(section, "Text/Label", policy);
+    } else {
+        SetText(section, "Note", result < letter_.notes.size() ? letter_.notes[result] : "");
+        section.Child("RegistButton")->Get<Button>()->SetEnabled(result == kGood);
+        section.Child("Text/Table")->Get<Table>()->Reposition();
     }
-}
-
-void StoryReviewCheckPopup::ShowDraft(int result) {
-    Object& section = *Host().Child("ReviewCheck");
-    const auto story = MasterDao::MGstoryDao()->GetDto(draft_.gstoryId);
-    const auto title = story ? MasterDao::MTitleDao()->GetDto(story->titleId) : nullptr;
-    SetText(section, "StoryLabel", story ? story->name : "");
-    SetText(section, "TitleLabel", title ? title->name : "");
-    section.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(draft_.ratingNumber) / 5);
-    SetShown(section, "Marks/Spoil", draft_.isSpoiler);
-    SetShown(section, "Marks/Private", draft_.isPrivate);
-    SetText(section, "Text/Table/ReviewTitle", draft_.reviewTitle);
-    SetText(section, "Text/Table/ReviewComment", draft_.reviewComment);
-
-    const bool isGood = result == kGood;
-    const char* privacy = draft_.isPrivate ? Message::StoryReviewCheckPrivateLabel : "";
-    SetText(section, "Note", isGood ? privacy : Objection(result));
-    section.Child("RegistButton")->Get<Button>()->SetEnabled(isGood);
     section.SetShown(true);
-    section.Child("Text/Table")->Get<Table>()->Reposition();
     section.Child("Text")->Get<ScrollView>()->ResetPosition();
 }
 
@@ -96,15 +128,11 @@ void StoryReviewCheckPopup::OnRegistButton() {
     if (!std::exchange(isSending_, true)) Start(Register());
 }
 
-// After a failure it can be sent again: the server keeps one review of each story.
+// After a failure it can be sent again: the server keeps one review of each story, and one report of each
+// review.
 Task<> StoryReviewCheckPopup::Register() {
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_REGIST,
-                                                           {{"m_gstory_id", draft_.gstoryId},
-                                                            {"rating_number", draft_.ratingNumber},
-                                                            {"review_title", draft_.reviewTitle},
-                                                            {"review_comment", draft_.reviewComment},
-                                                            {"spoil_flag", draft_.isSpoiler ? 1 : 0},
-                                                            {"private_flag", draft_.isPrivate ? 1 : 0}});
+    Json::Object fields = letter_.content;
+    const Json::Tree data = co_await CommonWebRequest::Api(letter_.path, std::move(fields));
     isSending_ = false;
     if (!data) co_return;
     isSending_ = true;

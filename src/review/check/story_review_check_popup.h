@@ -2,6 +2,7 @@
 // server finds good can go out.
 #pragma once
 
+#include "core/json/json.h"
 #include "platform/ui/ui.h"
 
 // A review as its writer has it on the screen.
@@ -13,24 +14,45 @@ struct ReviewDraft {
     bool isPrivate = false;  // nobody else is to see it
 };
 
+// What the reader has against somebody's review.
+struct ReportDraft {
+    int reviewId = 0;
+    int reportType = 0;  // the reason, from 1; 0: none chosen
+    std::string reportComment;
+    std::string userName, reviewComment;  // of the review
+};
+
 class StoryReviewCheckPopup : public Component {
 public:
     // As the server numbers them.
-    enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY = 2 };
+    enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY = 2, REPORT_CHECK = 5 };
 
-    // `sent` runs once the server has the review.
-    static void ShowPopup(ReviewDraft draft, std::function<void()> sent);
+    // `sent` runs once the server has it.
+    static void ShowPopup(const ReviewDraft& draft, std::function<void()> sent);
+    static void ShowPopup(const ReportDraft& draft, std::function<void()> sent);
     static void ShowPolicy();
 
     void OnRegistButton();
     void OnCloseButton();
 
 private:
-    Task<> checkTask(CHECK_TYPE type);
-    void ShowDraft(int result);
+    // Something to be checked, and then sent.
+    struct Letter {
+        CHECK_TYPE type;
+        Json::Object checked;
+        std::string path;
+        Json::Object content;
+        std::array<const char*, 5> notes;  // by the server's result
+    };
+
+    static StoryReviewCheckPopup* Open();
+    void Show(const ReviewDraft& draft) const;
+    void Show(const ReportDraft& draft) const;
+    void Check(Letter letter, std::function<void()> sent);
+    Task<> checkTask();
     Task<> Register();
 
-    ReviewDraft draft_;
+    Letter letter_;
     std::function<void()> sent_;
     bool isSending_ = false;
 };

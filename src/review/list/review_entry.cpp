@@ -33,6 +33,10 @@ void ReviewEntry::Show(StoryReviewListDto review) {
     const bool isLong = comment.LineCount() > DEFAULT_COMMENT_LINE;
     comment.SetMaxLines(DEFAULT_COMMENT_LINE);
     ShowLikes();
+    const bool isReported = review_.reportFlag == 1;
+    SetText(blocks, "Buttons/Report/Label",
+            isReported ? Message::StoryReviewReported : Message::StoryReviewReport);
+    blocks.Child("Buttons/Report")->Get<Button>()->SetEnabled(!isReported);
 
     const bool isJudged = review_.reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE;
     const bool isReadable = !isJudged && review_.spoilFlag != 1;
@@ -93,4 +97,5 @@ Task<> ReviewEntry::Like() {
 static const auto type = ComponentType<ReviewEntry>("ReviewEntry")
                              .Method("OnTapNext", &ReviewEntry::OnTapNext)
                              .Method("OnTapSpoil", &ReviewEntry::OnTapSpoil)
-                             .Method("OnTapLike", &ReviewEntry::OnTapLike);
+                             .Method("OnTapLike", &ReviewEntry::OnTapLike)
+                             .Method("OnTapReport", &ReviewEntry::OnTapReport);

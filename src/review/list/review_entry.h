@@ -9,6 +9,7 @@ public:
     static constexpr int DEFAULT_COMMENT_LINE = 13;
 
     Event<> resized;
+    Event<const StoryReviewListDto&> reportTapped;
 
     void Show(StoryReviewListDto review);
     const StoryReviewListDto& Review() const { return review_; }
@@ -16,6 +17,7 @@ public:
     void OnTapNext();
     void OnTapSpoil();
     void OnTapLike();
+    void OnTapReport() { reportTapped.Fire(review_); }
 
 private:
     void ShowLikes();

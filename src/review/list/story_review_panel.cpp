@@ -7,6 +7,7 @@
 #include "review/edit/story_review_edit_popup.h"
 #include "review/list/review_entry.h"
 #include "review/list/review_pager.h"
+#include "review/report/story_review_report_popup.h"
 #include "review/review.h"
 #include "review/texts.h"
 #include "shell/popups/common_popup_manager.h"
@@ -113,6 +114,8 @@ void StoryReviewPanel::ShowReviews() {
         entry.SetName(fmt::format("{:03}", i));
         entry.Get<ReviewEntry>()->Show(reviews[i]);
         entry.Get<ReviewEntry>()->resized.Add(this, [&list] { list.Reposition(); });
+        entry.Get<ReviewEntry>()->reportTapped.Add(
+            this, [this](const StoryReviewListDto& review) { OnTapReport(review); });
     }
     SetShown(*table_, "Z_Pager", !reviews.empty());
     table_->Child("Z_Pager")->Get<ReviewPager>()->Show(nowPage,
@@ -130,12 +133,20 @@ void StoryReviewPanel::ShowWriting() {
         sheet_->Child(button)->Get<Button>()->SetEnabled(mayWrite);
 }
 
-void StoryReviewPanel::OnTapReview() {
-    const auto reload = [self = Ref<StoryReviewPanel>(this)] {
+const Object* StoryReviewPanel::OpenForm(std::string_view path) {
+    return CommonPopupManager::ShowPopup(path, [self = Ref<StoryReviewPanel>(this)] {
         if (self) self->Reload();
-    };
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_EDIT, reload);
-    if (popup) popup->Get<StoryReviewEditPopup>()->ShowPopup(gstoryIdList.back().gstoryId);
+    });
+}
+
+void StoryReviewPanel::OnTapReview() {
+    if (const Object* form = OpenForm(CairnConfig::POPUP_STORY_REVIEW_EDIT))
+        form->Get<StoryReviewEditPopup>()->ShowPopup(gstoryIdList.back().gstoryId);
+}
+
+void StoryReviewPanel::OnTapReport(const StoryReviewListDto& review) {
+    if (const Object* form = OpenForm(CairnConfig::POPUP_STORY_REVIEW_REPORT))
+        form->Get<StoryReviewReportPopup>()->ShowPopup(review.reviewId, review.nickname, review.comment);
 }
 
 void StoryReviewPanel::ClearList() {

@@ -5,6 +5,7 @@
 #include "platform/ui/ui.h"
 
 class ReviewPager;
+struct StoryReviewListDto;
 
 class StoryReviewPanel : public Component {
 public:
@@ -16,6 +17,7 @@ public:
     void OnTapLikeTab() { ChangeTab(LIKE); }
     void OnTapPager(int index);
     void OnTapReview();  // to write one
+    void OnTapReport(const StoryReviewListDto& review);
 
 protected:
     void OnCreate() override;
@@ -28,6 +30,7 @@ private:
         int popups;  // that lay below the sheet
     };
 
+    const Object* OpenForm(std::string_view path);  // after which the page loads anew
     void ChangeTab(int tab);
     void Reload();
     Task<> Load();

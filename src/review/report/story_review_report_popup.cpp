@@ -1,0 +1,49 @@
+#include "review/report/story_review_report_popup.h"
+
+#include "platform/scene/types.h"
+#include "review/texts.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+constexpr std::array kReasons{
+    Message::StoryReviewReportReasonTypeLabel1, Message::StoryReviewReportReasonTypeLabel2,
+    Message::StoryReviewReportReasonTypeLabel3, Message::StoryReviewReportReasonTypeLabel4};
+
+}  // namespace
+
+const char* ReportReason(int reportType) { return kReasons.at(static_cast<std::size_t>(reportType - 1)); }
+
+void StoryReviewReportPopup::ShowPopup(int id, const std::string& name, const std::string& comment) {
+    draft_ = {.reviewId = id, .userName = name, .reviewComment = comment};
+    SetText(Host(), "UserName", name);
+    SetText(Host(), "Comment", comment);
+    for (int type = 1; type <= static_cast<int>(kReasons.size()); ++type)
+        SetText(Host(), fmt::format("ReportType/Type{}/Message", type), ReportReason(type));
+}
+
+void StoryReviewReportPopup::OnTapCheckBox(int reportType) {
+    draft_.reportType = reportType;
+    for (int type = 1; type <= static_cast<int>(kReasons.size()); ++type)
+        Host()
+            .Child(fmt::format("ReportType/Type{}/CheckBox", type))
+            ->Get<Sprite>()
+            ->SetName(type == reportType ? "btn_check_on" : "btn_check_off");
+}
+
+void StoryReviewReportPopup::OnPressOkButton() {
+    draft_.reportComment = detail->Text();
+    StoryReviewCheckPopup::ShowPopup(draft_, [self = Ref<StoryReviewReportPopup>(this)] {
+        if (self) self->OnCloseButton();
+    });
+}
+
+void StoryReviewReportPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<StoryReviewReportPopup>("StoryReviewReportPopup")
+                             .Field("detail", &StoryReviewReportPopup::detail)
+                             .Method("OnTapCheckBox", &StoryReviewReportPopup::OnTapCheckBox)
+                             .Method("OnPressOkButton", &StoryReviewReportPopup::OnPressOkButton)
+                             .Method("OnTapHelpButton", &StoryReviewReportPopup::OnTapHelpButton)
+                             .Method("OnCloseButton", &StoryReviewReportPopup::OnCloseButton);

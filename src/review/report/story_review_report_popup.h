@@ -1,0 +1,22 @@
+// Where the reader tells what is wrong with somebody's comment.
+#pragma once
+
+#include "platform/ui/controls/input_field.h"
+#include "review/check/story_review_check_popup.h"
+
+const char* ReportReason(int reportType);  // from 1
+
+class StoryReviewReportPopup : public Component {
+public:
+    void ShowPopup(int id, const std::string& name, const std::string& comment);
+
+    void OnTapCheckBox(int reportType);
+    void OnPressOkButton();
+    void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
+    void OnCloseButton();
+
+    Ref<InputField> detail;  // set by the layout
+
+private:
+    ReportDraft draft_;
+};
