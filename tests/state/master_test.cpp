@@ -44,15 +44,22 @@ TEST_F(Master, RepliesWithoutMasterDataChangeNothing) {
 
 TEST_F(Master, AMisfitStopsTheIntakeAndKeepsTheOldTable) {
     Take({{"m_chara", Array{Chara(1, 1)}}});
-    const bool hasFailed = Take({{"m_genre", Array()},
-                                 {"m_chara", Array{Chara(2, 1), Chara(3, 1), {{"cid", 4}}}},
-                                 {"m_title", Array{Title(5)}}});
+    const bool hasFailed = Take({{"m_genre", Array()}, {"m_chara", 5}, {"m_title", Array{Title(5)}}});
     EXPECT_TRUE(hasFailed);
-    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(testing::HasSubstr("MCharaDto: \"tid\" is missing")));
+    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(testing::HasSubstr("\"m_chara\" isn't a list")));
     EXPECT_NE(MasterDao::MTitleDao()->GetDto(5), nullptr);
     EXPECT_NE(MasterDao::MCharaDao()->GetDto(1), nullptr);
-    EXPECT_EQ(MasterDao::MCharaDao()->GetDto(2), nullptr);
     EXPECT_FALSE(MasterDao::MGenreDao()->GetDtoList().empty());
+}
+
+TEST_F(Master, ABrokenRecordCostsNoOther) {
+    EXPECT_FALSE(Take({{"m_chara", Array{Chara(2, 1), {{"cid", 4}}, Chara(3, 1)}},
+                       {"m_gstory", {{"11", Story(11, 1)}, {"12", Story(12, 1, {{"st", "odd"}})}}}}));
+    EXPECT_EQ(TakeComplaints().size(), 2u);
+    EXPECT_NE(MasterDao::MCharaDao()->GetDto(3), nullptr);
+    EXPECT_EQ(MasterDao::MCharaDao()->GetDto(4), nullptr);
+    EXPECT_NE(MasterDao::MGstoryDao()->GetDto(11), nullptr);
+    EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(12), nullptr);
 }
 
 TEST_F(Master, WhoHoldsARecordKeepsItWhenTheTableIsReplaced) {

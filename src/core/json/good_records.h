@@ -18,6 +18,26 @@ std::vector<T> GoodRecords(const Value& from, std::string_view key) {
     return records;
 }
 
+inline bool IsList(const Value& value, Rule rule) {
+    const bool hasMembers = static_cast<int>(rule) & static_cast<int>(Rule::Members);
+    return hasMembers ? value.is_object() : value.is_array();
+}
+
+// A part of a reply whose lists can be read without their broken entries.
+class Part : public Reader {
+public:
+    Part(const Value& from, std::string_view name) : Reader(from, name), members_(from.if_object()) {}
+
+    // For TakeList. Null when there is none.
+    const Value* List(std::string_view key, Rule rule = Rule::Usual) const {
+        const Value* value = members_ ? members_->if_contains(key) : nullptr;
+        return value && IsList(*value, rule) ? value : nullptr;
+    }
+
+private:
+    const Object* members_;
+};
+
 // Puts the elements of a list that fit into `to`; the others are logged. False where it isn't a list.
 template <class T>
 bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, std::string_view name = "") {
@@ -38,7 +58,7 @@ bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, st
         for (const Value& element : *elements) add(Array(1, element));
     else if (const Object* members = list.if_object())
         for (const auto& [key, element] : *members) add(Object{{key, element}});
-    return static_cast<int>(rule) & static_cast<int>(Rule::Members) ? list.is_object() : list.is_array();
+    return IsList(list, rule);
 }
 
 // A record whose members count as null where they don't fit. None where that isn't enough.

@@ -1,5 +1,6 @@
 #include "state/master/master_dao.h"
 
+#include "core/json/good_records.h"
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
 #include "platform/log.h"
@@ -24,12 +25,21 @@ RunState<std::optional<DateTime>> refreshDate;
 RunState<bool> isBroken;  // the last catalogue couldn't be read
 RunState<bool> isDone;
 
-// A table that can't be read to its end leaves the old one in place.
+// Broken records are left out. What isn't a table ends the reading.
+template <class Records>
+void ReadTable(Json::Part& master, std::string_view key, Records& records, Json::Rule rule) {
+    const Json::Value* list = master.Ok() ? master.List(key, rule) : nullptr;
+    if (list)
+        Json::TakeList(*list, records, rule);
+    else
+        master.Optional(key, rule).Into(records);
+}
+
 template <class Dao>
-void Replace(Json::Reader& master, std::string_view key, Json::Rule rule = Json::Rule::Usual) {
+void Replace(Json::Part& master, std::string_view key, Json::Rule rule = Json::Rule::Usual) {
     if (!master.Has(key)) return;
     typename Dao::List records;
-    master.Optional(key, rule).Into(records);
+    ReadTable(master, key, records, rule);
     if (master.Ok()) table<Dao> = std::make_shared<const Dao>(std::move(records));
 }
 
@@ -39,9 +49,9 @@ std::vector<Flag> ReadFlags(Json::Reader& master, std::string_view key) {
     return master.Ok() ? flags : std::vector<Flag>();
 }
 
-void ReadStories(Json::Reader& master) {
+void ReadStories(Json::Part& master) {
     MGstoryDao::List stories;
-    master.Optional("m_gstory", Json::Rule::Members).Into(stories);
+    ReadTable(master, "m_gstory", stories, Json::Rule::Members);
     MGstoryDao::Singleton().setList(stories);
 }
 
@@ -74,7 +84,7 @@ bool CheckCommonMasterData(const Json::Value& data) {
     const Json::Value* masterData = reply ? reply->if_contains("common_master_data") : nullptr;
     if (!masterData || !masterData->is_object()) return false;
 
-    Json::Reader master(*masterData, "common_master_data");
+    Json::Part master(*masterData, "common_master_data");
     Replace<::MTitleDao>(master, "m_title");
     Replace<::MTitleLayoutDao>(master, "m_title_layout");
     Replace<::MCharaDao>(master, "m_chara");

@@ -7,21 +7,7 @@
 #include "home/screen/data/home_layouts.h"
 #include "state/master/popups.h"
 
-// A part of the home's reply.
-class HomePart : public Json::Reader {
-public:
-    HomePart(const Json::Value& from, std::string_view name) : Reader(from, name), from_(from) {}
-
-    // Null when there is none.
-    const Json::Value* List(std::string_view key) const {
-        const Json::Object* members = from_.if_object();
-        const Json::Value* value = members ? members->if_contains(key) : nullptr;
-        return value && value->is_array() ? value : nullptr;
-    }
-
-private:
-    const Json::Value& from_;
-};
+using HomePart = Json::Part;
 
 struct HomeLists {
     // Null until a reply has brought them.
