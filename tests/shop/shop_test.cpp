@@ -315,6 +315,28 @@ TEST_F(ShopTest, APurchaseThatWasCutOffGoesOn) {
     EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
+TEST_F(ShopTest, NothingIsSoldBeforeWhatIsPaidIsThere) {
+    Begin(Purchases::Buy("pirou.point.2500"));
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    StartAgain();
+    SessionData::Set(SessionDataKey::AGE_VERIFY_FLAG, true);
+    SessionData::Set(SessionDataKey::MONTH_PAYMENT_LIMIT, 5000);
+    Shop::Open(TAB::POINT);
+    const Object& rows = *Object::Find("PointContainer")->Child("Rows");
+    const auto isResumed = [](std::string_view text) { return text.find("再開します") != text.npos; };
+    // A finger that can't wait.
+    ASSERT_TRUE(WaitUntil([&] {
+        const Object* button = rows.Child("002/AppBuyButton");
+        if (button && Sight::AreaOf(*button)) Tap(*button);
+        return Sight::FindText(isResumed) != nullptr;
+    }));
+    EXPECT_FALSE(Sees("見本ストア", 0));
+    TapText("はい");
+    ASSERT_TRUE(Sees("4000 pt"));
+    EXPECT_EQ(store_->Orders().size(), 1u);
+}
+
 TEST_F(ShopTest, ATicketThatWasCutOffIsTheOnlyOne) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));

@@ -122,6 +122,9 @@ Task<std::vector<std::string>> Purchases::FindOwned(std::vector<std::string> pro
 }
 
 Task<std::vector<std::string>> Purchases::FindUnfinished(std::vector<std::string> productIds) {
+    // Nothing is sold meanwhile: the month's total doesn't count yet what is paid and not delivered.
+    CallOverlay overlay;
+    overlay.Show();
     co_await StoreIsFree();
     const Json::Object begun = Begun();
     for (const auto& [id, price] : begun) {
