@@ -38,7 +38,7 @@ TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
     const Object& card = *Cards().front();
     const float height = card.Get<Widget>()->Size().y;
     const float next = Cards()[1]->Position().y;
-    Tap(*card.Child("NextButton"));
+    TapText(">>続きを読む");
     Look("comments_open");
     const float growth = card.Get<Widget>()->Size().y - height;
     EXPECT_GT(growth, 0);

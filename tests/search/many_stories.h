@@ -7,6 +7,7 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
+#include "platform/ui/sight.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/master/master_dao.h"
@@ -34,6 +35,14 @@ protected:
     }
     static Object& In(std::string_view name, std::string_view path) {
         return *Object::Find(name)->Child(path);
+    }
+    // Once nothing lies over it: while a call is under way the screen takes no touches.
+    static bool IsInReach(const Object& object) {
+        return WaitUntil([&object] { return Sight::AreaOf(object) != nullptr; });
+    }
+    static void TapInReach(const Object& object) {
+        ASSERT_TRUE(IsInReach(object));
+        Tap(object);
     }
     static void Type(const std::string& text) {
         Keyboard::Type(text);

@@ -3,13 +3,13 @@
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "platform/ui/sight.h"
 #include "search/area/ui_controller.h"
 #include "search/data/search_result_dao.h"
 #include "search/data/search_tag_dao.h"
 #include "search/search.h"
 #include "shell/header/home_tabs.h"
 #include "tests/search/many_stories.h"
+#include "tests/support/catalogue.h"
 
 using testing::ElementsAre;
 using testing::SizeIs;
@@ -46,14 +46,6 @@ protected:
     }
     static bool HasResults(std::size_t count) {
         return WaitUntil([count] { return Names().size() == count; });
-    }
-    // Once nothing lies over it: while a call is under way the screen takes no touches.
-    static bool IsInReach(const Object& object) {
-        return WaitUntil([&object] { return Sight::AreaOf(object) != nullptr; });
-    }
-    static void TapInReach(const Object& object) {
-        ASSERT_TRUE(IsInReach(object));
-        Tap(object);
     }
     // To the end of the list, and beyond.
     static void Pull() {
@@ -133,6 +125,21 @@ TEST_P(SearchTest, OnlyStoriesAreRecommended) {
     EXPECT_FALSE(recommended.IsActive());
     TapText("ストーリー");
     EXPECT_TRUE(recommended.IsActive());
+}
+
+TEST_P(SearchTest, InTheRenewedHomeAStoryWithoutReviewsIsntRatedButItsCharacterIs) {
+    const auto story =
+        Catalogue::Story(250, 25, {{"cid", 25}, {"st", MGstoryDao::TYPE_NO_REVIEW}, {"name", "夜の話25"}});
+    Catalogue::Take({{"m_gstory", {{"250", story}}}});
+    const auto isRated = [] {
+        return Results().Child("Rows")->Children().back()->Child("Rating")->IsShown();
+    };
+    TypeAndSearch("25");
+    ASSERT_TRUE(HasResults(1));
+    EXPECT_EQ(isRated(), GetParam() != SceneName::MainScene);
+    TapText("キャラ");
+    ASSERT_TRUE(Sees("彼25"));
+    EXPECT_TRUE(isRated());
 }
 
 TEST_P(SearchTest, WordsThatNameATagBecomeThatTag) {

@@ -29,6 +29,7 @@ protected:
     static void Open() {
         Go(SceneName::SearchTop);
         ASSERT_TRUE(Sees("夜の題名1"));
+        ASSERT_TRUE(IsInReach(In("Titles", "Form/SearchBox")));
         Wait(1);
     }
     // Their ids, from above.
@@ -61,6 +62,7 @@ TEST_F(TitleListTest, ANameAndTagsNarrowTheList) {
     Tacet::TcPermanentData::SetData("TITLE_SEARCH_WORD", "題名1");
     Go(SceneName::SearchTop);
     ASSERT_TRUE(WaitUntil([] { return Titles().size() == 11; })) << "the word stays stored";
+    ASSERT_TRUE(IsInReach(In("Titles", "Form/SearchBox")));
     Wait(1);
     Tap(In("Titles", "Form/TagListShowButton"));
     TapText("#冬");

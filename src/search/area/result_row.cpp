@@ -65,8 +65,9 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const s
     const MGstoryDto& story = *found.story;
     SetTexts(row, {character ? *character : story.name, found.title->name, character ? "" : result.caption});
     LoadJacket(row, found);
-    SetShown(row, "Rating", IsRated(story.storyType));
-    SetShown(row, "RatingCount", IsRated(story.storyType));
+    const bool isRated = character || IsRated(story.storyType);
+    SetShown(row, "Rating", isRated);
+    SetShown(row, "RatingCount", isRated);
     const char* route = character ? EventLogConfig::ROUTE_SEARCH_TOP_RESULT_CHARA
                                   : EventLogConfig::ROUTE_SEARCH_TOP_RESULT_GSTORY;
     OnTap(row, [id = story.gstoryId, route] { ShowStory(id, route); });
