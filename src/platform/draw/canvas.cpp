@@ -248,6 +248,7 @@ void Canvas::Draw(const Frame& frame, Place from, Place to) {
 }
 
 void Canvas::Restore() {
+    if (changed_.IsEmpty()) return;  // what changed lies beyond the screen
     for (int y = changed_.top; y < changed_.bottom; ++y) {
         Image::Pixel* row = image_.Row(y);
         if (still_) {

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include <boost/algorithm/string/replace.hpp>
+#include <ctime>
 #include <random>
 
 #include "story/engine/site/log.h"
@@ -59,11 +60,11 @@ TEST(Player, PassesALongChapterInNoTime) {
     std::string xml = "<GAME><SCENARIO><SCENARIO_ID>1</SCENARIO_ID><TEXTS>";
     for (int number = 1; number <= 60'000; ++number)
         xml += fmt::format("<TEXT><TEXT_NO>{0}</TEXT_NO><TEXT_TEXT>{0}</TEXT_TEXT></TEXT>", number);
-    auto start = std::chrono::steady_clock::now();
+    auto start = std::clock();  // of this process alone: the machine may be busy
     const auto story = Checked(Adapter().LoadXml(xml + "</TEXTS></SCENARIO></GAME>"));
     const auto passed = [&start] {
-        const auto now = std::chrono::steady_clock::now();
-        return std::chrono::duration<double>(now - std::exchange(start, now)).count();
+        const auto now = std::clock();
+        return static_cast<double>(now - std::exchange(start, now)) / CLOCKS_PER_SEC;
     };
     EXPECT_LT(passed(), 10) << "to read it";
     Player player;
