@@ -2,11 +2,12 @@
 
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
+#include "platform/ui/controls/input_field.h"
 #include "platform/ui/ui.h"
 #include "sample/server/belongings.h"
 #include "tests/support/story_run.h"
 #include "vote/data/vote_home_dao.h"
-#include "vote/data/vote_select_number_dao.h"
+#include "vote/exchange/vote_ticket_popup.h"
 
 using testing::SizeIs;
 
@@ -70,6 +71,99 @@ TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
     EXPECT_TRUE(Sees("澪、見る目があるね")) << "thanks by name";
     Wait(2);
     Look("vote_home");
+}
+
+TEST_F(VoteTest, HeartsBuyTheTicketsThatAreMissing) {
+    ChooseInOffice("伯爵");
+    TapIn("VotePopup", "DrumRoll");
+    Wait(1);
+    Look("vote_drum");
+    Tap(*Object::Find("RangeList")->Child("Frame/ScrollView/Grid/50"));
+    EXPECT_TRUE(Sees("50票"));
+    TapIn("VotePopup", "SendButton");
+    ASSERT_TRUE(Sees("投票チケットが足りません"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換するハートの個数"));
+    Object::Find("VoteTicketExchangePopup(Clone)")->First<InputField>()->SetText("3");
+    Object::Find("VoteTicketExchangePopup(Clone)")->Get<VoteTicketPopup>()->SetExchangeAfter();
+    EXPECT_TRUE(Sees("35個"));
+    EXPECT_TRUE(Sees("50枚"));
+    Look("vote_exchange");
+    TapText("交換する");
+    ASSERT_TRUE(Sees("本当によろしいですか"));
+    Look("vote_exchange_question");
+    server_->LoseReply(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE);
+    TapText("はい");
+    ASSERT_TRUE(Sees("に交換しました"));
+    TapText("閉じる");
+    EXPECT_EQ(User().Heart(), 35) << "taken once, though the answer was lost";
+    EXPECT_EQ(Tickets(), 50);
+    ASSERT_TRUE(Sees("交換するハートの個数"));
+    TapIn("VoteTicketExchangePopup", "Panel/CloseButton");
+    ASSERT_TRUE(Sees("現在の投票チケット： 50"));
+    Send();
+    ASSERT_TRUE(Sees("ありがとう"));
+    EXPECT_EQ(Tickets(), 0);
+}
+
+TEST_F(VoteTest, AVoteWithoutAnAnswerCountsOnceOrNotAtAll) {
+    ChooseInOffice("伯爵");
+    server_->LoseCall(CairnConfig::API_POST_VOTE_TICKET);
+    Send();
+    ASSERT_TRUE(Sees("リトライ"));
+    Look("vote_silence");
+    EXPECT_EQ(Tickets(), 20);
+    server_->LoseReply(CairnConfig::API_POST_VOTE_TICKET);
+    TapText("リトライ");
+    ASSERT_TRUE(Sees("ありがとう"));
+    EXPECT_EQ(Tickets(), 10);
+}
+
+TEST_F(VoteTest, TheRankingShowsAllAndGroups) {
+    Open(SceneName::VoteRankingScene);
+    ASSERT_TRUE(Sees("1,240票"));
+    EXPECT_TRUE(Sees("1時間ごとに更新"));
+    Wait(3);
+    Look("vote_ranking");
+    TapText("部門");
+    ASSERT_TRUE(Sees("隣にいてほしい部門"));
+    TapText("秘密を知りたい");
+    ASSERT_TRUE(Sees("秘密を知りたい部門"));
+    Wait(2);
+    Look("vote_ranking_group");
+    Tap(*Object::Find("ContentsTable")->Child("Grid")->Child(std::size_t{0})->Child("Button"));
+    ASSERT_TRUE(Sees("5票")) << "half of them count among all";
+    Look("vote_popup_group");
+    Open(SceneName::VoteOfficeScene);
+    ASSERT_TRUE(Sees("向かいの人"));
+    Wait(3);
+    Look("vote_office");
+}
+
+TEST_F(VoteTest, EachStateOpensWhatItAllows) {
+    struct Case {
+        int status;
+        bool canVote, canRank;
+    };
+    for (const Case& each : {Case{1, true, true}, {2, true, false}, {3, false, true}, {4, false, false}}) {
+        server_->Set("vote_status", each.status);
+        Open(SceneName::VoteHomeScene);
+        ASSERT_TRUE(
+            WaitUntil([&] { return static_cast<int>(voteHome->vote->activeStatusId) == each.status; }));
+        ASSERT_TRUE(Sees("カレに投票する"));
+        const Object& buttons = *Object::Find("ContentsTable")->Child("Buttons");
+        EXPECT_EQ(buttons.Child("VotePopupButton")->Get<Button>()->IsEnabled(), each.canVote) << each.status;
+        EXPECT_EQ(buttons.Child("VoteRankingButton")->Get<Button>()->IsEnabled(), each.canRank)
+            << each.status;
+        Wait(2);
+        Look(fmt::format("vote_status_{}", each.status));
+        Go(SceneName::VoteOfficeScene);
+        ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
+    }
+    server_->Set("vote_status", 0);
+    Go(SceneName::VoteHomeScene);
+    ASSERT_TRUE(Sees("イベントは終了しました"));
+    Look("vote_status_0");
 }
 
 }  // namespace
