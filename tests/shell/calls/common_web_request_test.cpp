@@ -197,7 +197,7 @@ TEST_F(CallTest, RenewedDataLeadToTheTitle) {
 }
 
 TEST_F(CallTest, ACatalogueThatCantBeReadLeadsToTheTitle) {
-    const auto call = Answer(R"({"common_master_data": {"m_title": [{"title_id": []}]}})");
+    const auto call = Answer(R"({"common_master_data": {"m_title": 5}})");
     ASSERT_TRUE(Sees("ファイルの取得に失敗したため"));
     TapText("はい");
     EXPECT_TRUE(ReachesTheTitle());
