@@ -140,6 +140,26 @@ TEST_F(VoteTest, TheRankingShowsAllAndGroups) {
     Look("vote_office");
 }
 
+TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
+    Open(SceneName::VoteOfficeScene);
+    ASSERT_TRUE(Sees("伯爵"));
+    TapText("最新順");
+    ASSERT_TRUE(Sees("タイトル別"));
+    TapText("タイトル別");
+    ASSERT_TRUE(Sees("タイトルを選んで"));
+    TapIn("VoteTitleSortPopup", "ScrollPanel/Grid/1");
+    Wait(1);
+    Look("vote_titles");
+    TapText("OK");
+    ASSERT_TRUE(Sees("高瀬 蓮"));
+    const Object* grid = Object::Find("ContentsTable")->Child("Grid");
+    EXPECT_EQ(grid->ChildCount(), 2U);
+    Open(SceneName::VoteHomeScene);
+    Open(SceneName::VoteOfficeScene);
+    ASSERT_TRUE(Sees("三田村 千景"));
+    EXPECT_EQ(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 2U) << "kept for this event";
+}
+
 TEST_F(VoteTest, EachStateOpensWhatItAllows) {
     struct Case {
         int status;

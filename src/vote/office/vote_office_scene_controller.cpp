@@ -1,5 +1,6 @@
 #include "vote/office/vote_office_scene_controller.h"
 
+#include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/string_utility.h"
@@ -15,6 +16,7 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "vote/office/vote_title_sort_popup.h"
 #include "vote/popup/vote_look.h"
 #include "vote/popup/vote_popup.h"
 #include "vote/texts.h"
@@ -23,7 +25,8 @@ using namespace Tacet::TcPermanentData;
 
 namespace {
 
-constexpr const char* kSorts[] = {Message::VoteReleaseSelectLabel, Message::VoteNewArrivalSelectLabel};
+constexpr const char* kSorts[] = {Message::VoteReleaseSelectLabel, Message::VoteNewArrivalSelectLabel,
+                                  Message::VoteTitleSelectLabel};
 
 bool IsOlder(const VoteInfoListDto* a, const VoteInfoListDto* b) {
     return std::tie(a->releaseDate, a->voteCharaId) < std::tie(b->releaseDate, b->voteCharaId);
@@ -79,13 +82,31 @@ int VoteOfficeSceneController::Sort() const {
 }
 
 void VoteOfficeSceneController::OnChangeSort() {
-    ::SetData(SortKey(),
-              std::to_string(sort->Value() == Message::VoteReleaseSelectLabel ? RELEASE : NEWARRIVAL));
-    SetData();
+    const auto chosen = std::ranges::find(kSorts, std::string_view(sort->Value()));
+    ::SetData(SortKey(), std::to_string(chosen - std::begin(kSorts)));
+    if (Sort() != TITLE) return SetData();
+    VoteTitleSortPopup::Open(TitlesOfTab(), FilterKey(), [this] { SetData(); });
+}
+
+const char* VoteOfficeSceneController::FilterKey() const {
+    return list->Group() == 0 ? PrefsDataKey::VOTEOFFICE_POPUP_TITLE_SORT_MULTI
+                              : PrefsDataKey::VOTEOFFICE_POPUP_TITLE_SORT_GROUP;
+}
+
+// Among groups only those that have a character.
+std::vector<MVoteTitleDto> VoteOfficeSceneController::TitlesOfTab() const {
+    std::vector<MVoteTitleDto> titles = titles_;
+    if (list->Group() == 0) return titles;
+    std::erase_if(titles, [this](const MVoteTitleDto& title) {
+        return std::ranges::none_of(charas_, [&](const VoteInfoListDto& chara) {
+            return std::ranges::count(chara.voteTitleIdList, title.key) > 0;
+        });
+    });
+    return titles;
 }
 
 void VoteOfficeSceneController::SetData() {
-    sort->Select(kSorts[Sort() == RELEASE ? RELEASE : NEWARRIVAL]);
+    sort->Select(kSorts[std::clamp<int>(Sort(), RELEASE, TITLE)]);
     SetCharaList();
     list->Show(sortCharaList.size());
 }
@@ -93,9 +114,13 @@ void VoteOfficeSceneController::SetData() {
 void VoteOfficeSceneController::SetCharaList() {
     sortCharaList.clear();
     const int group = list->Group();
-    for (const VoteInfoListDto& chara : charas_)
-        if (group == 0 || std::ranges::count(chara.voteGroupIdList, group) > 0)
+    const std::vector<int> titles = PrefsCustomData::Get(FilterKey());
+    const auto isChosen = [&](int title) { return std::ranges::count(titles, title) > 0; };
+    for (const VoteInfoListDto& chara : charas_) {
+        if (group != 0 && std::ranges::count(chara.voteGroupIdList, group) == 0) continue;
+        if (titles.empty() || std::ranges::any_of(chara.voteTitleIdList, isChosen))
             sortCharaList.push_back(&chara);
+    }
     std::ranges::sort(sortCharaList, IsOlder);
     if (Sort() != RELEASE) std::ranges::reverse(sortCharaList);
 }

@@ -23,6 +23,8 @@ private:
     Task<> StartTask();
     Task<bool> Load();
     const char* SortKey() const;
+    const char* FilterKey() const;
+    std::vector<MVoteTitleDto> TitlesOfTab() const;
     int Sort() const;  // of the tab
     void SetData();
     void SetCharaList();
