@@ -1,7 +1,11 @@
+#include "home/home.h"
 #include "platform/at_start.h"
 #include "shell/web/page_screens.h"
 #include "storydetail/storydetail.h"
 
 namespace {
-const AtStart bindings([] { pageScreens->StoryDetail = StoryDetail::Show; });
+const AtStart bindings([] {
+    pageScreens->StoryDetail = StoryDetail::Show;
+    homeOffers->ShowTimeSalePopup = [] { StoryDetail::ShowTimeSale(); };
+});
 }

@@ -37,8 +37,9 @@ Task<bool> AskToRestart(int gstoryId, int chapterId = 0);
 // Anything that the server sells for points: the one screen that spends them.
 struct ExchangeItem {
     int id = 0;
-    int count = 0;       // of things that are sold by number
-    std::string coupon;  // the id of the one to use
+    int count = 0;         // of things that are sold by number
+    std::string coupon;    // the id of the one to use
+    int deliveryItem = 0;  // that is sent by post with it: the reader gives an address first
 };
 void ShowExchange(ExchangeItem item, Closed closed = {});
 // A whole story, for points or for a ticket of a member.

@@ -16,6 +16,7 @@ inline constexpr char ShopSubscriptionMember[] = "月額プラン\n入会済み"
 inline constexpr char PointSubscriptionAppealText[] = "ポイントが最大\n140%お得に貰える";
 inline constexpr char VoteTicketAcquiredLabel[] = "{0}\nを{1}枚獲得しました";
 inline constexpr char VoteTicketComfirmMessage[] = "\n\n※獲得履歴は対象イベントページの\n{0}枚数をTAPで確認できます";
+inline constexpr char ExchangeDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にてご確認いただけます";
 inline constexpr char TapBuyRouteExchangePoint[] = "BUY_ROUTE_EXCHANGE_POINT : buy_route={0} : exchange_get_item_id={1} : point={2}";
 
 // A whole story: points, or the tickets of members
@@ -26,6 +27,8 @@ inline constexpr char ExchangeGstoryUseTicketLimit[] = "月額プランで読め
 inline constexpr char ShopNoSubscriptionExchange[] = "当ストーリーは\n月額プラン交換の対象外です。";
 inline constexpr char ExchangeGstoryTicketCount[] = "残り:{0}ストーリー";
 inline constexpr char ExchangeGstoryUseTicketSuccess[] = "ストーリーを交換しました\n残り:{0}ストーリー";
+inline constexpr char ExchangeGstoryBottomLabel[] = "[0e1438]※当アイテムは、[ff0000][u]お届け先情報入力後[/u]に\n交換が完了[0e1438]いたします";
+inline constexpr char ExchangeTicketDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にて\nご確認いただけます";
 inline constexpr char TapBuyRouteExchangeTicket[] = "BUY_ROUTE_EXCHANGE_TICKET : buy_route={0} : gstory_id={1}";
 
 // All choices of a story, for hearts

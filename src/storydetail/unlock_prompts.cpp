@@ -2,7 +2,6 @@
 
 #include "core/net/cairn_config.h"
 #include "shell/popups/common_popup_manager.h"
-#include "state/master/stories.h"
 #include "storydetail/data/story_detail_dao.h"
 #include "storydetail/popup/sw_score_popup.h"
 #include "storydetail/storydetail.h"
@@ -11,12 +10,6 @@
 namespace {
 
 using Closed = std::function<void()>;
-
-// With a story that has something sent by post one needs the address: there is no form for it yet.
-bool IsDelivered(int gstoryId) {
-    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
-    return story && story->deliveryItemId > 0;
-}
 
 struct Opener {
     void operator()(const StoryTap::Exchange& item) const {
@@ -47,9 +40,8 @@ struct Opener {
 }  // namespace
 
 bool UnlockPrompts::Has(const StoryAction& action) const {
-    if (const auto* story = std::get_if<StoryTap::ExchangeStory>(&action))
-        return !IsDelivered(story->gstoryId);
     return std::holds_alternative<StoryTap::Exchange>(action) ||
+           std::holds_alternative<StoryTap::ExchangeStory>(action) ||
            std::holds_alternative<StoryTap::ReleaseEarly>(action) ||
            std::holds_alternative<StoryTap::WatchVideo>(action) ||
            std::holds_alternative<StoryTap::ScoreNotice>(action);

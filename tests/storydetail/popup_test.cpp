@@ -118,6 +118,24 @@ TEST_F(StoryDetailPopupTest, AChapterBegins) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
+TEST_F(StoryDetailPopupTest, AStoryThatListsHideShowsItsChapters) {
+    MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(101);
+    story.storyType = MGstoryDao::TYPE_CAPITALIZATION;
+    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
+    ASSERT_FALSE(MasterDao::MGstoryDao()->GetDto(101));
+    Answer();
+    EXPECT_TRUE(Find(Open(), "ChapterTab/ChapterGrid/0001").IsShown())
+        << "the way to it led on from another one";
+}
+
+TEST_F(StoryDetailPopupTest, ItsTitleHasAPage) {
+    Answer();
+    Find(Open(), "TitleTopButton").Get<Button>()->Tap();
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), Info().at("title_id"));
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TitleScene"; }));
+}
+
 TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {
     Set("play_limit_info", {{"first_scenario_id", 201011},
                             {"next_release_time", "2024-05-01 13:00:00"},
@@ -166,9 +184,9 @@ TEST_F(StoryDetailPopupTest, AFailureLeavesTheQuestionThatCameUpMeanwhile) {
     Wait(2);
     ASSERT_TRUE(question);
     CommonPopupManager::ClosePopup();
-    Wait(2);
-    EXPECT_FALSE(Object::Find("StoryDetailPopup(Clone)"));
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the message alone";
+    EXPECT_TRUE(WaitUntil([] {
+        return !Object::Find("StoryDetailPopup(Clone)") && *PopupPanel::popupCount == 1;
+    })) << "the message alone";
 }
 
 TEST_F(StoryDetailPopupTest, ClosedOnItsWayToAnotherStoryItLoadsNone) {

@@ -2,9 +2,13 @@
 
 #include <gmock/gmock.h>
 
+#include "core/storage/session_data.h"
+#include "platform/scene/scenes.h"
 #include "sample/server/belongings.h"
+#include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/web/web_view_popup.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
@@ -88,6 +92,52 @@ TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
     Look("early_release");
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == kPoints - 20; }));
+}
+
+TEST_F(PurchaseTest, PayingWithoutAQuestionEndsWithThePoints) {
+    const auto showWait = [] {
+        SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
+        SessionData::Set(SessionDataKey::NEXT_CHAPTER_ID, 3012);
+        StoryDetail::ShowWait();
+    };
+    const Json::Object tooDear{{"check_result", 0}, {"exchange_point", 20}, {"limit_type", 2}};
+    server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200, Sample::Wire::Success(tooDear));
+    showWait();
+    ASSERT_TRUE(Sees("ポイントが足りません"));
+    TapText("閉じる");
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; })) << "the reader goes back";
+    server_->Behave(CairnConfig::API_GET_TIME_RELEASE_INFO);
+    showWait();
+    EXPECT_TRUE(Sees("続きを読む")) << "who has enough isn't told that some are missing";
+}
+
+TEST_F(PurchaseTest, WhatIsSentByPostNeedsAnAddress) {
+    MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kSoldWhole);
+    story.deliveryItemId = 7;
+    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
+    const auto openForm = [] {
+        ASSERT_TRUE(Sees("はい"));
+        TapText("はい");
+        const auto isShown = [] {
+            const auto* page = Object::FindFirst<WebViewPopup>();
+            return page && page->IsOurs();
+        };
+        ASSERT_TRUE(WaitUntil(isShown, 60));
+    };
+    StoryDetail::ShowStoryExchange(kSoldWhole);
+    openForm();
+    Object::FindFirst<WebViewPopup>()->OnCloseButton();
+    ASSERT_TRUE(WaitUntil([] { return !Object::FindFirst<WebViewPopup>(); }));
+    EXPECT_EQ(Paid(), 0u) << "the form wasn't finished";
+    openForm();
+    Object::FindFirst<WebViewPopup>()->callbackAction("FinishInput&last_name=雨の夜");
+    ASSERT_TRUE(Sees("お届け先"));
+    Wait(1);
+    Look("delivered");
+    ASSERT_EQ(server_->Calls(CairnConfig::API_ADDRESS_INPUT).size(), 1u);
+    const Json::Object address = server_->Calls(CairnConfig::API_ADDRESS_INPUT)[0].fields;
+    EXPECT_EQ(address.at("id"), 7);
+    EXPECT_EQ(address.at("last_name"), "雨の夜");
 }
 
 }  // namespace

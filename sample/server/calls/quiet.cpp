@@ -14,6 +14,10 @@ const StandIn quiet[] = {
     {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
     {CairnConfig::API_REWARD_PLAY_HISOTRY, Nothing},
     {CairnConfig::API_GET_HOME_RECOMMEND, Nothing},
+    {CairnConfig::API_ADDRESS_INPUT,
+     [](Request&) -> Json::Object {
+         return {{"result", 1}};
+     }},
     {"/api/error_call_api.php", Nothing},
     {"/api/log_call_api.php", Nothing},
 };

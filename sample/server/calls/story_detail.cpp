@@ -11,6 +11,13 @@ using namespace Sample;
 constexpr int kNoWay = 0, kFree = 1, kForPoints = 2, kBought = 3;
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
 
+// The stories that go together, in their order. Empty for one that stands alone.
+std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
+    for (std::vector<int>& series : catalogue.Read<std::vector<std::vector<int>>>("series"))
+        if (std::ranges::count(series, story) > 0) return std::move(series);
+    return {};
+}
+
 Json::Object StoryRecord(const Place& place, Request& request) {
     const Json::Value* favourite =
         Part(request.user, kFavourites).if_contains(std::to_string(place.story->id));
@@ -31,8 +38,12 @@ Json::Object StoryRecord(const Place& place, Request& request) {
                         {"exchange_item_id", isSold ? ItemOf(place, true) : 0},
                         {"trial_story_flag", isSold && offer->trial > 0 ? 1 : 0},
                         {"file_size", ""}};
-    for (const char* none : {"next_gstory_id", "back_gstory_id", "prologu_gstory_id", "special_info_flag",
-                             "reward_enable_play_flag"})
+    const std::vector<int> series = SeriesOf(place.story->id, request.catalogue);
+    const auto here = std::ranges::find(series, place.story->id);
+    const bool isLast = here == series.end() || here + 1 == series.end();
+    record["back_gstory_id"] = here == series.begin() ? 0 : *(here - 1);
+    record["next_gstory_id"] = isLast ? 0 : *(here + 1);
+    for (const char* none : {"prologu_gstory_id", "special_info_flag", "reward_enable_play_flag"})
         record[none] = 0;
     return record;
 }
@@ -81,12 +92,9 @@ Json::Object Release(const Place& story, const Request& request) {
 
 Json::Array Series(int story, const Catalogue& catalogue) {
     Json::Array chart;
-    for (const std::vector<int>& series : catalogue.Read<std::vector<std::vector<int>>>("series")) {
-        if (std::ranges::count(series, story) == 0) continue;
-        for (const int id : series)
-            if (const auto place = catalogue.FindStory(id))
-                chart.push_back({{"m_gstory_id", id}, {"caption", place->story->message}});
-    }
+    for (const int id : SeriesOf(story, catalogue))
+        if (const auto place = catalogue.FindStory(id))
+            chart.push_back({{"m_gstory_id", id}, {"caption", place->story->message}});
     return chart;
 }
 

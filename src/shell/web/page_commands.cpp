@@ -7,6 +7,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/texts/message.h"
+#include "shell/web/address_fields.h"
 #include "shell/web/outside.h"
 #include "shell/web/page_command.h"
 #include "shell/web/page_screens.h"
@@ -137,15 +138,10 @@ void FinishInput(WebViewPopup& page, const PageCommand& command) {
     if (!page.IsOurs()) return page.Close();
     constexpr std::pair<const char*, SessionDataKey> kNumbers[] = {{"delivery_item_id", DELIVERY_ITEM_ID},
                                                                    {"num", PRIVACY_INFO_NUM}};
-    constexpr std::pair<const char*, SessionDataKey> kTexts[] = {
-        {"last_name", LAST_NAME},       {"first_name", FIRST_NAME},
-        {"zipcode", ZIPCODE},           {"address1", ADDRESS1},
-        {"address2", ADDRESS2},         {"address3", ADDRESS3},
-        {"phone_number", PHONE_NUMBER}, {"email", EMAIL}};
     SessionData::Set(FINISH_INPUT_FLAG, true);
     for (const auto& [name, key] : kNumbers)
         if (command.Has(name)) SessionData::Set(key, command.Number(name));
-    for (const auto& [name, key] : kTexts)
+    for (const auto& [name, key] : AddressFields::kTexts)
         if (command.Has(name)) SessionData::Set(key, command.Text(name));
     page.Close();
 }

@@ -37,8 +37,13 @@ void MGstoryDao::setList(const List& stories) {
 }
 
 Json::Shared<MGstoryDto> MGstoryDao::GetDto(int gstoryId) const {
+    const auto story = GetAnyDto(gstoryId);
+    return story && !IsHidden(*story) ? story : nullptr;
+}
+
+Json::Shared<MGstoryDto> MGstoryDao::GetAnyDto(int gstoryId) const {
     const auto place = byId_.Find(gstoryId);
-    return place.empty() || IsHidden(*stories_[place.front()]) ? nullptr : stories_[place.front()];
+    return place.empty() ? nullptr : stories_[place.front()];
 }
 
 template <class Test>

@@ -64,6 +64,8 @@ public:
 
     // Null also for a story that is still hidden from the reader.
     Json::Shared<MGstoryDto> GetDto(int gstoryId) const;
+    // Hidden or not: to what the server itself leads on, the way is open.
+    Json::Shared<MGstoryDto> GetAnyDto(int gstoryId) const;
     // In the order of their sort numbers, without those that are hidden.
     List GetDtoListTitle(int titleId) const;
     List GetDtoListTitleChara(int titleId, int charaId) const;  // of a main genre

@@ -1,5 +1,6 @@
 #include "storydetail/exchange/exchange_popup.h"
 
+#include "account/address/address_input_manager.h"
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
 #include "home/home.h"
@@ -97,18 +98,24 @@ void ExchangePopup::OnRightButton() {
 }
 
 Task<> ExchangePopup::Exchange() {
+    const bool isReady = co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem);
+    if (isReady) co_await Pay();
+    isExchanging_ = false;
+    BuildDisplay();
+}
+
+Task<> ExchangePopup::Pay() {
     Json::Object fields = FieldsOf(item_);
     fields["push_notification_setting_flag"] = DeviceInfo::PushNotificationSettings() ? "1" : "0";
     fields["route"] = SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE);
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
                                                           std::move(fields), ProofOf(item_));
     if (paid && !paid.data) co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);  // the balance
-    isExchanging_ = false;
     if (paid.data)
         TakeResult(*paid.data);
     else if (paid)
         mDisplayMode = DISPLAY_MODE::COMPLETE;
-    BuildDisplay();
+    if (mDisplayMode == DISPLAY_MODE::COMPLETE) co_await AddressInputManager::Using(item_.deliveryItem);
 }
 
 void ExchangePopup::TakeResult(const Json::Value& data) {
@@ -158,7 +165,8 @@ void ExchangePopup::BuildDisplay() {
             return ShowShortage();
         case DISPLAY_MODE::COMPLETE:
             ShowPurchase();
-            return ShowMessage(fmt::format(Message::ExchangeComplete, User().TotalPoint()));
+            return ShowMessage(fmt::format(Message::ExchangeComplete, User().TotalPoint()),
+                               item_.deliveryItem > 0 ? Message::ExchangeDeliveryItem : "");
         case DISPLAY_MODE::FAILED:
             return ShowMessage(Message::ExchangeFailed);
         case DISPLAY_MODE::EXCHANGED:
@@ -203,8 +211,9 @@ void ExchangePopup::ShowShortage() {
     ShowArea("ExchangeContainer");
 }
 
-void ExchangePopup::ShowMessage(const std::string& text) {
+void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
     SetText(*Host().Child("MessageContainer"), "MessageLabel", text);
+    SetText(*Host().Child("MessageContainer"), "NoticeLabel", notice);
     ShowArea("MessageContainer");
 }
 

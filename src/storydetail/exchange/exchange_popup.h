@@ -24,6 +24,7 @@ private:
     Task<> ShowTask();
     Task<bool> AskItem();  // false: the server hasn't said what it costs
     Task<> Exchange();
+    Task<> Pay();
     void TakeResult(const Json::Value& data);
     void ReportPurchase();
     void ShowPurchase() const;
@@ -32,7 +33,7 @@ private:
     DISPLAY_MODE Decide() const;
     void ShowOffer();
     void ShowShortage();
-    void ShowMessage(const std::string& text);
+    void ShowMessage(const std::string& text, const char* notice = "");
     void ShowArea(const char* name);
 
     StoryDetail::ExchangeItem item_;

@@ -20,7 +20,7 @@ void StoryDetail::ShowStoryExchange(int gstoryId, Closed closed) {
 
 void GstoryExchangePopup::SetData(int gstoryId) {
     gstoryId_ = gstoryId;
-    mGstoryDto = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     if (TakesTickets())
         Fill();
     else
@@ -32,6 +32,8 @@ bool GstoryExchangePopup::TakesTickets() const {
            User().normalSubscribeContinueCount >= 1 && User().memberStoryTicket >= 1;
 }
 
+int GstoryExchangePopup::DeliveryItem() const { return mGstoryDto ? mGstoryDto->deliveryItemId : 0; }
+
 void GstoryExchangePopup::Fill() {
     const Object& sheet = *Host().Child("Sheet");
     SetText(sheet, "StoryTitleLabel", fmt::format(Message::ExchangeGstoryName, mGstoryDto->name));
@@ -39,6 +41,7 @@ void GstoryExchangePopup::Fill() {
     SetText(sheet, "TicketButton/Label",
             isNewPlan ? Message::ExchangeGstoryUseTicketNew : Message::ExchangeGstoryUseTicket);
     sheet.Child("TicketButton")->Get<Button>()->SetEnabled(!isNewPlan || Membership::Months() > 0);
+    SetText(sheet, "BottomNoticeLabel", DeliveryItem() > 0 ? Message::ExchangeGstoryBottomLabel : "");
     SetShown(Host(), "Sheet", true);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
                                      "GstoryExchangePopup", "", fmt::format("|story={}|", gstoryId_)));
@@ -55,7 +58,7 @@ Task<> GstoryExchangePopup::ShowExchangePopup() {
         if (popup) CommonPopupManager::Close(*popup);
     };
     if (item != 0)
-        StoryDetail::ShowExchange({item}, close);
+        StoryDetail::ShowExchange({.id = item, .deliveryItem = DeliveryItem()}, close);
     else if (!Host().Child("Sheet")->IsShown())
         close();
 }

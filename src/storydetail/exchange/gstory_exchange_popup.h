@@ -15,6 +15,7 @@ public:
 
 private:
     bool TakesTickets() const;
+    int DeliveryItem() const;  // that is sent with the story; 0 for none
     void Fill();
     Task<> ShowExchangePopup();
 

@@ -1,5 +1,6 @@
 #include "storydetail/exchange/gstory_exchange_ticket_popup.h"
 
+#include "account/address/address_input_manager.h"
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
 #include "home/home.h"
@@ -20,7 +21,7 @@ using enum SessionDataKey;
 
 void GstoryExchangeTicketPopup::SetData(int gstoryId) {
     gstoryId_ = gstoryId;
-    mGstoryDto = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     ::SetText(Host(), "StoryTitleLabel",
               fmt::format(Message::ExchangeGstoryName, mGstoryDto ? mGstoryDto->name : ""));
     SetText();
@@ -35,8 +36,18 @@ void GstoryExchangeTicketPopup::OnExchangeButton() {
     if (User().memberStoryTicket < 1)
         CommonPopupManager::ShowSmallPopupMessage(Message::ExchangeGstoryUseTicketLimit);
     else if (!std::exchange(isUsing_, true))
-        Start(ExecTicketUseApi());
+        Start(UseTicket());
 }
+
+Task<> GstoryExchangeTicketPopup::UseTicket() {
+    const bool isReady = co_await AddressInputManager::AskBeforePurchase(DeliveryItem());
+    if (isReady)
+        co_await ExecTicketUseApi();
+    else
+        isUsing_ = false;
+}
+
+int GstoryExchangeTicketPopup::DeliveryItem() const { return mGstoryDto ? mGstoryDto->deliveryItemId : 0; }
 
 Task<> GstoryExchangeTicketPopup::ExecTicketUseApi() {
     Json::Object fields{
@@ -60,9 +71,10 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi() {
 Task<> GstoryExchangeTicketPopup::TellResult(int status) {
     if (status == kUsed) ReportUse();
     if (status == kUsed || status == kUsedBefore) {
+        co_await AddressInputManager::Using(DeliveryItem());
         Home::ResetHomeTab();
-        const std::string text =
-            fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
+        std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
+        if (DeliveryItem() > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
         co_await CommonPopupManager::Tell(text);
         if (SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG) == 1)
             SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 1);

@@ -16,6 +16,8 @@ private:
     enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers };  // of the server's answer
 
     void SetText();
+    int DeliveryItem() const;  // that is sent with the story; 0 for none
+    Task<> UseTicket();
     Task<> ExecTicketUseApi();
     Task<> TellResult(int status);
     void ReportUse();

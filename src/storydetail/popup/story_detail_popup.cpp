@@ -1,5 +1,6 @@
 #include "storydetail/popup/story_detail_popup.h"
 
+#include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -123,6 +124,12 @@ void StoryDetailPopup::OnTapDescriptionButton() {
     WebPages::Open(fmt::format("/webview/special_item.php?g={}", gstoryId));
 }
 
+void StoryDetailPopup::OnTapTitleButton() {
+    ForgetScreens();
+    Titles::OpenPage(*this, Detail().gstoryInfo->titleId);
+    Close();
+}
+
 void StoryDetailPopup::MoveScrollStoryChart() {
     const Object& list = *Sheet().Child("ScrollPanel");
     const float top = Sections().Child("Margin")->Position().y;
@@ -144,6 +151,7 @@ static const auto type = ComponentType<StoryDetailPopup>("StoryDetailPopup")
                              .Method("OnTapNextStory", &StoryDetailPopup::OnTapNextStory)
                              .Method("OnTapPrologButton", &StoryDetailPopup::OnTapPrologButton)
                              .Method("OnTapDescriptionButton", &StoryDetailPopup::OnTapDescriptionButton)
+                             .Method("OnTapTitleButton", &StoryDetailPopup::OnTapTitleButton)
                              .Method("MoveScrollStoryChart", &StoryDetailPopup::MoveScrollStoryChart)
                              .Method("OnTapShereButton", &StoryDetailPopup::OnTapShereButton)
                              .Method("OnTapReview", &StoryDetailPopup::OnTapReview)

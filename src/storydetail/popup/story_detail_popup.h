@@ -16,6 +16,7 @@ public:
     void OnTapNextStory();
     void OnTapPrologButton();
     void OnTapDescriptionButton();
+    void OnTapTitleButton();
     void MoveScrollStoryChart();
     void OnTapShereButton();
     void OnTapReview();

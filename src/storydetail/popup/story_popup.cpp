@@ -51,7 +51,7 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     const bool wantsTicket = co_await TicketNotices::TellOfEnded();
     if (wantsTicket) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
     const StoryDetailRef detail = co_await StoryDetailDao::Using(story);
-    mGstoryDto = MasterDao::MGstoryDao()->GetDto(story);
+    mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(story);
     if (!detail || !detail->gstoryInfo || !mGstoryDto) {
         Fail();
         co_return;

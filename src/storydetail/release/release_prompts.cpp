@@ -48,11 +48,12 @@ Task<bool> ReleasePrompts::AskToPay(TimeReleaseStoryInfoDto info) {
     co_return answer->isYes;
 }
 
-Task<> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {
+Task<bool> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {
     const std::string text =
         fmt::format(Message::TimeRelease_LackPt, info.exchange_point, User().TotalPoint());
     const bool isToShop = co_await CommonPopupManager::Ask(text, Message::Shop, Message::Close);
     if (isToShop) co_await Shop::Visit(Shop::TAB::POINT);
+    co_return isToShop;
 }
 
 Task<> ReleasePrompts::TellOfError() {

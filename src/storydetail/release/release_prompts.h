@@ -8,8 +8,8 @@ namespace ReleasePrompts {
 
 // Whether the reader pays for the release.
 Task<bool> AskToPay(TimeReleaseStoryInfoDto info);
-// ... has too few points for it: to the shop, and back here.
-Task<> TellOfShortage(TimeReleaseStoryInfoDto info);
+// ... has too few points for it. True when they were in the shop, and are back here.
+Task<bool> TellOfShortage(TimeReleaseStoryInfoDto info);
 Task<> TellOfError();
 
 // Writes what is left of the time into a label, second by second.

@@ -54,11 +54,14 @@ Task<bool> TimeReleasePopupController::Offer() {
         GotoBackScene();
         co_return true;
     }
-    if (SkipStatus() == Skip::SKIP) {
+    if (SkipStatus() == Skip::SKIP && info->State() == Status::lack_of_pt) {
         // The server would have released it: the points have run out.
-        SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
-        co_await ReleasePrompts::TellOfShortage(*info);
-        co_return false;
+        const bool wasInShop = co_await ReleasePrompts::TellOfShortage(*info);
+        if (wasInShop)
+            SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
+        else
+            GotoBackScene();
+        co_return !wasInShop;
     }
     const bool goesOn = co_await ShowTimeRelase(*info);
     if (!goesOn) {
@@ -115,7 +118,7 @@ Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
         GotoBackScene();
         co_return true;
     }
-    if (SkipStatus() != Skip::LATER) co_await ShowSkipExchanged(info.exchange_point);
+    if (SkipStatus() == Skip::NONE) co_await ShowSkipExchanged(info.exchange_point);
     GotoStoryPlay(release->scenario_id);
     co_return true;
 }

@@ -26,6 +26,11 @@ RowButton ExchangeButton(const MGstoryDto& story, const UserDao& user) {
 
 }  // namespace
 
+const char* WebStoryLabel(const std::string& name) {
+    const bool isPassportStory = name.find("テセラ") != name.npos;
+    return isPassportStory ? Message::ExchangeBrightmoorPassportStory : Message::ReadWebStory;
+}
+
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
     const bool isBought = user.isGstoryPurchase(story.gstoryId);
     RowButtons buttons;

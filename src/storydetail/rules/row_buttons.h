@@ -20,4 +20,7 @@ struct RowButtons {
     std::string remaining;  // until the next chapter opens
 };
 
+// Of the way to a story that is read on a page outside the app.
+const char* WebStoryLabel(const std::string& name);
+
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);

@@ -2,6 +2,7 @@
 
 #include "shell/texts/message.h"
 #include "storydetail/rules/chapter_button.h"
+#include "storydetail/rules/row_buttons.h"
 #include "storydetail/rules/time_release.h"
 
 namespace {
@@ -28,12 +29,6 @@ StoryAction GoOnOverTime(const StoryDetailDao& detail) {
             return StoryTap::ReleaseEarly{};
     }
     return StoryTap::Restart{release.firstScenarioId, detail.playLimitInfo ? 0 : release.nextChapterId};
-}
-
-MainButton WebStoryButton(const GStoryInfoDto& info, const MGstoryDto& story) {
-    const bool isPassportStory = info.gstoryName.find("テセラ") != info.gstoryName.npos;
-    return {{isPassportStory ? Message::ExchangeBrightmoorPassportStory : Message::ReadWebStory,
-             StoryTap::OpenWebStory{story.link}}};
 }
 
 MainButton OwnStoryButton(const StoryDetailDao& detail, const StoryFacts& facts) {
@@ -85,7 +80,8 @@ std::string FreeLabel(const StoryDetailDao& detail, const StoryFacts& facts) {
 
 std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const StoryFacts& facts) {
     const GStoryInfoDto& info = *detail.gstoryInfo;
-    if (facts.story.storyType == MGstoryDao::TYPE_WEB) return WebStoryButton(info, facts.story);
+    if (facts.story.storyType == MGstoryDao::TYPE_WEB)
+        return MainButton{{WebStoryLabel(info.gstoryName), StoryTap::OpenWebStory{facts.story.link}}};
     if (detail.TimeRelease())
         return MainButton{{GoOnLabel(detail, Message::TutorialMessage30), GoOnOverTime(detail)}};
     if (info.storyExCompFlag == 1) return OwnStoryButton(detail, facts);

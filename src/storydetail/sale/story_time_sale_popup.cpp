@@ -126,7 +126,8 @@ Task<> StoryTimeSalePopup::Purchase() {
     const auto closed = [popup = Ref<StoryTimeSalePopup>(this)] {
         if (popup) popup->CloseCheck();
     };
-    StoryDetail::ShowExchange({item}, closed);
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+    StoryDetail::ShowExchange({.id = item, .deliveryItem = story ? story->deliveryItemId : 0}, closed);
 }
 
 void StoryTimeSalePopup::CloseCheck() {
@@ -137,6 +138,7 @@ void StoryTimeSalePopup::CloseCheck() {
         return;
     }
     OnCloseButton();
+    Home::SetIconButton();  // the sale is over
     Home::ResetHomeTab();
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
     StoryDetail::Show(gstoryId);

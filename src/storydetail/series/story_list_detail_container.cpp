@@ -1,5 +1,6 @@
 #include "storydetail/series/story_list_detail_container.h"
 
+#include "catalogue/web_story_manager.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
@@ -35,13 +36,17 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
 void StoryListDetailContainer::SetButtons() {
     const auto story = MasterDao::MGstoryDao()->GetDto(storyId_);
     const bool isTimed = story->playLimitStoryFlag != 0 || story->chapterPlayLimitStoryFlag != 0;
-    const RowButtons buttons = isTimed ? RowButtons{} : DescribeRow(*story, User());
+    RowButtons buttons = isTimed ? RowButtons{} : DescribeRow(*story, User());
+    if (story->storyType == MGstoryDao::TYPE_WEB)
+        buttons.exchange = RowButton{.label = WebStoryLabel(story->name), .tap = RowTap::Start};
     FillButtons(Host(), storyId_, buttons, [this](const RowButton& button) { Do(button); });
     if (story->playLimitStoryFlag == 1 && story->lcDiscountRate != 0)
         SetText(Host(), "Remaining", Message::SwoonpickSaleText);
 }
 
 void StoryListDetailContainer::Do(const RowButton& button) {
+    if (button.tap == RowTap::Start)
+        return WebStoryManager::OpenUrl(MasterDao::MGstoryDao()->GetDto(storyId_)->link);
     if (button.tap != RowTap::Exchange) {
         SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
         return StoryDetail::GoOnReading(*this, storyId_, EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST);

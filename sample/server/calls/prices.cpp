@@ -1,0 +1,19 @@
+// What the catalogue says of how the stories are sold.
+
+#include "sample/server/offers.h"
+
+namespace {
+
+using namespace Sample;
+
+const Addition prices(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+    Json::Object stories;
+    for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers"))
+        stories[std::to_string(offer.story)] = {{"epn", offer.point},
+                                                {"sbepn", offer.before},
+                                                {"bepn", std::max(offer.before, offer.point)},
+                                                {"plsflg", offer.IsTimed() ? 1 : 0}};
+    return {{"common_master_data", {{"m_gstory", stories}}}};
+});
+
+}  // namespace

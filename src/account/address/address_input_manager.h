@@ -1,0 +1,21 @@
+// The address for what is sent by post. The reader types it on a page of the server:
+//
+//     const bool isReady = co_await AddressInputManager::AskBeforePurchase(item);
+//     if (!isReady) co_return;
+//     …                                           // what it is for is bought
+//     co_await AddressInputManager::Using(item);  // only now it is handed over
+#pragma once
+
+#include "platform/scene/task.h"
+
+namespace AddressInputManager {
+
+enum class FORM_PAGE { FIRST, INPUT, SELECT, DELETE, CONFIRM, ERROR, UPDATE };  // where the form opens
+
+// False where the reader leaves it unfinished. `num`: which of their addresses, 0 for a new one.
+Task<bool> ShowForm(FORM_PAGE page, int num, int deliveryItemId);
+// Item 0 isn't sent: then there is nothing to ask, nor to hand over.
+Task<bool> AskBeforePurchase(int deliveryItemId);
+Task<> Using(int deliveryItemId);
+
+}  // namespace AddressInputManager
