@@ -3,6 +3,7 @@
 #include "core/json/record.h"
 #include "platform/scene/types.h"
 #include "reader/options/personal_config.h"
+#include "review/review.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -98,6 +99,7 @@ Task<> ClearPopupSceneController::Return() {
 }
 
 Task<bool> ClearPopupSceneController::ShowPopup() {
+    if (Take(STORE_REVIEW_POPUP_FLAG)) co_await StoreReviewManager::RequestReview();
     if (const int story = SessionData::Get<int>(GSTORY_ID); User().isGstoryTimeSale(story)) {
         ClearPopupSession();
         StoryDetail::ShowTimeSaleOnSide(story, [this] { Start(Return()); });

@@ -1,0 +1,66 @@
+#include "core/storage/session_data.h"
+#include "platform/device/exits.h"
+#include "review/review.h"
+#include "shell/popups/popup_panel.h"
+#include "state/master/function_dao.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+struct NotedExits : Exits {
+    void OpenUrl(const std::string& url) override { urls.push_back(url); }
+    static inline std::vector<std::string> urls;
+};
+
+class StoreReviewTest : public StoryRun {
+protected:
+    StoreReviewTest() {
+        NotedExits::urls.clear();
+        SetService<Exits>(std::make_unique<NotedExits>());
+        SessionData::Delete(SessionDataKey::SCENE_NAME);
+        Switch(true);
+    }
+    static void Switch(bool isOn) {
+        MFunctionLDto feature;
+        feature.functionLId = FunctionDao::FUNCTION_L_STORE_REVIEW;
+        MFunctionSDto part;
+        part.functionSId = FunctionDao::FUNCTION_L_STORE_REVIEW_S_FINISH_READ;
+        part.functionLId = feature.functionLId;
+        feature.enableFlag = part.enableFlag = isOn;
+        FunctionDao::Singleton().SetFunctionLData({feature});
+        FunctionDao::Singleton().SetFunctionSData({part});
+    }
+    // After a story that asks for it.
+    static void Finish() {
+        SessionData::Set(SessionDataKey::STORE_REVIEW_POPUP_FLAG, 1);
+        Go(SceneName::ClearPopupScene);
+        ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+    }
+};
+
+TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
+    Finish();
+    ASSERT_TRUE(Sees("★５レビュー"));
+    Wait(1);
+    Look("store_review");
+    TapText("キャンセル");
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_TRUE(NotedExits::urls.empty());
+
+    Finish();
+    TapText("応援する");
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_EQ(NotedExits::urls, std::vector{CairnConfig::STORE_URL.Get()});
+
+    Finish();
+    EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "without a question";
+}
+
+TEST_F(StoreReviewTest, EveryTenthEndOfAStoryCounts) {
+    for (int end = 1; end <= 20; ++end)
+        EXPECT_EQ(StoreReviewManager::CheckReviewStoryEnd(kStory), end % 10 == 0) << end;
+    Switch(false);
+    for (int end = 1; end <= 10; ++end) EXPECT_FALSE(StoreReviewManager::CheckReviewStoryEnd(kStory));
+}
+
+}  // namespace
