@@ -1,8 +1,10 @@
 #include "storydetail/exchange/vote_tickets.h"
 
+#include "home/screen/data/vote_event_texts.h"
 #include "platform/log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "storydetail/texts.h"
+#include "vote/vote.h"
 
 void VoteTickets::Take(const Json::Value& data) {
     Json::Reader reply(data, "get_vote_ticket");
@@ -13,6 +15,7 @@ void VoteTickets::Take(const Json::Value& data) {
 Task<> VoteTickets::Announce() const {
     if (ticketNumber < 1) co_return;
     const std::string text = fmt::format(Message::VoteTicketAcquiredLabel, ticketName, ticketNumber) +
-                             fmt::format(Message::VoteTicketComfirmMessage, ticketName);
+                             fmt::format(Message::VoteTicketComfirmMessage, voteEventTexts->ticket);
     co_await CommonPopupManager::Tell(text);
+    Vote::TicketsChanged();
 }
