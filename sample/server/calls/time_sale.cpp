@@ -1,0 +1,64 @@
+// A story that is on sale for some hours, for readers who don't have it: where somebody wants one ("sale":
+// 1).
+
+#include "sample/server/offers.h"
+
+namespace {
+
+using namespace Sample;
+
+struct Sale : Json::Record {
+    int story = Needed("story");
+    int hours = Needed("hours");
+    std::string picture = Needed("picture");  // of the button at home
+};
+
+struct Running {
+    Sale sale;
+    Offer offer;
+    std::string end, now;
+};
+
+std::optional<Running> FindSale(const Request& request) {
+    if (!request.settings.contains("sale")) return std::nullopt;
+    const auto sale = request.catalogue.Read<Sale>("sale");
+    const auto offer = OfferOf(request, sale.story);
+    if (!offer || Owns(request.user, Goods::Story, sale.story)) return std::nullopt;
+    const DateTime end = std::chrono::floor<std::chrono::hours>(request.now) + std::chrono::hours(sale.hours);
+    return Running{sale, *offer, Dates::Text(end), Dates::Text(request.now)};
+}
+
+const Addition price(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+    const auto running = FindSale(request);
+    if (!running) return {};
+    const Offer& offer = running->offer;
+    const int discount = 100 - offer.point * 100 / offer.before;  // percent
+    const Json::Object sale{
+        {"gstory_id", offer.story}, {"sale_epn", offer.point}, {"discount_rate", discount}};
+    return {{"common_user_data", {{"time_sale_list", Json::Array{sale}}}}};
+});
+
+Json::Object Button(Request& request) {
+    const auto running = FindSale(request);
+    if (!running) return {};
+    return {{"home",
+             {{"time_sale_button_image", running->sale.picture},
+              {"sale_time_limit", running->end},
+              {"sale_time_limit_now", running->now}}}};
+}
+const Addition homes[] = {{CairnConfig::API_GET_HOME, Button}, {CairnConfig::API_GET_HOME_RENWEAL, Button}};
+
+const Call popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::Object {
+    const auto running = FindSale(request);
+    if (!running) return {};
+    const auto place = request.catalogue.FindStory(running->sale.story);
+    return {{"time_sale_data",
+             {{"gstory_id", place->story->id},
+              {"title_id", place->title->id},
+              {"time_sale_limit", running->end},
+              {"now_time", running->now},
+              {"gstory_name", place->story->name},
+              {"auto_popup_flag", 1}}}};
+});
+
+}  // namespace
