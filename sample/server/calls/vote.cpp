@@ -107,7 +107,7 @@ Json::Object Event(Request& request) {
     const Vote vote = Read(request);
     Json::Object event = Status(vote);
     event["vote_name"] = vote.name;
-    event["image_file_name"] = "contents/vote/letter.png";
+    event["image_file_name"] = "contents/vote/button.png";
     event["home_button_flag"] = 1;
     event["fever_info"] = Fever(vote);
     event["text_info"] = {{"vote_ticket_text", vote.ticket},
