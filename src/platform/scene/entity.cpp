@@ -48,3 +48,5 @@ Entity* Entity::Find(Key key) {
     const Slot& slot = GetSlots().all[key.slot];
     return slot.generation == key.generation ? slot.entity : nullptr;
 }
+
+void Entity::ThrowGone() { throw std::out_of_range("what a reference pointed to is gone"); }

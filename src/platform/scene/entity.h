@@ -14,6 +14,7 @@ public:
     };
     Key GetKey() const { return key_; }
     static Entity* Find(Key key);
+    [[noreturn]] static void ThrowGone();
 
 protected:
     Entity();
@@ -25,6 +26,7 @@ private:
 };
 
 // A reference that tests false once its target is destroyed. Keep these across frames, never plain pointers.
+// Who uses it untested then throws: the frame goes on, and the reader gets back to a screen that works.
 template <class T>
 class Ref {
 public:
@@ -33,8 +35,12 @@ public:
     Ref(const T* target) : key_(target ? target->GetKey() : Entity::Key{}) {}  // NOLINT: reads as a pointer
 
     T* Get() const { return static_cast<T*>(Entity::Find(key_)); }
-    T* operator->() const { return Get(); }
-    T& operator*() const { return *Get(); }
+    T* operator->() const { return &**this; }
+    T& operator*() const {
+        T* target = Get();
+        if (!target) Entity::ThrowGone();
+        return *target;
+    }
     explicit operator bool() const { return Entity::Find(key_) != nullptr; }
     bool operator==(const Ref&) const = default;
 

@@ -140,7 +140,7 @@ TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
     EXPECT_THAT(report, HasSubstr("ExceptionSceneName=SkinScene | UIRoot: std::runtime_error: odd |"));
     EXPECT_FALSE(Sees(Message::DataFileError, 0));
 
-    Throw([] { std::vector<int>().at(1); });
+    Throw([] { Ref<Object>()->SetShown(true); });
     ASSERT_TRUE(Sees("ファイルの取得に失敗"));
     TapText(Message::Yes);
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
