@@ -100,7 +100,7 @@ void ChangingTabs(benchmark::State& state) {
                                {"icon", ""},
                                {"mpid", 0}});
         const Json::Value reply = Json::Object{{"list", std::move(layouts)}};
-        Json::Reader reader(reply, "tab");
+        const HomePart reader(reply, "tab");
         ReadRecords(reader, "list", tab.mHomeLayoutDao);
     };
     fill(EditNewTabData(), 1000);
