@@ -34,13 +34,17 @@ TweenPosition* Slide(Object& sheet, float from, float to) {
 
 void Review::ShowList(int gstoryId) {
     Object* bars = Object::Find("UIRoot/MainCamera/HeaderFooterPanel");
-    (bars ? bars : OverlayParent())->GetOrAdd<StoryReviewPanel>()->OnTapReviewList(gstoryId);
+    Object* parent = bars ? bars : OverlayParent();
+    Object* panel = parent->Child("StoryReviews");
+    if (!panel) {
+        panel = Layout::Load("Panel/StoryReviewPanel")->Instantiate(parent);
+        panel->SetName("StoryReviews");
+    }
+    panel->Get<StoryReviewPanel>()->OnTapReviewList(gstoryId);
 }
 
 void StoryReviewPanel::OnCreate() {
-    sheet_ = Layout::Load("Panel/StoryReviewPanel")->Instantiate(&Host());
-    sheet_->SetName("StoryReviewPanel");
-    sheet_->SetShown(false);
+    sheet_ = Host().Child("StoryReviewPanel");
     table_ = sheet_->Child("ScrollPanel/ReviewTable");
     TouchArea& header = *sheet_->Child("Header")->Get<TouchArea>();
     header.drag.Add(this, [this](const Touch& touch) { FollowHeader(touch); });
