@@ -10,7 +10,6 @@ namespace {
 constexpr char kLayer[] = "Web";
 constexpr float kDepth = 100;        // above all cameras of the app
 constexpr float kShorterSide = 480;  // of a phone's screen, in the pages' own pixels
-constexpr int kEmptyPictures = 1;    // come before a page's own
 // Until a page is there, its programs ask and answer many times: one answer for each frame would take long.
 constexpr std::chrono::milliseconds kPatience{10};
 
@@ -82,7 +81,7 @@ void WebView::Load(const std::string& address) {
     if (page_) page_->Load(address);
 }
 
-bool WebView::IsLoading() const { return page_ && (page_->IsLoading() || picturesTaken_ <= kEmptyPictures); }
+bool WebView::IsLoading() const { return page_ && (page_->IsLoading() || !isDrawn_); }
 
 void WebView::Ask(const std::string& script, std::function<void(const std::string&)> answer) {
     if (page_) page_->Ask(script, std::move(answer));
@@ -96,7 +95,7 @@ void WebView::SetVisible(bool visible) {
 void WebView::OnUpdate() {
     if (!page_) return;
     if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
-    WebEngine::Find()->Turn(picturesTaken_ <= kEmptyPictures ? kPatience : std::chrono::milliseconds(0));
+    WebEngine::Find()->Turn(isDrawn_ ? std::chrono::milliseconds(0) : kPatience);
 }
 
 void WebView::OnDestroy() {
@@ -110,11 +109,13 @@ void WebView::Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLe
     Image image(size.width, size.height);
     for (int y = 0; y < size.height; ++y)
         std::copy_n(pixels + rowLength * static_cast<std::size_t>(y), size.width, image.Row(y));
+    // An empty picture may come before a page's own, but needn't.
+    const auto isSeen = [](Image::Pixel pixel) { return pixel >> 24 != 0; };
+    isDrawn_ = picture_ || std::ranges::any_of(image.pixels, isSeen);
     if (picture_)
         picture_->Replace(std::move(image));
     else
         picture_ = Picture::Make(std::move(image));
-    ++picturesTaken_;
     Changed();
 }
 

@@ -45,7 +45,7 @@ private:
     std::unique_ptr<WebPage> page_;
     WebPage::Shape shape_;
     PictureRef picture_;
-    int picturesTaken_ = 0;
+    bool isDrawn_ = false;  // there is something to see
     std::optional<int> finger_;
     bool isTyping_ = false;
 };
