@@ -20,13 +20,8 @@ if(MOLD)
 endif()
 
 add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
-if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
-    # g++ 12 sees these in std::string itself.
-    add_compile_options(-Wno-array-bounds -Wno-restrict -Wno-stringop-overflow -Wno-stringop-overread)
-else()
-    # The flags of the precompiled header hold for everybody who uses it; without its time, ccache knows it again.
-    add_compile_options(-pthread "SHELL:-Xclang -fno-pch-timestamp")
-endif()
+# The flags of the precompiled header hold for everybody who uses it; without its time, ccache knows it again.
+add_compile_options(-pthread "SHELL:-Xclang -fno-pch-timestamp")
 if(PIROU_SANITIZE)
     add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=all -fno-omit-frame-pointer)
     add_link_options(-fsanitize=address,undefined)
@@ -113,7 +108,6 @@ function(pirou_tests name)
     add_executable(${target}_tests ${sources})
     pirou_link(${target}_tests test_support ${ARGN})
     # They run once: the time to compile them counts for more. The precompiled header doesn't allow -O0.
-    # At -Og g++ 12 takes an empty std::optional for one that is read.
     target_compile_options(${target}_tests PRIVATE "$<$<CONFIG:RelWithDebInfo>:-Og>")
     target_link_libraries(${target}_tests PRIVATE GTest::gmock GTest::gtest_main)
     gtest_discover_tests(${target}_tests DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
