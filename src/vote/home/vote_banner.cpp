@@ -1,15 +1,13 @@
 #include "vote/home/vote_banner.h"
 
 #include "catalogue/catalogue.h"
-#include "core/device/open_url_bridge.h"
 #include "core/device/tc_plugin.h"
 #include "core/storage/session_data.h"
 #include "core/storage/string_utility.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/texts/message.h"
+#include "shell/web/outside.h"
 #include "shell/web/web_pages.h"
 #include "storydetail/storydetail.h"
 #include "vote/texts.h"
@@ -27,11 +25,7 @@ void OpenScene(Component& screen, std::string_view name) {
         if (name == EnumName(scene)) screen.Start(CommonSceneManager::LoadScene(scene));
 }
 
-Task<> AskForBrowser(std::string url) {
-    const bool isWanted =
-        co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
-    if (isWanted) OpenURLBridge::OpenURL(url);
-}
+Task<> OpenOutside(std::string address) { co_await WebPages::OpenOutside(std::move(address)); }
 
 void Follow(Component& screen, const MVoteAnnounceBannerDto& banner) {
     const std::string& data = banner.actionData;
@@ -53,7 +47,7 @@ void Follow(Component& screen, const MVoteAnnounceBannerDto& banner) {
             if (number != 0) StoryDetail::Show(number);
             return;
         case WebBrowser:
-            screen.Start(AskForBrowser(data));
+            screen.Start(OpenOutside(data));
             return;
         case WebPage:
             WebPages::Open(data);

@@ -8,9 +8,10 @@
 #include "platform/scene/types.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/flow.h"
-#include "shell/calls/common_web_request.h"
+#include "shell/calls/reply_intake.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/tab_look.h"
 
 using namespace Tacet::TcPermanentData;
 
@@ -29,11 +30,6 @@ void ForgetOtherEvent() {
           VOTERANKING_SELECT_GROUP_SORT})
         Delete(key);
     SetData(VOTE_ID, event);
-}
-
-void Mark(const Object& tab, bool isChosen) {
-    SetShown(tab, "TabActive", isChosen);
-    SetShown(tab, "TabInActive", !isChosen);
 }
 
 }  // namespace
@@ -72,8 +68,8 @@ void VoteList::SetGroups(const std::vector<MVoteGroupDto>& groups) {
 void VoteList::ShowChoice() const {
     Object& tabs = *Host().Child("ContentsTable/Tabs");
     tabs.SetShown(!groups_.empty());
-    Mark(*tabs.Child("Multi"), tab_ == MULTI);
-    Mark(*tabs.Child("Group"), tab_ == GROUP);
+    SwitchTab(*tabs.Child("Multi"), tab_ == MULTI);
+    SwitchTab(*tabs.Child("Group"), tab_ == GROUP);
     Object& choice = *Host().Child("ContentsTable/GroupSort");
     choice.SetShown(tab_ == GROUP);
     for (const MVoteGroupDto& group : groups_) {
@@ -130,10 +126,10 @@ void VoteList::OnUpdate() {
 }
 
 Task<> VoteList::ReadMore() {
-    CommonWebRequest::GetLoadingPanel()->Visible();
+    CallOverlay overlay;  // it goes, too, where the reader is already on the way to another page
+    overlay.Show();
     co_await Seconds{kMorePause};
     Make(tab_ == GROUP ? moreOfGroup : more);
-    CommonWebRequest::GetLoadingPanel()->Invisibul();
 }
 
 void VoteList::OnTopLinkButton() {
