@@ -1,13 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
-#include "home/screen/layout/home_block.h"
 #include "platform/device/exits.h"
 #include "platform/draw/svg.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/common_web_request.h"
+#include "tests/home/home_block.h"
 #include "tests/support/server_screen.h"
 
 using testing::ElementsAre;
@@ -35,14 +34,8 @@ protected:
         return banner;
     }
     static Object& Make(const char* layout, int type, const std::vector<MAnnounceBannerDto>& banners) {
-        Object& object = *Layout::Load(fmt::format("Prefabs/Scene/Home/Layout/{}", layout))
-                              ->Instantiate(Object::Find("MainCamera"));
-        object.SetPosition(0, 300);
-        MHomeLayoutDto record;
-        record.homeLayoutId = 120;
-        record.homeLayoutType = type;
-        record.displayLabel = "雨の日に";
-        HomeBlockContent content{.layout = std::make_shared<MHomeLayoutDto>(record)};
+        Object& object = PlaceBlock(layout);
+        HomeBlockContent content = BlockContent(type, "雨の日に");
         for (const auto& banner : banners)
             content.banners.push_back(std::make_shared<MAnnounceBannerDto>(banner));
         auto* block = object.Get<HomeBlock>();

@@ -6,13 +6,13 @@
 #include "home/blocks/story_list_container.h"
 #include "home/blocks/taps.h"
 #include "platform/draw/svg.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "tests/home/home_block.h"
 #include "tests/support/server_screen.h"
 
 using testing::ElementsAre;
@@ -61,15 +61,8 @@ protected:
     template <class Block>
     Object& Make(const char* layout, int type, std::vector<int> stories, std::string name = "",
                  std::string label = "無料で読みはじめる") {
-        Object& object = *Layout::Load(fmt::format("Prefabs/Scene/Home/Layout/{}", layout))
-                              ->Instantiate(Object::Find("MainCamera"));
-        object.SetPosition(0, 300);
-        MHomeLayoutDto record;
-        record.homeLayoutId = 120;
-        record.homeLayoutType = type;
-        record.name = std::move(name);
-        record.displayLabel = std::move(label);
-        HomeBlockContent content{.layout = std::make_shared<MHomeLayoutDto>(record)};
+        Object& object = PlaceBlock(layout);
+        HomeBlockContent content = BlockContent(type, std::move(label), std::move(name));
         for (const int story : stories) {
             MHomeLayoutBannerDto entry;
             entry.gstoryId = story;
