@@ -233,7 +233,9 @@ TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
     Wait(1);
     Tap("CloseButton");
     using Marks = std::map<int, int>;
-    EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 0}}));
+    EXPECT_TRUE(WaitUntil([] {
+        return SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC) == Marks{{101, 0}};
+    }));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
