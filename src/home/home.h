@@ -20,5 +20,7 @@ void RepositionIconGroup();   // one of these buttons was hidden
 struct HomeOffers {
     std::function<void(int dailyFreeId)> ShowDailyFreePopup;
     std::function<void()> ShowTimeSalePopup;  // the sale that runs
+    // The header's button for campaigns shows whether there are new presents: asked when the home opens.
+    std::function<void()> CheckCampaignBatch = [] {};
 };
 inline RunState<HomeOffers> homeOffers;

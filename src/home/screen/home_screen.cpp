@@ -3,6 +3,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/home.h"
 #include "home/opening/opening.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/data/home_common_dao.h"
@@ -68,6 +69,7 @@ Task<> HomeScreen::Begin() {
     OnDataCame();
     Get<HomePages>()->ShowTabs();
     Start(CommonSceneManager::StartScene());
+    homeOffers->CheckCampaignBatch();
     auto* opening = Get<HomeOpening>();
     co_await opening->ReopenWhatWaits();
     opening->CheckSubscriptionUpdate();
