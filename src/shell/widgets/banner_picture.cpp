@@ -6,13 +6,11 @@
 namespace {
 
 constexpr float kFadeIn = 0.3f;  // seconds
-// Width by height of the pictures that are made to fill a banner. Others are shown whole.
-constexpr float kFillsFrom = 1.78f, kFillsTo = 1.79f;
 
-void Show(const Object& banner, PictureRef picture) {
+void Show(const Object& banner, PictureRef picture, PictureRatio filling) {
     const Vec2 size = picture->Size();
     const float ratio = size.x / size.y;
-    const bool fills = ratio >= kFillsFrom && ratio <= kFillsTo;
+    const bool fills = ratio >= filling.from && ratio <= filling.to;
     SetShown(banner, "Loading", false);
     SetShown(banner, "Texture", fills);
     SetShown(banner, "Texture480Container", !fills);
@@ -27,9 +25,9 @@ void Show(const Object& banner, PictureRef picture) {
 
 }  // namespace
 
-void LoadBannerPicture(Object& banner, const std::string& url) {
-    const auto show = [banner = Ref<Object>(&banner)](PictureRef picture) {
-        if (banner) Show(*banner, std::move(picture));
+void LoadBannerPicture(Object& banner, const std::string& url, PictureRatio fills) {
+    const auto show = [banner = Ref<Object>(&banner), fills](PictureRef picture) {
+        if (banner) Show(*banner, std::move(picture), fills);
     };
     banner.GetOrAdd<LazyLoadTexture>()->SetUrl(url, show);
 }

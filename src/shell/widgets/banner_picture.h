@@ -3,4 +3,8 @@
 
 #include "platform/scene/object.h"
 
-void LoadBannerPicture(Object& banner, const std::string& url);
+// `fills`: width by height of the pictures that are made to fill the place. Others are shown whole.
+struct PictureRatio {
+    float from = 1.78f, to = 1.79f;
+};
+void LoadBannerPicture(Object& banner, const std::string& url, PictureRatio fills = {});

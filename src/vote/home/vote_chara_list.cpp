@@ -8,6 +8,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/leave.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
@@ -61,7 +62,7 @@ Task<> VoteCharaList::OpenVotePopup(int charaId, int groupId) {
     if (!isKnown) co_return;
     const VoteStatus status = voteSelection->event->activeStatus;
     if (status == VoteStatus::Over || status == VoteStatus::RankingOnly)
-        VoteLook::LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
+        LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
     else
         VotePopup::Open(charaId, voteId, getTicketCallBack);
 }

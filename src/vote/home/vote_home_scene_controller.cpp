@@ -7,6 +7,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/leave.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
@@ -44,7 +45,7 @@ Task<> VoteHomeSceneController::StartTask() {
     SetVoteHomeLayout();
     co_await CommonSceneManager::StartScene();
     if (Status() == VoteStatus::Over)
-        VoteLook::LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
+        LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
     else
         co_await Welcome();
 }

@@ -3,7 +3,7 @@
 #include "home/screen/data/vote_event_texts.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/leave.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -49,12 +49,6 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
     if (!isFever || selection.feverImageFileName.empty()) return;
     FadeInPicture(*votes.Child("Fever/Texture"),
                   selection.Picture(MasterDao::KEY::m_vote_fever, selection.feverImageFileName));
-}
-
-void VoteLook::LeaveFor(const std::string& message, SceneName scene) {
-    const auto leave = [scene] { Object::FindFirst<UIRoot>()->Start(CommonSceneManager::LoadScene(scene)); };
-    CommonPopupManager::ShowSmallPopupMessage(message, leave, MessagePopup::DEFAULT_FONT_SIZE,
-                                              {Message::OK, CommonPopupManager::ClosePopup});
 }
 
 void VoteLook::LeaveClosed(VoteStatus status) {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "shell/scenes/scene_name.h"
 #include "vote/data/vote_select_number_dao.h"
 
 namespace VoteLook {
@@ -16,8 +15,7 @@ void ShowRanking(const Object& popup, const Object& button);
 // What so many tickets are worth: "Votes" has a row for the group, where there is one, and one for all.
 void ShowVotes(const Object& popup, int tickets);
 
-// Tells how things stand when a vote can't go on, and leaves for the home or for the vote's home.
-void LeaveFor(const std::string& message, SceneName scene);
-void LeaveClosed(VoteStatus status);  // nobody can vote now
+// Nobody can vote now: says so, and leaves for the home or for the vote's home.
+void LeaveClosed(VoteStatus status);
 
 }  // namespace VoteLook

@@ -6,6 +6,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/leave.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -57,7 +58,7 @@ Task<> VoteRankingSceneController::StartTask() {
     if (status == VoteStatus::Over) {
         VoteLook::LeaveClosed(status);
     } else if (status == VoteStatus::VotingOnly || status == VoteStatus::Closed) {
-        VoteLook::LeaveFor(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
+        LeaveFor(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
     } else {
         SetText(Host(), "ContentsTable/UpdateDateLabel", UpdateText(voteRanking->latestUpdateDate));
         list->SetGroups(voteRanking->groups);

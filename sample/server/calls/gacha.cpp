@@ -1,0 +1,121 @@
+// The pages of the events, and what a heart brings.
+
+#include "sample/server/gacha.h"
+
+namespace {
+
+using namespace Sample;
+using Gacha::Event;
+using Gacha::Item;
+using Gacha::Status;
+
+enum MultiPlay { kNone, kWithRare, kWithoutRare, kTooFewLeft };
+enum PlayStatus { kPlayed, kTooFewHearts, kOver, kComplete, kImpossible };
+constexpr int kSingle = 1;  // "gacha_type"
+
+Json::Object Collection(Request& request, const Event& event) {
+    return {{"max_get_count", event.ToDraw().size()}, {"get_count", Gacha::Count(request, event)}};
+}
+
+MultiPlay MultiPlayOf(Request& request, const Event& event) {
+    if (event.plays < 2) return kNone;
+    if (Gacha::PlaysAtOnce(request, event) < 2) return kTooFewLeft;
+    return event.rare > 0 ? kWithRare : kWithoutRare;
+}
+
+bool IsFree(Request& request, const Event& event) {
+    return Gacha::StatusOf(request, event) == Status::Active && Gacha::FreePlays(request, event) > 0;
+}
+
+const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object {
+    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+    if (!event) return {};
+    const Status status = Gacha::StatusOf(request, *event);
+    return {{"active_status", static_cast<int>(status)},
+            {"exchange_heart_number", event->hearts},
+            {"back_number_release_point", event->releasePoint},
+            {"exchange_flag", status == Status::NotOpen ? 1 : 0},
+            {"free_play_count", Gacha::FreePlays(request, *event)},
+            {"gacha_get_status", Collection(request, *event)},
+            {"free_play_flag", IsFree(request, *event)},
+            {"multi_play_status", static_cast<int>(MultiPlayOf(request, *event))},
+            {"multi_play_number", std::max(0, Gacha::PlaysAtOnce(request, *event))},
+            {"definite_rare_number", event->rare},
+            {"title", event->title},
+            {"end_date", Dates::Text(Gacha::EndOf(request, *event))},
+            {"banner_image", event->banner},
+            {"gacha_top_image", event->picture},
+            {"bgm_file_name", event->music},
+            {"beginner_set_heart_status_flag", false},
+            {"gacha_item_odds", Gacha::Odds()},
+            {"gacha_coupon_list", Json::Array()}};
+});
+
+Json::Object Won(Request&, const Event& event, const Item& item) {
+    return {{"item_name", item.name},
+            {"item_details", item.details},
+            {"item_image", item.picture},
+            {"rate", item.rate},
+            {"item_type", item.type},
+            {"m_gstory_id", item.story},
+            {"m_chara_id", 0},
+            {"chara_comment", item.comment},
+            {"chara_image", event.person},
+            {"performance_image", event.gesture},
+            {"download_file_name", item.file},
+            {"releas_chara_id", 0},
+            {"myroom_releas_flag", false}};
+}
+
+// What a play would cost, or why it can't be.
+struct Price {
+    PlayStatus refusal = kPlayed;
+    int hearts = 0;
+    bool isFree = false;
+};
+Price PriceOf(Request& request, const Event& event, int type, int number) {
+    const Status status = Gacha::StatusOf(request, event);
+    if (status == Status::Complete) return {kComplete};
+    if (status == Status::NotOpen || status == Status::End) return {kOver};
+    const bool fits = type == kSingle ? number == 1 : number == Gacha::PlaysAtOnce(request, event);
+    if (status != Status::Active || !fits) return {kImpossible};
+    if (IsFree(request, event)) return {.refusal = type == kSingle ? kPlayed : kImpossible, .isFree = true};
+    return {.hearts = event.hearts * number};
+}
+
+const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Object {
+    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+    const int type = request.Number("gacha_type"), number = request.Number("play_number");
+    for (const char* each :
+         {"free_gacha_appli_flag", "coupon_m_get_item_id", "coupon_number", "coupon_discount"})
+        request.Number(each);
+    if (!event || !request.complaint.empty()) return {};
+    Price price = PriceOf(request, *event, type, number);
+    if (price.refusal == kPlayed && !Pay(request, Currency::Heart, price.hearts, "gacha"))
+        price.refusal = kTooFewHearts;
+    if (price.refusal != kPlayed) return {{"play_status", static_cast<int>(price.refusal)}};
+    if (price.isFree) Gacha::UseFreePlay(request, *event);
+    Json::Array items, bonuses;
+    for (const Item& item : Gacha::Draw(request, *event, number)) {
+        if (item.bonusFor == 0)
+            items.push_back(Won(request, *event, item));
+        else
+            bonuses.push_back({{"name", item.name},
+                               {"thumbnail_file_name", item.picture},
+                               {"get_play_count", item.bonusFor},
+                               {"gstory_id", item.story}});
+    }
+    return {{"play_status", static_cast<int>(kPlayed)},
+            {"exchange_heart_number", event->hearts},
+            {"free_play_flag", IsFree(request, *event) ? 1 : 0},
+            {"free_play_count", Gacha::FreePlays(request, *event)},
+            {"gacha_get_status", Collection(request, *event)},
+            {"get_item_info", std::move(items)},
+            {"beginner_set_heart_status_flag", false},
+            {"bonus_popup_display_flag", 0},
+            {"multi_play_flag", type != kSingle},
+            {"coupon_flag", false},
+            {"get_play_count_item_info", std::move(bonuses)}};
+});
+
+}  // namespace

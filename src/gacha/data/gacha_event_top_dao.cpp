@@ -1,0 +1,32 @@
+#include "gacha/data/gacha_event_top_dao.h"
+
+#include "core/json/good_records.h"
+#include "shell/calls/common_web_request.h"
+
+void GachaOdds::Take(const Json::Value& data) {
+    const Json::Object* all = data.if_object();
+    const Json::Value* shares = all ? all->if_contains("gacha_item_odds") : nullptr;
+    if (!shares) return;
+    Json::Reader reader(*shares, "gacha odds");
+    for (const auto& [key, share] :
+         {std::pair{"odds_normal", &normal}, {"odds_rare", &rare}, {"odds_sr", &superRare}})
+        if (auto value = reader.Nullable(key)) value.Into(*share);
+}
+
+Task<bool> GachaEventTopDao::Using(int mGachaSeriesId) {
+    if (gachaEvent->seriesId != mGachaSeriesId) *gachaEvent = {.seriesId = mGachaSeriesId};
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", mGachaSeriesId}});
+    if (!data || !data->is_object()) co_return Find(mGachaSeriesId) != nullptr;
+    gachaEvent->odds.Take(*data);
+    const Json::Part reply(*data, "gacha event");
+    if (const Json::Value* coupons = reply.List("gacha_coupon_list"))
+        Json::TakeList(*coupons, gachaEvent->gachaCouponList);
+    if (auto event = Json::To<std::optional<GachaEventTopDto>>(*data)) gachaEvent->event = std::move(event);
+    co_return Find(mGachaSeriesId) != nullptr;
+}
+
+GachaEventTopDto* GachaEventTopDao::Find(int mGachaSeriesId) {
+    const bool isThis = gachaEvent->seriesId == mGachaSeriesId && gachaEvent->event;
+    return isThis ? &*gachaEvent->event : nullptr;
+}

@@ -1,0 +1,43 @@
+// Something that an event brings: a story, a picture, music, or what belongs to a character's room.
+#pragma once
+
+#include "core/json/record.h"
+#include "state/master/master_dao.h"
+
+enum class GACHA_ITEM_TYPE {
+    STORY = 1,
+    ILLUST = 2,
+    BGM = 8,
+    MYROOM_CHARA_DRESS = 16,
+    MYROOM_CHARA_COMMENT_PACK = 17,
+    MYROOM_BG_IMAGE = 18,
+};
+enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };
+
+// The replies call its name by different keys.
+struct GachaItem : Json::Record {
+    std::string itemName = Optional("item_name").Or<std::string>(Optional("name"));
+    std::string itemDetails = Optional("item_details");
+    std::string itemImage = Optional("item_image");
+    GACHA_RATE rate = Optional("rate");
+    GACHA_ITEM_TYPE itemType = Optional("item_type");
+    int mGstoryId = Optional("m_gstory_id");
+    std::string downloadFileName = Optional("download_file_name");
+    int releasCharaId = Optional("releas_chara_id");                 // whose room it belongs to
+    bool myroomReleasFlag = Optional("myroom_releas_flag", AsFlag);  // the reader may visit them
+
+    // Empty where there is no picture.
+    std::string GetItemImageUrl() const {
+        return itemType == GACHA_ITEM_TYPE::STORY ? StoryPicture(mGstoryId)
+                                                  : MasterDao::SetPathUrl(itemImage);
+    }
+    // Of music the name alone: GachaMusic finds it.
+    std::string GetDownloadFileUrl() const {
+        return itemType == GACHA_ITEM_TYPE::BGM ? downloadFileName : MasterDao::SetPathUrl(downloadFileName);
+    }
+
+    static std::string StoryPicture(int gstoryId) {
+        const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+        return story ? story->ImgUrl() : "";
+    }
+};

@@ -1,0 +1,65 @@
+// Sends hearts to an event, and keeps what came back for the screens that show it. Main thread only.
+#pragma once
+
+#include "gacha/data/gacha_event_top_dao.h"
+#include "gacha/data/gacha_item.h"
+
+// What the reader is about to do.
+struct GachaPlay {
+    int seriesId = 0;
+    GACHA_TYPE type = GACHA_TYPE::SINGLE;
+    int number = 1;
+    int hearts = 0;  // without a coupon
+    std::optional<GachaCouponDto> coupon = {};
+
+    int Price() const { return std::max(0, hearts - (coupon ? coupon->discountPoint : 0)); }
+};
+
+struct GetItemInfoDto : GachaItem {
+    std::string charaComment = Optional("chara_comment");
+    std::string charaImage = Optional("chara_image");
+    std::string performanceImage = Optional("performance_image");
+
+    std::string CharaImageUrl() const { return MasterDao::SetPathUrl(charaImage); }
+    std::string PerformanceImageUrl() const { return MasterDao::SetPathUrl(performanceImage); }
+};
+
+// A bonus for having so many items.
+struct GetPlayCountItemInfoDto : Json::Record {
+    std::string itemName = Optional("name");
+    std::string imgUrl = Optional("thumbnail_file_name");
+    int playCount = Optional("get_play_count");
+    int gstoryId = Optional("gstory_id");  // 0: it isn't a story
+
+    std::string GetItemImageUrl() const {
+        return gstoryId == 0 ? MasterDao::SetPathUrl(imgUrl) : GachaItem::StoryPicture(gstoryId);
+    }
+};
+
+struct GachaPlayDao : Json::Record {
+    enum class PlayStatus { Possible, Shortage, TermOut, Completed, Impossible };
+    struct GetStatus : Json::Record {
+        int maxGetCount = Optional("max_get_count");
+        int getCount = Optional("get_count");
+    };
+
+    PlayStatus playStatus = Nullable("play_status").Or(PlayStatus::Possible);
+    int exchangeHeartNumber = Nullable("exchange_heart_number").Or(0);  // for the next single play
+    int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play costs nothing
+    int freePlayCount = Nullable("free_play_count").Or(0);
+    GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
+    bool beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag").Or(false);
+    int bonusPopupDisplayFlag = Nullable("bonus_popup_display_flag").Or(0);  // 1: a bonus is to be offered
+    bool multiPlayFlag = Nullable("multi_play_flag").Or(false);
+    bool couponFlag = Nullable("coupon_flag").Or(false);  // the reader has one for this event
+    std::vector<GetItemInfoDto> getItemInfoList = {};
+    std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};
+
+    enum class Outcome {
+        Answered,  // gachaPlay says what came of it
+        Lost,      // it counted, but nobody knows what it brought
+        Failed,    // nothing was taken, and the reader has been told why
+    };
+    static Task<Outcome> Using(GachaPlay play);
+};
+inline RunState<GachaPlayDao> gachaPlay;

@@ -1,0 +1,122 @@
+#include "gacha/event/gacha_event_top_scene_controller.h"
+
+#include "core/net/cairn_config.h"
+#include "core/net/encrypt_utility.h"
+#include "core/storage/session_data.h"
+#include "gacha/event/visits.h"
+#include "gacha/gacha.h"
+#include "gacha/look.h"
+#include "gacha/music/gacha_music.h"
+#include "gacha/play/gacha_play_exchange_popup.h"
+#include "gacha/play/hearts.h"
+#include "gacha/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/banner_picture.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+
+namespace {
+
+constexpr float kPause = 0.4f;  // seconds for the first pictures
+constexpr PictureRatio kFillsPage{1.3f, 1.31f};
+
+std::string Scrambled(const auto& value) { return EncryptUtility::Encode(fmt::format("{}", value)); }
+
+}  // namespace
+
+void GachaEventTopSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::GachaEventTopSceneName, SelectedFooterButtonType::MYROOM);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventTopScene"));
+    mGachaId = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+    SetShown(*page, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
+    SetShown(*page, "BackButton", Layout::LoadScene("GachaEventListScene") != nullptr);
+    buttons->play.Add(this, [this](GACHA_TYPE type) { OnGachaPlayButton(type); });
+    buttons->release.Add(this, [this] { OnReleaseGacha(); });
+    buttons->join.Add(this, [this] { OnMemberOnlyGacha(); });
+}
+
+Task<> GachaEventTopSceneController::StartTask() {
+    const bool isKnown = mGachaId != 0 && co_await GachaEventTopDao::Using(mGachaId);
+    if (!isKnown) {
+        co_await CommonSceneManager::ErrorScene();
+        co_return;
+    }
+    const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId);
+    SetLayout(event);
+    buttons->Show(event, gachaEvent->gachaCouponList);
+    GachaVisits::Note(mGachaId, event);
+    Start(GachaMusic::Play(event.bgmFileName));
+    co_await Seconds{kPause};
+    co_await CommonSceneManager::StartScene();
+}
+
+void GachaEventTopSceneController::SetLayout(const GachaEventTopDto& event) {
+    LoadBannerPicture(*page->Child("Picture"), event.GachaTopImagePath(), kFillsPage);
+    const auto end = Dates::Read(event.endDate);
+    const bool isOpen = end && Dates::Now() <= *end;
+    ShowNote(*page, "EndDate", isOpen ? GachaLook::Moment(Message::GachaEventEndDate, *end) : "");
+    SetText(*page, "ItemInfoButton/Label", Message::GachaEventItemInfoButton);
+    GachaLook::ShowMeter(*page->Child("ItemComplete/Meter"), event.status.getCount, event.status.maxGetCount);
+    SetText(*page, "ItemComplete/Name", Message::GachaEventItemCompleteInfo);
+    SetText(*page, "ItemComplete/GetItemList/Label", Message::GachaEventGetItemList);
+}
+
+void GachaEventTopSceneController::OnBackButton() { Gacha::OpenList(*this); }
+void GachaEventTopSceneController::OnRoomButton() {
+    Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
+}
+void GachaEventTopSceneController::OnInfoItemComplete() {
+    Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene));
+}
+
+void GachaEventTopSceneController::OnHelpIcon() {
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_HELP_INFO, Scrambled(CairnConfig::GACHA_HELP_INFO)));
+}
+
+void GachaEventTopSceneController::OnItemInfoButton() {
+    const auto* event = GachaEventTopDao::Find(mGachaId);
+    if (!event) return;
+    const GachaOdds& odds = gachaEvent->odds;
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_GACHA, Scrambled(mGachaId),
+                               Scrambled(CairnConfig::GACHA_ITEM_INFO), Scrambled(event->BannerImagePath()),
+                               Scrambled(odds.normal), Scrambled(odds.rare), Scrambled(odds.superRare)));
+}
+
+void GachaEventTopSceneController::OnGachaPlayButton(GACHA_TYPE type) { Start(Play(type)); }
+
+Task<> GachaEventTopSceneController::Play(GACHA_TYPE type) {
+    const auto* event = GachaEventTopDao::Find(mGachaId);
+    if (!event) co_return;
+    const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
+    const GachaPlay play{mGachaId, type, number, event->Price(number)};
+    const bool hasHearts = co_await GachaHearts::Ensure(play.hearts, event->beginnerSetHeartStatusFlag,
+                                                        GachaHearts::Offer::HeartsOrPlan);
+    if (hasHearts) GachaPlayExchangePopup::Open(play);
+}
+
+void GachaEventTopSceneController::OnReleaseGacha() {}
+
+void GachaEventTopSceneController::OnMemberOnlyGacha() { Start(ReloadButtons()); }
+
+Task<> GachaEventTopSceneController::ReloadButtons() {
+    co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
+    const bool isKnown = co_await GachaEventTopDao::Using(mGachaId);
+    if (!isKnown) co_return;
+    const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId);
+    buttons->Show(event, gachaEvent->gachaCouponList);
+    GachaVisits::Note(mGachaId, event);
+}
+
+static const auto type = ComponentType<GachaEventTopSceneController>("GachaEventTopSceneController")
+                             .Field("page", &GachaEventTopSceneController::page)
+                             .Field("buttons", &GachaEventTopSceneController::buttons)
+                             .Method("OnBackButton", &GachaEventTopSceneController::OnBackButton)
+                             .Method("OnRoomButton", &GachaEventTopSceneController::OnRoomButton)
+                             .Method("OnHelpIcon", &GachaEventTopSceneController::OnHelpIcon)
+                             .Method("OnItemInfoButton", &GachaEventTopSceneController::OnItemInfoButton)
+                             .Method("OnInfoItemComplete", &GachaEventTopSceneController::OnInfoItemComplete);

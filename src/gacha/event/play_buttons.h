@@ -1,0 +1,28 @@
+// The buttons by which hearts are sent: one or two, as the event stands.
+#pragma once
+
+#include "gacha/data/gacha_event_top_dao.h"
+#include "platform/ui/ui.h"
+
+class GachaPlayButtons : public Component {
+public:
+    Event<GACHA_TYPE> play;
+    Event<> release, join;  // opens a past event for points; becomes a member
+
+    void Show(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
+
+private:
+    struct Face {
+        const char* picture;
+        std::string text = {}, caption = {}, number = {}, rare = {};
+        bool hasCoupon = false;
+        bool isAlive = true;  // floats, and can be tapped
+        std::function<void()> tap = {};
+    };
+
+    void ShowActive(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
+    Face Multi(const GachaEventTopDto& event) const;
+    Face Single(const GachaEventTopDto& event) const;
+    void ShowButton(std::string_view name, const Face& face) const;
+    void ShowStars(Vec2 first, Vec2 second) const;
+};

@@ -1,0 +1,44 @@
+#include "gacha/event/visits.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "gacha/data/gacha_event_top_dao.h"
+#include "home/screen/data/home_dao.h"
+
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+std::string KeyOf(const char* key, int seriesId) { return fmt::format(fmt::runtime(key), seriesId); }
+
+void KeepDate(const std::string& key, const std::string& date) {
+    if (const auto read = Dates::Read(date)) SetData(key, Dates::Text(*read));
+}
+
+}  // namespace
+
+void GachaVisits::Note(int seriesId, const GachaEventTopDto& event) {
+    KeepDate(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, seriesId), event.freeGachaStartDate);
+    const bool isRunning =
+        event.activeStatus == GACHA_STATUS::ACTIVE || event.activeStatus == GACHA_STATUS::COMPLETE;
+    if (isRunning && IsNew(seriesId))
+        SetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_ACTIVE_NEW, seriesId), "1");
+    SettleFreeMark();
+}
+
+void GachaVisits::SettleFreeMark() {
+    KeepDate(PrefsDataKey::FREE_GACHA_START_DATE, HomeData().freeGachaStartDate);
+    SessionData::Set(SessionDataKey::FOOTER_GACHA_FREE_FLAG, false);
+}
+
+bool GachaVisits::IsNew(int seriesId) {
+    return GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_ACTIVE_NEW, seriesId)).empty();
+}
+
+bool GachaVisits::HasNewFreePlay(int seriesId, const std::string& startDate) {
+    const auto start = Dates::Read(startDate);
+    const auto seen =
+        Dates::Read(GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, seriesId)));
+    return start && (!seen || *seen < *start);
+}

@@ -1,0 +1,121 @@
+#include "gacha/play/gacha_play_exchange_popup.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "gacha/play/hearts.h"
+#include "gacha/texts.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/leave.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+
+using PrefsDataKey::GACHA_EVENT_SKIP_EFFECT;
+
+namespace {
+
+struct Refusal {
+    const char* text;
+    SceneName scene;
+};
+
+Refusal RefusalOf(GachaPlayDao::PlayStatus status) {
+    using enum GachaPlayDao::PlayStatus;
+    switch (status) {
+        case Shortage:
+            return {Message::GachaPlayExchangeLackHeart, SceneName::GachaEventTopScene};
+        case TermOut:
+            return {Message::GachaPlayExchangeEventOver, SceneName::GachaEventListScene};
+        case Completed:
+            return {Message::GachaPlayExchangeAlreadyComplete, SceneName::GachaEventTopScene};
+        case Impossible:
+            return {Message::GachaPlayExchangeImpossible, SceneName::GachaEventListScene};
+        default:
+            return {Message::GachaPlayExchangeImpossible, SceneName::HomeScene};
+    }
+}
+
+}  // namespace
+
+void GachaPlayExchangePopup::Open(GachaPlay play) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_PLAY_EXCHANGE);
+    popup->Get<GachaPlayExchangePopup>()->ShowPopup(std::move(play));
+}
+
+void GachaPlayExchangePopup::ShowPopup(GachaPlay play) {
+    play_ = std::move(play);
+    skipEffectFlag = Tacet::TcPermanentData::GetData(GACHA_EVENT_SKIP_EFFECT) == "1";
+    ShowSkipEffect();
+    const int hearts = User().Heart(), price = play_.Price();
+    if (play_.coupon) {
+        SetText(Host(), "MessageLabel", fmt::format(Message::GachaEventPlayCouponLabel, play_.coupon->name));
+        SetText(Host(), "UseHeartLabel", fmt::format(Message::GachaEventUseCoupon, price, hearts));
+    } else {
+        SetText(Host(), "MessageLabel", Message::GachaEventPlayLabel);
+        SetText(Host(), "UseHeartLabel", fmt::format(Message::GachaEventUseHeart, hearts, hearts - price));
+    }
+}
+
+void GachaPlayExchangePopup::OnSkipEffectCheck() {
+    skipEffectFlag = !skipEffectFlag;
+    Tacet::TcPermanentData::SetData(GACHA_EVENT_SKIP_EFFECT, skipEffectFlag ? "1" : "0");
+    ShowSkipEffect();
+}
+
+void GachaPlayExchangePopup::ShowSkipEffect() const {
+    Host()
+        .Child("SkipEffectCheck")
+        ->Get<Sprite>()
+        ->SetName(skipEffectFlag ? "btn_check_on" : "btn_check_off");
+}
+
+void GachaPlayExchangePopup::OnGachaPlayExecute() {
+    if (!std::exchange(isPlay, true)) Start(Execute());
+}
+
+Task<> GachaPlayExchangePopup::Execute() {
+    if (User().Heart() < play_.Price()) {
+        const auto* event = GachaEventTopDao::Find(play_.seriesId);
+        const bool isBack =
+            co_await GachaHearts::Ensure(play_.Price(), event && event->beginnerSetHeartStatusFlag);
+        isPlay = false;
+        if (isBack)
+            ShowPopup(play_);  // with the new hearts, for another yes
+        else
+            CommonPopupManager::Close(Host());
+        co_return;
+    }
+    const GachaPlayDao::Outcome outcome = co_await GachaPlayDao::Using(play_);
+    switch (outcome) {
+        case GachaPlayDao::Outcome::Failed:
+            isPlay = false;
+            break;
+        case GachaPlayDao::Outcome::Lost:
+            LeaveFor(Message::GachaPlayCounted, SceneName::GachaEventItemListScene);
+            break;
+        case GachaPlayDao::Outcome::Answered:
+            GoOn();
+            break;
+    }
+}
+
+void GachaPlayExchangePopup::GoOn() {
+    if (gachaPlay->playStatus != GachaPlayDao::PlayStatus::Possible) {
+        const Refusal refusal = RefusalOf(gachaPlay->playStatus);
+        return LeaveFor(refusal.text, refusal.scene);
+    }
+    const bool showsEffect = !skipEffectFlag && !gachaPlay->getItemInfoList.empty();
+    Start(CommonSceneManager::LoadScene(showsEffect ? SceneName::GachaEventPlayScene
+                                                    : SceneName::GachaEventResultScene));
+}
+
+void GachaPlayExchangePopup::OnCloseButton() {
+    if (!isPlay) CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<GachaPlayExchangePopup>("GachaPlayExchangePopup")
+                             .Method("OnGachaPlayExecute", &GachaPlayExchangePopup::OnGachaPlayExecute)
+                             .Method("OnSkipEffectCheck", &GachaPlayExchangePopup::OnSkipEffectCheck)
+                             .Method("OnCloseButton", &GachaPlayExchangePopup::OnCloseButton);

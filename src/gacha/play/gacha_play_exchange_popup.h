@@ -1,0 +1,25 @@
+// The last question before hearts are sent: what it costs, and whether what comes back is to be shown at
+// once.
+#pragma once
+
+#include "gacha/data/gacha_play_dao.h"
+#include "platform/ui/ui.h"
+
+class GachaPlayExchangePopup : public Component {
+public:
+    static void Open(GachaPlay play);
+
+    void OnGachaPlayExecute();
+    void OnSkipEffectCheck();
+    void OnCloseButton();
+
+private:
+    void ShowPopup(GachaPlay play);
+    void ShowSkipEffect() const;
+    Task<> Execute();
+    void GoOn();
+
+    GachaPlay play_;
+    bool skipEffectFlag = false;
+    bool isPlay = false;
+};

@@ -1,0 +1,36 @@
+// The texts of the events.
+#pragma once
+
+// clang-format off
+namespace Message {
+
+inline constexpr char GachaEventBackButton[] = "Back";
+inline constexpr char GachaEventGoRoomButton[] = "Room";
+inline constexpr char GachaEventItemInfoButton[] = "アイテム\n紹介";
+inline constexpr char GachaEventGetItemList[] = "取得済み\nアイテム";
+inline constexpr char GachaEventItemCompleteInfo[] = "コンプ状況";
+inline constexpr char GachaEventItemCompleteNumber[] = "/{0}";
+inline constexpr char GachaEventEndDate[] = "{0}/{1:02} {2:02}:{3:02}まで";
+inline constexpr char GachaEventDiscountFreePlay[] = "{0}";
+inline constexpr char GachaEventGachaUseHeart[] = "[ce5396]♡[0e1438] × {0}";
+inline constexpr char GachaEventCouponBalloon[] = "クーポン対象";
+inline constexpr char GachaEventNoMultiGacha[] = "残り2個以上の際\n連続で贈れます";
+inline constexpr char GachaEventMultiGachaNumber[] = "{0}";
+inline constexpr char GachaEventMultiGachaRare[] = "{0}";
+inline constexpr char GachaEventReleaseGachaPoint[] = "{0}pt";
+inline constexpr char GachaEventGachaEnd[] = "開催期間は\n終了しました";
+inline constexpr char GachaEventGachaOnlyMember[] = "月額会員のみ\n参加できます";
+inline constexpr char GachaEventLackHeart[] = "ハートが足りません\nハートを追加しますか？\n\n必要なハート：♥  {0}コ\n現在のハート：♥  {1}コ";
+
+inline constexpr char GachaEventPlayLabel[] = "ハートを贈りますか？";
+inline constexpr char GachaEventUseHeart[] = "所持ハート　{0} コ　▶　{1} コ";
+inline constexpr char GachaEventPlayCouponLabel[] = "{0}を使用してハートを贈りますか？";
+inline constexpr char GachaEventUseCoupon[] = "必要なハート：♥  {0}コ\n現在のハート：♥  {1}コ";
+inline constexpr char GachaEventSkipLabel[] = "演出をスキップする";
+inline constexpr char GachaPlayExchangeLackHeart[] = "ハートが不足しています";
+inline constexpr char GachaPlayExchangeEventOver[] = "イベントの開催期間が\n終了しました";
+inline constexpr char GachaPlayExchangeAlreadyComplete[] = "既にコンプリートしています";
+inline constexpr char GachaPlayExchangeImpossible[] = "不明なエラーが発生しました";
+inline constexpr char GachaPlayCounted[] = "ハートは届いています。\n受け取ったアイテムは\n一覧でご覧ください。";
+
+}  // namespace Message
