@@ -18,7 +18,6 @@ inline constexpr char AllStoryButton[] = "全て";
 inline constexpr char NotPurchaseStoryButton[] = "未購入";
 inline constexpr char PurchaseStoryButton[] = "購入済み";
 inline constexpr char NotExistStory[] = "対象のストーリーがありません";
-inline constexpr char WebLimited[] = "詳細を確認";
 inline constexpr char StorySearch[] = "ストーリー検索";
 
 // Characters

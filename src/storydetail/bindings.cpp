@@ -5,7 +5,7 @@
 
 namespace {
 const AtStart bindings([] {
-    pageScreens->StoryDetail = StoryDetail::Show;
+    pageScreens->StoryDetail = [](int gstoryId) { StoryDetail::Show(gstoryId); };
     homeOffers->ShowTimeSalePopup = [] { StoryDetail::ShowTimeSale(); };
 });
 }

@@ -18,7 +18,7 @@ namespace StoryDetail {
 using Closed = std::function<void()>;
 
 // Loads the story itself, and closes itself where that fails or where a chapter begins.
-void Show(int gstoryId);
+void Show(int gstoryId, Closed closed = {});
 // The bookshelf and the campaign panel open it again after a chapter.
 void ShowFromBookshelf(int gstoryId);
 void ShowFromCampaign(int gstoryId);

@@ -83,4 +83,7 @@ inline constexpr char PlayLimitTutorialMessage1[] = "ようこそ、Swoon Pick�
 inline constexpr char PlayLimitTutorialMessage2[] = "早速始めてみましょう♪";
 inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次の話が読めます。\n\n※既に読み終えた話数に戻ることはできません";
 
+// Lists
+inline constexpr char WebLimited[] = "詳細を確認";
+
 }  // namespace Message

@@ -15,18 +15,9 @@
 
 namespace {
 
-// Its chapters open over time: the popup has the way into it.
-bool IsLimited(const MGstoryDto& story) {
-    return story.playLimitStoryFlag == 1 || story.chapterPlayLimitStoryFlag == 1;
-}
-
-bool HasButtons(const MGstoryDto& story) {
-    return story.storyType != MGstoryDao::TYPE_COMPLETE && !IsLimited(story);
-}
-
 // There must be a way into it.
 bool IsListed(const MGstoryDto& story) {
-    return !HasButtons(story) || story.storyType == MGstoryDao::TYPE_WEB ||
+    return !HasRowButtons(story) || story.storyType == MGstoryDao::TYPE_WEB ||
            User().isGstoryPurchase(story.gstoryId) || story.exchangePoint > 0 || story.freeChapterId != 0;
 }
 
@@ -57,11 +48,8 @@ void TitleStoryTab::FillRow(Object& row, const MGstoryDto& story) const {
 }
 
 RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
-    if (!HasButtons(story)) return {};
-    RowButtons buttons = DescribeRow(story, User());
-    if (story.storyType == MGstoryDao::TYPE_WEB)
-        buttons.exchange = RowButton{.label = Message::WebLimited, .tap = RowTap::Start};
-    else if (buttons.exchange && !kind_.showsTimeSales && story.saleBeforeExchangePoint < 1)
+    RowButtons buttons = DescribeListRow(story, User());
+    if (buttons.exchange && !kind_.showsTimeSales && story.saleBeforeExchangePoint < 1)
         buttons.exchange->priceBefore = 0;
     return buttons;
 }

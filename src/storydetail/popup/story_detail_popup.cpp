@@ -19,15 +19,15 @@ namespace {
 constexpr float kFadeDelay = 0.05f;  // seconds
 constexpr float kFadeTime = 0.35f;
 
-StoryDetailPopup* OpenPopup() {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_DETAIL);
+StoryDetailPopup* OpenPopup(StoryDetail::Closed closed = {}) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_DETAIL, std::move(closed));
     return popup ? popup->Get<StoryDetailPopup>() : nullptr;
 }
 
 }  // namespace
 
-void StoryDetail::Show(int gstoryId) {
-    if (StoryDetailPopup* popup = OpenPopup()) popup->ShowStoryDetailPopup(gstoryId);
+void StoryDetail::Show(int gstoryId, Closed closed) {
+    if (StoryDetailPopup* popup = OpenPopup(std::move(closed))) popup->ShowStoryDetailPopup(gstoryId);
 }
 
 void StoryDetail::ShowFromBookshelf(int gstoryId) {

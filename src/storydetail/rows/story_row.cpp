@@ -53,12 +53,16 @@ bool IsPossible(const std::optional<RowButton>& button, int gstoryId) {
 
 }  // namespace
 
-void FillTexts(const Object& row, const MGstoryDto& story) {
-    ShowNote(row, "DisplayLabel", story.detail);
+void ShowRowNote(const Object& row, const std::string& text) {
+    ShowNote(row, "DisplayLabel", text);
     Label& note = *row.Child("DisplayLabel/Label")->Get<Label>();
     FitWidth(note, kNoteWidth);
     row.Child("DisplayLabel")->Get<Widget>()->SetWidth(note.Size().x + kNoteMargin);
     note.Host().SetPosition(kNoteMargin / 2, 0);
+}
+
+void FillTexts(const Object& row, const MGstoryDto& story) {
+    ShowRowNote(row, story.detail);
 
     Label& name = *row.Child("Story")->Get<Label>();
     name.SetText(story.name);

@@ -1,6 +1,7 @@
 #include "storydetail/rules/row_buttons.h"
 
 #include "shell/texts/message.h"
+#include "storydetail/texts.h"
 
 namespace {
 
@@ -37,5 +38,18 @@ RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
     if (isBought || story.freeChapterId != 0)
         buttons.read = RowButton{.label = ReadLabel(story, isBought), .tap = RowTap::GoOn};
     if (!isBought && story.exchangePoint >= 1) buttons.exchange = ExchangeButton(story, user);
+    return buttons;
+}
+
+bool HasRowButtons(const MGstoryDto& story) {
+    const bool isLimited = story.playLimitStoryFlag == 1 || story.chapterPlayLimitStoryFlag == 1;
+    return story.storyType != MGstoryDao::TYPE_COMPLETE && !isLimited;
+}
+
+RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user) {
+    if (!HasRowButtons(story)) return {};
+    RowButtons buttons = DescribeRow(story, user);
+    if (story.storyType == MGstoryDao::TYPE_WEB)
+        buttons.exchange = RowButton{.label = Message::WebLimited, .tap = RowTap::Start};
     return buttons;
 }

@@ -24,3 +24,8 @@ struct RowButtons {
 const char* WebStoryLabel(const std::string& name);
 
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
+
+// Where all kinds of stories stand together, some have no buttons: their own popup has the way into them. A
+// story on a web page is opened by a tap of RowTap::Start.
+bool HasRowButtons(const MGstoryDto& story);
+RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user);

@@ -1,0 +1,35 @@
+// A story in the list of a popup, from the layout CairnConfig::PREFAB_POPUP_STORY_BASE:
+//
+//     Object& cell = *Layout::Load(CairnConfig::PREFAB_POPUP_STORY_BASE)->Instantiate(&grid);
+//     if (!cell.Get<PopupStoryBase>()->SetData(story, caption, index, route, key)) cell.Destroy();
+#pragma once
+
+#include "core/storage/session_data.h"
+#include "platform/scene/component.h"
+#include "state/master/stories.h"
+
+struct RowButton;
+
+class PopupStoryBase : public Component {
+public:
+    // A notice tells when the story comes out instead of describing it.
+    enum class POPUP_TYPE { Normal, NewStoryNotice };
+
+    // `route`: from where the reader comes, for the event log. `sessionKey` is set to 1 when they begin to
+    // read. False, with nothing changed, where the catalogue lacks the story or its title.
+    bool SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
+                 std::string route, SessionDataKey sessionKey, POPUP_TYPE popupType = POPUP_TYPE::Normal,
+                 const std::string& releaseDate = {});
+
+private:
+    void ShowReleaseDate(std::string_view text) const;
+    void ShowButtons();
+    void OnTap(const RowButton& button);
+    void OnTapStory();
+    void OnReadStory();
+    void OnExchangeStory();
+
+    Json::Shared<MGstoryDto> _storyDto;
+    std::string _route;
+    SessionDataKey _sessionKey{};
+};
