@@ -54,18 +54,6 @@ struct StoryBundleInfoDto : Json::Record {
     std::string bundlStoryPopupCaption = Needed("bundle_story_popup_caption");
 };
 
-struct CouponInfoDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");
-    int couponType = Needed("coupon_type");
-    std::string name = Needed("name");
-    int count = Needed("count");
-    std::string startDate = Needed("start_date");
-    std::string endDate = Needed("end_date");
-    std::string imageUrl = Needed("image_url");
-    int hours = Optional("hours");
-    int minutes = Optional("minutes");
-};
-
 struct GiftInfoDto : Json::Record {
     int displayFlag = Needed("display_flag");  // 1: friends can be given the story
     int containsFlag = Needed("contains_flag");

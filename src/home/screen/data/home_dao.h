@@ -7,6 +7,7 @@
 #include "home/screen/data/home_records.h"
 #include "home/screen/data/login_offers.h"
 #include "platform/scene/task.h"
+#include "rewards/coupons/data/coupon_records.h"
 
 struct HomeDao : HomeLists {
     static constexpr int ATION_TYPE_NEWS = 1;  // of a notification

@@ -25,14 +25,6 @@ struct NewStoryNoticeInfoDto : Json::Record {
     std::string releaseDate = Needed("release_date", NotNull);
 };
 
-struct BirthdayCouponListDto : Json::Record {
-    int itemId = Needed("m_get_item_id");
-    int couponType = Needed("coupon_type");
-    std::string conditionType = Needed("condition_type");
-    std::string couponName = Needed("coupon_name");
-    int count = Needed("count");
-};
-
 // A character who gives a free chapter each day.
 struct DailyFreeListDto : Json::Record {
     int dailyFreeId = Needed("m_daily_free_id");
