@@ -1,0 +1,235 @@
+// What a reader has read, bought and marked, with the times of it: the bookshelf's lists.
+#include "sample/server/offers.h"
+#include "sample/server/reading.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr std::size_t kPage = 40;  // bought stories in a reply
+constexpr char kStories[] = "stories", kTitles[] = "favourite_titles", kCharacters[] = "favourite_characters";
+// When each story was read last, bought, and marked.
+constexpr char kReadAt[] = "read_at", kBoughtAt[] = "bought_at", kMarkedAt[] = "marked_at";
+constexpr char kNever[] = "0000-00-00 00:00:00";
+
+enum ReadStatus { kUnread = 1, kBegun, kFinished };
+
+// Notes the time of what is new among `things`.
+void Note(Request& request, const char* things, const char* times) {
+    Json::Object& noted = Part(request.user, times);
+    for (const auto& [story, flag] : Part(request.user, things)) {
+        if (Json::To<int>(flag) == 0)
+            noted.erase(story);
+        else if (!noted.contains(story))
+            noted[story] = Dates::Text(request.now);
+    }
+}
+
+const Addition times([](Request& request) -> Json::Object {
+    Note(request, kStories, kBoughtAt);
+    Note(request, kFavourites, kMarkedAt);
+    return {};
+});
+
+const Addition reading(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+    if (const auto place = request.catalogue.FindScenario(request.Number("scenario_id")))
+        Part(request.user, kReadAt)[std::to_string(place->story->id)] = Dates::Text(request.now);
+    return {};
+});
+
+std::string TimeOf(Request& request, const char* times, int story) {
+    const Json::Value* time = Part(request.user, times).if_contains(std::to_string(story));
+    return time ? Json::TextOf(*time) : kNever;
+}
+
+int StatusOf(Request& request, const Story& story) {
+    const Json::Object& read = Part(request.user, kRead);
+    const auto isRead = [&read](const Chapter& chapter) {
+        return read.contains(std::to_string(chapter.scenario));
+    };
+    if (std::ranges::all_of(story.chapters, isRead)) return kFinished;
+    return Part(request.user, kBookmarks).contains(std::to_string(story.id)) ? kBegun : kUnread;
+}
+
+// The day on which each story came out.
+std::map<int, std::string> Releases(const Catalogue& catalogue) {
+    std::map<int, std::string> dates;
+    for (const Title& title : catalogue.Titles())
+        for (const Story& story : title.stories) dates[story.id] = title.released;
+    const auto releases = catalogue.Read<Json::Object>("releases");
+    const auto take = [&dates](const Json::Value* stories) {
+        if (!stories || !stories->is_array()) return;
+        for (const Json::Value& entry : stories->get_array())
+            dates[Json::To<int>(entry.at("story"))] = Json::TextOf(entry.at("date"));
+    };
+    take(releases.if_contains("latest"));
+    if (const Json::Value* months = releases.if_contains("past"))
+        for (const Json::Value& month : months->as_array()) take(&month.at("stories"));
+    return dates;
+}
+
+std::string CharacterOf(const Place& place) {
+    const int id = place.story->character.value_or(place.title->character.id);
+    if (id == place.title->character.id) return place.title->character.name;
+    const auto other = std::ranges::find(place.title->others, id, &Character::id);
+    return other == place.title->others.end() ? "" : other->name;
+}
+
+class Shelf {
+public:
+    explicit Shelf(Request& request) : request_(request), releases_(Releases(request.catalogue)) {}
+
+    // With the latest first: the app takes its newest date from there.
+    Json::Object List(std::vector<int> stories, const std::function<std::string(int)>& time) const {
+        std::ranges::stable_sort(stories, std::greater(), time);
+        Json::Array records, titles;
+        for (const int story : stories) {
+            const auto place = request_.catalogue.FindStory(story);
+            if (!place) continue;
+            records.push_back(Record(*place));
+            const Json::Value title = place->title->id;
+            if (std::ranges::count(titles, title) == 0) titles.push_back(title);
+        }
+        return {{"story", records}, {"title_list", titles}, {"tag", Tags(stories)}};
+    }
+
+    Json::Object Record(const Place& place) const {
+        const Story& story = *place.story;
+        const auto offer = OfferOf(request_, story.id);
+        return {{"m_gstory_id", story.id},
+                {"m_title_id", place.title->id},
+                {"caption", story.message},
+                {"chara_name", CharacterOf(place)},
+                {"get_date", TimeOf(request_, kBoughtAt, story.id)},
+                {"play_date", TimeOf(request_, kReadAt, story.id)},
+                {"reading_date", TimeOf(request_, kReadAt, story.id)},
+                {"bookmark_date", TimeOf(request_, kMarkedAt, story.id)},
+                {"release_date", ReleaseOf(story.id)},
+                {"read_status", StatusOf(request_, story)},
+                {"total_rating_count", story.ratingCount},
+                {"sale_flag", offer && offer->before > offer->point ? 1 : 0},
+                {"coupon_flag", 0}};
+    }
+
+    std::string ReleaseOf(int story) const {
+        const auto date = releases_.find(story);
+        return date == releases_.end() ? kNever : date->second;
+    }
+
+    // As the search has them, without their "#".
+    Json::Object Tags(const std::vector<int>& stories) const {
+        Json::Object tags;
+        const auto search = request_.catalogue.Read<Json::Object>("search");
+        const Json::Value* all = search.if_contains("tags");
+        if (!all) return tags;
+        for (const Json::Value& tag : all->as_array()) {
+            const auto titles = Json::To<std::vector<int>>(tag.at("titles"));
+            Json::Array tagged;
+            for (const int story : stories)
+                if (const auto place = request_.catalogue.FindStory(story);
+                    place && std::ranges::count(titles, place->title->id) > 0)
+                    tagged.push_back(story);
+            if (!tagged.empty()) tags[Json::TextOf(tag.at("name")).substr(1)] = tagged;
+        }
+        return tags;
+    }
+
+private:
+    Request& request_;
+    std::map<int, std::string> releases_;
+};
+
+std::vector<int> Keys(const Json::Object& part) {
+    std::vector<int> ids;
+    for (const auto& [id, flag] : part)
+        if (!flag.is_number() || Json::To<int>(flag) != 0) ids.push_back(std::stoi(id));
+    return ids;
+}
+
+// The new stories of the characters that the reader likes.
+std::vector<int> Followed(Request& request) {
+    const std::vector<int> characters = Keys(Part(request.user, kCharacters));
+    std::vector<int> stories;
+    for (const Title& title : request.catalogue.Titles())
+        for (const Story& story : title.stories)
+            if (std::ranges::count(characters, story.character.value_or(title.character.id)) > 0)
+                stories.push_back(story.id);
+    return stories;
+}
+
+// Those that were bought or read since the reader last asked, the oldest first: new ones don't move the
+// pages.
+Json::Array Purchases(Request& request, const Shelf& shelf) {
+    const Json::Value* since = request.fields.if_contains("last_get_date");
+    const std::string last = since ? Json::TextOf(*since) : "";
+    std::vector<int> bought = Keys(Part(request.user, kStories));
+    std::erase_if(bought, [&](int story) {
+        return std::max(TimeOf(request, kBoughtAt, story), TimeOf(request, kReadAt, story)) < last;
+    });
+    std::ranges::stable_sort(bought, std::less(),
+                             [&](int story) { return TimeOf(request, kBoughtAt, story); });
+    Json::Array records;
+    for (const int story : bought)
+        if (const auto place = request.catalogue.FindStory(story)) records.push_back(shelf.Record(*place));
+    return records;
+}
+
+Json::Object Favourites(Request& request) {
+    Json::Array titles, characters;
+    for (const int title : Keys(Part(request.user, kTitles))) titles.push_back(title);
+    const std::vector<int> liked = Keys(Part(request.user, kCharacters));
+    for (const Title& title : request.catalogue.Titles()) {
+        const auto add = [&](int id) {
+            if (std::ranges::count(liked, id) > 0)
+                characters.push_back({{"chara_id", id}, {"title_id", title.id}});
+        };
+        add(title.character.id);
+        for (const Character& other : title.others) add(other.id);
+    }
+    return {{"title_list", titles}, {"chara_list", characters}};
+}
+
+// Everything but the purchases comes with the first page.
+void AddLists(Request& request, const Shelf& shelf, Json::Object& reply) {
+    const auto time = [&request](const char* times) {
+        return [&request, times](int story) { return TimeOf(request, times, story); };
+    };
+    reply["reading"] = shelf.List(Keys(Part(request.user, kReadAt)), time(kReadAt));
+    reply["bookmark"] = shelf.List(Keys(Part(request.user, kFavourites)), time(kMarkedAt));
+    reply["new"] = shelf.List(Followed(request), [&shelf](int story) { return shelf.ReleaseOf(story); });
+    reply["favorite"] = Favourites(request);
+    reply["bookshelf_help_url"] = "/webview/bookshelf_help.php";
+}
+
+const Call shelf(CairnConfig::API_GET_BOOKSHELF, [](Request& request) -> Json::Object {
+    const auto page = static_cast<std::size_t>(std::max(0, request.Number("offset")));
+    const Shelf shelf(request);
+    const Json::Array purchases = Purchases(request, shelf);
+    const std::size_t first = std::min(page * kPage, purchases.size());
+    const std::size_t last = std::min(first + kPage, purchases.size());
+    Json::Object purchased{{"story", Json::Array(purchases.begin() + static_cast<std::ptrdiff_t>(first),
+                                                 purchases.begin() + static_cast<std::ptrdiff_t>(last))}};
+    if (page == 0) purchased["tag"] = shelf.Tags(Keys(Part(request.user, kStories)));
+    Json::Object reply{{"last_get_date", Dates::Text(request.now)},
+                       {"purchased", purchased},
+                       {"more_flag", last < purchases.size()}};
+    if (page == 0) AddLists(request, shelf, reply);
+    return reply;
+});
+
+// New stories of characters whom the reader likes, which they haven't seen on the bookshelf.
+const Addition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
+    const Shelf shelf(request);
+    const Json::Value* seen = request.fields.if_contains("bookshelf_new_latest_date");
+    Json::Array list;
+    for (const int story : Followed(request)) {
+        if (seen && shelf.ReleaseOf(story) <= Json::TextOf(*seen)) continue;
+        const auto place = request.catalogue.FindStory(story);
+        list.push_back({{"m_gstory_id", story},
+                        {"caption", place->story->message},
+                        {"release_date", shelf.ReleaseOf(story)}});
+    }
+    return {{"bookshelf_new_list", list}};
+});
+
+}  // namespace

@@ -1,0 +1,115 @@
+#include "bookshelf/data/bookshelf_dao.h"
+
+#include "bookshelf/store/user_repository.h"
+#include "core/json/good_records.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/run_state.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+
+namespace {
+
+using namespace BookshelfDao;
+
+constexpr float kBetweenPages = 5;  // seconds
+
+RunState<Shelf> shelf;
+
+Tags ReadTags(const Json::Object& from) {
+    Tags tags;
+    for (const auto& [name, stories] : from) {
+        std::vector<int> ids;
+        if (stories.is_array()) Json::TakeList(stories, ids);
+        tags[name].insert(ids.begin(), ids.end());
+    }
+    return tags;
+}
+
+// Whatever a page has of a list takes the place of what came before.
+void Take(const Json::Part& from, List& to) {
+    if (const Json::Value* titles = from.List("title_list")) Json::TakeList(*titles, to.titles);
+    if (const Json::Value* tags = from.List("tag", Json::Rule::Members))
+        to.tags = ReadTags(tags->get_object());
+}
+
+void TakeStories(const Json::Value& from, List& to) {
+    const Json::Part part(from, "list of the bookshelf");
+    if (part.List("story")) to.stories = Json::GoodRecords<BookshelfStoryDto>(from, "story");
+    Take(part, to);
+}
+
+void TakeFavorites(const Json::Value& from, Shelf& to) {
+    const Json::Part part(from, "favourites");
+    if (const Json::Value* titles = part.List("title_list")) Json::TakeList(*titles, to.favoriteTitles);
+    if (part.List("chara_list"))
+        to.favoriteCharas = Json::GoodRecords<FavoriteCharaInfoDto>(from, "chara_list");
+}
+
+std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
+    std::vector<UBookshelfPurchased> stories;
+    const Json::Part part(from, "purchases");
+    if (const Json::Value* list = part.List("story"))
+        for (const Json::Value& element : list->get_array())
+            if (auto story = UBookshelfPurchased::Read(element)) stories.push_back(std::move(*story));
+    return stories;
+}
+
+// One page. False: its purchases can't be stored.
+Task<bool> Take(Json::Tree page, std::shared_ptr<Shelf> to) {
+    using enum Bookshelf::TAB;
+    const Json::Object& reply = page->get_object();
+    const auto list = [&to](Bookshelf::TAB tab) -> List& { return to->lists[static_cast<std::size_t>(tab)]; };
+    if (const auto* reading = reply.if_contains("reading")) TakeStories(*reading, list(Reading));
+    if (const auto* bookmark = reply.if_contains("bookmark")) TakeStories(*bookmark, list(Bookmark));
+    if (const auto* news = reply.if_contains("new")) TakeStories(*news, list(New));
+    if (const auto* favorite = reply.if_contains("favorite")) TakeFavorites(*favorite, *to);
+    Json::Reader reader(*page, "bookshelf");
+    reader.Nullable("bookshelf_help_url").Into(to->bookshelfHelpUrl);
+    const auto* purchased = reply.if_contains("purchased");
+    if (!purchased) co_return true;
+    Take(Json::Part(*purchased, "purchases"), list(Purchased));
+    std::vector<UBookshelfPurchased> stories = ReadPurchases(*purchased);
+    co_return co_await UserRepository::InsertOrReplace(std::move(stories));
+}
+
+bool HasMore(const Json::Object& page) {
+    const Json::Value* more = page.if_contains("more_flag");
+    return more && (more->is_bool() ? more->get_bool() : Json::To<int>(*more) != 0);
+}
+
+Task<bool> TellThatNothingCanBeStored() {
+    co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
+    co_await CommonSceneManager::LoadScene(SceneName::TopScene);
+    co_return false;
+}
+
+}  // namespace
+
+const Shelf& BookshelfDao::Data() { return *shelf; }
+
+Task<bool> BookshelfDao::Using(bool loadingFlag) {
+    const bool canStore = co_await UserRepository::Open();
+    if (!canStore) co_return co_await TellThatNothingCanBeStored();
+    const std::string last = Tacet::TcPermanentData::GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME);
+    const auto next = std::make_shared<Shelf>();
+    std::string time;  // the server's, when it began
+    for (int page = 0;; ++page) {
+        Json::Object fields{{"offset", page}};
+        if (!last.empty()) fields["last_get_date"] = last;
+        const Json::Tree data =
+            co_await CommonWebRequest::Api(CairnConfig::API_GET_BOOKSHELF, fields, loadingFlag);
+        if (!data || !data->is_object()) co_return false;
+        const bool isStored = co_await Take(data, next);
+        if (!isStored) co_return co_await TellThatNothingCanBeStored();
+        const Json::Object& reply = data->get_object();
+        if (const auto* now = reply.if_contains("last_get_date"); now && page == 0) time = Json::TextOf(*now);
+        if (!HasMore(reply)) break;
+        co_await Seconds{kBetweenPages};
+    }
+    *shelf = std::move(*next);
+    if (!time.empty()) Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME, time);
+    co_return true;
+}

@@ -1,0 +1,19 @@
+// The reader's favourite titles, and on another page their favourite characters.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+namespace Bookshelf {
+enum class FAVORITE_TAB { Title = 1, Chara };  // stored by their names
+BOOST_DESCRIBE_ENUM(FAVORITE_TAB, Title, Chara)
+}  // namespace Bookshelf
+
+class FavoritePage : public Component {
+public:
+    void Fill();
+    void ChangeFavoriteTab(Bookshelf::FAVORITE_TAB selectTab);
+
+private:
+    void FillTitles(Object& grid);
+    void FillCharas(Object& grid);
+};

@@ -1,0 +1,79 @@
+#include "bookshelf/list/shelf_page.h"
+
+#include "bookshelf/list/empty_list.h"
+#include "bookshelf/list/story_cells.h"
+#include "bookshelf/store/user_repository.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/widgets/fill.h"
+
+using namespace Bookshelf;
+
+void ShelfPage::OnCreate() { choices = Choices::Load(tab); }
+
+void ShelfPage::Fill() {
+    found_.clear();
+    for (Cells& cells : cells_) {
+        for (const auto& [id, cell] : cells) cell->DestroyNow();
+        cells.clear();
+    }
+    const BookshelfDao::List& list = BookshelfDao::Data().Of(tab);
+    stories_ = tab == TAB::Purchased ? StoriesOf(UserRepository::SelectAll()) : StoriesOf(list.stories);
+    titles_ = list.titles;
+    if (tab == TAB::Purchased) {
+        titles_.clear();
+        for (const ShelfStory& story : stories_) titles_.push_back(story.titleId);
+    }
+    std::ranges::sort(titles_);
+    titles_.erase(std::ranges::unique(titles_).begin(), titles_.end());
+    // A title that isn't there any more would hide everything.
+    std::erase_if(choices.titles, [this](int title) { return !std::ranges::binary_search(titles_, title); });
+}
+
+void ShelfPage::Filter(const std::string& search) {
+    limit_ = DISPLAY_LIMIT;
+    found_ = Select(stories_, choices, search, BookshelfDao::Data().Of(tab).tags);
+    ShowCells();
+    ShowEmpty(search);
+}
+
+void ShelfPage::ShowMore() {
+    limit_ += DISPLAY_LIMIT;
+    ShowCells();
+}
+
+Object& ShelfPage::Grid(LAYOUT_TYPE layout) const { return *Host().Child(EnumName(layout)); }
+
+void ShelfPage::ShowCells() {
+    for (const auto layout : {LAYOUT_TYPE::Band, LAYOUT_TYPE::Tile})
+        Grid(layout).SetShown(layout == choices.layout);
+    Object& grid = Grid(choices.layout);
+    for (Object* cell : grid.Children()) cell->SetShown(false);
+    for (std::size_t i = 0; i < std::min(limit_, found_.size()); ++i) {
+        Object& cell = CellOf(*found_[i]);
+        cell.SetName(fmt::format("{:06}", i + 1));
+        cell.SetShown(true);
+    }
+    grid.Get<Arrangement>()->Reposition();
+}
+
+Object& ShelfPage::CellOf(const ShelfStory& story) {
+    const bool isTile = choices.layout == LAYOUT_TYPE::Tile;
+    Ref<Object>& cell = cells_[isTile ? 1 : 0][story.gstoryId];
+    if (!cell) {
+        cell = Host().Child(isTile ? "TileBase" : "BandBase")->Get<Template>()->Make(&Grid(choices.layout));
+        isTile ? FillTile(*cell, story) : FillBand(*cell, story, tab);
+    }
+    return *cell;
+}
+
+void ShelfPage::ShowEmpty(const std::string& search) {
+    const bool hasFilter = choices.HasFilter() || !search.empty();
+    ShowEmptyList(*Host().Child("NoData"), tab,
+                  !found_.empty()                  ? Emptiness::None
+                  : hasFilter && !stories_.empty() ? Emptiness::NotFound
+                                                   : Emptiness::NoData);
+}
+
+static const auto type = ComponentType<ShelfPage>("ShelfPage").Field("tab", &ShelfPage::tab);

@@ -1,0 +1,81 @@
+#include "bookshelf/list/story_cells.h"
+
+#include "bookshelf/screen/bookshelf_scene_controller.h"
+#include "catalogue/texts.h"
+#include "catalogue/web_story_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "storydetail/rows/story_row.h"
+#include "storydetail/texts.h"
+
+namespace Bookshelf {
+namespace {
+
+// Stories that were bought stand here with what was stored of them, without marks and ratings.
+MGstoryDto Stored(const ShelfStory& story) {
+    MGstoryDto dto;
+    dto.gstoryId = story.gstoryId;
+    dto.name = story.name;
+    dto.detail = story.detail;
+    dto.storyType = MGstoryDao::TYPE_CAPITALIZATION;
+    return dto;
+}
+
+// Its chapters open over time, or it is complete: its popup has the way into it.
+bool HasButtons(const MGstoryDto& story) {
+    return story.storyType != MGstoryDao::TYPE_COMPLETE && story.playLimitStoryFlag != 1 &&
+           story.chapterPlayLimitStoryFlag != 1;
+}
+
+RowButtons ButtonsOf(const MGstoryDto& story, TAB tab) {
+    if (tab == TAB::Purchased) return {.read = RowButton{.label = Message::Read, .tap = RowTap::GoOn}};
+    if (!HasButtons(story)) return {};
+    RowButtons buttons = DescribeRow(story, User());
+    if (story.storyType == MGstoryDao::TYPE_WEB)
+        buttons.exchange = RowButton{.label = Message::WebLimited, .tap = RowTap::Start};
+    return buttons;
+}
+
+void Do(const RowButton& button, int gstoryId, const std::string& link) {
+    auto& shelf = *BookshelfSceneController::Singleton();
+    if (button.tap == RowTap::Start) return WebStoryManager::OpenUrl(link);
+    if (button.tap == RowTap::Exchange) return shelf.OnExchangeStory(gstoryId);
+    shelf.OnReadStory(gstoryId);
+}
+
+void OpenOnTap(const Object& cell, int gstoryId) {
+    cell.Get<Button>()->tap.Add([gstoryId] { BookshelfSceneController::Singleton()->OnTapStory(gstoryId); });
+}
+
+void ShowPicture(const Object& jacket, const ShelfStory& story) {
+    const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
+    const auto known = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
+    ShowJacket(jacket, known ? known->ImgUrl() : story.imageUrl, title->ImgUrl(), title->bgColor1);
+}
+
+}  // namespace
+
+void FillBand(Object& row, const ShelfStory& story, TAB tab) {
+    const auto known = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
+    const MGstoryDto dto = known && tab != TAB::Purchased ? *known : Stored(story);
+    FillTexts(row, dto);
+    if (dto.storyType == MGstoryDao::TYPE_WEB) {
+        SetShown(row, "Rating", false);
+        SetShown(row, "RatingCount", false);
+    }
+    const bool hasSale = dto.playLimitStoryFlag == 1 && dto.lcDiscountRate != 0;
+    SetText(row, "CaptionLabel", hasSale ? Message::SwoonpickSaleText : story.caption);
+    FillButtons(row, story.gstoryId, ButtonsOf(dto, tab),
+                [id = story.gstoryId, link = dto.link](const RowButton& button) { Do(button, id, link); });
+    ShowPicture(*row.Child("Jacket"), story);
+    OpenOnTap(row, story.gstoryId);
+}
+
+void FillTile(Object& tile, const ShelfStory& story) {
+    SetText(tile, "Text", story.name);
+    ShowPicture(*tile.Child("Jacket"), story);
+    OpenOnTap(tile, story.gstoryId);
+}
+
+}  // namespace Bookshelf

@@ -1,0 +1,164 @@
+#include "bookshelf/menu/condition_menu.h"
+
+#include "bookshelf/texts.h"
+#include "core/net/cairn_config.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/filters/checkbox_condition_base.h"
+#include "shell/widgets/filters/label_button_list.h"
+
+using namespace Bookshelf;
+
+namespace {
+
+// Units, as the layout has them.
+constexpr float kTabs = 46, kRow = 104;
+constexpr float kPanel = 116;  // with one row of titles
+constexpr float kTitlesWidth = 424, kTitlesRow = 40;
+constexpr Color kChosen = CairnConfig::COLOR_NAVY, kResting{0.72f, 0.7f, 0.77f, 1};
+
+// Adds it, or takes it away.
+template <class T>
+void Choose(std::vector<T>& among, T value, bool isChosen) {
+    std::erase(among, value);
+    if (isChosen) among.push_back(value);
+}
+
+}  // namespace
+
+void ConditionMenu::OnCreate() {
+    sort->changed.Add(this, [this] { OnChangePullDown(); });
+    panel->First<LabelButtonList>()->chosen.Add(
+        this, [this](int title, bool isChosen) { OnTitle(title, isChosen); });
+}
+
+void ConditionMenu::Serve(ShelfPage& page) {
+    page_ = &page;
+    row->SetShown(true);
+    std::vector<std::string> labels;
+    for (const SortItem& item : SortsOf(page.tab)) labels.emplace_back(item.label);
+    sort->SetItems(labels);
+    sort->Select(std::ranges::find(SortsOf(page.tab), page.choices.sort, &SortItem::sort)->label);
+    ShowLayout();
+    Open(false);
+    page.Filter(searchInput);
+}
+
+void ConditionMenu::Rest() {
+    page_ = nullptr;
+    row->SetShown(false);
+    Open(false);
+}
+
+void ConditionMenu::Open(bool isOpen) {
+    panel->SetShown(isOpen);
+    if (isOpen) FillPanel();
+    row->Child("ConditionButton/Arrow")->SetRotation({0, 0, isOpen ? 90 : -90});
+    const float height = kTabs + (page_ ? kRow : 0) + (isOpen ? panel->Get<Widget>()->Size().y : 0);
+    ground->SetHeight(height);
+    resized.Fire(height);
+}
+
+void ConditionMenu::OnTapConditionButton() { Open(!panel->IsShown()); }
+
+void ConditionMenu::FillPanel() {
+    FillCheckboxes();
+    std::vector<std::pair<int, bool>> titles;
+    for (const int title : page_->Titles())
+        titles.emplace_back(title, std::ranges::count(page_->choices.titles, title) > 0);
+    auto& list = *panel->First<LabelButtonList>();
+    list.Clear();
+    const float more = list.SetLabelButton(titles);  // for the rows below the first one
+    panel->Get<Widget>()->SetHeight(kPanel + more);
+    panel->Child("Titles")->Get<Panel>()->SetClip({kTitlesWidth, kTitlesRow + more}, {0, -more / 2});
+}
+
+void ConditionMenu::FillCheckboxes() {
+    Object& place = *panel->Child("Checkboxes");
+    for (Object* old : place.Children()) old->DestroyNow();
+    auto& boxes = *Layout::Load(CairnConfig::PREFAB_CHECKBOX_CONDITION)
+                       ->Instantiate(&place)
+                       ->Get<CheckboxConditionBase>();
+    boxes.chosen.Add(this, [this](int index, bool isChosen) { OnCheckbox(index, isChosen); });
+    using enum CheckboxConditionBase::CONDITION_TYPE;
+    const auto name = [](auto value) { return std::string(EnumName(value)); };
+    if (page_->tab == TAB::Purchased) {
+        using enum READ_TYPE;
+        const READ_TYPE chosen = page_->choices.readType;
+        return boxes.CreateCheckbox(read, CheckboxConditionBase::three, Message::FilterReadStatus,
+                                    {chosen == 未読, chosen == 読みかけ, chosen == 既読},
+                                    {name(未読), name(読みかけ), name(既読)});
+    }
+    using enum DISCOUNT_TYPE;
+    const auto isChosen = [this](DISCOUNT_TYPE type) {
+        return std::ranges::count(page_->choices.discounts, type) > 0;
+    };
+    boxes.CreateCheckbox(discount, CheckboxConditionBase::two, Message::FilterDiscountStatus,
+                         {isChosen(クーポン対象), isChosen(セール対象)},
+                         {name(クーポン対象), name(セール対象)});
+}
+
+void ConditionMenu::OnCheckbox(int index, bool isChosen) {
+    Choices& choices = page_->choices;
+    if (page_->tab == TAB::Purchased)
+        choices.readType = isChosen ? static_cast<READ_TYPE>(index) : READ_TYPE::None;
+    else
+        Choose(choices.discounts, static_cast<DISCOUNT_TYPE>(index), isChosen);
+    Apply();
+}
+
+void ConditionMenu::OnTitle(int titleId, bool isChosen) {
+    Choose(page_->choices.titles, titleId, isChosen);
+    Apply();
+}
+
+void ConditionMenu::OnChangePullDown() {
+    const auto sorts = SortsOf(page_->tab);
+    page_->choices.sort = std::ranges::find_if(sorts, [this](const SortItem& item) {
+                              return item.label == sort->Value();
+                          })->sort;
+    Apply();
+}
+
+void ConditionMenu::OnSearch() {
+    searchInput = input->Text();
+    Apply();
+}
+
+// Typing alone doesn't search. An emptied field does.
+void ConditionMenu::OnInputValueChanged() {
+    if (input->Text().empty() && !searchInput.empty()) OnSearch();
+}
+
+void ConditionMenu::Apply() {
+    page_->choices.Save(page_->tab);
+    page_->Filter(searchInput);
+    changed.Fire();
+}
+
+void ConditionMenu::SetLayout(LAYOUT_TYPE layout) {
+    if (page_->choices.layout == layout) return;
+    page_->choices.layout = layout;
+    ShowLayout();
+    Apply();
+}
+
+void ConditionMenu::ShowLayout() const {
+    const bool isBand = page_->choices.layout == LAYOUT_TYPE::Band;
+    row->Child("BandButton/Icon")->Get<Sprite>()->SetColor(isBand ? kChosen : kResting);
+    row->Child("TileButton/Icon")->Get<Sprite>()->SetColor(isBand ? kResting : kChosen);
+}
+
+static const auto type = ComponentType<ConditionMenu>("ConditionMenu")
+                             .Field("input", &ConditionMenu::input)
+                             .Field("sort", &ConditionMenu::sort)
+                             .Field("row", &ConditionMenu::row)
+                             .Field("panel", &ConditionMenu::panel)
+                             .Field("ground", &ConditionMenu::ground)
+                             .Method("OnTapConditionButton", &ConditionMenu::OnTapConditionButton)
+                             .Method("OnSearch", &ConditionMenu::OnSearch)
+                             .Method("OnInputValueChanged", &ConditionMenu::OnInputValueChanged)
+                             .Method("OnTapLayoutBand", &ConditionMenu::OnTapLayoutBand)
+                             .Method("OnTapLayoutTile", &ConditionMenu::OnTapLayoutTile);

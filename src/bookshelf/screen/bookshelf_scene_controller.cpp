@@ -1,0 +1,226 @@
+#include "bookshelf/screen/bookshelf_scene_controller.h"
+
+#include "bookshelf/favorites/favorite_page.h"
+#include "bookshelf/store/user_repository.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/scenes.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reply_intake.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "storydetail/storydetail.h"
+
+using namespace Bookshelf;
+using enum SessionDataKey;
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+constexpr float kSlide = 0.25f;  // seconds
+constexpr float kBeforeNextPage = 0.2f;
+constexpr float kWidth = 480;  // units
+constexpr float kNearEnd = 1;
+constexpr float kMargin = 8, kMarginBelow = 24;
+constexpr float kResting = 0.62f;  // of the texts on the other tabs
+
+// Web pages may have stored it as a number.
+TAB StoredTab() {
+    const std::string stored = GetData(PrefsDataKey::BOOKSHELF_SELECT_TAB);
+    if (const auto tab = EnumValue<TAB>(stored)) return *tab;
+    const auto number = StringUtility::ToInt(stored);
+    const bool isTab = number && *number >= 0 && *number <= static_cast<int>(TAB::Favorite);
+    return isTab ? static_cast<TAB>(*number) : TAB::Reading;
+}
+
+// For the event log. The other tabs leave the last route.
+std::optional<std::string> RouteOf(TAB tab) {
+    switch (tab) {
+        case TAB::Purchased:
+            return EventLogConfig::ROUTE_BOOKSHELF_PURCHASE_TAB;
+        case TAB::Bookmark:
+            return EventLogConfig::ROUTE_BOOKSHELF_FAVORITE_TAB;
+        case TAB::New:
+            return EventLogConfig::ROUTE_BOOKSHELF_NEW_STORY_TAB;
+        default:
+            return std::nullopt;
+    }
+}
+
+bool Take(SessionDataKey flag) {
+    const bool isSet = SessionData::Get<int>(flag) == 1;
+    if (isSet) SessionData::Set(flag, 0);
+    return isSet;
+}
+
+}  // namespace
+
+void BookshelfSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::BookshelfSceneName, SelectedFooterButtonType::BOOKSHELF);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, EventLogDao::Screen()));
+    nowTab = StoredTab();
+    menu->resized.Add(this, [this](float height) { list->SetMargins({height + kMargin, kMarginBelow}); });
+    menu->changed.Add(this, [this] { list->ResetPosition(); });
+}
+
+// Where the reader comes from a story or with a ticket, that goes first.
+void BookshelfSceneController::ReturnFromStory() {
+    if (Take(FINISH_UNLIMITED_TICKET)) Shop::Open(Shop::TAB::POINT);
+    if (Take(STORY_DETAIL_POPUP_FLAG)) OnTapStory(SessionData::Get<int>(GSTORY_ID));
+}
+
+Task<> BookshelfSceneController::StartTask() {
+    co_await Fetch();
+    ShowTab(nowTab);
+    tabs->SetNewDate(nowTab);
+    if (Take(BOOKSHELF_SCROLL_RECOVERY_FLAG)) RestorePlace();
+    co_await CommonSceneManager::StartScene();
+    ReturnFromStory();
+    if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG)) BookshelfHelp();
+}
+
+// The first time everything comes, which takes a while; later on only what has changed since.
+Task<> BookshelfSceneController::Fetch() {
+    const bool isFirst = !HasKeyAndNullOrEmptyCheck(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS);
+    if (!isFirst) {
+        co_await BookshelfDao::Using(true);
+        co_return;
+    }
+    UserRepository::DeleteAll();
+    LoadingPanel* panel = CommonWebRequest::GetLoadingPanel();
+    panel->Visible(LoadingPanel::DEFAULT_PANEL_DEPTH, Message::LoadingPanelBookshelf);
+    co_await BookshelfDao::Using(false);
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
+    SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS, "1");
+}
+
+void BookshelfSceneController::ReDisplay() {
+    renewing_.Stop();
+    renewing_ = Start(Renew());
+}
+
+Task<> BookshelfSceneController::Renew() {
+    co_await BookshelfDao::Using(true);
+    const float place = list->Offset();
+    isFilled_ = {};
+    ShowTab(nowTab);
+    tabs->SetNewDate(nowTab);
+    list->MoveTo(std::min(place, list->LastOffset()));
+}
+
+Object& BookshelfSceneController::Page(TAB tab) const { return *list->Host().Child(EnumName(tab)); }
+ShelfPage* BookshelfSceneController::Stories() const { return Page(nowTab).Get<ShelfPage>(); }
+
+void BookshelfSceneController::OnTab(TAB tab) {
+    const TAB from = nowTab;
+    ShowTab(tab);
+    tabs->Move(from, tab);
+    if (tab == from) return;
+    const float side = tab > from ? kWidth : -kWidth;
+    TweenPosition::Begin(Page(tab), {side, 0, 0}, {0, 0, 0}, {.duration = kSlide, .curve = Curve::EaseOut});
+}
+
+void BookshelfSceneController::ShowTab(TAB tab) {
+    paging_.Stop();
+    nowTab = tab;
+    SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(tab));
+    for (const TAB each : {TAB::Reading, TAB::Purchased, TAB::Bookmark, TAB::New, TAB::Favorite})
+        Page(each).SetShown(each == tab);
+    const bool isFilled = std::exchange(isFilled_[static_cast<std::size_t>(tab)], true);
+    if (ShelfPage* page = Stories()) {
+        if (!isFilled) page->Fill();
+        menu->Serve(*page);
+    } else {
+        if (!isFilled) Page(tab).Get<FavoritePage>()->Fill();
+        menu->Rest();
+    }
+    ShowTabLooks();
+    list->ResetPosition();
+}
+
+void BookshelfSceneController::ShowTabLooks() const {
+    for (const Object* tab : tabs->Host().Children()) {
+        if (!tab->Child("Label")) continue;
+        const bool isChosen = tab->Name() == EnumName(nowTab);
+        tab->Child("Label")->Get<Label>()->SetAlpha(isChosen ? 1 : kResting);
+        if (isChosen)
+            TweenPosition::Begin(*tabBar, {tab->Position().x, tabBar->Position().y, 0}, {.duration = kSlide});
+    }
+}
+
+void BookshelfSceneController::OnUpdate() {
+    const ShelfPage* page = Stories();
+    if (!page || !page->HasMore() || paging_.IsRunning() || list->Offset() <= 0) return;
+    if (list->Offset() >= list->LastOffset() - kNearEnd) paging_ = Start(ShowMore());
+}
+
+Task<> BookshelfSceneController::ShowMore() {
+    CallOverlay overlay;
+    overlay.Show();
+    co_await Seconds{kBeforeNextPage};
+    Stories()->ShowMore();
+}
+
+void BookshelfSceneController::KeepPlace() const {
+    SessionData::Set(BOOKSHELF_SCROLL_RECOVERY_FLAG, 1);
+    SessionData::Set(BOOKSHELF_SCROLL_LOCAL_POSITION_Y, list->Offset());
+}
+
+void BookshelfSceneController::RestorePlace() {
+    const auto place = SessionData::Get<float>(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);
+    ShelfPage* page = Stories();
+    while (page && page->HasMore() && list->LastOffset() < place) page->ShowMore();
+    list->MoveTo(std::min(place, list->LastOffset()));
+}
+
+void BookshelfSceneController::OnTapStory(int gstoryId) {
+    if (*PopupPanel::popupCount > 0) return;  // another finger was first
+    if (const auto route = RouteOf(nowTab)) EventLogDao::SetStoryDetailRoute(*route);
+    KeepPlace();
+    StoryDetail::ShowFromBookshelf(gstoryId);
+}
+
+void BookshelfSceneController::OnReadStory(int gstoryId) {
+    KeepPlace();
+    StoryDetail::GoOnReading(*this, gstoryId, RouteOf(nowTab));
+}
+
+void BookshelfSceneController::OnExchangeStory(int gstoryId) {
+    if (const auto route = RouteOf(nowTab)) EventLogDao::SetExchageRoute(*route);
+    StoryDetail::ShowStoryExchange(gstoryId);
+}
+
+void BookshelfSceneController::BookshelfHelp() {
+    const std::string& page = BookshelfDao::Data().bookshelfHelpUrl;
+    if (!page.empty() && WebPages::Open(page)) SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "1");
+}
+
+void BookshelfSceneController::OnScheduleButton() { WebPages::Open(CairnConfig::WEBVIEW_SCHEDULE_URL); }
+
+void Bookshelf::Open(Component& screen, std::optional<TAB> tab) {
+    if (tab) SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(*tab));
+    if (tab == TAB::Favorite) SetData(PrefsDataKey::BOOKSHELF_SELECT_FAVORITE, "Title");
+    screen.Start(CommonSceneManager::LoadScene(SceneName::BookshelfScene));
+}
+
+void Bookshelf::ReDisplay() {
+    if (Scenes::Active() != EnumName(SceneName::BookshelfScene)) return;
+    if (auto* shelf = BookshelfSceneController::Singleton()) shelf->ReDisplay();
+}
+
+static const auto type = ComponentType<BookshelfSceneController>("BookshelfSceneController")
+                             .Field("tabs", &BookshelfSceneController::tabs)
+                             .Field("tabBar", &BookshelfSceneController::tabBar)
+                             .Field("list", &BookshelfSceneController::list)
+                             .Field("menu", &BookshelfSceneController::menu)
+                             .Method("OnTab", &BookshelfSceneController::OnTab)
+                             .Method("OnHelpButton", &BookshelfSceneController::OnHelpButton)
+                             .Method("OnScheduleButton", &BookshelfSceneController::OnScheduleButton);

@@ -1,0 +1,77 @@
+#include "bookshelf/screen/new_marks.h"
+
+#include "bookshelf/data/bookshelf_dao.h"
+#include "bookshelf/store/user_repository.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/enum_names.h"
+#include "platform/scene/types.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
+
+using namespace Bookshelf;
+using enum TAB;
+
+namespace {
+
+constexpr TAB kLists[] = {Reading, Purchased, Bookmark, New};
+
+std::string KeyOf(TAB tab) { return fmt::format(PrefsDataKey::BOOKSHELF_NEW_DATE, EnumName(tab)); }
+
+std::size_t PlaceOf(TAB tab) { return static_cast<std::size_t>(tab); }
+
+std::optional<DateTime> LatestPurchase() {
+    std::optional<DateTime> latest;
+    for (const UBookshelfPurchased& story : UserRepository::SelectAll())
+        latest = std::max(latest, story.get_date);
+    return latest;
+}
+
+// The server sends the latest one first.
+std::optional<DateTime> LatestDate(TAB tab) {
+    if (tab == Purchased) return LatestPurchase();
+    const auto date = tab == Reading    ? &BookshelfStoryDto::ReadingDate
+                      : tab == Bookmark ? &BookshelfStoryDto::BookmarkDate
+                                        : &BookshelfStoryDto::ReleaseDate;
+    const auto& stories = BookshelfDao::Data().Of(tab).stories;
+    const auto dated =
+        std::ranges::find_if(stories, [date](const auto& story) { return !(story.*date).empty(); });
+    return dated == stories.end() ? std::nullopt : Dates::Read(*dated.*date);
+}
+
+void NoteDate(TAB tab) {
+    if (tab == Favorite) return;
+    if (const auto date = LatestDate(tab)) Tacet::TcPermanentData::SetData(KeyOf(tab), Dates::Text(*date));
+}
+
+}  // namespace
+
+Object* NewMarks::Mark(TAB tab) const { return Host().Child(fmt::format("{}/New", EnumName(tab))); }
+
+void NewMarks::SetNewDate(TAB shown) {
+    for (const TAB tab : kLists) {
+        const auto latest = LatestDate(tab), seen = Dates::Read(Tacet::TcPermanentData::GetData(KeyOf(tab)));
+        const bool isNew = latest && (!seen || *seen < *latest);
+        if (isNew || !latest) Mark(tab)->SetShown(isNew);
+        checkedNew_[PlaceOf(tab)] = tab == shown || !Mark(tab)->IsShown();
+    }
+    NoteDate(shown);
+    SetFooterNew();
+}
+
+// The mark of a list stays while the reader is there.
+void NewMarks::Move(TAB from, TAB to) {
+    if (from != Favorite) Mark(from)->SetShown(false);
+    SetFooterNew();
+    NoteDate(to);
+    if (to != Favorite) checkedNew_[PlaceOf(to)] = true;
+}
+
+void NewMarks::SetFooterNew() {
+    if (std::ranges::count(checkedNew_, false) > 0) return;
+    checkedNew_ = {};
+    homeNotices->BookshelfNewFlag = false;
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetBookshelfBadge();
+}
+
+static const auto type = ComponentType<NewMarks>("NewMarks");

@@ -1,0 +1,80 @@
+#include "bookshelf/store/purchased_story.h"
+
+#include "core/json/record.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr DateTime kNoDate = std::chrono::local_days(std::chrono::year(1) / 1 / 1);
+
+struct PurchasedDto : Json::Record {
+    int gstoryId = Needed("m_gstory_id", NotNull);
+    std::string caption = Optional("caption");
+    std::string getDate = Optional("get_date");
+    std::string releaseDate = Optional("release_date");
+    std::string playDate = Optional("play_date");
+    int titleId = Optional("m_title_id");
+    std::string charaName = Optional("chara_name");
+    int readStatus = Optional("read_status");
+};
+
+}  // namespace
+
+std::optional<UBookshelfPurchased> UBookshelfPurchased::Read(const Json::Value& reply) {
+    const auto dto = Json::To<std::optional<PurchasedDto>>(reply);
+    if (!dto || dto->gstoryId <= 0) return std::nullopt;
+    UBookshelfPurchased story;
+    story.gstory_id = dto->gstoryId;
+    story.caption = dto->caption;
+    story.get_date = Dates::Read(dto->getDate).value_or(kNoDate);
+    story.release_date = Dates::Read(dto->releaseDate).value_or(kNoDate);
+    story.play_date = Dates::Read(dto->playDate).value_or(kNoDate);
+    story.title_id = dto->titleId;
+    story.chara_name = dto->charaName;
+    story.read_status = dto->readStatus;
+    if (const auto known = MasterDao::MGstoryDao()->GetDto(story.gstory_id)) {
+        story.story_name = known->name;
+        story.detail = known->detail;
+        story.story_type = known->storyType;
+        story.image_url = known->ImgUrl();
+    }
+    return story;
+}
+
+std::string UBookshelfPurchased::columsQueryPart() const {
+    return "[gstory_id],[caption],[get_date],[release_date],[play_date],[title_id],[chara_name],"
+           "[read_status],[story_name],[detail],[story_type],[image_url],[del_flag]";
+}
+
+SqlKit::SQLiteValues UBookshelfPurchased::valuesQueryPart() const {
+    using SqlKit::SQLiteRecordHelper::NullableDateTimeToString;
+    return {gstory_id,
+            caption,
+            NullableDateTimeToString(get_date),
+            NullableDateTimeToString(release_date),
+            NullableDateTimeToString(play_date),
+            title_id,
+            chara_name,
+            read_status,
+            story_name,
+            detail,
+            story_type,
+            image_url,
+            0};
+}
+
+void UBookshelfPurchased::InitWithSQLiteRow(const SqlKit::SQLiteRow& row) {
+    using namespace SqlKit::SQLiteRecordHelper;
+    gstory_id = FieldToInt(row["gstory_id"]);
+    caption = FieldToText(row["caption"]);
+    get_date = FieldToNullableDateTime(row["get_date"]);
+    release_date = FieldToNullableDateTime(row["release_date"]);
+    play_date = FieldToNullableDateTime(row["play_date"]);
+    title_id = FieldToInt(row["title_id"]);
+    chara_name = FieldToText(row["chara_name"]);
+    read_status = FieldToInt(row["read_status"]);
+    story_name = FieldToText(row["story_name"]);
+    detail = FieldToText(row["detail"]);
+    story_type = FieldToInt(row["story_type"]);
+    image_url = FieldToText(row["image_url"]);
+}

@@ -1,0 +1,26 @@
+// A story that the reader has bought, as the device keeps it: a row of the table "bookshelf_purchased".
+#pragma once
+
+#include "core/json/json.h"
+#include "core/storage/sqlite/sqlite_record.h"
+
+struct UBookshelfPurchased : SqlKit::ISQLiteRecord {
+    int gstory_id = 0;
+    std::string caption;
+    std::optional<DateTime> get_date, release_date, play_date;  // the year 1 where the server has none
+    int title_id = 0;
+    std::string chara_name;
+    int read_status = 0;
+    // From the catalogue. Empty while that doesn't know the story.
+    std::string story_name, detail;
+    int story_type = 0;
+    std::string image_url;
+
+    // As a reply has it. None where that can't be read.
+    static std::optional<UBookshelfPurchased> Read(const Json::Value& reply);
+
+    int primaryKey() const override { return gstory_id; }
+    std::string columsQueryPart() const override;
+    SqlKit::SQLiteValues valuesQueryPart() const override;
+    void InitWithSQLiteRow(const SqlKit::SQLiteRow& row) override;
+};

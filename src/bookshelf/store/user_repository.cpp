@@ -1,0 +1,91 @@
+#include "bookshelf/store/user_repository.h"
+
+#include <mutex>
+
+#include "core/device/tc_plugin.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/sqlite/sqlite_repository.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/run_state.h"
+#include "platform/scene/background.h"
+
+namespace {
+
+constexpr char kCreate[] = R"(
+CREATE TABLE `bookshelf_purchased` (
+	`gstory_id`	INTEGER NOT NULL,
+	`caption`	TEXT,
+	`get_date`	TEXT NOT NULL,
+	`release_date`	TEXT NOT NULL,
+	`play_date`	TEXT,
+	`title_id`	INTEGER NOT NULL DEFAULT 0,
+	`chara_name`	TEXT,
+	`read_status`	INTEGER NOT NULL DEFAULT 0,
+	`story_name`    TEXT,
+	`detail`    TEXT,
+	`story_type`    INTEGER NOT NULL DEFAULT 0,
+	`image_url`    TEXT,
+	`del_flag`	INTEGER NOT NULL DEFAULT 0,
+	PRIMARY KEY(`gstory_id`)
+);
+)";
+
+struct Store {
+    std::mutex mutex;  // a write goes on when the screen that wanted it is gone
+    bool isDeleted = false;
+    SqlKit::SQLite database{std::filesystem::path(Tacet::TcPlugin::GetPersistentDataPath()) / "user.db",
+                            kCreate};
+    SqlKit::SQLiteRepositoryWithCache<UBookshelfPurchased> stories{database, "bookshelf_purchased",
+                                                                   "gstory_id", true};
+};
+RunState<std::shared_ptr<Store>> store;
+
+std::shared_ptr<Store> Get() {
+    if (!*store) store = std::make_shared<Store>();
+    return *store;
+}
+
+bool ReadAll(Store& from) {
+    std::lock_guard lock(from.mutex);
+    return from.stories.Refresh();
+}
+
+Task<bool> ReadInBackground() {
+    const auto read = [from = Get()] { return ReadAll(*from); };
+    co_return co_await Background(read);
+}
+
+}  // namespace
+
+Task<bool> UserRepository::Open() {
+    if (co_await ReadInBackground()) co_return true;
+    if (!DeleteAll()) co_return false;
+    co_return co_await ReadInBackground();
+}
+
+Task<bool> UserRepository::InsertOrReplace(std::vector<UBookshelfPurchased> stories) {
+    const auto write = [into = Get(), stories = std::move(stories)] {
+        std::lock_guard lock(into->mutex);
+        return !into->isDeleted && into->stories.InsertOrReplace(stories);
+    };
+    co_return co_await Background(write);
+}
+
+std::vector<UBookshelfPurchased> UserRepository::SelectAll() {
+    const auto from = Get();
+    std::lock_guard lock(from->mutex);
+    return from->stories.SelectAllAsEnumerable();
+}
+
+bool UserRepository::DeleteAll() {
+    const auto old = Get();
+    {
+        std::lock_guard lock(old->mutex);
+        if (!old->database.DeleteFile()) return false;
+        old->isDeleted = true;
+    }
+    store = nullptr;  // the next one makes the file
+    Tacet::TcPermanentData::Delete(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME);
+    Tacet::TcPermanentData::Delete(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS);
+    return true;
+}

@@ -1,0 +1,30 @@
+// What the bookshelf says, beside the texts that all screens share.
+#pragma once
+
+namespace Message {
+
+// Orders
+inline constexpr char SortLabelReading[] = "最近読んだ順";
+inline constexpr char SortLabelRanking[] = "人気順";
+inline constexpr char SortLabelRelease[] = "新着順";
+inline constexpr char SortLabelPurchased[] = "購入順";
+inline constexpr char SortLabelBookmark[] = "後で読む登録順";
+inline constexpr char SortLabelReleaseOld[] = "配信順";
+
+// Conditions
+inline constexpr char FilterDiscountStatus[] = "値引き状況";
+inline constexpr char FilterReadStatus[] = "プレイ状況";
+
+// Lists with nothing in them
+inline constexpr char NotFoundStory[] = "条件に合うストーリーがありません";
+inline constexpr char NoDataReading[] = "最近読んだストーリーはありません";
+inline constexpr char NoDataPurchased[] = "購入済みのストーリーがありません";
+inline constexpr char NoDataPurchasedSmall[] = "ストーリーを購入すると表示されます";
+inline constexpr char NoDataBookmark[] = "後で読む に登録したストーリーがありません";
+inline constexpr char NoDataBookmarkSmall[] = "後で読む をタップすると登録できます";
+inline constexpr char NoDataNew[] = "お気に入り登録したキャラの\n新作が配信されると表示されます";
+
+// Popups at home
+inline constexpr char NewStoryNoticeMessage[] = "{0}のお気に入りストーリーが入荷しました。";
+
+}  // namespace Message
