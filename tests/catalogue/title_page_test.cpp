@@ -214,6 +214,9 @@ TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
     ASSERT_TRUE(Sees("お気に入り登録ができます"));
     Look("title_star");
     Tap(Vec2(240, 300));
+    ASSERT_TRUE(Sees("「本棚」を確認してね")) << "and where the titles with a star are";
+    Look("title_star_shelf");
+    Tap(Vec2(240, 300));
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty(); }));
 }
 
