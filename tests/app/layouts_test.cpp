@@ -30,8 +30,8 @@ protected:
         pugi::xml_document document;
         ASSERT_TRUE(document.load_file(file.c_str())) << file;
         const std::string name = file.filename();
-        pugi::xml_node top = document.document_element();
-        LayoutBuilder::Expand(top, name);
+        LayoutBuilder::Expand(document, name);
+        const pugi::xml_node top = document.document_element();
         if (std::string_view(top.name()) != "scene") {
             LayoutBuilder(name).Instantiate(top, hidden_);
         } else {

@@ -26,8 +26,12 @@ Task<bool> AddressInputManager::AskBeforePurchase(int deliveryItemId) {
 }
 
 Task<> AddressInputManager::Using(int deliveryItemId) {
-    if (deliveryItemId < 1) co_return;
+    if (deliveryItemId > 0) co_await Register(deliveryItemId);
+}
+
+Task<bool> AddressInputManager::Register(int deliveryItemId) {
     Json::Object fields{{"id", deliveryItemId}, {"num", SessionData::Get<int>(PRIVACY_INFO_NUM)}};
     for (const auto& [name, key] : AddressFields::kTexts) fields[name] = SessionData::Get<std::string>(key);
-    co_await CommonWebRequest::Api(CairnConfig::API_ADDRESS_INPUT, fields);
+    const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_ADDRESS_INPUT, fields);
+    co_return reply != nullptr;
 }

@@ -17,5 +17,7 @@ Task<bool> ShowForm(FORM_PAGE page, int num, int deliveryItemId);
 // Item 0 isn't sent: then there is nothing to ask, nor to hand over.
 Task<bool> AskBeforePurchase(int deliveryItemId);
 Task<> Using(int deliveryItemId);
+// What a page has just taken, whatever it is for. False where the server hasn't got it.
+Task<bool> Register(int deliveryItemId);
 
 }  // namespace AddressInputManager

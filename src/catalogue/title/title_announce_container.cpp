@@ -13,6 +13,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "platform/ui/lists/carousel.h"
+#include "rewards/bonuses/campaigns/campaigns.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
@@ -128,10 +129,7 @@ bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
 // Whoever has seen the list has seen the latest one.
 void TitleAnnounceContainer::OpenCampaigns() const {
     using namespace Tacet::TcPermanentData;
-    if (!Layout::Load(CairnConfig::POPUP_CAMPAIGN_LIST)) return;
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN_LIST, {},
-                                  PopupLayoutManager::LAYOUT_TYPE::headerB,
-                                  PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    Campaigns::ShowList();
     const std::string& latest = homeNotices->CampaignLatestDate;
     if (latest > GetData(PrefsDataKey::NEW_DISPLAY_CAMPAIGN))
         SetData(PrefsDataKey::NEW_DISPLAY_CAMPAIGN, latest);

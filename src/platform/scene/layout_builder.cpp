@@ -70,6 +70,7 @@ void ExpandInclude(pugi::xml_node include, const std::string& file, int depth) {
     FillInAll(element, include);
     for (const pugi::xml_node& child : include.children()) element.append_copy(child);
     parent.remove_child(include);
+    if (std::string_view(element.name()) == "Include") return ExpandInclude(element, file, depth + 1);
     ExpandBelow(element, file, depth + 1);
 }
 

@@ -78,7 +78,8 @@ TEST_F(HomeStoreTest, FeatureTilesStandInLines) {
 }
 
 TEST_F(HomeStoreTest, WhatAReplyLeavesOut) {
-    const std::string presents = R"("login_bonus_list":{},"get_login_bonus_info":{})";
+    const std::string presents = R"("login_bonus_list":{},"get_login_bonus_info":{"get_login_count":1,
+        "bonus_type":0,"display_type":0,"add_point":5,"add_heart":0,"item_name":"","image_file_name":""})";
     TakeHome(fmt::format(R"({{"login_bonus":[{{{}}}],"comeback_bonus":[{{"bonus_info":null,"item_info":[]}}],
         "notice_data":{{"m_chara_id":1,"m_gstory_id":2,"score":3}},"home_caption_list":{{"5":"first"}}}})",
                          presents));

@@ -5,8 +5,8 @@
 
 #include "home/screen/data/home_lists.h"
 #include "home/screen/data/home_records.h"
-#include "home/screen/data/login_offers.h"
 #include "platform/scene/task.h"
+#include "rewards/bonuses/login/login_bonus_records.h"
 #include "rewards/coupons/data/coupon_records.h"
 
 struct HomeDao : HomeLists {

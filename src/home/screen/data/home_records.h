@@ -44,39 +44,6 @@ struct DailyFreeDto : Json::Record {
     std::vector<DailyFreeListDto> dailyFreeList = Nullable("daily_free_list");
 };
 
-// Series of presents for coming back each day.
-struct LoginBonusDto : Json::Record {
-    Json::Object loginBonusList = Needed("login_bonus_list");
-    Json::Object getLoginBonusInfo = Needed("get_login_bonus_info");
-};
-
-struct BeginnerLoginBonusDto : Json::Record {
-    struct Info : Json::Record {
-        int seriesId = Optional("beginner_login_bonus_series_id");
-        int getLoginCount = Optional("get_login_count");
-        int remindPushTime = Optional("remind_push_time");  // seconds from now; 0 for none
-    };
-    Info bonusInfo = Needed("bonus_info", OrBlank);
-};
-
-struct ComeBackBonusDto : Json::Record {
-    struct Info : Json::Record {
-        int seriesId = Optional("comeback_bonus_series_id");
-        int getLoginCount = Optional("get_login_count");
-        int comebackPushTime = Optional("comeback_push_time");  // seconds from now; 0 for none
-        int remindPushTime = Optional("remind_push_time");
-    };
-    Info bonusInfo = Needed("bonus_info", OrBlank);
-};
-
-// The balances before today's presents.
-struct BeforeStatusDto : Json::Record {
-    int prevFreePoint = Needed("before_free_point");
-    int prevChargePoint = Needed("before_charge_point");
-    int prevFreeHeart = Needed("before_free_heart");
-    int prevChargeHeart = Needed("before_charge_heart");
-};
-
 struct MVoteEventDto : Json::Record {
     int activeStatusId = Needed("active_status");  // 0: it is over
     int mVoteId = Needed("m_vote_id");

@@ -1,0 +1,16 @@
+// The campaigns of a title. Each leads to the page of its item, where the reader may say where to send it.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "rewards/bonuses/campaigns/campaigns.h"
+
+class CampaignPopup : public Component {
+public:
+    void ShowCampaignPopup(int titleId, Campaigns::DisplayMode mode);
+    void OnCloseButton();
+
+private:
+    Task<> GetCampaignInfo(int titleId, Campaigns::DisplayMode mode);
+    void OnTapCampaign(int campaignId);
+    Task<> RegistDeliveryItem();
+};

@@ -1,0 +1,11 @@
+// The lists of campaigns, for other screens to open.
+#pragma once
+
+namespace Campaigns {
+
+enum class DisplayMode { Current = 1, History };  // those that run; those whose item the reader has
+
+void ShowList();  // of titles with campaigns that run
+void ShowTitle(int titleId, DisplayMode mode);
+
+}  // namespace Campaigns

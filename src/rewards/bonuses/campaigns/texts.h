@@ -1,0 +1,25 @@
+// What campaigns and the present box say.
+#pragma once
+
+// clang-format off
+namespace Message {
+
+inline constexpr char CampaignHeader[] = "実施中のキャンペーン一覧";
+inline constexpr char CampaignNearofEndSelectLabel[] = "終了間近順";
+inline constexpr char CampaignNewArrivalSelectLabel[] = "新着順";
+inline constexpr char CampaignNoDataLabel[] = "実施中のキャンペーンは\nありません";
+inline constexpr char ReceiveItemNoDataLabel[] = "獲得アイテムはありません\nキャンペーンをチェックして\nアイテムを貰おう♪";
+inline constexpr char CampaignFinishAddressInput[] = "お届け先入力が完了しました。";
+
+inline constexpr char CampaignBoxName[] = "プレゼントBOX";
+inline constexpr char CampaignReceiveItemtabLabel[] = "獲得アイテム";
+inline constexpr char CampaignReceiveGifttabLabel[] = "ポイント・ハート\nギフト受取り";
+inline constexpr char CampaignCouponButton[] = "所持クーポン";
+inline constexpr char CouponNewBalloon[] = "クーポンは\nこちら";
+inline constexpr char TapPresentButton[] = "TAP_PRESENT_BUTTON";
+inline constexpr char GiftNoDataLabel[] = "受取れるポイント・ハート・ギフトは\nありません";
+inline constexpr char GiftGetLimitLabel[] = "受取り期限：{0}まで";
+inline constexpr char NotAcquiredAmountLimitMessage[] = "所持上限を上回るため受け取れませんでした";
+inline constexpr char NotAcquiredExceedTimeLimitMessage[] = "受け取り期限が過ぎているため受け取れませんでした";
+
+}  // namespace Message

@@ -1,0 +1,10 @@
+// Greets the reader on the first day of a series, before its card.
+#pragma once
+
+#include "home/opening/cards.h"
+#include "platform/ui/ui.h"
+
+class LoginBonusEffect : public Component, public OpeningEffect {
+public:
+    void Anim_End();
+};

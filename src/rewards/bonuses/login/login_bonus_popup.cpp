@@ -1,0 +1,53 @@
+#include "rewards/bonuses/login/login_bonus_popup.h"
+
+#include "home/screen/data/home_dao.h"
+#include "platform/scene/types.h"
+#include "rewards/bonuses/login/stamp_card.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+constexpr int kGrandDisplay = 3;        // a result that takes its time
+constexpr float kGrandSeconds = 1.25f;  // more than others
+
+// The card's own picture stays where the server has none.
+void ShowPicture(const Object& card, const char* place, const std::string& image) {
+    const std::string url = LoginBonusImagesDto::Url(image);
+    if (!url.empty()) FadeInPicture(*card.Child(place), url);
+}
+
+}  // namespace
+
+Currency LoginBonusPopup::SetData(const LoginBonusDto& bonus, Currency before) {
+    const GetLoginBonusInfoDto& today = bonus.getLoginBonusInfo;
+    auto& card = *Get<StampCard>();
+    for (const auto& [day, type] : bonus.Days())
+        if (day > 0)
+            card.AddDay({.number = day, .look = type, .label = fmt::to_string(day)}, today.getLoginCount);
+    ShowDraw(today.bonusType);
+    if (today.displayType == kGrandDisplay) card.resultDelay = kGrandSeconds;
+    std::string text;
+    if (today.addPoint > 0)
+        text = fmt::to_string(today.addPoint);
+    else if (today.addHeart > 0)
+        text = fmt::format("×{}", today.addHeart);
+    return card.Begin(
+        StampCard::Gain{.amount = {today.addPoint, today.addHeart}, .text = text, .namesPointsOnly = true},
+        before);
+}
+
+void LoginBonusPopup::ShowDraw(int draw) const {
+    SetShown(Host(), "Gain/Draws", true);
+    const auto draws = Host().Child("Gain/Draws")->Children();
+    for (std::size_t i = 0; i < draws.size(); ++i) draws[i]->SetShown(static_cast<int>(i) == draw);
+    const auto& images = HomeData().loginBonusImagesDto;
+    if (!images) return;
+    const std::array lots{&images->imageLotNormal, &images->imageLotSilver, &images->imageLotGold};
+    if (draw >= 0 && draw < static_cast<int>(lots.size())) ShowPicture(*draws[draw], "Image", *lots[draw]);
+    ShowPicture(Host(), "Background", images->backgroundImage);
+    ShowPicture(Host(), "TextImage", images->textImage);
+    ShowPicture(Host(), "HeartImage", images->heartImage);
+}
+
+static const auto type = ComponentType<LoginBonusPopup>("LoginBonusPopup");

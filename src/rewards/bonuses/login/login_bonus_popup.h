@@ -1,0 +1,14 @@
+// The daily card: each day has a draw, and the server may choose the pictures for both.
+#pragma once
+
+#include "home/opening/cards.h"
+#include "platform/ui/ui.h"
+#include "rewards/bonuses/login/login_bonus_records.h"
+
+class LoginBonusPopup : public Component, public PresentCard<LoginBonusDto> {
+public:
+    Currency SetData(const LoginBonusDto& bonus, Currency before) override;
+
+private:
+    void ShowDraw(int draw) const;
+};

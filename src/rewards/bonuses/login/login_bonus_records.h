@@ -1,0 +1,143 @@
+// The presents for coming back each day, as the home's data tell of them: the daily card, series for
+// beginners and for those who return, a card to fill, extra rewards for sale.
+#pragma once
+
+#include "core/json/record.h"
+#include "state/master/config.h"
+
+// The balances before today's presents.
+struct BeforeStatusDto : Json::Record {
+    int prevFreePoint = Needed("before_free_point");
+    int prevChargePoint = Needed("before_charge_point");
+    int prevFreeHeart = Needed("before_free_heart");
+    int prevChargeHeart = Needed("before_charge_heart");
+};
+
+// A day of the daily card.
+struct LoginBonusTypeDto {
+    int day = 0;
+    int bonusType = 0;  // how its cell looks
+};
+
+// What the reader gets today.
+struct GetLoginBonusInfoDto : Json::Record {
+    int getLoginCount = Needed("get_login_count");  // today's day of the card
+    int bonusType = Needed("bonus_type");           // the draw: 0 normal, 1 silver, 2 gold
+    int displayType = Needed("display_type");       // how the result is shown
+    int addPoint = Needed("add_point");
+    int addHeart = Needed("add_heart");
+    std::string itemName = Needed("item_name");
+    std::string imageFileName = Needed("image_file_name");
+};
+
+struct LoginBonusDto : Json::Record {
+    Json::Object loginBonusList = Needed("login_bonus_list");
+    GetLoginBonusInfoDto getLoginBonusInfo = Needed("get_login_bonus_info");
+
+    std::vector<LoginBonusTypeDto> Days() const;  // in the server's order
+};
+
+// Pictures of the daily draw and its card. Without a name there is none: the card has its own.
+struct LoginBonusImagesDto : Json::Record {
+    std::string imageLotNormal = Needed("image_lot_normal");
+    std::string imageLotSilver = Needed("image_lot_silver");
+    std::string imageLotGold = Needed("image_lot_gold");
+    std::string backgroundImage = Needed("background_image");
+    std::string textImage = Needed("text_image");
+    std::string heartImage = Needed("heart_image");
+
+    static std::string Url(const std::string& image) {
+        return image.empty() ? "" : MasterDao::SRC_DOMAIN() + image;
+    }
+};
+
+// A day of a series.
+struct BeginnerLoginBonusItemDto : Json::Record {
+    int getNumber = Optional("get_number");  // the day
+    int addPoint = Optional("add_point");
+    int addHeart = Optional("add_heart");
+    int bonusType = Optional("bonus_type");  // how its cell looks
+    int mGetItemId = Optional("m_get_item_id");
+    int addItemCount = Optional("add_item_count");
+    std::string imageFileName = Optional("image_file_name");
+    std::string name = Optional("item_name");
+    int storyFlag = Optional("story_flag");  // 1: a story, which the bookshelf holds from now on
+
+    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }
+};
+using ComeBackBonusItemDto = BeginnerLoginBonusItemDto;
+
+struct BeginnerLoginBonusDto : Json::Record {
+    struct Info : Json::Record {
+        int seriesId = Optional("beginner_login_bonus_series_id");
+        std::string startDate = Optional("start_date");
+        std::string endDate = Optional("end_date");
+        int getLoginCount = Optional("get_login_count");    // today's day; 1: the series begins
+        int remindPushTime = Optional("remind_push_time");  // seconds from now; 0 for none
+    };
+    Info bonusInfo = Needed("bonus_info", OrBlank);
+    std::vector<BeginnerLoginBonusItemDto> items = Nullable("item_info");
+};
+
+struct ComeBackBonusDto : Json::Record {
+    struct Info : Json::Record {
+        int seriesId = Optional("comeback_bonus_series_id");
+        std::string startDate = Optional("start_date");
+        std::string endDate = Optional("end_date");
+        int getLoginCount = Optional("get_login_count");
+        int comebackPushTime = Optional("comeback_push_time");  // seconds from now; 0 for none
+        int remindPushTime = Optional("remind_push_time");
+    };
+    Info bonusInfo = Needed("bonus_info", OrBlank);
+    std::vector<ComeBackBonusItemDto> items = Nullable("item_info");
+};
+
+// A cell of the card to fill.
+struct ContinueLoginBonusItemDto : Json::Record {
+    std::string displayName = Needed("display_name");
+    std::string imageFilePath = Needed("image_file_path");
+    int addPoint = Needed("add_point");
+    int addHeart = Needed("add_heart");
+
+    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFilePath); }
+};
+
+struct ContinueLoginBonusDto : Json::Record {
+    std::string imageFileName = Needed("image_file_name");
+    int loginCount = Needed("login_count");  // today's cell
+    std::string text = Needed("text");
+    std::string webviewUrl = Needed("webview_url");
+    std::vector<ContinueLoginBonusItemDto> items = Needed("item_data_list");
+
+    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }
+};
+
+struct LoginBonusSetItemDto : Json::Record {
+    enum class Kind { Login = 1, Total, Complete };  // for a day, for some days in all, for all of them
+    Kind itemType = Optional("item_type");
+    int loginCount = Optional("login_count");
+    int addPoint = Optional("add_point");
+    int addHeart = Optional("add_heart");
+};
+
+struct LoginBonusSalesDto : Json::Record {
+    std::string startDate = Optional("start_date");
+    std::string endDate = Optional("end_date");
+    int countDownTotalBonus = Optional("count_down_total_bonus");  // days until then
+    int countDownCompleteBonus = Optional("count_down_complete_bonus");
+    std::vector<LoginBonusSetItemDto> items = Needed("item_list");
+};
+
+// Pages that beginners see once each.
+struct BeginnerSetDto : Json::Record {
+    struct Page : Json::Record {
+        std::string url = Needed("url", AsText | NotNull);
+        int limitedItemId = Needed("limited_item_id");  // what it sells
+    };
+    std::string firstUrl = Optional("first");
+    std::optional<Page> beforeTwoDays = Nullable("before_two_days");
+    std::optional<Page> beforeSevenToFiveDays = Nullable("before_seven_to_five_days");
+
+    // The page for this visit, which counts as seen from now on. Empty for none.
+    std::string GetBeginnerSetPopupUrl() const;
+};

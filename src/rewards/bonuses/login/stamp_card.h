@@ -1,0 +1,49 @@
+// The card of every series of presents: a cell for each day, with a stamp on those that have passed. Today's
+// is stamped before the reader's eyes; then the card names the present, and the balances above count up.
+#pragma once
+
+#include "home/opening/cards.h"
+#include "platform/ui/ui.h"
+
+class StampCard : public Component {
+public:
+    struct Day {
+        int number = 0;
+        int look = 0;  // which of the cell's backgrounds
+        std::string label;
+        std::string present;
+        std::string pictureUrl;
+        bool isStory = false;
+    };
+    // Today's present.
+    struct Gain {
+        Currency amount;
+        std::string text;
+        std::string pictureUrl;
+        bool isStory = false;
+        bool namesPointsOnly = false;  // where there are hearts, too
+    };
+
+    float delay = 1;        // seconds until today's cell is stamped
+    float resultDelay = 0;  // ... and until the present is named
+
+    void AddDay(const Day& day, int today);
+    void FillUp(int cellCount);  // with blank cells
+    // Once all days are there. Gives back what the balances grow by.
+    Currency Begin(std::optional<Gain> gain, Currency before);
+
+    void OnTapResultSkip() { isSkipped_ = true; }  // the rest at once
+    void OnCloseButton();
+
+private:
+    Object* MakeCell();
+    Task<> Stamp();
+    Task<> GiveToday(Gain gain, Currency before);
+    Task<> GuideToStory();
+    Task<> Pause(float seconds) const;
+    void NameGain(const Gain& gain) const;
+
+    int cellCount_ = 0;
+    Ref<Object> todaysCell_;
+    bool isSkipped_ = false;
+};

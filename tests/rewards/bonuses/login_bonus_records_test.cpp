@@ -1,0 +1,48 @@
+#include "rewards/bonuses/login/login_bonus_records.h"
+
+#include "tests/support/data_run.h"
+
+namespace {
+
+class LoginBonusRecordsTest : public DataRun {
+protected:
+    static BeginnerSetDto Pages(int twoDaysItem, int sevenDaysItem) {
+        BeginnerSetDto pages;
+        pages.firstUrl = "first";
+        if (twoDaysItem != 0) pages.beforeTwoDays = Page("two", twoDaysItem);
+        if (sevenDaysItem != 0) pages.beforeSevenToFiveDays = Page("seven", sevenDaysItem);
+        return pages;
+    }
+
+private:
+    static BeginnerSetDto::Page Page(const char* url, int item) {
+        BeginnerSetDto::Page page;
+        page.url = url;
+        page.limitedItemId = item;
+        return page;
+    }
+};
+
+TEST_F(LoginBonusRecordsTest, TheCardKeepsTheServersOrder) {
+    const auto bonus = Json::To<std::optional<LoginBonusDto>>(*Json::Parse(
+        R"({"login_bonus_list":{"3":2,"1":0,"2":1},"get_login_bonus_info":{"get_login_count":2,
+            "bonus_type":1,"display_type":0,"add_point":5,"add_heart":0,"item_name":null,
+            "image_file_name":""}})"));
+    ASSERT_TRUE(bonus);
+    std::string days;
+    for (const auto& [day, type] : bonus->Days()) days += fmt::format("{}:{} ", day, type);
+    EXPECT_EQ(days, "3:2 1:0 2:1 ");
+}
+
+TEST_F(LoginBonusRecordsTest, BeginnersSeeEachPageOnce) {
+    EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "first");
+    EXPECT_EQ(Pages(0, 15).GetBeginnerSetPopupUrl(), "seven") << "whatever the other page has done";
+    EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "two");
+    EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "");
+    StartAgain();
+    EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "two") << "12 isn't 2";
+    EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "seven");
+    EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "");
+}
+
+}  // namespace

@@ -1,0 +1,188 @@
+// The cards as the home opens them, with the records that the server sends.
+#include "core/json/field.h"
+#include "home/opening/cards.h"
+#include "rewards/bonuses/login/login_bonus_records.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/count_up_label.h"
+#include "tests/support/data_run.h"
+#include "tests/support/screen.h"
+
+namespace {
+
+constexpr char kDaily[] = R"({"login_bonus_list":{"0":0,"1":0,"2":0,"3":1,"4":0,"5":0,"6":1,"7":2},
+    "get_login_bonus_info":{"get_login_count":3,"bonus_type":1,"display_type":1,"add_point":10,"add_heart":2,
+    "item_name":"","image_file_name":""}})";
+
+std::string Series(int today, int count) {
+    std::string items;
+    for (int day = 1; day <= count; ++day)
+        items += fmt::format(
+            R"({}{{"get_number":{},"add_point":{},"add_item_count":3,"item_name":"栞","bonus_type":0,
+            "story_flag":{}}})",
+            day == 1 ? "" : ",", day, day % 2 == 1 ? 100 : 0, day % 2 == 1 ? 0 : 1);
+    return fmt::format(
+        R"({{"bonus_info":{{"get_login_count":{},"start_date":"12/01","end_date":"12/31"}},"item_info":[{}]}})",
+        today, items);
+}
+
+std::string Card(int today, int count) {
+    std::string items;
+    for (int day = 1; day <= count; ++day)
+        items +=
+            fmt::format(R"({}{{"display_name":"{}0pt","image_file_path":"","add_point":{}0,"add_heart":0}})",
+                        day == 1 ? "" : ",", day, day);
+    return fmt::format(R"({{"image_file_name":"","login_count":{},"text":"毎日ひとつ","webview_url":"",
+        "item_data_list":[{}]}})",
+                       today, items);
+}
+
+class StampCardsTest : public DataRun, public Screen {
+protected:
+    StampCardsTest() {
+        Root();
+        Object* bars = Object::Create("HeaderFooterPanel", Root());
+        for (const char* name : {"Header/Point", "Header/Heart"}) MakeWidget(*bars, name);
+    }
+
+    // As the home does: the popup, then its record. Gives back what the balances grow by.
+    template <class Record>
+    Currency Open(const char* path, const std::string& json) {
+        card_ = CommonPopupManager::ShowPopup(path, [this] { isClosed_ = true; });
+        const auto record = Json::To<std::optional<Record>>(*Json::Parse(json));
+        EXPECT_TRUE(record);
+        for (Component* component : card_->Components())
+            if (auto* card = dynamic_cast<PresentCard<Record>*>(component))
+                return card->SetData(*record, {100, 7});
+        ADD_FAILURE() << path << " takes no such record";
+        return {};
+    }
+    std::vector<const Object*> Cells() const {
+        std::vector<const Object*> cells;
+        for (const Object* cell : card_->Child("ScrollPanel/CellGrid")->Children())
+            if (cell->Name().starts_with("StampCell")) cells.push_back(cell);
+        return cells;
+    }
+    // The days with a stamp, "x", and those without.
+    std::string Stamps() const {
+        std::string stamps;
+        for (const Object* cell : Cells())
+            stamps += cell->Child("Blank")->IsShown() ? '_' : cell->Child("Stamp")->IsShown() ? 'x' : '.';
+        return stamps;
+    }
+    std::string Text(std::string_view path) const { return card_->Child(path)->Get<Label>()->Text(); }
+
+    Ref<Object> card_;
+    bool isClosed_ = false;
+
+private:
+    static void MakeWidget(Object& bars, std::string_view path) {
+        Object* header = bars.Child("Header");
+        if (!header) header = Object::Create("Header", &bars);
+        Object::Create(std::string(path.substr(7)), header)->Add<Widget>()->SetSize({104, 32});
+    }
+};
+
+TEST_F(StampCardsTest, TodayIsStampedAndTheBalancesCountUp) {
+    const Currency gain = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
+    EXPECT_EQ(gain.points, 10);
+    EXPECT_EQ(gain.hearts, 2);
+    EXPECT_EQ(Stamps(), "xx.....") << "day 0 isn't a day of the card";
+    Wait(1.8f);
+    EXPECT_EQ(Stamps(), "xxx....");
+    EXPECT_EQ(Text("PointCounter/Number"), "100");
+    Wait(2);
+    EXPECT_EQ(Text("Gain/Row/Label"), "10") << "only the points are named";
+    EXPECT_EQ(Text("PointCounter/Number"), "110");
+    EXPECT_EQ(Text("HeartCounter/Number"), "9");
+    Look("login_bonus");
+}
+
+TEST_F(StampCardsTest, ATapShowsTheRestAtOnceAndAddsOnce) {
+    Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
+    Wait(0.5f);
+    for (int i = 0; i < 3; ++i) Tap(*card_->Child("Sky"));
+    Wait(0.5f);
+    EXPECT_EQ(Stamps(), "xxx....");
+    EXPECT_EQ(Text("PointCounter/Number"), "110");
+    Wait(5);
+    EXPECT_EQ(Text("PointCounter/Number"), "110");
+}
+
+TEST_F(StampCardsTest, SeriesHaveACellForEachDay) {
+    EXPECT_EQ(Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(3, 7)).points, 100);
+    EXPECT_EQ(Stamps(), "xx.....__") << "nine places at least";
+    Wait(3);
+    EXPECT_EQ(Text("Gain/Row/Label"), "100pt");
+    Look("beginner_bonus");
+    Tap(*card_->Child("OkButton"));
+    EXPECT_TRUE(isClosed_);
+    Wait(2);
+    EXPECT_EQ(Open<ComeBackBonusDto>(CairnConfig::POPUP_COMEBACK_BONUS, Series(2, 5)).points, 0);
+    EXPECT_EQ(Stamps(), "x....");
+    Wait(5);
+    EXPECT_EQ(Text("Gain/Row/Label"), "栞×3");
+    EXPECT_TRUE(card_->Child("Gain/Above/StoryGuide")->IsShown());
+    EXPECT_FALSE(card_->Child("PointCounter")->IsShown());
+    Look("comeback_bonus");
+}
+
+TEST_F(StampCardsTest, TheCardToFillHasFifteenPlacesOrMore) {
+    EXPECT_EQ(Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, Card(3, 7)).points, 30);
+    EXPECT_EQ(Stamps(), "xx.....________");
+    EXPECT_TRUE(Cells()[2]->Child("Today")->IsShown());
+    Wait(3);
+    EXPECT_EQ(Text("Gain/Row/Label"), "ポイント×30pt");
+    Look("continue_bonus");
+    Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, Card(21, 20));
+    EXPECT_EQ(Stamps(), std::string(20, 'x'));
+    Wait(3);
+    EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "there is no today";
+}
+
+TEST_F(StampCardsTest, ASeriesWithoutDaysClosesItself) {
+    Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
+                                R"({"bonus_info":null,"item_info":null})");
+    EXPECT_TRUE(isClosed_);
+}
+
+TEST_F(StampCardsTest, AGreetingEndsByItself) {
+    for (const char* path : {CairnConfig::POPUP_BEGINNER_LOGIN_EFFECT, CairnConfig::POPUP_COMEBACK_EFFECT}) {
+        Object* popup = CommonPopupManager::ShowPopup(path);
+        int ends = 0;
+        for (Component* component : popup->Components())
+            if (auto* effect = dynamic_cast<OpeningEffect*>(component))
+                effect->onAnimationEnd = [&] { ++ends; };
+        Wait(1.2f);
+        EXPECT_EQ(ends, 0);
+        Look(std::string("greeting_") + popup->Name());
+        Wait(4);
+        EXPECT_EQ(ends, 1);
+        CommonPopupManager::ClosePopup();
+    }
+}
+
+TEST_F(StampCardsTest, ASetTellsWhatItBroughtAndWhatComesNext) {
+    card_ = CommonPopupManager::ShowPopup(CairnConfig::POPUP_LOGIN_BONUS_SET);
+    const auto show = [&](const char* json) {
+        const auto sale = Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json));
+        for (Component* component : card_->Components())
+            if (auto* card = dynamic_cast<PresentSaleCard*>(component)) card->ShowPopup(*sale);
+    };
+    show(R"({"start_date":"12/20","end_date":"12/26","count_down_complete_bonus":4,
+        "item_list":[{"item_type":1,"login_count":3,"add_point":10}]})");
+    EXPECT_EQ(Text("Label"), "[0E143AFF]ログイン3日目　[FFC332FF][b]P[/b][-] 10 pt[-]\n[0E143AFF]ゲット♪[-]");
+    EXPECT_EQ(Text("NextLabel"), "[0E143AFF]ログインコンプリートまであと4日[-]");
+    Wait(1);
+    Look("login_set");
+    show(
+        R"({"item_list":[{"item_type":3,"login_count":7,"add_heart":2},{"item_type":1,"login_count":7,"add_point":10}]})");
+    EXPECT_EQ(Text("Label"),
+              "[0E143AFF]ログイン7日目　[FFC332FF][b]P[/b][-] 10 pt[-]\n"
+              "[0E143AFF]コンプボーナス　[-][CE5296FF]♥[-] [0E143AFF]2 個[-]\n[0E143AFF]ゲット♪[-]");
+    EXPECT_FALSE(card_->Child("NextLabel")->IsShown());
+    EXPECT_EQ(card_->Child("FooterLabel")->Position().y, -87);
+    Tick(3);
+    Look("login_set_complete");
+}
+
+}  // namespace
