@@ -1,5 +1,6 @@
 #include "catalogue/favorite_update_dao.h"
 
+#include "bookshelf/bookshelf.h"
 #include "core/json/record.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
@@ -29,6 +30,8 @@ Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
     int now = mark;
     reply.Needed("favorite_flag").Into(now);
     if (path == CairnConfig::API_TITLE_FAVORITE) EditUser().titleFavoriteList[std::to_string(id)] = now;
-    if (reply.Ok() && path == CairnConfig::API_STORY_FAVORITE && now != 0) MarkBookshelf();
+    if (!reply.Ok() || path != CairnConfig::API_STORY_FAVORITE) co_return now;
+    if (now != 0) MarkBookshelf();
+    Bookshelf::ReDisplay();
     co_return now;
 }

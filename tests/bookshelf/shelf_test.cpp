@@ -1,13 +1,13 @@
 #include <gmock/gmock.h>
 
-#include "bookshelf/bookshelf.h"
+#include "bookshelf/data/bookshelf_dao.h"
 #include "bookshelf/store/user_repository.h"
-#include "core/storage/tc_permanent_data.h"
-#include "platform/ui/lists/scroll_view.h"
-#include "sample/server/reading.h"
+#include "core/storage/prefs_data_key.h"
+#include "platform/at_start.h"
 #include "sample/server/wire.h"
-#include "shell/header/home_notices.h"
-#include "tests/support/story_run.h"
+#include "shell/startup/local_data.h"
+#include "tests/bookshelf/large_shelf.h"
+#include "tests/support/catalogue.h"
 
 using namespace testing;
 using Bookshelf::TAB;
@@ -15,54 +15,167 @@ using Tacet::TcPermanentData::GetData;
 
 namespace {
 
-class ShelfTest : public StoryRun {
+constexpr int kBought = 45;
+
+class BookshelfDataTest : public LargeShelf {
 protected:
-    ShelfTest() {
-        Tacet::TcPermanentData::SetData("BEGINNER_BOOKSHELF_POPUP_FLAG", "1");
-        server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
-    }
+    BookshelfDataTest() : LargeShelf(60) { Add("bought_at", kBought); }
 
-    std::string User() const { return GetData(Tacet::TcPermanentData::KEY::UID); }
-    void Change(const std::function<void(Sample::User&)>& change) { server_->Change(User(), change); }
-    static void SetTimes(Sample::User& user, const char* part, const std::map<int, const char*>& times) {
-        for (const auto& [story, time] : times) Sample::Part(user, part)[std::to_string(story)] = time;
+    static bool Fetch() { return Result(BookshelfDao::Using(true)); }
+    static std::set<int> Stored() {
+        std::set<int> ids;
+        for (const UBookshelfPurchased& story : UserRepository::SelectAll()) ids.insert(story.gstory_id);
+        return ids;
     }
+    std::vector<Json::Object> Asked() const {
+        std::vector<Json::Object> fields;
+        for (const auto& call : server_->Calls(CairnConfig::API_GET_BOOKSHELF)) fields.push_back(call.fields);
+        return fields;
+    }
+    static std::string LastTime() { return GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME); }
+};
 
-    void Open(std::optional<TAB> tab = {}) {
-        Bookshelf::Open(*Object::FindFirst<UIRoot>(), tab);
-        ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
-        ASSERT_TRUE(WaitUntil([] { return Object::Find("ListPanel") && IsFree(); }));
-        Wait(1);
-    }
-    static bool IsFree() {
-        const auto* panel = Object::Find("LoadingPanel");
-        return !panel || !panel->IsShown();
-    }
-    // The names of the stories in view, from above to below.
-    static std::vector<std::string> Rows(std::string_view tab, std::string_view layout = "Band") {
-        std::map<std::string, std::string> rows;
-        for (const Object* row :
-             Object::Find("ListPanel")->Child(fmt::format("{}/{}", tab, layout))->Children())
-            if (row->IsActive())
-                rows[row->Name()] = row->Child(layout == "Band" ? "Story" : "Text")->Get<Label>()->Text();
-        std::vector<std::string> names;
-        for (const auto& [place, name] : rows) names.push_back(name);
-        return names;
+TEST_F(BookshelfDataTest, BoughtStoriesComePageByPageThenOnlyTheChanges) {
+    Add("read_at", 3, 50);
+    EXPECT_TRUE(Fetch());
+    EXPECT_THAT(Stored(), SizeIs(kBought));
+    EXPECT_EQ(LastTime(), "2026-12-20 20:00:00");
+    ASSERT_THAT(Asked(), SizeIs(2));
+    EXPECT_EQ(Asked()[1].at("offset"), 1);
+    EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, SizeIs(3))
+        << "the second page hasn't got them";
+
+    server_->SetNow(*Dates::Read("2026-12-21 20:00:00"));
+    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 60); });
+    StartAgain();
+    ReachServer();
+    EXPECT_TRUE(Fetch());
+    EXPECT_EQ(Asked().back().at("last_get_date"), "2026-12-20 20:00:00");
+    EXPECT_THAT(Stored(), SizeIs(kBought + 1));
+}
+
+TEST_F(BookshelfDataTest, AFetchThatEndsEarlyLosesNothing) {
+    const auto first = Begin(BookshelfDao::Using(true));
+    ASSERT_TRUE(WaitUntil([] { return !Stored().empty(); }));
+    StartAgain();  // between the pages
+    ReachServer();
+    EXPECT_EQ(LastTime(), "");
+    EXPECT_TRUE(Fetch());
+    EXPECT_THAT(Stored(), SizeIs(kBought));
+}
+
+TEST_F(BookshelfDataTest, APageThatCantBeReadLeavesTheTime) {
+    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
+    EXPECT_FALSE(Fetch());
+    EXPECT_EQ(LastTime(), "");
+    server_->Behave(CairnConfig::API_GET_BOOKSHELF);
+    EXPECT_TRUE(Fetch());
+    EXPECT_THAT(Stored(), SizeIs(kBought));
+}
+
+TEST_F(BookshelfDataTest, ADamagedFileIsMadeAnewAndFilled) {
+    EXPECT_TRUE(Fetch());
+    StartAgain();
+    ReachServer();
+    std::ofstream(Folder() / "user.db") << std::string(4096, 'x');
+    EXPECT_TRUE(Fetch());
+    EXPECT_FALSE(Asked().back().contains("last_get_date"));
+    EXPECT_THAT(Stored(), SizeIs(kBought));
+    EXPECT_THAT(TakeComplaints(), Not(IsEmpty()));
+}
+
+TEST_F(BookshelfDataTest, WhoStartsAnewFindsAnEmptyShelf) {
+    AtStart::Run();
+    EXPECT_TRUE(Fetch());
+    DeleteLocalData();
+    EXPECT_THAT(Stored(), IsEmpty());
+    EXPECT_EQ(LastTime(), "");
+}
+
+TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
+    const Json::Array stories{
+        {{"m_gstory_id", "900"}, {"m_title_id", 1}, {"caption", "it's 'quoted'"}, {"read_status", 2}},
+        {{"m_gstory_id", nullptr}},
+        "no story",
+        {{"m_gstory_id", 2}, {"get_date", "2026-05-01 09:30:00"}, {"play_date", "0000-00-00 00:00:00"}}};
+    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
+                       Sample::Wire::Success({{"purchased", {{"story", stories}}}}));
+    EXPECT_TRUE(Fetch());
+    StartAgain();
+    const auto kept = UserRepository::SelectAll();
+    ASSERT_THAT(kept, SizeIs(2));
+    const UBookshelfPurchased& unknown = kept.back();
+    EXPECT_EQ(unknown.gstory_id, 900) << "the catalogue may learn of it";
+    EXPECT_EQ(unknown.caption, "it's 'quoted'");
+    EXPECT_EQ(Dates::Text(*unknown.get_date), "0001-01-01 00:00:00");
+    EXPECT_EQ(Dates::Text(*kept.front().get_date), "2026-05-01 09:30:00");
+    EXPECT_EQ(kept.front().story_name, "夜の話2");
+}
+
+class BookshelfTest : public LargeShelf {
+protected:
+    BookshelfTest() : LargeShelf(60) {}
+
+    static std::string ButtonText(std::string_view name) {
+        return Object::Find("Form")->Child(name)->Get<Label>()->Text();
     }
 };
 
-TEST_F(ShelfTest, WhatWasReadLastStandsFirst) {
-    Change([](Sample::User& user) {
-        SetTimes(user, "read_at", {{101, "2026-12-19 22:00:00"}, {201, "2026-12-20 01:00:00"}});
-    });
+TEST_F(BookshelfTest, WhatWasReadLastStandsFirst) {
+    Add("read_at", 3);
     Open();
-    Look("reading");
-    EXPECT_THAT(Rows("Reading"), SizeIs(2));
-    const auto before = Rows("Reading");
-    Change([](Sample::User& user) { SetTimes(user, "read_at", {{101, "2026-12-20 19:00:00"}}); });
+    EXPECT_THAT(Rows("Reading"), ElementsAre("夜の話3", "夜の話2", "夜の話1"));
+    Add("read_at", 1, 10);
     Bookshelf::ReDisplay();
-    EXPECT_TRUE(WaitUntil([&] { return Rows("Reading").size() == 2 && Rows("Reading") != before; }));
-    EXPECT_EQ(Rows("Reading").front(), before.back());
+    EXPECT_TRUE(WaitUntil([] { return Rows("Reading").size() == 4; }));
+    EXPECT_EQ(Rows("Reading").front(), "夜の話10");
+}
+
+TEST_F(BookshelfTest, TwentyMoreComeAtTheEnd) {
+    Add("bought_at", 45);
+    Open(TAB::Purchased);
+    Look("purchased");
+    ASSERT_THAT(Rows("Purchased"), SizeIs(20));
+    EXPECT_EQ(Rows("Purchased").front(), "夜の話45");
+    for (const std::size_t count : {40U, 45U}) {
+        List().MoveTo(List().LastOffset());
+        EXPECT_TRUE(WaitUntil([count] { return Rows("Purchased").size() == count; }));
+    }
+    EXPECT_EQ(Rows("Purchased").back(), "夜の話1");
+    Wait(1);
+    TapText("購入順");
+    TapText("新着順");
+    EXPECT_THAT(Rows("Purchased"), SizeIs(20)) << "each story once";
+}
+
+TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
+    Add("read_at", 30);
+    Add("marked_at", 4, 20);
+    Open();
+    TapText("後で読む");
+    Wait(1);
+    TapText("条件絞り込み");
+    Wait(1);
+    Look("conditions");
+    TapText("題名21");
+    Wait(1);
+    EXPECT_THAT(Rows("Bookmark"), SizeIs(3));
+    TapText("後で読む登録順");
+    TapText("人気順");
+    Wait(1);
+    EXPECT_THAT(Rows("Bookmark"), ElementsAre("夜の話23", "夜の話22", "夜の話21"));
+    Tap("TileButton");
+    Look("bookmark_tiles");
+    StartAgain();
+    Window::OpenInMemory({480, 854});
+    Root();
+    ReachServer();
+    Open();
+    EXPECT_THAT(Rows("Bookmark", "Tile"), ElementsAre("夜の話23", "夜の話22", "夜の話21"));
+    EXPECT_EQ(ButtonText("Row/PullDown/Label"), "人気順");
+    TapText("最近読んだ");
+    Wait(1);
+    EXPECT_THAT(Rows("Reading"), SizeIs(20)) << "each list has its own choices";
 }
 
 }  // namespace

@@ -1,7 +1,6 @@
 #include "bookshelf/list/story_cells.h"
 
 #include "bookshelf/screen/bookshelf_scene_controller.h"
-#include "catalogue/texts.h"
 #include "catalogue/web_story_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -22,19 +21,9 @@ MGstoryDto Stored(const ShelfStory& story) {
     return dto;
 }
 
-// Its chapters open over time, or it is complete: its popup has the way into it.
-bool HasButtons(const MGstoryDto& story) {
-    return story.storyType != MGstoryDao::TYPE_COMPLETE && story.playLimitStoryFlag != 1 &&
-           story.chapterPlayLimitStoryFlag != 1;
-}
-
 RowButtons ButtonsOf(const MGstoryDto& story, TAB tab) {
     if (tab == TAB::Purchased) return {.read = RowButton{.label = Message::Read, .tap = RowTap::GoOn}};
-    if (!HasButtons(story)) return {};
-    RowButtons buttons = DescribeRow(story, User());
-    if (story.storyType == MGstoryDao::TYPE_WEB)
-        buttons.exchange = RowButton{.label = Message::WebLimited, .tap = RowTap::Start};
-    return buttons;
+    return DescribeListRow(story, User());
 }
 
 void Do(const RowButton& button, int gstoryId, const std::string& link) {

@@ -30,7 +30,7 @@ constexpr float kBeforeNextPage = 0.2f;
 constexpr float kWidth = 480;  // units
 constexpr float kNearEnd = 1;
 constexpr float kMargin = 8, kMarginBelow = 24;
-constexpr float kResting = 0.62f;  // of the texts on the other tabs
+constexpr Color kResting{0.427f, 0.416f, 0.502f, 1};  // the texts on the other tabs
 
 // Web pages may have stored it as a number.
 TAB StoredTab() {
@@ -107,8 +107,9 @@ void BookshelfSceneController::ReDisplay() {
     renewing_ = Start(Renew());
 }
 
+// Below the popup that has changed something: that stays usable.
 Task<> BookshelfSceneController::Renew() {
-    co_await BookshelfDao::Using(true);
+    co_await BookshelfDao::Using(false);
     const float place = list->Offset();
     isFilled_ = {};
     ShowTab(nowTab);
@@ -150,7 +151,7 @@ void BookshelfSceneController::ShowTabLooks() const {
     for (const Object* tab : tabs->Host().Children()) {
         if (!tab->Child("Label")) continue;
         const bool isChosen = tab->Name() == EnumName(nowTab);
-        tab->Child("Label")->Get<Label>()->SetAlpha(isChosen ? 1 : kResting);
+        tab->Child("Label")->Get<Label>()->SetColor(isChosen ? CairnConfig::COLOR_NAVY : kResting);
         if (isChosen)
             TweenPosition::Begin(*tabBar, {tab->Position().x, tabBar->Position().y, 0}, {.duration = kSlide});
     }

@@ -9,6 +9,7 @@ struct UpperFloors {
     // What they have loaded counts as not loaded.
     std::function<void()> ReconnectHome = [] {};
     std::function<void()> ResetRankings = [] {};
+    std::function<void()> DeleteBookshelf = [] {};  // what the device keeps of it belongs to one reader
     // The reader has opened the news: notices of them are settled.
     std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
     // Which reader the story wants that is about to begin.

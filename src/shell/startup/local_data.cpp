@@ -3,6 +3,7 @@
 #include "core/device/tc_plugin.h"
 #include "core/storage/file_utility.h"
 #include "platform/files/preferences.h"
+#include "shell/resident/upper_floors.h"
 #include "shell/startup/tc_user_register_utility.h"
 #include "state/user/user_dao.h"
 
@@ -13,5 +14,5 @@ void DeleteLocalData() {
     EditUser() = {};  // replies only add to what a reader has bought and read
     if (data.empty()) return;
     FileUtility::DeleteDirectory(data / "Data");
-    FileUtility::DeleteFile(data / "user.db");  // the bookshelf makes it anew
+    upperFloors->DeleteBookshelf();
 }

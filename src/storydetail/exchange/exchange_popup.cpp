@@ -1,6 +1,7 @@
 #include "storydetail/exchange/exchange_popup.h"
 
 #include "account/address/address_input_manager.h"
+#include "bookshelf/bookshelf.h"
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
 #include "home/home.h"
@@ -145,6 +146,7 @@ void ExchangePopup::ShowPurchase() const {
         SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 1);
     Home::ResetHomeTab();
     homeNotices->BookshelfNewFlag = true;
+    Bookshelf::ReDisplay();
 }
 
 ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {

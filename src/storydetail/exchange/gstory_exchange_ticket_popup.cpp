@@ -1,6 +1,7 @@
 #include "storydetail/exchange/gstory_exchange_ticket_popup.h"
 
 #include "account/address/address_input_manager.h"
+#include "bookshelf/bookshelf.h"
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
 #include "home/home.h"
@@ -87,6 +88,7 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status) {
 
 void GstoryExchangeTicketPopup::ReportUse() {
     homeNotices->BookshelfNewFlag = true;
+    Bookshelf::ReDisplay();
     if (const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE); route != 0) {
         const std::string line = fmt::format(Message::TapBuyRouteExchangeTicket, route, gstoryId_);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));

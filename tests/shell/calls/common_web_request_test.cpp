@@ -10,6 +10,7 @@
 #include "platform/scene/scenes.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/resident/upper_floors.h"
 #include "shell/scenes/scene_name.h"
 #include "tests/support/server_screen.h"
 
@@ -148,7 +149,8 @@ TEST_F(CallTest, ADeletedAccountLeadsToItsOwnScene) {
 TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {
     Preferences::Set("volume", 3);
     std::filesystem::create_directories(Folder() / "Data");
-    std::ofstream(Folder() / "user.db") << "stories";
+    bool isShelfEmpty = false;
+    upperFloors->DeleteBookshelf = [&isShelfEmpty] { isShelfEmpty = true; };
     Misbehave(Fault::Transferred);
     Call();
     ASSERT_TRUE(Sees("新しく始める"));
@@ -156,6 +158,7 @@ TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {
     EXPECT_EQ(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), "");
     EXPECT_FALSE(Preferences::Has("volume"));
     EXPECT_FALSE(std::filesystem::exists(Folder() / "Data"));
+    EXPECT_TRUE(isShelfEmpty);
     EXPECT_TRUE(ReachesTheTitle());
 }
 

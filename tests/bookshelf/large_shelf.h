@@ -1,0 +1,108 @@
+// A reader with a long history: a sample server whose catalogue has as many stories as the test wants, five
+// to a title, and the bookshelf of somebody who has bought, read or marked them. Nobody has drawn them.
+#pragma once
+
+#include <fstream>
+
+#include "bookshelf/bookshelf.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "sample/server/belongings.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "state/master/master_dao.h"
+#include "tests/support/server_screen.h"
+
+class LargeShelf : public ServerScreen {
+protected:
+    explicit LargeShelf(int stories) {
+        options_.catalogue = Folder() / "many.json";
+        std::ofstream(options_.catalogue) << Json::Value(MakeCatalogue(stories));
+        server_.reset();
+        server_ = Sample::Server::Start(options_);
+        server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
+        user_ = BecomeUser().id;
+        ReachServer();
+        Tacet::TcPermanentData::SetData("BEGINNER_BOOKSHELF_POPUP_FLAG", "1");
+    }
+
+    void ReachServer() {
+        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+        Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
+    }
+
+    // From story 1 on, one each hour. `part`: "bought_at" (and "stories"), "read_at", "marked_at".
+    void Add(const char* part, int count, int first = 1) {
+        server_->Change(user_, [=](Sample::User& user) {
+            const auto start = *Dates::Read("2026-01-01 00:00:00");
+            const char* things = std::string_view(part) == "marked_at" ? "favourites" : "stories";
+            for (int id = first; id < first + count; ++id) {
+                Sample::Part(user, part)[std::to_string(id)] = Dates::Text(start + std::chrono::hours(id));
+                if (std::string_view(part) != "read_at") Sample::Part(user, things)[std::to_string(id)] = 1;
+            }
+        });
+    }
+
+    static void Open(std::optional<Bookshelf::TAB> tab = {}) {
+        Bookshelf::Open(*Object::FindFirst<UIRoot>(), tab);
+        ASSERT_TRUE(WaitUntil([] { return IsOpen(); }));
+        Wait(1);
+    }
+    static bool IsOpen() {
+        if (Scenes::Active() != "BookshelfScene" || !Object::Find("ListPanel")) return false;
+        return std::ranges::any_of(List().Host().Children(), &Object::IsShown);
+    }
+    static ScrollView& List() { return *Object::Find("ListPanel")->Get<ScrollView>(); }
+
+    // The names of the stories in view, from above to below.
+    static std::vector<std::string> Rows(std::string_view tab, std::string_view layout = "Band") {
+        std::map<std::string, std::string> rows;
+        const bool isBand = layout == "Band";
+        for (const Object* row : List().Host().Child(fmt::format("{}/{}", tab, layout))->Children())
+            if (row->IsActive())
+                rows[row->Name()] = row->Child(isBand ? "Story" : "Text")->Get<Label>()->Text();
+        std::vector<std::string> names;
+        for (const auto& [place, name] : rows) names.push_back(name);
+        return names;
+    }
+
+    std::string user_;
+
+private:
+    static constexpr int kOfATitle = 5;
+
+    static Json::Object MakeStory(int id) {
+        const Json::Object chapter{
+            {"id", id * 10}, {"scenario", id * 10}, {"script", id * 10}, {"name", "第1話"}};
+        return {{"id", id},
+                {"name", fmt::format("夜の話{}", id)},
+                {"detail", ""},
+                {"message", "雨の夜に"},
+                {"rating_count", id % 7},
+                {"rating_average", 3.5},
+                {"chapters", Json::Array{chapter}}};
+    }
+    static Json::Object MakeCatalogue(int stories) {
+        const Json::Array colours{"#1b1a48", "#3c3f8f", "#a45ba4", "#faf7f9"};
+        Json::Array titles;
+        for (int first = 1; first <= stories; first += kOfATitle) {
+            Json::Array own;
+            for (int id = first; id < first + kOfATitle && id <= stories; ++id) own.push_back(MakeStory(id));
+            titles.push_back({{"id", first},
+                              {"domain", "night"},
+                              {"name", fmt::format("題名{}", first)},
+                              {"kana", ""},
+                              {"caption", "灯りを消すまで"},
+                              {"introduction", ""},
+                              {"released", "2024-05-01"},
+                              {"background_colours", colours},
+                              {"text_colours", colours},
+                              {"character", {{"id", first}, {"name", fmt::format("彼{}", first)}}},
+                              {"stories", own}});
+        }
+        return {{"titles", titles}};
+    }
+};
