@@ -1,6 +1,6 @@
 // Points for a story, for a chapter, or for one that would open later.
 
-#include "sample/server/offers.h"
+#include "sample/server/coupons.h"
 
 namespace {
 
@@ -14,11 +14,20 @@ bool IsOwned(const Request& request, const Item& item) {
     return !item.isWhole && Owns(request.user, Goods::Chapter, item.place.GetChapter().id);
 }
 
+// A coupon takes its points off the price without a sale.
+int PriceWith(const Request& request, const Item& item, const std::optional<Coupon>& coupon) {
+    if (!coupon) return item.point;
+    const auto offer = OfferOf(request, item.place.story->id);
+    return std::max(0, std::max(item.point, offer->before) - coupon->discount);
+}
+
 const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
-    return {
-        {"item_name", item->name}, {"exchange_point", item->point}, {"is_exchange", IsOwned(request, *item)}};
+    const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
+    return {{"item_name", item->name},
+            {"exchange_point", PriceWith(request, *item, coupon)},
+            {"is_exchange", IsOwned(request, *item)}};
 });
 
 const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) -> Json::Object {
@@ -28,11 +37,15 @@ const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) ->
 });
 
 const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
+    if (request.fields.contains("ticket_m_get_item_id")) return {{"exchange_result", UseTicket(request)}};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     request.Text("push_notification_setting_flag");
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
-    const bool isSold =
-        !IsOwned(request, *item) && item->point > 0 && Pay(request, Currency::Point, item->point, item->name);
+    const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
+    const bool isAsAgreed = coupon || !request.fields.contains("coupon_m_get_item_id");
+    const bool isSold = isAsAgreed && !IsOwned(request, *item) && item->point > 0 &&
+                        Pay(request, Currency::Point, PriceWith(request, *item, coupon), item->name);
+    if (isSold && coupon) Take(request, *coupon);
     if (isSold) {
         if (item->isWhole)
             Own(request.user, Goods::Story, item->place.story->id);

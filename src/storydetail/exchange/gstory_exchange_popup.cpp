@@ -1,6 +1,7 @@
 #include "storydetail/exchange/gstory_exchange_popup.h"
 
 #include "platform/scene/types.h"
+#include "rewards/coupons/coupons.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -21,7 +22,14 @@ void StoryDetail::ShowStoryExchange(int gstoryId, Closed closed) {
 void GstoryExchangePopup::SetData(int gstoryId) {
     gstoryId_ = gstoryId;
     mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
-    if (TakesTickets())
+    Start(Sell());
+}
+
+Task<> GstoryExchangePopup::Sell() {
+    const bool isSettled = co_await Coupons::OfferForStory(gstoryId_);
+    if (isSettled)
+        OnCloseButton();
+    else if (TakesTickets())
         Fill();
     else
         OnPointButton();  // the chooser stays empty behind it

@@ -1,5 +1,5 @@
-// Asks how to get a whole story: for points or, for members, with one of their tickets. Others open it with
-// StoryDetail::ShowStoryExchange.
+// Asks how to get a whole story: with a coupon, for points or, for members, with one of their tickets. Others
+// open it with StoryDetail::ShowStoryExchange.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -14,6 +14,7 @@ public:
     void OnCloseButton();
 
 private:
+    Task<> Sell();
     bool TakesTickets() const;
     int DeliveryItem() const;  // that is sent with the story; 0 for none
     void Fill();

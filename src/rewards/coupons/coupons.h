@@ -1,0 +1,29 @@
+// Coupons take points off a story, or hearts off a choice or a play; beginners' tickets open everything for
+// an hour. Each popup lies over the current screen.
+#pragma once
+
+#include "platform/scene/task.h"
+#include "rewards/coupons/data/coupon_records.h"
+
+namespace Coupons {
+
+using Closed = std::function<void()>;
+
+void ShowList(Closed closed = {});  // all that the reader owns
+// What one is good for, with the way there.
+void ShowDetail(int itemId, CouponDetailDao::COUPON_TYPE type, Closed closed = {});
+// Only what it is, where the reader is about to use it. `notHeld`: it isn't theirs any more.
+void ShowSmallDetail(int itemId, Closed notHeld = {});
+
+// Before a whole story is sold: where the reader has coupons for it, asks whether to use one, and leads
+// through that. False: it is to be sold without.
+Task<bool> OfferForStory(int gstoryId);
+
+// Before an answer within a story is paid with `hearts`. The id of the coupon to use, or 0 for none; nothing
+// where the reader would rather choose again.
+Task<std::optional<int>> AskForChoice(std::vector<SwCouponInfoDto> coupons, int hearts, bool isOnSale);
+
+// After a story, where the reader has a ticket that isn't used yet. `closed` runs when they don't read on.
+void ShowTicketAfterStory(Closed closed);
+
+}  // namespace Coupons

@@ -1,0 +1,111 @@
+#include "rewards/coupons/ticket/beginner_ticket_use_popup.h"
+
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/types.h"
+#include "rewards/coupons/coupons.h"
+#include "rewards/coupons/texts.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/set_resolution.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storyflow/after/clear_popup_scene_controller.h"
+
+namespace {
+
+constexpr char kExplained[] = "BEGINNER_TICKET_FIRST_IMAGE_FLAG";
+
+bool IsInUse(int mGetItemId) {
+    const auto& ticket = User().usedBeginnerTicketData;
+    return ticket && ticket->mGetItemId == mGetItemId && ticket->ticketUseStatus == kTicketInUse;
+}
+
+}  // namespace
+
+void Coupons::ShowTicketAfterStory(Closed closed) {
+    const auto& ticket = User().beginnerTicketData;
+    if (!ticket) return closed();
+    BeginnerTicketUsePopup::Show({ticket->mGetItemId, ticket->limitHours, ticket->limitMinutes},
+                                 std::move(closed));
+}
+
+void BeginnerTicketUsePopup::Show(const Ticket& ticket, std::function<void()> closed) {
+    const Object* popup =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_BEGINNER_TICKET_USE, std::move(closed));
+    if (popup) popup->Get<BeginnerTicketUsePopup>()->ShowPopup(ticket);
+}
+
+void BeginnerTicketUsePopup::ShowPopup(const Ticket& ticket) {
+    ticket_ = ticket;
+    const bool isNew = Tacet::TcPermanentData::GetData(kExplained).empty();
+    if (!SetResolution::IsScreenPortrait() && isNew)
+        SetShown(Host(), "ImagePanel", true);
+    else
+        ShowTicket();
+}
+
+void BeginnerTicketUsePopup::ShowTicket() {
+    Object& panel = *Host().Child(SetResolution::IsScreenPortrait() ? "VerticalPanel" : "HorizontalPanel");
+    SetText(panel, "LimitLabel",
+            fmt::format(Message::BeginnerTicketLimitTime, ticket_.hours, ticket_.minutes));
+    panel.SetShown(true);
+}
+
+void BeginnerTicketUsePopup::OnUseButton() {
+    if (!std::exchange(isUsing_, true)) Start(UseTicket(false));
+}
+void BeginnerTicketUsePopup::OnUseAndReadButton() {
+    if (!std::exchange(isUsing_, true)) Start(UseTicket(true));
+}
+
+Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
+    const bool isRunning = co_await Using(ticket_.mGetItemId);
+    isUsing_ = false;
+    if (!isRunning) co_return;
+    if (readsOn)
+        ReadOn();
+    else
+        CommonPopupManager::Close(Host());
+}
+
+Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
+    const auto& bought = User().unlimitedTicketInfo;
+    if (bought && bought->ticketUseStatus == kTicketInUse) {
+        co_await CommonPopupManager::Tell(Message::BeginnerTicketUsingNotice,
+                                          {Message::OK, CommonPopupManager::ClosePopup});
+        co_return false;
+    }
+    const Proof proof{CairnConfig::API_GET_COMMON_USER, {}, [mGetItemId](const Json::Value&) {
+                          return IsInUse(mGetItemId);
+                      }};
+    const Payment used = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
+                                                          {{"ticket_m_get_item_id", mGetItemId}}, proof);
+    if (used) EditUser().beginnerTicketData.reset();
+    co_return used.hasCounted;
+}
+
+void BeginnerTicketUsePopup::ReadOn() {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP);
+    SessionData::Set(SessionDataKey::STORY_SCENARIO_ID, SessionData::Get<int>(SessionDataKey::SCENARIO_ID));
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    ClearPopupSceneController::ClearPopupSession();
+}
+
+// The explanation gives way to the ticket itself.
+void BeginnerTicketUsePopup::OnCancelButton() {
+    Object& explanation = *Host().Child("ImagePanel");
+    if (isUsing_) return;
+    if (!explanation.IsShown()) return CommonPopupManager::Close(Host());
+    Tacet::TcPermanentData::SetData(kExplained, "1");
+    explanation.SetShown(false);
+    ShowTicket();
+}
+
+static const auto type = ComponentType<BeginnerTicketUsePopup>("BeginnerTicketUsePopup")
+                             .Method("OnUseButton", &BeginnerTicketUsePopup::OnUseButton)
+                             .Method("OnUseAndReadButton", &BeginnerTicketUsePopup::OnUseAndReadButton)
+                             .Method("OnCancelButton", &BeginnerTicketUsePopup::OnCancelButton);
