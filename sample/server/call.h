@@ -31,7 +31,8 @@ struct Request {
     Json::Object Fail(int status, std::string message);
 
     const Json::Object& fields;
-    User& user;  // changes are kept when the call succeeds
+    User& user;     // changes are kept when the call succeeds
+    Users& others;  // all of them; each keeps what it is told at once
     const Catalogue& catalogue;
     const std::string& address;    // of this server
     const Json::Object& settings;  // what somebody wants to be otherwise, such as {"home_renewal": 1}

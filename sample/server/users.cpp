@@ -1,6 +1,7 @@
 #include "sample/server/users.h"
 
 #include "core/net/crypt.h"
+#include "core/net/encrypt_utility.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
 
@@ -31,6 +32,14 @@ std::string RandomText(std::size_t size) {
     return text.substr(0, size);
 }
 
+// As the app shows it to readers, who type it to send a friend a present: a digit, then letters and digits.
+std::string RandomId() {
+    while (true) {
+        const std::string id = EncryptUtility::Encode(RandomText(9));
+        if (id.find_first_of("-_") == id.npos) return id;
+    }
+}
+
 }  // namespace
 
 namespace Sample {
@@ -43,7 +52,7 @@ Users::Users(std::filesystem::path folder) : folder_(std::move(folder)) {
     }
 }
 
-User Users::Make(std::size_t keySize) { return {RandomText(12), RandomText(32), RandomText(keySize), {}}; }
+User Users::Make(std::size_t keySize) { return {RandomId(), RandomText(32), RandomText(keySize), {}}; }
 
 const User* Users::Find(const std::string& id) const {
     const auto found = users_.find(id);

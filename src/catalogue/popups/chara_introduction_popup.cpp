@@ -1,9 +1,11 @@
 #include "catalogue/popups/chara_introduction_popup.h"
 
+#include "catalogue/catalogue.h"
 #include "catalogue/popups/card_picture.h"
 #include "platform/scene/types.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/common_popup_manager.h"
+#include "state/master/master_dao.h"
 
 namespace {
 
@@ -17,6 +19,14 @@ void Show(Object& side, PictureRef picture) {
 }
 
 }  // namespace
+
+void Titles::ShowCharacterCard(const MCharaDto& character) {
+    const std::string front = character.IntroductionImgUrl1();
+    if (front.empty()) return;
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHARA_INTRODUCTION)
+        ->Get<CharaIntroductionPopup>()
+        ->SetUrl(front, character.IntroductionImgUrl2());
+}
 
 void CharaIntroductionPopup::SetUrl(const std::string& front, const std::string& back) {
     Start(Load(front, back.find("UNKNOWN") == back.npos ? back : ""));

@@ -1,14 +1,14 @@
 #include "catalogue/title/title_main_container.h"
 
+#include "catalogue/catalogue.h"
 #include "catalogue/favorite_update_dao.h"
-#include "catalogue/popups/chara_introduction_popup.h"
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
+#include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -118,11 +118,8 @@ MGstoryDao::List TitleMainContainer::Stories() const {
 }
 
 void TitleMainContainer::OnIntroductionButton() {
-    const std::string front = Chara().IntroductionImgUrl1();
-    if (front.empty()) return;
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHARA_INTRODUCTION)
-        ->Get<CharaIntroductionPopup>()
-        ->SetUrl(front, Chara().IntroductionImgUrl2());
+    if (Chara().IntroductionImgUrl1().empty()) return;
+    Titles::ShowCharacterCard(Chara());
     const std::string params =
         fmt::format("|title={}|chara={}|", TitleSceneController::TitleId(), Chara().charaId);
     StartOnPage(

@@ -3,6 +3,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/fit_sheet.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
 #include "storydetail/data/ticket_stories.h"
@@ -15,9 +16,7 @@ constexpr int DEFAULT_CAPTION_LINE = 3;
 constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, as all that follow
 constexpr float kRatingBelow = 24;                    // the name, to its middle
 constexpr float kPin = 20, kPinGap = 6;
-constexpr float kListTop = 224;     // below the sheet's upper edge
-constexpr float kFoot = 14;         // from the list's end to the sheet's
-constexpr float kCloseButton = 31;  // ... its lower edge
+constexpr float kListTop = 224;  // below the sheet's upper edge
 
 bool HasReviews(int storyType) {
     constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
@@ -169,16 +168,6 @@ Task<> StoryPopup::CountDown() {
     }
 }
 
-// A story with little to show has a smaller sheet. The list ends above its round corners.
 void StoryPopup::FitSheet() const {
-    const float most = Get<Widget>()->Size().y, room = most - kListTop - kFoot;
-    const float list = std::min(room, ContentBounds(Sections(), Sections())->height);
-    const float height = kListTop + list + kFoot;
-    Panel& panel = *Sheet().Child("ScrollPanel")->Get<Panel>();
-    panel.SetClip({panel.ClipSize().x, list}, {0, (room - list + kFoot) / 2});
-    Object& back = *Sheet().Child("Background");
-    back.Get<Widget>()->SetHeight(height);
-    back.SetPosition(0, (most - height) / 2);
-    Sheet().Child("CloseButton")->SetPosition(0, most / 2 - height - kCloseButton);
-    Sheet().SetPosition(0, (height - most) / 2);
+    ::FitSheet(Host(), kListTop, ContentBounds(Sections(), Sections())->height);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
+#include "rewards/dailyfree/data/daily_free_dto.h"
 #include "state/master/config.h"
 
 // A notice with a button of its own.
@@ -23,25 +24,6 @@ struct NewStoryNoticeInfoDto : Json::Record {
     int storyId = Needed("m_gstory_id");
     std::string caption = Needed("caption", NotNull);
     std::string releaseDate = Needed("release_date", NotNull);
-};
-
-// A character who gives a free chapter each day.
-struct DailyFreeListDto : Json::Record {
-    int dailyFreeId = Needed("m_daily_free_id");
-    std::string name = Needed("name");
-    std::string imageFileName = Needed("image_file_name");
-    bool isFirstFlag = Needed("is_first_flag");
-    bool isCharaUpdateFlag = Needed("is_chara_update_flag");
-};
-
-struct NewDailyFreeInfoDto : Json::Record {
-    int dailyFreeId = Needed("m_daily_free_id");
-    bool isConfirmFlag = Optional("is_confirm_flag");  // the next one costs hearts: the reader is asked
-};
-
-struct DailyFreeDto : Json::Record {
-    std::optional<NewDailyFreeInfoDto> newDailyFreeInfo = Nullable("new_daily_free_info");
-    std::vector<DailyFreeListDto> dailyFreeList = Nullable("daily_free_list");
 };
 
 struct MVoteEventDto : Json::Record {

@@ -1,0 +1,169 @@
+// A character a day, whose first chapter is free. The next one comes when the wait is over, or for hearts.
+
+#include "sample/server/reading.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kState[] = "daily_free";
+constexpr int kNobody = 0, kTooFewHearts = 2, kPossible = 3;  // what the server says of the next one
+
+struct Character : Json::Record {
+    int character = Needed("character"), story = Needed("story");
+    std::string banner = Needed("banner"), picture = Needed("picture");
+    std::string detail = Needed("detail"), comment = Needed("comment");
+};
+struct DailyFree : Json::Record {
+    int id = Needed("id"), hours = Needed("hours"), hoursPerHeart = Needed("hours_per_heart");
+    std::string name = Needed("name"), button = Needed("button");
+    std::string newRibbon = Needed("new"), metRibbon = Needed("met");
+    std::vector<Character> characters = Needed("characters");
+};
+
+// What is kept of the reader.
+struct Saved : Json::Record {
+    int place = Optional("place");  // in the row of characters
+    bool hasMet = Optional("met");
+    std::int64_t next = Optional("next");  // when the next one comes, in seconds since 1970
+};
+
+struct Now {
+    DailyFree all;
+    int place;
+    bool hasMet;
+    DateTime next;
+
+    const Character& Today() const { return all.characters[static_cast<std::size_t>(place)]; }
+    bool HasNext() const { return place + 1 < std::ssize(all.characters); }
+};
+
+void Write(Request& request, const Now& now) {
+    Part(request.user, kState) = {
+        {"place", now.place}, {"met", now.hasMet}, {"next", now.next.time_since_epoch().count()}};
+}
+
+std::optional<Now> Read(Request& request) {
+    const auto all = request.catalogue.Read<DailyFree>("daily_free");
+    if (all.characters.empty()) return std::nullopt;
+    const auto saved = Json::To<Saved>(Part(request.user, kState));
+    Now now{all, saved.place, saved.hasMet, DateTime(std::chrono::seconds(saved.next))};
+    if (saved.next == 0) {
+        now.next = request.now + std::chrono::hours(all.hours);
+        Write(request, now);
+    }
+    return now;
+}
+
+int HoursLeft(const Request& request, const Now& now) {
+    const auto left = std::chrono::ceil<std::chrono::hours>(now.next - request.now).count();
+    return std::max(0, static_cast<int>(left));
+}
+int Price(const Request& request, const Now& now) {
+    return (HoursLeft(request, now) + now.all.hoursPerHeart - 1) / now.all.hoursPerHeart;
+}
+
+Json::Object Home(Request& request) {
+    const auto now = Read(request);
+    if (!now) return {};
+    const bool isDue = now->HasNext() && HoursLeft(request, *now) == 0;
+    Json::Value news = nullptr;
+    if (!now->hasMet || isDue) news = {{"m_daily_free_id", now->all.id}, {"is_confirm_flag", now->hasMet}};
+    const Json::Object entry{{"m_daily_free_id", now->all.id},
+                             {"name", now->all.name},
+                             {"image_file_name", now->Today().banner},
+                             {"is_first_flag", !now->hasMet},
+                             {"is_chara_update_flag", !now->hasMet}};
+    const Json::Object record{{"new_daily_free_info", news}, {"daily_free_list", Json::Array{entry}}};
+    return {
+        {"home", {{"daily_free", record}, {"dailyfree_button_image", now->all.button}}},
+        {"free",
+         {{"daily_free", record},
+          {"daily_free_help_url", "/webview/help_info.php"},
+          {"m_home_daily_free",
+           {{"daily_free_image_on", now->all.newRibbon}, {"daily_free_image_off", now->all.metRibbon}}}}}};
+}
+const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+
+Json::Object FirstChapter(Request& request, const Place& place) {
+    const Chapter& chapter = place.GetChapter();
+    const bool isRead = Part(request.user, kRead).contains(std::to_string(chapter.scenario));
+    const bool hasBegun = Part(request.user, kBookmarks).contains(std::to_string(place.story->id));
+    return {{"display_flag", 1},
+            {"chapter_id", chapter.id},
+            {"scenario_id", chapter.scenario},
+            {"chapter_clear_type", isRead ? 1 : 0},
+            {"chapter_name", chapter.name},
+            {"is_continue_flag", hasBegun && !isRead}};
+}
+
+const Call detail(CairnConfig::API_GET_DAILY_FREE_DETAIL, [](Request& request) -> Json::Object {
+    request.Number("m_daily_free_id");
+    auto now = Read(request);
+    const auto place = now ? request.catalogue.FindStory(now->Today().story) : std::nullopt;
+    if (!place) return {{"check_result", kNobody}};
+    now->hasMet = true;
+    Write(request, *now);
+    const Character& today = now->Today();
+    return {{"check_result", 1},
+            {"daily_free_info",
+             {{"chara_image", today.picture},
+              {"chara_detail", today.detail},
+              {"chara_comment", today.comment},
+              {"next_release_time", Dates::Text(now->next)},
+              {"now_time", Dates::Text(request.now)},
+              {"main_part_gstory_id", place->story->id},
+              {"m_daily_free_chara_id", now->place + 1},
+              {"m_chara_id", today.character}}},
+            {"gstory_info",
+             {{"gstory_id", place->story->id},
+              {"title_id", place->title->id},
+              {"title_name", place->title->name},
+              {"gstory_name", place->story->name},
+              {"caption", place->story->detail}}},
+            {"chapter_info", {{"1", FirstChapter(request, *place)}}}};
+});
+
+int StatusOfNext(const Request& request, const Now& now) {
+    if (!now.HasNext()) return kNobody;
+    return Price(request, now) > BalanceOf(request.user, Currency::Heart).Total() ? kTooFewHearts : kPossible;
+}
+
+const Call price(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, [](Request& request) -> Json::Object {
+    request.Number("daily_free_id");
+    const auto now = Read(request);
+    if (!now) return {{"check_result", kNobody}};
+    return {{"check_result", StatusOfNext(request, *now)},
+            {"check_heart_count", Price(request, *now)},
+            {"check_hour", HoursLeft(request, *now)},
+            {"heart_time", now->all.hoursPerHeart}};
+});
+
+const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -> Json::Object {
+    request.Number("daily_free_id");
+    auto now = Read(request);
+    const int status = now ? StatusOfNext(request, *now) : kNobody;
+    if (status != kPossible) return {{"exchange_result", status}};
+    const int hearts = Price(request, *now);
+    if (hearts > 0 && !Pay(request, Currency::Heart, hearts, "daily free"))
+        return {{"exchange_result", kTooFewHearts}};
+    ++now->place;
+    now->hasMet = false;
+    now->next = request.now + std::chrono::hours(now->all.hours);
+    Write(request, *now);
+    return {{"exchange_result", kPossible}};
+});
+
+// Nothing leads on from here: the home shows the character again.
+const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Json::Object {
+    const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
+    if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
+    Part(request.user, kRead)[std::to_string(place->GetChapter().scenario)] = 1;
+    return {{"title_id", place->title->id},
+            {"gstory_id", place->story->id},
+            {"chapter_id", place->GetChapter().id},
+            {"m_scenario_id", place->GetChapter().scenario},
+            {"scenario_play_end_flag", 1}};
+});
+
+}  // namespace

@@ -1,0 +1,87 @@
+#include "sample/server/gift_box.h"
+
+#include "core/json/good_records.h"
+#include "core/storage/string_utility.h"
+#include "sample/server/belongings.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kBox[] = "gift_box", kItems[] = "items";
+constexpr int kListed = 1, kReceived = 2, kTooLate = 4;  // what the reader is told
+
+struct Waiting : Json::Record {
+    int id = Needed("id"), points = Needed("points"), hearts = Needed("hearts"), story = Needed("story");
+    std::string name = Needed("name"), from = Needed("from"), icon = Needed("icon"), end = Needed("end");
+};
+
+std::vector<Waiting> Read(Request& request) {
+    return Json::GoodRecords<Waiting>(Part(request.user, kBox), kItems);
+}
+
+Json::Array List(Request& request) {
+    Json::Array list;
+    for (const Waiting& each : Read(request))
+        list.push_back({{"u_stock_id", each.id},
+                        {"receive_end_date", each.end},
+                        {"item_type", each.story != 0    ? 3
+                                      : each.hearts != 0 ? 2
+                                                         : 1},
+                        {"icon_file_path", each.icon},
+                        {"item_name", each.name},
+                        {"send_info", each.from}});
+    return list;
+}
+
+void TakeOut(Request& request, const Waiting& present) {
+    Json::Array& items = Part(request.user, kBox)[kItems].as_array();
+    const auto its = std::ranges::find(items, present.id,
+                                       [](const Json::Value& item) { return Json::To<int>(item.at("id")); });
+    items.erase(its);
+    if (present.points > 0) Grant(request, Currency::Point, present.points, present.name);
+    if (present.hearts > 0) Grant(request, Currency::Heart, present.hearts, present.name);
+    if (present.story != 0) Own(request.user, Goods::Story, present.story);
+}
+
+const Call receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request) -> Json::Object {
+    const std::string wanted = request.Text("u_stock_id");
+    int status = kListed, points = 0, hearts = 0;
+    for (const std::string& id : StringUtility::StringToList(wanted, ",")) {
+        const std::vector<Waiting> box = Read(request);
+        const auto present =
+            std::ranges::find(box, id, [](const Waiting& each) { return std::to_string(each.id); });
+        if (present == box.end()) continue;  // taken out already
+        if (present->end < Dates::Text(request.now)) {
+            status = std::max(status, kTooLate);
+            continue;
+        }
+        TakeOut(request, *present);
+        status = kReceived;
+        points += present->points;
+        hearts += present->hearts;
+    }
+    return {{"gift_box_list", List(request)},
+            {"gifts_acquired_status", status},
+            {"acquired_points_count", points},
+            {"acquired_hearts_count", hearts}};
+});
+
+}  // namespace
+
+void Sample::PutIntoGiftBox(User& user, DateTime now, const Present& present) {
+    Json::Object& box = Part(user, kBox);
+    const Json::Value* last = box.if_contains("last");
+    const int id = (last ? last->to_number<int>() : 0) + 1;
+    box["last"] = id;
+    Json::Value& items = box[kItems];
+    if (!items.is_array()) items.emplace_array();
+    items.get_array().push_back({{"id", id},
+                                 {"points", present.points},
+                                 {"hearts", present.hearts},
+                                 {"story", present.story},
+                                 {"name", present.name},
+                                 {"from", present.from},
+                                 {"icon", present.icon},
+                                 {"end", Dates::Text(now + present.keeps)}});
+}

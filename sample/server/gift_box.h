@@ -1,0 +1,20 @@
+// Presents that wait for a reader until they take them out of their gift box:
+//
+//     PutIntoGiftBox(request.user, request.now, {.name = "100ポイント", .from = "チャレンジ", .points =
+//     100});
+#pragma once
+
+#include "sample/server/call.h"
+
+namespace Sample {
+
+struct Present {
+    std::string name, from;
+    int points = 0, hearts = 0, story = 0;  // any of them
+    std::string icon = "contents/gift/heart.png";
+    std::chrono::days keeps{90};
+};
+
+void PutIntoGiftBox(User& user, DateTime now, const Present& present);
+
+}  // namespace Sample

@@ -1,0 +1,7 @@
+#include "home/home.h"
+#include "platform/at_start.h"
+#include "rewards/dailyfree/dailyfree.h"
+
+namespace {
+const AtStart bindings([] { homeOffers->ShowDailyFreePopup = DailyFree::Show; });
+}

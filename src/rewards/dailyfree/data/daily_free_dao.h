@@ -1,0 +1,55 @@
+// One character of the day: who they are, and which chapters of their story open for nothing.
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/scene/task.h"
+#include "shell/scenes/scene_name.h"
+#include "state/master/config.h"
+
+struct DailyFreeInfoDto : Json::Record {
+    std::string charaImg = Needed("chara_image");
+    std::string charaDetail = Needed("chara_detail");
+    std::string charaComment = Needed("chara_comment");
+    std::string nextReleaseTime = Needed("next_release_time");  // when the next character comes
+    std::string nowTime = Needed("now_time");                   // the server's clock
+    int mainPartGstoryId = Needed("main_part_gstory_id");
+    int dailyFreeCharaId = Needed("m_daily_free_chara_id");
+    int charaId = Needed("m_chara_id");
+
+    std::string CharaImg() const {
+        return MasterDao::SetPathUrl(charaImg, MasterDao::KEY::m_daily_free_chara,
+                                     MasterDao::SUB_KEY::image_file_name);
+    }
+};
+
+// The story to try.
+struct DailyFreeGStoryInfoDto : Json::Record {
+    int gstoryId = Needed("gstory_id");
+    int titleId = Needed("title_id");
+    std::string titleName = Needed("title_name");
+    std::string gstoryName = Needed("gstory_name");
+    std::string caption = Needed("caption");
+    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
+};
+
+struct DailyFreeChapterInfoDto : Json::Record {
+    std::string sortNo = OwnKey();             // a number, as text
+    int displayFlag = Needed("display_flag");  // 0: not shown
+    int chapterId = Needed("chapter_id");
+    int scenarioId = Needed("scenario_id");
+    int chapterClearType = Needed("chapter_clear_type");  // 0: not read to its end
+    std::string chapterName = Needed("chapter_name");
+    bool isContinueFlag = Needed("is_continue_flag");  // the reader stopped in it
+};
+
+struct DailyFreeDao : Json::Record {
+    static constexpr int NOTHING_LEFT = 0;  // the reader has all of these stories
+
+    int checkResult = Optional("check_result").Or(NOTHING_LEFT + 1);
+    std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");
+    std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");
+    std::vector<DailyFreeChapterInfoDto> chapterInfoList = Nullable("chapter_info", Members | IfFits);
+
+    // None when the server hasn't told it: the reader has heard why.
+    static Task<std::optional<DailyFreeDao>> Using(int dailyFreeId);
+};

@@ -1,0 +1,29 @@
+// Whom the reader can meet today, as the home's data tell it.
+#pragma once
+
+#include "core/json/record.h"
+#include "state/master/config.h"
+
+// A character who gives a free chapter each day.
+struct DailyFreeListDto : Json::Record {
+    int dailyFreeId = Needed("m_daily_free_id");
+    std::string name = Needed("name");
+    std::string imageFileName = Needed("image_file_name");
+    bool isFirstFlag = Needed("is_first_flag");               // the reader hasn't met them yet
+    bool isCharaUpdateFlag = Needed("is_chara_update_flag");  // they are new today
+
+    std::string ImgUrl() const {
+        return MasterDao::SetPathUrl(imageFileName, MasterDao::KEY::m_daily_free,
+                                     MasterDao::SUB_KEY::image_file_name);
+    }
+};
+
+struct NewDailyFreeInfoDto : Json::Record {
+    int dailyFreeId = Needed("m_daily_free_id");
+    bool isConfirmFlag = Optional("is_confirm_flag");  // the next one costs hearts: the reader is asked
+};
+
+struct DailyFreeDto : Json::Record {
+    std::optional<NewDailyFreeInfoDto> newDailyFreeInfo = Nullable("new_daily_free_info");
+    std::vector<DailyFreeListDto> dailyFreeList = Nullable("daily_free_list");
+};

@@ -1,0 +1,40 @@
+// Hearts spare the reader the wait for the next character. Whatever comes of it, the character of the day
+// shows again afterwards.
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/ui/ui.h"
+
+class DailyFreeExchangeComfirmPopup : public Component {
+public:
+    // What the server says of the next character, before and after the hearts are paid.
+    enum class DISPLAY_MODE { ERROR, OUTSERVICE, NOHEART, SUCCES };
+
+    static void Open(int dailyFreeId, std::chrono::seconds timeLeft);
+
+    void OnExchangeButton();
+    void OnEffectButton();  // to the new character
+    void OnCloseButton();
+
+private:
+    struct ExchangeHeartDto : Json::Record {
+        DISPLAY_MODE checkResultStatus = Needed("check_result");
+        int needHeart = Needed("check_heart_count");
+        int checkHour = Needed("check_hour");  // still to wait
+        int heartTime = Needed("heart_time");  // hours that one heart saves
+    };
+
+    Task<> ShowTask();
+    void SetComfirmDisplay();
+    void FillExchange();
+    Task<> ShowTutorial();
+    Task<> UseExchangeHeartInfo();
+    void SetResultDisplay(DISPLAY_MODE result);
+    void ShowMessage(const char* text);
+    void ShowOnly(std::string_view view);
+
+    int mdailyFreeId = 0;
+    std::chrono::seconds diffTime{0};
+    ExchangeHeartDto check_;
+    bool isBusy_ = true;
+};
