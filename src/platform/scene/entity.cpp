@@ -49,4 +49,4 @@ Entity* Entity::Find(Key key) {
     return slot.generation == key.generation ? slot.entity : nullptr;
 }
 
-void Entity::ThrowGone() { throw std::out_of_range("what a reference pointed to is gone"); }
+void Entity::ThrowGone() { throw std::out_of_range("an object that is needed isn't there"); }

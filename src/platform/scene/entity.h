@@ -25,6 +25,23 @@ private:
     Key key_;
 };
 
+// What was looked for by name. It reads as a pointer, and may be null; who uses a missing one untested
+// throws, as with a Ref.
+template <class T>
+class Found {
+public:
+    explicit Found(T* target) : target_(target) {}
+    operator T*() const { return target_; }  // NOLINT: reads as a pointer
+    T* operator->() const { return &**this; }
+    T& operator*() const {
+        if (!target_) Entity::ThrowGone();
+        return *target_;
+    }
+
+private:
+    T* target_;
+};
+
 // A reference that tests false once its target is destroyed. Keep these across frames, never plain pointers.
 // Who uses it untested then throws: the frame goes on, and the reader gets back to a screen that works.
 template <class T>
@@ -33,6 +50,7 @@ public:
     Ref() = default;
     Ref(std::nullptr_t) {}                                                     // NOLINT: reads as a pointer
     Ref(const T* target) : key_(target ? target->GetKey() : Entity::Key{}) {}  // NOLINT: reads as a pointer
+    Ref(const Found<T>& target) : Ref(static_cast<T*>(target)) {}              // NOLINT: reads as a pointer
 
     T* Get() const { return static_cast<T*>(Entity::Find(key_)); }
     T* operator->() const { return &**this; }

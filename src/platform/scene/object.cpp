@@ -58,7 +58,7 @@ Object* Object::Child(std::size_t index) const {
     return index < children_.size() ? children_[index].get() : nullptr;
 }
 
-Object* Object::Child(std::string_view path) const { return Walk(*this, path); }
+Found<Object> Object::Child(std::string_view path) const { return Found(Walk(*this, path)); }
 
 bool Object::IsBelow(const Object& other) const {
     for (const Object* object = this; object; object = object->parent_) {

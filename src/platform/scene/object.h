@@ -26,8 +26,8 @@ public:
     std::vector<Object*> Children() const;
     std::size_t ChildCount() const { return children_.size(); }
     Object* Child(std::size_t index) const;
-    Object* Child(std::string_view path) const;  // "Buttons/LeftButton"; hidden ones too
-    bool IsBelow(const Object& other) const;     // other itself, or anything under it
+    Found<Object> Child(std::string_view path) const;  // "Buttons/LeftButton"; hidden ones too
+    bool IsBelow(const Object& other) const;           // other itself, or anything under it
 
     // The place, as seen from the parent.
     const Vec3& Position() const { return position_; }

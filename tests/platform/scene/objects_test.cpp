@@ -76,6 +76,14 @@ TEST_F(Objects, AreForgottenOnceDestroyed) {
     EXPECT_NE(child, next);
 }
 
+TEST_F(Objects, ThatAreMissingOrGoneThrowWhenTheyAreUsed) {
+    const Object* parent = Object::Create("parent");
+    EXPECT_FALSE(parent->Child("Missing"));
+    EXPECT_THROW(parent->Child("Missing")->SetShown(false), std::out_of_range);
+    const Ref<Object> gone;
+    EXPECT_THROW(gone->SetShown(false), std::out_of_range);
+}
+
 TEST_F(Objects, MayDestroyThemselvesAndEachOtherInTheirHooks) {
     const Ref<Object> other = Object::Create("other");
     other->Add<Witness>()->whenDestroyed = [other] { other->DestroyNow(); };
