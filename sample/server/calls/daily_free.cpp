@@ -158,7 +158,8 @@ const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -
 const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
-    Part(request.user, kRead)[std::to_string(place->GetChapter().scenario)] = 1;
+    const std::string scenario = std::to_string(place->GetChapter().scenario);
+    Part(request.user, kRead)[scenario] = Part(request.user, "daily_read")[scenario] = 1;
     return {{"title_id", place->title->id},
             {"gstory_id", place->story->id},
             {"chapter_id", place->GetChapter().id},

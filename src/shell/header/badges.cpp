@@ -6,20 +6,13 @@
 #include "platform/device/date_time.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
+#include "shell/header/time_left.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 
 namespace {
 
 using Tacet::TcPermanentData::GetData;
-
-std::string TimeLeft(DateTime now, DateTime end) {
-    using namespace std::chrono;
-    const auto left = end - now;  // over: the last minute stays
-    if (left >= days(1)) return fmt::format(Message::ChallengeLimitTimeDays, left / days(1));
-    if (left >= hours(1)) return fmt::format(Message::ChallengeLimitTimeHours, left / hours(1));
-    return fmt::format(Message::ChallengeLimitTimeMinutes, std::max<std::int64_t>(1, left / minutes(1)));
-}
 
 }  // namespace
 
@@ -52,7 +45,7 @@ void HeaderFooterPanel::SetChallengeBadge(const Object& button) {
                    now = Dates::Read(homeNotices->ChallengeNowDate);
         const bool isEnding = SessionData::Get<bool>(FOOTER_LIMIT_CHALLENGE_FLAG) && end && now;
         button.Child("LimitBalloon")->SetShown(isEnding);
-        if (isEnding) button.Child("LimitBalloon/Label")->Get<Label>()->SetText(TimeLeft(*now, *end));
+        if (isEnding) button.Child("LimitBalloon/Label")->Get<Label>()->SetText(TimeLeftText(*end - *now));
     }
     const int cleared = SessionData::Get<int>(FOOTER_CHALLENGE_CLEAR_COUNT);
     button.Child("ClearBadge")->SetShown(cleared != 0);

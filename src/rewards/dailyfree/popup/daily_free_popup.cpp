@@ -8,6 +8,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
+#include "rewards/bonuses/challenges/challenges.h"
 #include "rewards/dailyfree/dailyfree.h"
 #include "rewards/dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "rewards/dailyfree/texts.h"
@@ -166,6 +167,7 @@ void DailyFreePopup::SetCloseShown(bool isShown) const {
 void DailyFreePopup::OnCloseButton() {
     SessionData::Set(DAILY_FREE_ID, 0);
     CommonPopupManager::Close(Host());
+    Challenges::Refresh();
 }
 
 static const auto type = ComponentType<DailyFreePopup>("DailyFreePopup")

@@ -1,0 +1,161 @@
+// Tasks for readers. Whoever has done one finds its reward in their gift box.
+
+#include "core/json/field.h"
+#include "sample/server/gift_box.h"
+#include "sample/server/reading.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kCleared[] = "cleared_challenges";  // challenge -> {"date", "seen"}
+constexpr char kAnswered[] = "answered_challenges";
+constexpr int kNew = 1, kSeen = 2;
+
+struct Challenge : Json::Record {
+    int id = Needed("id");
+    std::string name = Needed("name"), details = Needed("details");
+    std::string task = Needed("task");  // "read", "daily", "answer" or "buy", so many times
+    int times = Needed("times");
+    int title = Optional("title");  // whose chapters count; 0: all
+    int points = Optional("points"), hearts = Optional("hearts");
+    int days = Optional("days");             // it ends so many days from now; 0: never
+    Json::Object leads = Optional("leads");  // as the app names it
+
+    std::string Reward() const {
+        if (points > 0 && hearts > 0) return fmt::format("{}pt ♡×{}", points, hearts);
+        return points > 0 ? fmt::format("{}pt", points) : fmt::format("♡×{}", hearts);
+    }
+    std::string Icon() const { return points > 0 ? "contents/gift/point.png" : "contents/gift/heart.png"; }
+};
+
+std::vector<Challenge> All(const Request& request) {
+    return request.catalogue.Read<std::vector<Challenge>>("challenges");
+}
+
+int ChaptersRead(Request& request, int title) {
+    int count = 0;
+    for (const auto& [scenario, mark] : Part(request.user, kRead)) {
+        const auto place = request.catalogue.FindScenario(std::stoi(scenario));
+        if (place && (title == 0 || place->title->id == title)) ++count;
+    }
+    return count;
+}
+
+int Purchases(const Request& request) {
+    const auto isPurchase = [](const Booking& each) {
+        return each.count < 0 && each.path == CairnConfig::API_POST_EXCHANGE_ITEM;
+    };
+    return static_cast<int>(std::ranges::count_if(Bookings(request.user), isPurchase));
+}
+
+int Done(Request& request, const Challenge& challenge) {
+    const int done =
+        challenge.task == "read"    ? ChaptersRead(request, challenge.title)
+        : challenge.task == "daily" ? static_cast<int>(Part(request.user, "daily_read").size())
+        : challenge.task == "buy"
+            ? Purchases(request)
+            : static_cast<int>(Part(request.user, kAnswered).count(std::to_string(challenge.id)));
+    return std::min(done, challenge.times);
+}
+
+bool IsCleared(Request& request, const Challenge& challenge) {
+    return Part(request.user, kCleared).contains(std::to_string(challenge.id));
+}
+
+Json::Object Record(const Challenge& challenge) {
+    return {{"m_challenge_id", challenge.id},         {"challenge_name", challenge.name},
+            {"challenge_details", challenge.details}, {"add_point", challenge.points},
+            {"add_heart", challenge.hearts},          {"image_file_name", challenge.Icon()},
+            {"label_message", challenge.Reward()}};
+}
+
+// What has been done since the last look, for the reply.
+Json::Object Check(Request& request) {
+    Json::Array news;
+    for (const Challenge& challenge : All(request)) {
+        if (IsCleared(request, challenge) || Done(request, challenge) < challenge.times) continue;
+        Part(request.user, kCleared)[std::to_string(challenge.id)] = {{"date", Dates::Text(request.now)},
+                                                                      {"status", kNew}};
+        PutIntoGiftBox(request.user, request.now,
+                       {.name = challenge.Reward(),
+                        .from = fmt::format("チャレンジ「{}」", challenge.name),
+                        .points = challenge.points,
+                        .hearts = challenge.hearts,
+                        .icon = challenge.Icon()});
+        news.push_back({{"m_challenge_id", challenge.id},
+                        {"name", challenge.name},
+                        {"details", challenge.details},
+                        {"add_point", challenge.points},
+                        {"add_heart", challenge.hearts}});
+    }
+    if (news.empty()) return {};
+    return {{"common_user_data", {{"clear_challenge_info", news}}}};
+}
+const Addition afterStory(CairnConfig::API_STORY_END, Check);
+const Addition afterDailyStory(CairnConfig::API_STORY_END_DAILY_FREE, Check);
+
+const Call check(CairnConfig::API_CHECK_CHALLENGE, [](Request& request) -> Json::Object {
+    if (request.fields.contains("m_challenge_id"))
+        Part(request.user, kAnswered)[std::to_string(request.Number("m_challenge_id"))] = 1;
+    return Check(request);
+});
+
+int NewlyCleared(Request& request) {
+    return static_cast<int>(std::ranges::count_if(Part(request.user, kCleared), [](const auto& each) {
+        return Json::To<int>(each.value().at("status")) == kNew;
+    }));
+}
+
+DateTime EndOf(const Request& request, const Challenge& challenge) {
+    return std::chrono::ceil<std::chrono::days>(request.now) + std::chrono::days(challenge.days);
+}
+
+const Call list(CairnConfig::API_GET_CHALLENGE_LIST, [](Request& request) -> Json::Object {
+    const bool isLimited = request.Number("challenge_type") == 1;
+    Json::Array open;
+    for (const Challenge& challenge : All(request)) {
+        if (IsCleared(request, challenge) || (challenge.days > 0) != isLimited) continue;
+        Json::Object record = Record(challenge);
+        Json::Object leads{{"m_gstory_id", 0}, {"m_title_id", 0}, {"m_chara_id", 0}, {"explain_text", ""}};
+        Merge(challenge.leads, leads);
+        Merge({{"start_date", "2026-12-01 00:00:00"},
+               {"limit_time", Dates::Text(EndOf(request, challenge))},
+               {"max_clear_count", challenge.times},
+               {"now_clear_count", Done(request, challenge)},
+               {"transition_info", leads}},
+              record);
+        open.push_back(record);
+    }
+    return {{"challenge_list", open},
+            {"now_time", Dates::Text(request.now)},
+            {"clear_challenge_count", Part(request.user, kCleared).size()},
+            {"new_clear_challenge_count", NewlyCleared(request)}};
+});
+
+const Call clearedList(CairnConfig::API_GET_CLEAR_CHALLENGE_LIST, [](Request& request) -> Json::Object {
+    const int news = NewlyCleared(request);
+    Json::Array list;
+    for (const Challenge& challenge : All(request)) {
+        if (!IsCleared(request, challenge)) continue;
+        Json::Object& state = Part(request.user, kCleared)[std::to_string(challenge.id)].as_object();
+        Json::Object record = Record(challenge);
+        record["challenge_status"] = std::exchange(state["status"], kSeen);
+        record["clear_date"] = state["date"];
+        list.push_back(record);
+    }
+    return {{"clear_challenge_list", list}, {"new_clear_challenge_count", news}};
+});
+
+const Addition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
+    Json::Object home{{"challenge_start_date", "2026-12-01 00:00:00"},
+                      {"challenge_now_date", Dates::Text(request.now)},
+                      {"challenge_clear_count", NewlyCleared(request)}};
+    for (const Challenge& challenge : All(request)) {
+        if (challenge.days > 0 && !IsCleared(request, challenge))
+            home["challenge_end_date"] = Dates::Text(EndOf(request, challenge));
+    }
+    return {{"home", home}};
+});
+
+}  // namespace

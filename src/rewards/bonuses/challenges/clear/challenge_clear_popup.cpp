@@ -1,0 +1,49 @@
+#include "rewards/bonuses/challenges/clear/challenge_clear_popup.h"
+
+#include "platform/scene/types.h"
+#include "rewards/bonuses/challenges/challenges.h"
+#include "rewards/bonuses/challenges/texts.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/master/function_dao.h"
+
+namespace {
+
+constexpr float kFadeIn = 0.4f;  // seconds
+
+// Empty where it brought neither.
+std::string RewardText(int points, int hearts) {
+    if (points > 0 && hearts > 0) return fmt::format(Message::ChallengeClearPointHeartGet, points, hearts);
+    if (points > 0) return fmt::format(Message::ChallengeClearPointGet, points);
+    return hearts > 0 ? fmt::format(Message::ChallengeClearHeartGet, hearts) : "";
+}
+
+}  // namespace
+
+Task<> ChallengeClearManager::ShowPopup() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (!functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementChallengeClear())
+        co_return;
+    const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();
+    for (const ChallengeClearDto& cleared : all) {
+        const auto isClosed = std::make_shared<bool>();
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE_CLEAR, [isClosed] { *isClosed = true; })
+            ->Get<ChallengeClearPopup>()
+            ->ShowPopup(cleared);
+        while (!*isClosed) co_await NextFrame{};
+    }
+    ChallengeClearDao::Reset();
+}
+
+void ChallengeClearPopup::ShowPopup(const ChallengeClearDto& cleared) {
+    if (!cleared.name.empty()) SetText(Host(), "Sheet/Header", cleared.name);
+    SetText(Host(), "Sheet/Message", fmt::format(Message::ChallengeClear, cleared.details));
+    const std::string reward = RewardText(cleared.addPoint, cleared.addHeart);
+    if (!reward.empty()) SetText(Host(), "Sheet/GetItemLabel", reward);
+    TweenAlpha::Begin(*Host().Child("Sheet/ClearIcon"), 0, 1, {.duration = kFadeIn});
+}
+
+void ChallengeClearPopup::ClosePopup() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<ChallengeClearPopup>("ChallengeClearPopup")
+                             .Method("ClosePopup", &ChallengeClearPopup::ClosePopup);

@@ -1,0 +1,58 @@
+// Challenges, as the server tells them.
+#pragma once
+
+#include "core/json/record.h"
+#include "state/master/config.h"
+
+// Where one leads.
+struct TransitionInfoDto : Json::Record {
+    enum class Type {
+        None,
+        StoryDetail,
+        Shop,
+        TapChallenge,  // a question: its answer is the task
+        TitleScene,
+        Transfer,
+        DailyFree,
+        Notification,
+        Tessera,
+        BeginnerSaleP2P,
+        BeginnerSaleSw,
+        BookshelfNew,
+    };
+    Type transitionType = Needed("transition_type");
+    int gstoryId = Needed("m_gstory_id");
+    int titleId = Needed("m_title_id");
+    int charaId = Needed("m_chara_id");                // 0 for none
+    std::string explainText = Needed("explain_text");  // the question, or the address of a page
+};
+
+struct ChallengeDto : Json::Record {
+    int challengeId = Needed("m_challenge_id");
+    std::string challengeName = Needed("challenge_name");
+    std::string challengeDetails = Needed("challenge_details");
+    int addPoint = Needed("add_point");
+    int addHeart = Needed("add_heart");
+    std::string imgUrl = Needed("image_file_name");  // of what it brings
+    std::string labelMessage = Needed("label_message");
+
+    std::string ImgUrl() const {
+        return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_challenge_clear_bonus,
+                                     MasterDao::SUB_KEY::bonus_item_image_file_name);
+    }
+};
+
+struct ChallengeListDto : ChallengeDto {
+    std::string startDate = Needed("start_date");
+    std::string limitTime = Needed("limit_time");
+    int maxClearCount = Needed("max_clear_count");  // so many times the task is to be done
+    int nowClearCount = Needed("now_clear_count");
+    std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");
+};
+
+struct ClearChallengeListDto : ChallengeDto {
+    static constexpr int NEWLY_CLEARED = 1;  // since the reader last looked
+
+    int challengeStatus = Needed("challenge_status");
+    std::string clearDate = Needed("clear_date");
+};

@@ -1,0 +1,173 @@
+// Where the challenges lead.
+#include "catalogue/catalogue.h"
+#include "core/device/open_url_bridge.h"
+#include "core/device/tc_plugin.h"
+#include "core/net/encrypt_utility.h"
+#include "core/net/tc_app_config.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/home_dao.h"
+#include "platform/scene/layout.h"
+#include "rewards/bonuses/challenges/challenges.h"
+#include "rewards/bonuses/challenges/popup/challenge_popup.h"
+#include "rewards/bonuses/challenges/texts.h"
+#include "rewards/dailyfree/dailyfree.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_records.h"
+#include "storydetail/storydetail.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+using Target = std::function<void()>;
+
+constexpr int kMainStories = 2;  // the tab of a title's page
+
+// A popup that fills itself. No target where the app doesn't have it.
+Target TargetPopup(const char* path) {
+    const Layout* popup = Layout::Load(path);
+    if (!popup) return nullptr;
+    return [popup] {
+        CommonPopupManager::ShowPopup(popup, Challenges::Refresh, PopupLayoutManager::LAYOUT_TYPE::headerA,
+                                      PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    };
+}
+
+Target TargetPage(const std::string& address) {
+    if (address.empty()) return nullptr;
+    return [address] { WebPages::Open(address); };
+}
+
+Target TargetDailyFree() {
+    const auto& characters = HomeData().dailyFree;
+    if (!characters || characters->dailyFreeList.empty()) return nullptr;
+    return [id = characters->dailyFreeList.front().dailyFreeId] {
+        const auto& isFirst = HomeData().isFirstFrag;
+        SessionData::Set(DAILY_FREE_EFFECT_START_FLAG, isFirst && isFirst->contains(id) && isFirst->at(id));
+        DailyFree::Show(id);
+    };
+}
+
+}  // namespace
+
+Target ChallengePopup::TargetOf(const ChallengeListDto& challenge) {
+    using Type = TransitionInfoDto::Type;
+    if (!challenge.transitionInfo) return nullptr;
+    const TransitionInfoDto& info = *challenge.transitionInfo;
+    switch (info.transitionType) {
+        case Type::StoryDetail:
+            return [id = info.gstoryId] {
+                EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_CHALLENGE_POPUP);
+                StoryDetail::Show(id, Challenges::Refresh);
+            };
+        case Type::Shop:
+            return [] { Shop::Open(Shop::TAB::POINT, Challenges::Refresh); };
+        case Type::TapChallenge:
+            return [this, question = info.explainText, id = challenge.challengeId] {
+                Start(ShowTapChallenge(question, id));
+            };
+        case Type::TitleScene:
+            return
+                [this, title = info.titleId, chara = info.charaId] { Start(ShowTitleScene(title, chara)); };
+        case Type::Transfer:
+            return TargetPopup(CairnConfig::POPUP_TRANSFER);
+        case Type::DailyFree:
+            return TargetDailyFree();
+        case Type::Notification:
+            return TargetPopup(CairnConfig::POPUP_NOTIFICATION_SETTING);
+        case Type::Tessera:
+            return [this] { Start(ShowPopupTessera()); };
+        case Type::BeginnerSaleP2P:
+        case Type::BeginnerSaleSw:
+            return TargetPage(info.explainText);
+        case Type::BookshelfNew:
+            return [this] { ShowBookshelf(); };
+        default:
+            return nullptr;
+    }
+}
+
+Task<> ChallengePopup::ShowTitleScene(int titleId, int charaId) {
+    std::string question = CairnConfig::LABEL_COLOR_PINK;
+    const auto chara = charaId != 0 ? MasterDao::MCharaDao()->GetDto(charaId) : nullptr;
+    const auto title = charaId == 0 ? MasterDao::MTitleDao()->GetDto(titleId) : nullptr;
+    if (chara) question += chara->name + Message::ShowCharaSceneMessage;
+    if (title) question += title->name + Message::ShowTitleSceneMessage;
+    const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    if (!isWanted) co_return;
+    if (charaId != 0) {
+        SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, kMainStories);
+        SessionData::Set(TITLE_SCENE_SELECT_CHARA, charaId);
+    }
+    Titles::OpenPage(*this, titleId);
+}
+
+// Its answer is the task. Only the server's reply tells whether it counted.
+Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
+    const auto isYes = std::make_shared<bool>(), isClosed = std::make_shared<bool>();
+    const auto yes = [isYes] {
+        *isYes = true;
+        CommonPopupManager::ClosePopup();
+    };
+    CommonPopupManager::ShowSmallPopupMessage(
+        question, [isClosed] { *isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE, {Message::Yes, yes},
+        true);
+    while (!*isClosed) co_await NextFrame{};
+    if (!*isYes) co_return;
+    const bool isChecked = co_await CheckChallenge(challengeId);
+    if (!isChecked) co_return;
+    if (std::ranges::count(ChallengeClearDao::DtoList(), challengeId, &ChallengeClearDto::challengeId) == 0)
+        co_return Challenges::Refresh();
+    ChallengeClearDao::Reset();
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_THANKS_CHALLENGE, Challenges::Refresh);
+}
+
+// The reader is told about the service first, and asked after that.
+Task<> ChallengePopup::ShowPopupTessera() {
+    const auto isRead = std::make_shared<bool>();
+    const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_TESSERA_CAUTION, [isRead] { *isRead = true; });
+    while (isOpen && !*isRead) co_await NextFrame{};
+    const bool isWanted =
+        co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
+    if (!isWanted) co_return;
+    const std::string platform = EncryptUtility::Encode(std::to_string(Tacet::TcPlugin::GetPlatformID()));
+    const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    OpenURLBridge::OpenURL(Tacet::TcAppConfig::API_DOMAIN.Get() +
+                           fmt::format(CairnConfig::WEBVIEW_TESSERA_LINK, user, platform));
+    SessionData::Set(TESSERA_CHALLENGE_OPEN_FLAG, true);
+}
+
+void ChallengePopup::ShowBookshelf() {
+    Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, "New");
+    Start(CommonSceneManager::LoadScene(SceneName::BookshelfScene));
+}
+
+// Shows on a row of its own what the first task is, and leads to it.
+Task<> ChallengePopup::StartTutorial(std::string page) {
+    if (std::exchange(isTutorial, true)) co_return;
+    Object& veil = *Host().Child("Tutorial");
+    SetText(veil, "Balloon/Label", Message::ChallengeTutorial);
+    SetText(veil, "Row/Name", Message::ChallengeTutorialName);
+    SetText(veil, "Row/Details", Message::ChallengeTutorialDetail);
+    SetText(veil, "Row/Progress", Message::ChallengeTutorialBar);
+    SetShown(Menu(), "CloseButton", false);
+    veil.SetShown(true);
+    const auto isTapped = std::make_shared<bool>();
+    veil.Child("Background")->Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
+    while (!*isTapped) co_await NextFrame{};
+    veil.SetShown(false);
+    SetShown(Menu(), "CloseButton", true);
+    isTutorial = false;
+    WebPages::Open(page);
+}
+
+void ChallengePopup::OnOpenGiftButton() {}
