@@ -11,8 +11,13 @@ struct Coupon : Json::Record {
     int id = Needed("id");
     Kind kind = Needed("kind");
     std::string name = Needed("name"), caption = Needed("caption"), picture = Needed("picture");
-    int count = Needed("count");                     // that a new reader has
-    int discount = Optional("discount");             // points or hearts
+    int count = Needed("count");          // that a new reader has
+    int discount = Optional("discount");  // points or hearts
+    struct Event : Json::Record {
+        int id = Needed("id");
+        std::string banner = Needed("banner");
+    };
+    std::vector<Event> events = Nullable("events");
     std::vector<int> stories = Nullable("stories");  // it is good for; without any, for all
     std::string received = Needed("received");       // the reader has got them on that day
     std::string start = Optional("start").Or(std::string("0000-00-00 00:00:00"));

@@ -1,6 +1,7 @@
 // Which coupons a reader has, and for what.
 
 #include "sample/server/coupons.h"
+#include "sample/server/reading.h"
 
 namespace {
 
@@ -13,6 +14,35 @@ const Call forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Js
     return {{"coupon_list", StoryCoupons(request, place->story->id)},
             {"m_exchange_get_item_id", ItemOf(*place, true)}};
 });
+
+// Where the reader is in the story that they began last.
+std::optional<Place> LastRead(Request& request) {
+    const Json::Object& bookmarks = Part(request.user, kBookmarks);
+    if (bookmarks.empty()) return std::nullopt;
+    const auto story = request.catalogue.FindStory(std::stoi(std::prev(bookmarks.end())->key()));
+    return story ? std::optional(Bookmark(request, *story)) : std::nullopt;
+}
+
+// What a beginner could read with it: the story where they are, or all titles.
+Json::Value TicketInfo(Request& request, const Coupon& coupon) {
+    if (coupon.kind != Coupon::Ticket) return nullptr;
+    const Json::Object record = RecordOf(request, coupon);
+    Json::Object info{{"hours", record.at("hours")}, {"minutes", record.at("minutes")}};
+    const auto place = LastRead(request);
+    if (!place) {
+        Json::Array titles;
+        for (const Title& title : request.catalogue.Titles()) titles.push_back(title.id);
+        info["title_list"] = titles;
+        return info;
+    }
+    info["name"] = place->story->name;
+    info["m_gstory_id"] = place->story->id;
+    info["title_id"] = place->title->id;
+    info["image_url"] = "cover.png";
+    info["next_story_name"] = place->GetChapter().name;
+    info["next_scenario_id"] = place->GetChapter().scenario;
+    return info;
+}
 
 // A story's popup tells of them by itself.
 const Addition inDetail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
@@ -33,6 +63,30 @@ const Addition owned(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -
         coupons.push_back(record);
     }
     return {{"coupon_list", coupons}};
+});
+
+// The stories that it is good for, and the events.
+const Call detail(CairnConfig::API_GET_COUPON_DETAIL, [](Request& request) -> Json::Object {
+    const auto coupons = CouponsOf(request);
+    const auto coupon = std::ranges::find(coupons, request.Number("m_get_item_id"), &Coupon::id);
+    if (coupon == coupons.end()) return {};
+    Json::Array stories, events;
+    for (const Title& title : request.catalogue.Titles()) {
+        for (const Story& story : title.stories) {
+            const bool isMeant = coupon->kind == Coupon::ForStory || coupon->kind == Coupon::ForChoice;
+            if (!isMeant || !coupon->Fits(story.id)) continue;
+            stories.push_back({{"name", story.name},
+                               {"m_gstory_id", story.id},
+                               {"m_title_id", title.id},
+                               {"genre_type", story.genre},
+                               {"image_url", "cover.png"}});
+        }
+    }
+    for (const Coupon::Event& event : coupon->events)
+        events.push_back({{"m_gacha_series_id", event.id}, {"banner_image", event.banner}});
+    return {{"applicable_gstory_list", stories},
+            {"applicable_gacha_series_list", events},
+            {"ticket_info", TicketInfo(request, *coupon)}};
 });
 
 // A beginner's ticket: the one that waits, and the one that runs or has run.

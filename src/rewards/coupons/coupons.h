@@ -11,7 +11,7 @@ using Closed = std::function<void()>;
 
 void ShowList(Closed closed = {});  // all that the reader owns
 // What one is good for, with the way there.
-void ShowDetail(int itemId, CouponDetailDao::COUPON_TYPE type, Closed closed = {});
+void ShowDetail(int itemId, Closed closed = {});
 // Only what it is, where the reader is about to use it. `notHeld`: it isn't theirs any more.
 void ShowSmallDetail(int itemId, Closed notHeld = {});
 

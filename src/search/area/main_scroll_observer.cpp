@@ -3,7 +3,6 @@
 #include "platform/scene/types.h"
 
 namespace {
-constexpr int kFrames = 10;
 constexpr float kNear = 0.5f;  // units
 }  // namespace
 
@@ -19,7 +18,7 @@ void MainScrollObserver::Reset() {
 void MainScrollObserver::OnUpdate() {
     if (!isPulled_) return;
     const auto& list = *Get<ScrollView>();
-    if (list.Offset() < list.LastOffset() - kNear || ++_dragvalueCount <= kFrames) return;
+    if (list.Offset() < list.LastOffset() - kNear || ++_dragvalueCount <= frames) return;
     Reset();
     OnScrollDown.Fire();
 }

@@ -6,6 +6,7 @@
 class MainScrollObserver : public Component {
 public:
     Event<> OnScrollDown;  // once for each drag
+    int frames = 10;       // at the end of the list
     void Reset();          // the list shows something else: a drag before that doesn't count
 
 protected:

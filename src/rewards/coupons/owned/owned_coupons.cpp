@@ -1,10 +1,10 @@
 #include "rewards/coupons/owned/owned_coupons.h"
 
-#include "core/json/good_records.h"
-#include "shell/calls/common_web_request.h"
+#include "rewards/bonuses/campaigns/campaign_title_list_dao.h"
 
 Task<std::optional<std::vector<CouponListDto>>> OwnedCoupons::Load() {
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_CAMPAIGN_TITLE);
-    if (!data) co_return std::nullopt;
-    co_return Json::GoodRecords<CouponListDto>(*data, "coupon_list");
+    CampaignTitleListDao::Reset();
+    co_await CampaignTitleListDao::Using();
+    if (!campaignTitles->isDone) co_return std::nullopt;
+    co_return campaignTitles->coupons;
 }

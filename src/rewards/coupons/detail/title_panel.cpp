@@ -1,0 +1,66 @@
+#include "rewards/coupons/detail/title_panel.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr std::size_t displayTitleCount = 4;         // in a row
+constexpr float logoHeight = 60, buttonHeight = 30;  // units
+
+}  // namespace
+
+void CouponTitlePanel::Show(const std::vector<int>& titles) {
+    Object& grid = *Host().Child("Grid");
+    for (Object* logo : grid.Children()) logo->DestroyNow();
+    for (const int id : titles) {
+        const auto title = MasterDao::MTitleDao()->GetDto(id);
+        if (!title) continue;
+        Object& logo = *Host().Child("TitleButtonBase")->Get<Template>()->Make(&grid);
+        logo.SetName(std::to_string(id));
+        logo.Child("Back")->Get<Widget>()->SetColor(title->bgColor1);
+        FadeInPicture(*logo.Child("Texture"), title->ImgUrl());
+        SetShown(logo, "Chosen", id == selectTitle);
+        // There is nothing to choose from with one title.
+        if (titles.size() > 1) logo.GetOrAdd<Button>()->tap.Add([this, id] { OnTabTitleButton(id); });
+    }
+    SetPositionOfTitle();
+}
+
+void CouponTitlePanel::SwitchTitleDisplay() {
+    displayTitleFlag = !displayTitleFlag;
+    SetPositionOfTitle();
+}
+
+// The chosen one, tapped again, gives all of them back.
+void CouponTitlePanel::OnTabTitleButton(int title) {
+    selectTitle = title == selectTitle ? 0 : title;
+    for (const Object* logo : Host().Child("Grid")->Children())
+        SetShown(*logo, "Chosen", logo->Name() == std::to_string(selectTitle));
+    if (displayTitleFlag) SwitchTitleDisplay();
+    changed.Fire();
+}
+
+void CouponTitlePanel::SetPositionOfTitle() {
+    Object& grid = *Host().Child("Grid");
+    const auto logos = grid.Children();
+    for (std::size_t i = displayTitleCount; i < logos.size(); ++i) logos[i]->SetShown(displayTitleFlag);
+    const std::size_t rows =
+        displayTitleFlag ? (logos.size() + displayTitleCount - 1) / displayTitleCount : 1;
+    const bool hasMore = logos.size() > displayTitleCount;
+    SetShown(Host(), "Button", hasMore);
+    SetText(Host(), "Button/Label", displayTitleFlag ? Message::Close : Message::SeeMore);
+    const float height = static_cast<float>(rows) * logoHeight;
+    Host().Child("Button")->SetPosition(0, -height - buttonHeight / 2);
+    Get<Widget>()->SetHeight(height + (hasMore ? buttonHeight : 0));
+    grid.Get<Grid>()->Reposition();
+    if (auto* page = Host().Parent()->Get<Table>()) page->Reposition();
+}
+
+static const auto type = ComponentType<CouponTitlePanel>("CouponTitlePanel")
+                             .Method("SwitchTitleDisplay", &CouponTitlePanel::SwitchTitleDisplay);
