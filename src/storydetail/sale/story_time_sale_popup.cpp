@@ -3,6 +3,7 @@
 #include "core/storage/session_data.h"
 #include "home/home.h"
 #include "platform/scene/types.h"
+#include "rewards/coupons/coupons.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -69,6 +70,7 @@ Task<> StoryTimeSalePopup::Show(int gstory) {
 
 void StoryTimeSalePopup::SetPanel(const TimeSaleDto& sale) {
     gstoryId = sale.gstoryId;
+    hasCoupons_ = !sale.couponInfoList.empty();
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     const auto left = sale.TimeLeft();
     if (!story || !left || left->count() < 0) return SetClosePanel();
@@ -86,6 +88,7 @@ void StoryTimeSalePopup::SetSalePanel(const MGstoryDto& story, const TimeSaleDto
             fmt::format(Message::StoryTimeSaleLabelPurchase, story.baseExchangePoint, price));
     SetText(panel, "DiscountRateBalloon/Label",
             fmt::format(Message::StoryTimeSaleDiscountRate, User().GetTimeSaleDiscountRate(gstoryId)));
+    SetShown(panel, "CouponBallon", hasCoupons_);
     if (const auto title = MasterDao::MTitleDao()->GetDto(sale.titleId)) {
         panel.Child("TitleBackground")->Get<Widget>()->SetColor(title->bgColor1);
         for (const char* label : {"TitleLabel", "MessageLabel"})
@@ -123,6 +126,8 @@ Task<> StoryTimeSalePopup::Purchase() {
     }
     SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 1);
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
+    if (hasCoupons_ && co_await Coupons::OfferForStory(gstoryId))
+        co_return User().isGstoryPurchase(gstoryId) ? CloseCheck() : OnCloseButton();
     const auto closed = [popup = Ref<StoryTimeSalePopup>(this)] {
         if (popup) popup->CloseCheck();
     };

@@ -27,5 +27,6 @@ private:
 
     int gstoryId = 0;
     LAYOUT_TYPE layoutType{};
+    bool hasCoupons_ = false;
     bool isOpenPopup = false;  // the reader is buying it
 };

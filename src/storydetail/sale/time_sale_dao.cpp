@@ -1,5 +1,6 @@
 #include "storydetail/sale/time_sale_dao.h"
 
+#include "core/json/good_records.h"
 #include "platform/device/date_time.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
@@ -16,9 +17,11 @@ Task<std::optional<TimeSaleDto>> TimeSaleDao::Using(int gstoryId) {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_USER_TIME_SALE, fields);
     if (!data) co_return std::nullopt;
     TimeSaleDto sale;
-    Json::Reader reply(*data, "time sale");
+    Json::Part reply(*data, "time sale");
     reply.Nullable("time_sale_data", Json::Rule::IfFits).Into(sale);
     if (!reply.Ok()) Log::Error("{}", reply.Error());
+    if (const Json::Value* coupons = reply.List("story_coupon_list", Json::Rule::Members))
+        Json::TakeList(*coupons, sale.couponInfoList, Json::Rule::Members);
     co_return sale;
 }
 

@@ -3,6 +3,7 @@
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
+#include "rewards/coupons/data/coupon_records.h"
 
 struct TimeSaleDto : Json::Record {
     int gstoryId = Optional("gstory_id");  // 0: there is no sale
@@ -11,6 +12,7 @@ struct TimeSaleDto : Json::Record {
     std::string nowTime = Optional("now_time");
     std::string gstoryName = Optional("gstory_name");
     bool isAutoViewFlag = Optional("auto_popup_flag", AsFlag);  // its popup has opened by itself before
+    std::vector<CouponSaleCheckDto> couponInfoList;             // that fit the story
 
     std::optional<std::chrono::seconds> TimeLeft() const;
 };

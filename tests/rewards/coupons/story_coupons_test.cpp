@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "sample/server/belongings.h"
+#include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/master/master_dao.h"
@@ -69,6 +69,35 @@ TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsWhatItSaid) {
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(User().TotalPoint(), kPoints - 180);
+}
+
+// The coupon's points come off the usual price, of which the question tells.
+TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
+    const std::string now = Dates::Text(Dates::Now()),
+                      later = Dates::Text(Dates::Now() + std::chrono::hours(1));
+    const Json::Object coupon{{"m_get_item_id", 1}, {"coupon_type", 1},  {"name", "x"},      {"count", 1},
+                              {"image_url", ""},    {"start_date", now}, {"end_date", later}};
+    const Json::Object sale{{"gstory_id", 201},
+                            {"title_id", 2},
+                            {"time_sale_limit", later},
+                            {"now_time", now},
+                            {"gstory_name", "x"}};
+    server_->Misbehave(
+        CairnConfig::API_USER_TIME_SALE, 200,
+        Sample::Wire::Success({{"time_sale_data", sale}, {"story_coupon_list", {{"1", coupon}}}}));
+    server_->Misbehave(
+        CairnConfig::API_GET_COUPON_LIST, 200,
+        Sample::Wire::Success({{"coupon_list", {{"1", coupon}}}, {"m_exchange_get_item_id", 1000201}}));
+    StoryDetail::ShowTimeSale(201);
+    ASSERT_TRUE(Sees("クーポン対象"));
+    Wait(1);
+    Look("sale");
+    Tap("StoryPurchaseButton");
+    ASSERT_TRUE(Sees("定価(500pt)からのお値引き"));
+    Wait(1);
+    Look("sale_question");
+    TapText("いいえ");
+    EXPECT_TRUE(Sees("350pt")) << "the sale goes on without a coupon";
 }
 
 TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
