@@ -67,4 +67,8 @@ std::optional<Place> Catalogue::FindScenario(int id) const {
     return Find([id](const Story&, const Chapter& chapter) { return chapter.scenario == id; });
 }
 
+std::optional<Place> Catalogue::FindChapter(int id) const {
+    return Find([id](const Story&, const Chapter& chapter) { return chapter.id == id; });
+}
+
 }  // namespace Sample

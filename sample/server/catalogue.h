@@ -10,6 +10,7 @@ struct Chapter : Json::Record {
     int scenario = Needed("scenario");  // what the app asks for to read it
     int script = Needed("script");      // its file
     std::string name = Needed("name");
+    int love = Optional("love");  // a special ending: for those who have paid so many hearts for answers
 };
 
 struct Story : Json::Record {
@@ -22,10 +23,16 @@ struct Story : Json::Record {
     std::optional<int> character = Nullable("character");  // none: the title's; 0: it belongs to all
     int type = Optional("type").Or(2);                     // MGstoryDao::TYPE_... in the app
     int genre = Optional("genre").Or(1);
-    int number = Optional("number");  // 1: begins a group in the title's list
+    int number = Optional("number");      // 1: begins a group in the title's list
+    std::string link = Optional("link");  // a page of the server's, where the story goes on
     int ratingCount = Needed("rating_count");
     double ratingAverage = Needed("rating_average");
     std::vector<Chapter> chapters = Needed("chapters");
+
+    const Chapter& LastChapter() const {
+        return *std::ranges::find(chapters.rbegin(), chapters.rend(), 0, &Chapter::love);
+    }
+    const Chapter* SpecialEnding() const { return chapters.back().love > 0 ? &chapters.back() : nullptr; }
 };
 
 struct Character : Json::Record {
@@ -92,6 +99,7 @@ public:
     std::vector<FeedBlock> Feed(std::string_view tab = "free") const;
     std::optional<Place> FindStory(int id) const;  // at its first chapter
     std::optional<Place> FindScenario(int id) const;
+    std::optional<Place> FindChapter(int id) const;
 
     // What a feature's own files say, as a record: catalogue.Read<Packs>("shop"). Blank when there is none.
     template <class T>

@@ -1,5 +1,6 @@
 #include "sample/server/offers.h"
 
+#include "sample/server/choices.h"
 #include "sample/server/reading.h"
 
 namespace {
@@ -45,6 +46,7 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
 }
 
 Way WayInto(const Request& request, const Place& place) {
+    if (place.GetChapter().love > LoveOf(request, *place.story)) return Way::Locked;
     const auto offer = OfferOf(request, place.story->id);
     if (!offer) return Way::Open;
     if (Owns(request.user, Goods::Story, place.story->id) ||

@@ -2,6 +2,17 @@
 
 namespace Sample {
 
+bool IsMarked(Request& request, const char* part, int id) {
+    const Json::Value* mark = Part(request.user, part).if_contains(std::to_string(id));
+    return mark && *mark == 1;
+}
+
+Json::Object TurnMark(Request& request, const char* part, std::string_view idField) {
+    const int mark = request.Text("favorite_flag") == "1" ? 0 : 1;
+    Part(request.user, part)[request.Text(idField)] = mark;
+    return {{"favorite_flag", mark}};
+}
+
 // The chapter at the reader's bookmark, or the first one.
 Place Bookmark(Request& request, const Place& story) {
     const Json::Object& bookmarks = Part(request.user, kBookmarks);

@@ -10,7 +10,13 @@ inline constexpr int kNoSuchStory = 404;
 // Parts of the state.
 inline constexpr char kBookmarks[] = "bookmarks";    // story -> the scenario to go on with
 inline constexpr char kRead[] = "read";              // scenario -> 1
-inline constexpr char kFavourites[] = "favourites";  // story -> 1
+inline constexpr char kLove[] = "love";              // story -> hearts paid for answers
+inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 again
+inline constexpr char kFavouriteCharacters[] = "favourite_characters";
+
+bool IsMarked(Request& request, const char* part, int id);
+// The app sends the mark as it was.
+Json::Object TurnMark(Request& request, const char* part, std::string_view idField);
 
 // The chapter at the reader's bookmark, or the first one.
 Place Bookmark(Request& request, const Place& story);

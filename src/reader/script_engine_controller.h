@@ -2,15 +2,24 @@
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
+#include "reader/choices/select_pay_tutorial_controller.h"
 #include "reader/common/reader_controller.h"
+#include "rewards/coupons/data/coupon_records.h"
 #include "seekstory/seekstory.h"
+#include "shop/shop.h"
 #include "story/engine/views/selector/selector_controller.h"
+
+struct StorySelectPayDto;
 
 class ScriptEngineController : public ReaderController,
                                public SceneSingleton<ScriptEngineController>,
                                public ScriptEngine::SelectorSite {
 public:
-    void OnChoiceSelected(int index) override { OnSelectChoiced(index); }
+    // choices/selector.cpp
+    void OnChoiceSelected(int index) override;
+    void OnChoiceMade(int index, int count, Object& button) override;
+    bool PlayPayAnimation(int index, Object& button) override;
+    void Button_ShowShopDialog();  // for hearts
 
 protected:
     void OnPause(bool paused) override;
@@ -28,6 +37,9 @@ private:
     Task<> StoryStart(ConfigRef config) override;
     void TakeStartReply(const Json::Object& reply, PersonalConfig& config) override;
     Task<> AfterScriptLoad(ConfigRef config);
+    Task<> OfferAllChoices();
+    Task<> ExplainMenu();
+    void TakeCoupons(const Json::Object& reply);
     void ReportSlowChange(int scenarioId);
 
     // normal/script_end.cpp
@@ -39,16 +51,25 @@ private:
     Task<> OnGotoAnotherSceneTask(ConfigRef config) override;
     Task<> GoingToOtherScene(ConfigRef config) override;
 
-    // normal/selector.cpp
+    // choices/selector.cpp
     Task<> OnShowSelector(std::shared_ptr<ScriptEngine::ArticleSelector> selector,
                           ScriptEngine::SelectChoiceHandler choose);
+    void ReDisplaySelector();  // nothing was answered
     void OnSelectChoiced(int index);
+    Task<> OnChoicedPaidSelect(int index);
+    Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
+    Task<> OnLackOfHeartPt(StorySelectPayDto answer);
+    void ShowShop(Shop::TAB tab);
 
     Task<> PlaySeek(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
 
     bool _ShowingSeekStory = false;  // a game plays over the story
     bool _OnBusyStartApi = false;    // the server hasn't said yet what the next choices cost
     bool _SelectorShowing = false;
+    bool _IsPaidSelector = false;  // some of its answers cost hearts
+    std::shared_ptr<ScriptEngine::ArticleSelector> _currentSelectArticle;
     ScriptEngine::SelectChoiceHandler _OnSelectChoice;
+    std::vector<SwCouponInfoDto> couponInfoList_;  // that lower the price of an answer
+    SelectPayTutorialController tutorial_;
     std::optional<double> scriptEnd_;  // when the last script ended, on the app's clock
 };

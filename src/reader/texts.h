@@ -12,4 +12,14 @@ inline constexpr char NoticeStory[] = "新しい物語が読めます";
 inline constexpr char NoticeVoice[] = "新しい声が聞けます";
 inline constexpr char ComicStoryPopup[] = "Continue?\n(Story will close after final episode.)";
 
+// Answers that cost hearts
+inline constexpr char CouponBalloonLabel[] = "クーポン対象";
+inline constexpr char SaleBalloonLabel[] = "SALE中！\n{0} → {1}";
+inline constexpr char SelectPay_HeartEnd_Message[] = "{0}まで 好感度あと{1}点";
+inline constexpr char SelectPay_Tutorial_Discription[] = "こちらは♡を使って\n彼との恋の行方を選べる\n特別な選択肢です♪";
+inline constexpr char SelectPay_Tutorial_Score[] = "特別なエンドまでの残りの好感度が表示されます。\nあなただけの恋の結末を目指しましょう♪";
+inline constexpr char SelectPay_Tutorial_AddHeart[] = "今回は特別に♡をプレゼントします！\n早速、選んでみましょう！";
+
+inline constexpr char MenuBar_Tutorial_Discription[] = "ストーリー操作は\nこちら";
+
 }  // namespace Message

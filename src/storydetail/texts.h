@@ -83,6 +83,10 @@ inline constexpr char PlayLimitTutorialMessage1[] = "ようこそ、Swoon Pick�
 inline constexpr char PlayLimitTutorialMessage2[] = "早速始めてみましょう♪";
 inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次の話が読めます。\n\n※既に読み終えた話数に戻ることはできません";
 
+// All scripts of a story
+inline constexpr char ReStoryDownload[] = "ダウンロード済み\n(再ダウンロード)";
+inline constexpr char StoryDownload[] = "ストーリーダウンロード";
+
 // Lists
 inline constexpr char WebLimited[] = "詳細を確認";
 

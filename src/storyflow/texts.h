@@ -6,4 +6,32 @@ namespace Message {
 
 inline constexpr char NewStoryNoticeReleaseDate[] = "{0}/{1} 配信開始";
 
+// Panels
+inline constexpr char NextGstoryTitleMessage[] = "続きのストーリー";
+inline constexpr char NextStoryPurchaseMessage[] = "を読み終えました";
+inline constexpr char NextStoryPurchaseButton[] = "{0}を購入（{1}pt）";
+inline constexpr char NextStoryPurchaseButton2[] = "続けて{0}を読む";
+inline constexpr char NextChapterPlayPopupButton[] = "続きを無料で読む";
+inline constexpr char ReadButtonMessage[] = "[ffffff]無料で1話読む[-]";
+inline constexpr char ReadNextButton[] = "続けて読む";
+inline constexpr char ReviewMessage[] = "このストーリーに★をつけよう！";
+inline constexpr char RatingMessage[] = "ありがとうございました。";
+inline constexpr char RecommendTitleMessage[] = "最近読んだストーリーからおすすめ";
+inline constexpr char RecommendPopupMessage[] = "[000000]最近読んだストーリーからおすすめ[-]";
+inline constexpr char RecommendFreeStoryMessage[] = "おすすめ全話無料ストーリー";
+inline constexpr char NowEndStoryName[] = "今読んだストーリー";
+inline constexpr char WebConfirmButton[] = "続きをウェブで読む";
+inline constexpr char TapRecommendFreeStory[] = "TAP_RECOMMEND_FREE_STORY : gstory_id={0}";
+inline constexpr char TapReadNextStory[] = "TAP_READ_NEXT_STORY : gstory_id={0}";
+
+// The rest of a story
+inline constexpr char StoryClearPopupMessage2[] = "\n          {0}を読み終えました";
+inline constexpr char AllPurchaseLabel[] = "全話購入\n({0}pt)";
+inline constexpr char ChapterPurchaseLabel[] = "{0}を購入\n({1}pt)";
+inline constexpr char ChapterNoPurchaseLabel[] = "{0}を購入";
+inline constexpr char RegCourseLabel[] = "月額プランに入会";
+inline constexpr char TimeSaleAfterPoint[] = "→ {0}pt";
+inline constexpr char TimeSaleBeforePoint[] = "{0}pt";
+inline constexpr char TimeSaleLabel[] = "今だけ！";
+
 }  // namespace Message

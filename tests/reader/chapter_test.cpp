@@ -116,6 +116,7 @@ TEST_F(ChapterTest, TheMenuIsInSightOnAnyScreen) {
 
 TEST_F(ChapterTest, TheLastOneLeadsBack) {
     SessionData::Set(TUTORIAL_START_FLAG, true);  // which leads to the page of the title
+    AnswerTheEnd(R"({"clear_flag": 1, "scenario_play_end_flag": 1})");
     Open(kScenario + 2);
     Read(0, [] { return Scenes::Active() != "PlayScene"; });
     EXPECT_TRUE(Arrives(SceneName::ClearPopupScene));

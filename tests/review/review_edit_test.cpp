@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/ui/keyboard.h"
+#include "review/edit/star_row.h"
 #include "review/edit/story_review_edit_popup.h"
 #include "tests/review/review_run.h"
 
@@ -105,7 +106,7 @@ TEST_F(ReviewEditTest, TheLastFullStarGoesOut) {
     auto& editor = *Editor().Get<StoryReviewEditPopup>();
     Type("TitleInput", "a");
     Type("CommentInput/Area", "b");
-    for (const int star : {3, 3, 2, 1, 1}) editor.OnTapReviewButton(star);
+    for (const int star : {3, 3, 2, 1, 1}) Editor().Child("Stars")->Get<StarRow>()->OnTapStar(star);
     editor.OnTapEdit();
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_REVIEW_CHECK).empty(); }));
     EXPECT_EQ(server_->Calls(CairnConfig::API_REVIEW_CHECK).back().fields.at("rating_number"), 1);

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "platform/files/assets.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "tests/support/story_run.h"
 
@@ -21,11 +23,18 @@ protected:
 };
 
 TEST_F(AfterStoryTest, WithoutOffersTheReaderIsBackAtOnce) {
-    EditUser().beginnerTicketData.emplace();
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), 0u);
+}
+
+TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
+    EditUser().beginnerTicketData.emplace();
+    Go(SceneName::ClearPopupScene);
+    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
+    CommonPopupManager::ClosePopup();
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_FALSE(User().beginnerTicketData);
 }
 
@@ -37,8 +46,7 @@ TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
         server_->Misbehave(API_GET_STORY_RECOMMEND, 200,
                            fmt::format(R"({{"result": true, "data": {}}})", reply));
         const std::size_t before = Count(API_GET_STORY_RECOMMEND);
-        SessionData::Set(REVIEW_POPUP_FLAG, 1);
-        SessionData::Set(NEXT_POPUP_FLAG, 1);
+        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         if (std::string_view(reply).find("https") != std::string_view::npos) {

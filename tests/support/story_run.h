@@ -1,5 +1,5 @@
 // A reader before the sample stories: known to the server, with the catalogue at hand, and a name of their
-// own.
+// own. Nothing is left to be explained to them, and they have no coupons that come up on the way.
 //
 //     class LoadingTest : public StoryRun {};
 //     TEST_F(LoadingTest, ...) {
@@ -11,8 +11,10 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
+#include "sample/server/belongings.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/tutorial/tutorial_update_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
@@ -25,7 +27,12 @@ protected:
 
     StoryRun() : ServerScreen(Stories::Sample) {
         server_->Set("home_renewal", 0);
-        BecomeUser();
+        const Sample::User reader = BecomeUser();
+        server_->Change(reader.id, [](Sample::User& user) {
+            for (const int tutorial : {SelectPay, SelectPayScore, FirstStoryPlay})
+                Sample::SetTutorial(user, 0, tutorial, true);
+            Sample::Part(user, "coupons") = {{"502", 0}, {"504", 0}};  // for answers, and a ticket
+        });
         Result(CommonWebRequest::Api(CairnConfig::API_POST_PROFILE,
                                      {{"first_name", "澪"}, {"last_name", "水野"}}));
         Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));

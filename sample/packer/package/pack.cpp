@@ -83,6 +83,7 @@ public:
         for (const auto& [to, drawing] : stamps_) Note(WriteDrawing(drawing, STAMP_SIZE, STAMP_SIZE, to), to);
         for (const auto& [to, panels] : comicPages_) Note(WriteComicPage(to, panels), to);
         for (const Job& job : jobs_) Note(WritePackage(job), source_);
+        for (const auto& [to, prices] : prices_) Note(Write(to, prices), to);
         return mistakes_;
     }
 
@@ -132,7 +133,24 @@ private:
         for (const Sheet& sheet : sheets) {
             for (const Step& step : sheet.steps) NoteMaterials(step, props, materials);
         }
+        NotePrices(id, sheets);
         jobs_.push_back({target, WriteScript(id, screenplay.title, sheets, props.cast, props.form)});
+    }
+
+    // For the server: the app learns the prices from its replies.
+    void NotePrices(const std::string& script, const std::vector<Sheet>& sheets) {
+        boost::json::array prices;
+        for (std::size_t sheet = 0; sheet < sheets.size(); ++sheet) {
+            const auto& answers = sheets[sheet].answers;
+            for (std::size_t i = 0; i < answers.size(); ++i) {
+                if (answers[i].hearts == 0) continue;
+                prices.push_back(boost::json::object{{"sheet", sheet + 1},
+                                                     {"answer", i + 1},
+                                                     {"hearts", answers[i].hearts},
+                                                     {"line", answers[i].line}});
+            }
+        }
+        if (!prices.empty()) prices_.emplace(fmt::format("hearts/{}.json", script), serialize(prices));
     }
 
     void NoteMaterials(const Step& step, const Props& props, const fs::path& folder) {
@@ -215,6 +233,7 @@ private:
     std::vector<Job> jobs_;
     std::map<fs::path, std::string> icons_, stamps_;  // drawings, by the files that they become
     std::map<fs::path, std::vector<Step>> comicPages_;
+    std::map<fs::path, std::string> prices_;  // of the answers that cost hearts, by their files
     Mistakes mistakes_;
 };
 

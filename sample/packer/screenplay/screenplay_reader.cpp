@@ -1,5 +1,8 @@
 #include "sample/packer/screenplay/screenplay_reader.h"
 
+#include <ranges>
+
+#include "story/model/units/json_values.h"
 #include "story/model/utf.h"
 
 namespace StoryPacker {
@@ -7,7 +10,7 @@ namespace {
 
 using ScriptEngine::Trim;
 
-constexpr std::string_view COLON = "：";
+constexpr std::string_view COLON = "：", HEART = "♥";
 constexpr std::size_t LONGEST_SPEAKER = 8;  // letters
 
 // What follows the sign that the line begins with; none when it begins otherwise.
@@ -64,19 +67,26 @@ private:
         Add(Direction{std::move(words)});
     }
 
-    // "text -> label +mark"
+    // "text -> label +mark ♥3"
     void ReadChoice(const std::string& text) {
         const std::size_t arrow = text.find("->");
         const auto target =
             arrow == std::string::npos ? std::vector<std::string>{} : Words(text.substr(arrow + 2));
-        const bool marked = target.size() == 2 && target[1].starts_with('+');
-        if (target.size() != 1 && !marked)
-            return Complain("a choice reads \"* text -> label\" or \"* text -> label +mark\"");
+        if (target.empty()) return ComplainOfChoice();
+        Choice choice{number_, std::string(Trim(text.substr(0, arrow))), target[0]};
+        for (const std::string& extra : target | std::views::drop(1)) {
+            if (extra.starts_with('+'))
+                choice.mark = extra.substr(1);
+            else if (extra.starts_with(HEART))
+                choice.hearts = ScriptEngine::ToInt(extra.substr(HEART.size())).value_or(0);
+            if (choice.mark.empty() && choice.hearts <= 0) return ComplainOfChoice();
+        }
         Statement* last = screenplay_.statements.empty() ? nullptr : &screenplay_.statements.back();
         if (!last || !std::holds_alternative<Question>(last->act)) Add(Question{});
-        std::get<Question>(screenplay_.statements.back().act)
-            .choices.push_back({number_, std::string(Trim(text.substr(0, arrow))), target[0],
-                                marked ? target[1].substr(1) : ""});
+        std::get<Question>(screenplay_.statements.back().act).choices.push_back(std::move(choice));
+    }
+    void ComplainOfChoice() {
+        Complain("a choice reads \"* text -> label\", with \"+mark\" and \"♥3\" behind it where it has them");
     }
 
     // A line with a speaker begins a new box; any other goes on with the box above it.

@@ -19,6 +19,7 @@ struct Choice {
     std::string text;
     std::string label;  // where the story goes on
     std::string mark;   // what later conditions ask for; may be empty
+    int hearts = 0;     // its price
 };
 
 struct Question {

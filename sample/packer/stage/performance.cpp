@@ -152,8 +152,9 @@ private:
             }
             std::set<std::string> later = marks;
             if (!choice.mark.empty()) later.insert(choice.mark);
-            sheet.answers.push_back(
-                {choice.text, SheetOf({*target, UsedMarks(later, *target), stage.GetScene()})});
+            sheet.answers.push_back({choice.text,
+                                     SheetOf({*target, UsedMarks(later, *target), stage.GetScene()}),
+                                     choice.hearts, choice.line});
         }
     }
 

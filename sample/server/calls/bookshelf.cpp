@@ -45,7 +45,7 @@ std::string TimeOf(Request& request, const char* times, int story) {
 int StatusOf(Request& request, const Story& story) {
     const Json::Object& read = Part(request.user, kRead);
     const auto isRead = [&read](const Chapter& chapter) {
-        return read.contains(std::to_string(chapter.scenario));
+        return chapter.love > 0 || read.contains(std::to_string(chapter.scenario));
     };
     if (std::ranges::all_of(story.chapters, isRead)) return kFinished;
     return Part(request.user, kBookmarks).contains(std::to_string(story.id)) ? kBegun : kUnread;

@@ -32,8 +32,9 @@ Json::Object TitleRecord(const Title& title) {
     return record;
 }
 
-Json::Object StoryRecord(const Title& title, const Story& story) {
+Json::Object StoryRecord(const Title& title, const Story& story, const std::string& address) {
     return {{"gsid", story.id},
+            {"link", story.link.empty() ? "" : address + story.link},
             {"tid", title.id},
             {"geid", story.genre},
             {"cid", story.character.value_or(title.character.id)},
@@ -71,7 +72,7 @@ const Call master(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Jso
         characters.push_back(CharacterRecord(title, title.character));
         for (const Character& other : title.others) characters.push_back(CharacterRecord(title, other));
         for (const Story& story : title.stories)
-            stories[std::to_string(story.id)] = StoryRecord(title, story);
+            stories[std::to_string(story.id)] = StoryRecord(title, story, request.address);
     }
     const Json::Array genres{{{"id", kMainGenre}, {"type", 1}, {"sort", 1}},
                              {{"id", kOtherGenre}, {"type", 2}, {"sort", 2}}};

@@ -55,22 +55,13 @@ const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) ->
     return {{"exchange_result", isSold}};
 });
 
-// The story whose next chapter is asked about.
-std::optional<Place> Waiting(const Request& request, int chapterId) {
-    for (const Title& title : request.catalogue.Titles())
-        for (const Story& story : title.stories)
-            for (std::size_t i = 0; i < story.chapters.size(); ++i)
-                if (story.chapters[i].id == chapterId) return Place{&title, &story, i};
-    return std::nullopt;
-}
-
 int StateOf(const Request& request, const Place& place, int price) {
     if (WayInto(request, place) != Way::Locked) return kIsOpen;
     return BalanceOf(request.user, Currency::Point).Total() >= price ? kForPoints : kTooFewPoints;
 }
 
 const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> Json::Object {
-    const auto place = Waiting(request, request.Number("chapter_id"));
+    const auto place = request.catalogue.FindChapter(request.Number("chapter_id"));
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"check_result", kNothing}};
     const auto wait = WaitOf(request, *place);
@@ -89,7 +80,7 @@ const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> 
 });
 
 const Call release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& request) -> Json::Object {
-    const auto place = Waiting(request, request.Number("chapter_id"));
+    const auto place = request.catalogue.FindChapter(request.Number("chapter_id"));
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"exchange_result", kNothing}, {"next_scenario_id", 0}};
     int state = StateOf(request, *place, offer->chapterPoint);

@@ -94,7 +94,7 @@ Json::Array ReviewsOf(int story, int order, Request& request) {
 bool HasFinished(Request& request, int story) {
     const auto place = request.catalogue.FindStory(story);
     if (!place) return false;
-    const int last = place->story->chapters.back().scenario;
+    const int last = place->story->LastChapter().scenario;
     return Part(request.user, kRead).contains(std::to_string(last));
 }
 

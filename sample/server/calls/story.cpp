@@ -72,7 +72,9 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     Part(request.user, kRead)[std::to_string(place->GetChapter().scenario)] = 1;
     Json::Object reply = Position(*place);
     const Chapter* next = place->Next();
-    if (!next) {
+    // A special ending is only for those who have earned it.
+    if (!next || (next->love > 0 &&
+                  WayInto(request, {place->title, place->story, place->chapter + 1}) == Way::Locked)) {
         reply["clear_flag"] = reply["scenario_play_end_flag"] = 1;
         return reply;
     }

@@ -19,8 +19,6 @@ std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
 }
 
 Json::Object StoryRecord(const Place& place, Request& request) {
-    const Json::Value* favourite =
-        Part(request.user, kFavourites).if_contains(std::to_string(place.story->id));
     const auto offer = OfferOf(request, place.story->id);
     const bool isOwned = !offer || Owns(request.user, Goods::Story, place.story->id);
     const bool isSold = offer && offer->IsSoldWhole();
@@ -30,7 +28,7 @@ Json::Object StoryRecord(const Place& place, Request& request) {
                         {"gstory_name", place.story->name},
                         {"title_name", place.title->name},
                         {"caption", place.story->detail},
-                        {"favorite_flag", favourite ? *favourite : 0},
+                        {"favorite_flag", IsMarked(request, kFavourites, place.story->id) ? 1 : 0},
                         {"point", isSold ? offer->point : 0},
                         {"sale_before_point", isSold ? offer->before : 0},
                         {"story_exchange_flag", isSold ? 1 : 0},
@@ -124,11 +122,7 @@ const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> J
     return {{"reset_flag", 1}};
 });
 
-// The app sends the mark as it was.
-const Call favourite(CairnConfig::API_STORY_FAVORITE, [](Request& request) -> Json::Object {
-    const int mark = request.Text("favorite_flag") == "1" ? 0 : 1;
-    Part(request.user, kFavourites)[request.Text("gstory_id")] = mark;
-    return {{"favorite_flag", mark}};
-});
+const Call favourite(CairnConfig::API_STORY_FAVORITE,
+                     [](Request& request) { return TurnMark(request, kFavourites, "gstory_id"); });
 
 }  // namespace

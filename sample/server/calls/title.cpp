@@ -5,15 +5,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kTitles[] = "favourite_titles", kCharacters[] = "favourite_characters";
+constexpr char kTitles[] = "favourite_titles";
 constexpr char kLastStories[] = "last_stories";  // title -> the one that was read last
-
-// The app sends the mark as it was.
-Json::Object TurnAround(Request& request, const char* part, std::string_view idField) {
-    const int mark = request.Text("favorite_flag") == "1" ? 0 : 1;
-    Part(request.user, part)[request.Text(idField)] = mark;
-    return {{"favorite_flag", mark}};
-}
 
 // Where the reader goes on in each title.
 Json::Object Reader(Request& request) {
@@ -49,13 +42,13 @@ const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json:
 });
 
 const Call title(CairnConfig::API_TITLE_FAVORITE,
-                 [](Request& request) { return TurnAround(request, kTitles, "title_id"); });
+                 [](Request& request) { return TurnMark(request, kTitles, "title_id"); });
 const Call character(CairnConfig::API_CHARA_FAVORITE,
-                     [](Request& request) { return TurnAround(request, kCharacters, "chara_id"); });
+                     [](Request& request) { return TurnMark(request, kFavouriteCharacters, "chara_id"); });
 
 const Call top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object {
     const int id = request.Number("title_id");
-    const Json::Object& marks = Part(request.user, kCharacters);
+    const Json::Object& marks = Part(request.user, kFavouriteCharacters);
     Json::Object characters;
     for (const Title& title : request.catalogue.Titles()) {
         if (title.id != id) continue;

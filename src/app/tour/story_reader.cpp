@@ -22,7 +22,7 @@ std::vector<Object*> Choices() {
     if (!selector) return {};
     std::vector<Object*> choices;
     for (const Button* button : selector->Host().All<Button>()) {
-        if (Sight::AreaOf(button->Host())) choices.push_back(&button->Host());
+        if (button->IsEnabled() && Sight::AreaOf(button->Host())) choices.push_back(&button->Host());
     }
     return choices;
 }
@@ -47,7 +47,14 @@ const Object* FindTextInBox() {
     return box && box->Host().IsActive() && box->IsFullTextShown() ? &box->GridText->Host() : nullptr;
 }
 
-bool StoryReader::Act() { return Answer() || ReadOn(); }
+bool StoryReader::Act() { return TapExplanation() || Answer() || ReadOn(); }
+
+// What a new reader is told about the choices and the menu.
+bool StoryReader::TapExplanation() {
+    const Object* veil = Object::Find("TutorialVeil(Clone)");
+    const Object* background = veil ? veil->Child("Background") : nullptr;
+    return background && background->IsActive() && Finger::Tap(*background);
+}
 
 bool StoryReader::Answer() {
     auto choices = Choices();

@@ -18,6 +18,7 @@ public:
     void SetGoal(std::function<bool()> isThere) { isThere_ = std::move(isThere); }
 
 private:
+    bool TapExplanation();
     bool Answer();
     bool ReadOn();
     bool NoteText();

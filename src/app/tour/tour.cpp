@@ -67,6 +67,7 @@ private:
             if (isNew) taps_ = 0;
             return isNew;
         }
+        if (IsAt(SceneName::ClearPopupScene)) return Close();  // what is offered there
         if (!IsAt(SceneName::HomeScene) && !IsAt(SceneName::MainScene)) return false;
         return hasRead_ ? Arrive() : OpenChapter() || OpenStory();
     }
@@ -94,11 +95,15 @@ private:
         }
         return false;
     }
-    // The story that was read may lie open over the home.
-    bool Arrive() {
+    bool Close() {
         for (const Button* button : Sight::InReach<Button>()) {
             if (button->Host().Name() == "CloseButton" && TapNew(button->Host())) return true;
         }
+        return false;
+    }
+    // The story that was read may lie open over the home.
+    bool Arrive() {
+        if (Close()) return true;
         if (Sight::InReach<HomeLayoutBannerItem>().empty()) return false;
         Finger::Rest(kLook);
         notes_.Picture();

@@ -1,17 +1,24 @@
 // A script has been loaded and is about to begin.
 
 #include "core/device/tc_plugin.h"
+#include "core/json/good_records.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/clock.h"
+#include "reader/choices/select_pay_uis.h"
 #include "reader/menu/menu_dialog.h"
 #include "reader/notices/notices.h"
 #include "reader/script_engine_controller.h"
+#include "reader/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/tutorial_update_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/local_push_helper.h"
+#include "state/user/user_dao.h"
 #include "story/engine/loop/story_handler.h"
+#include "storyflow/panels/panels.h"
 
 using enum SessionDataKey;
 using SeekStorySceneHandler::SeekPlayTiming;
@@ -19,6 +26,7 @@ using SeekStorySceneHandler::SeekPlayTiming;
 namespace {
 
 constexpr double kSlowChange = 7;       // seconds from one script to the next
+constexpr int kSecondGroup = 2;         // of readers, who know the menu
 constexpr int kReleaseNotice = 100000;  // added to a story's id: the notice that its next chapter is open
 
 int NumberOf(const Json::Object& reply, std::string_view key) {
@@ -57,6 +65,32 @@ Task<> ScriptEngineController::AfterScriptLoad(ConfigRef config) {
     if (config->IsNextFreePlay != PersonalConfig::Tribool::TRUE) co_await Notices::ShowLove(*config);
     handler->OnReceiveTextProgress(progress);
     if (menu) menu->Get<TouchArea>()->SetEnabled(true);
+    co_await OfferAllChoices();
+    co_await ExplainMenu();
+}
+
+// Once, before the first chapter that asks for hearts.
+Task<> ScriptEngineController::OfferAllChoices() {
+    const bool isOffered = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) &&
+                           SessionData::Get<int>(SCENARIO_ID) == User().chapterMinScenarioId;
+    if (!isOffered) co_return;
+    SessionData::Delete(NEXT_GSTORY_ID);
+    co_await AllChoicePanel::Show();
+}
+
+// To a new reader: where the controls are.
+Task<> ScriptEngineController::ExplainMenu() {
+    auto* menu = NMenuDialog::Singleton();
+    if (!menu || User().playerType == kSecondGroup || !User().GetDtoTutorialDisplay(FirstStoryPlay, 0))
+        co_return;
+    while (!menu->CheckHidden()) co_await NextFrame{};
+    menu->Show();
+    while (!menu->CheckShown()) co_await NextFrame{};
+    const Ref<Object> screen = &Object::FindFirst<UIRoot>()->Host();
+    co_await Tutorial::Explain(screen,
+                               {{Message::MenuBar_Tutorial_Discription, menu->Host().Child("Handle")}});
+    menu->Hide();
+    Start(TutorialUpdateDao::Using(FirstStoryPlay, true, 0));
 }
 
 Task<> ScriptEngineController::StoryStart(ConfigRef config) {
@@ -70,9 +104,18 @@ Task<> ScriptEngineController::StoryStart(ConfigRef config) {
 
 void ScriptEngineController::TakeStartReply(const Json::Object& reply, PersonalConfig& config) {
     ReaderController::TakeStartReply(reply, config);
+    TakeCoupons(reply);
     config.SetSelectPay(reply);
+    if (auto* hearts = SelectPayUIs::Singleton(); hearts && !_SelectorShowing) hearts->Hide();
     CancelReleaseNotice(NumberOf(reply, "now_gstory_id"));
     if (reply.contains("chapter_id")) SessionData::Set(CHAPTER_ID, NumberOf(reply, "chapter_id"));
+}
+
+void ScriptEngineController::TakeCoupons(const Json::Object& reply) {
+    couponInfoList_.clear();
+    const Json::Value* coupons = reply.if_contains("sw_coupon_list");
+    if (coupons && coupons->is_object()) Json::TakeList(*coupons, couponInfoList_, Json::Rule::Members);
+    SessionData::Set(SELECT_PAY_COUPON_AVAILABLE_FLAG, !couponInfoList_.empty());
 }
 
 void ScriptEngineController::ReportSlowChange(int scenarioId) {

@@ -132,6 +132,16 @@ void PersonalConfig::SetSelectPay(const Dictionary& reply) {
     SelectPay = std::move(data);
 }
 
+void PersonalConfig::NotePaidChoice(int number, std::optional<int> score) {
+    const SelectPayData::selectorData* current = GetCurrentChoiceData();
+    if (!current) return;
+    auto data = std::make_shared<SelectPayData>(*SelectPay);
+    for (SelectPayData::choiceData& choice : data->scenario_choice_list->at(current->sheet_id).choice_list)
+        if (choice.choice_answer == number) choice.is_exchange = SelectPayData::E_ExChangedFlg::exchanged;
+    if (score) data->scenario_choice_score = *score;
+    SelectPay = std::move(data);
+}
+
 const SelectPayData::selectorData* PersonalConfig::GetChoiceData(int sheet) const {
     if (!SelectPay || !SelectPay->scenario_choice_list) return nullptr;
     const auto found = SelectPay->scenario_choice_list->find(sheet);

@@ -28,6 +28,9 @@ public:
     static bool checkPaymentUser() { return *payment_user_flag == Tribool::TRUE; }
 
     void SetSelectPay(const Dictionary& reply);
+    // The answer of the current question is the reader's. `score`: what the special ending still needs, where
+    // that is known.
+    void NotePaidChoice(int number, std::optional<int> score);
     // Null, or nothing in the list, where no choice of the sheet has a price.
     const SelectPayData::selectorData* GetChoiceData(int sheet) const;
     const SelectPayData::selectorData* GetCurrentChoiceData() const;

@@ -2,6 +2,7 @@
 
 #include "platform/scene/types.h"
 #include "review/data/story_review_list_dao.h"
+#include "review/edit/star_row.h"
 #include "review/texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -9,13 +10,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"
-
-namespace {
-
-constexpr int kAllStars = 5;
-const Color kEmptyStar = Color::Parse("e4dde6").value(), kFullStar = Color::Parse("f0b64c").value();
-
-}  // namespace
 
 void StoryReviewEditPopup::OnCreate() {
     title->SetLimit(TITLE_LIMIT);
@@ -28,7 +22,7 @@ void StoryReviewEditPopup::OnCreate() {
 void StoryReviewEditPopup::ShowPopup(int gstoryId) {
     const OwnReviewDto& own = StoryReviewListDao::OwnReviewDic();
     draft_ = {.gstoryId = gstoryId,
-              .ratingNumber = own.ratingNumber == 0 ? kAllStars : own.ratingNumber,
+              .ratingNumber = own.ratingNumber == 0 ? StarRow::kAll : own.ratingNumber,
               .isSpoiler = own.spoilFlag == 1,
               .isPrivate = own.privateFlag == 1};
     title->SetText(own.reviewTitle);
@@ -38,7 +32,7 @@ void StoryReviewEditPopup::ShowPopup(int gstoryId) {
     SetText(Host(), "Profile/Name", own.nickname.empty() ? Message::StoryReviewNickname : own.nickname);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(own.imageId);
     if (!icon.empty()) Host().Child("Profile/Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
-    ShowStars();
+    Host().Child("Stars")->Get<StarRow>()->SetRating(draft_.ratingNumber);
     OnChange();
     ShowStory();
 }
@@ -58,20 +52,6 @@ void StoryReviewEditPopup::ShowStory() {
     SetText(Host(), "TitleLabel", storyTitle ? storyTitle->name : "");
 }
 
-void StoryReviewEditPopup::ShowStars() {
-    for (int star = 1; star <= kAllStars; ++star)
-        Host()
-            .Child(fmt::format("Stars/{}/Star", star))
-            ->Get<Widget>()
-            ->SetColor(star <= draft_.ratingNumber ? kFullStar : kEmptyStar);
-}
-
-// A second tap on the last full star empties it. One stays.
-void StoryReviewEditPopup::OnTapReviewButton(int star) {
-    draft_.ratingNumber = std::max(1, star == draft_.ratingNumber ? star - 1 : star);
-    ShowStars();
-}
-
 void StoryReviewEditPopup::OnTapSpoilButton() {
     draft_.isSpoiler = !draft_.isSpoiler;
     spoiler->SetChosen(draft_.isSpoiler);
@@ -88,6 +68,7 @@ void StoryReviewEditPopup::OnChange() {
 }
 
 void StoryReviewEditPopup::OnTapEdit() {
+    draft_.ratingNumber = Host().Child("Stars")->Get<StarRow>()->Rating();
     draft_.reviewTitle = title->Text();
     draft_.reviewComment = comment->Text();
     StoryReviewCheckPopup::ShowPopup(draft_, [self = Ref<StoryReviewEditPopup>(this)] {
@@ -112,7 +93,6 @@ static const auto type = ComponentType<StoryReviewEditPopup>("StoryReviewEditPop
                              .Field("privacy", &StoryReviewEditPopup::privacy)
                              .Field("post", &StoryReviewEditPopup::post)
                              .Method("OnTapEdit", &StoryReviewEditPopup::OnTapEdit)
-                             .Method("OnTapReviewButton", &StoryReviewEditPopup::OnTapReviewButton)
                              .Method("OnTapSpoilButton", &StoryReviewEditPopup::OnTapSpoilButton)
                              .Method("OnTapPrivateButton", &StoryReviewEditPopup::OnTapPrivateButton)
                              .Method("OnTapHelpButton", &StoryReviewEditPopup::OnTapHelpButton)

@@ -12,7 +12,6 @@ public:
     void ShowPopup(int gstoryId);
 
     void OnTapEdit();
-    void OnTapReviewButton(int star);
     void OnTapSpoilButton();
     void OnTapPrivateButton();
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
@@ -30,7 +29,6 @@ protected:
 private:
     void ShowStory();
     void ShowProfile();
-    void ShowStars();
     void OnChange();
     Task<> GoToInquiry();
 

@@ -9,32 +9,45 @@ namespace {
 
 // Units.
 constexpr float kMargins = 32;
-constexpr float kTail = 8;         // beyond the balloon's edge
-constexpr float kTailMiddle = 12;  // of its picture, within that edge
-constexpr float kTailWay = 132;    // from the balloon's middle
-constexpr float kAside = 72;       // as far a balloon may stand from the middle of the screen
-constexpr float kDistance = 8;     // from the tail to what is meant
-constexpr float kLowest = -220;    // a target further down has the balloon above it
+constexpr float kLeastText = 290, kBesideText = 190;  // widths, on an upright screen there is no wider one
+constexpr float kTail = 8;                            // beyond the balloon's edge
+constexpr float kTailMiddle = 12;                     // of its picture, within that edge
+constexpr float kTailMargin = 28;                     // from the balloon's side
+constexpr float kEdge = 8;                            // from the balloon to the side of the screen
+constexpr float kDistance = 8;                        // from the tail to what is meant
+constexpr float kLowest = -220;                       // a target further down has the balloon above it
 
 void Point(const Object& veil, const Tutorial::Step& step) {
     Object& balloon = *veil.Child("Balloon");
     Label& label = *balloon.Child("Label")->Get<Label>();
     label.SetText(CairnConfig::LABEL_COLOR_NAVY + step.text);
-    const float height = label.Size().y + kMargins;
-    balloon.Child("Back")->Get<Widget>()->SetHeight(height);
+    const auto* root = UIRoot::Of(veil);
+    const float room = root ? root->ActiveSize().x : kLeastText + kBesideText;
+    label.SetWidth(0);
+    label.SetWidth(std::clamp(label.TextSize().x, kLeastText, std::max(kLeastText, room - kBesideText)));
+    const float width = label.Size().x + kMargins, height = label.Size().y + kMargins;
+    const float aside = (room - width) / 2 - kEdge, tailWay = width / 2 - kTailMargin;
+    balloon.Child("Back")->Get<Widget>()->SetSize({width, height});
     Object& tail = *balloon.Child("Tail");
     tail.SetShown(step.target.Get() != nullptr);
     if (!step.target) return balloon.SetPosition(0, 0);
     const Rect area = ContentBounds(*step.target, *step.target).value_or(Rect{});
     const Vec2 place = Apply(glm::inverse(veil.World()) * step.target->World(), area.Center());
     const bool isAbove = place.y < kLowest;
-    const float x = std::clamp(place.x, -kAside, kAside), up = isAbove ? 1 : -1;
+    const float x = std::clamp(place.x, -aside, aside), up = isAbove ? 1 : -1;
     balloon.SetPosition(x, place.y + up * (area.height / 2 + kDistance + kTail + height / 2));
-    tail.SetPosition(std::clamp(place.x - x, -kTailWay, kTailWay), -up * (height / 2 - kTailMiddle));
+    tail.SetPosition(std::clamp(place.x - x, -tailWay, tailWay), -up * (height / 2 - kTailMiddle));
     tail.SetRotation({0, 0, isAbove ? 180 : 0});
 }
 
 }  // namespace
+
+Ref<Object> Tutorial::ShowBalloon(Object& screen, const Step& step) {
+    Object* veil = Layout::Load("Parts/TutorialVeil")->Instantiate(&screen);
+    veil->Child("Background")->SetShown(false);
+    Point(*veil, step);
+    return veil;
+}
 
 Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps) {
     const Ref<Object> veil = Layout::Load("Parts/TutorialVeil")->Instantiate(screen.Get());

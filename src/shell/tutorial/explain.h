@@ -15,5 +15,7 @@ struct Step {
 
 // Lies over `screen` until the last step was tapped away.
 Task<> Explain(Ref<Object> screen, std::vector<Step> steps);
+// The balloon alone: it takes no touches, and stays until it is destroyed.
+Ref<Object> ShowBalloon(Object& screen, const Step& step);
 
 }  // namespace Tutorial

@@ -5,14 +5,12 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
-#include "shop/shop.h"
+#include "shop/missing_hearts.h"
 #include "state/master/master_dao.h"
-#include "state/user/membership.h"
 #include "state/user/user_dao.h"
 #include "storydetail/texts.h"
 #include "storyflow/storyflow.h"
@@ -50,12 +48,17 @@ Task<> AllChoiceExchangeContainer::Ask() {
         if (!isWanted)
             isOver = true;
         else if (User().Heart() < User().allChoiceHeartNumber)
-            co_await OnLackOfHeartPt();
+            co_await VisitShop();  // and back: the question comes again
         else
             isOver = co_await Exchange();
     }
     isAsking_ = false;
     OnReadStoryButton();
+}
+
+Task<> AllChoiceExchangeContainer::VisitShop() {
+    const auto tab = co_await Shop::TellOfMissingHearts(User().allChoiceHeartNumber);
+    if (tab) co_await Shop::Visit(*tab);
 }
 
 Task<bool> AllChoiceExchangeContainer::Exchange() {
@@ -65,27 +68,6 @@ Task<bool> AllChoiceExchangeContainer::Exchange() {
         {{"all_choice_heart_number", hearts}, {"m_gstory_id", story}}, Proof::Balance());
     if (paid) SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, true);
     co_return paid.hasCounted;
-}
-
-// To the shop and back: the question comes again.
-Task<> AllChoiceExchangeContainer::OnLackOfHeartPt() {
-    const std::string text =
-        fmt::format(Message::SelectPay_Error_LackPt, User().allChoiceHeartNumber, User().Heart());
-    const auto isBack = std::make_shared<bool>();
-    const auto back = [isBack] { *isBack = true; };
-    const auto open = [back](Shop::TAB tab) {
-        return [tab, back] {
-            CommonPopupManager::ClosePopup();
-            Shop::Open(tab, back);
-        };
-    };
-    MessagePopup::Format buttons(Message::HeartPurchaseButtonText, open(Shop::TAB::HEART));
-    if (!Membership::HasCustomPlan())
-        buttons = {Message::SubscribeButtonText, open(Shop::TAB::SUBSCRIBE), Message::HeartPurchaseButtonText,
-                   open(Shop::TAB::HEART)};
-    const int before = *PopupPanel::popupCount;
-    CommonPopupManager::ShowSmallPopupMessage(text, {}, MessagePopup::DEFAULT_FONT_SIZE, buttons, true);
-    while (!*isBack && *PopupPanel::popupCount > before) co_await NextFrame{};
 }
 
 void AllChoiceExchangeContainer::OnReadStoryButton() {

@@ -14,7 +14,7 @@ public:
 private:
     Task<> Ask();
     Task<bool> Exchange();  // false: the reader hasn't got the choices
-    Task<> OnLackOfHeartPt();
+    Task<> VisitShop();
 
     bool isAsking_ = false;
 };

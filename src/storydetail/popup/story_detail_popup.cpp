@@ -1,6 +1,8 @@
 #include "storydetail/popup/story_detail_popup.h"
 
 #include "catalogue/catalogue.h"
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -11,6 +13,7 @@
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
+#include "storyflow/bulk/bulk_story_download_panel.h"
 
 using enum SessionDataKey;
 
@@ -65,6 +68,7 @@ void StoryDetailPopup::Fill() {
         (mGstoryDto->storyType == MGstoryDao::TYPE_CAPITALIZATION && Detail().choiceStoryMultiEndFlag == 1);
     const char* explanation = isTimed ? Message::SwoonpickEndHelpLabel : Message::EndHelpLabel;
     ShowNote(Sections(), "DescriptionButton", isExplained ? explanation : "");
+    ShowDownload(info);
     SetStoryTab();
     SetStoryImageTab();
     SetReview();
@@ -130,6 +134,23 @@ void StoryDetailPopup::OnTapTitleButton() {
     Close();
 }
 
+// For those who have bought it.
+void StoryDetailPopup::ShowDownload(const GStoryInfoDto& info) const {
+    const bool isOwned = !Detail().chapterInfoList.empty() && info.storyExCompFlag == 1;
+    const bool isThere = isOwned && PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, gstoryId);
+    const std::string size = isOwned && !info.fileSize.empty() ? fmt::format("  ({})", info.fileSize) : "";
+    const Object& button = *Sections().Child("DownloadButton");
+    SetText(button, "Label", (isThere ? Message::ReStoryDownload : Message::StoryDownload) + size);
+    button.Get<Button>()->SetEnabled(isOwned);
+}
+
+void StoryDetailPopup::OnTapBulkEvent() {
+    BulkStoryDownloadPanel::Open(gstoryId, Detail().gstoryInfo->titleId,
+                                 [popup = Ref<StoryDetailPopup>(this), story = gstoryId] {
+                                     if (popup) popup->Redisplay(story);
+                                 });
+}
+
 void StoryDetailPopup::MoveScrollStoryChart() {
     const Object& list = *Sheet().Child("ScrollPanel");
     const float top = Sections().Child("Margin")->Position().y;
@@ -151,6 +172,7 @@ static const auto type = ComponentType<StoryDetailPopup>("StoryDetailPopup")
                              .Method("OnTapNextStory", &StoryDetailPopup::OnTapNextStory)
                              .Method("OnTapPrologButton", &StoryDetailPopup::OnTapPrologButton)
                              .Method("OnTapDescriptionButton", &StoryDetailPopup::OnTapDescriptionButton)
+                             .Method("OnTapBulkEvent", &StoryDetailPopup::OnTapBulkEvent)
                              .Method("OnTapTitleButton", &StoryDetailPopup::OnTapTitleButton)
                              .Method("MoveScrollStoryChart", &StoryDetailPopup::MoveScrollStoryChart)
                              .Method("OnTapShereButton", &StoryDetailPopup::OnTapShereButton)

@@ -17,6 +17,7 @@ public:
     void OnTapPrologButton();
     void OnTapDescriptionButton();
     void OnTapTitleButton();
+    void OnTapBulkEvent();
     void MoveScrollStoryChart();
     void OnTapShereButton();
     void OnTapReview();
@@ -33,6 +34,7 @@ protected:
 
 private:
     void MoveTo(int gstoryId);
+    void ShowDownload(const GStoryInfoDto& info) const;
 
     // The chapters
     void SetStoryTab();

@@ -15,7 +15,7 @@
 #include "storydetail/rules/time_release.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/next_detail.h"
+#include "storyflow/data/next_detail.h"
 
 using enum SessionDataKey;
 using Type = StoryTimeSalePopup::LAYOUT_TYPE;

@@ -4,6 +4,7 @@
 #include "platform/scene/types.h"
 #include "reader/options/personal_config.h"
 #include "review/review.h"
+#include "rewards/coupons/coupons.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -11,11 +12,15 @@
 #include "shell/web/web_pages.h"
 #include "shop/shop.h"
 #include "shop/tickets/ticket_notices.h"
+#include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
+#include "storyflow/data/next_detail.h"
 #include "storyflow/last_scene.h"
-#include "storyflow/next_detail.h"
+#include "storyflow/panels/gstory_popup_container.h"
+#include "storyflow/panels/next_story_popup.h"
+#include "storyflow/panels/panels.h"
 
 using enum SessionDataKey;
 
@@ -41,25 +46,41 @@ void FollowTheNextStory() {
         SessionData::Set(FREE_GSTORY_POPUP_FLAG, FLAG_ON);
 }
 
-// The offers that have panels of their own. None of those is there yet: the chain goes on as if the reader
-// had closed it.
-bool PassOver() {
+// The next story, after one that was read to its end.
+Task<> OfferNextStory(bool withStars) {
+    const bool hasAllChoices = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG);
+    FollowTheNextStory();
+    if (hasAllChoices)
+        co_await AllChoicePanel::Show();
+    else if (withStars)
+        co_await NextStoryPopup::ShowPopup();
+    else if (PersonalConfig::checkPaymentUser())
+        co_await NextGstoryReccomendPopupContainer::Show();
+    else
+        co_await NextStoryFreePopupContainer::Show();
+}
+
+// Each ends when the reader has closed it. False where there is none.
+Task<bool> ShowPanel() {
     if (Take(REVIEW_POPUP_FLAG)) {
-        if (Take(NEXT_POPUP_FLAG)) FollowTheNextStory();
-        return true;
-    }
-    if (Take(SERIAL_STORY_FLAG)) {
+        if (Take(NEXT_POPUP_FLAG)) co_await OfferNextStory(true);
+    } else if (Take(SERIAL_STORY_FLAG)) {
         ClearPopupSceneController::ClearPopupSession();
-        return true;
+        co_await NextStoryPurchasePopupContainer::Show();
+    } else if (Take(NEXT_POPUP_FLAG)) {
+        co_await OfferNextStory(false);
+    } else if (Take(GSTORY_POPUP_FLAG)) {
+        co_await GstoryPopupContainer::ShowFromFreeEndStory();
+    } else if (Take(RECOMMEND_POPUP_FLAG)) {
+        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+        co_await RecommendPopupContainer::Show();
+    } else if (Take(FREE_GSTORY_POPUP_FLAG)) {
+        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+        co_await FreeGstoryRecommendPopupContainer::Show();
+    } else {
+        co_return false;
     }
-    if (Take(NEXT_POPUP_FLAG)) {
-        FollowTheNextStory();
-        return true;
-    }
-    if (Take(GSTORY_POPUP_FLAG)) return true;
-    const bool isRecommended = Take(RECOMMEND_POPUP_FLAG) || Take(FREE_GSTORY_POPUP_FLAG);
-    if (isRecommended) SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
-    return isRecommended;
+    co_return true;
 }
 
 std::vector<std::string> Addresses(const Json::Tree& data) {
@@ -75,6 +96,13 @@ std::vector<std::string> Addresses(const Json::Tree& data) {
     return addresses;
 }
 
+// Ends when the reader doesn't read on with it.
+Task<> OfferTicket() {
+    const auto isClosed = std::make_shared<bool>();
+    Coupons::ShowTicketAfterStory([isClosed] { *isClosed = true; });
+    while (!*isClosed) co_await NextFrame{};
+}
+
 }  // namespace
 
 void ClearPopupSceneController::ClearPopupSession() {
@@ -86,8 +114,10 @@ void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
 Task<> ClearPopupSceneController::Check() {
     const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
     const bool isWebStory = story && story->storyType == MGstoryDao::TYPE_WEB;
+    if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();
     bool goesOn = !isWebStory && !User().IsTicketOver();
     if (!goesOn) co_await Return();
+    if (goesOn && User().beginnerTicketData) co_await OfferTicket();
     while (goesOn) goesOn = co_await ShowPopup();
 }
 
@@ -107,6 +137,11 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
     }
     if (Take(NEXT_CHAPTER_PLAY_POPUP_FLAG)) {
         ClearPopupSession();
+        const FunctionDao& functions = FunctionDao::Singleton();
+        if (functions.isEnableBeginnerImprovement() && functions.isEnableBeginnerImprovementEpsode1Clear()) {
+            co_await NextChapterPlayPopupContainer::ShowPopup();
+            co_return true;
+        }
         const bool isStarted = co_await StartNextChapter();
         co_return !isStarted;
     }
@@ -115,7 +150,8 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
         StoryDetail::ShowWait();
         co_return false;
     }
-    if (PassOver()) co_return true;
+    const bool wasShown = co_await ShowPanel();
+    if (wasShown) co_return true;
     if (Take(STORY_RECOMMEND_POPUP_FLAG)) {
         co_await ShowStoryRecommendWebviewPopupPanel();
         co_return true;

@@ -104,7 +104,7 @@ TEST_F(DailyFreeTest, TheServerSaysWhetherThereIsANextOne) {
                {{"check_result", status}, {"check_heart_count", 40}, {"check_hour", 3}, {"heart_time", 1}});
         DailyFreeExchangeComfirmPopup::Open(kDoor, std::chrono::seconds(-5));
         EXPECT_TRUE(Sees(text)) << status;
-        const auto* button = Popup("DaiiyFreeExchangeComfirmPopup").Child("Sheet/Exchange/ExchangeButton");
+        const Object* button = Popup("DaiiyFreeExchangeComfirmPopup").Child("Sheet/Exchange/ExchangeButton");
         EXPECT_FALSE(button->IsActive() && button->Get<Button>()->IsEnabled()) << status;
         CommonPopupManager::ClosePopup();
         Wait(2);

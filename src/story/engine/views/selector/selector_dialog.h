@@ -16,6 +16,7 @@ public:
     void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // whatever its style
     void Hide();
     bool IsShown() const { return _Step != StepStatus::Hidden; }
+    bool TakesAnswers() const { return _Step == StepStatus::Shown; }  // all choices have arrived
 
     const std::vector<Ref<Object>>& GetChoices() const { return _ChoiceObjects; }
     Object* GetChoice(int index) const;

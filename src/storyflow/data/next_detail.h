@@ -3,6 +3,7 @@
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
+#include "rewards/coupons/data/coupon_records.h"
 #include "shell/calls/fields.h"
 
 struct StoryEndNextDetailDto : Json::Record {
@@ -41,6 +42,8 @@ struct StoryEndNextDetailDto : Json::Record {
     std::string timeSaleLimit = Optional("sale_time_limit");
     std::string timeSaleLimitNow = Optional("sale_time_limit_now");
     int saleBeforePoint = Optional("sale_before_point");
+
+    std::vector<CouponCheckDto> couponInfoList = Optional("story_coupon_list", Members | IfFits);
 
     bool charaFavoriteEnableFlag = Optional("chara_favorite_enable_flag", AsFlag);
     bool charaFavoriteFlag = Optional("chara_favorite_flag", AsFlag);

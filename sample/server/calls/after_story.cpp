@@ -1,0 +1,153 @@
+// What a reader is offered after a chapter.
+
+#include "sample/server/choices.h"
+#include "sample/server/coupons.h"
+#include "sample/server/offers.h"
+#include "sample/server/reading.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kPrologue = 1;  // a story's type
+
+Json::Object PricesOf(const Request& request, const Place& next) {
+    const auto offer = OfferOf(request, next.story->id);
+    const bool isLocked = WayInto(request, next) == Way::Locked;
+    const bool isSoldWhole = isLocked && offer->IsSoldWhole();
+    const bool isSoldByChapter = isLocked && offer->chapterPoint > 0;
+    return {{"story_exchange_flag", isLocked ? 1 : 0},
+            {"point", isSoldWhole ? offer->point : 0},
+            {"before_point", isSoldWhole ? offer->before : 0},
+            {"next_gstory_exchange_point_number", isSoldWhole ? offer->point : 0},
+            {"exchange_item_id", ItemOf(next, true)},
+            {"chapter_exchange_flag", isSoldByChapter ? 1 : 0},
+            {"chapter_point", isSoldByChapter ? offer->chapterPoint : 0},
+            {"chapter_exchange_item_id", ItemOf(next, false)},
+            {"release_flag", isLocked ? 0 : 1}};
+}
+
+// The chapter that follows the one just read, maybe in another story; any other story from its beginning.
+Place NextOf(Request& request, const Place& story, const std::optional<Place>& read) {
+    const auto next = request.catalogue.FindChapter(request.Number("next_chapter_id"));
+    return read && next ? *next : story;
+}
+
+const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -> Json::Object {
+    const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
+    if (!story) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
+    auto read = request.catalogue.FindChapter(request.Number("chapter_id"));
+    if (read && read->story != story->story) read.reset();
+    const Place next = NextOf(request, *story, read);
+    const int character = next.story->character.value_or(next.title->character.id);
+    Json::Object offer = PricesOf(request, next);
+    Merge({{"title_id", next.title->id},
+           {"title_name", next.title->name},
+           {"gstory_id", next.story->id},
+           {"gstory_name", next.story->name},
+           {"caption", read ? read->GetChapter().name : next.story->message},
+           {"chapter_no", next.GetChapter().name},
+           {"script_id", next.GetChapter().script},
+           {"scenario_id", next.GetChapter().scenario},
+           {"chara_favorite_enable_flag", character != 0},
+           {"chara_favorite_flag", IsMarked(request, kFavouriteCharacters, character)},
+           {"story_bookmark_flag", IsMarked(request, kFavourites, next.story->id)}},
+          offer);
+    if (WayInto(request, next) == Way::Locked)
+        for (const Coupon& coupon : UsableCoupons(request, Coupon::ForStory, next.story->id))
+            Merge({{"story_coupon_list", {{std::to_string(coupon.id), RecordOf(request, coupon)}}}}, offer);
+    return {{"next_detail", offer}};
+});
+
+// Which story follows another one.
+struct Sequel : Json::Record {
+    int story = Needed("story");
+    int next = Needed("next");
+    bool asksForStars = Optional("asks_for_stars", AsFlag);
+    bool isSerial = Optional("serial", AsFlag);  // the next one is sold as its next part
+};
+
+bool IsOver(const Request& request, const Place& read) {
+    const Chapter* next = read.Next();
+    return !next || (next->love > 0 && next->love > LoveOf(request, *read.story));
+}
+
+bool HasPaid(const Request& request) {
+    return std::ranges::any_of(Bookings(request.user),
+                               [](const Booking& booking) { return booking.count < 0; });
+}
+
+Json::Object SequelOffer(const Request& request, const Place& read) {
+    const auto sequels = request.catalogue.Read<std::vector<Sequel>>("sequels");
+    const auto sequel = std::ranges::find(sequels, read.story->id, &Sequel::story);
+    const auto next = sequel == sequels.end() ? std::nullopt : request.catalogue.FindStory(sequel->next);
+    if (!next) return {};
+    return {{"rating_popup_flag", sequel->asksForStars ? 1 : 0},
+            {"next_popup_flag", sequel->isSerial ? 0 : 1},
+            {"serial_gstory_flag", sequel->isSerial ? 1 : 0},
+            {"next_gstory_type_id", std::to_string(next->story->id)},
+            {"next_scenario_id", std::to_string(next->GetChapter().scenario)},
+            {"next_chapter_id", next->GetChapter().id}};
+}
+
+const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+    constexpr int kStoriesToNextRecommendation = 3;
+    const auto read = request.catalogue.FindScenario(request.Number("scenario_id"));
+    if (!read) return {};
+    Json::Object reply{{"payment_user_flag", HasPaid(request) ? 1 : 0}};
+    if (IsOver(request, *read)) {
+        reply["recommend_count"] = kStoriesToNextRecommendation;
+        Merge(SequelOffer(request, *read), reply);
+        return reply;
+    }
+    const auto offer = OfferOf(request, read->story->id);
+    const Place next{read->title, read->story, read->chapter + 1};
+    if (offer && !offer->IsTimed() && WayInto(request, next) == Way::Locked) reply["gstory_popup_flag"] = 1;
+    return reply;
+});
+
+// The others, with what they say of themselves. Those of the same title come first.
+const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -> Json::Object {
+    const auto number = [&](const char* name) {
+        const Json::Value* field = request.fields.if_contains(name);
+        return field && field->is_int64() ? static_cast<int>(field->get_int64()) : 0;
+    };
+    const int title = number("title_id"), next = number("next_gstory_id"), read = number("read_gstory_id");
+    Json::Array same, others, free;
+    Json::Object captions;
+    for (const Title& other : request.catalogue.Titles()) {
+        for (const Story& story : other.stories) {
+            if (story.id == next || story.id == read || story.type == kPrologue) continue;
+            const bool isRead = std::ranges::any_of(story.chapters, [&](const Chapter& chapter) {
+                return Part(request.user, kRead).contains(std::to_string(chapter.scenario));
+            });
+            if (!isRead) (other.id == title ? same : others).push_back(story.id);
+            if (!isRead && !OfferOf(request, story.id)) free.push_back(story.id);
+            captions[std::to_string(story.id)] = story.message;
+        }
+    }
+    same.insert(same.end(), others.begin(), others.end());
+    const auto following = request.catalogue.FindStory(next);
+    return {{"gstory_list", same},
+            {"recommend_gstory_caption_list", captions},
+            {"free_gstory_id_list", free},
+            {"recommend_free_gstory_caption_list", captions},
+            {"next_gstory_caption", following ? following->story->message : ""}};
+});
+
+const Call rating(CairnConfig::API_STORY_RATING_REGIST, [](Request& request) -> Json::Object {
+    const int story = request.Number("gstory_id"), stars = request.Number("rating_number");
+    const bool isValid = request.catalogue.FindStory(story) && stars >= 1 && stars <= 5;
+    if (isValid) Part(request.user, "stars")[std::to_string(story)] = stars;
+    return {{"rating_status", isValid ? 1 : 0}};
+});
+
+const Call scripts(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, [](Request& request) -> Json::Object {
+    const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
+    if (!story) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
+    Json::Object list;
+    for (const Chapter& chapter : story->story->chapters) list[std::to_string(chapter.id)] = chapter.script;
+    return {{"script_list", list}};
+});
+
+}  // namespace

@@ -1,0 +1,111 @@
+// Sells answers for hearts. They bring the reader closer to the special ending of a story.
+
+#include "sample/server/choices.h"
+#include "core/json/number.h"
+#include "sample/server/coupons.h"
+#include "sample/server/reading.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kAnswers[] = "paid_answers";  // scenario and line -> 1
+constexpr int kTooFewHearts = 0, kPaid = 1, kUnknown = 9;
+constexpr int kFirstPaidAnswer = 13, kAddedHearts = 3;  // the tutorial that presents it
+
+std::string KeyOf(const Chapter& chapter, const PricedAnswer& answer) {
+    return fmt::format("{}:{}", chapter.scenario, answer.line);
+}
+
+int MissingLove(Request& request, const Story& story) {
+    const Chapter* ending = story.SpecialEnding();
+    return ending ? std::max(0, ending->love - LoveOf(request, story)) : 0;
+}
+
+Json::Array Questions(Request& request, const Chapter& chapter, const std::vector<PricedAnswer>& answers) {
+    std::map<int, Json::Array> questions;
+    for (const PricedAnswer& answer : answers)
+        questions[answer.sheet].push_back(
+            {{"choice_answer", answer.answer},
+             {"heart_number", answer.hearts},
+             {"is_exchange", Part(request.user, kAnswers).contains(KeyOf(chapter, answer)) ? 1 : 0}});
+    Json::Array list;
+    for (const auto& [sheet, choices] : questions)
+        list.push_back({{"sheet_id", sheet}, {"choice_list", choices}});
+    return list;
+}
+
+Json::Object CouponRecord(const Request& request, const Coupon& coupon) {
+    Json::Object record = RecordOf(request, coupon);
+    record["discount_point"] = coupon.discount;
+    return record;
+}
+
+const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+    const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
+    const auto answers = place ? AnswersOf(request, place->GetChapter()) : std::vector<PricedAnswer>();
+    if (answers.empty()) return {};
+    const PricedAnswer& first = answers.front();
+    Json::Object reply{{"scenario_choice_story_flag", 1},
+                       {"scenario_choice_list", Questions(request, place->GetChapter(), answers)},
+                       {"scenario_choice_tutorial",
+                        {{"sheet_id", first.sheet},
+                         {"add_heart_number", kAddedHearts},
+                         {"force_choice_answer", first.answer}}}};
+    for (const Coupon& coupon : UsableCoupons(request, Coupon::ForChoice, place->story->id))
+        Merge({{"sw_coupon_list", {{std::to_string(coupon.id), CouponRecord(request, coupon)}}}}, reply);
+    if (const Chapter* ending = place->story->SpecialEnding()) {
+        reply["scenario_choice_score_flag"] = 1;
+        reply["scenario_choice_story_end_name"] = ending->name;
+        reply["scenario_choice_score"] = MissingLove(request, *place->story);
+    }
+    return reply;
+});
+
+Json::Object Reply(Request& request, const Story& story, int result, int hearts) {
+    return {{"exchange_result", result},
+            {"score", MissingLove(request, story)},
+            {"exchange_heart", hearts},
+            {"beginner_set_heart_status_flag", false}};
+}
+
+std::optional<Coupon> UsedCoupon(Request& request, const Story& story) {
+    const int id = request.Number("coupon_m_get_item_id");
+    for (const Coupon& coupon : UsableCoupons(request, Coupon::ForChoice, story.id))
+        if (coupon.id == id) return coupon;
+    return std::nullopt;
+}
+
+int PriceOf(Request& request, const Story& story, const PricedAnswer& answer) {
+    const auto coupon = UsedCoupon(request, story);
+    return std::max(0, answer.hearts - (coupon ? coupon->discount : 0));
+}
+
+const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& request) -> Json::Object {
+    const int scenario = Json::Number(request.Text("scenario_id"));
+    const int sheet = request.Number("sheet_id"), number = request.Number("choice_answer");
+    request.Number("gstory_id");
+    const auto place = request.catalogue.FindScenario(scenario);
+    if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
+    const auto answers = AnswersOf(request, place->GetChapter());
+    const auto chosen = std::ranges::find_if(answers, [&](const PricedAnswer& priced) {
+        return priced.sheet == sheet && priced.answer == number;
+    });
+    if (chosen == answers.end()) return Reply(request, *place->story, kUnknown, 0);
+    Json::Object& paid = Part(request.user, kAnswers);
+    const std::string key = KeyOf(place->GetChapter(), *chosen);
+    const Json::Value* tutorial = request.fields.if_contains("tutorial_id");
+    const bool isPresent = tutorial && *tutorial == kFirstPaidAnswer && chosen == answers.begin();
+    const int price = isPresent ? 0 : PriceOf(request, *place->story, *chosen);
+    if (!paid.contains(key)) {
+        if (price > 0 && !Pay(request, Currency::Heart, price, "choice"))
+            return Reply(request, *place->story, kTooFewHearts, price);
+        if (const auto coupon = UsedCoupon(request, *place->story)) Take(request, *coupon);
+        Part(request.user, kAnswers)[key] = 1;
+        Part(request.user, kLove)[std::to_string(place->story->id)] =
+            LoveOf(request, *place->story) + chosen->hearts;
+    }
+    return Reply(request, *place->story, kPaid, chosen->hearts);
+});
+
+}  // namespace

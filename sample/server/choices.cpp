@@ -1,0 +1,19 @@
+#include "sample/server/choices.h"
+
+#include "platform/files/files.h"
+#include "sample/server/reading.h"
+
+namespace Sample {
+
+std::vector<PricedAnswer> AnswersOf(const Request& request, const Chapter& chapter) {
+    const auto text = Files::Read(request.content / fmt::format("hearts/{}.json", chapter.script));
+    const Json::Tree answers = text ? Json::Parse(*text) : nullptr;
+    return answers ? Json::To<std::vector<PricedAnswer>>(*answers) : std::vector<PricedAnswer>();
+}
+
+int LoveOf(const Request& request, const Story& story) {
+    const Json::Value* love = Part(request.user, kLove).if_contains(std::to_string(story.id));
+    return love ? love->to_number<int>() : 0;
+}
+
+}  // namespace Sample

@@ -1,0 +1,20 @@
+// The answers that cost hearts. The packer writes down what the screenplays ask for them.
+#pragma once
+
+#include "sample/server/belongings.h"
+
+namespace Sample {
+
+struct PricedAnswer : Json::Record {
+    int sheet = Needed("sheet");
+    int answer = Needed("answer");  // from 1
+    int hearts = Needed("hearts");
+    int line = Needed("line");  // of the screenplay: the same answer may stand in several sheets
+};
+
+std::vector<PricedAnswer> AnswersOf(const Request& request, const Chapter& chapter);
+
+// What the reader has paid in a story, which is how close the people there feel.
+int LoveOf(const Request& request, const Story& story);
+
+}  // namespace Sample

@@ -1,0 +1,53 @@
+#include "reader/choices/select_pay_effect.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/animation/animator.h"
+#include "reader/texts.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+constexpr float kTextWidth = 324;  // units, of an answer that shares its button with a price
+}
+
+SelectPayEffect* SelectPayEffect::AddTo(Object& answer) {
+    Object* price = Layout::Load("Reader/Choices/Price")->Instantiate(answer.Child("Face"));
+    price->SetLayer(answer.Layer(), true);
+    auto* text = answer.Child("Label")->Get<Widget>();
+    const Vec3 place = text->Host().Position();
+    text->Host().SetPosition(place.x - (text->Size().x - kTextWidth) / 2, place.y);
+    text->SetWidth(kTextWidth);
+    return price->Get<SelectPayEffect>();
+}
+
+SelectPayEffect* SelectPayEffect::Of(const Object& answer) { return answer.First<SelectPayEffect>(); }
+
+void SelectPayEffect::Show(const SelectPayData::choiceData& choice, bool hasCoupon) {
+    using enum SelectPayData::E_AllChoiceExchangeStoryFlg;
+    const bool hasAll = choice.is_all_choice_exchange_story == all_choice_exchange_story ||
+                        SessionData::Get<bool>(SessionDataKey::EXCHANGED_ALL_CHOICE_STORY_FLAG);
+    const bool isBought = choice.is_exchange == SelectPayData::E_ExChangedFlg::exchanged;
+    const bool isOnSale = choice.after_sale_heart_number >= 0;
+    isPaid_ = hasAll || isBought;
+    SetShown(Host(), "Paid", isBought && !hasAll);
+    SetShown(Host(), "Hearts", !isPaid_);
+    SetText(Host(), "Hearts/Label",
+            std::to_string(isOnSale ? choice.after_sale_heart_number : choice.heart_number));
+    if (isPaid_)
+        ShowBalloon("");
+    else if (isOnSale)
+        ShowBalloon(
+            fmt::format(Message::SaleBalloonLabel, choice.heart_number, choice.after_sale_heart_number));
+    else
+        ShowBalloon(hasCoupon ? Message::CouponBalloonLabel : "");
+}
+
+void SelectPayEffect::ShowBalloon(const std::string& text) { ShowNote(Host(), "Balloon", text); }
+
+bool SelectPayEffect::PlayChoceAnimation() {
+    if (!isPaid_) Get<Animator>()->Trigger("Pay");
+    return !isPaid_;
+}
+
+static const auto type = ComponentType<SelectPayEffect>("SelectPayEffect");

@@ -1,0 +1,76 @@
+#include "reader/choices/select_pay_uis.h"
+
+#include "platform/scene/types.h"
+#include "reader/options/personal_config.h"
+#include "reader/script_engine_controller.h"
+#include "reader/texts.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr float kPulse = 0.25f;  // seconds for each way
+constexpr float kLarge = 1.2f;
+constexpr float kMargins = 32;  // units beside the score's text
+
+void Scale(Object& object, float from, float to) {
+    TweenScale::Begin(object, Vec3(from, from, 1), Vec3(to, to, 1),
+                      {.duration = kPulse, .curve = Curve::EaseOut});
+}
+
+// The new value shows when the display is at its largest.
+Task<> Pulse(Ref<Object> display, std::function<void()> change) {
+    Scale(*display, 1, kLarge);
+    co_await Seconds{kPulse};
+    change();
+    Scale(*display, kLarge, 1);
+    co_await Seconds{kPulse};
+}
+
+}  // namespace
+
+void SelectPayUIs::Show(const PersonalConfig& config) {
+    Hearts().SetShown(true);
+    SetText(Hearts(), "Label", std::to_string(User().Heart()));
+    Score().SetShown(config.SelectPay && config.SelectPay->scenario_choice_score_flag);
+    SetScore(ScoreText(config));
+    SetShopOpen(true);
+}
+
+void SelectPayUIs::Hide() {
+    Hearts().SetShown(false);
+    Score().SetShown(false);
+}
+
+void SelectPayUIs::SetShopOpen(bool isOpen) { Hearts().Get<Button>()->SetEnabled(isOpen); }
+
+std::string SelectPayUIs::ScoreText(const PersonalConfig& config) {
+    if (!config.SelectPay) return "";
+    return fmt::format(Message::SelectPay_HeartEnd_Message, config.SelectPay->scenario_choice_story_end_name,
+                       config.SelectPay->scenario_choice_score);
+}
+
+void SelectPayUIs::SetScore(const std::string& text) {
+    Label& label = *Score().Child("Label")->Get<Label>();
+    label.SetText(text);
+    Score().Child("Back")->Get<Widget>()->SetWidth(label.TextSize().x + kMargins);
+}
+
+void SelectPayUIs::Update(const PersonalConfig& config) {
+    if (!Hearts().IsShown()) return;
+    if (Hearts().Child("Label")->Get<Label>()->Text() != std::to_string(User().Heart()))
+        Start(CountTo(User().Heart()));
+    const std::string score = ScoreText(config);
+    if (Score().IsShown() && Score().Child("Label")->Get<Label>()->Text() != score)
+        Start(Pulse(&Score(), [this, score] { SetScore(score); }));
+}
+
+Task<> SelectPayUIs::CountTo(int hearts) {
+    co_await Pulse(&Hearts(), [this, hearts] { SetText(Hearts(), "Label", std::to_string(hearts)); });
+}
+
+void SelectPayUIs::OnTap() {
+    if (auto* reader = ScriptEngineController::Singleton()) reader->Button_ShowShopDialog();
+}
+
+static const auto type = ComponentType<SelectPayUIs>("SelectPayUIs").Method("OnTap", &SelectPayUIs::OnTap);

@@ -1,0 +1,28 @@
+// How many hearts the reader has, and how near the special ending is: beside answers that cost hearts.
+#pragma once
+
+#include "platform/scene/scene_singleton.h"
+#include "platform/ui/ui.h"
+
+class PersonalConfig;
+
+class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
+public:
+    void Show(const PersonalConfig& config);
+    void Hide();
+    void SetShopOpen(bool isOpen);  // a tap on the hearts leads there
+
+    void Update(const PersonalConfig& config);  // what has changed since then pulses
+    Task<> CountTo(int hearts);
+
+    void OnTap();
+
+protected:
+    void OnCreate() override { Hide(); }
+
+private:
+    Object& Hearts() const { return *Host().Child("Hearts"); }
+    Object& Score() const { return *Host().Child("Score"); }
+    static std::string ScoreText(const PersonalConfig& config);
+    void SetScore(const std::string& text);
+};

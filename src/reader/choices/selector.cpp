@@ -1,0 +1,128 @@
+// A question to the reader. Some answers are free: the story goes on with any of them. Others cost hearts.
+
+#include "reader/choices/select_pay_effect.h"
+#include "reader/choices/select_pay_uis.h"
+#include "reader/choices/story_select_pay_dao.h"
+#include "reader/script_engine_controller.h"
+#include "rewards/coupons/coupons.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shop/missing_hearts.h"
+#include "story/engine/loop/story_handler.h"
+
+using namespace ScriptEngine;
+using Tutorials = SelectPayTutorialController;
+
+namespace {
+
+std::shared_ptr<PersonalConfig> Running() {
+    auto* handler = StoryHandler::Singleton();
+    return handler ? std::static_pointer_cast<PersonalConfig>(handler->GetConfig()) : nullptr;
+}
+
+bool IsExplained(const PersonalConfig& config) {
+    return Tutorials::_IsTutorial(config) || Tutorials::_IsScoreTutorial(config);
+}
+
+}  // namespace
+
+Task<> ScriptEngineController::OnShowSelector(std::shared_ptr<ArticleSelector> selector,
+                                              SelectChoiceHandler choose) {
+    while (_OnBusyStartApi) co_await NextFrame{};
+    if (std::exchange(_SelectorShowing, true)) co_return;
+    _currentSelectArticle = selector;
+    _OnSelectChoice = std::move(choose);
+    const auto config = Running();
+    _IsPaidSelector = config && config->GetCurrentChoiceData();
+    if (_IsPaidSelector) SelectPayUIs::Singleton()->Show(*config);
+    if (auto* view = NSelectorController::Singleton()) view->Show(selector, _OnSelectChoice);
+    if (!_IsPaidSelector || !IsExplained(*config)) co_return;
+    SelectPayUIs::Singleton()->SetShopOpen(false);
+    co_await tutorial_.PlayStart(config);
+    SelectPayUIs::Singleton()->SetShopOpen(!Tutorials::_IsTutorial(*config));
+}
+
+void ScriptEngineController::ReDisplaySelector() {
+    _SelectorShowing = false;
+    Start(OnShowSelector(_currentSelectArticle, _OnSelectChoice));
+}
+
+void ScriptEngineController::OnChoiceMade(int index, int count, Object& button) {
+    const auto config = Running();
+    const auto choices =
+        config ? config->GetCurrentChoiceList(count) : decltype(config->GetCurrentChoiceList(0))();
+    if (choices.empty() || !choices[index] || choices[index]->heart_number <= 0) return;
+    SelectPayData::choiceData choice = *choices[index];
+    const bool isExplained = IsExplained(*config);  // then nothing else is offered
+    if (isExplained) choice.after_sale_heart_number = -1;
+    SelectPayEffect::AddTo(button)->Show(choice, !isExplained && !couponInfoList_.empty());
+}
+
+bool ScriptEngineController::PlayPayAnimation(int, Object& button) {
+    auto* price = SelectPayEffect::Of(button);
+    return price && price->PlayChoceAnimation();
+}
+
+void ScriptEngineController::OnChoiceSelected(int index) {
+    if (_IsPaidSelector)
+        Start(OnChoicedPaidSelect(index));
+    else
+        OnSelectChoiced(index);
+}
+
+// The answer may lead to the next question at once.
+void ScriptEngineController::OnSelectChoiced(int index) {
+    _SelectorShowing = false;
+    if (const auto choose = std::exchange(_OnSelectChoice, nullptr)) choose(index);
+}
+
+Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
+    const auto config = Running();
+    if (Tutorials::_IsTutorial(*config)) co_await tutorial_.Selected();
+    const auto* choice = config->GetCurrentChoiceData()->GetChoice(index + 1);
+    const bool isFree = !choice;
+    const std::optional<int> coupon = isFree ? 0 : co_await ChooseCoupon(*config, *choice);
+    if (!coupon) co_return ReDisplaySelector();
+    const bool isFirst = Tutorials::_IsTutorial(*config);
+    const auto answer = co_await StorySelectPayDao::Using(config, index, *coupon);
+    if (answer && isFirst) co_await TutorialUpdateDao::Using(SelectPay, true, 0);
+    // The server only notes those that have no price.
+    if (isFree) co_return OnSelectChoiced(index);
+    if (!answer) co_return ReDisplaySelector();
+    using enum StorySelectPayDto::Status;
+    if (answer->pay_result == LackOfPoint) co_return co_await OnLackOfHeartPt(*answer);
+    if (answer->pay_result != Success) {
+        co_await CommonPopupManager::Tell(Message::ApiErrorUnknown,
+                                          {Message::Close, CommonPopupManager::ClosePopup});
+        co_return ReDisplaySelector();
+    }
+    config->NotePaidChoice(index + 1, answer->score);
+    SelectPayUIs::Singleton()->Update(*config);
+    OnSelectChoiced(index);
+}
+
+// Nothing: the reader goes back to the answers.
+Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConfig& config,
+                                                              SelectPayData::choiceData choice) {
+    const bool isBought = choice.is_exchange == SelectPayData::E_ExChangedFlg::exchanged;
+    if (isBought || couponInfoList_.empty() || IsExplained(config)) co_return 0;
+    const bool isOnSale = choice.after_sale_heart_number >= 0;
+    co_return co_await Coupons::AskForChoice(couponInfoList_, choice.heart_number, isOnSale);
+}
+
+// The answers are there again behind the shop.
+Task<> ScriptEngineController::OnLackOfHeartPt(StorySelectPayDto answer) {
+    const auto tab =
+        co_await Shop::TellOfMissingHearts(answer.exchangeHeart, answer.beginnerSetHeartStatusFlag);
+    ReDisplaySelector();
+    if (tab) ShowShop(*tab);
+}
+
+void ScriptEngineController::Button_ShowShopDialog() { ShowShop(Shop::TAB::HEART); }
+
+void ScriptEngineController::ShowShop(Shop::TAB tab) {
+    Shop::Open(tab, [reader = Ref<ScriptEngineController>(this)] {
+        if (const auto config = Running(); reader && config) SelectPayUIs::Singleton()->Update(*config);
+    });
+}

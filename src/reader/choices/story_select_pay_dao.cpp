@@ -1,0 +1,27 @@
+#include "reader/choices/story_select_pay_dao.h"
+
+#include "core/json/good_records.h"
+#include "reader/options/personal_config.h"
+#include "shell/calls/spend.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "state/user/user_dao.h"
+#include "story/engine/loop/story_handler.h"
+
+Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<const PersonalConfig> config,
+                                                                int index, int coupon) {
+    const int sheet = ScriptEngine::StoryHandler::Singleton()->Player().CurrentSheetNumber();
+    Json::Object fields{{"gstory_id", config->GstoryId},
+                        {"scenario_id", std::to_string(config->MScenarioId)},
+                        {"sheet_id", sheet},
+                        {"choice_answer", index + 1},
+                        {"coupon_m_get_item_id", coupon}};
+    if (User().GetDtoTutorialDisplay(SelectPay, 0)) fields["tutorial_id"] = static_cast<int>(SelectPay);
+    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_STORY_PAIDSELECT_SELECTED,
+                                                          std::move(fields), Proof::Balance());
+    if (!paid) co_return std::nullopt;
+    if (paid.data) co_return Json::MendedRecord<StorySelectPayDto>(*paid.data).value_or(StorySelectPayDto());
+    // The reply is lost, but the hearts have gone.
+    StorySelectPayDto answer;
+    answer.pay_result = StorySelectPayDto::Status::Success;
+    co_return answer;
+}

@@ -1,0 +1,17 @@
+// Five stars to choose from: "Popup/StoryReview/Stars".
+#pragma once
+
+#include "platform/scene/component.h"
+
+class StarRow : public Component {
+public:
+    static constexpr int kAll = 5;
+
+    int Rating() const { return rating_; }
+    void SetRating(int rating);
+
+    void OnTapStar(int star);
+
+private:
+    int rating_ = kAll;
+};

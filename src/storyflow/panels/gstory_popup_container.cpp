@@ -1,0 +1,154 @@
+#include "storyflow/panels/gstory_popup_container.h"
+
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "platform/device/date_time.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/user/user_dao.h"
+#include "storydetail/texts.h"
+#include "storyflow/panels/read_on.h"
+#include "storyflow/panels/story_card.h"
+#include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/panels/unlock.h"
+#include "storyflow/texts.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+std::string CaptionOf(const StoryEndNextDetailDto& offer) {
+    const bool isSameChapter = SessionData::Get<int>(CHAPTER_ID) == SessionData::Get<int>(NEXT_CHAPTER_ID);
+    return isSameChapter ? offer.caption : fmt::format(Message::StoryClearPopupMessage2, offer.caption);
+}
+
+// Of a sale that ends by itself. The server's clock counts.
+std::optional<std::chrono::seconds> TimeLeft(const StoryEndNextDetailDto& offer) {
+    const auto end = Dates::Read(offer.timeSaleLimit), now = Dates::Read(offer.timeSaleLimitNow);
+    if (!offer.timeSaleFlag || !end || !now) return std::nullopt;
+    return std::max(*end - *now, std::chrono::seconds(0));
+}
+
+}  // namespace
+
+Task<> GstoryPopupContainer::ShowFromFreeEndStory() {
+    const int story = SessionData::Get<int>(GSTORY_ID);
+    const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(story);
+    if (!detail || detail->scenarioId == 0) co_return;
+    co_await StoryClearPopup::Open(StoryClearPopup::GSTORY, [&](StoryClearPopup::Offer offer) {
+        offer.panel.Get<GstoryPopupContainer>()->SetPanel(*detail);
+    });
+}
+
+void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
+    offer_ = std::move(offer);
+    FillStoryCard(Host(), ListedStory(offer_.gstoryId), CaptionOf(offer_));
+    const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
+    SetButton("StoryPurchaseButton", fmt::format(Message::AllPurchaseLabel, offer_.point), isSold);
+    SetShown(Host(), "Buttons/StoryPurchaseButton", offer_.point > 0);
+    SetShown(Host(), "Buttons/StoryPurchaseButton/CouponBallon", !offer_.couponInfoList.empty());
+    SetButton("ChapterPurchaseButton",
+              isChapterSold
+                  ? fmt::format(Message::ChapterPurchaseLabel, offer_.chapterNo, offer_.chapterPoint)
+                  : fmt::format(Message::ChapterNoPurchaseLabel, offer_.chapterNo),
+              isSold && isChapterSold);
+    SetButton("MonthPurchaseButton", Message::RegCourseLabel, isSold);
+    const bool hasVideo = offer_.rewardFlag == 1 || offer_.chapterRewardFlag == 1;
+    SetShown(Host(), "RewardButton", hasVideo);
+    SetShown(Host(), "BeginnerSetButton", !hasVideo && offer_.beginnerItemSaleFlag == 1);
+    ShowSale();
+    if (sale_.IsRunning()) sale_.Stop();
+    if (const auto left = TimeLeft(offer_)) sale_ = Start(EndSale(*left));
+    SetSubscription();
+}
+
+void GstoryPopupContainer::SetButton(const char* name, const std::string& caption, bool isPossible) const {
+    const Object& button = *Host().Child("Buttons")->Child(name);
+    SetText(button, "Label", caption);
+    button.Get<Button>()->SetEnabled(isPossible);
+}
+
+// One that ends by itself counts before any other.
+void GstoryPopupContainer::ShowSale() const {
+    const int before = offer_.timeSaleFlag ? offer_.saleBeforePoint : offer_.beforePoint;
+    const Object& button = *Host().Child("Buttons/StoryPurchaseButton");
+    SetShown(button, "Label", before < 1);
+    SetShown(button, "SaleObject", before > 0);
+    const Object& sale = *button.Child("SaleObject");
+    SetText(sale, "BeforePointLabel", fmt::format(Message::TimeSaleBeforePoint, before));
+    SetText(sale, "AfterPointLabel", fmt::format(Message::TimeSaleAfterPoint, offer_.point));
+    SetText(sale, "DiscountLabel",
+            offer_.timeSaleFlag ? Message::TimeSaleLabel
+                                : fmt::format(Message::SaleDiscountPoint, before - offer_.point));
+}
+
+// Members read on at once where the plan includes the story.
+void GstoryPopupContainer::SetSubscription() {
+    SetShown(Host(), "Buttons/MonthPurchaseButton", !User().IsMember());
+    CentreLine(*Host().Child("Buttons"));
+    if (User().IsMember() && offer_.memberFreeFlag == 1) OnFreeChapterButton();
+}
+
+Task<> GstoryPopupContainer::EndSale(std::chrono::seconds left) {
+    co_await Seconds{static_cast<float>(left.count())};
+    co_await Redraw();
+}
+
+Task<> GstoryPopupContainer::Redraw() {
+    const auto offer = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
+    if (offer) SetPanel(*offer);
+}
+
+void GstoryPopupContainer::OnStoryPurchaseButton() { Buy(StoryTap::ExchangeStory{offer_.gstoryId}); }
+void GstoryPopupContainer::OnChapterPurchaseButton() {
+    Buy(StoryTap::Exchange{offer_.chapterExchangeItemId});
+}
+void GstoryPopupContainer::OnFollowRewardPlayTexture() {
+    Buy(StoryTap::WatchVideo{.isEnabled = true,
+                             .isChapterReward = offer_.chapterRewardFlag == 1,
+                             .exchangeItemId = offer_.chapterExchangeItemId,
+                             .scenarioId = offer_.scenarioId});
+}
+
+void GstoryPopupContainer::Buy(StoryAction action) {
+    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, offer_.memberFreeFlag);
+    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, offer_.scenarioId);
+    if (!std::exchange(isBusy_, true)) Start(BuyAndGoOn(std::move(action)));
+}
+
+Task<> GstoryPopupContainer::BuyAndGoOn(StoryAction action) {
+    const bool isWhole = std::holds_alternative<StoryTap::ExchangeStory>(action);
+    const bool isBought = co_await Unlock(std::move(action));
+    isBusy_ = false;
+    if (!isBought) co_return co_await Redraw();
+    if (isWhole) PrefsCustomData::Remove(PrefsDataKey::RECCOMEND_NOT_BUY_DATA, offer_.gstoryId);
+    OnFreeChapterButton();
+}
+
+void GstoryPopupContainer::OnMonthPurchaseButton() {
+    if (offer_.noSubscriptionExchangeFlag == 1)
+        CommonPopupManager::ShowSmallPopupMessage(Message::ShopNoSubscriptionExchange);
+    else
+        Start(VisitShop(Shop::TAB::SUBSCRIBE));
+}
+
+void GstoryPopupContainer::OnFollowBeginnerSetTexture() { Start(VisitShop(Shop::TAB::POINT)); }
+
+Task<> GstoryPopupContainer::VisitShop(Shop::TAB tab) {
+    co_await Shop::Visit(tab);
+    co_await Redraw();
+}
+
+void GstoryPopupContainer::OnFreeChapterButton() { ReadOn(*this, offer_.gstoryId, offer_.scenarioId); }
+
+static const auto type =
+    ComponentType<GstoryPopupContainer>("GstoryPopupContainer")
+        .Method("OnStoryPurchaseButton", &GstoryPopupContainer::OnStoryPurchaseButton)
+        .Method("OnChapterPurchaseButton", &GstoryPopupContainer::OnChapterPurchaseButton)
+        .Method("OnMonthPurchaseButton", &GstoryPopupContainer::OnMonthPurchaseButton)
+        .Method("OnFollowRewardPlayTexture", &GstoryPopupContainer::OnFollowRewardPlayTexture)
+        .Method("OnFollowBeginnerSetTexture", &GstoryPopupContainer::OnFollowBeginnerSetTexture);

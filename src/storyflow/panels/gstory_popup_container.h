@@ -1,0 +1,36 @@
+// The rest of a story whose free chapters have been read: all of it for points, the next chapter, or the
+// monthly plan.
+#pragma once
+
+#include "platform/scene/component.h"
+#include "shop/shop.h"
+#include "storydetail/rules/story_action.h"
+#include "storyflow/data/next_detail.h"
+
+class GstoryPopupContainer : public Component {
+public:
+    static Task<> ShowFromFreeEndStory();  // asks the server first
+
+    void SetPanel(StoryEndNextDetailDto offer);
+
+    void OnStoryPurchaseButton();
+    void OnChapterPurchaseButton();
+    void OnMonthPurchaseButton();
+    void OnFollowRewardPlayTexture();
+    void OnFollowBeginnerSetTexture();
+
+private:
+    void SetButton(const char* name, const std::string& caption, bool isPossible) const;
+    void ShowSale() const;
+    void SetSubscription();
+    void OnFreeChapterButton();
+    void Buy(StoryAction action);
+    Task<> BuyAndGoOn(StoryAction action);
+    Task<> VisitShop(Shop::TAB tab);
+    Task<> Redraw();  // prices may have changed
+    Task<> EndSale(std::chrono::seconds left);
+
+    StoryEndNextDetailDto offer_;
+    TaskHandle sale_;
+    bool isBusy_ = false;
+};

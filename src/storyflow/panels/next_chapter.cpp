@@ -1,0 +1,77 @@
+// Panels with what follows in the same story.
+
+#include "core/storage/session_data.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storydetail/choices/all_choice_exchange_container.h"
+#include "storydetail/texts.h"
+#include "storyflow/data/next_detail.h"
+#include "storyflow/panels/panels.h"
+#include "storyflow/panels/read_on.h"
+#include "storyflow/panels/story_card.h"
+#include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/panels/unlock.h"
+#include "storyflow/texts.h"
+
+using enum SessionDataKey;
+using Offer = StoryClearPopup::Offer;
+
+namespace {
+
+Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next);
+
+void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
+    const ListedStory read(SessionData::Get<int>(GSTORY_ID));
+    FillStoryCard(offer.panel, read, Message::NextStoryPurchaseMessage);
+    const bool isOwned = User().isGstoryPurchase(next);
+    const std::string caption =
+        isOwned ? fmt::format(Message::NextStoryPurchaseButton2, detail.chapterNo)
+                : fmt::format(Message::NextStoryPurchaseButton, detail.chapterNo, detail.nextStoryPoint);
+    offer.SetButton("ReadButton", caption, [=, popup = &offer.popup, object = &offer.panel] {
+        if (isOwned)
+            ReadOn(*popup, next, detail.scenarioId);
+        else
+            popup->Start(BuyNextPart(popup, object, next));
+    });
+}
+
+// Its price may have changed while the reader was elsewhere.
+Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next) {
+    const bool isBought = co_await Unlock(StoryTap::ExchangeStory{next});
+    const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
+    if (!detail) co_return popup->OnTapCloseutton();
+    FillNextPart({*panel, *popup}, next, *detail);
+    if (isBought) ReadOn(*popup, next, detail->scenarioId);
+}
+
+}  // namespace
+
+Task<> NextStoryPurchasePopupContainer::Show() {
+    const int next = SessionData::Get<int>(NEXT_GSTORY_ID);
+    SessionData::Delete(NEXT_GSTORY_ID);
+    const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
+    if (!detail || next == 0) co_return;
+    co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORYPURCHASE,
+                                   [&](Offer offer) { FillNextPart(offer, next, *detail); });
+}
+
+Task<> NextChapterPlayPopupContainer::ShowPopup() {
+    const int story = SessionData::Get<int>(GSTORY_ID);
+    const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(story);
+    if (!detail || detail->scenarioId == 0) co_return;
+    co_await StoryClearPopup::Open(StoryClearPopup::NEXTCHAPTERPLAY, [&](Offer offer) {
+        FillStoryCard(offer.panel, ListedStory(story),
+                      fmt::format(Message::NextChapterPlayPopupMessage, detail->caption));
+        SetText(offer.panel, "Card/TitleLabel", SessionData::Get<std::string>(STORY_NAME));
+        offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,
+                        [popup = &offer.popup, story, scenario = detail->scenarioId] {
+                            ReadOn(*popup, story, scenario);
+                        });
+    });
+}
+
+Task<> AllChoicePanel::Show() {
+    co_await StoryClearPopup::Open(StoryClearPopup::ALLCHOICEEXCHANGE, [](Offer offer) {
+        offer.panel.Get<AllChoiceExchangeContainer>()->ShowPopup();
+    });
+}

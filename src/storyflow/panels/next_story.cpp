@@ -1,0 +1,73 @@
+// Panels with the next story, which is free to begin.
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "shell/calls/reports.h"
+#include "shell/widgets/fill.h"
+#include "storyflow/panels/panels.h"
+#include "storyflow/panels/read_on.h"
+#include "storyflow/panels/recommended_stories.h"
+#include "storyflow/panels/story_card.h"
+#include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/texts.h"
+
+using enum SessionDataKey;
+using Offer = StoryClearPopup::Offer;
+
+namespace {
+
+// The panel that shows it is the only one.
+ListedStory TakeNextStory() {
+    const int next = SessionData::Get<int>(NEXT_GSTORY_ID);
+    SessionData::Delete(NEXT_GSTORY_ID);
+    return ListedStory(next);
+}
+
+// For the home. A comma would end the name there.
+void KeepOffer(const MGstoryDto& story) {
+    std::string name = story.name;
+    std::ranges::replace(name, ',', ' ');
+    Tacet::TcPermanentData::SetDataArray(
+        PrefsDataKey::NEXT_FREE_STORY_DATA,
+        {std::to_string(story.gstoryId), std::to_string(SessionData::Get<int>(SCENARIO_ID)), name,
+         story.ImgUrl()});
+}
+
+}  // namespace
+
+Task<> NextStoryFreePopupContainer::Show() {
+    const ListedStory next = TakeNextStory();
+    if (!next) co_return;
+    SessionData::Set(NEXT_FREE_STORY_PANEL_FLAG, false);
+    KeepOffer(*next.story);
+    const int id = next.story->gstoryId;
+    const auto recommended = co_await RecommendStoryDao::Using({{"next_gstory_id", id}});
+    co_await StoryClearPopup::Open(StoryClearPopup::NEXTGSTORYFREE, [&](Offer offer) {
+        FillStoryCard(offer.panel, next, recommended.nextStoryCaption);
+        offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
+            const std::string line = fmt::format(Message::TapReadNextStory, id);
+            popup->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
+            ReadOn(*popup, id, SessionData::Get<int>(SCENARIO_ID));
+            Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
+        });
+    });
+}
+
+Task<> NextGstoryReccomendPopupContainer::Show() {
+    const ListedStory next = TakeNextStory();
+    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(RECOMMEND_GSTORY_ID));
+    if (!next) co_return;
+    const int id = next.story->gstoryId;
+    RecommendStoryDao recommended;
+    if (read)
+        recommended = co_await RecommendStoryDao::Using(
+            {{"title_id", read->titleId}, {"chara_id", read->charaId}, {"next_gstory_id", id}});
+    co_await StoryClearPopup::Open(StoryClearPopup::GSTORYRECOMMEND, [&](Offer offer) {
+        FillStoryCard(offer.panel, next, recommended.nextStoryCaption);
+        FillRecommended(*offer.panel.Child("Recommended"), recommended);
+        offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
+            ReadOn(*popup, id, SessionData::Get<int>(SCENARIO_ID));
+        });
+    });
+}

@@ -1,0 +1,91 @@
+#include "storyflow/panels/next_story_popup.h"
+
+#include "catalogue/favorite_update_dao.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "review/edit/star_row.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "storydetail/rows/story_row.h"
+#include "storyflow/data/story_rating_regist_dao.h"
+#include "storyflow/panels/read_on.h"
+#include "storyflow/panels/story_card.h"
+#include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/texts.h"
+
+using enum SessionDataKey;
+
+Task<> NextStoryPopup::ShowPopup() {
+    const int next = SessionData::Get<int>(NEXT_GSTORY_ID);
+    SessionData::Delete(NEXT_GSTORY_ID);
+    if (!ListedStory(next)) co_return;
+    const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(next);
+    co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORY, [&](StoryClearPopup::Offer offer) {
+        auto* panel = offer.panel.Get<NextStoryPopup>();
+        panel->Show(next, detail);
+        offer.popup.SetClose([panel] { panel->OnCloseButton(); });
+    });
+}
+
+// Without an answer of the server there are no marks to show.
+void NextStoryPopup::Show(int nextGstoryId, const std::optional<StoryEndNextDetailDto>& detail) {
+    const ListedStory next(nextGstoryId);
+    nextGstorydto = next.story;
+    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
+    SetText(Host(), "FinishedLabel", (read ? read->name + "  " : "") + Message::NextStoryPurchaseMessage);
+    Host().Child("Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
+    Object& card = *Host().Child("NextStory");
+    SetText(card, "Story", next.story->name);
+    LoadJacket(card, next);
+    favorite_ = {CairnConfig::API_CHARA_FAVORITE, next.story->charaId, detail && detail->charaFavoriteFlag};
+    bookmark_ = {CairnConfig::API_STORY_FAVORITE, nextGstoryId};
+    SetShown(Host(), "FavoriteButton", detail && detail->charaFavoriteEnableFlag && favorite_.value == 0);
+    SetShown(Host(), "BookmarkButton", detail && !detail->storyBookmarkFlag);
+    ShowMarks();
+}
+
+void NextStoryPopup::ShowMarks() {
+    Host()
+        .Child("FavoriteButton/Icon")
+        ->Get<Sprite>()
+        ->SetName(favorite_.value ? "button_fav_on" : "button_fav_off");
+    SetText(Host(), "BookmarkButton/Label", bookmark_.value ? Message::RemoveFromCart : Message::AddToCart);
+}
+
+void NextStoryPopup::OnFavoriteButton() { Turn(favorite_); }
+void NextStoryPopup::OnBookmarkButton() { Turn(bookmark_); }
+
+void NextStoryPopup::Turn(Mark& mark) {
+    if (std::exchange(mark.isDone, false)) Start(Tell(mark));
+}
+
+Task<> NextStoryPopup::Tell(Mark& mark) {
+    mark.value = co_await FavoriteUpdateDao::Using(mark.path, mark.id, mark.value);
+    mark.isDone = true;
+    ShowMarks();
+}
+
+void NextStoryPopup::OnReadButton() {
+    if (!std::exchange(isLeaving_, true)) Start(Leave(true));
+}
+void NextStoryPopup::OnCloseButton() {
+    if (!std::exchange(isLeaving_, true)) Start(Leave(false));
+}
+
+// The stars count on every way out.
+Task<> NextStoryPopup::Leave(bool readsOn) {
+    const int story = SessionData::Get<int>(REVIEW_GSTORY_ID);
+    const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
+    SessionData::Set(REVIEW_GSTORY_ID, 0);
+    const bool isRegistered = co_await StoryRatingRegistDao::Using(story, stars);
+    if (readsOn) co_return ReadOn(*this, nextGstorydto->gstoryId, SessionData::Get<int>(SCENARIO_ID));
+    if (isRegistered) co_await CommonPopupManager::Tell(Message::RatingMessage);
+    CommonPopupManager::Close(*Host().Parent());
+}
+
+static const auto type = ComponentType<NextStoryPopup>("NextStoryPopup")
+                             .Method("OnFavoriteButton", &NextStoryPopup::OnFavoriteButton)
+                             .Method("OnBookmarkButton", &NextStoryPopup::OnBookmarkButton)
+                             .Method("OnReadButton", &NextStoryPopup::OnReadButton)
+                             .Method("OnCloseButton", &NextStoryPopup::OnCloseButton);

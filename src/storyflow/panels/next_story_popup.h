@@ -1,0 +1,34 @@
+// Stars for the story that was read, and the way into the next one.
+#pragma once
+
+#include "platform/scene/component.h"
+#include "state/master/stories.h"
+#include "storyflow/data/next_detail.h"
+
+class NextStoryPopup : public Component {
+public:
+    static Task<> ShowPopup();  // asks the server first
+
+    void Show(int nextGstoryId, const std::optional<StoryEndNextDetailDto>& detail);
+
+    void OnFavoriteButton();
+    void OnBookmarkButton();
+    void OnReadButton();
+    void OnCloseButton();
+
+private:
+    void ShowMarks();
+    struct Mark {
+        const char* path = "";
+        int id = 0;
+        int value = 0;       // 1: it is set
+        bool isDone = true;  // the server isn't being told
+    };
+    void Turn(Mark& mark);
+    Task<> Tell(Mark& mark);
+    Task<> Leave(bool readsOn);
+
+    Json::Shared<MGstoryDto> nextGstorydto;
+    Mark favorite_, bookmark_;  // of the next story's character, and to read it later
+    bool isLeaving_ = false;
+};

@@ -1,0 +1,36 @@
+#include "storyflow/panels/recommended_stories.h"
+
+#include "platform/scene/layout.h"
+#include "shell/widgets/fill.h"
+#include "storyflow/panels/recommend_detail_popup.h"
+#include "storyflow/panels/story_card.h"
+
+namespace {
+constexpr std::size_t kMost = 3;
+}
+
+std::vector<int> ShownOf(const std::vector<int>& stories) {
+    std::vector<int> shown;
+    for (const int story : stories)
+        if (shown.size() < kMost && ListedStory(story)) shown.push_back(story);
+    return shown;
+}
+
+void FillRecommended(const Object& row, const RecommendStoryDao& recommended,
+                     const std::function<void(int)>& onTap) {
+    const std::vector<int> stories = ShownOf(recommended.storyList);
+    Object& list = *row.Child("Table");
+    SetShown(row, "RecommendLabel", !stories.empty());
+    for (const int gstoryId : stories) {
+        const ListedStory story(gstoryId);
+        Object& cell = *row.First<Template>()->Make(&list);
+        cell.SetName(std::to_string(gstoryId));
+        SetText(cell, "StoryLabel", story.story->name);
+        LoadJacket(cell, story);
+        cell.Get<Button>()->tap.Set([gstoryId, onTap, caption = recommended.CaptionOf(gstoryId)] {
+            if (onTap) onTap(gstoryId);
+            RecommendDetailPopup::Open(gstoryId, caption);
+        });
+    }
+    CentreLine(list);
+}

@@ -1,0 +1,32 @@
+#include "storyflow/panels/story_card.h"
+
+#include "platform/ui/lists/arrangement.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+constexpr float kGap = 10;  // units, between a name and what is said of it
+}
+
+void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message) {
+    if (!story) return;
+    const Object& card = *panel.Child("Card");
+    card.Child("TitleBackground")->Get<Widget>()->SetColor(story.title->bgColor1);
+    SetText(card, "TitleLabel", story.story->name);
+    const std::size_t begin = message.find_first_not_of(" \n");  // blanks for another layout
+    SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
+    const Object& title = *card.Child("TitleLabel");
+    const float bottom = title.Position().y - title.Get<Label>()->Size().y;
+    Object& words = *card.Child("MessageLabel");
+    words.SetPosition(words.Position().x, bottom - kGap);
+    for (const char* label : {"HeaderLabel", "TitleLabel", "MessageLabel"})
+        card.Child(label)->Get<Label>()->SetColor(story.title->textColor1);
+    FadeInPicture(*card.Child("StoryImage"), story.story->ImgUrl(), card.Child("Loading"));
+}
+
+void CentreLine(Object& grid) {
+    auto* line = grid.Get<Grid>();
+    line->Reposition();
+    const auto gaps = static_cast<float>(std::max<std::size_t>(line->Cells().size(), 1) - 1);
+    grid.SetPosition(-line->Cell().x * gaps / 2, grid.Position().y);
+}

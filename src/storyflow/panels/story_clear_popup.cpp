@@ -1,0 +1,61 @@
+#include "storyflow/panels/story_clear_popup.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+const char* NameOf(StoryClearPopup::CLEAR_POPUP_TYPE type) {
+    constexpr std::array kNames{"NextStoryPopup",
+                                "GStoryPopup",
+                                "ReccomendPopup",
+                                "ReviewPopup",
+                                "GstoryReccomendPopup",
+                                "NextStoryFreePopup",
+                                "FreeGstoryRecommendPopup",
+                                "NextStoryPurchasePopup",
+                                "NextChapterPlayPopup",
+                                "AllChoicePanel",
+                                "WebStoryPopup"};
+    return kNames[static_cast<std::size_t>(type) - 1];
+}
+
+}  // namespace
+
+void StoryClearPopup::OnCreate() {
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+                                     "StoryClearPopup", "", ""));
+}
+
+Task<> StoryClearPopup::Open(CLEAR_POPUP_TYPE type, std::function<void(Offer offer)> fill) {
+    const auto isClosed = std::make_shared<bool>();
+    const Object* popup =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_CLEAR, [isClosed] { *isClosed = true; });
+    if (!popup) co_return;
+    Object& panel = *popup->Child(NameOf(type));
+    panel.SetShown(true);
+    fill({panel, *popup->Get<StoryClearPopup>()});
+    while (!*isClosed) co_await NextFrame{};
+}
+
+void StoryClearPopup::Offer::SetButton(std::string_view name, const std::string& caption,
+                                       std::function<void()> tap) const {
+    const Object& button = *panel.Child(name);
+    SetText(button, "Label", caption);
+    button.Get<Button>()->tap.Set(std::move(tap));
+}
+
+void StoryClearPopup::OnTapCloseutton() {
+    if (close_) return close_();
+    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 0);
+    SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 0);
+    CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<StoryClearPopup>("StoryClearPopup")
+                             .Method("OnTapCloseutton", &StoryClearPopup::OnTapCloseutton);

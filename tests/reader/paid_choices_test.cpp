@@ -1,0 +1,174 @@
+// Answers that cost hearts, in the second chapter of the sample story.
+
+#include "platform/files/assets.h"
+#include "reader/choices/select_pay_uis.h"
+#include "reader/texts.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
+#include "story/engine/views/text_dialog.h"
+#include "storydetail/texts.h"
+#include "tests/support/story_reader.h"
+
+namespace {
+
+using CairnConfig::API_STORY_PAIDSELECT_SELECTED;
+using ScriptEngine::NSelectorDialog;
+
+constexpr int kSecondChapter = 201012, kDear = 3;  // the number of the answer, and its price
+
+class PaidChoicesTest : public StoryReader {
+protected:
+    PaidChoicesTest() {
+        Assets::AddFolder(SourceFolder() / "tests/reader/assets");
+        SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
+    }
+
+    // That take five hearts off an answer.
+    void SetCoupons(int count) {
+        server_->Change(Reader(),
+                        [count](Sample::User& user) { Sample::Part(user, "coupons")["502"] = count; });
+    }
+
+    void SetHearts(int count) {
+        server_->Change(Reader(), [count](Sample::User& user) {
+            SetBalance(user, Sample::Currency::Heart, {.free = count});
+        });
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    }
+    void SetUnseen(int tutorial) {
+        server_->Change(Reader(), [=](Sample::User& user) { Sample::SetTutorial(user, 0, tutorial, false); });
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    }
+    static std::string Reader() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
+
+    static bool IsAsked() {
+        const auto* choices = NSelectorDialog::Singleton();
+        return choices && choices->TakesAnswers();
+    }
+    // To the question with the dear answer.
+    static void ReadToQuestion() {
+        Open(kSecondChapter);
+        Read(0, [] { return NSelectorDialog::Singleton() && NSelectorDialog::Singleton()->IsShown(); });
+        ASSERT_TRUE(WaitUntil(IsAsked));
+    }
+    static void Answer(int number) { Tap(*NSelectorDialog::Singleton()->GetChoice(number - 1)); }
+    // The text box says so; its letters stand one by one.
+    static bool Tells(const std::string& words) {
+        return WaitUntil([&] {
+            const auto* box = ScriptEngine::NTextDialog::Singleton();
+            std::string text;
+            for (const Label* letter : box->GridText->Host().All<Label>()) text += letter->Text();
+            return text.find(words) != text.npos;
+        });
+    }
+    std::size_t Sent() const { return server_->Calls(API_STORY_PAIDSELECT_SELECTED).size(); }
+};
+
+TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
+    SetHearts(10);
+    ReadToQuestion();
+    Look("paid-choices");
+    EXPECT_TRUE(Sees("特別な結末まで 好感度あと3点"));
+    server_->LoseReply(API_STORY_PAIDSELECT_SELECTED);
+    Answer(kDear);
+    ASSERT_TRUE(Tells("誰もいないのを"));
+    EXPECT_EQ(Sent(), 1u);
+    EXPECT_EQ(User().Heart(), 10 - kDear);
+    const Json::Object fields = server_->Calls(API_STORY_PAIDSELECT_SELECTED).back().fields;
+    EXPECT_EQ(Json::TextOf(fields.at("scenario_id")), std::to_string(kSecondChapter));
+    EXPECT_EQ(fields.at("choice_answer"), kDear);
+    EXPECT_FALSE(fields.contains("tutorial_id"));
+}
+
+TEST_F(PaidChoicesTest, ACouponPaysForIt) {
+    SetHearts(2);
+    SetCoupons(1);
+    ReadToQuestion();
+    EXPECT_TRUE(Sees(Message::CouponBalloonLabel));
+    Look("paid-choices-coupon");
+    Answer(kDear);
+    ASSERT_TRUE(Sees("ハートの選択肢 5ハート OFF"));
+    Wait(1);
+    Look("choice-coupons");
+    TapText("選択肢に戻る");
+    ASSERT_TRUE(WaitUntil(IsAsked));
+    Answer(kDear);
+    ASSERT_TRUE(Sees("ハートの選択肢 5ハート OFF"));
+    Wait(1);
+    TapText("ハートの選択肢 5ハート OFF");
+    TapText("使う");
+    ASSERT_TRUE(Sees("よろしいですか"));
+    TapText(Message::Yes);
+    ASSERT_TRUE(Tells("誰もいないのを"));
+    EXPECT_EQ(User().Heart(), 2);
+}
+
+TEST_F(PaidChoicesTest, TooFewHeartsLeadToTheShopAndBackToTheAnswers) {
+    SetHearts(1);
+    ReadToQuestion();
+    Answer(kDear);
+    ASSERT_TRUE(Sees("ハートが足りません"));
+    Wait(1);
+    Look("too-few-hearts");
+    TapText(Message::HeartPurchaseButtonText);
+    ASSERT_TRUE(Sees("年齢確認")) << "the shop is open";
+    ASSERT_TRUE(WaitUntil(IsAsked));
+    while (*PopupPanel::popupCount > 0) CommonPopupManager::ClosePopup();
+    Wait(1);
+    SetHearts(kDear);
+    ASSERT_TRUE(WaitUntil(IsAsked));
+    Answer(kDear);
+    EXPECT_TRUE(Tells("誰もいないのを"));
+    EXPECT_EQ(User().Heart(), 0);
+}
+
+TEST_F(PaidChoicesTest, WhatTheServerDoesntTakeIsntPaid) {
+    SetHearts(10);
+    ReadToQuestion();
+    server_->Refuse(API_STORY_PAIDSELECT_SELECTED, 500, "いまは選べません。");
+    Answer(kDear);
+    ASSERT_TRUE(Sees("いまは選べません。"));
+    TapText(Message::Yes);
+    ASSERT_TRUE(WaitUntil(IsAsked));
+    EXPECT_EQ(User().Heart(), 10);
+    Answer(1);  // costs nothing
+    EXPECT_TRUE(Tells("目をつぶらずに"));
+    EXPECT_EQ(User().Heart(), 10);
+}
+
+TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
+    SetHearts(0);
+    SetUnseen(SelectPay);
+    SetUnseen(SelectPayScore);
+    ReadToQuestion();
+    for (const char* text : {"特別な選択肢です", "残りの好感度"}) {
+        ASSERT_TRUE(Sees(text));
+        Look(fmt::format("tutorial-{}", text));
+        Tap(Vec2(100, 40));
+    }
+    ASSERT_TRUE(Sees("プレゼントします"));
+    Wait(1.5f);
+    Look("tutorial-present");
+    Answer(1);
+    Wait(0.5f);
+    EXPECT_TRUE(IsAsked()) << "only the dear one can be chosen";
+    Answer(kDear);
+    ASSERT_TRUE(Tells("誰もいないのを"));
+    EXPECT_EQ(server_->Calls(API_STORY_PAIDSELECT_SELECTED).back().fields.at("tutorial_id"), 13);
+    EXPECT_TRUE(WaitUntil([] {
+        return !User().GetDtoTutorialDisplay(SelectPay, 0) &&
+               !User().GetDtoTutorialDisplay(SelectPayScore, 0);
+    }));
+}
+
+TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
+    SetUnseen(FirstStoryPlay);
+    Open();
+    ASSERT_TRUE(Sees("ストーリー操作は"));
+    Look("menu-tutorial");
+    Tap(Vec2(100, 40));
+    EXPECT_TRUE(WaitUntil([] { return !User().GetDtoTutorialDisplay(FirstStoryPlay, 0); }));
+}
+
+}  // namespace

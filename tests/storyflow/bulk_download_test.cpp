@@ -1,0 +1,90 @@
+// All scripts of a story at once, and the shortcut into the story that was begun last.
+
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/files/assets.h"
+#include "platform/files/files.h"
+#include "platform/scene/scenes.h"
+#include "platform/scene/types.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
+#include "storyflow/bulk/bulk_story_download_panel.h"
+#include "storyflow/story_scripts.h"
+#include "storyflow/storyflow.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+using CairnConfig::API_GET_STORY_SCRIPT_LIST_API;
+
+class BulkDownloadTest : public StoryRun {
+protected:
+    BulkDownloadTest() { Assets::AddFolder(SourceFolder() / "tests/storyflow/assets"); }
+
+    void Download() {
+        BulkStoryDownloadPanel::Open(kStory, kTitle, [this] { isClosed_ = true; });
+    }
+    static bool IsKnown() { return PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, kStory); }
+
+    bool isClosed_ = false;
+};
+
+TEST_F(BulkDownloadTest, AStoryPlaysWithoutFetchingAScript) {
+    Download();
+    ASSERT_TRUE(WaitUntil([] { return IsKnown(); }));
+    ASSERT_TRUE(Sees("完了しました"));
+    Look("downloaded");
+    TapText(Message::Yes);
+    EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
+
+    // What the server has now isn't looked at.
+    const std::filesystem::path file = StoryScripts::File(kTitle, kStory, std::to_string(kScript));
+    const auto bytes = Files::Read(file);
+    ASSERT_TRUE(bytes);
+    const auto time = std::filesystem::last_write_time(file);
+    StoryHelper::SetContinueSession(kStory, kScenario);
+    Go(SceneName::StoryScene);
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(std::filesystem::last_write_time(file), time);
+}
+
+TEST_F(BulkDownloadTest, CancelClosesItAtAnyTime) {
+    server_->Delay(API_GET_STORY_SCRIPT_LIST_API, std::chrono::seconds(2));
+    Download();
+    Wait(1);
+    Look("download-begins");
+    Object::FindFirst<BulkStoryDownloadPanel>()->OnTapCancel();
+    EXPECT_TRUE(isClosed_);
+    EXPECT_FALSE(IsKnown());
+}
+
+TEST_F(BulkDownloadTest, WithoutScriptsItSaysSoAndCloses) {
+    server_->Misbehave(API_GET_STORY_SCRIPT_LIST_API, 200,
+                       R"({"result": true, "data": {"script_list": {}}})");
+    Download();
+    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 2; }));
+    EXPECT_FALSE(isClosed_);
+    TapText(Message::Yes);
+    EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
+}
+
+TEST_F(BulkDownloadTest, TheShortcutGoesOnWithTheLastStory) {
+    Object* shortcut = Object::Create("LoadStory");
+    const TypeInfo& type = *Types::Find("LoadStory");
+    Component* story = type.add(*shortcut);
+    const auto call = [&] { (*type.FindMethod("Load"))(*story, ""); };
+    call();
+    Wait(1);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 0) << "none was begun yet";
+    ShortCutStoryHelper::SetStory({{"m_scenario_id", kScenario},
+                                   {"gstory_id", kStory},
+                                   {"title_id", kTitle},
+                                   {"story_type_id", 2},
+                                   {"chapter_story_type_id", 0}});
+    call();
+    EXPECT_TRUE(Arrives(SceneName::StoryScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), kScenario);
+}
+
+}  // namespace

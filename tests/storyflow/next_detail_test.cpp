@@ -1,0 +1,53 @@
+// What follows a chapter, and what it costs.
+#include "storyflow/data/next_detail.h"
+
+#include "sample/server/wire.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+using CairnConfig::API_STORY_END_NEXT_DETAIL;
+
+class NextDetailTest : public StoryRun {
+protected:
+    std::optional<StoryEndNextDetailDto> Ask(int story, int chapter, int next) {
+        return Result(StoryEndNextDetailDao::Using(
+            {{"gstory_id", story}, {"chapter_id", chapter}, {"next_chapter_id", next}}));
+    }
+};
+
+TEST_F(NextDetailTest, TheServerNamesTheNextChapterAndItsPrice) {
+    constexpr int kByChapter = 401;
+    const auto next = Ask(kByChapter, 4011, 4012);
+    ASSERT_TRUE(next);
+    EXPECT_EQ(next->gstoryId, kByChapter);
+    EXPECT_EQ(next->caption, "第1話");
+    EXPECT_EQ(next->chapterNo, "第2話");
+    EXPECT_EQ(next->scenarioId, 204012);
+    EXPECT_EQ(next->chapterExchangeFlag, 1);
+    EXPECT_EQ(next->chapterPoint, 30);
+}
+
+TEST_F(NextDetailTest, AnotherStoryBeginsAtItsFirstChapter) {
+    const auto next = Ask(102, 1013, 4012);
+    ASSERT_TRUE(next);
+    EXPECT_EQ(next->scenarioId, 201021);
+    EXPECT_FALSE(next->charaFavoriteFlag);
+}
+
+TEST_F(NextDetailTest, LaterRecordsCountAndABrokenReplyOffersNothing) {
+    const auto answer = [&](const char* data) {
+        server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200,
+                           fmt::format(R"({{"result": true, "data": {}}})", data));
+        return Ask(kStory, kChapter, 0);
+    };
+    const auto next = answer(R"({"a": {"point": 100, "chapter_no": "3"}, "b": null,
+                                 "c": {"point": 80, "script_id": 3000000000}})");
+    ASSERT_TRUE(next);
+    EXPECT_EQ(next->point, 80);
+    EXPECT_EQ(next->chapterNo, "3");
+    EXPECT_EQ(next->scriptId, 3'000'000'000);
+    EXPECT_FALSE(answer("[]")->scenarioId);
+}
+
+}  // namespace

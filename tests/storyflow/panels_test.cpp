@@ -1,0 +1,212 @@
+// What a reader is offered after a chapter, one panel after the other.
+
+#include <gmock/gmock.h>
+
+#include "platform/device/exits.h"
+#include "platform/files/assets.h"
+#include "reader/options/personal_config.h"
+#include "shell/texts/message.h"
+#include "state/master/function_dao.h"
+#include "storydetail/texts.h"
+#include "storyflow/texts.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+using enum SessionDataKey;
+using testing::IsEmpty;
+
+struct NotedExits : Exits {
+    void OpenUrl(const std::string& url) override { *last = url; }
+    static inline RunState<std::string> last;
+};
+
+class PanelsTest : public StoryRun {
+protected:
+    PanelsTest() {
+        Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");
+        Window::OpenInMemory({800, 450});
+        SessionData::Delete(SCENE_NAME);
+        SessionData::Set(GSTORY_ID, kStory);
+        SessionData::Set(RECOMMEND_GSTORY_ID, kStory);
+        SessionData::Set(REVIEW_GSTORY_ID, kStory);
+        SetNext(102, 201021);
+    }
+    static void SetNext(int story, int scenario) {
+        SessionData::Set(NEXT_GSTORY_ID, story);
+        SessionData::Set(SCENARIO_ID, scenario);
+    }
+    // The chapter that was read, and the one that follows.
+    static void SetRead(int story, int chapter, int next) {
+        SessionData::Set(GSTORY_ID, story);
+        SessionData::Set(CHAPTER_ID, chapter);
+        SessionData::Set(NEXT_CHAPTER_ID, next);
+    }
+    static void Finish(std::initializer_list<SessionDataKey> flags) {
+        for (const SessionDataKey flag : flags) SessionData::Set(flag, 1);
+        Go(SceneName::ClearPopupScene);
+        ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+    }
+    static void SeeAndClose(const std::string& words, const std::string& picture) {
+        ASSERT_TRUE(Sees(words)) << picture;
+        Wait(2);
+        Look(picture);
+        Tap("CloseButton");
+        Wait(1);
+    }
+    static void SwitchOn(int function, int part) {
+        MFunctionLDto large;
+        large.functionLId = function;
+        MFunctionSDto small;
+        small.functionLId = function;
+        small.functionSId = part;
+        large.enableFlag = small.enableFlag = true;
+        FunctionDao::Singleton().SetFunctionLData({large});
+        FunctionDao::Singleton().SetFunctionSData({small});
+    }
+    Json::Object Last(const char* path) const {
+        const auto calls = server_->Calls(path);
+        return calls.empty() ? Json::Object() : calls.back().fields;
+    }
+};
+
+TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
+    Finish({REVIEW_POPUP_FLAG, NEXT_POPUP_FLAG});
+    ASSERT_TRUE(Sees(Message::ReviewMessage));
+    Wait(2);
+    Tap(*Object::Find("NextStoryPopup")->Child("Stars/3"));
+    Tap("BookmarkButton");
+    ASSERT_TRUE(Sees(Message::RemoveFromCart));
+    Look("panel-next-and-stars");
+    Tap("CloseButton");
+    ASSERT_TRUE(Sees(Message::RatingMessage));
+    TapText(Message::Yes);
+    EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 3);
+    SeeAndClose(Message::RecommendFreeStoryMessage, "panel-free-stories");
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+}
+
+TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
+    struct Case {
+        bool isPayer;
+        const char* picture;
+    };
+    for (const auto& [isPayer, picture] : {Case{false, "panel-next"}, Case{true, "panel-next-recommended"}}) {
+        SCOPED_TRACE(picture);
+        using ScriptEngine::Config;
+        *PersonalConfig::payment_user_flag = isPayer ? Config::Tribool::TRUE : Config::Tribool::FALSE;
+        SetNext(102, 201021);
+        Finish({NEXT_POPUP_FLAG});
+        ASSERT_TRUE(Sees("三田村 千景 本編"));
+        Wait(2);
+        Look(picture);
+        Tap(*Object::Find(isPayer ? "GstoryReccomendPopup" : "NextStoryFreePopup")->Child("ReadButton"));
+        ASSERT_TRUE(Arrives(SceneName::StoryScene));
+        EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201021);
+    }
+}
+
+TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
+    constexpr int kByChapter = 401;
+    SetRead(kByChapter, 4011, 4012);
+    Finish({GSTORY_POPUP_FLAG});
+    ASSERT_TRUE(Sees("(30pt)"));
+    Wait(2);
+    Look("panel-rest");
+    Tap("ChapterPurchaseButton");
+    ASSERT_TRUE(Sees("はい"));
+    Wait(1);
+    Look("panel-rest-buying");
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    TapText("閉じる");
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 204012);
+}
+
+TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
+    SetRead(201, 2011, 2012);
+    Finish({GSTORY_POPUP_FLAG});
+    ASSERT_TRUE(Sees("→ 350pt"));
+    Wait(2);
+    Look("panel-rest-sale");
+    Tap("StoryPurchaseButton");
+    ASSERT_TRUE(Sees("閉じる"));
+    const std::size_t asked = server_->Calls(CairnConfig::API_STORY_END_NEXT_DETAIL).size();
+    TapText("閉じる");
+    EXPECT_TRUE(WaitUntil(
+        [&] { return server_->Calls(CairnConfig::API_STORY_END_NEXT_DETAIL).size() == asked + 1; }));
+    Wait(1);
+    Tap("CloseButton");
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+}
+
+TEST_F(PanelsTest, ARecommendedStoryLeadsOn) {
+    Finish({RECOMMEND_POPUP_FLAG});
+    ASSERT_TRUE(Sees("おすすめ"));
+    Wait(2);
+    Look("panel-recommended");
+    Tap("103");
+    ASSERT_TRUE(Sees("無料で1話読む"));
+    Wait(2);
+    Look("panel-recommended-detail");
+    Tap("ReadButton");
+    EXPECT_TRUE(Arrives(SceneName::StoryScene));
+}
+
+TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
+    SetRead(103, 1031, 2011);
+    SetNext(201, 202011);
+    Finish({SERIAL_STORY_FLAG, NEXT_POPUP_FLAG});
+    SeeAndClose("を購入（", "panel-next-part");
+    EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";
+}
+
+TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {
+    SetRead(401, 4011, 4012);
+    server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
+    Finish({GSTORY_POPUP_FLAG});
+    ASSERT_TRUE(Sees("いまは見られません。"));
+}
+
+TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
+    SetService<Exits>(std::make_unique<NotedExits>());
+    SessionData::Set(GSTORY_ID, 402);
+    Finish({NEXT_POPUP_FLAG});
+    ASSERT_TRUE(Sees(Message::WebConfirmButton));
+    Wait(2);
+    Look("panel-web");
+    Tap(*Object::Find("WebStoryPopup")->Child("ReadButton"));
+    EXPECT_EQ(*NotedExits::last, server_->Address() + "/webview/lighthouse_diary.php");
+    Tap("CloseButton");
+    EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";
+}
+
+TEST_F(PanelsTest, TheNextChapterHasAPanelForNewReaders) {
+    SwitchOn(FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT,
+             FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
+    SetRead(kStory, 1011, 1012);
+    SessionData::Set(STORY_NAME, std::string("高瀬 蓮 本編"));
+    Finish({NEXT_CHAPTER_PLAY_POPUP_FLAG});
+    ASSERT_TRUE(Sees("第1話を読み終えました"));
+    Wait(2);
+    Look("panel-next-chapter");
+    Tap(*Object::Find("NextChapterPlayPopup")->Child("ReadButton"));
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201012);
+}
+
+TEST_F(PanelsTest, AllAnswersOfAStoryCanBeBoughtAtOnce) {
+    EditUser().allChoiceMgstoryId = 102;
+    EditUser().allChoiceHeartNumber = 5;
+    SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, true);
+    Finish({NEXT_POPUP_FLAG});
+    ASSERT_TRUE(Sees("♡選択肢を全て交換"));
+    Wait(2);
+    Look("panel-all-choices");
+    Tap("CloseButton");
+    SeeAndClose(Message::RecommendFreeStoryMessage, "panel-free-after-choices");
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+}
+
+}  // namespace
