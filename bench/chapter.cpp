@@ -3,6 +3,8 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "storyflow/story_scripts.h"
 #include "storyflow/storyflow.h"
 #include "tests/support/story_reader.h"
@@ -47,7 +49,11 @@ public:
     static void ReadAChapter() {
         Open(kScenario + 2);
         Read(0, [] { return Scenes::Active() != "PlayScene"; });
-        Arrives(SceneName::HomeScene);
+        // Past what is offered.
+        while (Scenes::Active() != "HomeScene") {
+            if (*PopupPanel::popupCount > 0) CommonPopupManager::ClosePopup();
+            Wait(0.5f);
+        }
     }
 
 private:

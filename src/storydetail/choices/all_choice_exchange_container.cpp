@@ -7,30 +7,23 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
-#include "shell/widgets/fill.h"
-#include "shell/widgets/lazy_load_texture.h"
 #include "shop/missing_hearts.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/texts.h"
+#include "storyflow/panels/story_card.h"
 #include "storyflow/storyflow.h"
 
 using enum SessionDataKey;
 
 void AllChoiceExchangeContainer::ShowPopup() {
     SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, false);
-    const auto story = MasterDao::MGstoryDao()->GetDto(User().allChoiceMgstoryId);
-    const auto title = story ? MasterDao::MTitleDao()->GetDto(story->titleId) : nullptr;
-    if (!title) return OnReadStoryButton();
-    Object& card = *Host().Child("StoryObject");
-    card.Child("StoryImage")->GetOrAdd<LazyLoadTexture>()->SetUrl(story->ImgUrl());
-    card.Child("TitleBackground")->Get<Widget>()->SetColor(title->bgColor1);
-    SetText(card, "TitleLabel", story->name);
-    card.Child("TitleLabel")->Get<Label>()->SetColor(title->textColor1);
+    const ListedStory story(User().allChoiceMgstoryId);
+    if (!story) return OnReadStoryButton();
     const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
-    const bool isNext = SessionData::Get<int>(NEXT_GSTORY_ID) == story->gstoryId;
-    SetText(card, "MessageLabel",
-            isNext && read ? fmt::format(Message::NextChapterPlayPopupMessage, read->name) : "");
+    const bool isNext = SessionData::Get<int>(NEXT_GSTORY_ID) == story.story->gstoryId;
+    FillStoryCard(Host(), story,
+                  isNext && read ? fmt::format(Message::NextChapterPlayPopupMessage, read->name) : "");
     Host().SetShown(true);
 }
 
