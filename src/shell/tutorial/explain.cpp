@@ -34,7 +34,9 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     const Rect area = ContentBounds(*step.target, *step.target).value_or(Rect{});
     const Vec2 place = Apply(glm::inverse(veil.World()) * step.target->World(), area.Center());
     const bool isAbove = place.y < kLowest;
-    const float x = std::clamp(place.x, -aside, aside), up = isAbove ? 1 : -1;
+    // As near to the middle as the tail allows: beside what stands at the edge of the screen.
+    const float x = std::clamp(place.x - std::clamp(place.x, -tailWay, tailWay), -aside, aside);
+    const float up = isAbove ? 1 : -1;
     balloon.SetPosition(x, place.y + up * (area.height / 2 + kDistance + kTail + height / 2));
     tail.SetPosition(std::clamp(place.x - x, -tailWay, tailWay), -up * (height / 2 - kTailMiddle));
     tail.SetRotation({0, 0, isAbove ? 180 : 0});
