@@ -11,6 +11,10 @@ std::vector<PricedAnswer> AnswersOf(const Request& request, const Chapter& chapt
     return answers ? Json::To<std::vector<PricedAnswer>>(*answers) : std::vector<PricedAnswer>();
 }
 
+bool HasAllAnswers(const Request& request, const Story& story) {
+    return Part(request.user, kAllAnswers).contains(std::to_string(story.id));
+}
+
 int LoveOf(const Request& request, const Story& story) {
     const Json::Value* love = Part(request.user, kLove).if_contains(std::to_string(story.id));
     return love ? love->to_number<int>() : 0;

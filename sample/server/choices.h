@@ -14,6 +14,10 @@ struct PricedAnswer : Json::Record {
 
 std::vector<PricedAnswer> AnswersOf(const Request& request, const Chapter& chapter);
 
+// A part of the user's state: story -> 1.
+inline constexpr char kAllAnswers[] = "all_answers";
+bool HasAllAnswers(const Request& request, const Story& story);
+
 // What the reader has paid in a story, which is how close the people there feel.
 int LoveOf(const Request& request, const Story& story);
 

@@ -162,6 +162,26 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
     }));
 }
 
+TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
+    server_->Set("all_choices", kStory);
+    SetHearts(10);
+    Open(kSecondChapter);
+    ASSERT_TRUE(Sees("♡選択肢を全て交換"));
+    Wait(1);
+    TapText("♡選択肢を全て交換");
+    ASSERT_TRUE(Sees("「3ハート」"));
+    TapText(Message::Yes);
+    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
+    EXPECT_EQ(User().Heart(), 7);
+
+    Read(0, [] { return NSelectorDialog::Singleton()->IsShown(); });
+    ASSERT_TRUE(WaitUntil(IsAsked));
+    Look("paid-choices-owned");
+    Answer(kDear);
+    ASSERT_TRUE(Tells("誰もいないのを"));
+    EXPECT_EQ(User().Heart(), 7);
+}
+
 TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
     SetUnseen(FirstStoryPlay);
     Open();

@@ -22,13 +22,15 @@ int MissingLove(Request& request, const Story& story) {
     return ending ? std::max(0, ending->love - LoveOf(request, story)) : 0;
 }
 
-Json::Array Questions(Request& request, const Chapter& chapter, const std::vector<PricedAnswer>& answers) {
+Json::Array Questions(Request& request, const Place& place, const std::vector<PricedAnswer>& answers) {
     std::map<int, Json::Array> questions;
     for (const PricedAnswer& answer : answers)
         questions[answer.sheet].push_back(
             {{"choice_answer", answer.answer},
              {"heart_number", answer.hearts},
-             {"is_exchange", Part(request.user, kAnswers).contains(KeyOf(chapter, answer)) ? 1 : 0}});
+             {"is_exchange",
+              Part(request.user, kAnswers).contains(KeyOf(place.GetChapter(), answer)) ? 1 : 0},
+             {"is_all_choice_exchange_story", HasAllAnswers(request, *place.story) ? 1 : 0}});
     Json::Array list;
     for (const auto& [sheet, choices] : questions)
         list.push_back({{"sheet_id", sheet}, {"choice_list", choices}});
@@ -47,7 +49,7 @@ const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json
     if (answers.empty()) return {};
     const PricedAnswer& first = answers.front();
     Json::Object reply{{"scenario_choice_story_flag", 1},
-                       {"scenario_choice_list", Questions(request, place->GetChapter(), answers)},
+                       {"scenario_choice_list", Questions(request, *place, answers)},
                        {"scenario_choice_tutorial",
                         {{"sheet_id", first.sheet},
                          {"add_heart_number", kAddedHearts},
@@ -92,12 +94,13 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
         return priced.sheet == sheet && priced.answer == number;
     });
     if (chosen == answers.end()) return Reply(request, *place->story, kUnknown, 0);
-    Json::Object& paid = Part(request.user, kAnswers);
+    const Json::Object& paid = Part(request.user, kAnswers);
     const std::string key = KeyOf(place->GetChapter(), *chosen);
     const Json::Value* tutorial = request.fields.if_contains("tutorial_id");
     const bool isPresent = tutorial && *tutorial == kFirstPaidAnswer && chosen == answers.begin();
-    const int price = isPresent ? 0 : PriceOf(request, *place->story, *chosen);
-    if (!paid.contains(key)) {
+    const bool isOwned = paid.contains(key) || HasAllAnswers(request, *place->story);
+    if (!isOwned) {
+        const int price = isPresent ? 0 : PriceOf(request, *place->story, *chosen);
         if (price > 0 && !Pay(request, Currency::Heart, price, "choice"))
             return Reply(request, *place->story, kTooFewHearts, price);
         if (const auto coupon = UsedCoupon(request, *place->story)) Take(request, *coupon);

@@ -9,11 +9,14 @@ public:
     static SelectPayEffect* AddTo(Object& answer);
     static SelectPayEffect* Of(const Object& answer);  // null: it has no price
 
+    static bool IsPaid(const SelectPayData::choiceData& choice);  // by itself, or with all of the story
+
     // `hasCoupon`: the reader has one for it.
     void Show(const SelectPayData::choiceData& choice, bool hasCoupon);
     bool PlayChoceAnimation();  // false: nothing is to be paid
 
 private:
+    static bool HasAll(const SelectPayData::choiceData& choice);
     void ShowBalloon(const std::string& text);
 
     bool isPaid_ = false;

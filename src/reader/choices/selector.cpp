@@ -105,8 +105,7 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
 // Nothing: the reader goes back to the answers.
 Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConfig& config,
                                                               SelectPayData::choiceData choice) {
-    const bool isBought = choice.is_exchange == SelectPayData::E_ExChangedFlg::exchanged;
-    if (isBought || couponInfoList_.empty() || IsExplained(config)) co_return 0;
+    if (SelectPayEffect::IsPaid(choice) || couponInfoList_.empty() || IsExplained(config)) co_return 0;
     const bool isOnSale = choice.after_sale_heart_number >= 0;
     co_return co_await Coupons::AskForChoice(couponInfoList_, choice.heart_number, isOnSale);
 }

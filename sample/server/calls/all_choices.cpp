@@ -1,0 +1,52 @@
+// Sells all answers of a story at once, where somebody wants that ("all_choices": the story). They bring
+// nobody closer to its special ending.
+
+#include "sample/server/choices.h"
+#include "sample/server/reading.h"
+
+namespace {
+
+using namespace Sample;
+
+struct Bundle {
+    int story = 0, firstScenario = 0;  // of the chapters with such answers
+    int hearts = 0;
+};
+
+std::optional<Bundle> FindBundle(const Request& request) {
+    const Json::Value* wanted = request.settings.if_contains("all_choices");
+    const auto place = wanted ? request.catalogue.FindStory(wanted->to_number<int>()) : std::nullopt;
+    if (!place || HasAllAnswers(request, *place->story)) return std::nullopt;
+    Bundle bundle{place->story->id};
+    for (const Chapter& chapter : place->story->chapters) {
+        std::map<int, int> prices;  // by line
+        for (const PricedAnswer& answer : AnswersOf(request, chapter)) prices[answer.line] = answer.hearts;
+        if (bundle.firstScenario == 0 && !prices.empty()) bundle.firstScenario = chapter.scenario;
+        for (const auto& [line, hearts] : prices) bundle.hearts += hearts;
+    }
+    return bundle;
+}
+
+const Addition offer([](Request& request) -> Json::Object {
+    const auto bundle = FindBundle(request);
+    if (!bundle) return {};
+    return {{"common_user_data",
+             {{"exchange_all_choice_info",
+               {{"m_gstory_id", bundle->story},
+                {"chapter_min_scenario_id", bundle->firstScenario},
+                {"is_exchange_all_choice_flag", 1},
+                {"all_choice_heart_number", bundle->hearts}}}}}};
+});
+
+const Call exchange(CairnConfig::API_POST_EXCHANGE_ALL_CHOICE, [](Request& request) -> Json::Object {
+    const int story = request.Number("m_gstory_id"), hearts = request.Number("all_choice_heart_number");
+    const auto bundle = FindBundle(request);
+    if (!bundle || bundle->story != story || bundle->hearts != hearts)
+        return request.Fail(kNoSuchStory, "この内容では交換できません。");
+    if (!Pay(request, Currency::Heart, hearts, "all choices"))
+        return request.Fail(kNoSuchStory, "ハートが足りません。");
+    Part(request.user, kAllAnswers)[std::to_string(story)] = 1;
+    return {};
+});
+
+}  // namespace
