@@ -97,7 +97,8 @@ private:
     }
     bool Close() {
         for (const Button* button : Sight::InReach<Button>()) {
-            if (button->Host().Name() == "CloseButton" && TapNew(button->Host())) return true;
+            const std::string& name = button->Host().Name();
+            if ((name == "CloseButton" || name == "CloseZone") && TapNew(button->Host())) return true;
         }
         return false;
     }

@@ -4,6 +4,7 @@
 #include "platform/scene/types.h"
 #include "reader/options/personal_config.h"
 #include "review/review.h"
+#include "rewards/bonuses/challenges/challenges.h"
 #include "rewards/coupons/coupons.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
@@ -112,6 +113,7 @@ void ClearPopupSceneController::ClearPopupSession() {
 void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
 
 Task<> ClearPopupSceneController::Check() {
+    co_await ChallengeClearManager::ShowPopup();
     const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
     const bool isWebStory = story && story->storyType == MGstoryDao::TYPE_WEB;
     if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();

@@ -65,6 +65,7 @@ Task<> NextGstoryReccomendPopupContainer::Show() {
             {{"title_id", read->titleId}, {"chara_id", read->charaId}, {"next_gstory_id", id}});
     co_await StoryClearPopup::Open(StoryClearPopup::GSTORYRECOMMEND, [&](Offer offer) {
         FillStoryCard(offer.panel, next, recommended.nextStoryCaption);
+        SetShown(offer.panel, "Recommended", !ShownOf(recommended.storyList).empty());
         FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
             ReadOn(*popup, id, SessionData::Get<int>(SCENARIO_ID));

@@ -20,7 +20,6 @@ void FillRecommended(const Object& row, const RecommendStoryDao& recommended,
                      const std::function<void(int)>& onTap) {
     const std::vector<int> stories = ShownOf(recommended.storyList);
     Object& list = *row.Child("Table");
-    SetShown(row, "RecommendLabel", !stories.empty());
     for (const int gstoryId : stories) {
         const ListedStory story(gstoryId);
         Object& cell = *row.First<Template>()->Make(&list);

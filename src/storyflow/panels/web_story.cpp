@@ -18,6 +18,7 @@ Task<> WebStoryPopupContainer::ShowPopup() {
         {{"free_gstory_recommend_flag", false}, {"read_gstory_id", 0}, {"next_gstory_id", id}});
     co_await StoryClearPopup::Open(StoryClearPopup::WEBSTORY, [&](StoryClearPopup::Offer offer) {
         FillStoryCard(offer.panel, read, recommended.nextStoryCaption);
+        SetShown(offer.panel, "Recommended", !ShownOf(recommended.storyList).empty());
         FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::WebConfirmButton, [popup = &offer.popup, story = read.story] {
             popup->Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(),
