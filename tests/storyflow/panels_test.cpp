@@ -141,6 +141,16 @@ TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
+TEST_F(PanelsTest, EachClosesToTheNextAndTheLastLeadsBack) {
+    SetRead(401, 4011, 4012);
+    Finish({FREE_GSTORY_POPUP_FLAG, RECOMMEND_POPUP_FLAG, GSTORY_POPUP_FLAG, NEXT_POPUP_FLAG});
+    SeeAndClose("三田村 千景 本編", "order-next");
+    SeeAndClose("(30pt)", "order-rest");
+    SeeAndClose("最近読んだストーリーからおすすめ", "order-recommended");
+    SeeAndClose(Message::RecommendFreeStoryMessage, "order-free");
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+}
+
 TEST_F(PanelsTest, ARecommendedStoryLeadsOn) {
     Finish({RECOMMEND_POPUP_FLAG});
     ASSERT_TRUE(Sees("おすすめ"));
