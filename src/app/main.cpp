@@ -97,7 +97,7 @@ int Run(Options options) {
     } else if (options.tour) {
         result = TakeTour({*options.tour, options.choose});
     } else {
-        SoundOutput::OpenDevice();
+        SoundOutput::UseDevice();
         App::Start();
         Window::Run();
     }

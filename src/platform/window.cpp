@@ -6,7 +6,10 @@
 #include "platform/draw/font.h"
 #include "platform/draw/picture.h"
 #include "platform/log.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/frames.h"
+#include "platform/scene/main_thread.h"
+#include "platform/scene/tasks.h"
 #include "platform/sound/sound_output.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/shown_scene.h"
@@ -16,13 +19,24 @@ namespace {
 
 constexpr PixelSize kFirstSize{480, 854};  // of a window, in the system's points
 constexpr double kLongestTick = 0.25;      // seconds: after a longer pause the app goes on where it was
+constexpr double kAwake = 0.5;             // seconds after the last touch, reply or change on the screen
+constexpr double kRestingTick = 0.2;       // seconds between two frames when the app isn't awake
 
 SDL_Window* window = nullptr;
 bool isRunning = false;
+double awakeUntil = 0;
 bool isPaused = false;
 bool isSizedByOthers = false;  // by the reader's hand, or by a manager that tiles or maximises windows
 
+double Now() {
+    return static_cast<double>(SDL_GetPerformanceCounter()) /
+           static_cast<double>(SDL_GetPerformanceFrequency());
+}
+
+void StayAwake() { awakeUntil = Now() + kAwake; }
+
 void Draw() {
+    StayAwake();
     Picture::BeginFrame();
     Font::Tidy();
     Frame frame;
@@ -99,18 +113,22 @@ void Take(const SDL_Event& event) {
     }
 }
 
-double Now() {
-    return static_cast<double>(SDL_GetPerformanceCounter()) /
-           static_cast<double>(SDL_GetPerformanceFrequency());
+// How much longer than a frame the app may sleep: while nothing moves, until a task is due.
+double Rest(double now) {
+    if (now < awakeUntil) return 0;
+    return std::clamp(Tasks::NextTime() - Clock::Now(), 0.0, kRestingTick);
 }
 
-// Takes events until that time, or for as long as the app is paused.
-void SleepUntil(double time) {
+// Takes events until that time, or for as long as the app is paused. An event ends the rest that may follow.
+void SleepUntil(double time, double rest) {
     SDL_Event event;
     while (isRunning) {
-        const int left = static_cast<int>((time - Now()) * 1000);
+        const int left = static_cast<int>((time + rest - Now()) * 1000);
         if (left <= 0 && !isPaused) return;
-        if (isPaused ? SDL_WaitEvent(&event) : SDL_WaitEventTimeout(&event, left)) Take(event);
+        if (!(isPaused ? SDL_WaitEvent(&event) : SDL_WaitEventTimeout(&event, left))) continue;
+        Take(event);
+        StayAwake();
+        rest = 0;
     }
 }
 
@@ -168,6 +186,10 @@ void SetShape(Shape shape) {
 void Run() {
     SDL_InitSubSystem(SDL_INIT_EVENTS);
     isRunning = true;
+    MainThread::SetWake([] {
+        SDL_Event posted{.type = SDL_USEREVENT};
+        SDL_PushEvent(&posted);
+    });
     double last = Now(), next = last;
     while (isRunning) {
         const double now = Now();
@@ -175,8 +197,9 @@ void Run() {
         last = now;
         WindowInput::FollowKeyboard();
         next = std::max(next + Frames::kTickSeconds, now);
-        SleepUntil(next);
+        SleepUntil(next, Rest(now));
     }
+    MainThread::SetWake(nullptr);
 }
 
 void Quit() { isRunning = false; }

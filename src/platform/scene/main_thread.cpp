@@ -15,6 +15,7 @@ using Work = std::function<void()>;
 
 std::mutex postedMutex;
 std::vector<Work> posted;
+Work wakeUp;
 
 std::vector<Work> TakePosted() {
     std::lock_guard lock(postedMutex);
@@ -84,6 +85,12 @@ namespace MainThread {
 void Post(Work work) {
     std::lock_guard lock(postedMutex);
     posted.push_back(std::move(work));
+    if (wakeUp) wakeUp();
+}
+
+void SetWake(Work wake) {
+    std::lock_guard lock(postedMutex);
+    wakeUp = std::move(wake);
 }
 
 void Run(Work work) { GetPool().Add(std::move(work)); }

@@ -11,6 +11,9 @@ template <class Work, class Done>
 void Await(Work work, Done done);
 void Run(std::function<void()> work);  // on a thread of the pool
 
+// Called at each Post, on any thread: ends the app's sleep.
+void SetWake(std::function<void()> wake);
+
 void RunPosted();
 void DropPosted();  // what was posted in a run that has ended; waits for the pool to finish its work
 

@@ -150,6 +150,14 @@ void RunEndOfFrame() {
     RunWhere([](const Running& task) { return task.waiting == Waiting::EndOfFrame; });
 }
 
+double NextTime() {
+    double next = std::numeric_limits<double>::infinity();
+    for (const auto& task : All().tasks) {
+        if (!task->ended && task->waiting == Waiting::Time) next = std::min(next, task->time);
+    }
+    return next;
+}
+
 void FreeEnded() {
     // A task's locals may end other tasks or start new ones when they go: work on a list of our own.
     std::vector<std::shared_ptr<Running>> ended;

@@ -15,5 +15,6 @@ void StopAll(const Component& owner);
 void RunDue();         // those that wait for a frame or for a time
 void RunEndOfFrame();  // those that wait for the end of this frame
 void FreeEnded();      // no task may be running
+double NextTime();     // by the app's clock: when the first of those that wait for a time goes on
 
 }  // namespace Tasks

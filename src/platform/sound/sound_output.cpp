@@ -12,10 +12,12 @@
 namespace {
 
 constexpr int kDevicePairs = 1024;  // mixed at a time: about 21 ms
+constexpr double kQuiet = 10;       // seconds of silence after which the device is given back
 
 struct Output {
     Mixer mixer;
     SDL_AudioDeviceID device = 0;
+    bool rests = false;  // the next sound opens the device again
     SoundOutput::Listener listener;
 };
 
@@ -36,7 +38,7 @@ protected:
         Output& output = GetOutput();
         output.mixer.CompleteFrame();
         if (output.device) {
-            SDL_PauseAudioDevice(output.device, output.mixer.IsIdle());
+            FollowSilence(output);
         } else if (output.listener || !output.mixer.IsIdle()) {
             MixFrame(output);
         }
@@ -53,6 +55,15 @@ private:
     static void Hush() {
         if (GetOutput().device) SDL_PauseAudioDevice(GetOutput().device, 1);
     }
+    // Even a device that pauses keeps its thread busy.
+    void FollowSilence(Output& output) {
+        const bool silent = output.mixer.IsIdle();
+        SDL_PauseAudioDevice(output.device, silent);
+        if (!silent) lastSound_ = Clock::Now();
+        if (Clock::Now() - lastSound_ < kQuiet) return;
+        SoundOutput::CloseDevice();
+        output.rests = true;
+    }
     void MixFrame(Output& output) {
         unmixedPairs_ += static_cast<double>(Clock::Delta()) * Sound::kRate;
         const double pairs = std::floor(unmixedPairs_ + 0.001);  // a frame of 1600 pairs is 1600 pairs
@@ -64,6 +75,7 @@ private:
 
     std::vector<float> samples_;
     double unmixedPairs_ = 0;
+    double lastSound_ = Clock::Now();
 };
 
 RunState<Ref<SoundStep>> step;
@@ -71,6 +83,8 @@ RunState<Ref<SoundStep>> step;
 }  // namespace
 
 namespace SoundOutput {
+
+void UseDevice() { GetOutput().rests = true; }
 
 bool OpenDevice() {
     CloseDevice();
@@ -91,13 +105,14 @@ void CloseDevice() {
 }
 
 void FollowDevices() {
-    if (SDL_GetAudioDeviceStatus(GetOutput().device) == SDL_AUDIO_STOPPED) OpenDevice();
+    if (!GetOutput().rests && SDL_GetAudioDeviceStatus(GetOutput().device) == SDL_AUDIO_STOPPED) OpenDevice();
 }
 
 void SetListener(Listener listener) { GetOutput().listener = std::move(listener); }
 
 std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip) {
     if (!*step) step = Object::Create("Sound")->Add<SoundStep>();
+    if (std::exchange(GetOutput().rests, false)) OpenDevice();
     return GetOutput().mixer.Play(std::move(clip));
 }
 

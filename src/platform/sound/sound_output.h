@@ -7,7 +7,8 @@ class Voice;
 
 namespace SoundOutput {
 
-bool OpenDevice();  // the app calls it once at its start; false where the machine has none
+void UseDevice();   // the app calls it once at its start: the first sound opens the device
+bool OpenDevice();  // now; false where the machine has none
 void CloseDevice();
 void FollowDevices();  // one came or went: another takes over from one that is gone
 
