@@ -7,6 +7,8 @@
 #include "app/tour/finger.h"
 #include "app/tour/story_reader.h"
 #include "app/tour/words.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
 #include "platform/draw/display.h"
 #include "platform/log.h"
 #include "platform/scene/scenes.h"
@@ -115,7 +117,7 @@ private:
             {"see", {Takes::Words, &Traveller::See}},          {"not", {Takes::Words, &Traveller::Miss}},
             {"read", {Takes::Perhaps, &Traveller::Read}},      {"look", {Takes::Words, &Traveller::Look}},
             {"restart", {Takes::Nothing, &Traveller::Start}},  {"lose", {Takes::Words, &Traveller::Lose}},
-            {"server", {Takes::Words, &Traveller::SetServer}},
+            {"server", {Takes::Words, &Traveller::SetServer}}, {"greet", {Takes::Nothing, &Traveller::Greet}},
         };
         return verbs;
     }
@@ -129,7 +131,7 @@ private:
         return verb->second.takes == Takes::Words && line.words.empty() ? "what?" : "";
     }
     std::string Do(const Line& line) {
-        if (!hasStarted_ && line.verb != "server") Start(line);
+        if (!hasStarted_ && line.verb != "server" && line.verb != "greet") Start(line);
         return (this->*Verbs().at(line.verb).act)(line);
     }
 
@@ -251,6 +253,12 @@ private:
     std::string Start(const Line&) {
         hasStarted_ = true;
         world_.startApp();
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, isGreeted_ ? "" : "1");
+        return {};
+    }
+    std::string Greet(const Line&) {
+        if (hasStarted_) return "that is for the first line";
+        isGreeted_ = true;
         return {};
     }
     std::string Lose(const Line& line) {
@@ -271,6 +279,7 @@ private:
     Notes notes_;
     StoryReader story_;
     bool hasStarted_ = false;
+    bool isGreeted_ = false;  // by the home, with presents and pages, at each start
 };
 
 }  // namespace

@@ -69,7 +69,8 @@ private:
         }
         if (IsAt(SceneName::ClearPopupScene)) return Close();  // what is offered there
         if (!IsAt(SceneName::HomeScene) && !IsAt(SceneName::MainScene)) return false;
-        return hasRead_ ? Arrive() : OpenChapter() || OpenStory();
+        if (hasRead_) return Arrive();
+        return OpenChapter() || OpenStory() || (!hasOpenedStory_ && Close());
     }
 
     // Answers what the app asks on the way.
@@ -85,7 +86,7 @@ private:
     bool OpenStory() {
         for (const HomeLayoutBannerItem* item : Sight::InReach<HomeLayoutBannerItem>()) {
             const auto& entry = item->Record<MHomeLayoutBannerDto>();
-            if (entry && entry->gstoryId > 0 && TapNew(item->Host())) return true;
+            if (entry && entry->gstoryId > 0 && TapNew(item->Host())) return hasOpenedStory_ = true;
         }
         return false;
     }
@@ -95,6 +96,7 @@ private:
         }
         return false;
     }
+    // What lies open over the home: its welcome or, in the end, the story that was read.
     bool Close() {
         for (const Button* button : Sight::InReach<Button>()) {
             const std::string& name = button->Host().Name();
@@ -102,7 +104,6 @@ private:
         }
         return false;
     }
-    // The story that was read may lie open over the home.
     bool Arrive() {
         if (Close()) return true;
         if (Sight::InReach<HomeLayoutBannerItem>().empty()) return false;
@@ -131,7 +132,7 @@ private:
     StoryReader story_;
     std::vector<Ref<Object>> tapped_;
     int taps_ = 0;  // since the last new text
-    bool hasRead_ = false, isHomeAgain_ = false;
+    bool hasOpenedStory_ = false, hasRead_ = false, isHomeAgain_ = false;
 };
 
 }  // namespace

@@ -43,3 +43,17 @@ public:
     virtual void showPopup(const GetRewardInfoDto& first) = 0;  // User().getRewardInfoList has them all
     virtual void showBirthdayPopup(const BirthdayCouponListDto& coupon) = 0;
 };
+
+// A gacha series that has something for the reader's room.
+class BonusChanceCard {
+public:
+    virtual ~BonusChanceCard() = default;
+    virtual void ShowPopup(int gachaId) = 0;
+};
+
+// New stories of titles on the reader's bookshelf: HomeData().newStoryNoticeInfoList.
+class NewStoryCard {
+public:
+    virtual ~NewStoryCard() = default;
+    virtual void ShowPop() = 0;
+};

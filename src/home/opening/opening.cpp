@@ -1,48 +1,138 @@
 #include "home/opening/opening.h"
 
+#include "core/net/cairn_config.h"
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/home.h"
+#include "home/opening/appeal_movie.h"
+#include "home/opening/notices.h"
+#include "home/opening/pages.h"
+#include "home/opening/presents.h"
+#include "home/opening/rewards.h"
+#include "home/opening/stories.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/home_screen.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/web/page_screens.h"
 #include "shell/web/web_pages.h"
+#include "shop/shop.h"
+#include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 
 using enum SessionDataKey;
 
 namespace {
 
+bool IsRenewed() { return HomeScreen::Singleton()->IsRenewed(); }
+
+// A value that another scene has left for the home, once.
+int Take(SessionDataKey key) {
+    const int value = SessionData::Get<int>(key);
+    SessionData::Set(key, 0);
+    return value;
+}
+
 // After a story, the home opens where the reader had left it.
 void ReopenStoryDetail(SessionDataKey flag, SessionDataKey story) {
-    if (SessionData::Get<int>(flag) != 1) return;
-    SessionData::Set(flag, 0);
+    if (Take(flag) != 1) return;
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
     StoryDetail::Show(SessionData::Get<int>(story));
 }
 
 // The page that the story ended with.
 void OpenWebPage() {
-    if (SessionData::Get<int>(WEBVIEW_POPUP_FLAG) != 1) return;
-    SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
+    if (Take(WEBVIEW_POPUP_FLAG) != 1) return;
     WebPages::Open(SessionData::Get<std::string>(WEBVIEW_URL));
     SessionData::Delete(WEBVIEW_URL);
 }
 
+void ReopenDailyFree() {
+    if (Take(DAILY_FREE_POPUP_FLAG) == 1 && homeOffers->ShowDailyFreePopup)
+        homeOffers->ShowDailyFreePopup(SessionData::Get<int>(DAILY_FREE_ID));
+}
+
+// The whole list of a block that a link has named, until it is closed.
+Task<> ShowLinkedList() {
+    const auto& layouts = HomeData().mHomeLayoutDao;
+    const auto layout = layouts ? layouts->GetDtoListLayout(Take(HOME_SEEMORE_LAYOUT_ID)) : nullptr;
+    if (!layout || !pageScreens->SeeMore) co_return;
+    pageScreens->SeeMore(layout->homeLayoutType, layout->homeLayoutId, layout->popupId);
+    while (*PopupPanel::popupCount > 0) co_await NextFrame{};
+}
+
+// Once for each period, to who knows what challenges are. The footer's mark says whether there are new ones.
+void ShowNewChallenges() {
+    const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0);
+    if (isLedThrough || !SessionData::Get<bool>(FOOTER_CHALLENGE_BADGE_FLAG)) return;
+    if (Layout::Load(CairnConfig::POPUP_CHALLENGE))
+        Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton();
+}
+
+Task<> OfferSale() { co_await StoryDetail::OfferTimeSale(); }
+
 }  // namespace
 
 Task<> HomeOpening::ReopenWhatWaits() {
+    if (Take(FINISH_UNLIMITED_TICKET) == 1) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+    if (IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) WelcomeStories::OpenNewStories();
     ReopenStoryDetail(STORY_DETAIL_POPUP_FLAG, GSTORY_ID);
     ReopenStoryDetail(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, MOVIE_GSTORY_ID);
     OpenWebPage();
-    co_return;
+    ReopenDailyFree();
+    if (IsRenewed()) co_await AppealMovie::Play(*this);
 }
 
-void HomeOpening::CheckSubscriptionUpdate() {}
+void HomeOpening::CheckSubscriptionUpdate() { WelcomeNotices::TellOfPlanRenewals(); }
 
-Task<> HomeOpening::WelcomeReader() { co_return; }
+Task<> HomeOpening::WelcomeReader() {
+    co_await ShowLinkedList();
+    co_await WelcomeNotices::TellOfExchangedItems();
+    if (!Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
+    co_await Presents::ShowSeries(*this);
+    const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
+    if (!isLedThrough) following_ = Start(ShowWhatFollows());
+}
 
-void HomeOpening::ShowOffers() {}
+// Popups of the last steps lie one above the other; the panels come when those are closed.
+Task<> HomeOpening::ShowWhatFollows() {
+    co_await Presents::ShowToday(*this, IsRenewed());
+    Presents::ShowSales(*this);
+    co_await NextFrame{};
+    co_await WelcomePages::ShowBeginnerSet();
+    co_await WelcomePages::ShowPlans();
+    co_await WelcomePages::ShowPassportShop();
+    Start(ShowPages());
+    ShowNewChallenges();
+    WelcomeStories::ShowReleasedChapter();
+    if (IsRenewed()) Start(WelcomeStories::OpenNewStoriesWhenDue());
+}
 
-void HomeOpening::CheckCompelMessage() {}
+// The server's pages belong to the first visit of a run; what the reader was given, is told after them.
+Task<> HomeOpening::ShowPages() {
+    const bool isFirstVisit = !SessionData::Get<bool>(STARTUPOPUP_FLAG);
+    if (isFirstVisit && !HomeData().mStartupPopupDao) {
+        WelcomeStories::OpenPanels(*this);
+        co_return;
+    }
+    if (isFirstVisit) co_await WelcomePages::ShowStartPages();
+    WelcomeStories::OpenFavoriteTitlePopup(*this);
+    if (isFirstVisit) Rewards::ShowGranted(IsRenewed());
+    Start(Rewards::ShowBirthdayCoupons());
+}
 
-void HomeOpening::UseExchangeHeartInfo(int) {}
+void HomeOpening::ShowOffers() {
+    Start(WelcomeNotices::TellOfEndedTickets());
+    Rewards::ShowBonusChance();
+    if (!User().timeSaleGstoryList.empty()) Start(OfferSale());
+}
+
+void HomeOpening::CheckCompelMessage() { WelcomeNotices::CheckBirthdayMessages(); }
+
+void HomeOpening::UseExchangeHeartInfo(int dailyFreeId) { Start(Rewards::ExchangeForDailyFree(dailyFreeId)); }
 
 static const auto type = ComponentType<HomeOpening>("HomeOpening");

@@ -82,7 +82,7 @@ Task<> HomeScreen::Begin() {
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     opening->ShowOffers();
     OnSelectTab(FirstTab());
-    while (IsPopupOpen()) co_await NextFrame{};
+    while (opening->IsWelcoming() || IsPopupOpen()) co_await NextFrame{};
     tutorialStartFlag = true;
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) co_await bars->ShowTutorialInfo();
 }

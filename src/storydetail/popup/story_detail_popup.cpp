@@ -72,7 +72,6 @@ void StoryDetailPopup::Fill() {
     SetStoryTab();
     SetStoryImageTab();
     SetReview();
-    SetGiftButton();
     CreateStorySeries();
 }
 
@@ -179,5 +178,4 @@ static const auto type = ComponentType<StoryDetailPopup>("StoryDetailPopup")
                              .Method("OnTapShereButton", &StoryDetailPopup::OnTapShereButton)
                              .Method("OnTapReview", &StoryDetailPopup::OnTapReview)
                              .Method("OnTapBestStory", &StoryDetailPopup::OnTapBestStory)
-                             .Method("OnTapGiftButton", &StoryDetailPopup::OnTapGiftButton)
                              .Method("SelectBest", &StoryDetailPopup::SelectBest);

@@ -22,7 +22,6 @@ public:
     void OnTapShereButton();
     void OnTapReview();
     void OnTapBestStory();
-    void OnTapGiftButton();
     void SelectBest(int rank);
 
 protected:
@@ -48,8 +47,6 @@ private:
     void SetStoryImageTab();
     void CreateStorySeries();
     void SetReview();
-    void SetGiftButton();
-    Task<> OfferGift();
     void ChangeBestStoryIcon();
     Task<> SetBestStoryTask(int rank);
     Task<> ShowTutorial();

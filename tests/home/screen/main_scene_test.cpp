@@ -27,7 +27,10 @@ namespace {
 
 class MainSceneTest : public ServerScreen {
 protected:
-    MainSceneTest() { BecomeUser(); }
+    MainSceneTest() {
+        BecomeUser();
+        SetData("CHALLENGE_START_DATE", "2099-01-01");  // the reader has seen them: they don't open
+    }
 
     static Json::Object Layout(int id, int type) {
         return {{"hlid", id},

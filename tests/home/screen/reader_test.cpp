@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/sight.h"
@@ -19,6 +21,7 @@ protected:
     HomeReaderTest() : ServerRun(Stories::Sample) {
         server_->Set("home_renewal", 0);
         BecomeUser();
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no presents, no offers
         Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
         Scenes::Load("HomeScene");
     }

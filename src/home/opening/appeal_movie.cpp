@@ -1,0 +1,113 @@
+#include "home/opening/appeal_movie.h"
+
+#include "catalogue/favorite_update_dao.h"
+#include "core/device/tc_plugin.h"
+#include "core/storage/file_utility.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/opening/popups.h"
+#include "platform/files/files.h"
+#include "platform/movie/film_screen.h"
+#include "platform/scene/types.h"
+#include "shell/calls/downloads.h"
+#include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/master/function_dao.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+constexpr float kPause = 0.5f;  // seconds between the download and the film
+
+std::string KeyOf(const AppealMovieDto& movie) {
+    return fmt::format(PrefsDataKey::APPEAL_MOVIE_FLAG, movie.movieFileName);
+}
+
+bool IsPlayed(const AppealMovieDto& movie) {
+    const std::string mark = Tacet::TcPermanentData::GetData(KeyOf(movie));
+    return !mark.empty() && mark != "0";
+}
+
+// Only the first film of the catalogue is shown, and not to who is led through the app for the first time.
+Json::Shared<AppealMovieDto> FindMovie() {
+    if (!FunctionDao::Singleton().isEnableAppealMovie()) return nullptr;
+    const bool isNew = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
+    if (isNew && !SessionData::Get<bool>(PROLOGUE_TUTORIAL_FLAG)) return nullptr;
+    const auto& movies = MasterDao::AppealMovieDao();
+    const auto movie = movies ? movies->GetDtoFirst() : nullptr;
+    return movie && !IsPlayed(*movie) ? movie : nullptr;
+}
+
+// The folder holds the last film only.
+Task<bool> Fetch(std::string name, std::filesystem::path file) {
+    if (FileUtility::IsFile(file)) co_return true;
+    FileUtility::DeleteDirectory(file.parent_path());
+    const std::string url = MasterDao::SRC_DOMAIN() + "common/movie/" + name;
+    const bool isThere = co_await CommonWebRequest::Download(url, file, true);
+    if (isThere) co_await Seconds{kPause};
+    co_return isThere;
+}
+
+Task<> Report(std::string action, std::string about) {
+    return EventLogDao::DoEventLogAPI(std::move(action), EventLogDao::Screen(), "", "", std::move(about));
+}
+
+Task<> Keep(int gstoryId) { co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, 0); }
+
+}  // namespace
+
+Task<> AppealMovie::Play(Component& home) {
+    const auto movie = FindMovie();
+    if (!movie) co_return;
+    const auto folder = std::filesystem::path(Tacet::TcPlugin::GetPersistentDataPath()) / "appealMovie";
+    const auto file = Files::Inside(folder, movie->movieFileName);
+    if (!file) co_return;
+    const bool isThere = co_await Fetch(movie->movieFileName, *file);
+    if (!isThere) co_return;
+    const Film::End end = co_await FilmScreen::Show(*file);
+    if (end == Film::End::Unplayable) {
+        FileUtility::DeleteFile(*file);  // the next visit loads it anew
+        co_return;
+    }
+    home.Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_START, movie->movieFileName));
+    const Closing closing;
+    auto* popup = OpenCard<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE, closing.Note());
+    popup->StartTask(home, *movie);
+    co_await closing.Wait();
+}
+
+void AppealMoviePopup::StartTask(Component& home, const AppealMovieDto& movie) {
+    home_ = &home;
+    gstoryId_ = movie.mGstoryId;
+    scenarioId_ = movie.mScenarioId;
+    Tacet::TcPermanentData::SetData(KeyOf(movie), "1");
+    Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_END, movie.movieFileName));
+    SetText(Host(), "Message", movie.message);
+    if (const auto title = MasterDao::MTitleDao()->GetDto(movie.mTitleId))
+        FadeInPicture(*Host().Child("TitleLogo"), title->ImgUrl());
+    FadeInPicture(*Host().Child("TitleImage"), MasterDao::SRC_DOMAIN() + "common/home/" + movie.imgFileName);
+}
+
+void AppealMoviePopup::PlayStory() {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_APPEAL_MOVIE_POPUP);
+    SessionData::Set(STORY_SCENARIO_ID, scenarioId_);
+    SessionData::Set(STORY_GSTORY_ID, gstoryId_);
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+void AppealMoviePopup::InsertStoryFavorite() {
+    home_->Start(Keep(gstoryId_));
+    home_->Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_FAVORITE, fmt::format("story_id={}", gstoryId_)));
+    CommonPopupManager::ClosePopup();
+}
+
+static const auto type = ComponentType<AppealMoviePopup>("AppealMoviePopup")
+                             .Method("PlayStory", &AppealMoviePopup::PlayStory)
+                             .Method("InsertStoryFavorite", &AppealMoviePopup::InsertStoryFavorite);

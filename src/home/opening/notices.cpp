@@ -1,0 +1,66 @@
+#include "home/opening/notices.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/opening/texts.h"
+#include "home/screen/data/home_dao.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shop/shop.h"
+#include "shop/tickets/ticket_notices.h"
+#include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
+
+using enum SessionDataKey;
+using Tacet::TcPermanentData::GetData;
+using Tacet::TcPermanentData::SetData;
+
+namespace {
+
+int NumberAt(const std::string& key) { return StringUtility::ToInt(GetData(key)).value_or(0); }
+
+// The first count that the app sees of a plan is only kept.
+void CheckMonths(const std::string& key, int months) {
+    const bool isKnown = !GetData(key).empty();
+    const bool hasGrown = NumberAt(key) < months;
+    SetData(key, std::to_string(months));
+    if (isKnown && hasGrown)
+        CommonPopupManager::ShowSmallPopupMessage(fmt::format(Message::VipUpdate, months));
+}
+
+bool IsUnseen(int message, const char* seenKey) { return message != 0 && message != NumberAt(seenKey); }
+
+}  // namespace
+
+Task<> WelcomeNotices::TellOfExchangedItems() {
+    if (!SessionData::Get<bool>(GOOGLE_PLAY_POINTS_POPUP)) co_return;
+    co_await CommonPopupManager::Tell(Message::PlayPointsItemGetPopup);
+    SessionData::Set(GOOGLE_PLAY_POINTS_POPUP, false);
+}
+
+void WelcomeNotices::TellOfPlanRenewals() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (functions.isEnableNewSubscription() && functions.isEnableNewSubscriptionHighPlan()) {
+        for (const auto& [plan, months] : User().subscribeContinueMonthInfo)
+            CheckMonths(fmt::format(PrefsDataKey::SUBSCRIPTIONS_MONTH_CHECK, std::string_view(plan)),
+                        Json::To<int>(months));
+        return;
+    }
+    if (const int months = User().subscriptionContinuedMonths; months > 0)
+        CheckMonths(PrefsDataKey::SUBSCRIPTION_MONTH_CHECK, months);
+    if (const int months = User().newSubscriptionContinuedMonths; months > 0)
+        CheckMonths(PrefsDataKey::NEW_SUBSCRIPTION_MONTH_CHECK, months);
+}
+
+Task<> WelcomeNotices::TellOfEndedTickets() {
+    const bool wantsAnother = co_await TicketNotices::TellOfEnded();
+    if (wantsAnother) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
+}
+
+void WelcomeNotices::CheckBirthdayMessages() {
+    SessionData::Set(FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG,
+                     IsUnseen(HomeData().yourBirthdayId, PrefsDataKey::MYROOM_YOUR_BIRTHDAY_ID));
+    SessionData::Set(FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG,
+                     IsUnseen(HomeData().hisBirthdayId, PrefsDataKey::MYROOM_HIS_BIRTHDAY_ID));
+}

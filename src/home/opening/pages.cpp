@@ -1,0 +1,87 @@
+#include "home/opening/pages.h"
+
+#include "core/net/web_pages.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/opening/popups.h"
+#include "home/screen/data/home_dao.h"
+#include "shell/web/web_pages.h"
+#include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
+
+using enum SessionDataKey;
+using Tacet::TcPermanentData::GetData;
+using Tacet::TcPermanentData::SetData;
+
+namespace {
+
+bool IsFirstVisit(SessionDataKey flag) {
+    const bool isFirst = !SessionData::Get<bool>(flag);
+    SessionData::Set(flag, true);
+    return isFirst;
+}
+
+std::string KeyOf(const MStartupPopupDto& page) {
+    return fmt::format(fmt::runtime(PrefsDataKey::STARTUP_POPUP_DATA), page.startupPopupId);
+}
+
+bool IsDue(const MStartupPopupDto& page) {
+    const auto shown = StringUtility::ToInt(GetData(KeyOf(page)));
+    return !shown || WelcomePages::HavePassed(page.displayInterval, *shown, HomeData().nowTimeStamp);
+}
+
+}  // namespace
+
+bool WelcomePages::HavePassed(int hours, std::int64_t from, std::int64_t to) {
+    constexpr double kHour = 3600;
+    return std::nearbyint(static_cast<double>(to - from) / kHour) >= hours;
+}
+
+Task<> WelcomePages::ShowStartPages() {
+    const auto pages = HomeData().mStartupPopupDao;
+    for (const auto& page : pages->GetDtoList()) {
+        if (page == pages->GetDtoList().back()) SessionData::Set(STARTUPOPUP_FLAG, true);
+        const Closing closing;
+        if (!IsDue(*page) || !WebPages::Open(page->url, closing.Note())) continue;
+        SetData(KeyOf(*page), std::to_string(HomeData().nowTimeStamp));
+        co_await closing.Wait();
+    }
+}
+
+Task<> WelcomePages::ShowBeginnerSet() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (IsFirstVisit(BEGINNER_SET_POPUP_FLAG) || !HomeData().beginnerSetDto ||
+        !functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementBeginnerSetPop())
+        co_return;
+    const std::string page = HomeData().beginnerSetDto->GetBeginnerSetPopupUrl();
+    const Closing closing;
+    if (!page.empty() && WebPages::Open(page, closing.Note())) co_await closing.Wait();
+}
+
+// The shop shows this page, too: the reader sees it once.
+Task<> WelcomePages::ShowPlans() {
+    const std::string& page = HomeData().subscriptionPopupUrl;
+    if (page.empty() || IsFirstVisit(SUBSCRIPTION_POPUP_FLAG)) co_return;
+    const Closing closing;
+    const bool wasInShop = SessionData::Get<bool>(SUBSCRIPTION_POPUP_FLAG_SHOP);
+    if (!wasInShop) {
+        const bool isNew = GetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG).empty();
+        if (!isNew || !WebPages::Open(page, closing.Note())) co_return;
+    }
+    SetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG, "1");
+    SessionData::Set(SUBSCRIPTION_POPUP_FLAG_HOME, true);
+    if (!wasInShop) co_await closing.Wait();
+}
+
+Task<> WelcomePages::ShowPassportShop() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (!User().tesseraJoinFlag || !functions.isEnableLeadBanner() ||
+        !functions.isEnableLeadBannerTesseraShop() || !GetData(PrefsDataKey::TESSERA_SHOP_POPUP_FLAG).empty())
+        co_return;
+    const Closing closing;
+    if (!WebPages::Open(CairnConfig::WEBVIEW_TESSERA_SHOP, closing.Note())) co_return;
+    SetData(PrefsDataKey::TESSERA_SHOP_POPUP_FLAG, "1");
+    co_await closing.Wait();
+}

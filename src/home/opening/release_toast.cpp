@@ -1,0 +1,42 @@
+#include "home/opening/release_toast.h"
+
+#include "catalogue/catalogue.h"
+#include "platform/scene/types.h"
+#include "platform/ui/tween.h"
+#include "shell/widgets/fade_in.h"
+#include "state/master/master_dao.h"
+
+namespace {
+constexpr float kSlide = 0.4f, kFade = 0.3f;  // seconds
+constexpr Vec3 kAway{0, 100, 0}, kHere{0};    // of the container, in units
+}  // namespace
+
+void ChapterTimeReleaseNotificationPanel::SetData(int titleId) {
+    titleId_ = titleId;
+    if (const auto title = MasterDao::MTitleDao()->GetDto(titleId))
+        FadeInPicture(titleLogo->Host(), title->ImgUrl(), titleLogoLoading);
+    Slide(true, [this] { isMoving_ = false; });
+}
+
+void ChapterTimeReleaseNotificationPanel::Slide(bool isComing, std::function<void()> finished) {
+    isMoving_ = true;
+    const TweenTime time{.duration = kSlide, .curve = Curve::EaseOut};
+    Object& moving = container->Host();
+    auto* tween = TweenPosition::Begin(moving, isComing ? kAway : kHere, isComing ? kHere : kAway, time);
+    tween->finished.Set(std::move(finished));
+    TweenAlpha::Begin(moving, isComing ? 0 : 1, isComing ? 1 : 0, {.duration = kFade});
+}
+
+void ChapterTimeReleaseNotificationPanel::OnClickSelect() { Titles::OpenPage(*this, titleId_); }
+
+void ChapterTimeReleaseNotificationPanel::OnClickClose() {
+    if (!isMoving_) Slide(false, [this] { Host().Destroy(); });
+}
+
+static const auto type =
+    ComponentType<ChapterTimeReleaseNotificationPanel>("ChapterTimeReleaseNotificationPanel")
+        .Field("logo", &ChapterTimeReleaseNotificationPanel::titleLogo)
+        .Field("loading", &ChapterTimeReleaseNotificationPanel::titleLogoLoading)
+        .Field("container", &ChapterTimeReleaseNotificationPanel::container)
+        .Method("OnClickSelect", &ChapterTimeReleaseNotificationPanel::OnClickSelect)
+        .Method("OnClickClose", &ChapterTimeReleaseNotificationPanel::OnClickClose);

@@ -1,0 +1,57 @@
+#include "home/opening/rewards.h"
+
+#include "core/storage/session_data.h"
+#include "home/home.h"
+#include "home/opening/cards.h"
+#include "home/opening/popups.h"
+#include "home/screen/data/home_dao.h"
+#include "shell/calls/spend.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "state/user/user_dao.h"
+
+void Rewards::ShowGranted(bool isRenewed) {
+    const auto& rewards = User().getRewardInfoList;
+    if (rewards.empty() || (isRenewed && User().rewardDataCount <= 0)) return;
+    auto* card =
+        OpenCard<RewardCard>(CairnConfig::POPUP_REWARD_GET, {}, PopupLayoutManager::LAYOUT_TYPE::simpleB,
+                             PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    if (card) card->showPopup(rewards.front());
+}
+
+Task<> Rewards::ShowBirthdayCoupons() {
+    const auto coupons = HomeData().birthdayCouponList;
+    for (const BirthdayCouponListDto& coupon : coupons) {
+        const Closing closing;
+        auto* card = OpenCard<RewardCard>(CairnConfig::POPUP_REWARD_GET, closing.Note());
+        if (!card) co_return;
+        card->showBirthdayPopup(coupon);
+        co_await closing.Wait();
+    }
+    EditHomeData().ResetBirthdayCouponList();
+}
+
+void Rewards::ShowBonusChance() {
+    const int series = HomeData().bonusPopupDisplayGachaId;
+    if (series <= 0) return;
+    auto* card = OpenCard<BonusChanceCard>(CairnConfig::POPUP_MYROOM_BONUS_CHANCE);
+    if (!card) return;
+    EditHomeData().bonusPopupDisplayGachaId = 0;
+    card->ShowPopup(series);
+}
+
+Task<> Rewards::ExchangeForDailyFree(int dailyFreeId) {
+    constexpr int kExchanged = 3;
+    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE,
+                                                          {{"daily_free_id", dailyFreeId}}, Proof::Balance());
+    if (!paid) co_return;
+    int result = paid.data ? 0 : kExchanged;  // a lost answer: it has counted
+    if (paid.data) Json::Reader(*paid.data, "daily free").Optional("exchange_result").Into(result);
+    if (result != kExchanged) {
+        co_await CommonPopupManager::Tell(Message::DataError);
+        co_await CommonSceneManager::LoadScene(SceneName::TopScene);
+        co_return;
+    }
+    SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
+    if (homeOffers->ShowDailyFreePopup) homeOffers->ShowDailyFreePopup(dailyFreeId);
+}

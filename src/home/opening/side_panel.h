@@ -1,0 +1,19 @@
+// Small panels that the home shows beside one of its bars. They are no popups: the home goes on below them.
+#pragma once
+
+#include "home/screen/home_screen.h"
+#include "platform/scene/layout.h"
+#include "platform/ui/anchors.h"
+#include "shell/header/header_footer_panel.h"
+
+// `bar`: "Header" or "Footer". Its layout has the panel's name.
+template <class Panel>
+Panel* OpenSidePanel(const std::string& name, std::string_view bar) {
+    Object* camera = HomeScreen::Singleton()->Host().Child("MainCamera");
+    Object* panel = Layout::Load("Prefabs/Panel/" + name)->Instantiate(camera);
+    panel->SetName(name);
+    auto* anchor = panel->Get<Anchor>();
+    anchor->target = Object::FindFirst<HeaderFooterPanel>()->Host().Child(bar);
+    anchor->Apply();
+    return panel->Get<Panel>();
+}

@@ -1,0 +1,117 @@
+#include "home/opening/stories.h"
+
+#include <boost/algorithm/string/join.hpp>
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/opening/cards.h"
+#include "home/opening/popups.h"
+#include "home/opening/release_toast.h"
+#include "home/opening/score_clear_panel.h"
+#include "home/opening/side_panel.h"
+#include "home/opening/story_panel.h"
+#include "home/screen/data/home_dao.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/popup_panel.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+using enum SessionDataKey;
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+constexpr char kFavoriteTitles[] = "Prefabs/Popup/FavoriteTitleListPopup";
+
+// On each visit, as long as the server sends it and the reader wants such notices.
+void OpenScoreClearPanel() {
+    const auto& notice = HomeData().scoreNoticeListDto;
+    const std::string wish = GetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG);
+    if (!notice || (!wish.empty() && wish != "1")) return;
+    SetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG, "1");
+    auto* panel = OpenSidePanel<ScoreClearStoryPanel>("ScoreClearStoryPanel", "Header");
+    if (!panel->SetData(*notice)) panel->Host().Destroy();
+}
+
+// Where the reader stopped, once in a run.
+bool OpenContinuePanel(Component& home) {
+    const int gstoryId = User().latestContinueGstoryId, scenarioId = User().latestContinueScenarioId;
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    if (SessionData::Get<bool>(CONTINUE_PANLE_OPEN_FLAG) || !story || scenarioId == 0 ||
+        User().latestContinueStoryName.empty())
+        return false;
+    SessionData::Set(CONTINUE_PANLE_OPEN_FLAG, true);
+    home.Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+                                          "ContinueStoryPanel", "",
+                                          fmt::format("|story={}|scenario={}|", gstoryId, scenarioId)));
+    OpenSidePanel<ContinueStoryPanel>("ContinueStoryPanel", "Footer")
+        ->SetData({gstoryId, scenarioId, User().latestContinueStoryName, story->ImgUrl()},
+                  OpenScoreClearPanel);
+    return true;
+}
+
+// Kept as story, scenario, name and picture between commas, of which the name may have some of its own.
+std::optional<OfferedStory> ReadNextFreeStory() {
+    const auto parts = GetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA);
+    if (parts.size() < 4) return std::nullopt;
+    const std::vector name(parts.begin() + 2, parts.end() - 1);
+    return OfferedStory{StringUtility::ToInt(parts[0]).value_or(0),
+                        StringUtility::ToInt(parts[1]).value_or(0), boost::algorithm::join(name, ","),
+                        parts.back()};
+}
+
+bool OpenNextFreeStoryRecommendPanel() {
+    if (SessionData::Get<bool>(NEXT_FREE_STORY_PANEL_FLAG)) return false;
+    auto story = ReadNextFreeStory();
+    if (!story) return false;
+    SessionData::Set(NEXT_FREE_STORY_PANEL_FLAG, true);
+    OpenSidePanel<NextFreeStoryPanel>("NextFreeStoryPanel", "Footer")
+        ->SetData(std::move(*story), OpenScoreClearPanel);
+    return true;
+}
+
+bool HasFavorite() {
+    return std::ranges::any_of(User().titleFavoriteList,
+                               [](const auto& title) { return Json::To<int>(title.value()) == 1; });
+}
+
+}  // namespace
+
+void WelcomeStories::OpenPanels(Component& home) {
+    if (!OpenContinuePanel(home) && !OpenNextFreeStoryRecommendPanel()) OpenScoreClearPanel();
+}
+
+void WelcomeStories::OpenFavoriteTitlePopup(Component& home) {
+    const Layout* popup = Layout::Load(kFavoriteTitles);
+    if (!popup || !HomeData().isFavoriteTitlePopUpFlag || SessionData::Get<bool>(FAVORITE_TITLE_POPUP_FLAG) ||
+        !HasFavorite())
+        return OpenPanels(home);
+    SessionData::Set(FAVORITE_TITLE_POPUP_FLAG, true);
+    CommonPopupManager::ShowPopup(popup, [&home] { OpenPanels(home); });
+}
+
+void WelcomeStories::ShowReleasedChapter() {
+    const auto& chapters = User().chapterTimeReleaseNotificationList;
+    if (chapters.empty() || Object::FindFirst<ChapterTimeReleaseNotificationPanel>()) return;
+    OpenSidePanel<ChapterTimeReleaseNotificationPanel>("ChapterTimeReleaseNotificationPanel", "Header")
+        ->SetData(chapters.front().titleId);
+}
+
+Task<> WelcomeStories::OpenNewStoriesWhenDue() {
+    const auto due = Dates::Read(GetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
+    const auto now = Dates::Read(User().nowDateTime);
+    if (!due || !now || *now < *due || HomeData().newStoryNoticeInfoList.empty()) co_return;
+    while (*PopupPanel::popupCount > 0) co_await NextFrame{};
+    co_await NextFrame{};
+    if (OpenNewStories()) Delete(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP);
+}
+
+bool WelcomeStories::OpenNewStories() {
+    using namespace PopupLayoutManager;
+    auto* card = OpenCard<NewStoryCard>(CairnConfig::POPUP_NEW_STORY_NOTICE, {}, LAYOUT_TYPE::simpleA,
+                                        SIZE_TYPE::verticalLarge);
+    if (card) card->ShowPop();
+    return card;
+}

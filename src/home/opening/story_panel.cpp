@@ -1,0 +1,56 @@
+#include "home/opening/story_panel.h"
+
+#include "home/opening/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/tween.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reports.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storyflow/storyflow.h"
+
+namespace {
+constexpr float kFade = 0.3f;  // seconds
+}
+
+void StoryPanel::SetData(OfferedStory story, std::function<void()> close) {
+    story_ = std::move(story);
+    close_ = std::move(close);
+    const Object& card = *Host().Child("Story");
+    SetText(card, "Name", story_.name);
+    FadeInPicture(*card.Child("Texture"), story_.picture, card.Child("Loading"));
+}
+
+void StoryPanel::OnReadStory() {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_HOME_STORY_CONTINUE);
+    StoryHelper::SetContinueSession(story_.gstoryId, story_.scenarioId);
+    PrepareReading(story_);
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+void StoryPanel::OnCloseButton() {
+    if (const auto close = std::exchange(close_, {})) close();
+    Host().Destroy();
+}
+
+void StoryPanel::OnFlick(Vec2, float up) {
+    if (up > 0 || std::exchange(isFading_, true)) return;
+    TweenAlpha::Begin(Host(), 1, 0, {.duration = kFade})->finished.Set([this] { OnCloseButton(); });
+}
+
+void ContinueStoryPanel::PrepareReading(const OfferedStory&) {
+    StoryHelper::SetSpecialStorySession(User().resumeStoryType, User().resumeChapterStoryType);
+}
+
+void NextFreeStoryPanel::PrepareReading(const OfferedStory& story) {
+    Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapReadNextStoryFromHome, story.gstoryId),
+                                       LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
+}
+
+static const auto panel = ComponentType<StoryPanel>("StoryPanel")
+                              .Method("OnReadStory", &StoryPanel::OnReadStory)
+                              .Method("OnCloseButton", &StoryPanel::OnCloseButton);
+static const auto goOn = ComponentType<ContinueStoryPanel>("ContinueStoryPanel").BasedOn<StoryPanel>();
+static const auto next = ComponentType<NextFreeStoryPanel>("NextFreeStoryPanel").BasedOn<StoryPanel>();

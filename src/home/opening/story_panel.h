@@ -1,0 +1,40 @@
+// Above the footer: one story to read on. It goes when the reader closes it or flicks it away.
+#pragma once
+
+#include "home/opening/flicked_panel.h"
+
+struct OfferedStory {
+    int gstoryId = 0;
+    int scenarioId = 0;
+    std::string name;
+    std::string picture;
+};
+
+class StoryPanel : public FlickedPanel {
+public:
+    void SetData(OfferedStory story, std::function<void()> close);
+
+    void OnReadStory();
+    void OnCloseButton();
+
+protected:
+    virtual void PrepareReading(const OfferedStory& story) = 0;
+    void OnFlick(Vec2 start, float up) override;
+
+private:
+    OfferedStory story_;
+    std::function<void()> close_;
+    bool isFading_ = false;
+};
+
+// Where the reader stopped last.
+class ContinueStoryPanel : public StoryPanel {
+protected:
+    void PrepareReading(const OfferedStory& story) override;
+};
+
+// A free story that was recommended after another one, and that the reader hasn't begun.
+class NextFreeStoryPanel : public StoryPanel {
+protected:
+    void PrepareReading(const OfferedStory& story) override;
+};

@@ -1,0 +1,16 @@
+// What the home says when it opens.
+#pragma once
+
+#include "shell/texts/message.h"
+
+namespace Message {
+
+inline constexpr char PlayPointsItemGetPopup[] =
+    "Google Play Pointsで\n交換したアイテムを付与しました。\n\n獲得履歴はショップ＞履歴から確認できます。";
+inline constexpr char VipUpdate[] = "月額プランが継続されました\n(継続{0}ヶ月目)";
+inline constexpr char ScoreClearLabel[] = "{0}のカレpt【{1}】";
+inline constexpr char ScoreClearCaption[] = "『{0}』を読んで、\nカレptが【{1}】上がりました";
+inline constexpr char ScoreClearStatus[] = "読了";
+inline constexpr char TapReadNextStoryFromHome[] = "TAP_READ_NEXT_STORY_HOME : gstory_id={0}";
+
+}  // namespace Message

@@ -1,0 +1,151 @@
+#include <gmock/gmock.h>
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/opening/pages.h"
+#include "home/screen/data/home_dao.h"
+#include "platform/scene/scenes.h"
+#include "sample/server/wire.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/startup/master_data.h"
+#include "state/master/master_dao.h"
+#include "tests/support/server_screen.h"
+
+using enum SessionDataKey;
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+class OpeningTest : public ServerScreen {
+protected:
+    OpeningTest() : ServerScreen(Stories::Sample) {
+        BecomeUser();
+        SetData(PrefsDataKey::CHALLENGE_START_DATE, "2099-01-01");  // the reader has seen them
+        Finish([]() -> Task<> {
+            co_await LoadMasterData();
+            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
+        }());
+    }
+
+    // A visit to the renewed home, whose data say this, also of the reader.
+    void Visit(Json::Object home, Json::Object reader = {}) {
+        home["m_home_layout_list"] = Json::Array();
+        server_->Misbehave(
+            CairnConfig::API_GET_HOME_RENWEAL, 200,
+            Sample::Wire::Success({{"home", std::move(home)}, {"common_user_data", std::move(reader)}}));
+        SessionData::Set(HOME_RENEWAL, true);
+        SessionData::Set(TAPLOG_HOME_TAB_ID, 0);
+        Scenes::Load("MainScene");
+        ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
+        Wait(1);
+    }
+    static bool HasPage() { return Object::Find("WebViewPopup(Clone)") && *PopupPanel::popupCount > 0; }
+    static void ClosePage() {
+        Tap("ClosePageButton");
+        Wait(1.5f);
+    }
+    static Json::Object Months(int count) {  // of a plan
+        return {{"subscribe_continue_month_info",
+                 {{{"m_item_id", 101}, {"count", count}, {"subscribe_type", 1}}}}};
+    }
+    static Json::Object Page(int id, int hours) {
+        return {{"stpid", id}, {"di", hours}, {"url", fmt::format("/webview/help_info.php?page={}", id)}};
+    }
+};
+
+TEST_F(OpeningTest, HoursCountToTheNearest) {
+    struct {
+        int hours, minutes;
+        bool isOver;
+    } const cases[] = {{3, 144, false}, {3, 156, true},  {8, 449, false},
+                       {8, 450, true},  {7, 390, false}, {0, 0, true}};
+    for (const auto& each : cases)
+        EXPECT_EQ(WelcomePages::HavePassed(each.hours, 1'000, 1'000 + each.minutes * 60), each.isOver)
+            << each.minutes;
+}
+
+TEST_F(OpeningTest, PagesComeOneAfterTheOther) {
+    constexpr int kNow = 1'800'000'000;
+    SetData("STARTUP_POPUP_DATA_2", std::to_string(kNow - 3600));
+    Json::Object home{{"now_data_timestamp", kNow}};
+    home["startup_popup_list"] = {Page(1, 0), Page(2, 8), Page(3, 8)};
+    Visit(home);
+    EXPECT_TRUE(HasPage());
+    EXPECT_FALSE(SessionData::Get<bool>(STARTUPOPUP_FLAG));
+    ClosePage();
+    EXPECT_TRUE(HasPage());
+    EXPECT_EQ(GetData("STARTUP_POPUP_DATA_2"), std::to_string(kNow - 3600)) << "the reader has just seen it";
+    EXPECT_EQ(GetData("STARTUP_POPUP_DATA_3"), std::to_string(kNow));
+    ClosePage();
+    EXPECT_FALSE(HasPage());
+    Visit(home);
+    EXPECT_FALSE(HasPage()) << "once in a run";
+}
+
+TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
+    SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA,
+                 {"201", "202011", "冬、灯り", "ふたたび", MasterDao::MGstoryDao()->GetDto(201)->ImgUrl()});
+    const Json::Object home{{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}};
+    Visit(home, {{"continue_story_data",
+                  {{"m_gstory_id", 101}, {"m_scenario_id", 201011}, {"story_name", "約束の橋で"}}}});
+    ASSERT_TRUE(Sees("約束の橋で"));
+    Look("opening-continue");
+    EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
+    Drag({240, 500}, {0, -30});
+    Drag({100, 500}, {90, -60});
+    Wait(1);
+    EXPECT_TRUE(Object::Find("ContinueStoryPanel")) << "too short, and too much to the side";
+    Drag({240, 500}, {0, -70});
+    Wait(1);
+    EXPECT_FALSE(Object::Find("ContinueStoryPanel"));
+    ASSERT_TRUE(Object::Find("ScoreClearStoryPanel"));
+    Look("opening-points");
+    Tap("HeartButton");
+    Wait(1.5f);
+    EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
+
+    Visit({});
+    EXPECT_TRUE(Sees("冬、灯り,ふたたび")) << "the name has a comma of its own";
+    Look("opening-next");
+    Tap("StartButton");
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
+    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 202011);
+}
+
+TEST_F(OpeningTest, NoticesOfUnknownStoriesArePassedOver) {
+    Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 4711}, {"score", 5}}}});
+    EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
+}
+
+TEST_F(OpeningTest, AnOpenedChapterLeadsToItsTitle) {
+    Visit({},
+          {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
+    ASSERT_TRUE(Sees("新しい話が公開されました"));
+    Wait(1);
+    Look("opening-chapter");
+    Tap("SelectButton");
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TitleScene"; }));
+    EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
+}
+
+TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {
+    const Json::Object home{{"subscription_popup_url", "/webview/help_info.php?page=plans"}};
+    Visit(home);
+    EXPECT_FALSE(HasPage());
+    Visit(home);
+    EXPECT_TRUE(HasPage());
+    ClosePage();
+    Visit(home);
+    EXPECT_FALSE(HasPage()) << "once for each reader";
+}
+
+TEST_F(OpeningTest, APlanThatWentOnIsTold) {
+    Visit({}, Months(2));
+    EXPECT_EQ(*PopupPanel::popupCount, 0) << "the first count is only kept";
+    Visit({}, Months(3));
+    EXPECT_TRUE(Sees("継続3ヶ月目"));
+}
+
+}  // namespace
