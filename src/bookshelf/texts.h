@@ -23,6 +23,7 @@ inline constexpr char NoDataPurchasedSmall[] = "ストーリーを購入する�
 inline constexpr char NoDataBookmark[] = "後で読む に登録したストーリーがありません";
 inline constexpr char NoDataBookmarkSmall[] = "後で読む をタップすると登録できます";
 inline constexpr char NoDataNew[] = "お気に入り登録したキャラの\n新作が配信されると表示されます";
+inline constexpr char RecommendLabel[] = "あなたへのおすすめ";
 
 // Popups at home
 inline constexpr char NewStoryNoticeMessage[] = "{0}のお気に入りストーリーが入荷しました。";

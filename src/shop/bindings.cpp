@@ -6,5 +6,6 @@
 static const AtStart bindings([] {
     upperFloors->OpenShop = [](bool onHearts) { Shop::Open(onHearts ? Shop::TAB::HEART : Shop::TAB::POINT); };
     pageScreens->Shop = [](int tab) { Shop::Open(static_cast<Shop::TAB>(tab)); };
+    pageScreens->BundleDetail = [](int bundle) { Shop::ShowBundle(bundle); };
     pageScreens->ShopSubscription = Shop::OpenPlanOffer;
 });

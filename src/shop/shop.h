@@ -31,4 +31,7 @@ Task<> Visit(TAB tab);  // ends when the reader comes back
 // The monthly plans with a bonus, for those who have none yet.
 void OpenPlanOffer();
 
+// Stories and things that are sold together for points.
+void ShowBundle(int bundleId, std::function<void()> closed = {});
+
 }  // namespace Shop

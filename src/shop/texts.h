@@ -142,4 +142,11 @@ inline constexpr char ShopSubscriptionSelectPointBalloon[] = "個別課金\nス�
 inline constexpr char ShopSubscriptionSelectHalfBalloon[] = "迷ったらコレ！";
 inline constexpr char ShopSubscriptionSelectHeartBalloon[] = "Swoonpickも\nVIPイベントも♪";
 
+// Bundles
+inline constexpr char PurchaseTabLabel[] = "交換済み";
+inline constexpr char BundleExchangeNotReplaced[] = "交換不可";
+inline constexpr char BundleExchangeComp[] = "全て交換済み";
+inline constexpr char BundleLimitMessage[] = "購入期間が終了しました";
+inline constexpr char MyRoomClosetPopupScoreNum[] = "[b]+{0}[-]";
+
 }  // namespace Message

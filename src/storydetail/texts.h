@@ -6,6 +6,8 @@ namespace Message {
 
 // Points for a thing
 inline constexpr char ExchangeItemText[] = "ポイントと「{0}」を交換しますか？";
+inline constexpr char Gift[] = "友達にギフトする";
+inline constexpr char GiftRemind[] = "お友達に\n「{0}」\nを贈りますか？";
 inline constexpr char ExchangeShort[] = "ポイントが不足しています。\nポイントを追加しますか？";
 inline constexpr char ExchangeComplete[] = "交換が完了しました。\n\n現在のポイント:{0}pt";
 inline constexpr char ExchangeFailed[] = "交換できませんでした。";

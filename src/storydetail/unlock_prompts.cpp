@@ -2,6 +2,7 @@
 
 #include "core/net/cairn_config.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shop/shop.h"
 #include "storydetail/data/story_detail_dao.h"
 #include "storydetail/popup/sw_score_popup.h"
 #include "storydetail/storydetail.h"
@@ -32,6 +33,7 @@ struct Opener {
         const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_Sw_SCORE_NOTICE);
         if (popup) popup->Get<SwScorePopup>()->ShowSwStoryNotice(chapter);
     }
+    void operator()(const StoryTap::OpenBundle& bundle) const { Shop::ShowBundle(bundle.bundleId, closed); }
     void operator()(const auto&) const {}
 
     Closed closed;
@@ -44,6 +46,7 @@ bool UnlockPrompts::Has(const StoryAction& action) const {
            std::holds_alternative<StoryTap::ExchangeStory>(action) ||
            std::holds_alternative<StoryTap::ReleaseEarly>(action) ||
            std::holds_alternative<StoryTap::WatchVideo>(action) ||
+           std::holds_alternative<StoryTap::OpenBundle>(action) ||
            std::holds_alternative<StoryTap::ScoreNotice>(action);
 }
 

@@ -1,5 +1,6 @@
 // Points for a story, for a chapter, or for one that would open later.
 
+#include "sample/server/bundles.h"
 #include "sample/server/coupons.h"
 
 namespace {
@@ -21,7 +22,18 @@ int PriceWith(const Request& request, const Item& item, const std::optional<Coup
     return std::max(0, std::max(item.point, offer->before) - coupon->discount);
 }
 
+bool Sell(Request& request, const Bundle& bundle) {
+    const int price = bundle.PriceFor(request.user);
+    if (price == 0 || !Pay(request, Currency::Point, price, bundle.name)) return false;
+    for (const Bundle::Part& part : bundle.stories) Own(request.user, Goods::Story, part.story);
+    return true;
+}
+
 const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
+    if (const auto bundle = FindBundle(request.catalogue, request.Number("m_exchange_item_id")))
+        return {{"item_name", bundle->name},
+                {"exchange_point", bundle->PriceFor(request.user)},
+                {"is_exchange", bundle->PointFor(request.user) == 0}};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
@@ -38,8 +50,10 @@ const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) ->
 
 const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
     if (request.fields.contains("ticket_m_get_item_id")) return {{"exchange_result", UseTicket(request)}};
-    const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     request.Text("push_notification_setting_flag");
+    if (const auto bundle = FindBundle(request.catalogue, request.Number("m_exchange_item_id")))
+        return {{"exchange_result", Sell(request, *bundle)}};
+    const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
     const bool isAsAgreed = coupon || !request.fields.contains("coupon_m_get_item_id");

@@ -47,6 +47,7 @@ void ShowEmptyList(Object& panel, TAB tab, Emptiness emptiness) {
     SetText(panel, "Message/SmallLabel", texts.hint);
     const bool isRecommending =
         tab == TAB::Purchased && hasNothing && FillRecommended(*panel.Child("RecommendGrid"));
+    SetText(panel, "RecommendLabel/Label", Message::RecommendLabel);
     SetShown(panel, "RecommendLabel", isRecommending);
     SetShown(panel, "RecommendGrid", isRecommending);
     panel.Get<Table>()->Reposition();

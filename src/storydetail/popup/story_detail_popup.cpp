@@ -72,6 +72,7 @@ void StoryDetailPopup::Fill() {
     SetStoryTab();
     SetStoryImageTab();
     SetReview();
+    SetGiftButton();
     CreateStorySeries();
 }
 
@@ -178,4 +179,5 @@ static const auto type = ComponentType<StoryDetailPopup>("StoryDetailPopup")
                              .Method("OnTapShereButton", &StoryDetailPopup::OnTapShereButton)
                              .Method("OnTapReview", &StoryDetailPopup::OnTapReview)
                              .Method("OnTapBestStory", &StoryDetailPopup::OnTapBestStory)
+                             .Method("OnTapGiftButton", &StoryDetailPopup::OnTapGiftButton)
                              .Method("SelectBest", &StoryDetailPopup::SelectBest);

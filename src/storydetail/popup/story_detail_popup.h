@@ -22,6 +22,7 @@ public:
     void OnTapShereButton();
     void OnTapReview();
     void OnTapBestStory();
+    void OnTapGiftButton();
     void SelectBest(int rank);
 
 protected:
@@ -47,6 +48,8 @@ private:
     void SetStoryImageTab();
     void CreateStorySeries();
     void SetReview();
+    void SetGiftButton();
+    Task<> OfferGift();
     void ChangeBestStoryIcon();
     Task<> SetBestStoryTask(int rank);
     Task<> ShowTutorial();

@@ -1,0 +1,77 @@
+#include "sample/server/bundles.h"
+
+#include "shop/bundles/bundle_paths.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kNoSuchBundle = 404;
+constexpr int kStory = 1;  // of what is in a bundle
+constexpr int kToTake = 0, kTaken = 1;
+
+const Addition tables(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+    Json::Array bundles, items;
+    for (const Bundle& bundle : Bundles(request.catalogue)) {
+        int sum = 0;
+        for (const Bundle::Part& part : bundle.stories) {
+            sum += part.point;
+            items.push_back({{"bgiid", bundle.id * 100 + static_cast<int>(items.size())},
+                             {"bid", bundle.id},
+                             {"gsid", part.story},
+                             {"sort", items.size()}});
+        }
+        bundles.push_back({{"bid", bundle.id},
+                           {"giid", bundle.ItemId()},
+                           {"epn", sum},
+                           {"name", bundle.name},
+                           {"label", bundle.label},
+                           {"img", bundle.picture},
+                           {"caption", bundle.caption},
+                           {"sort", bundle.id}});
+    }
+    return {{"common_master_data", {{"m_bundle", bundles}, {"m_bundle_get_item", items}}}};
+});
+
+Json::Object Info(const Bundle& bundle, const User& user) {
+    const int full = bundle.PointFor({}), point = bundle.PointFor(user), price = bundle.PriceFor(user);
+    return {{"bundle_exchange_item_id", bundle.ItemId()},
+            {"bundle_exchange_type", point == 0 ? kTaken : kToTake},
+            {"result_status", 1},
+            {"default_before_point", full},
+            {"default_after_point", full - bundle.off},
+            {"need_user_before_point", point},
+            {"need_user_after_point", price},
+            {"diff_point", point - price}};
+}
+
+const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Json::Object {
+    const auto bundles = Bundles(request.catalogue);
+    const auto found = std::ranges::find(bundles, request.Number("m_bundle_id"), &Bundle::id);
+    if (found == bundles.end()) return request.Fail(kNoSuchBundle, "このセットは見つかりません。");
+    Json::Array items;
+    Json::Object stories;
+    for (const Bundle::Part& part : found->stories) {
+        items.push_back({{"bgiid", items.size() + 1},
+                         {"bid", found->id},
+                         {"giid", part.story},
+                         {"gict", kStory},
+                         {"sort", items.size()}});
+        stories[std::to_string(part.story)] = part.story;
+    }
+    return {
+        {"bundle_info", Info(*found, request.user)}, {"bundle_item_list", items}, {"gstory_list", stories}};
+});
+
+// Who hasn't bought the story yet is told of the bundle that has it.
+const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+    const int story = request.Number("gstory_id");
+    if (Owns(request.user, Goods::Story, story)) return {};
+    for (const Bundle& bundle : Bundles(request.catalogue))
+        if (std::ranges::count(bundle.stories, story, &Bundle::Part::story) > 0)
+            return {
+                {"bundle_info", {{"bundle_id", bundle.id}, {"bundle_story_popup_caption", bundle.label}}}};
+    return {};
+});
+
+}  // namespace

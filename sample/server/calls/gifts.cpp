@@ -1,0 +1,75 @@
+// Stories for friends: they cost what they always cost, and wait in the friend's gift box.
+
+#include "sample/server/belongings.h"
+#include "sample/server/gift_box.h"
+#include "sample/server/offers.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr std::chrono::days kKept{90};
+
+// Friends who never start the app themselves: whoever tries it alone can give them something.
+struct Friend : Json::Record {
+    std::string id = Needed("id"), nickname = Needed("nickname");
+};
+
+struct Receiver {
+    std::string nickname;
+    const User* user;  // null for those friends
+};
+
+std::optional<Receiver> Find(const Request& request, const std::string& id) {
+    if (const User* user = request.others.Find(id); user && id != request.user.id) {
+        const Json::Value* name = user->state.if_contains("first_name");
+        return Receiver{name ? Json::TextOf(*name) : "", user};
+    }
+    for (const Friend& each : request.catalogue.Read<std::vector<Friend>>("friends"))
+        if (each.id == id) return Receiver{each.nickname, nullptr};
+    return std::nullopt;
+}
+
+int PriceOf(const Offer& offer) { return std::max(offer.point, offer.before); }
+
+const Addition button(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+    const auto offer = OfferOf(request, request.Number("gstory_id"));
+    const int isSold = offer && offer->IsSoldWhole() ? 1 : 0;
+    return {{"gift_info", {{"display_flag", isSold}, {"contains_flag", 0}}}};
+});
+
+const Call receiver(CairnConfig::API_GET_GIFT_USER_INFO, [](Request& request) -> Json::Object {
+    const auto item = FindItem(request, request.Number("exchange_item_id"));
+    const auto found = Find(request, request.Text("receive_user_id"));
+    const auto offer = item ? OfferOf(request, item->place.story->id) : std::nullopt;
+    return {{"private_flag", false},
+            {"nickname", found ? found->nickname : ""},
+            {"exchange_point", offer ? PriceOf(*offer) : 0},
+            {"expired_date", Dates::Text(request.now + kKept)},
+            {"check_result", found && offer},
+            {"attention_flag", offer && offer->before > 0}};
+});
+
+const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object {
+    const auto item = FindItem(request, request.Number("m_exchange_item_id"));
+    const auto found = Find(request, request.Text("receive_user_id"));
+    if (!item || !found) return request.Fail(404, "このギフトは贈れません。");
+    const Story& story = *item->place.story;
+    if (found->user && Owns(*found->user, Goods::Story, story.id)) return {{"exchange_result", false}};
+    if (!Pay(request, Currency::Point, PriceOf(*OfferOf(request, story.id)), "gift"))
+        return request.Fail(409, "ポイントが足りません。");
+    if (found->user) {
+        User user = *found->user;
+        const Json::Value* name = request.user.state.if_contains("first_name");
+        PutIntoGiftBox(user, request.now,
+                       {.name = story.name,
+                        .from = fmt::format("{}さんから", name ? Json::TextOf(*name) : "お友達"),
+                        .story = story.id,
+                        .icon = "contents/gift/story.png",
+                        .keeps = kKept});
+        request.others.Save(user);
+    }
+    return {{"exchange_result", true}};
+});
+
+}  // namespace

@@ -1,0 +1,130 @@
+#include "shop/bundles/bundle_detail_popup.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shop/bundles/bundle_offer.h"
+#include "shop/shop.h"
+#include "shop/texts.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/rows/story_row.h"
+#include "storydetail/storydetail.h"
+
+void Shop::ShowBundle(int bundleId, std::function<void()> closed) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_BUNDLE_DETAIL, closed);
+    if (popup) popup->Get<BundleDetailPopup>()->ShowBundleDetailPopup(bundleId, std::move(closed));
+}
+
+void BundleDetailPopup::ShowBundleDetailPopup(int bundleId, std::function<void()> reopened) {
+    bundle = bundleId;
+    reopened_ = std::move(reopened);
+    Start(ShowBundlePopupTask());
+}
+
+Object& BundleDetailPopup::Sections() const { return *Host().Child("Sheet/ScrollPanel/Sections"); }
+
+Task<> BundleDetailPopup::ShowBundlePopupTask() {
+    auto detail = co_await BundleDetailDao::Using(bundle);
+    if (!detail || detail->bundleItemInfo.resultStatus == 0) {
+        OnCloseButton();
+        if (!detail) co_return;
+        MessagePopup::Format button(Message::OK, CommonPopupManager::ClosePopup);
+        CommonPopupManager::ShowSmallPopupMessage(Message::BundleLimitMessage, {},
+                                                  MessagePopup::DEFAULT_FONT_SIZE, std::move(button));
+        co_return;
+    }
+    detail_ = std::move(*detail);
+    SetShown(Host(), "Sheet", true);
+    SetInformationPanel();
+    SetButton();
+    SetBundleItemList();
+    Host().Child("Sheet/ScrollPanel")->Get<ScrollView>()->ResetPosition();
+}
+
+void BundleDetailPopup::SetInformationPanel() {
+    const auto known = MasterDao::MBundleDao()->GetDto(bundle);
+    SetText(Host(), "Sheet/BundleLabel", known ? known->name : "");
+    SetText(Sections(), "Caption/Label", known ? known->caption : "");
+    SetShown(Sections(), "Thumbnail", known && !known->imgUrl.empty());
+    if (known) FadeInPicture(*Sections().Child("Thumbnail/Texture"), known->ImgUrl());
+}
+
+void BundleDetailPopup::SetButton() {
+    const BundleItemInfoDto& info = detail_.bundleItemInfo;
+    const BundleOffer offer = DescribeOffer(info);
+    const Object& button = *Sections().Child("Take/Button2");
+    button.Get<Button>()->SetEnabled(offer.canBeTaken);
+    const bool isSale = offer.priceBefore > 0;
+    SetText(button, "Label", isSale ? "" : offer.label);
+    SetShown(button, "SaleObject", isSale);
+    const Object& sale = *button.Child("SaleObject");
+    SetText(sale, "BeforePointLabel", fmt::format(Message::PurchaseStory, offer.priceBefore));
+    SetText(sale, "AfterPointLabel", offer.label);
+    SetText(sale, "DiscountLabel", fmt::format(Message::SaleDiscountPoint, info.bundleDiffPoint));
+    SetShown(Sections(), "Note", offer.isReduced);
+}
+
+void BundleDetailPopup::SetBundleItemList() {
+    bool hasClosetItems = false;
+    for (const BundleItemDto& item : detail_.bundleItemList) {
+        const auto story = detail_.getItemGstoryDic.find(item.getItemId);
+        const auto thing = detail_.closetItemDic.find({item.getItemCategoryType, item.getItemId});
+        if (item.getItemCategoryType == BundleDetailDao::GET_ITEM_TYPE_GSTORY) {
+            if (story != detail_.getItemGstoryDic.end()) CreateStoryButton(story->second);
+        } else if (thing != detail_.closetItemDic.end()) {
+            CreateClosetItem(thing->second);
+            hasClosetItems = true;
+        }
+    }
+    Sections().Child("StoryGrid")->Get<Grid>()->Reposition();
+    SetShown(Sections(), "Warning", hasClosetItems);
+    Sections().Get<Table>()->Reposition();
+}
+
+void BundleDetailPopup::CreateStoryButton(int gstoryId) {
+    const ListedStory story(gstoryId);
+    if (!story) return;
+    Object& cell = *Sections().Child("StoryObject")->Get<Template>()->Make(Sections().Child("StoryGrid"));
+    SetText(cell, "Text", story.story->name);
+    LoadJacket(cell, story);
+    SetShown(cell, "PurchasedBand", User().isGstoryPurchase(gstoryId));
+    cell.Get<Button>()->tap.Add(this, [this, gstoryId] { OnTapStory(gstoryId); });
+}
+
+void BundleDetailPopup::CreateClosetItem(const ClosetItemDto& item) {
+    Object& cell = *Sections().Child("ClosetObject")->Get<Template>()->Make(Sections().Child("StoryGrid"));
+    FadeInPicture(*cell.Child("Picture/Texture"), item.ImageFilePath(), cell.Child("Picture/Loading"));
+    SetText(cell, "ItemName", item.name);
+    ShowNote(cell, "Score",
+             item.score != 0 ? fmt::format(Message::MyRoomClosetPopupScoreNum, item.score) : "");
+    SetShown(cell, "PurchasedBand", item.releaseFlag == 1);
+}
+
+void BundleDetailPopup::OnTapStory(int gstoryId) {
+    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
+    OnCloseButton();
+    StoryDetail::Show(gstoryId);
+}
+
+// The bundle comes back afterwards, and shows what has changed.
+void BundleDetailPopup::OnBundlePointButton() {
+    EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
+    const auto reopen = [id = bundle, closed = reopened_] { Shop::ShowBundle(id, closed); };
+    const StoryDetail::ExchangeItem item{.id = detail_.bundleItemInfo.bundleExchangeItemId,
+                                         .count = detail_.bundleItemInfo.bundleAfterPoint};
+    OnCloseButton();
+    StoryDetail::ShowExchange(item, reopen);
+}
+
+void BundleDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<BundleDetailPopup>("BundleDetailPopup")
+                             .Method("OnBundlePointButton", &BundleDetailPopup::OnBundlePointButton)
+                             .Method("OnCloseButton", &BundleDetailPopup::OnCloseButton);

@@ -1,0 +1,32 @@
+// A bundle: stories and things for a character's room that the reader takes together for points. Others open
+// it with Shop::ShowBundle.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "shop/bundles/bundle_detail_dao.h"
+
+struct MGstoryDto;
+
+class BundleDetailPopup : public Component {
+public:
+    // Loads the bundle, and closes itself where that fails or where it isn't sold any more.
+    // `reopened` runs when it is closed after it has led to a purchase and come back.
+    void ShowBundleDetailPopup(int bundleId, std::function<void()> reopened = {});
+
+    void OnBundlePointButton();
+    void OnCloseButton();
+
+private:
+    Task<> ShowBundlePopupTask();
+    void SetInformationPanel();
+    void SetButton();
+    void SetBundleItemList();
+    void CreateStoryButton(int gstoryId);
+    void CreateClosetItem(const ClosetItemDto& item);
+    void OnTapStory(int gstoryId);
+    Object& Sections() const;
+
+    int bundle = 0;
+    BundleDetailDao detail_;
+    std::function<void()> reopened_;
+};

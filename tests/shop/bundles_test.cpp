@@ -1,0 +1,110 @@
+#include <gmock/gmock.h>
+
+#include "sample/server/wire.h"
+#include "shop/bundles/bundle_offer.h"
+#include "shop/bundles/bundle_paths.h"
+#include "shop/shop.h"
+#include "storydetail/storydetail.h"
+#include "tests/support/store_screen.h"
+
+using namespace testing;
+
+namespace {
+
+BundleItemInfoDto Info(int type, int before, int after, int userBefore, int userAfter) {
+    BundleItemInfoDto info;
+    info.bundleExchangeType = type;
+    info.defaultBeforePoint = before;
+    info.defaultAfterPoint = after;
+    info.bundleBeforePoint = userBefore;
+    info.bundleAfterPoint = userAfter;
+    return info;
+}
+
+TEST(BundleOffers, SayWhatABundleCostsThisReader) {
+    const struct {
+        BundleItemInfoDto info;
+        const char* label;
+        bool canBeTaken;
+        int priceBefore;
+        bool isReduced;
+    } cases[] = {
+        {Info(1, 500, 500, 500, 500), "交換済み", false, 0, false},
+        {Info(2, 500, 500, 500, 500), "交換不可", false, 0, false},
+        {Info(0, 500, 400, 0, 0), "全て交換済み", false, 0, false},
+        {Info(0, 500, 400, 100, 0), "交換不可", false, 0, false},
+        {Info(0, 500, 500, 300, 300), "300pt で購入", true, 0, false},
+        {Info(0, 500, 400, 500, 400), "400pt で購入", true, 500, false},
+        {Info(0, 500, 400, 350, 250), "250pt で購入", true, 350, true},
+    };
+    for (const auto& each : cases) {
+        const BundleOffer offer = DescribeOffer(each.info);
+        EXPECT_EQ(offer.label, each.label);
+        EXPECT_EQ(offer.canBeTaken, each.canBeTaken) << each.label;
+        EXPECT_EQ(offer.priceBefore, each.priceBefore) << each.label;
+        EXPECT_EQ(offer.isReduced, each.isReduced) << each.label;
+    }
+}
+
+class BundleTest : public StoreScreen {
+protected:
+    int Points() const { return Sample::BalanceOf(server_->GetUser(user_), Sample::Currency::Point).Total(); }
+    static std::size_t Cells() {
+        const Object* popup = Object::Find("BundleDetailPopup(Clone)");
+        return popup ? popup->Child("Sheet/ScrollPanel/Sections/StoryGrid")->ChildCount() : 0;
+    }
+};
+
+TEST_F(BundleTest, IsTakenForPointsAndComesBackWithWhatHasChanged) {
+    const int before = Points();
+    Shop::ShowBundle(1);
+    ASSERT_TRUE(Sees("セット内容"));
+    Wait(1);
+    Look("bundle");
+    EXPECT_EQ(Cells(), 2);
+    TapText("370pt で購入");
+    ASSERT_TRUE(Sees("ポイントと「冬の夜更かしセット」を交換しますか？"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    EXPECT_EQ(Points(), before - 370);
+    TapText("閉じる");
+    EXPECT_TRUE(Sees("交換済み"));
+    Look("bundle_taken");
+    EXPECT_TRUE(User().isGstoryPurchase(201));
+    EXPECT_TRUE(User().isGstoryPurchase(401));
+}
+
+TEST_F(BundleTest, OneThatIsOverSaysSo) {
+    const Json::Object info{{"bundle_exchange_item_id", 1}, {"bundle_exchange_type", 0},
+                            {"result_status", 0},           {"default_before_point", 1},
+                            {"default_after_point", 1},     {"need_user_before_point", 1},
+                            {"need_user_after_point", 1},   {"diff_point", 0}};
+    server_->Misbehave(CairnConfig::API_GET_BUNDLE_DETAIL, 200,
+                       Sample::Wire::Success({{"bundle_info", info}}));
+    Shop::ShowBundle(1);
+    EXPECT_TRUE(Sees("購入期間が終了しました"));
+    TapText("OK");
+}
+
+TEST_F(BundleTest, AFailedCallSellsNothingUnderAnotherName) {
+    Shop::ShowBundle(1);
+    ASSERT_TRUE(Sees("セット内容"));
+    Wait(1);
+    Tap(*Object::Find("BundleDetailPopup(Clone)")->Child("Sheet/CloseButton"));
+    ASSERT_TRUE(WaitUntil([] { return !Object::Find("BundleDetailPopup(Clone)"); }));
+    server_->Refuse(CairnConfig::API_GET_BUNDLE_DETAIL, 404, "このセットは見つかりません。");
+    Shop::ShowBundle(2);
+    ASSERT_TRUE(Sees("このセットは見つかりません。"));
+    EXPECT_FALSE(Object::Find("BundleDetailPopup(Clone)")->Child("Sheet")->IsShown());
+}
+
+TEST_F(BundleTest, AStoryLeadsToTheBundleThatHasIt) {
+    StoryDetail::Show(201);
+    ASSERT_TRUE(Sees("セット購入へ"));
+    Wait(1);
+    Look("bundle_story");
+    TapText("セット購入へ");
+    EXPECT_TRUE(Sees("冬の夜更かしセット"));
+}
+
+}  // namespace
