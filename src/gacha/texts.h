@@ -33,4 +33,20 @@ inline constexpr char GachaPlayExchangeAlreadyComplete[] = "既にコンプリ�
 inline constexpr char GachaPlayExchangeImpossible[] = "不明なエラーが発生しました";
 inline constexpr char GachaPlayCounted[] = "ハートは届いています。\n受け取ったアイテムは\n一覧でご覧ください。";
 
+inline constexpr char GachaEventAttention[] = "上記は｢取得済みアイテム一覧｣からお楽しみ頂けます";
+inline constexpr char GachaEventPlayCount[] = "アイテム{0}個獲得特典";
+
+inline constexpr char GachaItemDetailStory[] = "ストーリーを\n読む";
+inline constexpr char GachaItemDetailIllust[] = "イラストを保存";
+inline constexpr char GachaItemDetailBgm[] = "BGMを再生";
+inline constexpr char GachaItemDetailBgmPreview[] = "BGMを試聴";
+inline constexpr char GachaItemDetailCloset[] = "クローゼットへ";
+inline constexpr char GachaItemDetailBackground[] = "背景を見る";
+inline constexpr char GachaItemDetailNoticeHeader[] = "[CE5296]「\"{0}\"」\n[0E143A]にまだ会えません";
+inline constexpr char GachaItemDetailNoticeMessage[] = "[0E143A]※会いに行けるようになると、\n獲得した衣装・台詞に変更できます";
+inline constexpr char GachaItemDetailNoticeNoMemberHeader[] = "[0E143A]カレのお部屋";
+inline constexpr char GachaItemDetailNoticeNoMemberMessage[] = "[CE5296]月額プラン入会者[-][0E143A]の方だけ\nお楽しみいただけます";
+inline constexpr char GachaItemDetailNoticePlan[] = "月額プラン詳細";
+inline constexpr char MyRoomCharaListPopupHeaderLabel[] = "カレに会いに行く";
+
 }  // namespace Message

@@ -12,7 +12,7 @@ constexpr char kOne[] = "GachaTexture", kSingle[] = "SubGachaTexture", kMulti[] 
 
 std::string Hearts(int count) { return fmt::format(Message::GachaEventGachaUseHeart, count); }
 
-bool Has(const std::vector<GachaCouponDto>& coupons, GACHA_COUPON_TYPE type) {
+bool Has(const std::vector<GachaCouponDto>& coupons, CouponDetailDao::COUPON_TYPE type) {
     return std::ranges::count(coupons, type, &GachaCouponDto::couponType) > 0;
 }
 
@@ -54,11 +54,11 @@ void GachaPlayButtons::ShowActive(const GachaEventTopDto& event, const std::vect
     const bool hasTwo = !event.freePlayFlag && event.multiPlayStatus != MULTI_GACHA_STATUS::NO_DISPLAY &&
                         event.multiPlayNumber != 0;
     Face single = Single(event);
-    single.hasCoupon = !event.freePlayFlag && Has(coupons, GACHA_COUPON_TYPE::SINGLE);
+    single.hasCoupon = !event.freePlayFlag && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA);
     ShowButton(hasTwo ? kSingle : kOne, single);
     if (!hasTwo) return ShowStars({-85, 61}, {65, -8});
     Face multi = Multi(event);
-    multi.hasCoupon = multi.isAlive && Has(coupons, GACHA_COUPON_TYPE::MULTI);
+    multi.hasCoupon = multi.isAlive && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA_REPEAT);
     ShowButton(kMulti, multi);
     SetShown(Host(), "Background", false);
     SetShown(Host(), "MultiBackground", true);

@@ -1,0 +1,44 @@
+#include "gacha/detail/gacha_item_detail_notice_popup.h"
+
+#include "gacha/room_screens.h"
+#include "gacha/texts.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+void GachaItemDetailNoticePopup::Open(NOTICE_TYPE type, int charaId) {
+    const Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_ITEM_DETAIL_NOTICE);
+    const bool isForMembers = type == NOTICE_TYPE_NOMEMBER;
+    popup.Get<GachaItemDetailNoticePopup>()->isForMembers_ = isForMembers;
+    const auto chara = MasterDao::MCharaDao()->GetDto(charaId);
+    SetText(popup, "Header",
+            isForMembers ? Message::GachaItemDetailNoticeNoMemberHeader
+                         : fmt::format(Message::GachaItemDetailNoticeHeader, chara ? chara->name : ""));
+    SetText(popup, "Message",
+            isForMembers ? Message::GachaItemDetailNoticeNoMemberMessage : Message::GachaItemDetailNoticeMessage);
+    SetText(popup, "OpenButton/Label",
+            isForMembers ? Message::GachaItemDetailNoticePlan : Message::MyRoomCharaListPopupHeaderLabel);
+    SetShown(popup, "OpenButton", isForMembers || roomScreens->OpenCharaList);
+}
+
+void GachaItemDetailNoticePopup::OnOpenButton() {
+    if (isForMembers_)
+        Start(VisitShop());
+    else
+        roomScreens->OpenCharaList();
+}
+
+Task<> GachaItemDetailNoticePopup::VisitShop() {
+    co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
+    if (User().IsMember()) co_await CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene);
+}
+
+void GachaItemDetailNoticePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<GachaItemDetailNoticePopup>("GachaItemDetailNoticePopup")
+                             .Method("OnOpenButton", &GachaItemDetailNoticePopup::OnOpenButton)
+                             .Method("OnCloseButton", &GachaItemDetailNoticePopup::OnCloseButton);

@@ -1,0 +1,19 @@
+// Why the reader can't visit the character yet to whom an item belongs, and the way there.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class GachaItemDetailNoticePopup : public Component {
+public:
+    enum NOTICE_TYPE { NOTICE_TYPE_NOMEMBER = 1, NOTICE_TYPE_NORELEASE };
+
+    static void Open(NOTICE_TYPE type, int charaId);
+
+    void OnOpenButton();
+    void OnCloseButton();
+
+private:
+    Task<> VisitShop();
+
+    bool isForMembers_ = false;
+};

@@ -1,0 +1,137 @@
+#include "gacha/detail/gacha_item_detail_popup.h"
+
+#include "core/storage/session_data.h"
+#include "gacha/detail/gacha_item_detail_notice_popup.h"
+#include "gacha/gacha.h"
+#include "gacha/look.h"
+#include "gacha/music/gacha_music.h"
+#include "gacha/room_screens.h"
+#include "gacha/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+namespace {
+
+enum ClosetTab { kDress = 1, kCommentPack = 2 };
+
+GachaItemDetailPopup* OpenPopup(std::function<void()> closed) {
+    const Object* popup =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_ITEM_DETAIL, std::move(closed));
+    return popup->Get<GachaItemDetailPopup>();
+}
+
+}  // namespace
+
+void GachaItemDetailPopup::Open(const GachaItem& item, bool isOwned, std::string music,
+                                std::function<void()> closed) {
+    auto* popup = OpenPopup(std::move(closed));
+    popup->isOwned_ = isOwned;
+    popup->beforeBgmFile_ = std::move(music);
+    popup->ShowItemDetailPopup(item, true);
+}
+
+void GachaItemDetailPopup::Open(int itemId, bool isOwned, bool isPreview, std::string music,
+                                std::function<void()> closed) {
+    auto* popup = OpenPopup(std::move(closed));
+    popup->isOwned_ = isOwned;
+    popup->isPreview_ = isPreview;
+    popup->beforeBgmFile_ = std::move(music);
+    popup->Start(popup->ShowItemDetailPopupTask(itemId));
+}
+
+Task<> GachaItemDetailPopup::ShowItemDetailPopupTask(int itemId) {
+    SetShown(Host(), "Panel", false);
+    auto item = co_await ItemDetailDao::Using(itemId);
+    if (!item) {
+        OnCloseButton();
+        co_return;
+    }
+    item->rate = GACHA_RATE::NORMAL;
+    if (!isOwned_) seriesId_ = item->mGachaSeriesId;
+    ShowItemDetailPopup(*item, false);
+    SetShown(Host(), "Panel", true);
+}
+
+void GachaItemDetailPopup::ShowItemDetailPopup(const GachaItem& item, bool allowsCloset) {
+    const Object& panel = *Host().Child("Panel");
+    SetText(panel, "ItemName", item.itemName);
+    SetText(panel, "ItemDetail", item.itemDetails);
+    GachaLook::ShowIcon(*panel.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
+    SetShown(panel, "Mask", !isOwned_);
+    const auto use = seriesId_ == 0 ? UseOf(item, allowsCloset) : std::nullopt;
+    SetShown(panel, "GoButton", use.has_value());
+    SetShown(panel, "OnOpenEventButton", seriesId_ != 0);
+    if (!use) return;
+    use_ = use->action;
+    SetText(panel, "GoButton/Label", use->label);
+    panel.Child("GoButton")->Get<Button>()->SetEnabled(isOwned_);
+}
+
+// None where there is no screen for it.
+std::optional<GachaItemDetailPopup::Use> GachaItemDetailPopup::UseOf(const GachaItem& item,
+                                                                     bool allowsCloset) {
+    using enum GACHA_ITEM_TYPE;
+    const auto show = [url = item.GetDownloadFileUrl()](bool canSave) {
+        return [url, canSave] { roomScreens->ShowPicture(url, canSave); };
+    };
+    switch (item.itemType) {
+        case STORY:
+            return Use{Message::GachaItemDetailStory, [this, id = item.mGstoryId] { OnStoryButton(id); }};
+        case ILLUST:
+            if (!roomScreens->ShowPicture) return std::nullopt;
+            return Use{Message::GachaItemDetailIllust, show(true)};
+        case MYROOM_BG_IMAGE:
+            if (!roomScreens->ShowPicture) return std::nullopt;
+            return Use{Message::GachaItemDetailBackground, show(false)};
+        case BGM:
+            if (!roomScreens->PlayMusic) return std::nullopt;
+            return Use{isPreview_ ? Message::GachaItemDetailBgmPreview : Message::GachaItemDetailBgm,
+                       [this, file = item.GetDownloadFileUrl()] { OnBgmButton(file); }};
+        case MYROOM_CHARA_DRESS:
+        case MYROOM_CHARA_COMMENT_PACK:
+            if (!allowsCloset || !roomScreens->OpenCloset) return std::nullopt;
+            return Use{Message::GachaItemDetailCloset, [this, item] { OnOpenClosetButton(item); }};
+        default:
+            return std::nullopt;
+    }
+}
+
+void GachaItemDetailPopup::OnGoButton() {
+    if (use_) use_();
+}
+
+void GachaItemDetailPopup::OnStoryButton(int gstoryId) {
+    SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);
+    StoryDetail::GoOnReading(*Object::FindFirst<UIRoot>(), gstoryId,
+                             EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP);
+}
+
+void GachaItemDetailPopup::OnBgmButton(const std::string& file) {
+    const auto resume = [music = beforeBgmFile_] {
+        if (!music.empty()) Object::FindFirst<UIRoot>()->Start(GachaMusic::Play(music));
+    };
+    roomScreens->PlayMusic(file.substr(0, file.find('?')), resume);
+}
+
+void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {
+    using Notice = GachaItemDetailNoticePopup;
+    const bool isDress = item.itemType == GACHA_ITEM_TYPE::MYROOM_CHARA_DRESS;
+    if (!User().IsMember())
+        Notice::Open(Notice::NOTICE_TYPE_NOMEMBER, 0);
+    else if (!item.myroomReleasFlag)
+        Notice::Open(Notice::NOTICE_TYPE_NORELEASE, item.releasCharaId);
+    else
+        roomScreens->OpenCloset(item.releasCharaId, isDress ? kDress : kCommentPack);
+}
+
+void GachaItemDetailPopup::OnOpenEventButton() { Gacha::OpenEvent(*this, seriesId_); }
+void GachaItemDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<GachaItemDetailPopup>("GachaItemDetailPopup")
+                             .Method("OnGoButton", &GachaItemDetailPopup::OnGoButton)
+                             .Method("OnOpenEventButton", &GachaItemDetailPopup::OnOpenEventButton)
+                             .Method("OnCloseButton", &GachaItemDetailPopup::OnCloseButton);

@@ -1,0 +1,127 @@
+#include "gacha/result/gacha_event_result_scene_controller.h"
+
+#include "core/storage/session_data.h"
+#include "gacha/bonus/gacha_event_helper.h"
+#include "gacha/detail/gacha_item_detail_popup.h"
+#include "gacha/look.h"
+#include "gacha/music/gacha_music.h"
+#include "gacha/play/gacha_play_exchange_popup.h"
+#include "gacha/play/hearts.h"
+#include "gacha/result/result_popups.h"
+#include "gacha/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr float kSumPause = 1.5f;  // seconds after the last item
+constexpr Vec2 kItemListButtonCenterPosition{0, -312};
+
+std::string MusicOf(int seriesId) {
+    const auto* event = GachaEventTopDao::Find(seriesId);
+    return event ? event->bgmFileName : "";
+}
+
+}  // namespace
+
+void GachaEventResultSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::GachaEventResultSceneName, SelectedFooterButtonType::MYROOM);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventResultScene"));
+    gachaSeriesId = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+    effectController->finished.Add(this, [this] { OnFinish(); });
+    effectController->tapped.Add(this, [this](const GetItemInfoDto& item) { OnClickItemIcon(item); });
+    const int before =
+        std::max(0, gachaPlay->status.getCount - static_cast<int>(gachaPlay->getItemInfoList.size()));
+    effectController->counted.Add(this, [this, before](int count) { ShowMeter(before + count); });
+    ShowMeter(before);
+    SetShown(*page, "Buttons", false);
+}
+
+Task<> GachaEventResultSceneController::StartTask() {
+    if (std::exchange(gachaPlay->bonusPopupDisplayFlag, 0) == 1) GachaEventHelper::Arm();
+    Start(GachaMusic::Play(MusicOf(gachaSeriesId)));
+    const TaskHandle reveal = Start(effectController->Show(gachaPlay->getItemInfoList));
+    co_await NextFrame{};
+    co_await CommonSceneManager::StartScene();
+    Start(GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId));
+    co_await Join(reveal);
+    co_await ShowSum();
+}
+
+void GachaEventResultSceneController::ShowMeter(int count) const {
+    GachaLook::ShowMeter(*page->Child("Meter"), count, gachaPlay->status.maxGetCount);
+}
+
+Task<> GachaEventResultSceneController::ShowSum() {
+    if (gachaPlay->multiPlayFlag) {
+        co_await Seconds{kSumPause};
+        co_await GachaResultPopups::ShowAll(gachaPlay->getItemInfoList);
+    }
+    const auto& bonuses = gachaPlay->getPlayCountItemInfoList;
+    for (std::size_t place = 0; place < bonuses.size(); ++place)
+        co_await GachaResultPopups::ShowBonus(bonuses[place], place + 1 == bonuses.size());
+}
+
+void GachaEventResultSceneController::OnFinish() {
+    SetShown(*page, "SkipButton", false);
+    SetShown(*page, "Buttons", true);
+    const Object& buttons = *page->Child("Buttons");
+    Object& list = *buttons.Child("ItemListButton");
+    const bool isComplete = gachaPlay->status.getCount == gachaPlay->status.maxGetCount;
+    SetShown(buttons, "GachaPlayButton", !isComplete);
+    list.SetPosition(kItemListButtonCenterPosition.x, kItemListButtonCenterPosition.y);
+    Object& top = *buttons.Child("EventTopButton");
+    if (isComplete) return top.SetPosition(0, top.Position().y);
+    const bool isFree = gachaPlay->freePlayFlag == 1;
+    ShowNote(buttons, "GachaPlayButton/FreeGachaObject",
+             isFree ? fmt::format(Message::GachaEventDiscountFreePlay, gachaPlay->freePlayCount) : "");
+    ShowNote(buttons, "EventTopButton/CouponBalloon",
+             !isFree && gachaPlay->couponFlag ? Message::GachaEventCouponBalloon : "");
+}
+
+void GachaEventResultSceneController::OnSkipButton() { effectController->SkipToFinish(); }
+
+void GachaEventResultSceneController::OnGachaPlayButton() {
+    if (!GachaEventHelper::OffersInstead(gachaSeriesId)) Start(PlayAgain());
+}
+
+Task<> GachaEventResultSceneController::PlayAgain() {
+    const bool isFree = gachaPlay->freePlayFlag == 1;
+    if (!User().IsMember() && !isFree) {
+        co_await CommonPopupManager::Tell(Message::GachaEventGachaOnlyMember);
+        co_return;
+    }
+    const int hearts = isFree ? 0 : gachaPlay->exchangeHeartNumber;
+    const bool hasHearts = co_await GachaHearts::Ensure(hearts, gachaPlay->beginnerSetHeartStatusFlag);
+    if (hasHearts) GachaPlayExchangePopup::Open({.seriesId = gachaSeriesId, .hearts = hearts});
+}
+
+void GachaEventResultSceneController::OnEventTopButton() {
+    if (!GachaEventHelper::OffersInstead(gachaSeriesId))
+        Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
+}
+
+void GachaEventResultSceneController::OnItemListButton() {
+    Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene));
+}
+
+void GachaEventResultSceneController::OnClickItemIcon(const GetItemInfoDto& item) {
+    const auto closed = [series = gachaSeriesId, kind = item.itemType] {
+        GachaEventHelper::ShowBonusChancePopupItemClose(series, true, kind);
+    };
+    GachaItemDetailPopup::Open(item, true, MusicOf(gachaSeriesId), closed);
+}
+
+static const auto type =
+    ComponentType<GachaEventResultSceneController>("GachaEventResultSceneController")
+        .Field("effectController", &GachaEventResultSceneController::effectController)
+        .Field("page", &GachaEventResultSceneController::page)
+        .Method("OnGachaPlayButton", &GachaEventResultSceneController::OnGachaPlayButton)
+        .Method("OnEventTopButton", &GachaEventResultSceneController::OnEventTopButton)
+        .Method("OnItemListButton", &GachaEventResultSceneController::OnItemListButton)
+        .Method("OnSkipButton", &GachaEventResultSceneController::OnSkipButton);

@@ -1,0 +1,66 @@
+#include "gacha/result/result_popups.h"
+
+#include "gacha/look.h"
+#include "gacha/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+struct Opened {
+    const Object* popup;
+    std::shared_ptr<bool> isClosed;
+};
+
+Opened Open(const char* path) {
+    const auto isClosed = std::make_shared<bool>();
+    return {CommonPopupManager::ShowPopup(path, [isClosed] { *isClosed = true; }), isClosed};
+}
+
+Task<> WaitUntilClosed(Opened opened) {
+    while (!*opened.isClosed) co_await NextFrame{};
+}
+
+void Fill(const Object& cell, const GetItemInfoDto& item) {
+    SetText(cell, "ItemName", item.itemName);
+    GachaLook::ShowIcon(*cell.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
+}
+
+}  // namespace
+
+// The first one, which the effect was about, is shown larger.
+Task<> GachaResultPopups::ShowAll(std::vector<GetItemInfoDto> items) {
+    const Opened opened = Open(CairnConfig::POPUP_GACHA_MULTI_RESULT);
+    SetText(*opened.popup, "AttentionLabel", Message::GachaEventAttention);
+    const Object& list = *opened.popup->Child("ItemList");
+    if (!items.empty()) Fill(*list.Child("Rows/RareItemBase"), items.front());
+    auto* grid = list.First<Grid>();
+    for (std::size_t place = 1; place < items.size(); ++place)
+        Fill(*list.First<Template>()->Make(&grid->Host()), items[place]);
+    grid->Reposition();
+    list.First<Table>()->Reposition();
+    co_await WaitUntilClosed(opened);
+}
+
+Task<> GachaResultPopups::ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast) {
+    const Opened opened = Open(CairnConfig::POPUP_GACHA_PLAY_COUNT_ITEM);
+    SetText(*opened.popup, "ItemName", fmt::format(Message::GachaEventPlayCount, bonus.playCount));
+    SetText(*opened.popup, "ItemDetail", bonus.itemName);
+    GachaLook::ShowIcon(*opened.popup->Child("ItemIcon"), bonus.GetItemImageUrl(), GACHA_RATE::NORMAL);
+    SetShown(*opened.popup, "ItemListButton", isLast);
+    co_await WaitUntilClosed(opened);
+}
+
+// The buttons of both popups.
+class GachaResultPopup : public Component {
+public:
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
+    void OnItemListButton() { Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene)); }
+};
+
+static const auto type = ComponentType<GachaResultPopup>("GachaResultPopup")
+                             .Method("OnCloseButton", &GachaResultPopup::OnCloseButton)
+                             .Method("OnItemListButton", &GachaResultPopup::OnItemListButton);

@@ -1,0 +1,11 @@
+// What sums up a play. Each task ends when the reader has closed its popup.
+#pragma once
+
+#include "gacha/data/gacha_play_dao.h"
+
+namespace GachaResultPopups {
+
+Task<> ShowAll(std::vector<GetItemInfoDto> items);
+Task<> ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast);
+
+}  // namespace GachaResultPopups
