@@ -1,5 +1,6 @@
-// After a play the server may want to offer readers without a monthly plan a bonus of their room. It comes when
-// they leave the event's screens or have looked at what they got, once for each time that the server asks.
+// After a play the server may want to offer readers without a monthly plan a bonus of their room. It comes
+// when they leave the event's screens or have looked at what they got, once for each time that the server
+// asks.
 #pragma once
 
 #include "gacha/data/gacha_item.h"

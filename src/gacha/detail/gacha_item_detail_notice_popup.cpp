@@ -18,8 +18,9 @@ void GachaItemDetailNoticePopup::Open(NOTICE_TYPE type, int charaId) {
     SetText(popup, "Header",
             isForMembers ? Message::GachaItemDetailNoticeNoMemberHeader
                          : fmt::format(Message::GachaItemDetailNoticeHeader, chara ? chara->name : ""));
-    SetText(popup, "Message",
-            isForMembers ? Message::GachaItemDetailNoticeNoMemberMessage : Message::GachaItemDetailNoticeMessage);
+    SetText(
+        popup, "Message",
+        isForMembers ? Message::GachaItemDetailNoticeNoMemberMessage : Message::GachaItemDetailNoticeMessage);
     SetText(popup, "OpenButton/Label",
             isForMembers ? Message::GachaItemDetailNoticePlan : Message::MyRoomCharaListPopupHeaderLabel);
     SetShown(popup, "OpenButton", isForMembers || roomScreens->OpenCharaList);

@@ -117,11 +117,10 @@ void GachaEventResultSceneController::OnClickItemIcon(const GetItemInfoDto& item
     GachaItemDetailPopup::Open(item, true, MusicOf(gachaSeriesId), closed);
 }
 
-static const auto type =
-    ComponentType<GachaEventResultSceneController>("GachaEventResultSceneController")
-        .Field("effectController", &GachaEventResultSceneController::effectController)
-        .Field("page", &GachaEventResultSceneController::page)
-        .Method("OnGachaPlayButton", &GachaEventResultSceneController::OnGachaPlayButton)
-        .Method("OnEventTopButton", &GachaEventResultSceneController::OnEventTopButton)
-        .Method("OnItemListButton", &GachaEventResultSceneController::OnItemListButton)
-        .Method("OnSkipButton", &GachaEventResultSceneController::OnSkipButton);
+static const auto type = ComponentType<GachaEventResultSceneController>("GachaEventResultSceneController")
+                             .Field("effectController", &GachaEventResultSceneController::effectController)
+                             .Field("page", &GachaEventResultSceneController::page)
+                             .Method("OnGachaPlayButton", &GachaEventResultSceneController::OnGachaPlayButton)
+                             .Method("OnEventTopButton", &GachaEventResultSceneController::OnEventTopButton)
+                             .Method("OnItemListButton", &GachaEventResultSceneController::OnItemListButton)
+                             .Method("OnSkipButton", &GachaEventResultSceneController::OnSkipButton);

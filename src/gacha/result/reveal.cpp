@@ -8,7 +8,7 @@
 namespace {
 constexpr int kCommentLine = 20;      // characters
 constexpr float kCommentMargin = 18;  // units above and below
-}
+}  // namespace
 
 std::string BrokenIntoLines(std::string_view text, int length) {
     std::string lines;

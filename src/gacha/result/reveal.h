@@ -7,8 +7,8 @@
 
 class GachaResultEffectController : public Component {
 public:
-    Event<int> counted;             // so many items have been shown
-    Event<> finished;               // for a single item already at its start
+    Event<int> counted;                   // so many items have been shown
+    Event<> finished;                     // for a single item already at its start
     Event<const GetItemInfoDto&> tapped;  // the picture of the last one
 
     // Ends when the last item has been shown.
