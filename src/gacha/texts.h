@@ -49,4 +49,11 @@ inline constexpr char GachaItemDetailNoticeNoMemberMessage[] = "[CE5296]月額�
 inline constexpr char GachaItemDetailNoticePlan[] = "月額プラン詳細";
 inline constexpr char MyRoomCharaListPopupHeaderLabel[] = "カレに会いに行く";
 
+inline constexpr char GachaOdds[] = "イベントアイテム提供割合";
+inline constexpr char GachaItemPlayCount[] = "アイテム{0}個\n獲得特典";
+inline constexpr char GachaItemKindIllust[] = "イラスト";
+inline constexpr char GachaItemKindComment[] = "台詞";
+inline constexpr char GachaItemKindStory[] = "ストーリー";
+inline constexpr char GachaItemKindEventStory[] = "限定ストーリー";
+
 }  // namespace Message

@@ -38,6 +38,17 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     Tap(*Object::Find("GachaPlayCountItemPopup(Clone)")->Child("CloseButton"));
     Wait(1);
     Look("gacha_result_complete");
+    TapText("取得済みアイテム");
+    ASSERT_TRUE(Arrives(SceneName::GachaEventItemListScene));
+    ASSERT_TRUE(Sees("イラストを見る"));
+    Wait(3);
+    Look("gacha_items");
+    TapText("イラストを見る");
+    Wait(2);
+    Look("gacha_covers");
+    ASSERT_TRUE(Sees("アイテム一覧へ"));
+    Wait(1);
+    Look("gacha_complete");
 }
 
 }  // namespace

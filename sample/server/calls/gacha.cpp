@@ -118,4 +118,43 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
             {"get_play_count_item_info", std::move(bonuses)}};
 });
 
+const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json::Object {
+    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+    if (!event) return {};
+    Json::Array list;
+    for (const Item& item : event->items)
+        list.push_back({{"m_gacha_item_id", item.id},
+                        {"name", item.name},
+                        {"rate", item.rate},
+                        {"item_image", item.picture},
+                        {"item_details", item.details},
+                        {"get_flag", Gacha::Has(request, *event, item)},
+                        {"item_type", item.type},
+                        {"m_gstory_id", item.story},
+                        {"download_file_name", item.file},
+                        {"get_myroom_score", item.score},
+                        {"releas_chara_id", 0},
+                        {"myroom_releas_flag", false},
+                        {"get_play_count", item.bonusFor}});
+    return {{"gacha_get_status", Collection(request, *event)},
+            {"complete_image", event->complete},
+            {"low_quality_image", event->complete},
+            {"banner_image", event->banner},
+            {"gacha_item_list", std::move(list)},
+            {"gacha_item_odds", Gacha::Odds()}};
+});
+
+const Call detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json::Object {
+    const int id = request.Number("m_get_item_id");
+    for (const Event& event : Gacha::Events(request)) {
+        const auto item = std::ranges::find(event.items, id, &Item::id);
+        if (item == event.items.end()) continue;
+        return {{"item_name", item->name},       {"item_image", item->picture},
+                {"item_details", item->details}, {"item_type", item->type},
+                {"m_gstory_id", item->story},    {"download_file_name", item->file},
+                {"m_gacha_series_id", event.id}};
+    }
+    return request.Fail(404, "アイテムが見つかりません。");
+});
+
 }  // namespace

@@ -106,7 +106,8 @@ void GachaPlayExchangePopup::GoOn() {
         const Refusal refusal = RefusalOf(gachaPlay->playStatus);
         return LeaveFor(refusal.text, refusal.scene);
     }
-    const bool showsEffect = !skipEffectFlag && !gachaPlay->getItemInfoList.empty();
+    const bool showsEffect =
+        !skipEffectFlag && !gachaPlay->getItemInfoList.empty() && Layout::LoadScene("GachaEventPlayScene");
     Start(CommonSceneManager::LoadScene(showsEffect ? SceneName::GachaEventPlayScene
                                                     : SceneName::GachaEventResultScene));
 }

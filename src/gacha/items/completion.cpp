@@ -1,0 +1,78 @@
+#include "gacha/items/completion.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "gacha/room_screens.h"
+#include "platform/scene/types.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/recoloring/uber_unlit_ui.h"
+
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+constexpr std::array<std::array<int, GachaCompletion::kCovers>, 3> kOrders{
+    {{19, 14, 23, 8, 1, 16, 17, 9, 25, 12, 5, 15, 20, 10, 6, 22, 11, 24, 3, 7, 21, 13, 4, 18, 2},
+     {8, 20, 7, 23, 17, 25, 4, 21, 14, 18, 5, 13, 15, 10, 22, 12, 19, 11, 3, 1, 6, 9, 24, 2, 16},
+     {11, 4, 20, 13, 2, 12, 5, 3, 7, 14, 6, 24, 10, 16, 18, 23, 21, 8, 25, 1, 9, 15, 17, 19, 22}}};
+
+}  // namespace
+
+const std::array<int, GachaCompletion::kCovers>& GachaCompletion::OrderOf(int seriesId) {
+    return kOrders[static_cast<std::size_t>(std::max(0, seriesId % 3))];
+}
+
+std::string GachaCompletion::Key(const char* key) const { return fmt::format(fmt::runtime(key), seriesId_); }
+
+void GachaCompletion::Set(int seriesId, const GachaEventItemListDao& list) {
+    seriesId_ = seriesId;
+    completeUrl_ = MasterDao::SetPathUrl(list.completeImage);
+    FadeInPicture(*Host().Child("Container/Illust"), MasterDao::SetPathUrl(list.lowQualityImage));
+    const float share = list.status.Share();
+    const std::string opened = GetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN));
+    const float seen = std::strtof(opened.c_str(), nullptr);  // 0 where there is nothing
+    int place = 0;
+    for (const int number : OrderOf(seriesId)) {
+        const float opensAt = static_cast<float>(++place) / kCovers;
+        if (share < opensAt) break;
+        Object& cover = *Host().Child(fmt::format("Container/Mask/Panel{:03}", number));
+        if (opensAt <= seen)
+            cover.SetShown(false);
+        else
+            tweenMaskList.emplace_back(&cover);
+        currentRate = opensAt;
+    }
+    isComplete = share >= 1;
+    SetColored(isComplete && HasKeyAndNullOrEmptyCheck(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_EFFECT)));
+}
+
+void GachaCompletion::SetColored(bool isColored) const {
+    auto* colors = Host().Child("Container/Illust")->GetOrAdd<UberUnlit::UberUnlitUIColorAdjust>();
+    colors->glayScaleColorTint = Color{0.5f, 0.5f, 0.5f, isColored ? 0.0f : 1.0f};
+}
+
+Task<> GachaCompletion::Reveal() {
+    for (const Ref<Object>& cover : tweenMaskList)
+        TweenAlpha::Begin(*cover, 1, 0, {.duration = MASK_DURATION, .curve = Curve::EaseInOut});
+    if (!tweenMaskList.empty()) {
+        co_await Seconds{MASK_DURATION};
+        SetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN), fmt::format("{}", currentRate));
+    }
+    tweenMaskList.clear();
+    if (!isComplete) co_return;
+    const std::string key = Key(PrefsDataKey::GACHA_EVENT_COMPLETE_EFFECT);
+    if (!HasKeyAndNullOrEmptyCheck(key)) {
+        SetData(key, "1");
+        effect->Play("GachaCompleteEffect");
+        while (effect->IsPlaying()) co_await NextFrame{};
+        SetColored(true);
+    }
+    SetShown(Host(), "Container/SaveButton", static_cast<bool>(roomScreens->ShowPicture));
+}
+
+void GachaCompletion::OnSaveCompleteIllust() { roomScreens->ShowPicture(completeUrl_, true); }
+
+static const auto type = ComponentType<GachaCompletion>("GachaCompletion")
+                             .Field("effect", &GachaCompletion::effect)
+                             .Method("OnSaveCompleteIllust", &GachaCompletion::OnSaveCompleteIllust);

@@ -1,0 +1,147 @@
+#include "gacha/items/gacha_event_item_list_scene_controller.h"
+
+#include "core/net/cairn_config.h"
+#include "core/net/encrypt_utility.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "gacha/bonus/gacha_event_helper.h"
+#include "gacha/detail/gacha_item_detail_popup.h"
+#include "gacha/look.h"
+#include "gacha/music/gacha_music.h"
+#include "gacha/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/banner_picture.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+constexpr float kFade = 0.25f;  // seconds
+constexpr int kEventStory = 9;  // genre of the stories that only events bring
+
+std::string TapKey(const GachaItemDto& item) {
+    return fmt::format(PrefsDataKey::GACHA_EVENT_ITEM_DETAIL_TAP, item.mGachaItemId);
+}
+
+const char* KindOf(const GachaItemDto& item) {
+    using enum GACHA_ITEM_TYPE;
+    if (item.itemType == ILLUST) return Message::GachaItemKindIllust;
+    if (item.itemType == MYROOM_CHARA_COMMENT_PACK) return Message::GachaItemKindComment;
+    if (item.itemType != STORY) return "";
+    const auto story = MasterDao::MGstoryDao()->GetDto(item.mGstoryId);
+    return story && story->genreId == kEventStory ? Message::GachaItemKindEventStory
+                                                  : Message::GachaItemKindStory;
+}
+
+}  // namespace
+
+void GachaEventItemListSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::GachaEventItemListSceneName, SelectedFooterButtonType::MYROOM);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventItemListScene"));
+    gachaSeriesId = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+    SetShown(*bar, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
+}
+
+Task<> GachaEventItemListSceneController::StartTask() {
+    const auto list = co_await GachaEventItemListDao::Using(gachaSeriesId);
+    if (!list) {
+        co_await CommonSceneManager::ErrorScene();
+        co_return;
+    }
+    LoadBannerPicture(*table->Host().Child("Banner"), MasterDao::SetPathUrl(list->bannerImage));
+    CreateItems(list->gachaItemList);
+    GachaLook::ShowMeter(*bar->Child("Meter"), list->status.getCount, list->status.maxGetCount);
+    completion->Set(gachaSeriesId, *list);
+    if (const auto* event = GachaEventTopDao::Find(gachaSeriesId))
+        Start(GachaMusic::Play(event->bgmFileName));
+    co_await CommonSceneManager::StartScene();
+    co_await GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId);
+}
+
+void GachaEventItemListSceneController::CreateItems(const std::vector<GachaItemDto>& items) {
+    auto* grid = table->Host().First<Grid>();
+    const auto* cell = table->Host().Parent()->Child("ItemBase")->Get<Template>();
+    for (const GachaItemDto& item : items) FillCell(*cell->Make(&grid->Host()), item);
+    grid->Reposition();
+    SetText(table->Host(), "Odds/Button/Label", Message::GachaOdds);
+    table->Reposition();
+}
+
+void GachaEventItemListSceneController::FillCell(Object& cell, const GachaItemDto& item) {
+    GachaLook::ShowIcon(*cell.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
+    SetText(cell, "ItemName", item.itemName);
+    ShowNote(cell, "Score", item.getMyroomScore > 0 ? std::to_string(item.getMyroomScore) : "");
+    ShowNote(cell, "TypeIcon", KindOf(item));
+    SetShown(cell, "Mask", !item.getFlag);
+    SetShown(cell, "NewIcon",
+             item.getFlag && !Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(TapKey(item)));
+    const bool isBonus = !item.getFlag && item.getPlayCount != 0;
+    SetText(cell, "Mask/Label", isBonus ? fmt::format(Message::GachaItemPlayCount, item.getPlayCount) : "");
+    SetShown(cell, "Mask/Lock", !isBonus);
+    cell.Get<Button>()->tap.Add(this, [this, &cell, item] { OnClickItemIcon(cell, item); });
+}
+
+void GachaEventItemListSceneController::OnClickItemIcon(Object& cell, const GachaItemDto& item) {
+    const auto* event = GachaEventTopDao::Find(gachaSeriesId);
+    const auto closed = [series = gachaSeriesId, isOwned = item.getFlag, kind = item.itemType] {
+        GachaEventHelper::ShowBonusChancePopupItemClose(series, isOwned, kind);
+    };
+    GachaItemDetailPopup::Open(item, item.getFlag, event ? event->bgmFileName : "", closed);
+    if (!item.getFlag) return;
+    Tacet::TcPermanentData::SetData(TapKey(item), "1");
+    SetShown(cell, "NewIcon", false);
+}
+
+void GachaEventItemListSceneController::OnCompIllustButton() {
+    if (!std::exchange(isChanging, true)) Start(ShowCompletion());
+}
+
+Task<> GachaEventItemListSceneController::ShowCompletion() {
+    SetShown(*bar, "CompIllustButton", false);
+    completion->Host().SetShown(true);
+    TweenAlpha::Begin(completion->Host(), 0, 1, {.duration = kFade});
+    co_await Seconds{kFade};
+    co_await completion->Reveal();
+    SetShown(*bar, "ItemListButton", true);
+    isChanging = false;
+}
+
+void GachaEventItemListSceneController::OnItemListButton() {
+    completion->Host().SetShown(false);
+    SetShown(*bar, "ItemListButton", false);
+    SetShown(*bar, "CompIllustButton", true);
+}
+
+void GachaEventItemListSceneController::OnOddsButton() {
+    const auto* event = GachaEventTopDao::Find(gachaSeriesId);
+    const GachaOdds& odds = gachaEvent->odds;
+    const auto scrambled = [](const auto& value) { return EncryptUtility::Encode(fmt::format("{}", value)); };
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_GACHA_RATE,
+                               scrambled(event ? event->BannerImagePath() : ""), scrambled(odds.normal),
+                               scrambled(odds.rare), scrambled(odds.superRare)));
+}
+
+void GachaEventItemListSceneController::OnEventTopButton() {
+    if (!GachaEventHelper::OffersInstead(gachaSeriesId))
+        Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
+}
+void GachaEventItemListSceneController::OnReturnRoomButton() {
+    if (!GachaEventHelper::OffersInstead(gachaSeriesId))
+        Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
+}
+
+static const auto type =
+    ComponentType<GachaEventItemListSceneController>("GachaEventItemListSceneController")
+        .Field("table", &GachaEventItemListSceneController::table)
+        .Field("bar", &GachaEventItemListSceneController::bar)
+        .Field("completion", &GachaEventItemListSceneController::completion)
+        .Method("OnCompIllustButton", &GachaEventItemListSceneController::OnCompIllustButton)
+        .Method("OnItemListButton", &GachaEventItemListSceneController::OnItemListButton)
+        .Method("OnOddsButton", &GachaEventItemListSceneController::OnOddsButton)
+        .Method("OnEventTopButton", &GachaEventItemListSceneController::OnEventTopButton)
+        .Method("OnReturnRoomButton", &GachaEventItemListSceneController::OnReturnRoomButton);
