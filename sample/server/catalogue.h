@@ -70,6 +70,9 @@ struct FeedBlock : Json::Record {
     std::string label = Optional("label");
     std::string icon = Optional("icon");  // both are drawings
     std::string picture = Optional("picture");
+    std::string background = Optional("background");  // a drawing behind the stories
+    std::string text = Optional("text");              // below the picture
+    std::string header = Optional("header");          // above the whole list
     std::vector<int> stories = Nullable("stories");
     std::vector<FeedBanner> banners = Nullable("banners");
     int sort = Optional("sort");  // blocks of other files than the feed's own say where they belong

@@ -8,6 +8,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kWaits[] = "waits";  // story -> {chapter, opens}
+constexpr char kNoWait[] = "0000-00-00 00:00:00";
 constexpr int kStoryItems = 1'000'000, kChapterItems = 2'000'000;
 
 std::string NameOf(const Place& place, bool isWhole) {
@@ -75,6 +76,23 @@ void SetWait(Request& request, const Place& read) {
     const DateTime opens = request.now + std::chrono::minutes(offer ? offer->waitMinutes : 0);
     Part(request.user, kWaits)[std::to_string(read.story->id)] = {
         {"chapter", read.chapter + 1}, {"opens", opens.time_since_epoch().count()}};
+}
+
+Json::Object ReleaseOf(const Request& request, const Place& story) {
+    const auto wait = WaitOf(request, story);
+    const auto& chapters = story.story->chapters;
+    const bool isWaiting = wait && wait->chapter < chapters.size();
+    const Chapter& next = chapters[isWaiting ? wait->chapter : 0];
+    return {{"first_scenario_id", chapters.front().scenario},
+            {"next_release_time", isWaiting ? Dates::Text(wait->opens) : kNoWait},
+            {"now_time", Dates::Text(request.now)},
+            {"next_chapter_id", isWaiting ? next.id : 0},
+            {"chapter_name", next.name},
+            {"next_scenario_id", next.scenario},
+            {"now_chapter_no", isWaiting ? wait->chapter + 1 : 1},
+            {"next_chapter_story_type", 0},
+            {"all_chapter_no", chapters.size()},
+            {"play_limit_time", 0}};
 }
 
 void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }

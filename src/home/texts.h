@@ -14,6 +14,13 @@ inline constexpr char StoryTimeSaleEndTimepublic[] = "まで";
 inline constexpr char NextCharaMessage[] = "次のカレに出会いますか？";
 inline constexpr char TapABtestHomeAnnounceBanner[] =
     "ABTEST_OF_HOME_ANNOUNCE_BANNER : user_type={0} : abtest_id={1} : image_file_name={2}";
+inline constexpr char FreeStoryEndTime[] = "{0}/{1} {2:02}:{3:02} まで";
+inline constexpr char NewReleaseMonth[] = "{0}月の更新";
+inline constexpr char SaleDiscountPt[] = "{0}ptOFF";
+inline constexpr char HomeRecommendPopupRead[] = "これを読む";
+inline constexpr char HomeRecommendPopupInfo[] =
+    "すぐに読めないストーリーは「あとで読む」を設定しておこう！！";
+inline constexpr char TapSaleHomeLayout[] = "TAP_SALE_HOME_LAYOUT : gstory_id={0}";
 inline constexpr char TapHomeVipButton[] = "TAP_HOME_VIP_BUTTON";
 
 }  // namespace Message

@@ -46,7 +46,7 @@ void PopupStoryBase::ShowButtons() {
 }
 
 void PopupStoryBase::OnTap(const RowButton& button) {
-    if (button.tap == RowTap::Start) return WebStoryManager::OpenUrl(_storyDto->link);
+    if (button.tap == RowTap::OpenPage) return WebStoryManager::OpenUrl(_storyDto->link);
     if (button.tap == RowTap::Exchange) return OnExchangeStory();
     OnReadStory();
 }

@@ -11,6 +11,26 @@ inline Object& PlaceBlock(const char* layout) {
     return object;
 }
 
+// Fills a block as its tab does.
+inline Object& PlaceBlock(const char* layout, const HomeBlockContent& content) {
+    Object& object = PlaceBlock(layout);
+    auto* block = object.Get<HomeBlock>();
+    block->SetLayoutData(content.layout);
+    block->Start(block->Fill(content));
+    return object;
+}
+
+inline MHomeLayoutBannerDao::List Entries(const std::vector<int>& stories, int titleId = 1) {
+    MHomeLayoutBannerDao::List entries;
+    for (const int story : stories) {
+        MHomeLayoutBannerDto entry;
+        entry.gstoryId = story;
+        entry.titleId = titleId;
+        entries.push_back(std::make_shared<const MHomeLayoutBannerDto>(std::move(entry)));
+    }
+    return entries;
+}
+
 inline HomeBlockContent BlockContent(int type, std::string label, std::string name = "") {
     MHomeLayoutDto record;
     record.homeLayoutId = 120;

@@ -55,6 +55,7 @@ void ReadFeed(const value& feed, Catalogue& catalogue) {
     for (const value& block : feed.as_array()) {
         catalogue.icons.insert(Text(block.as_object(), "icon"));
         catalogue.banners.insert(Text(block.as_object(), "picture"));
+        catalogue.banners.insert(Text(block.as_object(), "background"));
         if (const value* banners = block.as_object().if_contains("banners")) {
             for (const value& banner : banners->as_array())
                 catalogue.banners.insert(Text(banner.as_object(), "picture"));

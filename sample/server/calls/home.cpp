@@ -1,11 +1,13 @@
-#include "sample/server/call.h"
+#include "home/seemore/api_path.h"
+#include "sample/server/offers.h"
 
 namespace {
 
 using namespace Sample;
 
 // Each tab numbers its blocks from here on: the app looks for them wherever they stand.
-constexpr std::size_t kAboveTabs = 1, kFree = 101, kNew = 201, kFeature = 301;
+constexpr std::size_t kAboveTabs = 1, kFree = 101, kNew = 201, kFeature = 301, kHidden = 901;
+constexpr int kPicked = 28;  // a block of stories that the server picks for each reader
 
 struct Release : Json::Record {
     int story = Needed("story");
@@ -29,26 +31,56 @@ std::string PictureOf(const std::string& drawing) {
 Json::Object Layout(const FeedBlock& block, std::size_t number) {
     return {{"hlid", number},
             {"type", block.type},
-            {"name", ""},
+            {"name", block.text},
             {"category", 0},
             {"label", block.label},
             {"sort", number},
-            {"img", ""},
+            {"img", PictureOf(block.background)},
             {"icon", PictureOf(block.icon)},
-            {"mpid", 0},
+            {"mpid", block.header.empty() ? 0 : number},
             {"bnimg", PictureOf(block.picture)}};
+}
+
+// Of most blocks they are in the tab's list; some types have one for all their blocks.
+const char* StoriesKey(int type, const char* usual) {
+    switch (type) {
+        case 17:
+            return "m_all_free_story_list";
+        case 18:
+            return "m_scenario_choice_story_list";
+        case 23:
+            return "sw_pick_up_list";
+        case 24:
+            return "sw_list";
+        default:
+            return usual;
+    }
+}
+
+Json::Object Entry(const Request& request, const Place& place, std::size_t layout) {
+    Json::Object entry{{"hlid", layout}, {"gsid", place.story->id}, {"tid", place.title->id}};
+    const auto offer = OfferOf(request, place.story->id);
+    if (offer && offer->IsTimed()) entry["scenario_choice_data"] = ReleaseOf(request, place);
+    return entry;
 }
 
 // The lists of a tab, under the names that this tab has for them.
 Json::Object Feed(const Request& request, std::string_view tab, std::size_t firstNumber,
                   const char* storiesKey, const char* bannersKey) {
-    Json::Array layouts, stories, banners;
+    Json::Array layouts, banners, headers;
+    Json::Object feed{{storiesKey, Json::Array()}};
     for (const FeedBlock& block : request.catalogue.Feed(tab)) {
         const std::size_t number = firstNumber + layouts.size();
         layouts.push_back(Layout(block, number));
+        if (!block.header.empty())
+            headers.push_back({{"mpid", number}, {"img", PictureOf(block.picture)}, {"text", block.header}});
+        if (block.type == kPicked) feed["select_recommend"] = boost::json::value_from(block.stories);
         for (const int id : block.stories) {
             const auto place = request.catalogue.FindStory(id);
-            if (place) stories.push_back({{"hlid", number}, {"gsid", id}, {"tid", place->title->id}});
+            if (!place) continue;
+            Json::Value& stories = feed[StoriesKey(block.type, storiesKey)];
+            if (stories.is_null()) stories = Json::Array();
+            stories.get_array().push_back(Entry(request, *place, number));
         }
         for (const FeedBanner& banner : block.banners) {
             banners.push_back({{"habid", number * 10 + banners.size()},
@@ -58,7 +90,10 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
                                {"data", banner.data}});
         }
     }
-    return {{"m_home_layout_list", layouts}, {storiesKey, stories}, {bannersKey, banners}};
+    feed["m_home_layout_list"] = std::move(layouts);
+    feed["m_more_popup_header_list"] = std::move(headers);
+    feed[bannersKey] = std::move(banners);
+    return feed;
 }
 
 // The line below each story's name.
@@ -94,16 +129,31 @@ Json::Object NewTab(const Request& request) {
     return tab;
 }
 
+Json::Object FreeTab(const Request& request) {
+    Json::Object tab =
+        Feed(request, "free", kFree, "m_home_layout_banner_free_list", "m_announce_banner_free_list");
+    for (const char* page : {"free_story_help_url", "scenario_choice_help_url", "daily_free_help_url"})
+        tab[page] = CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP;
+    return tab;
+}
+
+Json::Array OnSale(const Request& request) {
+    Json::Array stories;
+    for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers"))
+        if (offer.before > offer.point) stories.push_back(offer.story);
+    return stories;
+}
+
 Json::Object Home(Request& request) {
     Json::Object home = Feed(request, "home", kAboveTabs, "m_home_layout_banner", "m_announce_banner_list");
     home["home_caption_list"] = Captions(request.catalogue);
     const auto releases = request.catalogue.Read<Releases>("releases");
     return {{"home", std::move(home)},
-            {"free",
-             Feed(request, "free", kFree, "m_home_layout_banner_free_list", "m_announce_banner_free_list")},
+            {"free", FreeTab(request)},
             {"new", NewTab(request)},
             {"feature",
              Feed(request, "feature", kFeature, "m_home_layout_banner", "m_announce_banner_feature_list")},
+            {"sale_story_list", OnSale(request)},
             {"new_badge_date", releases.picked.date},
             {"news_topics_date", releases.picked.date}};
 }
@@ -113,6 +163,12 @@ const Call renewed(CairnConfig::API_GET_HOME_RENWEAL, Home);
 
 const Call caption(CairnConfig::API_GET_HOME_CAPTION, [](Request& request) -> Json::Object {
     return {{"caption_list", Captions(request.catalogue)}};
+});
+
+// A list that only a banner leads to.
+const Call wholeList(CairnConfig::API_GET_SEEMORE_INFO, [](Request& request) -> Json::Object {
+    request.Number("layout_id");
+    return Feed(request, "hidden", kHidden, "m_home_layout_banner", "m_announce_banner_feature_list");
 });
 
 const Call userCheck(CairnConfig::API_GET_HOME_USER_CHECK, [](Request&) -> Json::Object {

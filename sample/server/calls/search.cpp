@@ -1,4 +1,5 @@
 // Finds titles, stories and characters by words and tags, and hands out what readers say of stories.
+#include "sample/server/reading.h"
 #include "sample/server/reviews.h"
 
 namespace {
@@ -11,7 +12,7 @@ struct Tag : Json::Record {
     std::vector<int> titles = Needed("titles");
 };
 
-constexpr std::size_t kLatest = 12;  // reviews
+constexpr std::size_t kLatest = 12, kRecommendedAtHome = 3;  // reviews
 
 struct SearchContent : Json::Record {
     std::vector<Tag> tags = Nullable("tags");
@@ -160,6 +161,22 @@ const Call reviews(CairnConfig::API_REVIEW_SEARCH, [](Request& request) -> Json:
         if (review.isRecommended) recommended.push_back(record);
     }
     return {{"latest_review_list", latest}, {"recommend_review_list", recommended}};
+});
+
+// A few for the home, or all for the popup behind them.
+const Call recommended(CairnConfig::API_GET_HOME_RECOMMEND, [](Request& request) -> Json::Object {
+    const std::size_t most = request.Number("home_recommend_type") == 1 ? kRecommendedAtHome : kLatest;
+    Json::Array list;
+    for (const Review& review : request.catalogue.Read<std::vector<Review>>("reviews")) {
+        const auto place = request.catalogue.FindStory(review.story);
+        if (!place || !review.isRecommended || list.size() == most) continue;
+        Json::Object record = ReviewRecord(review, *place, request);
+        const Json::Value* mark =
+            Part(request.user, kFavourites).if_contains(std::to_string(review.story));
+        record["favorite_flag"] = mark ? *mark : Json::Value(0);
+        list.push_back(std::move(record));
+    }
+    return {{"recommend_review_list", list}};
 });
 
 const Call history(CairnConfig::API_REVIEW_HISTORY, [](Request& request) -> Json::Object {

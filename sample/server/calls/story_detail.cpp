@@ -9,7 +9,6 @@ using namespace Sample;
 
 // How a chapter opens, as the app numbers it.
 constexpr int kNoWay = 0, kFree = 1, kForPoints = 2, kBought = 3;
-constexpr char kNoWait[] = "0000-00-00 00:00:00";
 
 // The stories that go together, in their order. Empty for one that stands alone.
 std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
@@ -70,24 +69,6 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
             {"sw_free_display_flag", 0}};
 }
 
-// Of a story that opens bit by bit.
-Json::Object Release(const Place& story, const Request& request) {
-    const auto wait = WaitOf(request, story);
-    const auto& chapters = story.story->chapters;
-    const bool isWaiting = wait && wait->chapter < chapters.size();
-    const Chapter& next = chapters[isWaiting ? wait->chapter : 0];
-    return {{"first_scenario_id", chapters.front().scenario},
-            {"next_release_time", isWaiting ? Dates::Text(wait->opens) : kNoWait},
-            {"now_time", Dates::Text(request.now)},
-            {"next_chapter_id", isWaiting ? next.id : 0},
-            {"chapter_name", next.name},
-            {"next_scenario_id", next.scenario},
-            {"now_chapter_no", isWaiting ? wait->chapter + 1 : 1},
-            {"next_chapter_story_type", 0},
-            {"all_chapter_no", chapters.size()},
-            {"play_limit_time", 0}};
-}
-
 Json::Array Series(int story, const Catalogue& catalogue) {
     Json::Array chart;
     for (const int id : SeriesOf(story, catalogue))
@@ -113,7 +94,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
                        {"continue_info", resume},
                        {"story_chart_list", Series(place->story->id, request.catalogue)}};
     const auto offer = OfferOf(request, place->story->id);
-    if (offer && offer->IsTimed()) reply["play_limit_info"] = Release(*place, request);
+    if (offer && offer->IsTimed()) reply["play_limit_info"] = ReleaseOf(request, *place);
     return reply;
 });
 

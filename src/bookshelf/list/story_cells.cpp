@@ -28,7 +28,7 @@ RowButtons ButtonsOf(const MGstoryDto& story, TAB tab) {
 
 void Do(const RowButton& button, int gstoryId, const std::string& link) {
     auto& shelf = *BookshelfSceneController::Singleton();
-    if (button.tap == RowTap::Start) return WebStoryManager::OpenUrl(link);
+    if (button.tap == RowTap::OpenPage) return WebStoryManager::OpenUrl(link);
     if (button.tap == RowTap::Exchange) return shelf.OnExchangeStory(gstoryId);
     shelf.OnReadStory(gstoryId);
 }

@@ -1,5 +1,9 @@
 #include "home/blocks/block_parts.h"
 
+#include "home/seemore/see_more.h"
+#include "home/texts.h"
+#include "platform/device/date_time.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 
@@ -17,4 +21,28 @@ void FillHeader(const Object& block, const MHomeLayoutDto& layout) {
         own->SetPicture(std::move(picture));
     };
     icon->Add<LazyLoadTexture>()->SetUrl(layout.IconImagePath(), show);
+}
+
+void ShowMoreLink(const Object& block, std::function<void()> open) {
+    SetShown(block, "MoreStory", true);
+    block.Child("MoreStory/Label")->Get<Button>()->tap.Set([open = std::move(open)] {
+        if (*PopupPanel::popupCount == 0) open();  // else another finger was first
+    });
+}
+
+void ShowMoreLink(const Object& block, const HomeBlockContent& content) {
+    ShowMoreLink(block, [layout = content.layout, entries = content.entries] {
+        SeeMore::ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId);
+    });
+}
+
+std::string FreeUntil(const MHomeLayoutBannerDto& entry) {
+    using namespace std::chrono;
+    const auto end = Dates::Read(entry.endDate);
+    if (!end) return "";
+    const auto day = floor<days>(*end);
+    const year_month_day date(day);
+    const hh_mm_ss time(*end - day);
+    return fmt::format(Message::FreeStoryEndTime, static_cast<unsigned>(date.month()),
+                       static_cast<unsigned>(date.day()), time.hours().count(), time.minutes().count());
 }

@@ -6,3 +6,10 @@
 
 // The line above a block: "ContentHeader" with its "Label" and "Icon". Gone where there is no text.
 void FillHeader(const Object& block, const MHomeLayoutDto& layout);
+
+// The way to the whole list, "MoreStory". Blocks hide it until they call this.
+void ShowMoreLink(const Object& block, std::function<void()> open);
+void ShowMoreLink(const Object& block, const HomeBlockContent& content);  // ... of these entries
+
+// Until when an entry's story is free; empty where that has no end.
+std::string FreeUntil(const MHomeLayoutBannerDto& entry);

@@ -1,53 +1,51 @@
 #include "home/blocks/story_container.h"
 
-#include "core/storage/prefs_custom_data.h"
-#include "home/blocks/block_parts.h"
 #include "home/blocks/jacket_strip.h"
-#include "home/blocks/taps.h"
+#include "home/seemore/see_more.h"
 #include "platform/scene/types.h"
 #include "shell/widgets/fill.h"
 
 namespace {
-
-constexpr char kRecommended[] = "Recommend";  // the name of a block that shows what the reader has opened
-
-MHomeLayoutBannerDao::List OpenedStories() {
-    std::vector<int> ids = PrefsCustomData::Get("RECCOMEND_DATA");
-    std::ranges::reverse(ids);  // the latest first
-    MHomeLayoutBannerDao::List entries;
-    for (const int id : ids) {
-        MHomeLayoutBannerDto entry;
-        entry.gstoryId = id;
-        entries.push_back(std::make_shared<const MHomeLayoutBannerDto>(std::move(entry)));
-    }
-    return entries;
+constexpr std::size_t kWithoutList = 3;  // so many are in view at once
 }
 
-}  // namespace
+MHomeLayoutBannerDao::List StoryContainer::Entries(const HomeBlockContent& content) const {
+    return EntriesOf(content);
+}
 
 Task<> StoryContainer::Fill(HomeBlockContent content) {
+    content.entries = Entries(content);
     headerLabel = content.layout->displayLabel;
     FillHeader(Host(), *content.layout);
-    const auto entries = content.layout->name == kRecommended ? OpenedStories() : content.entries;
     auto* strip = Host().First<JacketStrip>();
-    for (const auto& entry : entries) {
-        if (strip->Count() == MaxDisplayCount) break;
-        if (const ListedStory story(entry->gstoryId); story) CreateBanner(entry, story);
+    for (const auto& entry : content.entries) {
+        if (strip->Count() == MostBanners()) break;
+        if (const ListedStory story(entry->gstoryId); story) FillBanner(strip->Add(), entry, story);
+    }
+    if (strip->Count() == 0) {
+        Host().Destroy();
+        co_return;
     }
     strip->Arrange();
+    OfferWholeList(content);
     Get<Table>()->Reposition();
-    co_return;
 }
 
-void StoryContainer::CreateBanner(Json::Shared<MHomeLayoutBannerDto> entry, const ListedStory& story) {
-    Object& banner = Host().First<JacketStrip>()->Add();
+void StoryContainer::FillBanner(Object& banner, const Json::Shared<MHomeLayoutBannerDto>& entry,
+                                const ListedStory& story) {
     SetText(banner, "Story", story.story->name);
     SetShown(banner, "NewBand", story.story->newStoryFlag);
     LoadJacket(banner, story);
-    auto* item = banner.Add<HomeLayoutBannerItem>();
-    item->Init(std::move(entry), E_HomeLayoutType::storyLayoutType);
-    banner.Get<Button>()->tap.Add(
-        [this, item] { HomeTaps::ShowPopupStoryDetail(*this, _homeLayoutDto, *item, headerLabel); });
+    OpenOnTap(banner, entry, TapType());
+}
+
+// Who reads a chapter from it comes back to it.
+void StoryContainer::OfferWholeList(const HomeBlockContent& content) {
+    if (content.entries.size() <= kWithoutList) return;
+    ShowMoreLink(Host(), [layout = content.layout, entries = content.entries] {
+        SeeMore::RememberLayout(layout->homeLayoutId);
+        SeeMore::ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId);
+    });
 }
 
 static const auto type = ComponentType<StoryContainer>("StoryContainer");

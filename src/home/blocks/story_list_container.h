@@ -1,11 +1,9 @@
 // A list of stories, a card for each: what it tells, how others rate it, and the way into it.
 #pragma once
 
-#include "home/blocks/taps.h"
-#include "home/screen/layout/home_block.h"
-#include "storydetail/rules/row_buttons.h"
+#include "home/blocks/story_cards.h"
 
-class StoryListContainer : public IHomeBanner {
+class StoryListContainer : public IHomeBanner, private StoryCards::Owner {
 public:
     // As a block of a tab: the first three of its stories, or twenty that open over time.
     Task<> Fill(HomeBlockContent content) override;
@@ -14,11 +12,12 @@ public:
                                const MHomeLayoutBannerDao::List& scenarioChoiceList);
 
 private:
-    void CreateRow(int position, int gstoryId, const MHomeLayoutBannerDao::List& choices);
+    void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
+    HomeTaps::Route Route() const override;
+    RowButtons Describe(const MGstoryDto& story) const override;
+
+    StoryCards& Cards();
     void Finish();
-    Task<> LoadCaptions(std::vector<int> stories);
-    void Do(const RowButton& button, int gstoryId);
-    HomeTaps::Route Route() const;
 
     std::string headerLabel;  // part of the route to the stories
 };

@@ -91,8 +91,3 @@ void HomeTaps::ShowPopupStoryDetail(Component& block, const Json::Shared<MHomeLa
     if (route) EventLogDao::SetStoryDetailRoute(*route);
     StoryDetail::Show(item.Record<MHomeLayoutBannerDto>()->gstoryId);
 }
-
-Task<> HomeTaps::StartAnew(Ref<Component> block, int gstoryId, int scenarioId, Route route) {
-    const bool isSure = co_await StoryDetail::AskToRestart(gstoryId);
-    if (isSure && block) StoryDetail::GoOnReading(*block, gstoryId, route, scenarioId);
-}

@@ -21,7 +21,4 @@ using Route = std::optional<std::string>;  // how the reader came to a story; no
 void ShowPopupStoryDetail(Component& block, const Json::Shared<MHomeLayoutDto>& layout,
                           const HomeLayoutBannerItem& item, const Route& route);
 
-// Into a story from its first chapter, which the reader is asked about: a wait for the next one is lost.
-Task<> StartAnew(Ref<Component> block, int gstoryId, int scenarioId, Route route);
-
 }  // namespace HomeTaps

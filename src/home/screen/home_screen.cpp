@@ -3,6 +3,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/home.h"
 #include "home/opening/opening.h"
 #include "home/screen/controls/home_icon_buttons.h"
@@ -65,6 +66,7 @@ Task<> HomeScreen::Begin() {
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
+    co_await HomeRecommendDao::Using();
     Start(CheckUser());
     OnDataCame();
     Get<HomePages>()->ShowTabs();

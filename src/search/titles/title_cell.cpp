@@ -2,18 +2,16 @@
 
 #include "catalogue/catalogue.h"
 #include "catalogue/favorite_update_dao.h"
-#include "core/json/number.h"
+#include "catalogue/prologue.h"
 #include "core/net/cairn_config.h"
 #include "platform/scene/types.h"
 #include "search/area/tag_list_container.h"
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storyflow/storyflow.h"
 
 namespace {
 constexpr float kMargin = 12;  // units below the open caption
@@ -27,7 +25,7 @@ void TitleCell::Fill(const Json::Shared<MTitleDto>& title) {
     SetText(Host(), "MiniCaption", title->caption);
     SetText(Host(), "CaptionButton/Label", Message::IntroductionLabel);
     SetText(Host(), "PrologueButton/Label", Message::PrologueLabel);
-    SetShown(Host(), "PrologueButton", PrologueStory() != 0);
+    SetShown(Host(), "PrologueButton", Titles::PrologueOf(title->titleId) != 0);
     ShowJacket(*Host().Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
     ShowIntroductionLabel();
     favorite_ = User().GetFavoriteFlag(title->titleId);
@@ -45,16 +43,7 @@ void TitleCell::ShowIntroductionLabel() const {
 
 void TitleCell::OnTapTitle() { Titles::OpenPage(*this, title_->titleId); }
 
-int TitleCell::PrologueStory() const {
-    for (const auto& button : MasterDao::MTitlePageDao()->GetDtoListTitle(title_->titleId))
-        if (button->type == MTitleLayoutDto::TYPE::PROLOGUE) return Json::Number(button->File());
-    return 0;
-}
-
-void TitleCell::OnTapPrologue() {
-    StoryHelper::SetContinueSession(PrologueStory(), 0);
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
-}
+void TitleCell::OnTapPrologue() { Titles::StartPrologue(*this, title_->titleId); }
 
 void TitleCell::OnTapCaptionButton() {
     Object& caption = *Host().Child("CaptionBg");

@@ -21,7 +21,6 @@ private:
     void FillCaption();
     void ShowFavorite() const;
     Task<> FavoriteTask();
-    int PrologueStory() const;  // 0: there is none
 
     Json::Shared<MTitleDto> title_;
     float closedHeight_ = 0;

@@ -70,7 +70,10 @@ void FillTexts(const Object& row, const MGstoryDto& story) {
     Object& band = *row.Child("NewBand");
     band.SetShown(story.newStoryFlag);
     band.SetPosition(name.Host().Position().x + name.Size().x + kBandPlace, band.Position().y);
+    ShowRating(row, story);
+}
 
+void ShowRating(const Object& row, const MGstoryDto& story) {
     SetShown(row, "Rating", IsRated(story.storyType));
     SetShown(row, "RatingCount", IsRated(story.storyType));
     row.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(story.ratingAverage) / 5);

@@ -50,6 +50,6 @@ RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user) {
     if (!HasRowButtons(story)) return {};
     RowButtons buttons = DescribeRow(story, user);
     if (story.storyType == MGstoryDao::TYPE_WEB)
-        buttons.exchange = RowButton{.label = Message::WebLimited, .tap = RowTap::Start};
+        buttons.exchange = RowButton{.label = Message::WebLimited, .tap = RowTap::OpenPage};
     return buttons;
 }

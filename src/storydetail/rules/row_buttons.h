@@ -4,7 +4,8 @@
 #include "state/master/stories.h"
 #include "state/user/user_dao.h"
 
-enum class RowTap { GoOn, Start, StartAnew, ReleaseEarly, Exchange };
+// OpenPage: of a story that is read outside the app.
+enum class RowTap { GoOn, Start, StartAnew, ReleaseEarly, Exchange, OpenPage };
 
 struct RowButton {
     std::string label;
@@ -25,7 +26,6 @@ const char* WebStoryLabel(const std::string& name);
 
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
 
-// Where all kinds of stories stand together, some have no buttons: their own popup has the way into them. A
-// story on a web page is opened by a tap of RowTap::Start.
+// Where all kinds of stories stand together, some have no buttons: their own popup has the way into them.
 bool HasRowButtons(const MGstoryDto& story);
 RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user);

@@ -38,14 +38,14 @@ void StoryListDetailContainer::SetButtons() {
     const bool isTimed = story->playLimitStoryFlag != 0 || story->chapterPlayLimitStoryFlag != 0;
     RowButtons buttons = isTimed ? RowButtons{} : DescribeRow(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
-        buttons.exchange = RowButton{.label = WebStoryLabel(story->name), .tap = RowTap::Start};
+        buttons.exchange = RowButton{.label = WebStoryLabel(story->name), .tap = RowTap::OpenPage};
     FillButtons(Host(), storyId_, buttons, [this](const RowButton& button) { Do(button); });
     if (story->playLimitStoryFlag == 1 && story->lcDiscountRate != 0)
         SetText(Host(), "Remaining", Message::SwoonpickSaleText);
 }
 
 void StoryListDetailContainer::Do(const RowButton& button) {
-    if (button.tap == RowTap::Start)
+    if (button.tap == RowTap::OpenPage)
         return WebStoryManager::OpenUrl(MasterDao::MGstoryDao()->GetDto(storyId_)->link);
     if (button.tap != RowTap::Exchange) {
         SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);

@@ -5,15 +5,11 @@
 #include "home/blocks/story_container.h"
 #include "home/blocks/story_list_container.h"
 #include "home/blocks/taps.h"
-#include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
-#include "shell/calls/common_web_request.h"
-#include "state/master/master_dao.h"
-#include "state/user/user_dao.h"
 #include "tests/home/home_block.h"
-#include "tests/support/server_screen.h"
+#include "tests/home/home_catalogue.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -22,33 +18,8 @@ using testing::UnorderedElementsAre;
 
 namespace {
 
-constexpr int kStories = 8;  // 1 to 8, all of the title 1
-
-class BlocksTest : public ServerScreen {
+class BlocksTest : public HomeCatalogueTest {
 protected:
-    BlocksTest() {
-        BecomeUser();
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
-        Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
-        Json::Object stories;
-        for (int id = 1; id <= kStories; ++id) {
-            stories[std::to_string(id)] = {
-                {"gsid", id},       {"tid", 1},
-                {"st", 2},          {"img", "a.png"},
-                {"fcid", 11},       {"name", fmt::format("夏の終わり編{}", id)},
-                {"nflag", id == 2}, {"rc", 12},
-                {"ra", 3.5},        {"detail", id == 3 ? "" : "幼なじみと七年ぶりの再会"}};
-        }
-        MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_gstory", stories}}}});
-        SavePicture("gstory/1/a.png", "jacket-lighthouse");
-    }
-
-    void SavePicture(std::string_view place, std::string_view drawing) const {
-        const auto file = options_.content / "contents/bridge" / place;
-        std::filesystem::create_directories(file.parent_path());
-        Svg::Render(SourceFolder() / fmt::format("assets/pictures/{}.svg", drawing), {96, 128}).SavePng(file);
-    }
-
     // It has just opened.
     static ScenarioChoiceStoryDto NextChapter() {
         ScenarioChoiceStoryDto next;
@@ -117,7 +88,7 @@ TEST_F(BlocksTest, StoriesThatOpenOverTimeOfferTheirNextChapterUntilTheyAreBough
 }
 
 TEST_F(BlocksTest, AListByItselfShowsAll) {
-    Object& list = List({});
+    Object& list = PlaceBlock("StoryList");
     list.Get<StoryListContainer>()->SetHomeBannerNewStory({1, 98, 2, 3, 4, 99, 5}, {});
     EXPECT_THAT(Names(*list.Child("StoryGrid")), ElementsAre("0000", "0001", "0002", "0003", "0004"));
     EXPECT_FALSE(list.Child("ContentHeader")->IsShown());

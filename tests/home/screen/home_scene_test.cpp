@@ -8,7 +8,6 @@
 #include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
 #include "home/screen/home_screen.h"
-#include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/page_dots.h"
@@ -24,21 +23,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// Stands for a title block, of type 1.
-class TestBlock : public IHomeBanner {
-public:
-    static inline int made = 0;
-
-    Task<> Fill(HomeBlockContent content) override {
-        ++made;
-        hadRecord = _homeLayoutDto != nullptr;
-        Host().First<Label>()->SetText(
-            fmt::format("{} {}", content.layout->displayLabel, content.entries.size()));
-        co_return;
-    }
-    bool hadRecord = false;
-};
-const auto type = ComponentType<TestBlock>("TestBlock");
+constexpr int kBlock = 22;  // a picture with a title: it needs nothing else
 
 Json::Object Layout(int id, int type, int sort, int category = 0) {
     return {{"hlid", id},
@@ -54,12 +39,9 @@ Json::Object Layout(int id, int type, int sort, int category = 0) {
 
 class HomeSceneTest : public ServerScreen {
 protected:
-    static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/home/assets"); }
-
     HomeSceneTest() {
         server_->Set("home_renewal", 0);
         BecomeUser();
-        TestBlock::made = 0;
     }
 
     // What the server sends for the home from now on.
@@ -83,8 +65,12 @@ protected:
     }
     void Open() {
         Scenes::Load("HomeScene");
-        ASSERT_TRUE(WaitUntil([] { return TestBlock::made > 0; }));
+        ASSERT_TRUE(WaitUntil(IsBuilt));
         Wait(1);
+    }
+    static bool IsBuilt() {
+        const Object* table = Object::Find("ContentsTable");
+        return table && table->ChildCount() > 0;
     }
     std::size_t HomeCalls() const { return server_->Calls(CairnConfig::API_GET_HOME).size(); }
     static std::vector<std::string> Blocks() {
@@ -96,12 +82,12 @@ protected:
 };
 
 TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
-    SendBlocks({Layout(1, 1, 12), Layout(2, 26, 3), Layout(3, 1, 2), Layout(4, 9, 1), Layout(6, 1, 8, 1)},
-               {Layout(5, 1, 7, 1)});
+    SendBlocks({Layout(1, kBlock, 12), Layout(2, 26, 3), Layout(3, kBlock, 2), Layout(4, 9, 1), Layout(6, kBlock, 8, 1)},
+               {Layout(5, kBlock, 7, 1)});
     Open();
     EXPECT_THAT(Blocks(), ElementsAre("0000_0007", "0000_0008", "0002", "0012"));
-    EXPECT_TRUE(Sees("block 1 2"));
-    EXPECT_TRUE(Sees("block 3 0"));
+    EXPECT_TRUE(Sees("block 1"));
+    EXPECT_TRUE(Sees("block 3"));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 2);
     Look("home-test");
 }
@@ -117,7 +103,7 @@ TEST_F(HomeSceneTest, OpensTheLastTabOrTheOneForTheReader) {
         SessionData::Set(HOME_SELECT_TAB, last);
         EditUser().playerType = playerType;
         Send({{"home", {{"default_tab_type", usual}, {"tesuser_tab_type", forSecondType}}},
-              {"free", FreePart({Layout(1, 1, 1)})}});
+              {"free", FreePart({Layout(1, kBlock, 1)})}});
         Scenes::Load("HomeScene");
         Wait(0.1f);
         ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
@@ -145,7 +131,7 @@ TEST_F(HomeSceneTest, AsksOnceWithWhatTheReaderHasSeen) {
 
 TEST_F(HomeSceneTest, APartThatCantBeReadLeavesTheOthers) {
     Send({{"home", {{"notification_popup_list", Json::Array{Json::Object{{"npid", 1}}}}}},
-          {"free", FreePart({Layout(1, 1, 1)})},
+          {"free", FreePart({Layout(1, kBlock, 1)})},
           {"free_badge_date", "2024-04-01"},
           {"bookshelf_new_flag", 0},
           {"sale_story_list", Json::Array{5}}});
@@ -162,23 +148,23 @@ TEST_F(HomeSceneTest, APartThatCantBeReadLeavesTheOthers) {
 }
 
 TEST_F(HomeSceneTest, OffersToTryAgainWhereNothingCanBeShown) {
-    Json::Object broken = Layout(1, 1, 1);
+    Json::Object broken = Layout(1, kBlock, 1);
     broken["hlid"] = "first";
     SendBlocks({broken});
     Scenes::Load("HomeScene");
     ASSERT_TRUE(WaitUntil([&] { return Sees(Message::ApiErrorButtonRetry); }));
     EXPECT_EQ(TakeComplaints().size(), 1);
-    SendBlocks({broken, Layout(2, 1, 2)});
+    SendBlocks({broken, Layout(2, kBlock, 2)});
     Wait(1);
     TapText(Message::ApiErrorButtonRetry);
-    ASSERT_TRUE(WaitUntil([] { return TestBlock::made > 0; }));
+    ASSERT_TRUE(WaitUntil(IsBuilt));
     EXPECT_EQ(TakeComplaints().size(), 1);
     EXPECT_THAT(Blocks(), ElementsAre("0002"));
 }
 
 TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
     Json::Array layouts;
-    for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, 1, i));
+    for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
     SendBlocks(layouts);
     Open();
     auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
@@ -195,12 +181,12 @@ TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
     Wait(1);
     EXPECT_NEAR(list->Offset(), 0, 0.01);
     EXPECT_EQ(link.Get<Widget>()->ShownAlpha(), 0);
-    EXPECT_TRUE(Sees("block 1 2"));
+    EXPECT_TRUE(Sees("block 1"));
 }
 
 TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     Json::Array layouts;
-    for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, 1, i));
+    for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
     Send({{"home", Banners({Layout(30, 3, 1), Layout(31, 3, 2)}, 31)}, {"free", FreePart(layouts)}});
     Open();
     Look("home-banner");
@@ -223,8 +209,9 @@ TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
 }
 
 TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
-    Send({{"free", FreePart({Layout(1, 1, 1)})}, {"new", {{"m_home_layout_list", {Layout(7, 22, 1)}}}}});
+    Send({{"free", FreePart({Layout(1, kBlock, 1)})}, {"new", {{"m_home_layout_list", {Layout(7, 22, 1)}}}}});
     Open();
+    const Ref<Object> first = Object::Find("ContentsTable/0001");
     Tap("NewTab");
     Wait(1);
     EXPECT_TRUE(Sees("block 7"));
@@ -233,15 +220,15 @@ TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
     Look("home-tabs");
     Tap("FreeTab");
     Wait(1);
-    EXPECT_EQ(TestBlock::made, 2);  // free stories are fetched from the data anew
-    EXPECT_TRUE(Sees("block 1 2"));
+    EXPECT_FALSE(first) << "free stories are fetched from the data anew";
+    EXPECT_TRUE(Sees("block 1"));
 }
 
 TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
     Json::Object plain = Layout(2, 22, 2), titled = Layout(3, 22, 3);
     plain["label"] = "";
     titled["name"] = "一行目\u3000二行目";
-    SendBlocks({Layout(1, 1, 1), plain, titled});
+    SendBlocks({Layout(1, kBlock, 1), plain, titled});
     Open();
     const Object& table = *Object::Find("ContentsTable");
     EXPECT_FALSE(table.Child("0002/ContentHeader")->IsShown());
@@ -251,7 +238,7 @@ TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
 }
 
 TEST_F(HomeSceneTest, ComesBackToTheStoryThatWasRead) {
-    SendBlocks({Layout(1, 1, 1)});
+    SendBlocks({Layout(1, kBlock, 1)});
     Finish([]() -> Task<> { co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER); }());
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
@@ -264,20 +251,21 @@ TEST_F(HomeSceneTest, ComesBackToTheStoryThatWasRead) {
 }
 
 TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {
-    SendBlocks({Layout(1, 1, 1)});
+    SendBlocks({Layout(1, kBlock, 1)});
     Open();
+    const Ref<Object> first = Object::Find("ContentsTable/0001");
     Home::ResetHomeTab();
     Wait(1);
-    EXPECT_EQ(TestBlock::made, 2);
+    EXPECT_FALSE(first);
     EXPECT_THAT(Blocks(), ElementsAre("0001"));
-    EXPECT_TRUE(Sees("block 1 2"));
+    EXPECT_TRUE(Sees("block 1"));
 }
 
 TEST_F(HomeSceneTest, TheEndOfASaleFetchesTheHomeOnce) {
     EditUser().timeSaleGstoryList.emplace_back();
     Send({{"home",
            {{"sale_time_limit", "2024-04-01 12:00:05"}, {"sale_time_limit_now", "2024-04-01 12:00:00"}}},
-          {"free", FreePart({Layout(1, 1, 1)})}});
+          {"free", FreePart({Layout(1, kBlock, 1)})}});
     Open();
     EXPECT_EQ(HomeCalls(), 1);
     // The server still tells of the sale that is over.
@@ -290,11 +278,11 @@ TEST_F(HomeSceneTest, TheEndOfASaleFetchesTheHomeOnce) {
 }
 
 TEST_F(HomeSceneTest, TheTutorialWaitsForPopups) {
-    SendBlocks({Layout(1, 1, 1)});
+    SendBlocks({Layout(1, kBlock, 1)});
     Scenes::Load("HomeScene");
     ASSERT_TRUE(WaitUntil([] { return HomeScreen::Singleton() != nullptr; }));
     CommonPopupManager::ShowSmallPopupMessage("新しい物語が届きました。");
-    ASSERT_TRUE(WaitUntil([] { return TestBlock::made > 0; }));
+    ASSERT_TRUE(WaitUntil(IsBuilt));
     Wait(2);
     EXPECT_FALSE(HomeScreen::Singleton()->HasTutorialStarted());
     CommonPopupManager::ClosePopup();

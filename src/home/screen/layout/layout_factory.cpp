@@ -1,5 +1,6 @@
 #include "home/screen/layout/layout_factory.h"
 
+#include "core/storage/session_data.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
 #include "platform/log.h"
@@ -103,6 +104,10 @@ HomeBlock* MakeBlock(const Kind& kind, const MHomeLayoutDto& layout, Table& tabl
 }
 
 }  // namespace
+
+const HomeBlockKinds& HomeBlocksOfThisRun() {
+    return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL) ? kRenewedHomeBlocks : kOlderHomeBlocks;
+}
 
 Task<> CreateTabLayout(HomeBlockKinds kinds, Json::Shared<MHomeLayoutDto> homeLayoutDto,
                        Ref<Table> attachTable, HomeLists lists,

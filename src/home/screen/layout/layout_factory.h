@@ -3,13 +3,18 @@
 
 #include "home/screen/data/home_lists.h"
 #include "home/screen/layout/home_block.h"
+#include "shell/calls/event_log_config.h"
 
 // In what the blocks of the two homes differ: everything else, their layouts too, is the same.
 struct HomeBlockKinds {
     E_HomeLayoutType lastType;  // the home doesn't know higher ones
+    bool opensWebStories;       // lists have a button for a story that is read outside the app
+    const char* prologueRoute;  // from a title's block, for the event log; null: the last one stays
 };
-inline constexpr HomeBlockKinds kOlderHomeBlocks{E_HomeLayoutType::jacketSw};
-inline constexpr HomeBlockKinds kRenewedHomeBlocks{E_HomeLayoutType::SALE};
+inline constexpr HomeBlockKinds kOlderHomeBlocks{E_HomeLayoutType::jacketSw, false,
+                                                 EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP};
+inline constexpr HomeBlockKinds kRenewedHomeBlocks{E_HomeLayoutType::SALE, true, nullptr};
+const HomeBlockKinds& HomeBlocksOfThisRun();  // also where no home is open
 
 // The block stands in the table under a name that gives its place: the table is in the order of names. It
 // ends when the block is filled and the table laid out again. Types that aren't known here are passed over,

@@ -1,0 +1,19 @@
+#include "catalogue/prologue.h"
+
+#include "core/json/number.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "state/master/master_dao.h"
+#include "storyflow/storyflow.h"
+
+int Titles::PrologueOf(int titleId) {
+    for (const auto& button : MasterDao::MTitlePageDao()->GetDtoListTitle(titleId))
+        if (button->type == MTitleLayoutDto::TYPE::PROLOGUE) return Json::Number(button->File());
+    return 0;
+}
+
+void Titles::StartPrologue(Component& screen, int titleId) {
+    const int story = PrologueOf(titleId);
+    if (story == 0) return;
+    StoryHelper::SetContinueSession(story, 0);
+    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}

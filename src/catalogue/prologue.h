@@ -1,0 +1,12 @@
+// The story that a title begins with, which costs nothing.
+#pragma once
+
+class Component;
+
+namespace Titles {
+
+int PrologueOf(int titleId);  // 0: there is none
+// From its first page. Nothing happens where there is none.
+void StartPrologue(Component& screen, int titleId);
+
+}  // namespace Titles

@@ -1,0 +1,77 @@
+// Stories that cost nothing, below a picture and some words about them: those that are free as a whole, and
+// those whose chapters open over time.
+
+#include "home/blocks/story_block.h"
+#include "home/screen/data/home_free_layout_dao.h"
+#include "platform/scene/types.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+constexpr std::size_t SEE_MORE_STORY_COUNT = 20;  // so many stand here
+
+using Entries = MHomeLayoutBannerDao::List;
+
+// The stories have the block's layout, but not its header.
+Json::Shared<MHomeLayoutDto> WithoutHeader(const MHomeLayoutDto& layout) {
+    MHomeLayoutDto below = layout;
+    below.displayLabel.clear();
+    return std::make_shared<const MHomeLayoutDto>(std::move(below));
+}
+
+// In the layout a picture's block, "Appeal", and one of stories, "Stories".
+class AppealStories : public IHomeBanner {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        content.entries = Stories(content.layout->homeLayoutId);
+        if (!HasStories(content.entries)) {
+            Host().Destroy();
+            co_return;
+        }
+        auto* appeal = Host().Child("Appeal")->Get<HomeBlock>();
+        co_await appeal->Fill(content);
+        SetShown(appeal->Host(), "Picture", !content.layout->bannerImagePath.empty());
+        appeal->Get<Table>()->Reposition();
+        SetShown(Host(), "HelpButton", !HelpUrl().empty());
+
+        HomeBlockContent below = content;
+        below.layout = WithoutHeader(*content.layout);
+        auto* stories = Host().Child("Stories")->Get<HomeBlock>();
+        stories->SetLayoutData(content.layout);
+        co_await stories->Fill(std::move(below));
+        if (content.entries.size() > SEE_MORE_STORY_COUNT) ShowMoreLink(Host(), content);
+        Get<Table>()->Reposition();
+    }
+
+    void OnHelpButton() { WebPages::Open(HelpUrl()); }
+
+protected:
+    virtual Entries Stories(int layoutId) const = 0;
+    virtual const std::string& HelpUrl() const = 0;
+};
+
+class FreeStoryContainer : public AppealStories {
+protected:
+    Entries Stories(int /*layoutId*/) const override {
+        const auto& free = HomeFreeData().mHomeFreeStoryBannerDao;
+        return free ? free->GetDtoList() : Entries();
+    }
+    const std::string& HelpUrl() const override { return HomeFreeData().freeStoryHelpUrl; }
+};
+
+class ScenarioChoiceStoryContainer : public AppealStories {
+protected:
+    Entries Stories(int layoutId) const override {
+        const auto& choices = HomeFreeData().mHomeScenarioChoiceBannerDao;
+        return choices ? choices->GetDtoListLayout(layoutId) : Entries();
+    }
+    const std::string& HelpUrl() const override { return HomeFreeData().scenarioChoiceHelpUrl; }
+};
+
+const auto base = ComponentType<AppealStories>("AppealStories").Method("OnHelpButton", &AppealStories::OnHelpButton);
+const auto free = ComponentType<FreeStoryContainer>("FreeStoryContainer").BasedOn<AppealStories>();
+const auto choice =
+    ComponentType<ScenarioChoiceStoryContainer>("ScenarioChoiceStoryContainer").BasedOn<AppealStories>();
+
+}  // namespace

@@ -1,0 +1,55 @@
+// One title: a picture that the editors chose, what it tells, and the way into its prologue.
+
+#include "catalogue/prologue.h"
+#include "home/blocks/taps.h"
+#include "home/blocks/title_block.h"
+#include "home/blocks/title_parts.h"
+#include "home/screen/layout/layout_factory.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+using enum E_HomeLayoutType;
+
+class CaptionTitleContainer : public TitleBlock {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        const auto title =
+            content.entries.empty() ? nullptr : MasterDao::MTitleDao()->GetDto(content.entries[0]->titleId);
+        if (!title) {
+            Host().Destroy();
+            co_return;
+        }
+        titleId = title->titleId;
+        FillHeader(Host(), *content.layout);
+        const Object& card = *Host().Child("TitleBase");
+        FillTitle(card, *title);
+        SetShown(Host(), "Picture", !content.layout->imagePath.empty());
+        FadeInPicture(*Host().Child("Picture/Texture"), content.layout->ImagePath(),
+                      Host().Child("Picture/Loading"));
+        OpenOnTap(*Host().Child("Picture"), content.entries[0], titleWithCaptionLayoutType);
+        OpenOnTap(*Host().Child("TitleBase"), content.entries[0], titleWithCaptionLayoutType);
+        Object& prologue = *card.Child("PrologueButton");
+        auto* item = prologue.Add<HomeLayoutBannerItem>();
+        item->Init(content.entries[0], titleWithCaptionLayoutType);
+        prologue.Get<Button>()->tap.Add([this, item] { OnTapPrologue(*item); });
+        Get<Table>()->Reposition();
+    }
+
+private:
+    void OnTapPrologue(const HomeLayoutBannerItem& item) {
+        HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
+        if (const char* route = HomeBlocksOfThisRun().prologueRoute) EventLogDao::SetStoryStartRoute(route);
+        Titles::StartPrologue(*this, titleId);
+    }
+
+    int titleId = 0;
+};
+
+const auto type = ComponentType<CaptionTitleContainer>("CaptionTitleContainer");
+
+}  // namespace

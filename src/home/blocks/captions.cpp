@@ -1,0 +1,38 @@
+#include "home/blocks/captions.h"
+
+#include "home/screen/data/home_caption_dao.h"
+#include "home/screen/data/home_dao.h"
+
+namespace {
+
+std::string CaptionOf(int gstoryId) {
+    const std::string* caption = HomeData().GetStoryCaption(gstoryId);
+    return caption ? *caption : "";
+}
+
+Task<> Load(Ref<Component> list, std::vector<int> stories) {
+    Json::Object fields{{"gstory_id", boost::json::value_from(stories)}};
+    co_await HomeCaptionDao::Using(std::move(fields));
+    if (!list) co_return;
+    for (const auto* card : list->Host().All<GstoryKeepClass>(Scope::All)) {
+        const std::string caption = CaptionOf(card->GstoryId);
+        if (!caption.empty()) card->Get<Label>()->SetText(caption);
+    }
+}
+
+}  // namespace
+
+void ShowCaption(Object& label, int gstoryId) {
+    label.Get<Label>()->SetText(CaptionOf(gstoryId));
+    label.GetOrAdd<GstoryKeepClass>()->GstoryId = gstoryId;
+}
+
+void LoadCaptions(Component& list) {
+    std::vector<int> missing;
+    for (const auto* card : list.Host().All<GstoryKeepClass>(Scope::All)) {
+        const int story = card->GstoryId;
+        if (story != 0 && CaptionOf(story).empty() && std::ranges::count(missing, story) == 0)
+            missing.push_back(story);
+    }
+    if (!missing.empty()) list.Start(Load(&list, std::move(missing)));
+}

@@ -1,0 +1,68 @@
+// The characters who give a free chapter each day, one below the other.
+
+#include "core/storage/session_data.h"
+#include "home/blocks/block_parts.h"
+#include "home/blocks/taps.h"
+#include "home/home.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/data/home_free_layout_dao.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/page_dots.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+class DailyFreeContainer : public IHomeBanner {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        const auto& daily = HomeData().dailyFree;
+        if (!daily || daily->dailyFreeList.empty() || !homeOffers->ShowDailyFreePopup) {
+            Host().Destroy();
+            co_return;
+        }
+        FillHeader(Host(), *content.layout);
+        SetShown(Host(), "HelpButton", !HomeFreeData().dailyFreeHelpUrl.empty());
+        for (const DailyFreeListDto& character : daily->dailyFreeList) CreateBanner(character);
+        auto* dots = Host().First<PageDots>();
+        dots->SetCount(static_cast<int>(daily->dailyFreeList.size()));
+        dots->Show(0);
+        dots->Host().Parent()->SetShown(daily->dailyFreeList.size() > 1);
+        Host().Child("BannerGrid")->Get<Table>()->Reposition();
+        Get<Table>()->Reposition();
+    }
+
+    void OnHelpButton() { WebPages::Open(HomeFreeData().dailyFreeHelpUrl); }
+
+private:
+    void CreateBanner(const DailyFreeListDto& character) {
+        Object& grid = *Host().Child("BannerGrid");
+        Object& banner = *Host().First<Template>()->Make(&grid);
+        banner.SetName(std::to_string(grid.ChildCount() - 1));
+        FadeInPicture(*banner.Child("Texture"), character.ImgUrl(), banner.Child("Loading"));
+        FadeInPicture(*banner.Child("TextureConfirm"),
+                      HomeFreeData().GetDailyFreeMeetImage(character.isCharaUpdateFlag));
+        auto* item = banner.Add<HomeLayoutBannerItem>();
+        item->Init(Json::Shared<DailyFreeListDto>(std::make_shared<const DailyFreeListDto>(character)),
+                   E_HomeLayoutType::dailyFreeLayoutType);
+        banner.Get<Button>()->tap.Add([this, item] { OnTapBanner(*item); });
+    }
+
+    void OnTapBanner(const HomeLayoutBannerItem& item) {
+        if (*PopupPanel::popupCount > 0) return;  // another finger was first
+        HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
+        const int id = item.Record<DailyFreeListDto>()->dailyFreeId;
+        const auto& first = HomeData().isFirstFrag;
+        const bool isFirst = first && first->contains(id) && first->at(id);
+        SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, isFirst);
+        homeOffers->ShowDailyFreePopup(id);
+    }
+};
+
+const auto type =
+    ComponentType<DailyFreeContainer>("DailyFreeContainer").Method("OnHelpButton", &DailyFreeContainer::OnHelpButton);
+
+}  // namespace

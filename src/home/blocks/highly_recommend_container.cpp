@@ -1,0 +1,70 @@
+// A new story that a character of it speaks up for and, below, those that came out last.
+
+#include "core/net/cairn_config.h"
+#include "home/blocks/story_block.h"
+#include "home/blocks/story_list_container.h"
+#include "home/screen/data/new_tab_dao.h"
+#include "home/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+std::string CharacterPicture(const HighlyRecommendInfoDto& info, const MGstoryDto& story) {
+    if (!info.charaImageFileName.empty()) return info.CharaImageUrl();
+    const auto character = MasterDao::MCharaDao()->GetDto(story.charaId);
+    return character ? character->ImgUrl() : "";
+}
+
+class HighlyRecommendContainer : public StoryBlock {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        CreateBanner();
+        CreateBannerNewStoryList(content.layout);
+        const bool isEmpty = !Host().Child("HighlyPanel")->IsShown() && !Host().Child("StoryList");
+        if (isEmpty) Host().Destroy();
+        Get<Table>()->Reposition();
+        co_return;
+    }
+
+protected:
+    HomeTaps::Route Route() const override { return EventLogConfig::ROUTE_HIGHLY_RECOMMEND_CONTAINER; }
+
+private:
+    void CreateBanner() {
+        Object& panel = *Host().Child("HighlyPanel");
+        const auto& info = NewTabData().highlyRecommendInfo;
+        const ListedStory story(info ? info->gstoryId : 0);
+        panel.SetShown(bool(story));
+        if (!story) return;
+        FadeInPicture(*panel.Child("Chara/Texture"), CharacterPicture(*info, *story.story),
+                      panel.Child("Chara/Loading"));
+        LoadJacket(panel, story);
+        SetShown(panel, "NewBand", story.story->newStoryFlag);
+        SetText(panel, "Story", story.story->name);
+        ShowNote(panel, "Comment", info->comment);
+        SetText(panel, "Button/Label", Message::HomeRecommendPopupRead);
+        for (Object* place : {&panel, panel.Child("Button")})
+            OpenOnTap(*place, EntriesOf(std::vector<int>{info->gstoryId}).front());
+    }
+
+    void CreateBannerNewStoryList(const Json::Shared<MHomeLayoutDto>& layout) {
+        std::vector<int> stories;
+        for (const StoryInfoDto& story : NewTabData().latestReleaseStoryList)
+            stories.push_back(story.gstoryId);
+        if (!HasStories(EntriesOf(stories))) return;
+        Object* list = Layout::Load(CairnConfig::PREFAB_HOME_LAYOUT_STORY_LIST)->Instantiate(&Host());
+        list->SetName("StoryList");
+        const auto& choices = NewTabData().mHomeScenarioChoiceBannerDao;
+        auto* block = list->Get<StoryListContainer>();
+        block->SetHomeBannerNewStory(stories, choices ? choices->GetDtoList() : MHomeLayoutBannerDao::List());
+        block->SetLayoutData(layout);
+    }
+};
+
+const auto type = ComponentType<HighlyRecommendContainer>("HighlyRecommendContainer");
+
+}  // namespace

@@ -1,0 +1,23 @@
+// The stories that came out last, in a strip.
+
+#include "home/blocks/story_container.h"
+#include "home/screen/data/new_tab_dao.h"
+#include "platform/scene/types.h"
+
+namespace Main {
+namespace {
+
+class NewReleaseStory : public StoryContainer {
+protected:
+    MHomeLayoutBannerDao::List Entries(const HomeBlockContent& /*content*/) const override {
+        std::vector<int> stories;
+        for (const StoryInfoDto& story : NewTabData().latestReleaseStoryList)
+            stories.push_back(story.gstoryId);
+        return EntriesOf(stories);
+    }
+};
+
+const auto type = ComponentType<NewReleaseStory>("Main.NewReleaseStory");
+
+}  // namespace
+}  // namespace Main

@@ -1,0 +1,44 @@
+// The stories of past months, month by month.
+
+#include "home/blocks/story_block.h"
+#include "core/net/cairn_config.h"
+#include "home/screen/data/new_tab_dao.h"
+#include "home/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+
+namespace {
+
+class PastReleaseStoryContainer : public IHomeBanner {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        for (const auto& month : NewTabData().pastReleaseStoryInfoList) {
+            std::vector<int> stories;
+            for (const StoryInfoDto& story : month.gstoryList)
+                if (ListedStory(story.gstoryId)) stories.push_back(story.gstoryId);
+            if (!stories.empty()) co_await CreateBanner(content, month.releaseMonth, stories);
+        }
+        if (Host().ChildCount() == 0) Host().Destroy();
+        Get<Table>()->Reposition();
+    }
+
+private:
+    // A block in two columns, as if the server had laid it out.
+    Task<> CreateBanner(HomeBlockContent content, int month, std::vector<int> stories) {
+        MHomeLayoutDto layout = *content.layout;
+        layout.homeLayoutType = static_cast<int>(E_HomeLayoutType::story2baseLayoutType);
+        layout.displayLabel = fmt::format(Message::NewReleaseMonth, month);
+        layout.iconImagePath.clear();
+        Object* object = Layout::Load(CairnConfig::PREFAB_HOME_LAYOUT_STORY_2BASE)->Instantiate(&Host());
+        object->SetName(fmt::format("{:02}", Host().ChildCount()));
+        auto* block = object->Get<HomeBlock>();
+        block->SetLayoutData(content.layout);
+        content.layout = std::make_shared<const MHomeLayoutDto>(std::move(layout));
+        content.entries = EntriesOf(stories);
+        co_await block->Fill(std::move(content));
+    }
+};
+
+const auto type = ComponentType<PastReleaseStoryContainer>("PastReleaseStoryContainer");
+
+}  // namespace

@@ -1,0 +1,66 @@
+// What readers say of stories, and the way to more of it.
+
+#include "core/storage/session_data.h"
+#include "home/blocks/block_parts.h"
+#include "home/blocks/reviews/home_recommend_dao.h"
+#include "home/blocks/reviews/home_recommend_popup.h"
+#include "home/blocks/reviews/review_cards.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+class HomeRecommendContainer : public IHomeBanner {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        auto* cards = Host().First<ReviewCards>();
+        cards->Fill(HomeRecommendDao::RecommendReviewHomeList(),
+                    EventLogConfig::ROUTE_HOME_RECOMMEND_CONTAINER);
+        if (cards->Host().ChildCount() == 0) {
+            Host().Destroy();
+            co_return;
+        }
+        popupDisplayLabel = content.layout->displayLabel;
+        parentTable = content.table;
+        FillHeader(Host(), *content.layout);
+        ShowPicture(content.layout->ImagePath());
+        ShowMoreLink(Host(), [this] { ShowHomeRecommendPopup(); });
+        cards->resized.Add(this, [this] { Arrange(); });
+        Get<Table>()->Reposition();
+    }
+
+private:
+    void ShowPicture(const std::string& url) {
+        SetShown(Host(), "Banner", !url.empty());
+        if (url.empty()) return;
+        const auto fit = [self = Ref<HomeRecommendContainer>(this)](Texture& place) {
+            const Vec2 size = place.GetPicture()->Size();
+            place.SetHeight(place.Size().x * size.y / size.x);
+            self->Arrange();
+        };
+        FadeInPicture(*Host().Child("Banner"), url, {}, fit);
+    }
+
+    void Arrange() {
+        Get<Table>()->Reposition();
+        if (parentTable) parentTable->Reposition();
+    }
+
+    void ShowHomeRecommendPopup() {
+        SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);
+        SessionData::Set(HOME_RECOMMEND_POPUP_LAYOUT_ID, _homeLayoutDto ? _homeLayoutDto->homeLayoutId : 0);
+        HomeRecommendPopup::Open(popupDisplayLabel, Host().First<ReviewCards>()->WhenClosed());
+    }
+
+    std::string popupDisplayLabel;
+    Ref<Table> parentTable;
+};
+
+const auto type = ComponentType<HomeRecommendContainer>("HomeRecommendContainer");
+
+}  // namespace

@@ -1,0 +1,70 @@
+#include "home/blocks/reviews/home_recommend_popup.h"
+
+#include "core/storage/session_data.h"
+#include "home/blocks/reviews/home_recommend_dao.h"
+#include "home/blocks/reviews/review_cards.h"
+#include "home/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+
+using enum SessionDataKey;
+
+void HomeRecommendPopup::Open(const std::string& label, std::function<void()> closed) {
+    const Object* popup =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_HOME_RECOMMEND, std::move(closed));
+    if (popup) popup->Get<HomeRecommendPopup>()->ShowPopup(label);
+}
+
+void HomeRecommendPopup::ShowPopup(const std::string& label) {
+    SetText(Host(), "Sheet/ContentHeader/Label", label);
+    SetText(Host(), "ScrollPanel/Contents/Info", Message::HomeRecommendPopupInfo);
+    ShowPicture();
+    Start(Load());
+}
+
+void HomeRecommendPopup::ShowPicture() {
+    const std::string url = HomeRecommendDao::HeaderImageFileUrl();
+    Object& picture = *Host().Child("ScrollPanel/Contents/Picture");
+    picture.SetShown(!url.empty());
+    if (url.empty()) return;
+    const auto fit = [self = Ref<HomeRecommendPopup>(this)](Texture& place) {
+        const Vec2 size = place.GetPicture()->Size();
+        place.SetHeight(place.Size().x * size.y / size.x);
+        self->Host().Child("ScrollPanel/Contents")->Get<Table>()->Reposition();
+    };
+    FadeInPicture(picture, url, {}, fit);
+}
+
+Task<> HomeRecommendPopup::Load() {
+    auto* cards = Host().First<ReviewCards>();
+    cards->opened.Add([](int story) { SessionData::Set(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, story); });
+    auto* contents = Host().Child("ScrollPanel/Contents")->Get<Table>();
+    cards->resized.Add(this, [contents] { contents->Reposition(); });
+    co_await HomeRecommendPopupDao::Using();
+    cards->Fill(HomeRecommendPopupDao::RecommendReviewPopupList(),
+                EventLogConfig::ROUTE_HOME_RECOMMEND_POPUP);
+    contents->Reposition();
+    // Back to the card from which the reader had left.
+    const int last = SessionData::Get<int>(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID);
+    const float place = last > 0 ? cards->PlaceOf(last) : 0;
+    if (place > 0) {
+        auto* list = Host().First<ScrollView>();
+        list->MoveTo(std::min(place - cards->Host().Position().y, list->LastOffset()));
+    }
+    SessionData::Set(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 0);
+    HomeRecommendDao::Reset();
+}
+
+void HomeRecommendPopup::OnCloseButton() {
+    SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 0);
+    SessionData::Set(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 0);
+    SessionData::Set(HOME_RECOMMEND_POPUP_FAVORITE_DIC, Host().First<ReviewCards>()->ChangedFavorites());
+    CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<HomeRecommendPopup>("HomeRecommendPopup")
+                             .Method("OnCloseButton", &HomeRecommendPopup::OnCloseButton);

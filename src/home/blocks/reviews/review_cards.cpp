@@ -1,0 +1,126 @@
+#include "home/blocks/reviews/review_cards.h"
+
+#include "catalogue/favorite_update_dao.h"
+#include "core/net/cairn_config.h"
+#include "core/storage/session_data.h"
+#include "home/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "review/texts.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "state/master/master_dao.h"
+#include "storydetail/storydetail.h"
+
+using enum SessionDataKey;
+
+namespace {
+constexpr float kMargin = 14;  // units between a card's edges and what is in it
+}
+
+void ReviewCards::Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route) {
+    route_ = route;
+    place_ = *PopupPanel::popupCount;
+    for (const auto& review : reviews) favorites_[review.GstoryId] = review.FavoriteFlag;
+    for (const auto& review : reviews) CreateBanner(review);
+    Get<Table>()->Reposition();
+}
+
+void ReviewCards::CreateBanner(const RecommendReviewListDto& review) {
+    const auto title = MasterDao::MTitleDao()->GetDto(review.TitleId);
+    if (!title) return;
+    Object& card = *Host().Parent()->First<Template>()->Make(&Host());
+    cards_.push_back({&card, review.GstoryId});
+    card.SetName(fmt::format("{:03}", cards_.size()));
+    const Object& info = *card.Child("Blocks/Info");
+    ShowJacket(*info.Child("Jacket"), review.StoryIconUrl, title->ImgUrl(), title->bgColor1);
+    SetText(info, "StoryTitle", review.StoryTitle);
+    SetText(info, "LikeCount", fmt::format("{} {}", Message::Like, review.LikeCount));
+    info.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review.RatingNumber) / 5);
+    SetText(info, "Read/Label", Message::HomeRecommendPopupRead);
+    SetText(card, "Blocks/ReviewTitle", review.ReviewTitle);
+    SetText(card, "Blocks/ReviewComment", review.ReviewComment);
+    SetText(card, "Blocks/Next/Label", Message::StoryReviewReadNext);
+    ShowFavorite(card, review.GstoryId);
+    ShowComment(card, card.Child("Blocks/ReviewComment")->Get<Label>()->LineCount() <= DEFAULT_COMMENT_LINE);
+
+    for (const char* place : {"Jacket", "Read"})
+        info.Child(place)->Get<Button>()->tap.Add([this, review] { ShowPopupStoryDetail(review); });
+    info.Child("FavoriteButton")->Get<Button>()->tap.Add([this, id = review.GstoryId] {
+        if (!marking_.IsRunning()) marking_ = Start(OnFavoriteEvent(id));
+    });
+    card.Child("Blocks/Next")->Get<Button>()->tap.Add([this, &card] {
+        ShowComment(card, true);
+        Get<Table>()->Reposition();
+        resized.Fire();
+    });
+}
+
+// The card is as high as what it shows.
+void ReviewCards::ShowComment(Object& card, bool isWhole) {
+    card.Child("Blocks/ReviewComment")->Get<Label>()->SetMaxLines(isWhole ? 0 : DEFAULT_COMMENT_LINE);
+    SetShown(card, "Blocks/Next", !isWhole);
+    const Object& blocks = *card.Child("Blocks");
+    blocks.Get<Table>()->Reposition();
+    if (const auto bounds = ContentBounds(blocks, blocks))
+        card.Get<Widget>()->SetHeight(bounds->height + 2 * kMargin);
+}
+
+float ReviewCards::PlaceOf(int gstoryId) const {
+    const auto card = std::ranges::find(cards_, gstoryId, &Card::gstoryId);
+    return card == cards_.end() || !card->object ? 0 : -card->object->Position().y;
+}
+
+void ReviewCards::ShowFavorite(const Object& card, int gstoryId) const {
+    const bool isMarked = favorites_.at(gstoryId) == 1;
+    SetText(card, "Blocks/Info/FavoriteButton/Label", isMarked ? Message::RemoveFromCart : Message::AddToCart);
+    card.Child("Blocks/Info/FavoriteButton/MarkSprite")->Get<Sprite>()->SetName(isMarked ? "pin_on" : "pin");
+}
+
+// On all cards of the story.
+void ReviewCards::Mark(int gstoryId, int mark) {
+    if (!favorites_.contains(gstoryId)) return;
+    favorites_[gstoryId] = mark;
+    for (const Card& card : cards_)
+        if (card.object && card.gstoryId == gstoryId) ShowFavorite(*card.object, gstoryId);
+}
+
+Task<> ReviewCards::OnFavoriteEvent(int gstoryId) {
+    const int mark =
+        co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, favorites_[gstoryId]);
+    changeFavoriteDic[gstoryId] = mark;
+    Mark(gstoryId, mark);
+}
+
+void ReviewCards::FavoriteButtonUpdate() {
+    using Marks = std::map<int, int>;
+    for (const auto& [story, mark] : SessionData::Get<Marks>(HOME_RECOMMEND_POPUP_FAVORITE_DIC)) {
+        changeFavoriteDic[story] = mark;
+        Mark(story, mark);
+    }
+    SessionData::Delete(HOME_RECOMMEND_POPUP_FAVORITE_DIC);
+}
+
+std::function<void()> ReviewCards::WhenClosed() {
+    return [self = Ref<ReviewCards>(this)] {
+        if (self) self->FavoriteButtonUpdate();
+    };
+}
+
+bool ReviewCards::IsOnTop() const { return *PopupPanel::popupCount == place_; }
+
+void ReviewCards::ShowPopupStoryDetail(const RecommendReviewListDto& review) {
+    if (!IsOnTop()) return;
+    EventLogDao::SetStoryDetailRoute(route_);
+    opened.Fire(review.GstoryId);
+    StoryDetail::Show(review.GstoryId, WhenClosed());
+    Start(SearchCommentDao::AddHistory(review.GstoryId, review.StoryReviewId, review.ReviewGetType));
+}
+
+static const auto type = ComponentType<ReviewCards>("ReviewCards")
+                             .Field("lines", &ReviewCards::DEFAULT_COMMENT_LINE);

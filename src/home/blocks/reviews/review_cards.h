@@ -1,0 +1,44 @@
+// A column of reviews, each with the way to its story: in the home, and in the popup behind it. It stands on
+// the table that holds the cards.
+#pragma once
+
+#include "platform/ui/lists/arrangement.h"
+#include "search/data/search_comment_dao.h"
+
+class ReviewCards : public Component {
+public:
+    void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
+    float PlaceOf(int gstoryId) const;  // of the first card of this story, in units from the top; 0 for none
+
+    // Marks that the reader has set or taken here, or in popups over it: story -> 1 or 0.
+    const std::map<int, int>& ChangedFavorites() const { return changeFavoriteDic; }
+    // Takes over those that a popup has left when it was closed.
+    void FavoriteButtonUpdate();
+    // For popups over the cards: takes over the marks when they are closed.
+    std::function<void()> WhenClosed();
+    bool IsOnTop() const;  // else another finger was first
+
+    Event<> resized;
+    Event<int> opened;  // a story's popup
+
+    int DEFAULT_COMMENT_LINE = 2;  // longer comments open by a button
+
+private:
+    struct Card {
+        Ref<Object> object;
+        int gstoryId = 0;
+    };
+
+    void CreateBanner(const RecommendReviewListDto& review);
+    void ShowComment(Object& card, bool isWhole);
+    void ShowFavorite(const Object& card, int gstoryId) const;
+    void Mark(int gstoryId, int mark);
+    void ShowPopupStoryDetail(const RecommendReviewListDto& review);
+    Task<> OnFavoriteEvent(int gstoryId);
+
+    const char* route_ = "";
+    int place_ = 0;  // of the cards among the popups
+    std::vector<Card> cards_;
+    std::map<int, int> favorites_, changeFavoriteDic;
+    TaskHandle marking_;
+};

@@ -1,0 +1,59 @@
+// The stories that are on sale, in a strip: below each, what the reader saves.
+
+#include "home/blocks/story_container.h"
+#include "home/screen/data/home_dao.h"
+#include "home/seemore/see_more.h"
+#include "home/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/reports.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/widgets/fill.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/texts.h"
+
+namespace Main {
+namespace {
+
+constexpr std::size_t DISPLAY_MAX_COUNT = 10;
+
+// Choices that cost hearts get cheaper by a share, stories by points.
+std::string Saving(const MGstoryDto& story) {
+    if (story.playLimitStoryFlag != 0)
+        return fmt::format(Message::StoryTimeSaleDiscountRate, story.lcDiscountRate);
+    return fmt::format(Message::SaleDiscountPt, story.saleBeforeExchangePoint - story.exchangePoint);
+}
+
+class SaleStoryContainer : public StoryContainer {
+protected:
+    MHomeLayoutBannerDao::List Entries(const HomeBlockContent& /*content*/) const override {
+        return EntriesOf(HomeData().saleStoryIdList);
+    }
+    std::size_t MostBanners() const override { return DISPLAY_MAX_COUNT; }
+
+    void FillBanner(Object& banner, const Json::Shared<MHomeLayoutBannerDto>& entry,
+                    const ListedStory& story) override {
+        StoryContainer::FillBanner(banner, entry, story);
+        SetText(banner, "Story", Saving(*story.story));
+        banner.Get<Button>()->tap.Set([this, id = entry->gstoryId] { OnTapThumbnail(id); });
+    }
+
+    void OfferWholeList(const HomeBlockContent& content) override {
+        if (content.entries.size() <= DISPLAY_MAX_COUNT) return;
+        ShowMoreLink(Host(), [id = content.layout->homeLayoutId, label = headerLabel] {
+            SeeMore::ShowSeeMoreRecommendPopup(id, HomeData().saleStoryIdList, 0, label);
+        });
+    }
+
+private:
+    void OnTapThumbnail(int storyId) {
+        if (*PopupPanel::popupCount > 0) return;  // another finger was first
+        const std::string line = fmt::format(Message::TapSaleHomeLayout, storyId);
+        Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
+        StoryDetail::Show(storyId);
+    }
+};
+
+const auto type = ComponentType<SaleStoryContainer>("Main.SaleStoryContainer");
+
+}  // namespace
+}  // namespace Main

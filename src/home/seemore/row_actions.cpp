@@ -1,0 +1,75 @@
+// What the rows of a whole list do, and the way back to them after a chapter.
+
+#include "core/storage/session_data.h"
+#include "home/seemore/see_more_popup.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+using enum SessionDataKey;
+
+// Taps of a second finger, while another popup opens, do nothing.
+bool SeeMorePopup::IsOnTop() const { return *PopupPanel::popupCount == place_; }
+
+HomeTaps::Route SeeMorePopup::Route() const {
+    return fmt::format("{}={}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_);
+}
+
+// Chapters that open over time have no price here: the story's own popup tells of them.
+RowButtons SeeMorePopup::Describe(const MGstoryDto& story) const {
+    const bool isTimed = story.playLimitStoryFlag != 0 || story.chapterPlayLimitStoryFlag != 0;
+    RowButtons buttons = isTimed ? RowButtons{} : DescribeRow(story, User());
+    if (story.storyType == MGstoryDao::TYPE_WEB) buttons.exchange = WebStoryButton();
+    return buttons;
+}
+
+void SeeMorePopup::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) {
+    if (IsOnTop()) ShowStory(card.Record<MHomeLayoutBannerDto>()->gstoryId);
+}
+
+void SeeMorePopup::ShowStory(int gstoryId) {
+    EventLogDao::SetStoryDetailRoute(fmt::format("{}+{}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_));
+    KeepPlace();
+    StoryDetail::Show(gstoryId, ShowBought());
+}
+
+std::function<void()> SeeMorePopup::ShowBought() {
+    return [self = Ref<SeeMorePopup>(this)] {
+        if (self) self->Stories().ShowButtons();
+    };
+}
+
+void SeeMorePopup::OnStoryStart() {
+    KeepPlace();
+    if (SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG) != 1) return;
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 0);
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
+}
+
+void SeeMorePopup::SetPurchase(int gstoryId) {
+    StoryDetail::ShowStoryExchange(gstoryId, ShowBought());
+}
+
+void SeeMorePopup::KeepPlace() const {
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, List().Offset());
+}
+
+// After a chapter: to the row that it began from and, where the reader had opened the story, to its popup.
+void SeeMorePopup::ComeBack() {
+    const auto offset = SessionData::Get<float>(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y);
+    if (offset > 0) List().MoveTo(offset);
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
+    if (SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG) != 1) return;
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 0);
+    ShowStory(SessionData::Get<int>(GSTORY_ID));
+}
+
+void SeeMorePopup::OnCloseButton() {
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 0);
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID, 0);
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
+    CommonPopupManager::Close(Host());
+}

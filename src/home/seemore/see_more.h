@@ -1,0 +1,41 @@
+// The whole lists behind "もっと見る". Each opens as a popup over the current screen; who reads from one that
+// the home knows by its layout comes back to the same place.
+#pragma once
+
+#include "home/screen/data/home_lists.h"
+#include "platform/scene/task.h"
+#include "state/master/bundles.h"
+
+namespace SeeMore {
+
+// The stories or titles of a block, in their order. The header shows the text of the block `layoutId`, or
+// `label` where it has none. `popupId`: of the picture and the text above the list; 0 for none.
+void ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries, int popupId,
+                      const std::string& label = "");
+// Sets of stories. Without a list: all of them.
+void ShowSeeMoreBundlPopup(int layoutId, int popupId,
+                           const std::optional<MBundleGetItemDao::List>& sameBundles = {});
+// The stories behind a tile.
+void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);
+// Stories picked for this reader.
+void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
+                               const std::string& label = "");
+
+// The whole list of a block as the home's data have it. False where they don't know the block:
+// SeemoreInfoDao asks for it.
+bool ShowLayout(int layoutId);
+// Before a block opens its list: after a chapter the home opens it again.
+void RememberLayout(int layoutId);
+
+// From the list that is open, without a coupon: what the coupon prompt does when the reader declines.
+void SetPurchase(int gstoryId);
+
+}  // namespace SeeMore
+
+namespace SeemoreInfoDao {
+
+// Fetches a list that the home hasn't loaded into HomeData(). The fields: "layout_id", "popup_id", and
+// "layout_type" or, for the stories behind a tile, "group_id".
+Task<> Using(Json::Object fields);
+
+}  // namespace SeemoreInfoDao

@@ -1,0 +1,182 @@
+#include "home/seemore/see_more_popup.h"
+
+#include <boost/algorithm/string/replace.hpp>
+
+#include "catalogue/catalogue.h"
+#include "catalogue/prologue.h"
+#include "core/json/number.h"
+#include "home/blocks/captions.h"
+#include "home/blocks/title_parts.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/layout/layout_factory.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/web/page_screens.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+using enum E_HomeLayoutType;
+
+constexpr char kFullWidthSpace[] = "\u3000";  // where the server wants a new line
+
+constexpr E_HomeLayoutType kStoryLists[] = {
+    storyLayoutType,     storyWithBackgroundLayoutType,  story2baseLayoutType,
+    storyListLayoutType, story2baseWithCaptionLayoutType, allFreeStory,
+    scenarioChoiceStory, jacket,                         jacketSwPickUp,
+    jacketSw,            NEW_RELEASE_STORY,              CONTINUE};
+
+bool ListsStories(int layoutType) {
+    return layoutType <= static_cast<int>(HomeBlocksOfThisRun().lastType) &&
+           std::ranges::count(kStoryLists, static_cast<E_HomeLayoutType>(layoutType)) > 0;
+}
+
+std::string LabelOf(int layoutId, const std::string& otherwise) {
+    const auto& layouts = HomeData().mHomeLayoutDao;
+    const auto layout = layouts ? layouts->GetDtoListLayout(layoutId) : nullptr;
+    return layout && !layout->displayLabel.empty() ? layout->displayLabel : otherwise;
+}
+
+}  // namespace
+
+ScrollView& SeeMorePopup::List() const { return *Host().First<ScrollView>(); }
+Object& SeeMorePopup::Contents() const { return *Host().Child("ScrollPanel/ContentsTable"); }
+StoryCards& SeeMorePopup::Stories() const { return *Host().First<StoryCards>(); }
+
+void SeeMorePopup::ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
+                                    int popupId, const std::string& label) {
+    ShowHeaders(LabelOf(layoutId, label), popupId);
+    const bool isOfStories = ListsStories(layoutType);
+    for (std::size_t index = 0; index < entries.size(); ++index) {
+        if (isOfStories)
+            AddStory(index, entries[index]->gstoryId);
+        else if (layoutType == static_cast<int>(titleLayoutType))
+            AddTitle(index, entries[index]->titleId);
+    }
+    Finish();
+}
+
+void SeeMorePopup::ShowSeeMoreBundlPopup(int layoutId, int popupId,
+                                         const std::optional<MBundleGetItemDao::List>& sameBundles) {
+    ShowHeaders(LabelOf(layoutId, ""), popupId);
+    std::size_t index = 0;
+    if (sameBundles) {
+        for (const auto& item : *sameBundles) AddBundle(index++, item->bundleId);
+    } else {
+        for (const auto& bundle : MasterDao::MBundleDao()->GetDtoList()) AddBundle(index++, bundle->bundleId);
+    }
+    Arrange();
+}
+
+void SeeMorePopup::ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label,
+                                           int popupId) {
+    ShowHeaders(label, popupId);
+    for (std::size_t index = 0; index < items.size(); ++index)
+        AddStory(index, Json::Number(items[index]->actionData));
+    Arrange();
+    LoadCaptions(*this);
+}
+
+void SeeMorePopup::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
+                                             const std::string& label) {
+    ShowHeaders(LabelOf(layoutId, label), popupId);
+    for (std::size_t index = 0; index < stories.size(); ++index) {
+        const auto story = MasterDao::MGstoryDao()->GetDto(stories[index]);
+        AddStory(index, stories[index]);
+        // Until the home has a line of its own for it.
+        const Object* card = Stories().Host().Child(std::to_string(index));
+        if (card && story && !HomeData().GetStoryCaption(stories[index]))
+            SetText(*card, "CaptionLabel", story->message);
+    }
+    Finish();
+}
+
+void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
+    place_ = *PopupPanel::popupCount;
+    Stories().SetOwner(*this);
+    header_ = label;
+    ShowNote(Host(), "Sheet/ContentHeader", label);
+    if (label.empty()) {  // its place goes to the list
+        auto* panel = List().Get<Panel>();
+        const float room = Host().Child("Sheet/ContentHeader/Label")->Get<Widget>()->Size().y;
+        panel->SetClip(panel->ClipSize() + Vec2(0, room), panel->ClipCenter() + Vec2(0, room / 2));
+        Contents().SetPosition(Contents().Position().x, Contents().Position().y + room);
+    }
+    const auto& headers = HomeData().mMorePopupHeaderDao;
+    const auto header = headers ? headers->GetDtoListLayout(popupId) : nullptr;
+    if (!header) return;
+    SetText(Contents(), "Header/Text",
+            boost::algorithm::replace_all_copy(header->label, kFullWidthSpace, "\n"));
+    SetShown(Contents(), "Header/Text", !header->label.empty());
+    if (!header->imgUrl.empty()) ShowHeaderPicture(header->ImgUrl());
+    SetShown(Contents(), "Header", !header->label.empty() || !header->imgUrl.empty());
+}
+
+// As wide as the list and as high as it is drawn: what lies below moves with it.
+void SeeMorePopup::ShowHeaderPicture(const std::string& url) {
+    const Object& frame = *Contents().Child("Header/Picture");
+    SetShown(Contents(), "Header/Picture", true);
+    const auto fit = [self = Ref<SeeMorePopup>(this), frame = Ref<Widget>(frame.Get<Widget>())](Texture& place) {
+        const Vec2 size = place.GetPicture()->Size();
+        const float height = frame->Size().x * size.y / size.x, before = frame->Size().y;
+        place.SetHeight(height);
+        frame->SetHeight(height);
+        const float offset = self->List().Offset();
+        self->Arrange();
+        if (offset > 0) self->List().MoveTo(offset + height - before);
+    };
+    FadeInPicture(*frame.Child("Texture"), url, frame.Child("Loading"), fit);
+}
+
+void SeeMorePopup::AddStory(std::size_t index, int gstoryId) { Stories().Add(std::to_string(index), gstoryId); }
+
+void SeeMorePopup::AddTitle(std::size_t index, int titleId) {
+    const auto title = MasterDao::MTitleDao()->GetDto(titleId);
+    if (!title) return;
+    Object& card = *Host().Child("TitleBase")->Get<Template>()->Make(Contents().Child("TitleGrid"));
+    card.SetName(std::to_string(index));
+    FillTitle(card, *title);
+    card.Get<Button>()->tap.Add([this, titleId] {
+        if (IsOnTop()) Titles::OpenPage(*this, titleId);
+    });
+    card.Child("PrologueButton")->Get<Button>()->tap.Add([this, titleId] {
+        if (const auto route = Route()) EventLogDao::SetStoryStartRoute(*route);
+        Titles::StartPrologue(*this, titleId);
+    });
+}
+
+void SeeMorePopup::AddBundle(std::size_t index, int bundleId) {
+    const auto bundle = MasterDao::MBundleDao()->GetDto(bundleId);
+    if (!bundle) return;
+    Object& card = *Host().Child("BundleBase")->Get<Template>()->Make(Contents().Child("BundleGrid"));
+    card.SetName(std::to_string(index));
+    FadeInPicture(*card.Child("Picture/Texture"), bundle->ImgUrl(), card.Child("Picture/Loading"));
+    SetText(card, "Bundle", bundle->name);
+    SetText(card, "CaptionLabel", bundle->caption);
+    ShowNote(card, "DisplayLabel", bundle->label);
+    card.Get<Button>()->tap.Add([this, bundleId] {
+        if (IsOnTop() && pageScreens->BundleDetail) pageScreens->BundleDetail(bundleId);
+    });
+}
+
+void SeeMorePopup::Arrange() {
+    for (const char* name : {"StoryGrid", "TitleGrid", "BundleGrid"}) {
+        Object& grid = *Contents().Child(name);
+        grid.SetShown(grid.ChildCount() > 0);
+        grid.Get<Table>()->Reposition();
+    }
+    Contents().Child("Header")->Get<Table>()->Reposition();
+    Contents().Get<Table>()->Reposition();
+}
+
+void SeeMorePopup::Finish() {
+    Arrange();
+    LoadCaptions(*this);
+    if (Stories().Host().IsShown() || Contents().Child("TitleGrid")->IsShown()) ComeBack();
+}
+
+static const auto type =
+    ComponentType<SeeMorePopup>("SeeMorePopup").Method("OnCloseButton", &SeeMorePopup::OnCloseButton);

@@ -1,0 +1,48 @@
+// A whole list over the home: stories, titles or sets, each with its ways to read or get it.
+#pragma once
+
+#include "home/blocks/story_cards.h"
+#include "home/seemore/see_more.h"
+#include "platform/ui/lists/scroll_view.h"
+
+class SeeMorePopup : public Component, private StoryCards::Owner {
+public:
+    // One of these, right after the popup was opened.
+    void ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
+                          int popupId, const std::string& label);
+    void ShowSeeMoreBundlPopup(int layoutId, int popupId,
+                               const std::optional<MBundleGetItemDao::List>& sameBundles);
+    void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);
+    void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
+                                   const std::string& label);
+
+    void SetPurchase(int gstoryId);
+    void OnCloseButton();
+
+private:
+    void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
+    HomeTaps::Route Route() const override;
+    void OnStoryStart() override;
+    RowButtons Describe(const MGstoryDto& story) const override;
+
+    void ShowHeaders(const std::string& label, int popupId);
+    void ShowHeaderPicture(const std::string& url);
+    void AddStory(std::size_t index, int gstoryId);
+    void AddTitle(std::size_t index, int titleId);
+    void AddBundle(std::size_t index, int bundleId);
+    void Arrange();
+    void Finish();
+    void ComeBack();
+
+    void ShowStory(int gstoryId);
+    std::function<void()> ShowBought();  // when a popup over the list is closed
+    void KeepPlace() const;
+    bool IsOnTop() const;
+
+    ScrollView& List() const;
+    Object& Contents() const;
+    StoryCards& Stories() const;
+
+    std::string header_;
+    int place_ = 0;  // among the popups
+};

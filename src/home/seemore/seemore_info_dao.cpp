@@ -1,0 +1,23 @@
+#include "home/screen/data/home_dao.h"
+#include "home/seemore/api_path.h"
+#include "home/seemore/see_more.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+
+Task<> SeemoreInfoDao::Using(Json::Object fields) {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_SEEMORE_INFO, std::move(fields));
+    if (!data || !data->is_object()) co_return;
+    HomePart reader(*data, "see more");
+    HomeLists lists;
+    ReadRecords(reader, "m_home_layout_list", lists.mHomeLayoutDao);
+    ReadRecords(reader, "m_home_layout_banner", lists.mHomeLayoutBannerDao);
+    ReadRecords(reader, "m_announce_banner_feature_list", lists.mAnnounceBannerDao);
+    ReadRecords(reader, "m_more_popup_header_list", lists.mMorePopupHeaderDao);
+    ReadFeatures(reader, "m_feature_group", lists.mFeatureGroupDao);
+    ReadFeatures(reader, "m_feature_list", lists.mFeatureListDao);
+    EditHomeData().Merge(lists);
+    ReadCaptions(reader, "home_caption_list");
+    if (!reader.Ok())
+        Log::Error("キャンペーンデータ取得失敗（インターフェースが異なる）: {}", reader.Error());
+}

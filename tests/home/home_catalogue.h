@@ -1,0 +1,40 @@
+// Stories for the home's tests: 1 to 8, all of title 1, which the sample has.
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "platform/draw/svg.h"
+#include "shell/calls/common_web_request.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "tests/support/server_screen.h"
+
+class HomeCatalogueTest : public ServerScreen {
+protected:
+    static constexpr int kStories = 8;
+
+    HomeCatalogueTest() {
+        BecomeUser();
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
+        for (int id = 1; id <= kStories; ++id) SetStory(id);
+        SavePicture("gstory/1/a.png", "jacket-lighthouse");
+    }
+
+    // What the catalogue says of a story, with some of it otherwise.
+    static void SetStory(int id, const Json::Object& changes = {}) {
+        Json::Object story{{"gsid", id},       {"tid", 1},
+                           {"st", 2},          {"img", "a.png"},
+                           {"fcid", 11},       {"name", fmt::format("夏の終わり編{}", id)},
+                           {"nflag", id == 2}, {"rc", 12},
+                           {"ra", 3.5},        {"detail", id == 3 ? "" : "幼なじみと七年ぶりの再会"}};
+        for (const auto& change : changes) story[change.key()] = change.value();
+        const Json::Object stories{{std::to_string(id), story}};
+        MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_gstory", stories}}}});
+    }
+    void SavePicture(std::string_view place, std::string_view drawing) const {
+        const auto file = options_.content / "contents/bridge" / place;
+        std::filesystem::create_directories(file.parent_path());
+        Svg::Render(SourceFolder() / fmt::format("assets/pictures/{}.svg", drawing), {96, 128}).SavePng(file);
+    }
+};

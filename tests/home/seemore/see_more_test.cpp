@@ -1,0 +1,160 @@
+#include "home/seemore/see_more.h"
+
+#include <gmock/gmock.h>
+
+#include "core/storage/session_data.h"
+#include "home/blocks/captions.h"
+#include "home/screen/data/home_dao.h"
+#include "home/seemore/api_path.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "sample/server/wire.h"
+#include "shell/popups/popup_panel.h"
+#include "storydetail/unlock_prompts.h"
+#include "tests/home/home_block.h"
+#include "tests/home/home_catalogue.h"
+
+using enum SessionDataKey;
+using testing::ElementsAre;
+
+namespace {
+
+constexpr int kLayout = 120, kStrip = 2;
+
+// Sells at once whatever is asked for.
+class QuickPrompts : public UnlockPrompts {
+public:
+    void Open(const StoryAction& action, std::function<void()> closed) override {
+        EditUser().purchaseGstoryList.Add(std::get<StoryTap::ExchangeStory>(action).gstoryId);
+        closed();
+    }
+};
+
+class SeeMoreTest : public HomeCatalogueTest {
+protected:
+    static const Object& List() {
+        return *Object::Find("SeeMorePopup(Clone)")->Child("ScrollPanel/ContentsTable");
+    }
+    static ScrollView& Scroll() { return *Object::Find("SeeMorePopup(Clone)")->First<ScrollView>(); }
+    static std::vector<std::string> Rows(const char* grid) {
+        std::vector<std::string> names;
+        for (const Object* row : List().Child(grid)->Children()) names.push_back(row->Name());
+        return names;
+    }
+    void Show(const std::vector<int>& stories, int popupId = 0, const char* label = "夜に読む恋") {
+        SeeMore::ShowSeeMorePopup(kStrip, kLayout, Entries(stories), popupId, label);
+        Wait(1);
+    }
+    static void Learn(const Json::Object& home) { EditHomeData().homeDataDao(home); }
+};
+
+TEST_F(SeeMoreTest, ListsEveryStoryUnderTheBlocksHeader) {
+    Learn({{"m_more_popup_header_list", {{{"mpid", 7}, {"img", ""}, {"text", "今夜は\u3000ゆっくり"}}}}});
+    Show({1, 99, 2, 3, 4, 5}, 7);
+    Look("see-more");
+    EXPECT_THAT(Rows("StoryGrid"), ElementsAre("0", "2", "3", "4", "5")) << "an unknown story keeps its place";
+    EXPECT_EQ(List().Child("Header/Text")->Get<Label>()->LineCount(), 2);
+    EXPECT_TRUE(Sees("夜に読む恋"));
+}
+
+TEST_F(SeeMoreTest, WithoutAHeaderTheListHasItsPlace) {
+    Show({1, 2, 3, 4, 5, 6, 7}, 0, "");
+    Look("see-more-plain");
+    const float withoutHeader = Scroll().Get<Panel>()->ClipSize().y;
+    Tap("CloseButton");
+    Wait(2);
+    Show({1});
+    EXPECT_GT(withoutHeader, Scroll().Get<Panel>()->ClipSize().y);
+}
+
+TEST_F(SeeMoreTest, TitlesLeadToTheirPages) {
+    SeeMore::ShowSeeMorePopup(1, kLayout, Entries({0, 0}), 0, "はじめての方に");
+    Wait(1);
+    Look("see-more-titles");
+    EXPECT_THAT(Rows("TitleGrid"), ElementsAre("0", "1"));
+    Tap(*List().Child("TitleGrid/0"));
+    EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 1);
+}
+
+TEST_F(SeeMoreTest, ABoughtStoryCanBeReadAtOnce) {
+    SetService<UnlockPrompts>(std::make_unique<QuickPrompts>());
+    SetStory(1, {{"fcid", 0}, {"epn", 300}});
+    Show({1, 2});
+    const Object& row = *List().Child("StoryGrid/0");
+    EXPECT_FALSE(row.Child("ReadAloneButton")->IsShown());
+    Tap(*row.Child("ExchangeButton"));
+    EXPECT_FALSE(row.Child("ExchangeButton")->IsShown());
+    Tap(*row.Child("ReadAloneButton"));
+    EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 1);
+    EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
+}
+
+TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
+    SeeMore::RememberLayout(kLayout);
+    Show({1, 2, 3, 4, 5, 6, 7, 8});
+    Scroll().MoveTo(400);
+    Tick();
+    Tap(*List().Child("StoryGrid/4/ReadAloneButton"));
+    EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
+    EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID), kLayout);
+    Wait(2);
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(GSTORY_ID, 5);
+    Show({1, 2, 3, 4, 5, 6, 7, 8});
+    EXPECT_NEAR(Scroll().Offset(), 400, 0.1);
+    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr) << "the story had been open";
+    EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 0);
+}
+
+TEST_F(SeeMoreTest, ClosingForgetsTheList) {
+    SeeMore::RememberLayout(kLayout);
+    Show({1, 2});
+    Tap("CloseButton");
+    EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID), 0);
+    EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG), 0);
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
+
+TEST_F(SeeMoreTest, OnlyTheRenewedHomeListsNewReleases) {
+    for (const bool isRenewed : {false, true}) {
+        SessionData::Set(HOME_RENEWAL, isRenewed);
+        SeeMore::ShowSeeMorePopup(30, kLayout, Entries({1}), 0);
+        EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), isRenewed ? 1 : 0);
+        Wait(1);
+        Tap("CloseButton");
+        Wait(2);
+    }
+}
+
+TEST_F(SeeMoreTest, PickedStoriesShowTheirOwnWordsUntilTheHomesCome) {
+    SetStory(1, {{"message", "港町の灯り"}});
+    SetStory(2, {{"message", "雪の朝"}});
+    server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
+                       Sample::Wire::Success({{"caption_list", {{"1", "七年ぶりの夏"}}}}));
+    SeeMore::ShowSeeMoreRecommendPopup(kLayout, {1, 2}, 0);
+    const auto caption = [](const char* row) {
+        return List().Child("StoryGrid")->Child(row)->Child("CaptionLabel")->Get<Label>()->Text();
+    };
+    EXPECT_EQ(caption("0"), "港町の灯り");
+    EXPECT_TRUE(WaitUntil([&] { return caption("0") == "七年ぶりの夏"; }));
+    EXPECT_EQ(caption("1"), "雪の朝");
+}
+
+TEST_F(SeeMoreTest, FetchesWhatTheHomeDoesntKnow) {
+    const Json::Object held{{"hlid", 1}, {"type", 2}, {"name", ""}, {"category", 0}, {"label", "元の"},
+                            {"sort", 1}, {"img", ""}, {"icon", ""}, {"mpid", 0}};
+    Learn({{"m_home_layout_list", Json::Array{held}}});
+    Json::Object again = held, added = held;
+    again["label"] = "別の";
+    added["hlid"] = 2;
+    server_->Misbehave(CairnConfig::API_GET_SEEMORE_INFO, 200,
+                       Sample::Wire::Success({{"m_home_layout_list", Json::Array{again, added}},
+                                              {"m_home_layout_banner", {{{"hlid", 2}, {"gsid", 3}}}}}));
+    EXPECT_FALSE(SeeMore::ShowLayout(2));
+    Finish(SeemoreInfoDao::Using({{"layout_id", 2}, {"layout_type", 2}, {"popup_id", 0}}));
+    EXPECT_EQ(HomeData().mHomeLayoutDao->GetDtoListLayout(1)->displayLabel, "元の");
+    ASSERT_TRUE(SeeMore::ShowLayout(2));
+    EXPECT_THAT(Rows("StoryGrid"), ElementsAre("0"));
+}
+
+}  // namespace
