@@ -40,7 +40,7 @@ public:
         auto* stories = Host().Child("Stories")->Get<HomeBlock>();
         stories->SetLayoutData(content.layout);
         co_await stories->Fill(std::move(below));
-        if (content.entries.size() > SEE_MORE_STORY_COUNT) ShowMoreLink(Host(), content);
+        if (content.entries.size() > SEE_MORE_STORY_COUNT) ShowMoreLink(appeal->Host(), content);
         Get<Table>()->Reposition();
     }
 

@@ -7,6 +7,10 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 
+namespace {
+constexpr float kWidthBesideLink = 312;  // units, of the header's text
+}
+
 void FillHeader(const Object& block, const MHomeLayoutDto& layout) {
     const Object& header = *block.Child("ContentHeader");
     SetText(header, "Label", layout.displayLabel);
@@ -24,8 +28,14 @@ void FillHeader(const Object& block, const MHomeLayoutDto& layout) {
 }
 
 void ShowMoreLink(const Object& block, std::function<void()> open) {
-    SetShown(block, "MoreStory", true);
-    block.Child("MoreStory/Label")->Get<Button>()->tap.Set([open = std::move(open)] {
+    const Object& header = *block.Child("ContentHeader");
+    SetShown(header, "MoreStory", true);
+    header.Child("Label")->Get<Widget>()->SetWidth(kWidthBesideLink);
+    if (!header.IsShown()) {  // the block has no text
+        SetShown(block, "ContentHeader", true);
+        SetShown(header, "Icon", false);
+    }
+    header.Child("MoreStory")->Get<Button>()->tap.Set([open = std::move(open)] {
         if (*PopupPanel::popupCount == 0) open();  // else another finger was first
     });
 }

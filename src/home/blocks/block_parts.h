@@ -7,7 +7,7 @@
 // The line above a block: "ContentHeader" with its "Label" and "Icon". Gone where there is no text.
 void FillHeader(const Object& block, const MHomeLayoutDto& layout);
 
-// The way to the whole list, "MoreStory". Blocks hide it until they call this.
+// The way to the whole list, at the end of the header.
 void ShowMoreLink(const Object& block, std::function<void()> open);
 void ShowMoreLink(const Object& block, const HomeBlockContent& content);  // ... of these entries
 
