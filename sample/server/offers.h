@@ -42,8 +42,8 @@ struct Wait {
 };
 std::optional<Wait> WaitOf(const Request& request, const Place& story);
 Json::Object ReleaseOf(const Request& request, const Place& story);  // ... as the app is told of it
-void SetWait(Request& request, const Place& read);  // after a chapter
-void EndWait(User& user, int story);                // begins anew
+void SetWait(Request& request, const Place& read);                   // after a chapter
+void EndWait(User& user, int story);                                 // begins anew
 void OpenNow(Request& request, int story);
 
 }  // namespace Sample

@@ -69,7 +69,8 @@ protected:
     const std::string& HelpUrl() const override { return HomeFreeData().scenarioChoiceHelpUrl; }
 };
 
-const auto base = ComponentType<AppealStories>("AppealStories").Method("OnHelpButton", &AppealStories::OnHelpButton);
+const auto base =
+    ComponentType<AppealStories>("AppealStories").Method("OnHelpButton", &AppealStories::OnHelpButton);
 const auto free = ComponentType<FreeStoryContainer>("FreeStoryContainer").BasedOn<AppealStories>();
 const auto choice =
     ComponentType<ScenarioChoiceStoryContainer>("ScenarioChoiceStoryContainer").BasedOn<AppealStories>();

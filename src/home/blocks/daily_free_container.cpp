@@ -62,7 +62,7 @@ private:
     }
 };
 
-const auto type =
-    ComponentType<DailyFreeContainer>("DailyFreeContainer").Method("OnHelpButton", &DailyFreeContainer::OnHelpButton);
+const auto type = ComponentType<DailyFreeContainer>("DailyFreeContainer")
+                      .Method("OnHelpButton", &DailyFreeContainer::OnHelpButton);
 
 }  // namespace

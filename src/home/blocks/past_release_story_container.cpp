@@ -1,7 +1,7 @@
 // The stories of past months, month by month.
 
-#include "home/blocks/story_block.h"
 #include "core/net/cairn_config.h"
+#include "home/blocks/story_block.h"
 #include "home/screen/data/new_tab_dao.h"
 #include "home/texts.h"
 #include "platform/scene/layout.h"

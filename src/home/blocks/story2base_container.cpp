@@ -19,7 +19,8 @@ bool IsOf(const HomeBlockContent& content, E_HomeLayoutType type) {
 }  // namespace
 
 Task<> Story2BaseContainer::Fill(HomeBlockContent content) {
-    const bool isAlone = IsOf(content, story2baseLayoutType) || IsOf(content, story2baseWithCaptionLayoutType);
+    const bool isAlone =
+        IsOf(content, story2baseLayoutType) || IsOf(content, story2baseWithCaptionLayoutType);
     const std::size_t most = isAlone ? kMostCards : kMostBelowOther;
     headerLabel = content.layout->displayLabel;
     FillHeader(Host(), *content.layout);

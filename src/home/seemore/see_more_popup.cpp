@@ -23,11 +23,18 @@ using enum E_HomeLayoutType;
 
 constexpr char kFullWidthSpace[] = "\u3000";  // where the server wants a new line
 
-constexpr E_HomeLayoutType kStoryLists[] = {
-    storyLayoutType,     storyWithBackgroundLayoutType,  story2baseLayoutType,
-    storyListLayoutType, story2baseWithCaptionLayoutType, allFreeStory,
-    scenarioChoiceStory, jacket,                         jacketSwPickUp,
-    jacketSw,            NEW_RELEASE_STORY,              CONTINUE};
+constexpr E_HomeLayoutType kStoryLists[] = {storyLayoutType,
+                                            storyWithBackgroundLayoutType,
+                                            story2baseLayoutType,
+                                            storyListLayoutType,
+                                            story2baseWithCaptionLayoutType,
+                                            allFreeStory,
+                                            scenarioChoiceStory,
+                                            jacket,
+                                            jacketSwPickUp,
+                                            jacketSw,
+                                            NEW_RELEASE_STORY,
+                                            CONTINUE};
 
 bool ListsStories(int layoutType) {
     return layoutType <= static_cast<int>(HomeBlocksOfThisRun().lastType) &&
@@ -119,7 +126,8 @@ void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
 void SeeMorePopup::ShowHeaderPicture(const std::string& url) {
     const Object& frame = *Contents().Child("Header/Picture");
     SetShown(Contents(), "Header/Picture", true);
-    const auto fit = [self = Ref<SeeMorePopup>(this), frame = Ref<Widget>(frame.Get<Widget>())](Texture& place) {
+    const auto fit = [self = Ref<SeeMorePopup>(this),
+                      frame = Ref<Widget>(frame.Get<Widget>())](Texture& place) {
         const Vec2 size = place.GetPicture()->Size();
         const float height = frame->Size().x * size.y / size.x, before = frame->Size().y;
         place.SetHeight(height);
@@ -131,7 +139,9 @@ void SeeMorePopup::ShowHeaderPicture(const std::string& url) {
     FadeInPicture(*frame.Child("Texture"), url, frame.Child("Loading"), fit);
 }
 
-void SeeMorePopup::AddStory(std::size_t index, int gstoryId) { Stories().Add(std::to_string(index), gstoryId); }
+void SeeMorePopup::AddStory(std::size_t index, int gstoryId) {
+    Stories().Add(std::to_string(index), gstoryId);
+}
 
 void SeeMorePopup::AddTitle(std::size_t index, int titleId) {
     const auto title = MasterDao::MTitleDao()->GetDto(titleId);

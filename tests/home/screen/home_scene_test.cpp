@@ -82,7 +82,8 @@ protected:
 };
 
 TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
-    SendBlocks({Layout(1, kBlock, 12), Layout(2, 26, 3), Layout(3, kBlock, 2), Layout(4, 9, 1), Layout(6, kBlock, 8, 1)},
+    SendBlocks({Layout(1, kBlock, 12), Layout(2, 26, 3), Layout(3, kBlock, 2), Layout(4, 9, 1),
+                Layout(6, kBlock, 8, 1)},
                {Layout(5, kBlock, 7, 1)});
     Open();
     EXPECT_THAT(Blocks(), ElementsAre("0000_0007", "0000_0008", "0002", "0012"));

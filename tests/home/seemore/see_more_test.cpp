@@ -52,7 +52,8 @@ TEST_F(SeeMoreTest, ListsEveryStoryUnderTheBlocksHeader) {
     Learn({{"m_more_popup_header_list", {{{"mpid", 7}, {"img", ""}, {"text", "今夜は\u3000ゆっくり"}}}}});
     Show({1, 99, 2, 3, 4, 5}, 7);
     Look("see-more");
-    EXPECT_THAT(Rows("StoryGrid"), ElementsAre("0", "2", "3", "4", "5")) << "an unknown story keeps its place";
+    EXPECT_THAT(Rows("StoryGrid"), ElementsAre("0", "2", "3", "4", "5"))
+        << "an unknown story keeps its place";
     EXPECT_EQ(List().Child("Header/Text")->Get<Label>()->LineCount(), 2);
     EXPECT_TRUE(Sees("夜に読む恋"));
 }

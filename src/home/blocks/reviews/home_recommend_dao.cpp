@@ -48,9 +48,7 @@ std::string HomeRecommendDao::HeaderImageFileUrl() {
     return file.empty() ? "" : MasterDao::SRC_DOMAIN() + file;
 }
 
-Task<> HomeRecommendPopupDao::Using() {
-    co_await Ask(HOME_RECOMMEND_TYPE_POPUP, &Recommended::ofPopup);
-}
+Task<> HomeRecommendPopupDao::Using() { co_await Ask(HOME_RECOMMEND_TYPE_POPUP, &Recommended::ofPopup); }
 
 const std::vector<RecommendReviewListDto>& HomeRecommendPopupDao::RecommendReviewPopupList() {
     return recommended->ofPopup;

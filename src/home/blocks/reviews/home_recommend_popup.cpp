@@ -14,8 +14,7 @@
 using enum SessionDataKey;
 
 void HomeRecommendPopup::Open(const std::string& label, std::function<void()> closed) {
-    const Object* popup =
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_HOME_RECOMMEND, std::move(closed));
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_HOME_RECOMMEND, std::move(closed));
     if (popup) popup->Get<HomeRecommendPopup>()->ShowPopup(label);
 }
 

@@ -78,7 +78,8 @@ float ReviewCards::PlaceOf(int gstoryId) const {
 
 void ReviewCards::ShowFavorite(const Object& card, int gstoryId) const {
     const bool isMarked = favorites_.at(gstoryId) == 1;
-    SetText(card, "Blocks/Info/FavoriteButton/Label", isMarked ? Message::RemoveFromCart : Message::AddToCart);
+    SetText(card, "Blocks/Info/FavoriteButton/Label",
+            isMarked ? Message::RemoveFromCart : Message::AddToCart);
     card.Child("Blocks/Info/FavoriteButton/MarkSprite")->Get<Sprite>()->SetName(isMarked ? "pin_on" : "pin");
 }
 
@@ -122,5 +123,5 @@ void ReviewCards::ShowPopupStoryDetail(const RecommendReviewListDto& review) {
     Start(SearchCommentDao::AddHistory(review.GstoryId, review.StoryReviewId, review.ReviewGetType));
 }
 
-static const auto type = ComponentType<ReviewCards>("ReviewCards")
-                             .Field("lines", &ReviewCards::DEFAULT_COMMENT_LINE);
+static const auto type =
+    ComponentType<ReviewCards>("ReviewCards").Field("lines", &ReviewCards::DEFAULT_COMMENT_LINE);
