@@ -47,8 +47,9 @@ private:
         SetText(panel, "Story", story.story->name);
         ShowNote(panel, "Comment", info->comment);
         SetText(panel, "Button/Label", Message::HomeRecommendPopupRead);
-        for (Object* place : {&panel, panel.Child("Button")})
-            OpenOnTap(*place, EntriesOf(std::vector<int>{info->gstoryId}).front());
+        const auto entry = EntriesOf(std::vector<int>{info->gstoryId}).front();
+        OpenOnTap(panel, entry);
+        OpenOnTap(*panel.Child("Button"), entry);
     }
 
     void CreateBannerNewStoryList(const Json::Shared<MHomeLayoutDto>& layout) {
