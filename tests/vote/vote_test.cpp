@@ -4,7 +4,9 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/ui.h"
+#include "platform/web/web_view.h"
 #include "sample/server/belongings.h"
+#include "shell/popups/common_popup_manager.h"
 #include "tests/support/story_run.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"
@@ -40,6 +42,10 @@ protected:
     static void TapIn(std::string_view popup, std::string_view button) {
         Wait(1);
         Tap(*Object::Find(fmt::format("{}(Clone)", popup))->Child(button));
+    }
+    static bool WebPageShows() {
+        const auto* page = Object::FindFirst<WebView>();
+        return page && page->Alpha() > 0 && !page->IsLoading();
     }
     void Send() {
         TapIn("VotePopup", "SendButton");
@@ -180,6 +186,17 @@ TEST_F(VoteTest, EachStateOpensWhatItAllows) {
         Go(SceneName::VoteOfficeScene);
         ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
     }
+    server_->Set("vote_status", 5);
+    Open(SceneName::VoteHomeScene);
+    ASSERT_TRUE(WaitUntil([] { return WebPageShows(); })) << "only what there is to know";
+    Wait(2);
+    Look("vote_status_5");
+    CommonPopupManager::ShowSmallPopupMessage("…");
+    EXPECT_TRUE(WaitUntil([] { return !WebPageShows(); })) << "it would lie above the popup";
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(WaitUntil([] { return WebPageShows(); }));
+    Go(SceneName::VoteOfficeScene);
+    ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
     server_->Set("vote_status", 0);
     Go(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("イベントは終了しました"));

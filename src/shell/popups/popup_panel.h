@@ -25,6 +25,7 @@ public:
 
 protected:
     void OnCreate() override;
+    void OnDestroy() override { popupCount = 0; }  // the next scene has none, until it opens one
 
 private:
     struct Popup {

@@ -13,10 +13,10 @@ class WebViewPopup : public Component {
 public:
     void SetUrl(const std::string& url);  // an address, or a path of our own server
     void OnCloseButton();
-    void callbackAction(const std::string& catchEvent);  // what the page asks for
-    void Close();                                        // what the page asks for afterwards comes too late
-    bool IsOurs() const;                                 // a page of our own server is shown
-    std::string Route() const;                           // of readers who come from here, for the event log
+    virtual void callbackAction(const std::string& catchEvent);  // what the page asks for
+    virtual void Close();       // what the page asks for afterwards comes too late
+    bool IsOurs() const;        // a page of our own server is shown
+    std::string Route() const;  // of readers who come from here, for the event log
 
     // An address of our own server with who is reading and in which app; any other stays as it is.
     static std::string GetWebViewUrl(const std::string& url);
@@ -28,15 +28,16 @@ protected:
     void OnCreate() override;
     void OnUpdate() override;
     void OnDestroy() override;
+    virtual void Fit();  // the popup to the page: that lies on the screen by proportions of its own
+
+    Ref<WebView> mWebView;
 
 private:
-    void Fit();  // the popup to the page: that lies on the screen by proportions of its own
     void HideLoading();
 
     bool isClose = false;
     bool isVisible = false;
     Ref<Widget> mWidget;
-    Ref<WebView> mWebView;
     std::string webViewUrl;
     Ref<LoadingPanel> loading_;
 };

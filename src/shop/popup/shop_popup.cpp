@@ -15,6 +15,7 @@
 #include "shop/shop.h"
 #include "shop/tickets/ticket_notices.h"
 #include "shop/till/age_verify.h"
+#include "vote/vote.h"
 
 namespace {
 
@@ -187,6 +188,9 @@ void ShopPopup::OnCloseButton() {
     CommonPopupManager::ClosePopup();
     StopAllTasks();  // it still fades: nothing of it is to come up any more
 }
+
+// What was bought may have brought tickets along.
+void ShopPopup::OnDestroy() { Vote::TicketsChanged(); }
 
 void ShopPopup::OnShopDetailButton() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_DETAIL); }
 

@@ -23,6 +23,7 @@ public:
 
 protected:
     void OnCreate() override;
+    void OnDestroy() override;
 
 private:
     Task<> ShowTask();

@@ -17,6 +17,7 @@
 #include "state/user/user_dao.h"
 #include "vote/data/vote_paths.h"
 #include "vote/exchange/vote_ticket_popup.h"
+#include "vote/home/event_webview_panel.h"
 #include "vote/home/vote_chara_list.h"
 #include "vote/popup/vote_look.h"
 #include "vote/texts.h"
@@ -56,8 +57,12 @@ void VoteHomeSceneController::SetVoteHomeLayout() {
     CreateVoteButton();
     CreateHelpButton();
     CreateVoteHistory();
-    if (Status() == VoteStatus::Information)
+    if (Status() == VoteStatus::Information) {
         for (const char* block : {"Buttons", "Help", "VoteHistory"}) Block(block).SetShown(false);
+        Block("Webview").SetShown(true);
+        Block("Webview").First<EventWebviewPanel>()->SetUrl(
+            fmt::format(CairnConfig::WEBVIEW_VOTE_SCENE_EVENT, VoteId()));
+    }
     contentsTable->Reposition();
 }
 

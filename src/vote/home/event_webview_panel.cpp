@@ -1,0 +1,28 @@
+#include "vote/home/event_webview_panel.h"
+
+#include "platform/scene/types.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/widgets/tc_web_view_utility.h"
+
+namespace {
+constexpr float kCovered = 0.1f;                             // the panel's alpha then
+constexpr float kHeight = 274, kWidth = 475, kBelow = -215;  // units; the last from the screen's middle
+}  // namespace
+
+void EventWebviewPanel::OnUpdate() {
+    Get<Widget>()->SetAlpha(*PopupPanel::popupCount == 0 ? 1 : kCovered);
+    WebViewPopup::OnUpdate();
+}
+
+void EventWebviewPanel::Fit() {
+    Tacet::TcWebViewUtility::TcSetViewSize(*mWebView, 9, 16, kHeight, kWidth, kBelow);
+}
+
+// Only our own pages lead on, and not to what belongs to a popup.
+void EventWebviewPanel::callbackAction(const std::string& catchEvent) {
+    constexpr std::string_view kOfPopups[] = {"ShopSubscribePopup", "FinishInput", "ClosePopup"};
+    const std::string_view word = std::string_view(catchEvent).substr(0, catchEvent.find('&'));
+    if (IsOurs() && std::ranges::count(kOfPopups, word) == 0) WebViewPopup::callbackAction(catchEvent);
+}
+
+static const auto type = ComponentType<EventWebviewPanel>("EventWebviewPanel");

@@ -1,0 +1,15 @@
+// What there is to know of a vote that hasn't begun: a page of the server, within the vote's home. It lies
+// above everything that the app draws, so it only shows while no popup is open.
+#pragma once
+
+#include "shell/web/web_view_popup.h"
+
+class EventWebviewPanel : public WebViewPopup {
+public:
+    void callbackAction(const std::string& catchEvent) override;
+    void Close() override {}  // it stays as long as its screen
+
+protected:
+    void OnUpdate() override;
+    void Fit() override;
+};
