@@ -56,4 +56,17 @@ inline constexpr char GachaItemKindComment[] = "台詞";
 inline constexpr char GachaItemKindStory[] = "ストーリー";
 inline constexpr char GachaItemKindEventStory[] = "限定ストーリー";
 
+inline constexpr char GachaEventReleaseCaption[] = "終了したイベントのため、\n解放するには pt が必要です";
+inline constexpr char GachaEventReleaseNote[] = "※解放しただけではアイテムは獲得できません\n※ハートを1回贈るごとに、イベントのアイテムを\n　ランダムで1つ獲得できます\n※開催中に一度も贈っていない場合は、解放すると\n　1回無料で贈れます";
+inline constexpr char GachaEventReleaseNote2[] = "※イベントは今後、再開催する可能性がございます";
+inline constexpr char GachaEventReleaseUserPoint[] = "所持ポイント {0}pt";
+inline constexpr char GachaEventReleaseLackPoint[] = "ポイントが不足しています\nポイントを追加しますか？\n\n必要なポイント：  {0}pt\n現在のポイント：  {1}pt";
+inline constexpr char GachaReleaseHeader[] = "交換確認";
+inline constexpr char GachaReleaseTitleCaption[] = "イベント\n『{0}』\nを解放しますか?";
+inline constexpr char GachaReleasePoint[] = "所持ポイント {0}pt ▶ {1}pt";
+inline constexpr char GachaReleaseSuccess[] = "イベント\n『{0}』\nを解放しました";
+inline constexpr char GachaReleaseGoEventTop[] = "イベントページ";
+inline constexpr char GachaReleaseFailed[] = "ポイントが不足しています";
+inline constexpr char GachaReleaseImpossible[] = "不明なエラーが発生しました";
+
 }  // namespace Message

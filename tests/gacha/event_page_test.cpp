@@ -6,8 +6,8 @@ class GachaEventTest : public GachaRun {};
 
 TEST_F(GachaEventTest, ThePageShowsWhatAHeartCosts) {
     Open(kRunning);
-    EXPECT_TRUE(Sees("× 3"));
-    EXPECT_TRUE(Sees("× 30"));
+    EXPECT_TRUE(Sees("× 5"));
+    EXPECT_TRUE(Sees("× 50"));
     Look("gacha_event");
     Open(kPast);
     EXPECT_TRUE(Sees("300pt"));

@@ -1,6 +1,8 @@
 // A reader before the sample's events: one runs, one is over and can be opened again, one is over for good.
 #pragma once
 
+#include <gmock/gmock.h>
+
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "gacha/data/gacha_play_dao.h"

@@ -1,24 +1,43 @@
+#include "gacha/play/gacha_play_effect_controller.h"
+#include "gacha/result/reveal.h"
 #include "tests/gacha/gacha_run.h"
 
 namespace {
 
-class GachaPlayTest : public GachaRun {};
+class GachaPlayTest : public GachaRun {
+protected:
+    static void TapIn(std::string_view popup, std::string_view button) {
+        Wait(1);
+        Tap(*Object::Find(fmt::format("{}(Clone)", popup))->Child(button));
+    }
+    static void PlayWithoutCoupon() {
+        ASSERT_TRUE(Sees("使わない"));
+        Wait(1);
+        TapText("使わない");
+    }
+};
 
-TEST_F(GachaPlayTest, OneHeartAfterTheOther) {
-    SkipEffect();
+TEST_F(GachaPlayTest, AHeartBringsAnItem) {
     Open(kRunning);
     TapButton("SubGachaTexture");
-    ASSERT_TRUE(Sees("所持ハート　38 コ　▶　35 コ"));
+    PlayWithoutCoupon();
+    ASSERT_TRUE(Sees("所持ハート　38 コ　▶　33 コ"));
     Look("gacha_question");
     Confirm();
+    ASSERT_TRUE(Sees("ハートをひとつ選んでください"));
+    Wait(1);
+    Look("gacha_effect");
+    Tap(*Object::Find("Effect")->Child("HeartRed"));
+    Wait(2.4f);
+    Look("gacha_effect_person");
     ASSERT_TRUE(Sees("ここ、よく一人で来てたんだ"));
-    EXPECT_EQ(User().Heart(), 35);
+    EXPECT_EQ(User().Heart(), 33);
     ASSERT_TRUE(Sees("イベントへ"));
     Wait(2);
     Look("gacha_result");
     Tap(*Object::Find("Page")->Child("Reveal/ItemIcon"));
     ASSERT_TRUE(Sees("橋の灯りは"));
-    Wait(1);
+    Wait(2);
     Look("gacha_item");
 }
 
@@ -26,16 +45,24 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     SkipEffect();
     Open(kRunning);
     TapButton("MultiGachaTexture");
-    Confirm();
+    ASSERT_TRUE(Sees("10回分クーポン"));
+    Wait(1);
+    Look("gacha_coupons");
+    TapText("イベント 10回分クーポン");
+    TapText("使う");
+    ASSERT_TRUE(Sees("必要なハート：♥  20コ"));
+    Wait(1);
+    Look("gacha_question_coupon");
+    TapText("OK");
     ASSERT_TRUE(Sees("受け取ったアイテム", 60));
     Wait(2);
     Look("gacha_results");
-    EXPECT_EQ(User().Heart(), 8);
-    Tap(*Object::Find("GachaEventResultPopup(Clone)")->Child("CloseButton"));
+    EXPECT_EQ(User().Heart(), 18);
+    TapIn("GachaEventResultPopup", "CloseButton");
     ASSERT_TRUE(Sees("アイテム5個獲得特典"));
     Wait(1);
     Look("gacha_bonus");
-    Tap(*Object::Find("GachaPlayCountItemPopup(Clone)")->Child("CloseButton"));
+    TapIn("GachaPlayCountItemPopup", "CloseButton");
     Wait(1);
     Look("gacha_result_complete");
     TapText("取得済みアイテム");
@@ -49,6 +76,55 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     ASSERT_TRUE(Sees("アイテム一覧へ"));
     Wait(1);
     Look("gacha_complete");
+}
+
+TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
+    SkipEffect();
+    Open(kPast);
+    TapButton("GachaTexture");
+    ASSERT_TRUE(Sees("所持ポイント 1250pt"));
+    Wait(2);
+    Look("gacha_release");
+    TapIn("GachaEventReleasePopup", "ExchangeReleaseButton");
+    ASSERT_TRUE(Sees("1250pt ▶ 950pt"));
+    Wait(1);
+    Look("gacha_release_question");
+    server_->LoseReply(CairnConfig::API_GACHA_BACK_NUMBER);
+    TapIn("GachaReleaseExchangePopup", "ExchangeButton");
+    ASSERT_TRUE(Sees("を解放しました"));
+    EXPECT_EQ(User().TotalPoint(), 950);
+    TapText("イベントページ");
+    ASSERT_TRUE(Sees("無料"));
+    Wait(1);
+    Look("gacha_free");
+    TapButton("GachaTexture");
+    server_->LoseReply(CairnConfig::API_GACHA_PLAY);
+    Confirm();
+    ASSERT_TRUE(Sees("ハートは届いています"));
+    Look("gacha_lost");
+    TapText("OK");
+    ASSERT_TRUE(Sees("港の朝"));
+    EXPECT_EQ(User().Heart(), 38);
+    EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::SizeIs(1));
+}
+
+TEST(GachaEffect, GoesByTheFirstItemAndTheNumber) {
+    const auto items = [](std::vector<GACHA_RATE> rates) {
+        std::vector<GetItemInfoDto> list(rates.size());
+        for (std::size_t place = 0; place < rates.size(); ++place) list[place].rate = rates[place];
+        return GetAnimationOf(list);
+    };
+    using enum GACHA_RATE;
+    EXPECT_EQ(items({RARE}), "GetRare");
+    EXPECT_EQ(items({NORMAL, SUPER_RARE}), "GetNormal_10");
+    EXPECT_EQ(items({SUPER_RARE}), "GetUltraRare");
+    EXPECT_EQ(items({}), "");
+}
+
+TEST(GachaReveal, BreaksACommentIntoLines) {
+    EXPECT_EQ(BrokenIntoLines("あいうえお", 2), "あい\nうえ\nお");
+    EXPECT_EQ(BrokenIntoLines("あいうえ", 2), "あい\nうえ") << "nothing after the last letter";
+    EXPECT_EQ(BrokenIntoLines("あ\nいう", 2), "あ\nいう");
 }
 
 }  // namespace

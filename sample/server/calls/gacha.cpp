@@ -1,6 +1,7 @@
 // The pages of the events, and what a heart brings.
 
 #include "sample/server/gacha.h"
+#include "sample/server/coupons.h"
 
 namespace {
 
@@ -22,6 +23,8 @@ MultiPlay MultiPlayOf(Request& request, const Event& event) {
     if (Gacha::PlaysAtOnce(request, event) < 2) return kTooFewLeft;
     return event.rare > 0 ? kWithRare : kWithoutRare;
 }
+
+Json::Array CouponRecords(const Request& request, const Event& event);
 
 bool IsFree(Request& request, const Event& event) {
     return Gacha::StatusOf(request, event) == Status::Active && Gacha::FreePlays(request, event) > 0;
@@ -48,7 +51,7 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
             {"bgm_file_name", event->music},
             {"beginner_set_heart_status_flag", false},
             {"gacha_item_odds", Gacha::Odds()},
-            {"gacha_coupon_list", Json::Array()}};
+            {"gacha_coupon_list", CouponRecords(request, *event)}};
 });
 
 Json::Object Won(Request&, const Event& event, const Item& item) {
@@ -65,6 +68,26 @@ Json::Object Won(Request&, const Event& event, const Item& item) {
             {"download_file_name", item.file},
             {"releas_chara_id", 0},
             {"myroom_releas_flag", false}};
+}
+
+std::vector<Coupon> CouponsFor(const Request& request, const Event& event, Coupon::Kind kind) {
+    std::vector<Coupon> coupons = UsableCoupons(request, kind, 0);
+    std::erase_if(coupons, [&](const Coupon& coupon) {
+        return std::ranges::count(coupon.events, event.id, &Coupon::Event::id) == 0;
+    });
+    return coupons;
+}
+Json::Array CouponRecords(const Request& request, const Event& event) {
+    Json::Array records;
+    for (const Coupon::Kind kind : {Coupon::ForGacha, Coupon::ForGachaSeries})
+        for (const Coupon& coupon : CouponsFor(request, event, kind)) {
+            Json::Object record = RecordOf(request, coupon);
+            record["discount_point"] = coupon.discount;
+            record["get_latest_date"] = coupon.received;
+            record["caption"] = coupon.caption;
+            records.push_back(std::move(record));
+        }
+    return records;
 }
 
 // What a play would cost, or why it can't be.
@@ -91,10 +114,20 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
         request.Number(each);
     if (!event || !request.complaint.empty()) return {};
     Price price = PriceOf(request, *event, type, number);
+    std::optional<Coupon> coupon;
+    if (const int id = request.Number("coupon_m_get_item_id"); id != 0 && price.refusal == kPlayed) {
+        const auto coupons =
+            CouponsFor(request, *event, type == kSingle ? Coupon::ForGacha : Coupon::ForGachaSeries);
+        const auto found = std::ranges::find(coupons, id, &Coupon::id);
+        if (found == coupons.end() || price.isFree) return {{"play_status", int{kImpossible}}};
+        coupon = *found;
+        price.hearts = std::max(0, price.hearts - coupon->discount);
+    }
     if (price.refusal == kPlayed && !Pay(request, Currency::Heart, price.hearts, "gacha"))
         price.refusal = kTooFewHearts;
     if (price.refusal != kPlayed) return {{"play_status", static_cast<int>(price.refusal)}};
     if (price.isFree) Gacha::UseFreePlay(request, *event);
+    if (coupon) Take(request, *coupon);
     Json::Array items, bonuses;
     for (const Item& item : Gacha::Draw(request, *event, number)) {
         if (item.bonusFor == 0)
@@ -114,8 +147,19 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
             {"beginner_set_heart_status_flag", false},
             {"bonus_popup_display_flag", 0},
             {"multi_play_flag", type != kSingle},
-            {"coupon_flag", false},
+            {"coupon_flag", !CouponRecords(request, *event).empty()},
             {"get_play_count_item_info", std::move(bonuses)}};
+});
+
+const Call release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> Json::Object {
+    enum { kReleased, kTooFewPoints, kFailed };
+    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+    if (!event || !request.complaint.empty()) return {};
+    if (Gacha::StatusOf(request, *event) != Status::NotOpen) return {{"use_status", int{kFailed}}};
+    if (!Pay(request, Currency::Point, event->releasePoint, "gacha"))
+        return {{"use_status", int{kTooFewPoints}}};
+    Gacha::Release(request, *event);
+    return {{"use_status", int{kReleased}}};
 });
 
 const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json::Object {

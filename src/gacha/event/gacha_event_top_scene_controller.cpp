@@ -7,8 +7,10 @@
 #include "gacha/gacha.h"
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
+#include "gacha/play/coupon_choice.h"
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/play/hearts.h"
+#include "gacha/release/gacha_event_release_popup.h"
 #include "gacha/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -94,12 +96,17 @@ Task<> GachaEventTopSceneController::Play(GACHA_TYPE type) {
     if (!event) co_return;
     const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
     const GachaPlay play{mGachaId, type, number, event->Price(number)};
+    if (!event->freePlayFlag && GachaCoupons::Ask(play)) co_return;
     const bool hasHearts = co_await GachaHearts::Ensure(play.hearts, event->beginnerSetHeartStatusFlag,
                                                         GachaHearts::Offer::HeartsOrPlan);
     if (hasHearts) GachaPlayExchangePopup::Open(play);
 }
 
-void GachaEventTopSceneController::OnReleaseGacha() {}
+void GachaEventTopSceneController::OnReleaseGacha() {
+    if (const auto* event = GachaEventTopDao::Find(mGachaId))
+        GachaEventReleasePopup::Open(
+            {mGachaId, event->backNumberReleasePoint, event->BannerImagePath(), event->title});
+}
 
 void GachaEventTopSceneController::OnMemberOnlyGacha() { Start(ReloadButtons()); }
 

@@ -67,9 +67,8 @@ void GachaPlayButtons::ShowActive(const GachaEventTopDto& event, const std::vect
 GachaPlayButtons::Face GachaPlayButtons::Single(const GachaEventTopDto& event) const {
     return {.picture = CairnConfig::GACHA_PLAY_FILE_NAME,
             .caption = Hearts(event.Price(1)),
-            .number = event.freePlayFlag
-                          ? fmt::format(Message::GachaEventDiscountFreePlay, event.freePlayCount)
-                          : "",
+            .free = event.freePlayFlag ? fmt::format(Message::GachaEventDiscountFreePlay, event.freePlayCount)
+                                       : "",
             .tap = [this] { play.Fire(GACHA_TYPE::SINGLE); }};
 }
 
@@ -94,6 +93,7 @@ void GachaPlayButtons::ShowButton(std::string_view name, const Face& face) const
     ShowNote(button, "GachaCaption", face.caption);
     ShowNote(button, "Number", face.number);
     ShowNote(button, "Rare", face.rare);
+    ShowNote(button, "FreeGachaObject", face.free);
     ShowNote(button, "CouponBalloon", face.hasCoupon ? Message::GachaEventCouponBalloon : "");
     const std::string url =
         MasterDao::SetPathUrl(face.picture, MasterDao::KEY::common, MasterDao::SUB_KEY::weekly);

@@ -14,7 +14,7 @@ public:
 private:
     struct Face {
         const char* picture;
-        std::string text = {}, caption = {}, number = {}, rare = {};
+        std::string text = {}, caption = {}, number = {}, rare = {}, free = {};
         bool hasCoupon = false;
         bool isAlive = true;  // floats, and can be tapped
         std::function<void()> tap = {};

@@ -3,10 +3,9 @@
 #include "platform/ui/ui_root.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/texts/message.h"
 
-void LeaveFor(const std::string& message, SceneName scene) {
+void LeaveFor(const std::string& message, SceneName scene, const char* button) {
     const auto leave = [scene] { Object::FindFirst<UIRoot>()->Start(CommonSceneManager::LoadScene(scene)); };
     CommonPopupManager::ShowSmallPopupMessage(message, leave, MessagePopup::DEFAULT_FONT_SIZE,
-                                              {Message::OK, CommonPopupManager::ClosePopup});
+                                              {button, CommonPopupManager::ClosePopup});
 }

@@ -3,4 +3,4 @@
 
 #include "shell/scenes/scene_name.h"
 
-void LeaveFor(const std::string& message, SceneName scene);
+void LeaveFor(const std::string& message, SceneName scene, const char* button = "OK");

@@ -1,0 +1,76 @@
+#include "gacha/play/gacha_play_effect_controller.h"
+
+#include "platform/scene/types.h"
+#include "shell/calls/downloads.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reply_intake.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/wiggle_effect.h"
+
+std::string GetAnimationOf(const std::vector<GetItemInfoDto>& items) {
+    if (items.empty()) return "";
+    const std::string many = items.size() > 1 ? "_10" : "";
+    switch (items.front().rate) {
+        case GACHA_RATE::NONE:
+            return "";
+        case GACHA_RATE::NORMAL:
+            return "GetNormal" + many;
+        case GACHA_RATE::RARE:
+            return "GetRare" + many;
+        default:
+            return "GetUltraRare" + many;
+    }
+}
+
+void GachaPlayEffectController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::GachaEventItemListSceneName, SelectedFooterButtonType::MYROOM);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaPlayEffectScene"));
+}
+
+Task<> GachaPlayEffectController::StartTask() {
+    const std::vector<GetItemInfoDto> items = gachaPlay->getItemInfoList;
+    if (GetAnimationOf(items).empty()) {  // nothing to dance for
+        OnAniamtionFinished();
+        co_return;
+    }
+    CallOverlay overlay;
+    overlay.Show();
+    const auto hearts = Host().Child("GatherHearts")->Children();
+    for (std::size_t place = 0; place < hearts.size(); ++place) hearts[place]->SetShown(place < items.size());
+    const PictureRef person = co_await CommonWebRequest::Texture(items.front().CharaImageUrl());
+    Host().Child("Person1")->Get<Texture>()->SetPicture(person);
+    const PictureRef gesture = co_await CommonWebRequest::Texture(items.front().PerformanceImageUrl());
+    Host().Child("Person2")->Get<Texture>()->SetPicture(gesture);
+    overlay.Hide();
+    animator->Trigger("Start");
+    co_await CommonSceneManager::StartScene();
+}
+
+void GachaPlayEffectController::Choose(const std::string& color) {
+    if (std::exchange(isChosen_, true)) return;
+    Object& heart = *Host().Child("Heart" + color);
+    for (Sprite* sprite : Host().Child("GatherHearts")->All<Sprite>(Scope::All))
+        sprite->SetName(heart.Get<Sprite>()->Name());
+    heart.Get<WiggleEffect_2>()->SetEnabled(false);
+    auto* flight = heart.Get<TweenPosition>();
+    flight->from = heart.Position();
+    flight->Restart();
+    animator->Trigger("Choose" + color);
+}
+
+void GachaPlayEffectController::PlayGetAnimation() {
+    animator->Trigger(GetAnimationOf(gachaPlay->getItemInfoList));
+}
+
+void GachaPlayEffectController::OnAniamtionFinished() {
+    Start(CommonSceneManager::LoadScene(SceneName::GachaEventResultScene));
+}
+
+static const auto type = ComponentType<GachaPlayEffectController>("GachaPlayEffectController")
+                             .Field("animator", &GachaPlayEffectController::animator)
+                             .Method("ChoosePink", &GachaPlayEffectController::ChoosePink)
+                             .Method("ChoosePurple", &GachaPlayEffectController::ChoosePurple)
+                             .Method("ChooseRed", &GachaPlayEffectController::ChooseRed)
+                             .Method("PlayGetAnimation", &GachaPlayEffectController::PlayGetAnimation)
+                             .Method("OnAniamtionFinished", &GachaPlayEffectController::OnAniamtionFinished);

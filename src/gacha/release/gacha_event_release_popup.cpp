@@ -1,0 +1,82 @@
+#include "gacha/release/gacha_event_release_popup.h"
+
+#include "core/json/field.h"
+#include "gacha/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/leave.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/banner_picture.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/user/user_dao.h"
+
+void GachaEventReleasePopup::Open(GachaRelease release) {
+    const Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_EVENT_RELEASE);
+    SetText(popup, "CaptionLabel", Message::GachaEventReleaseCaption);
+    SetText(popup, "NoteLabel", Message::GachaEventReleaseNote);
+    SetText(popup, "NoteLabel2", Message::GachaEventReleaseNote2);
+    SetText(popup, "PointLabel", fmt::format(Message::GachaEventReleaseUserPoint, User().TotalPoint()));
+    SetText(popup, "ExchangeReleaseButton/Label",
+            fmt::format(Message::GachaEventReleaseGachaPoint, release.points));
+    if (!release.bannerUrl.empty()) LoadBannerPicture(*popup.Child("Banner"), release.bannerUrl);
+    popup.Get<GachaEventReleasePopup>()->release_ = std::move(release);
+}
+
+Task<> GachaEventReleasePopup::AskForPoints() {
+    while (User().TotalPoint() < release_.points) {
+        const std::string question =
+            fmt::format(Message::GachaEventReleaseLackPoint, release_.points, User().TotalPoint());
+        const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::Close);
+        if (!isWanted) co_return;
+        co_await Shop::Visit(Shop::TAB::POINT);
+        SetText(Host(), "PointLabel", fmt::format(Message::GachaEventReleaseUserPoint, User().TotalPoint()));
+    }
+    GachaReleaseExchangePopup::Open(release_);
+}
+
+void GachaEventReleasePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+void GachaReleaseExchangePopup::Open(GachaRelease release) {
+    const Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_RELEASE_EXCAHNGE);
+    const int points = User().TotalPoint();
+    SetText(popup, "HeaderLabel", Message::GachaReleaseHeader);
+    SetText(popup, "MessageLabel", fmt::format(Message::GachaReleaseTitleCaption, release.title));
+    SetText(popup, "UsePointLabel", fmt::format(Message::GachaReleasePoint, points, points - release.points));
+    popup.Get<GachaReleaseExchangePopup>()->release_ = std::move(release);
+}
+
+void GachaReleaseExchangePopup::OnGachaPlayExecute() {
+    if (!std::exchange(isBusy_, true)) Start(Exchange());
+}
+
+Task<> GachaReleaseExchangePopup::Exchange() {
+    const Payment paid = co_await CommonWebRequest::Spend(
+        CairnConfig::API_GACHA_BACK_NUMBER, {{"m_gacha_series_id", release_.seriesId}}, Proof::Balance());
+    isBusy_ = false;
+    if (!paid) co_return;  // nothing was taken: the question can be answered again
+    int status = paid.data ? Impossible : Release;
+    if (paid.data) Json::Reader(*paid.data, "release").Optional("use_status").Into(status);
+    if (status == Impossible) {
+        LeaveFor(Message::GachaReleaseImpossible, SceneName::GachaEventItemListScene);
+    } else if (status != Release) {
+        LeaveFor(Message::GachaReleaseFailed, SceneName::GachaEventTopScene);
+    } else {
+        LeaveFor(fmt::format(Message::GachaReleaseSuccess, release_.title), SceneName::GachaEventTopScene,
+                 Message::GachaReleaseGoEventTop);
+    }
+}
+
+void GachaReleaseExchangePopup::OnCloseButton() {
+    if (!isBusy_) CommonPopupManager::Close(Host());
+}
+
+static const auto type =
+    ComponentType<GachaEventReleasePopup>("GachaEventReleasePopup")
+        .Method("OnExchangeReleaseButton", &GachaEventReleasePopup::OnExchangeReleaseButton)
+        .Method("OnCloseButton", &GachaEventReleasePopup::OnCloseButton);
+static const auto questionType =
+    ComponentType<GachaReleaseExchangePopup>("GachaReleaseExchangePopup")
+        .Method("OnGachaPlayExecute", &GachaReleaseExchangePopup::OnGachaPlayExecute)
+        .Method("OnCloseButton", &GachaReleaseExchangePopup::OnCloseButton);
