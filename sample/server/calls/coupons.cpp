@@ -89,13 +89,15 @@ const Call detail(CairnConfig::API_GET_COUPON_DETAIL, [](Request& request) -> Js
             {"ticket_info", TicketInfo(request, *coupon)}};
 });
 
-// A beginner's ticket: the one that waits, and the one that runs or has run.
-const Addition tickets(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+// A beginner's ticket that waits is offered after a chapter, where somebody wants that ("ticket": 1).
+const Addition tickets(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+    if (!request.settings.contains("ticket")) return {};
     Json::Object reader;
     for (const Coupon& coupon : CouponsOf(request))
         if (coupon.kind == Coupon::Ticket) reader["beginner_ticket_data"] = RecordOf(request, coupon);
     return {{"common_user_data", reader}};
 });
+// The one that runs or has run.
 const Addition runningTicket([](Request& request) -> Json::Object {
     const Json::Object ticket = RunningTicket(request);
     if (ticket.empty()) return {};

@@ -8,11 +8,14 @@ using namespace Sample;
 
 const Addition prices(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     Json::Object stories;
-    for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers"))
-        stories[std::to_string(offer.story)] = {{"epn", offer.point},
-                                                {"sbepn", offer.before},
-                                                {"bepn", std::max(offer.before, offer.point)},
-                                                {"plsflg", offer.IsTimed() ? 1 : 0}};
+    for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers")) {
+        Json::Object story{{"epn", offer.point},
+                           {"sbepn", offer.before},
+                           {"bepn", std::max(offer.before, offer.point)},
+                           {"plsflg", offer.IsTimed() ? 1 : 0}};
+        if (offer.IsSoldWhole() && offer.trial == 0) story["fcid"] = 0;  // nothing of it is free
+        stories[std::to_string(offer.story)] = story;
+    }
     return {{"common_master_data", {{"m_gstory", stories}}}};
 });
 

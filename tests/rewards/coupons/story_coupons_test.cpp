@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "rewards/coupons/owned/owned_coupons.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-constexpr int kStory = 103;
+constexpr int kStory = 103, kCoupon = 501;
 constexpr int kPoints = 1250;  // of a new reader
 
 class StoryCouponsTest : public ServerScreen {
@@ -57,6 +58,9 @@ TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
     Wait(1);
     TapText("閉じる");
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; })) << "what lay below has closed, too";
+    const auto left = Result(OwnedCoupons::Load());
+    ASSERT_TRUE(left);
+    EXPECT_EQ(std::ranges::count(*left, kCoupon, &CouponListDto::mGetItemId), 0);
 }
 
 TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsWhatItSaid) {

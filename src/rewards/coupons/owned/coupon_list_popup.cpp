@@ -19,10 +19,6 @@ constexpr std::size_t kPage = 10;
 constexpr int kPullFrames = 20;
 constexpr float kMorePause = 0.5f;  // seconds, in which the reader sees that more comes
 
-void NoteVisit() {
-    Tacet::TcPermanentData::SetData(CouponListPopup::COUPON_LATEST_GET_DATE, Dates::Text(Dates::Now()));
-}
-
 // Those that can still be used first; the server's dates compare as texts.
 auto OrderOf(CouponListPopup::SORT sort) {
     return [sort](const CouponListDto& a, const CouponListDto& b) {
@@ -34,15 +30,12 @@ auto OrderOf(CouponListPopup::SORT sort) {
 }  // namespace
 
 void Coupons::ShowList(Closed closed) {
-    const auto leave = [closed] {
-        NoteVisit();
-        if (closed) closed();
-    };
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_COUPON_LIST, leave);
-    if (popup) popup->Get<CouponListPopup>()->ShowCouponListPopup();
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_COUPON_LIST, std::move(closed));
 }
 
 void CouponListPopup::OnCreate() {
+    seenBefore_ = Tacet::TcPermanentData::GetData(COUPON_LATEST_GET_DATE);
+    Tacet::TcPermanentData::SetData(COUPON_LATEST_GET_DATE, Dates::Text(Dates::Now()));
     auto* pullDown = Host().Child("SortPullDown")->Get<PullDown>();
     pullDown->SetItems({Message::CouponGetDateSelectLabel, Message::CouponNearOfEndSelectLabel});
     pullDown->Select(Message::CouponGetDateSelectLabel);
@@ -80,7 +73,7 @@ void CouponListPopup::AddRow(const CouponListDto& coupon) {
     Object& row =
         *Host().Child("ScrollPanel/CouponBase")->Get<Template>()->Make(Host().Child("ScrollPanel/Grid"));
     CouponLooks::Fill(row, coupon, coupon.expiredFlag);
-    SetShown(row, "New", coupon.getDate > Tacet::TcPermanentData::GetData(COUPON_LATEST_GET_DATE));
+    SetShown(row, "New", coupon.getDate > seenBefore_);
     SetShown(row, "Mask", coupon.expiredFlag);
     row.Get<Button>()->SetEnabled(!coupon.expiredFlag);
     row.Get<Button>()->tap.Add([this, coupon] { OnTapCoupon(coupon); });
@@ -89,9 +82,9 @@ void CouponListPopup::AddRow(const CouponListDto& coupon) {
 // It may be used there.
 void CouponListPopup::OnTapCoupon(const CouponListDto& coupon) {
     Coupons::ShowDetail(coupon.mGetItemId, [popup = Ref<CouponListPopup>(this)] {
-        if (popup) popup->ShowCouponListPopup();
+        if (popup) popup->Start(popup->Load());
     });
-    NoteVisit();
+    seenBefore_ = Dates::Text(Dates::Now());
 }
 
 void CouponListPopup::OnChangePullDown() {

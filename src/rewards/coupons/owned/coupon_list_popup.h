@@ -8,15 +8,15 @@ class CouponListPopup : public Component {
 public:
     enum class SORT { GET_DATE, END_DATE };
 
-    // The latest coupons that the reader has seen here: the list and the home mark newer ones.
+    // When the reader last opened the list: it and the home mark newer coupons.
     static constexpr char COUPON_LATEST_GET_DATE[] = "COUPON_LATEST_GET_DATE";
 
-    void ShowCouponListPopup() { Start(Load()); }
     void OnChangePullDown();
     void OnCloseButton();
 
 protected:
     void OnCreate() override;
+    void OnStart() override { Start(Load()); }
 
 private:
     Task<> Load();
@@ -26,6 +26,7 @@ private:
     void OnTapCoupon(const CouponListDto& coupon);
     Task<> ReadMore();
 
+    std::string seenBefore_;  // coupons up to this date
     SORT selectSort = SORT::GET_DATE;
     std::vector<CouponListDto> couponList;
     std::size_t couponListIdx = 0;  // the next one to show
