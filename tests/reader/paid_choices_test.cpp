@@ -164,12 +164,12 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
 
 TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
     server_->Set("all_choices", kStory);
-    SetHearts(10);
+    SetHearts(16);
     Open(kSecondChapter);
     ASSERT_TRUE(Sees("♡選択肢を全て交換"));
     Wait(1);
     TapText("♡選択肢を全て交換");
-    ASSERT_TRUE(Sees("「3ハート」"));
+    ASSERT_TRUE(Sees("「9ハート」"));
     TapText(Message::Yes);
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     EXPECT_EQ(User().Heart(), 7);
