@@ -5,13 +5,8 @@
 namespace Message {
 
 // Picking one
-inline constexpr char CouponExchangeMessage[] = "使用可能なクーポン\nがあります。\nクーポンを使いますか？";
 inline constexpr char CouponAttentionMessage[] = "[ff0000][b]定価({0}pt)からのお値引きとなります。[/b]\n[0e1438]※クーポン使用の場合、[u]セール価格は不適用[/u]";
-inline constexpr char CouponGuideMessage[] = "使用するクーポンを選んでください。\n(画像をTAPでクーポン詳細)";
 inline constexpr char CouponCountNumber[] = "×{0}枚";
-inline constexpr char CouponDecide[] = "使う";
-inline constexpr char CouponCancel[] = "使わない";
-inline constexpr char CouponReturn[] = "選択肢に戻る";
 inline constexpr char CouponNotSelect[] = "クーポンが選択されていません。";
 inline constexpr char CouponUseCheckMessage[] = "{0}を使用します。よろしいですか？\n\n必要なハート：♥{1}\n現在のハート：♥{2}";
 inline constexpr char CouponUseCheckMessageWithSale[] = "{0}を使用します。よろしいですか？\n\n必要なハート：♥{1}\n現在のハート：♥{2}\n\n[ff0000][b]定価からのお値引きとなります。[/b]\n[0e1438]※クーポン使用の場合、[u]セール価格は不適用[/u]";
@@ -22,16 +17,12 @@ inline constexpr char CouponUseLimitless[] = "使用可能期間：{0}年{1}月{
 inline constexpr char CouponUseLimitOut[] = "使用可能期間：期限切れ";
 
 // A beginner's ticket
-inline constexpr char BeginnerTicketTopLabel[] = "[0e1438]使用開始から\n[ff0000]1時間全ストーリー読み放題！";
 inline constexpr char BeginnerTicketLimitTime[] = "[0e1438]使用期限\nあと[ff0000]{0}時間{1}分！";
-inline constexpr char BeginnerTicketUseButton[] = "早速使う︎";
-inline constexpr char BeginnerTicketCancelNotice[] = "(HOME->Present->所持クーポンより使えます)";
 inline constexpr char BeginnerTicketUsingNotice[] = "現在Unlimited Reading Time利用中の為、\nFREE 1 Hour Unlimited Reading Ticketは使用できません。\n利用が終了してから使用開始してください。\n\n*現在ご利用されているUnlimited Reading Timeの利用時間によっては\nFREE 1 Hour Unlimited Reading Ticketがexpireする可能性があります";
 
 // All that the reader owns
 inline constexpr char CouponGetDateSelectLabel[] = "獲得順";
 inline constexpr char CouponNearOfEndSelectLabel[] = "期限が近い順";
-inline constexpr char CouponNoDataLabel[] = "クーポンがありません";
 
 // One, and what it is good for
 inline constexpr char CouponTargetStory[] = "▼ 対象ストーリーをチェック";

@@ -1,20 +1,15 @@
 // Coupons for answers that cost hearts, as the reader of a story asks for them.
 
 #include "rewards/coupons/coupons.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
-#include "state/master/master_dao.h"
-#include "tests/support/server_screen.h"
+#include "tests/rewards/coupons/coupon_run.h"
 
 namespace {
 
-class AnswerCouponsTest : public ServerScreen {
+class AnswerCouponsTest : public CouponRun {
 protected:
-    AnswerCouponsTest() : ServerScreen(Stories::Sample) {
-        BecomeUser();
-        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
-        EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
+    AnswerCouponsTest() {
         SetResolution::ResetFirstLeftOrientation();
         Wait(1);
     }

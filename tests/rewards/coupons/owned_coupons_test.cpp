@@ -8,25 +8,17 @@
 #include "rewards/coupons/notices/reward_get_popup.h"
 #include "rewards/coupons/owned/coupon_list_popup.h"
 #include "sample/server/wire.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
-#include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "tests/support/server_screen.h"
+#include "tests/rewards/coupons/coupon_run.h"
 
 using testing::ElementsAre;
 
 namespace {
 
-class OwnedCouponsTest : public ServerScreen {
+class OwnedCouponsTest : public CouponRun {
 protected:
-    OwnedCouponsTest() : ServerScreen(Stories::Sample) {
-        BecomeUser();
-        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
-        EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
-    }
-
     static std::vector<std::string> Names() {
         std::vector<std::string> names;
         for (const Object* row :

@@ -4,26 +4,18 @@
 
 #include "rewards/coupons/owned/owned_coupons.h"
 #include "sample/server/wire.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
-#include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
-#include "tests/support/server_screen.h"
+#include "tests/rewards/coupons/coupon_run.h"
 
 namespace {
 
 constexpr int kStory = 103, kCoupon = 501;
 constexpr int kPoints = 1250;  // of a new reader
 
-class StoryCouponsTest : public ServerScreen {
+class StoryCouponsTest : public CouponRun {
 protected:
-    StoryCouponsTest() : ServerScreen(Stories::Sample) {
-        BecomeUser();
-        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
-        EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
-    }
-
     std::size_t Paid() const { return server_->Calls(CairnConfig::API_POST_EXCHANGE_ITEM).size(); }
     void OpenList() {
         StoryDetail::ShowStoryExchange(kStory, [this] { isClosed_ = true; });
