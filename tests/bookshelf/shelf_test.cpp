@@ -1,11 +1,16 @@
 #include <gmock/gmock.h>
 
 #include "bookshelf/data/bookshelf_dao.h"
+#include "bookshelf/notice/new_story_notice_popup.h"
 #include "bookshelf/store/user_repository.h"
 #include "core/storage/prefs_data_key.h"
+#include "home/screen/data/home_dao.h"
 #include "platform/at_start.h"
 #include "sample/server/wire.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/startup/local_data.h"
+#include "state/user/user_dao.h"
 #include "tests/bookshelf/large_shelf.h"
 #include "tests/support/catalogue.h"
 
@@ -176,6 +181,63 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     TapText("最近読んだ");
     Wait(1);
     EXPECT_THAT(Rows("Reading"), SizeIs(20)) << "each list has its own choices";
+}
+
+TEST_F(BookshelfTest, FavouritesLoseAndGetTheirStar) {
+    server_->Change(user_, [](Sample::User& user) {
+        Sample::Part(user, "favourite_titles")["1"] = 1;
+        Sample::Part(user, "favourite_characters")["6"] = 1;
+    });
+    Open(TAB::Favorite);
+    const Object& star = *Object::Find("ListPanel")->Child("Favorite/Title/Cells")->Child(0UL)->Child("Star");
+    const auto shows = [&star](const char* sprite) {
+        return WaitUntil([&] { return star.Get<Sprite>()->Name() == sprite; });
+    };
+    Look("favorites");
+    Tap(star);
+    EXPECT_TRUE(shows("icon_star_off"));
+    Tap(star);
+    EXPECT_TRUE(shows("icon_star_on"));
+    server_->LoseCall(CairnConfig::API_TITLE_FAVORITE);
+    Tap(star);
+    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_TITLE_FAVORITE).size() == 3; }));
+    Wait(1);
+    EXPECT_TRUE(shows("icon_star_on")) << "the server has heard nothing";
+    TapText("キャラ");
+    EXPECT_TRUE(Sees("彼6"));
+    Look("favorite_charas");
+}
+
+TEST_F(BookshelfTest, TheHomeTellsOfNewStoriesAndFavouriteTitles) {
+    EditUser().nickName = "みお";
+    for (const int id : {3, 999, 8})
+        EditHomeData().newStoryNoticeInfoList.push_back(Json::To<NewStoryNoticeInfoDto>(
+            Json::Object{{"m_gstory_id", id}, {"caption", "雨の夜に"}, {"release_date", "2026-12-20"}}));
+    const auto open = [] {
+        using namespace PopupLayoutManager;
+        return CommonPopupManager::ShowPopup(CairnConfig::POPUP_NEW_STORY_NOTICE, {}, LAYOUT_TYPE::simpleA,
+                                             SIZE_TYPE::verticalLarge)
+            ->Get<NewStoryNoticePopup>();
+    };
+    NewStoryNoticePopup* popup = open();
+    popup->ShowPop();
+    ASSERT_TRUE(Sees("みおさんのお気に入りストーリーが入荷しました。"));
+    Wait(1);
+    Look("new_stories");
+    EXPECT_EQ(popup->Host().Child("ScrollPanel/Grid")->ChildCount(), 2) << "what the catalogue has";
+    CommonPopupManager::ClosePopup();
+    EditHomeData().newStoryNoticeInfoList.clear();
+    open()->ShowPop();
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "there is nothing to tell";
+
+    EditUser().titleFavoriteList = {{"1", 1}, {"6", 0}, {"11", "1"}};
+    CommonPopupManager::ShowPopup("Prefabs/Popup/FavoriteTitleListPopup");
+    ASSERT_TRUE(Sees("題名11"));
+    Wait(1);
+    Look("favorite_titles");
+    TapText("本棚へ");
+    ASSERT_TRUE(WaitUntil([] { return IsOpen(); }));
+    EXPECT_TRUE(Sees("お気に入りのタイトルがありません"));
 }
 
 }  // namespace

@@ -1,5 +1,5 @@
 // What a reader has read, bought and marked, with the times of it: the bookshelf's lists.
-#include "sample/server/offers.h"
+#include "sample/server/coupons.h"
 #include "sample/server/reading.h"
 
 namespace {
@@ -108,7 +108,7 @@ public:
                 {"read_status", StatusOf(request_, story)},
                 {"total_rating_count", story.ratingCount},
                 {"sale_flag", offer && offer->before > offer->point ? 1 : 0},
-                {"coupon_flag", 0}};
+                {"coupon_flag", StoryCoupons(request_, story.id).empty() ? 0 : 1}};
     }
 
     std::string ReleaseOf(int story) const {

@@ -1,4 +1,5 @@
 #include "sample/server/bundles.h"
+#include "sample/server/shop_orders.h"
 
 #include "shop/bundles/bundle_paths.h"
 
@@ -63,10 +64,12 @@ const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Js
         {"bundle_info", Info(*found, request.user)}, {"bundle_item_list", items}, {"gstory_list", stories}};
 });
 
-// Who hasn't bought the story yet is told of the bundle that has it.
+// Who hasn't bought the story yet is told of the bundle that has it, unless they read with a ticket now.
 const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id");
-    if (Owns(request.user, Goods::Story, story)) return {};
+    const auto ticket = LatestTicket(request);
+    if (Owns(request.user, Goods::Story, story) || (ticket && ticket->at("ticket_use_status") == 1))
+        return {};
     for (const Bundle& bundle : Bundles(request.catalogue))
         if (std::ranges::count(bundle.stories, story, &Bundle::Part::story) > 0)
             return {

@@ -88,13 +88,5 @@ const Addition memberships[] = {{CairnConfig::API_GET_COMMON_USER, Membership},
                                 {Tacet::TcAppConfig::PURCHASE_API, Membership}};
 
 const StandIn update(CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE, Membership);
-// A ticket is good for every story.
-const StandIn stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request& request) -> Json::Object {
-    Json::Object list;
-    for (const Title& title : request.catalogue.Titles()) {
-        for (const Story& story : title.stories) list[std::to_string(story.id)] = {{"m_gstory_id", story.id}};
-    }
-    return {{"m_gstory_data_list", list}};
-});
 
 }  // namespace

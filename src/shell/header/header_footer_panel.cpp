@@ -104,6 +104,10 @@ void HeaderFooterPanel::CountDown() {
 
 void HeaderFooterPanel::OnPointClick() { upperFloors->OpenShop(false); }
 void HeaderFooterPanel::OnHeartClick() { upperFloors->OpenShop(true); }
+// A beginner's ticket is good for everything.
+void HeaderFooterPanel::OnTicketClick() {
+    if (InUse(User().unlimitedTicketInfo)) upperFloors->ShowTicket();
+}
 
 void HeaderFooterPanel::SetColor() {
     const Color color = ParseWebColor(Preferences::GetText("skin_color")).value_or(*ParseWebColor("#0E143A"));
@@ -122,6 +126,7 @@ void HeaderFooterPanel::SetColor() {
 static const auto type = ComponentType<HeaderFooterPanel>("HeaderFooterPanel")
                              .Method("OnPointClick", &HeaderFooterPanel::OnPointClick)
                              .Method("OnHeartClick", &HeaderFooterPanel::OnHeartClick)
+                             .Method("OnTicketClick", &HeaderFooterPanel::OnTicketClick)
                              .Method("TapNewsTopicsButton", &HeaderFooterPanel::TapNewsTopicsButton)
                              .Method("OnButton1", &HeaderFooterPanel::OnButton1)
                              .Method("OnButton2", &HeaderFooterPanel::OnButton2)

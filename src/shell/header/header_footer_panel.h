@@ -40,6 +40,7 @@ public:
     void OnChallengeButton();
     void OnPointClick();
     void OnHeartClick();
+    void OnTicketClick();
 
 protected:
     void OnStart() override;

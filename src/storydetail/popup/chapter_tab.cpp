@@ -4,7 +4,7 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/data/ticket_stories.h"
+#include "rewards/tickets/tickets.h"
 #include "storydetail/popup/story_detail_popup.h"
 
 namespace {
@@ -102,7 +102,7 @@ void StoryDetailPopup::SetStoryTab() {
 }
 
 void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid) {
-    const ChapterButton button = DescribeChapter(Detail(), chapter, TicketStories::Has(gstoryId));
+    const ChapterButton button = DescribeChapter(Detail(), chapter, Tickets::Has(gstoryId));
     Object& object = *Section("ChapterTab/ChapterButtonBase").Get<Template>()->Make(&grid);
     object.SetName(fmt::format("{:04}", chapter.SortNumber()));
     Dress(object, button);

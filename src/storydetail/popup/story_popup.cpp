@@ -11,7 +11,7 @@
 #include "shell/web/web_pages.h"
 #include "shop/shop.h"
 #include "shop/tickets/ticket_notices.h"
-#include "storydetail/data/ticket_stories.h"
+#include "rewards/tickets/tickets.h"
 
 using enum SessionDataKey;
 
@@ -46,7 +46,7 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     gstoryId = story;
     ReportView();
     Sheet().SetShown(false);
-    co_await TicketStories::Using(story);
+    co_await Tickets::Using(story);
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();  // one may be over
     const bool wantsTicket = co_await TicketNotices::TellOfEnded();
     if (wantsTicket) Shop::Open(Shop::TAB::UNLIMITED_TICKET);

@@ -6,7 +6,7 @@
 #include "shell/widgets/fit_sheet.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
-#include "storydetail/data/ticket_stories.h"
+#include "rewards/tickets/tickets.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/texts.h"
 
@@ -118,7 +118,7 @@ void StoryPopup::OnTapCaptionMore() {
 }
 
 void StoryPopup::SetStoryButtons() {
-    const StoryFacts facts{*mGstoryDto, TicketStories::Has(gstoryId),
+    const StoryFacts facts{*mGstoryDto, Tickets::Has(gstoryId),
                            User().GetGstoryContinueChapterStoryType(gstoryId),
                            IsPossible(StoryTap::OpenBundle{})};
     const auto main = DescribeMainButton(Detail(), facts);

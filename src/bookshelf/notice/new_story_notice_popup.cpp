@@ -1,0 +1,43 @@
+#include "bookshelf/notice/new_story_notice_popup.h"
+
+#include "bookshelf/bookshelf.h"
+#include "bookshelf/texts.h"
+#include "home/screen/data/home_dao.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storyflow/popup_story_base.h"
+
+void NewStoryNoticePopup::ShowPop() {
+    if (CreateStoryList() == 0) return CommonPopupManager::Close(Host());
+    const std::string& name = User().nickName;
+    SetText(Host(), "Above/Message",
+            fmt::format(Message::NewStoryNoticeMessage, name.empty() ? "あなた" : name + "さん"));
+    const Object& button = *Host().Child("Template/Button");
+    SetText(button, "Label", Message::NewStoryNoticeButton);
+    button.Get<Button>()->tap.Set([this] { OnBookshelfButton(); });
+}
+
+int NewStoryNoticePopup::CreateStoryList() {
+    Object& grid = *Host().Child("ScrollPanel/Grid");
+    int count = 0;
+    for (const NewStoryNoticeInfoDto& entry : HomeData().newStoryNoticeInfoList) {
+        Object& cell = *Layout::Load(CairnConfig::PREFAB_POPUP_STORY_BASE)->Instantiate(&grid);
+        const bool isThere = cell.Get<PopupStoryBase>()->SetData(
+            MasterDao::MGstoryDao()->GetDto(entry.storyId), entry.caption, count + 1,
+            EventLogConfig::ROUTE_NEW_STORY_NOTICE_POPUP, SessionDataKey::NEW_STORY_NOTICE_POPUP_FLAG,
+            PopupStoryBase::POPUP_TYPE::NewStoryNotice, entry.releaseDate);
+        isThere ? static_cast<void>(++count) : cell.DestroyNow();
+    }
+    grid.Get<Table>()->Reposition();
+    return count;
+}
+
+void NewStoryNoticePopup::OnBookshelfButton() { Bookshelf::Open(*this, Bookshelf::TAB::New); }
+
+static const auto type = ComponentType<NewStoryNoticePopup>("NewStoryNoticePopup");

@@ -1,0 +1,14 @@
+// At home: new stories of the characters that the reader likes. HomeData().newStoryNoticeInfoList has them.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class NewStoryNoticePopup : public Component {
+public:
+    // In a frame with a button (LAYOUT_TYPE::simpleA). Closes itself where there is nothing to show.
+    void ShowPop();
+
+private:
+    int CreateStoryList();  // how many there are
+    void OnBookshelfButton();
+};

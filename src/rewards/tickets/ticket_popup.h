@@ -1,0 +1,22 @@
+// What the two popups of a running ticket share: its name, the time that is left, and what happens when it
+// has ended.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "shop/popup/countdown.h"
+
+class TicketPopup : public Component {
+public:
+    void OnCloseButton();
+
+protected:
+    void OnUpdate() override;
+
+    // After a call, which has brought the ticket's state. False: it has ended. The popup is closed then, and
+    // the reader has been told.
+    Task<bool> ShowTicket();
+    Object& Sheet() const { return *Host().Child("Sheet"); }
+
+private:
+    Countdown left_;
+};
