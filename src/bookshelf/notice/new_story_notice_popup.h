@@ -1,12 +1,13 @@
 // At home: new stories of the characters that the reader likes. HomeData().newStoryNoticeInfoList has them.
 #pragma once
 
+#include "home/opening/cards.h"
 #include "platform/ui/ui.h"
 
-class NewStoryNoticePopup : public Component {
+class NewStoryNoticePopup : public Component, public NewStoryCard {
 public:
     // In a frame with a button (LAYOUT_TYPE::simpleA). Closes itself where there is nothing to show.
-    void ShowPop();
+    void ShowPop() override;
 
 private:
     int CreateStoryList();  // how many there are
