@@ -18,6 +18,6 @@ struct UpperFloors {
     std::function<int()> RouletteId = [] { return 0; };
     std::function<int()> MyRoomCharaId = [] { return 0; };
     std::function<void(bool onHearts)> OpenShop = [](bool) {};  // or else on points
-    std::function<void()> ShowTicket = [] {};  // what the one that runs is good for
+    std::function<void()> ShowTicket = [] {};                   // what the one that runs is good for
 };
 inline RunState<UpperFloors> upperFloors;

@@ -1,12 +1,12 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "rewards/tickets/tickets.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_sheet.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
-#include "rewards/tickets/tickets.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/texts.h"
 
