@@ -69,4 +69,12 @@ inline constexpr char GachaReleaseGoEventTop[] = "イベントページ";
 inline constexpr char GachaReleaseFailed[] = "ポイントが不足しています";
 inline constexpr char GachaReleaseImpossible[] = "不明なエラーが発生しました";
 
+inline constexpr char GachaEventListEndDate[] = "{0:02}/{1:02} {2:02}:{3:02} まで";
+inline constexpr char GachaEventListReleasePoint[] = "{0}pt";
+inline constexpr char GachaEventListGachaEnd[] = "終了";
+inline constexpr char GachaEventListReleased[] = "解放済み";
+inline constexpr char GachaEventListEmptyLabel[] = "現在開催中のイベントはありません";
+inline constexpr char GachaEventListNotFound[] = "条件に合うイベントがありません";
+inline constexpr char GachaEventListTutorial[] = "ハートを贈ると、\nイベントのアイテムが届きます";
+
 }  // namespace Message

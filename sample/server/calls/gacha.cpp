@@ -162,6 +162,28 @@ const Call release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> J
     return {{"use_status", int{kReleased}}};
 });
 
+const Call list(CairnConfig::API_GACHA_LIST, [](Request& request) -> Json::Object {
+    const bool wantsPast = request.Number("get_list_type") == 1;
+    Json::Array events;
+    std::set<int> titles;
+    for (const Event& event : Gacha::Events(request)) {
+        if ((event.days < 0) != wantsPast) continue;
+        titles.insert(event.titles.begin(), event.titles.end());
+        events.push_back({{"m_gacha_id", event.id},
+                          {"release_point", event.releasePoint},
+                          {"exchange_flag", event.releasePoint > 0 ? 1 : 0},
+                          {"title", event.title},
+                          {"detail", event.detail},
+                          {"banner_image", event.banner},
+                          {"end_date", Dates::Text(Gacha::EndOf(request, event))},
+                          {"release_point_display_flag", Gacha::IsReleased(request, event) ? 0 : 1},
+                          {"title_list", boost::json::value_from(event.titles)}});
+    }
+    Json::Object titleIds;
+    for (const int title : titles) titleIds[std::to_string(titleIds.size())] = title;
+    return {{"active_gacha_list", std::move(events)}, {"title_id_list", std::move(titleIds)}};
+});
+
 const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json::Object {
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
     if (!event) return {};

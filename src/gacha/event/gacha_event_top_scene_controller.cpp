@@ -4,7 +4,6 @@
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
 #include "gacha/event/visits.h"
-#include "gacha/gacha.h"
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/play/coupon_choice.h"
@@ -68,7 +67,10 @@ void GachaEventTopSceneController::SetLayout(const GachaEventTopDto& event) {
     SetText(*page, "ItemComplete/GetItemList/Label", Message::GachaEventGetItemList);
 }
 
-void GachaEventTopSceneController::OnBackButton() { Gacha::OpenList(*this); }
+// To the tab that the reader came from.
+void GachaEventTopSceneController::OnBackButton() {
+    Start(CommonSceneManager::LoadScene(SceneName::GachaEventListScene));
+}
 void GachaEventTopSceneController::OnRoomButton() {
     Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
 }

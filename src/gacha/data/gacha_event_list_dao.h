@@ -1,0 +1,32 @@
+// The events that run, or those that are over.
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/scene/task.h"
+#include "state/master/master_dao.h"
+
+struct GachaEventListDto : Json::Record {
+    int mGachaId = Optional("m_gacha_id");
+    int releasePoint = Optional("release_point");
+    int exchangeFlag = Optional("exchange_flag");  // 1: points open the past event
+    std::string detail = Optional("detail");
+    std::string bannerImage = Optional("banner_image");
+    std::string endDate = Optional("end_date");
+    int releasePointDisplayFlag = Optional("release_point_display_flag").Or(1);  // 1: not opened yet
+    std::string freeGachaStartDate = Optional("free_gacha_start_date");
+    std::vector<int> titleIdList = Optional("title_list", IfFits);
+
+    std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
+    bool IsReleased() const { return releasePointDisplayFlag != 1; }
+    bool CanRelease() const { return !IsReleased() && exchangeFlag == 1; }
+};
+
+struct GachaEventListDao {
+    enum class TAB { ACTIVE, BACK_NUMBER };
+
+    std::vector<GachaEventListDto> events;
+    std::vector<int> titleIdList;  // to choose from
+
+    // None where the server hasn't answered: the reader has been told why.
+    static Task<std::optional<GachaEventListDao>> Using(TAB tab);
+};

@@ -1,0 +1,51 @@
+#include "gacha/list/event_filter.h"
+
+#include "core/storage/session_data.h"
+
+using enum SessionDataKey;
+using TAB = GachaEventListDao::TAB;
+
+namespace {
+
+SessionDataKey TitlesKey(TAB tab) {
+    return tab == TAB::ACTIVE ? GACHA_LIST_SELECT_TITLE_ACTIVE : GACHA_LIST_SELECT_TITLE_BACK;
+}
+
+}  // namespace
+
+GachaEventFilter GachaEventFilter::Of(TAB tab) {
+    return {tab, SessionData::Get(GACHA_LIST_SELECT_RELEASE_TYPE, RELEASE_TYPE::None),
+            SessionData::Get<std::vector<int>>(TitlesKey(tab))};
+}
+
+void GachaEventFilter::Keep() const {
+    if (release == RELEASE_TYPE::None)
+        SessionData::Delete(GACHA_LIST_SELECT_RELEASE_TYPE);
+    else
+        SessionData::Set(GACHA_LIST_SELECT_RELEASE_TYPE, release);
+    if (titles.empty())
+        SessionData::Delete(TitlesKey(tab));
+    else
+        SessionData::Set(TitlesKey(tab), titles);
+}
+
+void GachaEventFilter::ChooseTitle(int titleId, bool isChosen) {
+    std::erase(titles, titleId);
+    if (isChosen) titles.push_back(titleId);
+}
+
+bool GachaEventFilter::Shows(const GachaEventListDto& event) const {
+    const bool isOfTitle = std::ranges::find_first_of(titles, event.titleIdList) != titles.end();
+    if (!titles.empty() && !isOfTitle) return false;
+    if (tab == TAB::ACTIVE) return true;
+    switch (release) {
+        case RELEASE_TYPE::解放済み:
+            return event.IsReleased();
+        case RELEASE_TYPE::未解放:
+            return event.CanRelease();
+        case RELEASE_TYPE::終了:
+            return !event.IsReleased() && !event.CanRelease();
+        default:
+            return true;
+    }
+}

@@ -1,0 +1,174 @@
+#include "gacha/list/gacha_event_list_scene_controller.h"
+
+#include "bookshelf/texts.h"
+#include "core/net/cairn_config.h"
+#include "core/storage/session_data.h"
+#include "gacha/event/visits.h"
+#include "gacha/gacha.h"
+#include "gacha/look.h"
+#include "gacha/music/gacha_music.h"
+#include "gacha/room_screens.h"
+#include "gacha/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/widgets/banner_picture.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/filters/checkbox_condition_base.h"
+#include "shell/widgets/filters/label_button_list.h"
+#include "shell/widgets/tab_look.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr float kPanel = 116, kTitlesRow = 40, kTitlesWidth = 424;  // units: the conditions with one row
+
+}  // namespace
+
+void GachaEventListSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::GachaEventListSceneName, SelectedFooterButtonType::MYROOM);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventListScene"));
+    const int tab = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_LIST_SCENE_DISPLAY_TAB);
+    SessionData::Delete(SessionDataKey::GACHA_EVENT_LIST_SCENE_DISPLAY_TAB);
+    filter_ =
+        GachaEventFilter::Of(tab == static_cast<int>(TAB::BACK_NUMBER) ? TAB::BACK_NUMBER : TAB::ACTIVE);
+    SetShown(*form, "BackButton", Layout::LoadScene("MyRoomScene") != nullptr);
+}
+
+Task<> GachaEventListSceneController::StartTask() {
+    co_await ChangeTab(filter_.tab);
+    GachaVisits::SettleFreeMark();
+    if (roomScreens->Music) Start(GachaMusic::Play(roomScreens->Music()));
+    co_await CommonSceneManager::StartScene();
+    co_await ShowTutorial();
+}
+
+Task<> GachaEventListSceneController::ShowTutorial() {
+    const auto tutorial = TutorialType::MyRoomGachaFirstTime;
+    if (!User().GetDtoTutorialDisplay(static_cast<int>(tutorial), 0)) co_return;
+    std::vector<Tutorial::Step> steps{{Message::GachaEventListTutorial, nullptr}};
+    co_await Tutorial::Explain(&Host(), std::move(steps));
+    co_await TutorialUpdateDao::Using(tutorial, true, 0);
+}
+
+// A tab is asked for when it is first shown.
+Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
+    if (std::exchange(isChanging, true)) co_return;
+    if (!lists_.contains(tab)) {
+        auto list = co_await GachaEventListDao::Using(tab);
+        if (list) lists_[tab] = std::move(*list);
+    }
+    filter_ = GachaEventFilter::Of(tab);
+    SwitchTab(*form->Child("Active"), tab == TAB::ACTIVE);
+    SwitchTab(*form->Child("BackNumber"), tab == TAB::BACK_NUMBER);
+    SetShown(*form, "Conditions", false);
+    SetConditionMenu();
+    Filter();
+    isChanging = false;
+}
+
+void GachaEventListSceneController::OnTapConditionButton() {
+    SetShown(*form, "Conditions", !form->Child("Conditions")->IsShown());
+}
+
+void GachaEventListSceneController::SetConditionMenu() {
+    const Object& panel = *form->Child("Conditions");
+    Object& place = *panel.Child("Checkboxes");
+    for (Object* old : place.Children()) old->DestroyNow();
+    const bool isPast = filter_.tab == TAB::BACK_NUMBER;
+    if (isPast) {
+        auto& boxes = *Layout::Load(CairnConfig::PREFAB_CHECKBOX_CONDITION)
+                           ->Instantiate(&place)
+                           ->Get<CheckboxConditionBase>();
+        boxes.chosen.Add(this, [this](int index, bool isChosen) {
+            filter_.release = isChosen ? static_cast<RELEASE_TYPE>(index) : RELEASE_TYPE::None;
+            Filter();
+        });
+        std::vector<bool> checks;
+        std::vector<std::string> names;
+        for (const RELEASE_TYPE type : {RELEASE_TYPE::解放済み, RELEASE_TYPE::未解放, RELEASE_TYPE::終了}) {
+            checks.push_back(filter_.release == type);
+            names.emplace_back(EnumName(type));
+        }
+        boxes.CreateCheckbox(CheckboxConditionBase::CONDITION_TYPE::release, CheckboxConditionBase::three,
+                             Message::FilterReadStatus, checks, names);
+    }
+    std::vector<std::pair<int, bool>> titles;
+    for (const int id : lists_[filter_.tab].titleIdList)
+        titles.emplace_back(id, std::ranges::count(filter_.titles, id) > 0);
+    auto& buttons = *panel.First<LabelButtonList>();
+    buttons.Clear();
+    buttons.chosen.Set([this](int id, bool isChosen) {
+        filter_.ChooseTitle(id, isChosen);
+        Filter();
+    });
+    const float more = buttons.SetLabelButton(titles);  // for the rows below the first one
+    panel.Get<Widget>()->SetHeight(kPanel + more);
+    panel.Child("Titles")->Get<Panel>()->SetClip({kTitlesWidth, kTitlesRow + more}, {0, -more / 2});
+}
+
+void GachaEventListSceneController::Filter() {
+    filter_.Keep();
+    for (Object* old : events->Host().Children()) old->DestroyNow();
+    const auto& all = lists_[filter_.tab].events;
+    const auto* cell = events->Host().Parent()->Child("EventBase")->Get<Template>();
+    for (const GachaEventListDto& event : all)
+        if (filter_.Shows(event)) FillCell(*cell->Make(&events->Host()), event);
+    events->Reposition();
+    const bool hasNone = events->Host().ChildCount() == 0;
+    const bool isQuiet = all.empty() && filter_.tab == TAB::ACTIVE;
+    ShowNote(*form, "Empty",
+             !hasNone  ? ""
+             : isQuiet ? Message::GachaEventListEmptyLabel
+                       : Message::GachaEventListNotFound);
+    events->Host().Nearest<ScrollView>()->ResetPosition();
+}
+
+void GachaEventListSceneController::FillCell(Object& cell, const GachaEventListDto& event) {
+    LoadBannerPicture(*cell.Child("Banner"), event.BannerImagePath());
+    SetText(cell, "CaptionLabel", event.detail);
+    filter_.tab == TAB::ACTIVE ? ShowBadges(cell, event) : ShowRelease(cell, event);
+    cell.Get<Button>()->tap.Add(this, [this, id = event.mGachaId] { ShowEventDetail(id); });
+}
+
+void GachaEventListSceneController::ShowBadges(const Object& cell, const GachaEventListDto& event) {
+    const auto end = Dates::Read(event.endDate);
+    ShowNote(cell, "EndDateBg", end ? GachaLook::Moment(Message::GachaEventListEndDate, *end) : "");
+    const bool isFree = GachaVisits::HasNewFreePlay(event.mGachaId, event.freeGachaStartDate);
+    SetShown(cell, "FreeIcon", isFree);
+    SetShown(cell, "NewIcon", !isFree && GachaVisits::IsNew(event.mGachaId));
+}
+
+void GachaEventListSceneController::ShowRelease(const Object& cell, const GachaEventListDto& event) {
+    const Color color = event.IsReleased()   ? CairnConfig::COLOR_NAVY
+                        : event.CanRelease() ? Color::Parse("ce5396").value()
+                                             : Color{0.5f, 0.5f, 0.5f, 1};
+    cell.Child("ReleaseIcon")->Get<Widget>()->SetColor(color);
+    ShowNote(cell, "ReleaseIcon",
+             event.IsReleased()   ? Message::GachaEventListReleased
+             : event.CanRelease() ? fmt::format(Message::GachaEventListReleasePoint, event.releasePoint)
+                                  : Message::GachaEventListGachaEnd);
+}
+
+void GachaEventListSceneController::ShowEventDetail(int mGachaId) {
+    Gacha::OpenEvent(*this, mGachaId);
+    SessionData::Set(SessionDataKey::GACHA_EVENT_LIST_SCENE_DISPLAY_TAB, static_cast<int>(filter_.tab));
+}
+
+void GachaEventListSceneController::OnBackButton() {
+    Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
+}
+
+static const auto type =
+    ComponentType<GachaEventListSceneController>("GachaEventListSceneController")
+        .Field("form", &GachaEventListSceneController::form)
+        .Field("events", &GachaEventListSceneController::events)
+        .Method("OnActiveTab", &GachaEventListSceneController::OnActiveTab)
+        .Method("OnBackNumberTab", &GachaEventListSceneController::OnBackNumberTab)
+        .Method("OnTapConditionButton", &GachaEventListSceneController::OnTapConditionButton)
+        .Method("OnBackButton", &GachaEventListSceneController::OnBackButton);

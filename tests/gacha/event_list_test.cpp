@@ -1,0 +1,55 @@
+#include "gacha/list/event_filter.h"
+#include "tests/gacha/gacha_run.h"
+
+namespace {
+
+class GachaEventListTest : public GachaRun {};
+
+TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
+    Go(SceneName::GachaEventListScene);
+    ASSERT_TRUE(Sees("蓮に贈ったハート"));
+    Wait(3);
+    Look("gacha_list");
+    TapText("バックナンバー");
+    ASSERT_TRUE(Sees("300pt"));
+    EXPECT_TRUE(Sees("終了"));
+    TapText("条件絞り込み");
+    ASSERT_TRUE(Sees("未解放"));
+    Wait(2);
+    Look("gacha_list_past");
+    TapText("未解放");
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("Events")->ChildCount() == 1; }));
+    TapText("条件絞り込み");
+    TapText("去年の夏の絵葉書。ポイントで、もう一度この夏へ。");
+    ASSERT_TRUE(Arrives(SceneName::GachaEventTopScene));
+    ASSERT_TRUE(Sees("300pt"));
+    Wait(1);
+    TapText("Back");
+    ASSERT_TRUE(Sees("去年の夏の絵葉書")) << "the tab that the reader came from";
+}
+
+TEST(GachaEventFilterTest, GoesByTitlesAndByWhatPointsCanOpen) {
+    const auto event = [](int display, int exchange, std::vector<int> titles) {
+        GachaEventListDto made;
+        made.releasePointDisplayFlag = display;
+        made.exchangeFlag = exchange;
+        made.titleIdList = std::move(titles);
+        return made;
+    };
+    const auto released = event(0, 0, {1}), closed = event(1, 1, {2}), over = event(1, 0, {});
+    struct Case {
+        GachaEventFilter filter;
+        std::array<bool, 3> shown;
+    };
+    using enum GachaEventListDao::TAB;
+    using enum RELEASE_TYPE;
+    for (const auto& [filter, shown] : {Case{{ACTIVE, 終了, {}}, {true, true, true}},
+                                        {{BACK_NUMBER, None, {1, 2}}, {true, true, false}},
+                                        {{BACK_NUMBER, 解放済み, {}}, {true, false, false}},
+                                        {{BACK_NUMBER, 未解放, {}}, {false, true, false}},
+                                        {{BACK_NUMBER, 終了, {}}, {false, false, true}},
+                                        {{BACK_NUMBER, 未解放, {1}}, {false, false, false}}})
+        EXPECT_EQ((std::array{filter.Shows(released), filter.Shows(closed), filter.Shows(over)}), shown);
+}
+
+}  // namespace
