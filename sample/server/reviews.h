@@ -1,7 +1,7 @@
-// What the sample's readers say of its stories. Several calls hand it out.
+// What the sample's readers say of its stories, and the user among them. Several calls hand it out.
 #pragma once
 
-#include "sample/server/call.h"
+#include "sample/server/belongings.h"
 
 namespace Sample {
 
@@ -26,6 +26,23 @@ struct Review : Json::Record {
     bool isPicked = Optional("picked");            // marked in the story's list
     bool isSpoiler = Optional("spoiler");
     bool isJudged = Optional("judged");  // somebody has reported it
+    bool isPrivate = Optional("private");
 };
+
+// Parts of the user's state.
+inline constexpr char kLikes[] = "review_likes";  // review -> 1
+inline constexpr char kWritten[] = "reviews";     // story -> the user's own review
+inline constexpr char kProfile[] = "profile";     // how other readers see the user
+
+inline constexpr int kFirstOwn = 100000;  // the ids of the user's reviews: this and the story's
+std::vector<Review> OwnReviews(Request& request);
+Reader Myself(Request& request);
+
+enum TextFault { kGood = 1, kEmpty, kBadWords, kPersonal };
+TextFault Check(const std::string& title, const std::string& comment);
+
+// Lists go out in pages, from 1.
+Json::Array PageOf(const Json::Array& records, int page);
+std::size_t PageCount(const Json::Array& records);
 
 }  // namespace Sample

@@ -1,5 +1,5 @@
-// What others may open of what readers say: the comments on a story, over its popup, and the question for a
-// rating in the store.
+// What others may open of what readers say: the comments on a story, over its popup; readers' pages; the form
+// for one after a chapter; and the question for a rating in the store.
 #pragma once
 
 #include "review/data/story_review_list_dao.h"
@@ -7,4 +7,11 @@
 
 namespace Review {
 void ShowList(int gstoryId);
-}
+void ShowReader(int reviewId, std::function<void()> closed = {});  // the page of who has written it
+void ShowOwnPage();
+}  // namespace Review
+
+namespace StoryReviewEditWidePopup {
+// For a scene that lies on its side. `written` gets the stars that the comment went out with.
+void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
+}  // namespace StoryReviewEditWidePopup

@@ -17,10 +17,42 @@ inline constexpr char StoryReviewListNoReview[] = "[b]まだコメントが投�
 inline constexpr char StoryReviewNickname[] = "NO NAME";
 inline constexpr char StoryReviewEditCommentChar[] = "{0}/1000字";
 inline constexpr char Spoil[] = "ネタバレ";
+inline constexpr char Share[] = "シェア";
 inline constexpr char StoryReviewPrivate[] = "コメントを非公開";
+
+// A reader's page
+inline constexpr char StoryReviewUserPageProfile[] = "プロフィール";
+inline constexpr char StoryReviewUserPagePrivate[] = "非公開に設定されているため\n表示できませんでした";
+inline constexpr char StoryReviewUserPageTotalLike[] = "累計ナイス！ {0}";
+inline constexpr char StoryReviewUserPageReview[] = "コメント数 {0}件";
+inline constexpr char StoryReviewUserPageReviewTab[] = "{0}件";
+inline constexpr char StoryReviewUserPageTabComment[] = "コメント";
+inline constexpr char StoryReviewUserPageBirthDay[] = "{0}月{1}日";
+inline constexpr char StoryReviewUserPageNoSet[] = "未設定";
+inline constexpr char StoryReviewUserPagePulldownReviewNew[] = "投稿が新しい順";
+inline constexpr char StoryReviewUserPagePulldownReviewOld[] = "投稿が古い順";
+inline constexpr char StoryReviewUserPagePulldownLikeLarge[] = "ナイス！が多い順";
+inline constexpr char StoryReviewUserPagePulldownPrivate[] = "非公開設定優先";
+inline constexpr char StoryReviewUserPagePulldownLikeNew[] = "ナイス！新しい順";
+inline constexpr char StoryReviewUserPagePulldownLikeOld[] = "ナイス！古い順";
+inline constexpr char StoryReviewUserPageReviewNoSet[] = "まだコメントは投稿されていません";
+inline constexpr char StoryReviewUserPageLikeNoSet[] = "まだナイス！をしたコメントはありません";
+inline constexpr char StoryReviewUserPageBestNoReview[] = "まだコメントはありません";
+inline constexpr char StoryReviewUserPageJudgeMark[] = "審査中";
+inline constexpr char StoryReviewUserPagePrivateMark[] = "非公開設定中";
+inline constexpr char StoryReviewUserPagePoster[] = "投稿者:";
 
 // What the server says of a text
 inline constexpr char StoryReviewCheckHeadTitleReviewPolicy[] = "おすすめコメント利用規約";
+inline constexpr char StoryReviewCheckHeadTitleProfilePolicy[] = "プロフィール規約";
+inline constexpr char StoryReviewCheckProfileConfirmMessage[] = "内容をご確認ください";
+inline constexpr char StoryReviewCheckProfileSaveButtonLabel[] = "保存する";
+inline constexpr char StoryReviewCheckProfileAllRightMessage[] = "この内容で保存しますか？";
+inline constexpr char StoryReviewCheckProfilePrivateLabel[] = "このプロフィールは非公開に設定されています";
+inline constexpr char StoryReviewCheckProfileEmptyMessage[] = "ニックネーム、紹介文が記載されていません";
+inline constexpr char StoryReviewCheckProfileNgWordMessage[] = "不適切な言葉が含まれています";
+inline constexpr char StoryReviewCheckProfilePersonalInfoMessage[] = "内容に個人情報が含まれています";
+inline constexpr char Introduction[] = "自己紹介";
 inline constexpr char StoryReviewCheckPrivateLabel[] = "この内容は非公開に設定されています";
 inline constexpr char StoryReviewCheckEmptyMessage[] = "コメントタイトル、内容が記載されていません";
 inline constexpr char StoryReviewCheckNgWordMessage[] = "コメント内容に不適切な言葉が含まれています";
@@ -36,6 +68,11 @@ inline constexpr char StoryReviewCheckReportButtonLabel[] = "通報する";
 inline constexpr char StoryReviewCheckReportAllRight[] = "この内容で通報しますか？";
 inline constexpr char StoryReviewCheckReportEmptyMessage[] = "通報理由が選択されていません";
 inline constexpr char StoryReviewCheckCompleteMessage[] = "完了しました";
+
+// The profile's editor
+inline constexpr char BirthdayInfo[] = "{0}年{1}月{2}日";
+inline constexpr char NotFoundIcon[] = "該当するアイコンがありません。";
+inline constexpr char IconNotPricelabel[] = "---";
 
 // Reports
 inline constexpr char StoryReviewReport[] = "コメントを通報";

@@ -91,7 +91,7 @@ TEST_F(NameTest, AStoryThatIsGivenUpDoesntSpoilTheNext) {
 TEST_F(ProfileTest, ChecksEveryField) {
     EditUser().birthDay = 20010203;
     auto* popup = Open<ProfilePopup>("Prefabs/Popup/ProfilePopup");
-    EXPECT_EQ(popup->monthInput->Text(), "02");
+    EXPECT_EQ(popup->birthday->monthInput->Text(), "02");
     Look("profile");
     const struct {
         const char *nickName, *familyName, *givenName, *year, *month, *day, *message;
@@ -108,9 +108,9 @@ TEST_F(ProfileTest, ChecksEveryField) {
         popup->nickNameInput->SetText(nickName);
         popup->firstNameInput->SetText(familyName);
         popup->lastNameInput->SetText(givenName);
-        popup->yearInput->SetText(year);
-        popup->monthInput->SetText(month);
-        popup->dayInput->SetText(day);
+        popup->birthday->yearInput->SetText(year);
+        popup->birthday->monthInput->SetText(month);
+        popup->birthday->dayInput->SetText(day);
         EXPECT_EQ(User().nickName, "");
         popup->OnPressOkButton();
         ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 2; })) << message;

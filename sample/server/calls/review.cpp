@@ -8,12 +8,12 @@ namespace {
 using namespace Sample;
 
 constexpr int kNewestFirst = 0;  // the other order: by likes
-constexpr std::size_t kPageSize = 5, kFewOnes = 2;
+constexpr std::size_t kFewOnes = 2;
 constexpr int kPublished = 1, kJudged = 2;
-constexpr int kFirstOwn = 100000;        // the ids of the user's reviews: this and the story's
-constexpr int kReview = 1, kReport = 5;  // what is to be checked; the others only ask for the rules
+constexpr int kReview = 1, kProfileCheck = 3,
+              kReport = 5;  // what is to be checked; the others only ask for the rules
 constexpr int kRefused = 400;
-constexpr std::size_t kPhoneDigits = 10, kDateLength = 10;
+constexpr std::size_t kDateLength = 10;
 constexpr char kPolicy[] =
     "[b]みんなが気持ちよく読めるように[/b]\n\n"
     "・物語の好きなところを、自分の言葉で書いてください。\n"
@@ -22,8 +22,6 @@ constexpr char kPolicy[] =
     "・ほかの読者や作者を傷つける言葉は掲載できません。";
 
 // Parts of the user's state.
-constexpr char kLikes[] = "review_likes";      // review -> 1
-constexpr char kWritten[] = "reviews";         // story -> the user's own review
 constexpr char kReports[] = "review_reports";  // review -> what the user has against it
 
 int Flag(const Json::Object& marks, int review) { return marks.contains(std::to_string(review)) ? 1 : 0; }
@@ -48,39 +46,12 @@ Json::Object Record(const Review& review, const std::vector<Reader>& readers, Re
             {"pickup_flag", review.isPicked ? 1 : 0}};
 }
 
-// The user among the readers.
-Reader Myself(Request& request) {
-    Reader reader{};
-    const Json::Value* name = request.user.state.if_contains("nickname");
-    reader.name = name ? Json::TextOf(*name) : "NO NAME";
-    return reader;
-}
-
-Review Own(const Json::Object& written, int story) {
-    Review review{};
-    review.id = kFirstOwn + story;
-    review.story = story;
-    review.title = Json::TextOf(written.at("review_title"));
-    review.comment = Json::TextOf(written.at("comment"));
-    review.date = Json::TextOf(written.at("edit_date"));
-    review.rating = written.at("rating_number").to_number<int>();
-    review.isSpoiler = written.at("spoil_flag") == 1;
-    return review;
-}
-
-const Json::Object* OwnReview(Request& request, int story) {
-    const Json::Value* own = Part(request.user, kWritten).if_contains(std::to_string(story));
-    return own ? own->if_object() : nullptr;
-}
-
 Json::Array ReviewsOf(int story, int order, Request& request) {
     auto reviews = request.catalogue.Read<std::vector<Review>>("reviews");
     auto readers = request.catalogue.Read<std::vector<Reader>>("readers");
-    const Json::Object* own = OwnReview(request, story);
-    if (own && own->at("private_flag") != 1) {
-        reviews.push_back(Own(*own, story));
-        readers.push_back(Myself(request));
-    }
+    readers.push_back(Myself(request));
+    for (const Review& own : OwnReviews(request))
+        if (!own.isPrivate) reviews.push_back(own);
     std::erase_if(reviews, [story](const Review& review) { return review.story != story; });
     if (order == kNewestFirst)
         std::ranges::stable_sort(reviews, std::greater(), &Review::date);
@@ -91,18 +62,16 @@ Json::Array ReviewsOf(int story, int order, Request& request) {
     return records;
 }
 
+const Json::Object* OwnReview(Request& request, int story) {
+    const Json::Value* own = Part(request.user, kWritten).if_contains(std::to_string(story));
+    return own ? own->if_object() : nullptr;
+}
+
 bool HasFinished(Request& request, int story) {
     const auto place = request.catalogue.FindStory(story);
     if (!place) return false;
     const int last = place->story->LastChapter().scenario;
     return Part(request.user, kRead).contains(std::to_string(last));
-}
-
-Json::Array PageOf(const Json::Array& records, std::size_t page) {
-    Json::Array shown;
-    for (std::size_t i = (page - 1) * kPageSize; i < page * kPageSize && i < records.size(); ++i)
-        shown.push_back(records[i]);
-    return shown;
 }
 
 const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Object {
@@ -111,11 +80,13 @@ const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Obje
     const Json::Array records = ReviewsOf(story, order, request);
     const Json::Object* own = OwnReview(request, story);
     Json::Object mine = own ? *own : Json::Object();
-    mine["nickname"] = Myself(request).name;
+    const Reader myself = Myself(request);
+    mine["nickname"] = myself.name;
+    mine["image_id"] = myself.icon;
+    mine["introduction"] = myself.introduction;
+    mine["profile_private_flag"] = myself.isPrivate ? 1 : 0;
     mine["story_clear_flag"] = HasFinished(request, story) ? 1 : 0;
-    return {{"review_list", PageOf(records, static_cast<std::size_t>(page))},
-            {"max_page", (records.size() + kPageSize - 1) / kPageSize},
-            {"my_review", mine}};
+    return {{"review_list", PageOf(records, page)}, {"max_page", PageCount(records)}, {"my_review", mine}};
 });
 
 // A like, or its end.
@@ -126,27 +97,14 @@ const Call like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Obje
     return {{"like_flag", likes.contains(review) ? 1 : 0}};
 });
 
-enum Result { kGood = 1, kEmpty, kBadWords, kPersonal };
-
-// A few words stand for many. Numbers as long as those of phones are personal.
-Result Check(const std::string& title, const std::string& comment) {
-    if (title.empty() || comment.empty()) return kEmpty;
-    const std::string text = title + "\n" + comment;
-    for (const char* word : {"馬鹿", "バカ", "死ね"})
-        if (text.find(word) != text.npos) return kBadWords;
-    std::size_t digits = 0;
-    for (const char letter : text) {
-        if (letter == '-') continue;
-        digits = letter >= '0' && letter <= '9' ? digits + 1 : 0;
-        if (digits >= kPhoneDigits) return kPersonal;
-    }
-    return kGood;
-}
-
 const Call check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Object {
     const int type = request.Number("check_type");
     if (type == kReport && request.Number("report_type") == 0)
         return {{"result_code", static_cast<int>(kEmpty)}, {"review_policy", kPolicy}};
+    if (type == kProfileCheck) {
+        const std::string nickname = request.Text("nickname"), introduction = request.Text("introduction");
+        return {{"result_code", static_cast<int>(Check(nickname, introduction))}, {"review_policy", kPolicy}};
+    }
     if (type != kReview) return {{"result_code", static_cast<int>(kGood)}, {"review_policy", kPolicy}};
     request.Number("rating_number");
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");

@@ -1,7 +1,5 @@
 #include "account/profile/profile_popup.h"
 
-#include <charconv>
-
 #include "account/profile/name_check.h"
 #include "core/net/cairn_config.h"
 #include "platform/scene/types.h"
@@ -13,15 +11,6 @@
 namespace {
 
 constexpr int MAX_CHAR_CAPITAL = 6;
-constexpr int MIN_BIRTHDAY_YEAR = 1900;
-constexpr int EIGHT_DIGITS = 10000000;
-
-int NumberIn(const Ref<InputField>& input) {
-    int number = 0;
-    const std::string& text = input->Text();
-    std::from_chars(text.data(), text.data() + text.size(), number);
-    return number;
-}
 
 }  // namespace
 
@@ -29,18 +18,7 @@ void ProfilePopup::OnCreate() {
     nickNameInput->SetText(User().nickName);
     firstNameInput->SetText(User().lastName);
     lastNameInput->SetText(User().firstName);
-    const int birthDay = User().birthDay;
-    if (birthDay < EIGHT_DIGITS) return;
-    yearInput->SetText(fmt::format("{:04}", birthDay / 10000));
-    monthInput->SetText(fmt::format("{:02}", birthDay / 100 % 100));
-    dayInput->SetText(fmt::format("{:02}", birthDay % 100));
-}
-
-std::optional<int> ProfilePopup::checkBirthDay() const {
-    const int year = NumberIn(yearInput), month = NumberIn(monthInput), day = NumberIn(dayInput);
-    const std::chrono::year_month_day date = std::chrono::year(year) / month / day;
-    if (!date.ok() || year < MIN_BIRTHDAY_YEAR) return std::nullopt;
-    return year * 10000 + month * 100 + day;
+    birthday->SetBirthday(User().birthDay);
 }
 
 void ProfilePopup::OnPressOkButton() {
@@ -52,7 +30,7 @@ void ProfilePopup::OnPressOkButton() {
     if (!isName(nickNameInput)) return Refuse(Message::NickNameInputError);
     if (!isName(lastNameInput)) return Refuse(Message::NameInputError);
     if (!isName(firstNameInput)) return Refuse(Message::FirstNameInputError);
-    const std::optional<int> birthDay = checkBirthDay();
+    const std::optional<int> birthDay = birthday->Birthday();
     if (!birthDay) return Refuse(Message::BirthDayInputError);
     buttonOk->SetEnabled(false);
     Start(Register({nickNameInput->Text(), firstNameInput->Text(), lastNameInput->Text(), *birthDay}));
@@ -88,9 +66,7 @@ static const auto type = ComponentType<ProfilePopup>("ProfilePopup")
                              .Field("nickNameInput", &ProfilePopup::nickNameInput)
                              .Field("firstNameInput", &ProfilePopup::firstNameInput)
                              .Field("lastNameInput", &ProfilePopup::lastNameInput)
-                             .Field("yearInput", &ProfilePopup::yearInput)
-                             .Field("monthInput", &ProfilePopup::monthInput)
-                             .Field("dayInput", &ProfilePopup::dayInput)
+                             .Field("birthday", &ProfilePopup::birthday)
                              .Field("buttonOk", &ProfilePopup::buttonOk)
                              .Method("OnPressOkButton", &ProfilePopup::OnPressOkButton)
                              .Method("OnCloseButton", &ProfilePopup::OnCloseButton);

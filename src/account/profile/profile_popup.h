@@ -1,7 +1,7 @@
 // The reader's profile: nickname, names and birthday.
 #pragma once
 
-#include "platform/ui/controls/input_field.h"
+#include "account/profile/birthday_input.h"
 
 class ProfilePopup : public Component {
 public:
@@ -10,7 +10,7 @@ public:
 
     // Set by the layout. On the screen the family name comes first.
     Ref<InputField> nickNameInput, firstNameInput, lastNameInput;
-    Ref<InputField> yearInput, monthInput, dayInput;
+    Ref<BirthdayInput> birthday;
     Ref<Button> buttonOk;
 
 protected:
@@ -21,8 +21,6 @@ private:
         std::string nickName, familyName, givenName;
         int birthDay = 0;  // 20010203
     };
-    // The birthday as typed, when there is such a day.
-    std::optional<int> checkBirthDay() const;
     void Refuse(const char* message);  // the reader may then correct it
     Task<> Register(Profile profile);
 

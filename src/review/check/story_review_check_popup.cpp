@@ -4,11 +4,14 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "review/page/reader_card.h"
 #include "review/report/story_review_report_popup.h"
 #include "review/texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/story_scenes.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -18,7 +21,10 @@ constexpr int kGood = 1;  // the result that lets a text out
 }  // namespace
 
 StoryReviewCheckPopup* StoryReviewCheckPopup::Open() {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_CHECK);
+    const SceneName scene = EnumValue<SceneName>(Scenes::Active()).value_or(SceneName::HomeScene);
+    const bool isOnSide = StoryScenes::IsOnSide(scene);
+    const Object* popup = CommonPopupManager::ShowPopup(isOnSide ? CairnConfig::POPUP_STORY_REVIEW_CHECK_WIDE
+                                                                 : CairnConfig::POPUP_STORY_REVIEW_CHECK);
     return popup ? popup->Get<StoryReviewCheckPopup>() : nullptr;
 }
 
@@ -59,8 +65,31 @@ void StoryReviewCheckPopup::ShowPopup(const ReportDraft& draft, std::function<vo
         std::move(sent));
 }
 
-void StoryReviewCheckPopup::ShowPolicy() {
-    if (StoryReviewCheckPopup* popup = Open()) popup->Check({.type = CHECK_TYPE::REVIEW_POLICY}, {});
+void StoryReviewCheckPopup::ShowPopup(const ProfileDraft& draft, std::function<void()> sent) {
+    StoryReviewCheckPopup* popup = Open();
+    if (!popup) return;
+    popup->Show(draft);
+    const Json::Object checked{{"nickname", draft.nickname}, {"introduction", draft.introduction}};
+    Json::Object content = checked;
+    content["profile_image_id"] = draft.imageId;
+    content["first_name"] = draft.givenName;
+    content["last_name"] = draft.familyName;
+    content["birthday"] = draft.birthday;
+    content["private_flag"] = draft.isPrivate ? 1 : 0;
+    const char* good = draft.isPrivate ? Message::StoryReviewCheckProfilePrivateLabel
+                                       : Message::StoryReviewCheckProfileAllRightMessage;
+    popup->Check({CHECK_TYPE::PROFILE_CHECK,
+                  checked,
+                  CairnConfig::API_PROFILE_EDIT,
+                  std::move(content),
+                  {"", good, Message::StoryReviewCheckProfileEmptyMessage,
+                   Message::StoryReviewCheckProfileNgWordMessage,
+                   Message::StoryReviewCheckProfilePersonalInfoMessage}},
+                 std::move(sent));
+}
+
+void StoryReviewCheckPopup::ShowPolicy(CHECK_TYPE type) {
+    if (StoryReviewCheckPopup* popup = Open()) popup->Check({.type = type}, {});
 }
 
 void StoryReviewCheckPopup::Show(const ReviewDraft& draft) const {
@@ -93,6 +122,21 @@ void StoryReviewCheckPopup::Show(const ReportDraft& draft) const {
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckReportButtonLabel);
 }
 
+void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
+    const Object& section = *Host().Child("Check");
+    SetText(section, "Message", Message::StoryReviewCheckProfileConfirmMessage);
+    SetText(section, "Subject", draft.nickname);
+    SetText(section, "Detail",
+            fmt::format("{} {}　{}", draft.familyName, draft.givenName, BirthdayText(draft.birthday)));
+    for (const char* part : {"Stars", "Marks"}) SetShown(section, part, false);
+    const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(draft.imageId);
+    SetShown(section, "Icon", !icon.empty());
+    if (!icon.empty()) section.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
+    SetText(section, "Text/Table/First", fmt::format("[b]{}[/b]", Message::Introduction));
+    SetText(section, "Text/Table/Second", draft.introduction);
+    SetText(section, "RegistButton/Label", Message::StoryReviewCheckProfileSaveButtonLabel);
+}
+
 void StoryReviewCheckPopup::Check(Letter letter, std::function<void()> sent) {
     letter_ = std::move(letter);
     sent_ = std::move(sent);
@@ -110,10 +154,13 @@ Task<> StoryReviewCheckPopup::checkTask() {
     reply.Needed("result_code", Json::Rule::NotNull).Into(result);
     reply.Needed("review_policy").Into(policy);
     if (!reply.Ok()) co_return;
-    const bool isPolicy = letter_.type == CHECK_TYPE::REVIEW_POLICY;
+    const bool isOfReviews = letter_.type == CHECK_TYPE::REVIEW_POLICY;
+    const bool isPolicy = isOfReviews || letter_.type == CHECK_TYPE::PROFILE_POLICY;
     Object& section = *Host().Child(isPolicy ? "Policy" : "Check");
     if (isPolicy) {
-        SetText(Host(), "HeaderLabel", Message::StoryReviewCheckHeadTitleReviewPolicy);
+        SetText(Host(), "HeaderLabel",
+                isOfReviews ? Message::StoryReviewCheckHeadTitleReviewPolicy
+                            : Message::StoryReviewCheckHeadTitleProfilePolicy);
         SetText(section, "Text/Label", policy);
     } else {
         SetText(section, "Note", result < letter_.notes.size() ? letter_.notes[result] : "");

@@ -22,15 +22,25 @@ struct ReportDraft {
     std::string userName, reviewComment;  // of the review
 };
 
+// The user as other readers are to see her, and as stories are to call her.
+struct ProfileDraft {
+    std::string nickname, familyName, givenName;
+    int birthday = 0;  // 20010203
+    std::string introduction;
+    bool isPrivate = false;
+    int imageId = 0;  // of her icon; 0: none
+};
+
 class StoryReviewCheckPopup : public Component {
 public:
     // As the server numbers them.
-    enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY = 2, REPORT_CHECK = 5 };
+    enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY, PROFILE_CHECK, PROFILE_POLICY, REPORT_CHECK };
 
     // `sent` runs once the server has it.
     static void ShowPopup(const ReviewDraft& draft, std::function<void()> sent);
     static void ShowPopup(const ReportDraft& draft, std::function<void()> sent);
-    static void ShowPolicy();
+    static void ShowPopup(const ProfileDraft& draft, std::function<void()> sent);
+    static void ShowPolicy(CHECK_TYPE type = CHECK_TYPE::REVIEW_POLICY);
 
     void OnRegistButton();
     void OnCloseButton();
@@ -48,6 +58,7 @@ private:
     static StoryReviewCheckPopup* Open();
     void Show(const ReviewDraft& draft) const;
     void Show(const ReportDraft& draft) const;
+    void Show(const ProfileDraft& draft) const;
     void Check(Letter letter, std::function<void()> sent);
     Task<> checkTask();
     Task<> Register();

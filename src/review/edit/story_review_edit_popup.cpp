@@ -3,6 +3,7 @@
 #include "platform/scene/types.h"
 #include "review/data/story_review_list_dao.h"
 #include "review/edit/star_row.h"
+#include "review/review.h"
 #include "review/texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -11,11 +12,18 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"
 
+void StoryReviewEditWidePopup::ShowPopup(int gstoryId, int ratingNumber,
+                                         std::function<void(int ratingNumber)> written) {
+    if (const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_EDIT_WIDE))
+        popup->Get<StoryReviewEditPopup>()->ShowPopup(gstoryId, ratingNumber, std::move(written));
+}
+
 void StoryReviewEditPopup::OnCreate() {
     title->SetLimit(TITLE_LIMIT);
     comment->SetLimit(COMMENT_LIMIT);
     for (const Ref<InputField>& input : {title, comment}) input->changed.Add(this, [this] { OnChange(); });
     spoiler->SetText(Message::Spoil);
+    if (share) share->SetText(Message::Share);
     privacy->SetText(Message::StoryReviewPrivate);
 }
 
@@ -23,18 +31,35 @@ void StoryReviewEditPopup::ShowPopup(int gstoryId) {
     const OwnReviewDto& own = StoryReviewListDao::OwnReviewDic();
     draft_ = {.gstoryId = gstoryId,
               .ratingNumber = own.ratingNumber == 0 ? StarRow::kAll : own.ratingNumber,
+              .reviewTitle = own.reviewTitle,
+              .reviewComment = own.comment,
               .isSpoiler = own.spoilFlag == 1,
               .isPrivate = own.privateFlag == 1};
-    title->SetText(own.reviewTitle);
-    comment->SetText(own.comment);
+    ShowProfile(own.nickname, own.imageId);
+    Show();
+}
+
+void StoryReviewEditPopup::ShowPopup(int gstoryId, int ratingNumber,
+                                     std::function<void(int ratingNumber)> written) {
+    draft_ = {.gstoryId = gstoryId, .ratingNumber = ratingNumber};
+    written_ = std::move(written);
+    Show();
+}
+
+void StoryReviewEditPopup::Show() {
+    title->SetText(draft_.reviewTitle);
+    comment->SetText(draft_.reviewComment);
     spoiler->SetChosen(draft_.isSpoiler);
     privacy->SetChosen(draft_.isPrivate);
-    SetText(Host(), "Profile/Name", own.nickname.empty() ? Message::StoryReviewNickname : own.nickname);
-    const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(own.imageId);
-    if (!icon.empty()) Host().Child("Profile/Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
     Host().Child("Stars")->Get<StarRow>()->SetRating(draft_.ratingNumber);
     OnChange();
     ShowStory();
+}
+
+void StoryReviewEditPopup::ShowProfile(const std::string& nickname, int imageId) const {
+    SetText(Host(), "Profile/Name", nickname.empty() ? Message::StoryReviewNickname : nickname);
+    const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(imageId);
+    if (!icon.empty()) Host().Child("Profile/Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
 }
 
 // Without a story there is nothing to write about.
@@ -57,6 +82,9 @@ void StoryReviewEditPopup::OnTapSpoilButton() {
     spoiler->SetChosen(draft_.isSpoiler);
 }
 
+// Only shows: nobody is told.
+void StoryReviewEditPopup::OnTapShareButton() { share->SetChosen(!share->IsChosen()); }
+
 void StoryReviewEditPopup::OnTapPrivateButton() {
     draft_.isPrivate = !draft_.isPrivate;
     privacy->SetChosen(draft_.isPrivate);
@@ -72,7 +100,9 @@ void StoryReviewEditPopup::OnTapEdit() {
     draft_.reviewTitle = title->Text();
     draft_.reviewComment = comment->Text();
     StoryReviewCheckPopup::ShowPopup(draft_, [self = Ref<StoryReviewEditPopup>(this)] {
-        if (self) self->OnClose();
+        if (!self) return;
+        if (self->written_) self->written_(self->draft_.ratingNumber);
+        self->OnClose();
     });
 }
 
@@ -90,10 +120,12 @@ static const auto type = ComponentType<StoryReviewEditPopup>("StoryReviewEditPop
                              .Field("title", &StoryReviewEditPopup::title)
                              .Field("comment", &StoryReviewEditPopup::comment)
                              .Field("spoiler", &StoryReviewEditPopup::spoiler)
+                             .Field("share", &StoryReviewEditPopup::share)
                              .Field("privacy", &StoryReviewEditPopup::privacy)
                              .Field("post", &StoryReviewEditPopup::post)
                              .Method("OnTapEdit", &StoryReviewEditPopup::OnTapEdit)
                              .Method("OnTapSpoilButton", &StoryReviewEditPopup::OnTapSpoilButton)
+                             .Method("OnTapShareButton", &StoryReviewEditPopup::OnTapShareButton)
                              .Method("OnTapPrivateButton", &StoryReviewEditPopup::OnTapPrivateButton)
                              .Method("OnTapHelpButton", &StoryReviewEditPopup::OnTapHelpButton)
                              .Method("OnInquiryButton", &StoryReviewEditPopup::OnInquiryButton)

@@ -1,4 +1,5 @@
-// Where the reader writes what they think of a story, or changes it.
+// Where the reader writes what they think of a story, or changes it. After a chapter it lies on its side, and
+// has no profile.
 #pragma once
 
 #include "platform/ui/controls/input_field.h"
@@ -9,10 +10,13 @@ class StoryReviewEditPopup : public Component {
 public:
     static constexpr int TITLE_LIMIT = 30, COMMENT_LIMIT = 1000;  // UTF-16 units
 
-    void ShowPopup(int gstoryId);
+    void ShowPopup(int gstoryId);  // with what the reader has written of it before
+    // With these stars. `written` gets those that the comment went out with.
+    void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
     void OnTapEdit();
     void OnTapSpoilButton();
+    void OnTapShareButton();
     void OnTapPrivateButton();
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
     void OnInquiryButton();
@@ -20,17 +24,19 @@ public:
 
     // Set by the layout.
     Ref<InputField> title, comment;
-    Ref<LabelButton> spoiler, privacy;
+    Ref<LabelButton> spoiler, share, privacy;
     Ref<Button> post;
 
 protected:
     void OnCreate() override;
 
 private:
+    void Show();
     void ShowStory();
-    void ShowProfile();
+    void ShowProfile(const std::string& nickname, int imageId) const;
     void OnChange();
     Task<> GoToInquiry();
 
     ReviewDraft draft_;
+    std::function<void(int ratingNumber)> written_;
 };

@@ -16,33 +16,46 @@ constexpr float kIconGap = 14;  // from the middle of the heart to the text afte
 
 }  // namespace
 
-void ReviewEntry::Show(StoryReviewListDto review) {
+void ReviewEntry::Show(StoryReviewListDto review, Manner manner) {
     review_ = std::move(review);
+    manner_ = manner;
+    ShowWriter();
+    ShowLikes();
+    ShowText();
+}
+
+void ReviewEntry::ShowWriter() {
     const Object& info = *Host().Child("Blocks/Info");
     SetText(info, "Name", review_.nickname);
     SetText(info, "Date", review_.editDate);
     info.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review_.ratingNumber) / 5);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(review_.imageId);
     if (!icon.empty()) info.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
+}
 
+void ReviewEntry::ShowText() {
     const Object& blocks = *Host().Child("Blocks");
     SetText(blocks, "ReviewTitle", review_.reviewTitle);
     Label& comment = *blocks.Child("ReviewComment")->Get<Label>();
     comment.SetText(review_.comment);
     comment.SetMaxLines(0);  // to be counted
-    const bool isLong = comment.LineCount() > DEFAULT_COMMENT_LINE;
-    comment.SetMaxLines(DEFAULT_COMMENT_LINE);
-    ShowLikes();
+    const bool isLong = comment.LineCount() > lines;
+    comment.SetMaxLines(lines);
     const bool isReported = review_.reportFlag == 1;
     SetText(blocks, "Buttons/Report/Label",
             isReported ? Message::StoryReviewReported : Message::StoryReviewReport);
     blocks.Child("Buttons/Report")->Get<Button>()->SetEnabled(!isReported);
 
-    const bool isJudged = review_.reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE;
-    const bool isReadable = !isJudged && review_.spoilFlag != 1;
-    SetShown(blocks, "Judge", isJudged);
-    SetShown(blocks, "Spoil", !isJudged && !isReadable);
-    for (const char* part : {"ReviewTitle", "ReviewComment", "Buttons"}) SetShown(blocks, part, isReadable);
+    const bool isRejected = review_.reportStatus == StoryReviewListDao::REPORT_STATUS_REJECT;
+    const bool isJudged = !manner_.isOwn && review_.reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE;
+    const bool isSpoiler = !manner_.isOwn && review_.spoilFlag == 1;
+    const bool isReadable = !isRejected && !isJudged && !isSpoiler;
+    SetShown(blocks, "Reject", isRejected);
+    SetShown(blocks, "Judge", !isRejected && isJudged);
+    SetShown(blocks, "Spoil", !isRejected && !isJudged && isSpoiler);
+    SetShown(blocks, "ReviewTitle", isReadable && !review_.reviewTitle.empty());
+    SetShown(blocks, "ReviewComment", isReadable);
+    SetShown(blocks, "Buttons", isReadable && manner_.hasButtons);
     SetShown(blocks, "Next", isReadable && isLong);
     SetShown(blocks, "PickUpBatch", isReadable && review_.pickupFlag == 1);
     Arrange();
@@ -62,9 +75,14 @@ void ReviewEntry::OnTapNext() {
     Arrange();
 }
 
+// Who keeps her profile to herself has no page.
+void ReviewEntry::OnTapProfile() {
+    if (review_.profilePrivateFlag == 0) writerTapped.Fire(review_);
+}
+
 void ReviewEntry::OnTapSpoil() {
     review_.spoilFlag = 0;
-    Show(review_);
+    ShowText();
 }
 
 void ReviewEntry::ShowLikes() {
@@ -95,7 +113,9 @@ Task<> ReviewEntry::Like() {
 }
 
 static const auto type = ComponentType<ReviewEntry>("ReviewEntry")
+                             .Field("lines", &ReviewEntry::lines)
                              .Method("OnTapNext", &ReviewEntry::OnTapNext)
                              .Method("OnTapSpoil", &ReviewEntry::OnTapSpoil)
                              .Method("OnTapLike", &ReviewEntry::OnTapLike)
+                             .Method("OnTapProfile", &ReviewEntry::OnTapProfile)
                              .Method("OnTapReport", &ReviewEntry::OnTapReport);

@@ -6,24 +6,34 @@
 
 class ReviewEntry : public Component {
 public:
-    static constexpr int DEFAULT_COMMENT_LINE = 13;
+    struct Manner {
+        bool isOwn = false;  // what hides it from others doesn't hide it from its writer
+        bool hasButtons = true;
+    };
 
     Event<> resized;
-    Event<const StoryReviewListDto&> reportTapped;
+    Event<const StoryReviewListDto&> reportTapped, writerTapped;
 
-    void Show(StoryReviewListDto review);
+    void Show(StoryReviewListDto review, Manner manner);
+    void Show(StoryReviewListDto review) { Show(std::move(review), {}); }
     const StoryReviewListDto& Review() const { return review_; }
 
     void OnTapNext();
     void OnTapSpoil();
     void OnTapLike();
     void OnTapReport() { reportTapped.Fire(review_); }
+    void OnTapProfile();
+
+    int lines = 13;  // of a comment that hasn't been opened
 
 private:
+    void ShowWriter();
+    void ShowText();
     void ShowLikes();
     void Arrange();
     Task<> Like();
 
     StoryReviewListDto review_;
+    Manner manner_;
     bool isLiking_ = false;  // the server is being told
 };

@@ -120,6 +120,8 @@ void StoryReviewPanel::ShowReviews() {
         entry.Get<ReviewEntry>()->resized.Add(this, [&list] { list.Reposition(); });
         entry.Get<ReviewEntry>()->reportTapped.Add(
             this, [this](const StoryReviewListDto& review) { OnTapReport(review); });
+        entry.Get<ReviewEntry>()->writerTapped.Add(
+            this, [this](const StoryReviewListDto& review) { OnTapProfile(review); });
     }
     SetShown(*table_, "Z_Pager", !reviews.empty());
     table_->Child("Z_Pager")->Get<ReviewPager>()->Show(nowPage,
@@ -137,9 +139,23 @@ void StoryReviewPanel::ShowWriting() {
         sheet_->Child(button)->Get<Button>()->SetEnabled(mayWrite);
 }
 
+// From a reader's page one may have come to the comments on another story, and closed them.
+void StoryReviewPanel::Return() {
+    if (gstoryIdList.empty()) return;
+    sheet_->SetShown(true);
+    sheet_->SetPosition(0, 0);
+    Reload();
+}
+
 const Object* StoryReviewPanel::OpenForm(std::string_view path) {
     return CommonPopupManager::ShowPopup(path, [self = Ref<StoryReviewPanel>(this)] {
-        if (self) self->Reload();
+        if (self) self->Return();
+    });
+}
+
+void StoryReviewPanel::OnTapProfile(const StoryReviewListDto& review) {
+    Review::ShowReader(review.reviewId, [self = Ref<StoryReviewPanel>(this)] {
+        if (self) self->Return();
     });
 }
 

@@ -18,6 +18,7 @@ public:
     void OnTapPager(int index);
     void OnTapReview();  // to write one
     void OnTapReport(const StoryReviewListDto& review);
+    void OnTapProfile(const StoryReviewListDto& review);
 
 protected:
     void OnCreate() override;
@@ -31,6 +32,7 @@ private:
     };
 
     const Object* OpenForm(std::string_view path);  // after which the page loads anew
+    void Return();                                  // from what opened above
     void ChangeTab(int tab);
     void Reload();
     Task<> Load();

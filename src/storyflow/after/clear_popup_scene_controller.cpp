@@ -22,6 +22,7 @@
 #include "storyflow/panels/gstory_popup_container.h"
 #include "storyflow/panels/next_story_popup.h"
 #include "storyflow/panels/panels.h"
+#include "storyflow/panels/review_popup_container.h"
 
 using enum SessionDataKey;
 
@@ -64,7 +65,10 @@ Task<> OfferNextStory(bool withStars) {
 // Each ends when the reader has closed it. False where there is none.
 Task<bool> ShowPanel() {
     if (Take(REVIEW_POPUP_FLAG)) {
-        if (Take(NEXT_POPUP_FLAG)) co_await OfferNextStory(true);
+        if (Take(NEXT_POPUP_FLAG))
+            co_await OfferNextStory(true);
+        else
+            co_await ReviewPopupContainer::Show();
     } else if (Take(SERIAL_STORY_FLAG)) {
         ClearPopupSceneController::ClearPopupSession();
         co_await NextStoryPurchasePopupContainer::Show();

@@ -3,12 +3,11 @@
 #include "core/json/record.h"
 #include "shell/calls/common_web_request.h"
 
-Task<bool> StoryRatingRegistDao::Using(int gstoryId, int ratingNumber) {
+Task<std::optional<int>> StoryRatingRegistDao::Using(int gstoryId, int ratingNumber) {
     const Json::Tree data = co_await CommonWebRequest::Api(
         CairnConfig::API_STORY_RATING_REGIST, {{"gstory_id", gstoryId}, {"rating_number", ratingNumber}});
-    if (!data) co_return false;
-    constexpr int kRegistered = 1;
+    if (!data) co_return std::nullopt;
     int status = 0;
     Json::Reader(*data, "story_rating_regist").Optional("rating_status").Into(status);
-    co_return status == kRegistered;
+    co_return status;
 }

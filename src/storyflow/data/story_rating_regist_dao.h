@@ -5,7 +5,9 @@
 
 namespace StoryRatingRegistDao {
 
-// False where this rating wasn't registered.
-Task<bool> Using(int gstoryId, int ratingNumber);
+inline constexpr int REGISTERED = 1;
+
+// What the server says of it. Nothing where the call failed.
+Task<std::optional<int>> Using(int gstoryId, int ratingNumber);
 
 }  // namespace StoryRatingRegistDao

@@ -4,9 +4,11 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "review/edit/star_row.h"
+#include "review/review.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "state/master/function_dao.h"
 #include "storydetail/rows/story_row.h"
 #include "storyflow/data/story_rating_regist_dao.h"
 #include "storyflow/panels/read_on.h"
@@ -42,6 +44,7 @@ void NextStoryPopup::Show(int nextGstoryId, const std::optional<StoryEndNextDeta
     bookmark_ = {CairnConfig::API_STORY_FAVORITE, nextGstoryId};
     SetShown(Host(), "FavoriteButton", detail && detail->charaFavoriteEnableFlag && favorite_.value == 0);
     SetShown(Host(), "BookmarkButton", detail && !detail->storyBookmarkFlag);
+    Host().Child("RecommendButton")->Get<Button>()->SetEnabled(FunctionDao::Singleton().isEnableReview());
     ShowMarks();
 }
 
@@ -66,6 +69,18 @@ Task<> NextStoryPopup::Tell(Mark& mark) {
     ShowMarks();
 }
 
+// Who has written a comment has said it all: the stars are those that went out with it.
+void NextStoryPopup::OnRecommendButton() {
+    StarRow& stars = *Host().Child("Stars")->Get<StarRow>();
+    StoryReviewEditWidePopup::ShowPopup(
+        SessionData::Get<int>(REVIEW_GSTORY_ID), stars.Rating(),
+        [self = Ref<NextStoryPopup>(this), &stars](int ratingNumber) {
+            if (!self) return;
+            stars.SetRating(ratingNumber);
+            self->Host().Child("RecommendButton")->Get<Button>()->SetEnabled(false);
+        });
+}
+
 void NextStoryPopup::OnReadButton() {
     if (!std::exchange(isLeaving_, true)) Start(Leave(true));
 }
@@ -78,14 +93,15 @@ Task<> NextStoryPopup::Leave(bool readsOn) {
     const int story = SessionData::Get<int>(REVIEW_GSTORY_ID);
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
     SessionData::Set(REVIEW_GSTORY_ID, 0);
-    const bool isRegistered = co_await StoryRatingRegistDao::Using(story, stars);
+    const std::optional<int> status = co_await StoryRatingRegistDao::Using(story, stars);
     if (readsOn) co_return ReadOn(*this, nextGstorydto->gstoryId, SessionData::Get<int>(SCENARIO_ID));
-    if (isRegistered) co_await CommonPopupManager::Tell(Message::RatingMessage);
+    if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
     CommonPopupManager::Close(*Host().Parent());
 }
 
 static const auto type = ComponentType<NextStoryPopup>("NextStoryPopup")
                              .Method("OnFavoriteButton", &NextStoryPopup::OnFavoriteButton)
                              .Method("OnBookmarkButton", &NextStoryPopup::OnBookmarkButton)
+                             .Method("OnRecommendButton", &NextStoryPopup::OnRecommendButton)
                              .Method("OnReadButton", &NextStoryPopup::OnReadButton)
                              .Method("OnCloseButton", &NextStoryPopup::OnCloseButton);

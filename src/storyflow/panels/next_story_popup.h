@@ -13,6 +13,7 @@ public:
 
     void OnFavoriteButton();
     void OnBookmarkButton();
+    void OnRecommendButton();  // to write what one thinks of the story that was read
     void OnReadButton();
     void OnCloseButton();
 

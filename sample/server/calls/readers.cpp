@@ -1,0 +1,171 @@
+// The pages of those who write about stories, and the user's own profile.
+#include <numeric>
+
+#include "core/net/review_paths.h"
+#include "sample/server/reading.h"
+#include "sample/server/reviews.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kOthers = 1, kSelf = 2;    // types of a page
+constexpr int kReviews = 0, kLiked = 2;  // tabs
+enum Order { kNewest, kOldest, kMostLiked, kPrivateFirst };
+constexpr int kPublished = 1, kJudged = 2, kRanks = 3;
+constexpr int kRefused = 400;
+constexpr int kOwnIcons = 8;  // the others would be bought
+constexpr int kFirstIconItem = 7000, kIconPrice = 50;
+
+// In the order of their ids.
+struct Icon : Json::Record {
+    int title = Needed("title");
+    std::string name = Needed("name");
+    std::string caption = Needed("caption");
+};
+
+std::string IconFile(int icon) { return icon == 0 ? "" : fmt::format("contents/profile/{}.png", icon); }
+
+Json::Object Record(const Review& review, const std::vector<Reader>& readers, Request& request) {
+    const auto writer = std::ranges::find(readers, review.reader, &Reader::id);
+    const int like = Part(request.user, kLikes).contains(std::to_string(review.id)) ? 1 : 0;
+    return {{"u_story_review_id", review.id},
+            {"m_gstory_id", review.story},
+            {"rating_number", review.rating},
+            {"like_count", review.likes + like},
+            {"like_flag", like},
+            {"review_title", review.title},
+            {"comment", review.comment},
+            {"edit_date", review.date},
+            {"spoil_flag", review.isSpoiler ? 1 : 0},
+            {"private_flag", review.isPrivate ? 1 : 0},
+            {"report_status", review.isJudged ? kJudged : kPublished},
+            {"nickname", writer == readers.end() ? "" : writer->name}};
+}
+
+void Sort(std::vector<Review>& reviews, int order) {
+    std::ranges::stable_sort(reviews, std::greater(), &Review::date);
+    if (order == kOldest) std::ranges::reverse(reviews);
+    if (order == kMostLiked) std::ranges::stable_sort(reviews, std::greater(), &Review::likes);
+    if (order == kPrivateFirst) std::ranges::stable_sort(reviews, std::greater(), &Review::isPrivate);
+}
+
+Json::Array Records(const std::vector<Review>& reviews, const std::vector<Reader>& readers,
+                    Request& request) {
+    Json::Array records;
+    for (const Review& review : reviews) records.push_back(Record(review, readers, request));
+    return records;
+}
+
+// Those that got most stars.
+Json::Array BestStories(std::vector<Review> reviews, const std::vector<Reader>& readers, Request& request) {
+    std::ranges::stable_sort(reviews, std::greater(), &Review::rating);
+    Json::Array best;
+    std::set<int> stories;
+    for (const Review& review : reviews) {
+        if (best.size() == kRanks || !stories.insert(review.story).second) continue;
+        best.push_back(Record(review, readers, request));
+        best.back().as_object()["rank"] = best.size();
+    }
+    return best;
+}
+
+void AddUser(Request& request, Json::Object& page) {
+    const auto name = [&request](const char* part) {
+        const Json::Value* value = request.user.state.if_contains(part);
+        return value ? Json::TextOf(*value) : "";
+    };
+    page["name"] = fmt::format("{} {}", name("last_name"), name("first_name"));
+    page["birthday"] = Json::To<int>(Part(request.user, kProfile)["birthday"]);
+}
+
+const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json::Object {
+    const int id = request.Number("u_story_review_id"), tab = request.Number("tab_id");
+    const auto all = request.catalogue.Read<std::vector<Review>>("reviews");
+    auto readers = request.catalogue.Read<std::vector<Reader>>("readers");
+    readers.push_back(Myself(request));
+    const auto opened = std::ranges::find(all, id, &Review::id);
+    const bool isSelf = opened == all.end();
+    const Reader& reader = isSelf ? readers.back() : *std::ranges::find(readers, opened->reader, &Reader::id);
+    if (!isSelf && reader.isPrivate) return {{"page_type", kOthers}, {"private_flag", 1}};
+
+    std::vector<Review> reviews = isSelf ? OwnReviews(request) : all;
+    std::erase_if(reviews, [&reader](const Review& review) { return review.reader != reader.id; });
+    const auto likesOf = [](int sum, const Review& review) { return sum + review.likes; };
+    const int likes = std::accumulate(reviews.begin(), reviews.end(), 0, likesOf);
+    Json::Object page{{"page_type", isSelf ? kSelf : kOthers}};
+    if (request.Number("user_info_get_flag") == 1) {
+        const std::size_t read = isSelf ? Part(request.user, kRead).size() : 12 + reviews.size() * 7;
+        page = {{"page_type", isSelf ? kSelf : kOthers},    {"m_profile_image_id", reader.icon},
+                {"image_file_name", IconFile(reader.icon)}, {"nickname", reader.name},
+                {"private_flag", reader.isPrivate ? 1 : 0}, {"total_like_count", likes},
+                {"review_count", reviews.size()},           {"read_story_count", read},
+                {"read_title_count", (read + 2) / 3},       {"introduction", reader.introduction}};
+        if (isSelf) AddUser(request, page);
+    }
+    const bool isFirst = request.Number("first_display_flag") == 1;
+    const int number = request.Number("page");
+    if (isFirst && !isSelf) page["best_story_list"] = BestStories(reviews, readers, request);
+    if (isFirst || tab == kReviews) {
+        Sort(reviews, request.Number("sort_type"));
+        const Json::Array records = Records(reviews, readers, request);
+        page["review_list"] = PageOf(records, number);
+        page["review_list_max_page"] = PageCount(records);
+    }
+    if (isSelf && (isFirst || tab == kLiked)) {
+        std::vector<Review> liked = all;
+        const Json::Object& marks = Part(request.user, kLikes);
+        std::erase_if(liked,
+                      [&marks](const Review& review) { return !marks.contains(std::to_string(review.id)); });
+        Sort(liked, request.Number("like_sort_type"));
+        const Json::Array records = Records(liked, readers, request);
+        page["like_list"] = PageOf(records, number);
+        page["like_list_max_page"] = PageCount(records);
+    }
+    return page;
+});
+
+const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Object {
+    const std::string nickname = request.Text("nickname"), introduction = request.Text("introduction");
+    if (Check(nickname, introduction) != kGood)
+        return request.Fail(kRefused, "プロフィールを保存できませんでした。");
+    for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
+    Part(request.user, kProfile) = {{"nickname", nickname},
+                                    {"introduction", introduction},
+                                    {"profile_image_id", request.Number("profile_image_id")},
+                                    {"private_flag", request.Number("private_flag")},
+                                    {"birthday", request.Number("birthday")}};
+    return {{"result_code", 1}};
+});
+
+// Each title has some of them.
+const Call icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request) -> Json::Object {
+    Json::Array acquired, unacquired;
+    int id = 0;
+    for (const Icon& icon : request.catalogue.Read<std::vector<Icon>>("icons")) {
+        ++id;
+        Json::Object record{{"m_get_item_id", kFirstIconItem + id},
+                            {"title_id", icon.title},
+                            {"name", icon.name},
+                            {"caption", icon.caption},
+                            {"image_url", IconFile(id)},
+                            {"new_flag", 0}};
+        if (id <= kOwnIcons) {
+            record["m_profile_image_id"] = id;
+            acquired.push_back(std::move(record));
+        } else {
+            record["m_exchange_get_item_id"] = kFirstIconItem + id;
+            record["point"] = kIconPrice;
+            unacquired.push_back(std::move(record));
+        }
+    }
+    return {{"acquired_list", acquired}, {"unacquired_list", unacquired}};
+});
+
+const Addition user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+    Json::Object& profile = Part(request.user, kProfile);
+    if (!profile.contains("nickname")) return {};
+    return {{"common_user_data", {{"nickname", profile["nickname"]}, {"birthday", profile["birthday"]}}}};
+});
+
+}  // namespace

@@ -1,0 +1,15 @@
+// Year, month and day of a birthday, each in a field of its own: "Popup/Profile/BirthdayInput".
+#pragma once
+
+#include "platform/ui/controls/input_field.h"
+
+class BirthdayInput : public Component {
+public:
+    static constexpr int MIN_BIRTHDAY_YEAR = 1900;
+
+    // Birthdays are numbers like 20010203. What isn't one leaves the fields empty.
+    void SetBirthday(int birthday) const;
+    std::optional<int> Birthday() const;  // when there is such a day
+
+    Ref<InputField> yearInput, monthInput, dayInput;  // set by the layout
+};

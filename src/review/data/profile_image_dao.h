@@ -1,0 +1,40 @@
+// The icons for a reader's profile that she has, and those that she could have.
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/scene/task.h"
+#include "state/master/config.h"
+
+struct AcquiedListDto : Json::Record {
+    int mProfileImageId = Needed("m_profile_image_id");
+    int mGetItemId = Needed("m_get_item_id");
+    int titleId = Needed("title_id");
+    std::string name = Needed("name");
+    std::string caption = Needed("caption");
+    std::string imageUrl = Needed("image_url");
+    int newFlag = Needed("new_flag");
+
+    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
+};
+
+struct UnAcquiedListDto : Json::Record {
+    int mGetItemId = Needed("m_get_item_id");
+    int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // what is bought
+    int titleId = Needed("title_id");
+    std::string name = Needed("name");
+    std::string caption = Needed("caption");
+    std::string imageUrl = Needed("image_url");
+    int point = Needed("point");  // 0: it can't be bought
+    int newFlag = Needed("new_flag");
+
+    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
+};
+
+struct ProfileImages {
+    std::vector<AcquiedListDto> acquiredList;
+    std::vector<UnAcquiedListDto> unacquiredList;
+};
+
+namespace ProfileImageDao {
+Task<ProfileImages> Using();  // both empty where the call failed
+}

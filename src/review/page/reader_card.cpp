@@ -1,0 +1,55 @@
+#include "review/page/reader_card.h"
+
+#include <boost/algorithm/string/replace.hpp>
+
+#include "platform/scene/types.h"
+#include "review/data/story_review_user_page_dao.h"
+#include "review/texts.h"
+#include "shell/header/home_notices.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+
+namespace {
+
+// She may have written it in several lines: it flows in one here.
+std::string OnOneLine(std::string text) {
+    boost::replace_all(text, "\r\n", " ");
+    std::ranges::replace_if(
+        text, [](char letter) { return letter == '\n' || letter == '\r'; }, ' ');
+    return text;
+}
+
+std::string WithCommas(int number) {
+    std::string digits = std::to_string(number);
+    for (int place = static_cast<int>(digits.size()) - 3; place > 0; place -= 3)
+        digits.insert(static_cast<std::size_t>(place), ",");
+    return digits;
+}
+
+}  // namespace
+
+std::string BirthdayText(int birthday) {
+    const std::string digits = std::to_string(birthday);
+    if (digits.size() != 8) return Message::StoryReviewUserPageNoSet;
+    return fmt::format(Message::StoryReviewUserPageBirthDay, digits.substr(4, 2), digits.substr(6, 2));
+}
+
+void ShowReader(const Object& info, const StoryReviewUserPageDao& reader) {
+    const bool isSelf = reader.pageType == StoryReviewUserPageDao::SELF;
+    const std::string icon = reader.ImageFileName();
+    SetShown(info, "NoImage", icon.empty());
+    SetShown(info, "Icon", !icon.empty());
+    if (!icon.empty()) info.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
+    SetText(info, "Name", reader.nickname);
+    SetText(info, "LikeCount", fmt::format(Message::StoryReviewUserPageTotalLike, reader.totalLikeCount));
+    SetText(info, "ReadStory/Count", WithCommas(reader.readStoryCount));
+    SetText(info, "ReadTitle/Count", WithCommas(reader.readTitleCount));
+    SetText(info, "Introduction", OnOneLine(reader.introduction));
+
+    for (const char* part : {"PrivateProfile", "ReviewCount", "LabelButton"}) SetShown(info, part, isSelf);
+    SetShown(info, "New", isSelf && homeNotices->ProfileImageBadgeFlag);
+    if (!isSelf) return;
+    SetText(info, "ReviewCount", fmt::format(Message::StoryReviewUserPageReview, reader.reviewCount));
+    SetText(info, "PrivateProfile/PlayerName/Label", reader.name);
+    SetText(info, "PrivateProfile/Birthday/Label", BirthdayText(reader.birthday));
+}

@@ -1,0 +1,124 @@
+#include "review/page/reader_lists.h"
+
+#include <boost/algorithm/string/join.hpp>
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "review/list/review_entry.h"
+#include "review/list/review_pager.h"
+#include "review/texts.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "storydetail/rows/story_row.h"
+
+namespace {
+
+constexpr int kRanks = 3;
+constexpr char kReviews[] = "ReviewContainer", kLiked[] = "LikeContainer", kBest[] = "BestStoryContainer";
+
+void Clear(const Object& table) {
+    for (Object* child : table.Children())
+        if (!child->Get<ReviewPager>()) child->DestroyNow();
+}
+
+Object& Add(const Object& panel, const char* base, Object& table, int place) {
+    Object& entry = *panel.Child(base)->Get<Template>()->Make(&table);
+    entry.SetName(fmt::format("{:05}", place));
+    return entry;
+}
+
+// What hides a comment from others: its writer should know.
+std::string MarksOf(int privateFlag, int spoilFlag, int reportStatus) {
+    std::vector<std::string> marks;
+    if (privateFlag == 1) marks.emplace_back(Message::StoryReviewUserPagePrivateMark);
+    if (spoilFlag == 1) marks.emplace_back(Message::Spoil);
+    if (reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE)
+        marks.emplace_back(Message::StoryReviewUserPageJudgeMark);
+    return boost::join(marks, "・");
+}
+
+void ShowHeading(const Object& info, const ListedStory& story, const std::string& note,
+                 const std::function<void(int gstoryId)>& open) {
+    SetText(info, "Name", story.story->name);
+    SetText(info, "Title", story.title->name);
+    SetText(info, "Sender", note);
+    info.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(story.story->ImgUrl());
+    info.Child("Icon")->Get<Button>()->tap.Set([open, id = story.story->gstoryId] { open(id); });
+}
+
+void FollowSize(ReviewEntry& entry, Object& table) {
+    entry.resized.Add(&entry, [rows = table.Get<Table>()] { rows->Reposition(); });
+}
+
+}  // namespace
+
+void ReaderLists::ShowReviews(const std::vector<StoryReviewUserPageReviewDto>& reviews, int page,
+                              int maxPage) const {
+    ShowPage(kReviews, reviews, Message::StoryReviewUserPageReviewNoSet, page, maxPage);
+}
+
+void ReaderLists::ShowLiked(const std::vector<StoryReviewUserPageReviewDto>& reviews, int page,
+                            int maxPage) const {
+    ShowPage(kLiked, reviews, Message::StoryReviewUserPageLikeNoSet, page, maxPage);
+}
+
+void ReaderLists::ShowPage(const char* name, const std::vector<StoryReviewUserPageReviewDto>& reviews,
+                           const char* noneText, int page, int maxPage) const {
+    Object& table = *panel.Child(name);
+    Clear(table);
+    for (std::size_t i = 0; i < reviews.size(); ++i) AddReview(table, reviews[i], i + 1);
+    if (reviews.empty()) SetText(Add(panel, "NoSetBase", table, 0), "Label", noneText);
+    SetShown(table, "Z_Pager", !reviews.empty());
+    table.Child("Z_Pager")->Get<ReviewPager>()->Show(page, std::max(page, maxPage));
+    table.Get<Table>()->Reposition();
+}
+
+// A comment on a story that the catalogue no longer has isn't shown.
+void ReaderLists::AddReview(Object& table, const StoryReviewUserPageReviewDto& review,
+                            std::size_t index) const {
+    const ListedStory story(review.mGstoryId);
+    if (!story) return;
+    const bool isOwn = isSelf && table.Name() == kReviews, isLiked = table.Name() == kLiked;
+    ReviewEntry& entry = *Add(panel, "ReviewBase", table, static_cast<int>(index)).Get<ReviewEntry>();
+    FollowSize(entry, table);
+    entry.Show(review.Listed(), {.isOwn = isOwn, .hasButtons = !isOwn});
+    const std::string sender = isLiked ? Message::StoryReviewUserPagePoster + review.nickname : "";
+    const std::string marks = MarksOf(review.privateFlag, review.spoilFlag, review.reportStatus);
+    const Object& info = *entry.Host().Child("Blocks/Info");
+    ShowHeading(info, story, isOwn ? marks : sender, openStory);
+    const bool isRejected = review.reportStatus == StoryReviewListDao::REPORT_STATUS_REJECT;
+    for (const char* part : {"Stars", "LikeIcon", "LikeCount"}) SetShown(info, part, !isRejected);
+}
+
+void ReaderLists::ShowBestStories(const StoryReviewUserPageDao& reader) const {
+    Object& table = *panel.Child(kBest);
+    Clear(table);
+    for (int rank = 1; rank <= kRanks; ++rank) AddBestStory(table, reader.GetBestStoryDto(rank), rank);
+    table.Get<Table>()->Reposition();
+}
+
+// The stars are all readers', not hers alone.
+void ReaderLists::AddBestStory(Object& table, const StoryReviewUserPageBestStoryDto* best, int rank) const {
+    const ListedStory story(best ? best->mGstoryId : 0);
+    if (!story) {
+        SetText(Add(panel, "BestStoryNoSet", table, rank), "Badge/Label", std::to_string(rank));
+        return;
+    }
+    ReviewEntry& entry = *Add(panel, "BestStoryBase", table, rank).Get<ReviewEntry>();
+    FollowSize(entry, table);
+    StoryReviewListDto review = best->Listed();
+    const bool hasNone = review.reviewTitle.empty() && review.comment.empty();
+    if (hasNone) review.comment = Message::StoryReviewUserPageBestNoReview;
+    entry.Show(std::move(review), {.isOwn = isSelf, .hasButtons = false});
+    const Object& info = *entry.Host().Child("Blocks/Info");
+    const std::string marks = MarksOf(best->privateFlag, best->spoilFlag, best->reportStatus);
+    ShowHeading(info, story, isSelf ? marks : "", openStory);
+    const float average = static_cast<float>(story.story->ratingAverage);
+    info.Child("Stars/Filled")->Get<Sprite>()->SetFill(average / 5);
+    SetShown(info, "LikeIcon", false);
+    SetText(info, "LikeCount", fmt::format("({})", story.story->ratingCount));
+    SetShown(info, "Badge", true);
+    SetText(info, "Badge/Label", std::to_string(rank));
+}

@@ -1,0 +1,218 @@
+#include "review/page/story_review_user_page_popup.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/controls/pull_down.h"
+#include "review/list/review_pager.h"
+#include "review/page/reader_card.h"
+#include "review/page/reader_lists.h"
+#include "review/profile/profile_edit_popup.h"
+#include "review/review.h"
+#include "review/texts.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/tab_look.h"
+#include "storydetail/storydetail.h"
+
+namespace {
+
+// In the order of the server's numbers.
+const std::vector<std::string> kSortTypes{
+    Message::StoryReviewUserPagePulldownReviewNew, Message::StoryReviewUserPagePulldownReviewOld,
+    Message::StoryReviewUserPagePulldownLikeLarge, Message::StoryReviewUserPagePulldownPrivate};
+const std::vector<std::string> kLikeSortTypes{Message::StoryReviewUserPagePulldownLikeNew,
+                                              Message::StoryReviewUserPagePulldownLikeOld};
+
+// Units: the lists reach from below the tabs, or the choice of an order, to the popup's end.
+constexpr float kPopupHeight = 740, kListEnd = 732, kListWidth = 456;
+constexpr float kOwnTabs = 304, kOthersTabs = 244, kTabHeight = 44, kSortHeight = 42;
+
+void FillTab(const Object& tab, const std::string& text) {
+    for (const char* look : {"TabActive/Label", "TabInActive/Label"}) SetText(tab, look, text);
+}
+
+}  // namespace
+
+void Review::ShowReader(int reviewId, std::function<void()> closed) {
+    if (const Object* page =
+            CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE, std::move(closed)))
+        page->Get<StoryReviewUserPagePopup>()->ShowPopup(reviewId);
+}
+
+void Review::ShowOwnPage() {
+    if (const Object* page = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE))
+        page->Get<StoryReviewUserPagePopup>()->ShowPopupProfile();
+}
+
+void StoryReviewUserPagePopup::ShowPopupProfile() {
+    profileFlag = true;
+    ShowPopup(0);
+}
+
+void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
+    storyReviewId = reviewId;
+    for (const char* list : {"ReviewContainer", "LikeContainer"})
+        Host()
+            .Child("ScrollPanel")
+            ->Child(list)
+            ->Child("Z_Pager")
+            ->Get<ReviewPager>()
+            ->chosen.Add(this, [this](int page) { OnTapPager(page); });
+    Load(shown_);
+}
+
+void StoryReviewUserPagePopup::Load(Wanted wanted) {
+    if (!std::exchange(isRoll, true)) Start(StartTask(wanted));
+}
+
+// What failed to load leaves the page as it was.
+Task<> StoryReviewUserPagePopup::StartTask(Wanted wanted) {
+    const bool needsReader = isFirstDisplay || isReturnEditPopup;
+    Json::Object fields{{"u_story_review_id", storyReviewId},
+                        {"tab_id", static_cast<int>(nowSelectTab)},
+                        {"sort_type", wanted.nowSortType},
+                        {"like_sort_type", wanted.nowLikeSortType},
+                        {"page", wanted.nowPage.at(nowSelectTab)},
+                        {"user_info_get_flag", needsReader ? 1 : 0},
+                        {"first_display_flag", isFirstDisplay ? 1 : 0},
+                        {"return_edit_popup_flag", isReturnEditPopup ? 1 : 0},
+                        {"profile_flag", profileFlag ? 1 : 0}};
+    const bool isLoaded = co_await reader_.Using(std::move(fields));
+    isRoll = false;
+    if (!isLoaded && isFirstDisplay) co_return OnCloseButton();
+    if (isLoaded) {
+        if (!IsSelf() && reader_.privateFlag == 1) co_return co_await TellOfPrivacy();
+        shown_ = wanted;
+        isReturnEditPopup = false;
+        SetPage();
+        CreateContainer(std::exchange(isFirstDisplay, false));
+    }
+    SetSortPulldownList();
+    SetChangeTab();
+}
+
+Task<> StoryReviewUserPagePopup::TellOfPrivacy() {
+    co_await CommonPopupManager::Tell(Message::StoryReviewUserPagePrivate);
+    OnCloseButton();
+}
+
+void StoryReviewUserPagePopup::SetPage() {
+    SetText(Host(), "HeaderLabel", IsSelf() ? Message::StoryReviewUserPageProfile : reader_.nickname);
+    SetShown(Host(), "EditButton", IsSelf());
+    Object& info = *Host().Child("UserInfo");
+    info.SetShown(true);
+    ShowReader(info, reader_);
+    Host().Child("Tab")->SetPosition(0, IsSelf() ? 0 : kOwnTabs - kOthersTabs);
+    SetShown(Host(), "Tab/TabSelf", IsSelf());
+    SetShown(Host(), "Tab/TabOthers", !IsSelf());
+    FillTab(*Tabs().Child("ReviewTab"),
+            fmt::format("{} {}", Message::StoryReviewUserPageTabComment,
+                        fmt::format(Message::StoryReviewUserPageReviewTab, reader_.reviewCount)));
+}
+
+Object& StoryReviewUserPagePopup::Tabs() const {
+    return *Host().Child(IsSelf() ? "Tab/TabSelf" : "Tab/TabOthers");
+}
+
+void StoryReviewUserPagePopup::SetSortPulldownList() {
+    auto& order = *Host().Child("Tab/SortPullDown")->Get<PullDown>();
+    std::vector<std::string> types = kSortTypes;
+    if (!IsSelf()) types.pop_back();  // nobody sees others' private ones
+    order.SetItems(types);
+    order.Select(types.at(static_cast<std::size_t>(shown_.nowSortType)));
+    auto& likes = *Host().Child("Tab/LikeSortPullDown")->Get<PullDown>();
+    likes.SetItems(kLikeSortTypes);
+    likes.Select(kLikeSortTypes.at(static_cast<std::size_t>(shown_.nowLikeSortType)));
+}
+
+// Later only the tab's own list comes anew.
+void StoryReviewUserPagePopup::CreateContainer(bool isFirst) {
+    const ReaderLists lists{*Host().Child("ScrollPanel"), IsSelf(),
+                            [this](int gstoryId) { OnTapStoryIcon(gstoryId); }};
+    if (isFirst || nowSelectTab == REVIEW)
+        lists.ShowReviews(reader_.reviewList, shown_.nowPage[REVIEW], reader_.reviewListMaxPage);
+    if (isFirst) lists.ShowBestStories(reader_);
+    if (IsSelf() && (isFirst || nowSelectTab == LIKE))
+        lists.ShowLiked(reader_.likeList, shown_.nowPage[LIKE], reader_.likeListMaxPage);
+}
+
+void StoryReviewUserPagePopup::ChangeTab(TAB tab) {
+    if (isRoll || nowSelectTab == tab) return;
+    nowSelectTab = tab;
+    SetChangeTab();
+}
+
+void StoryReviewUserPagePopup::SetChangeTab() {
+    SwitchTab(*Tabs().Child("ReviewTab"), nowSelectTab == REVIEW);
+    SwitchTab(*Tabs().Child("BestStoryTab"), nowSelectTab == BEST_STORY);
+    if (IsSelf()) SwitchTab(*Tabs().Child("LikeTab"), nowSelectTab == LIKE);
+    SetShown(Host(), "Tab/SortPullDown", nowSelectTab == REVIEW);
+    SetShown(Host(), "Tab/LikeSortPullDown", nowSelectTab == LIKE);
+
+    const Object& list = *Host().Child("ScrollPanel");
+    SetShown(list, "ReviewContainer", nowSelectTab == REVIEW);
+    SetShown(list, "BestStoryContainer", nowSelectTab == BEST_STORY);
+    SetShown(list, "LikeContainer", nowSelectTab == LIKE);
+    const float start =
+        (IsSelf() ? kOwnTabs : kOthersTabs) + kTabHeight + (nowSelectTab == BEST_STORY ? 0 : kSortHeight);
+    ScrollView& view = *list.Get<ScrollView>();
+    view.ResetPosition();
+    list.Get<Panel>()->SetClip({kListWidth, kListEnd - start}, {0, (kPopupHeight - kListEnd - start) / 2});
+    view.ContentChanged();
+    view.ResetPosition();
+}
+
+void StoryReviewUserPagePopup::OnTapPager(int page) {
+    Wanted wanted = shown_;
+    wanted.nowPage.at(nowSelectTab) = page;
+    Load(wanted);
+}
+
+void StoryReviewUserPagePopup::OnChangePullDown() {
+    const std::string& chosen = Host().Child("Tab/SortPullDown")->Get<PullDown>()->Value();
+    Wanted wanted = shown_;
+    wanted.nowSortType = static_cast<int>(std::ranges::find(kSortTypes, chosen) - kSortTypes.begin());
+    wanted.nowPage[REVIEW] = 1;
+    Load(wanted);
+}
+
+void StoryReviewUserPagePopup::OnChangeLikePullDown() {
+    const std::string& chosen = Host().Child("Tab/LikeSortPullDown")->Get<PullDown>()->Value();
+    Wanted wanted = shown_;
+    wanted.nowLikeSortType =
+        static_cast<int>(std::ranges::find(kLikeSortTypes, chosen) - kLikeSortTypes.begin());
+    wanted.nowPage[LIKE] = 1;
+    Load(wanted);
+}
+
+void StoryReviewUserPagePopup::OnTapStoryIcon(int gstoryId) {
+    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_REVIEW_USER_PAGE_POPUP);
+    if (std::exchange(isStoryDetailOpen, true)) return;
+    StoryDetail::Show(gstoryId, [self = Ref<StoryReviewUserPagePopup>(this)] {
+        if (self) self->isStoryDetailOpen = false;
+    });
+}
+
+void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {
+    const Object* form = CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROFILE_EDIT,
+                                                       [self = Ref<StoryReviewUserPagePopup>(this)] {
+                                                           if (!self) return;
+                                                           self->isReturnEditPopup = true;
+                                                           self->Load(self->shown_);
+                                                       });
+    if (form)
+        form->Get<ProfileEditPopup>()->ShowPopup(
+            {reader_.introduction, reader_.privateFlag == 1, reader_.mProfileImageId}, withIcons, {});
+}
+
+void StoryReviewUserPagePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<StoryReviewUserPagePopup>("StoryReviewUserPagePopup")
+                             .Method("OnTapEditButton", &StoryReviewUserPagePopup::OnTapEditButton)
+                             .Method("OnTapIconButton", &StoryReviewUserPagePopup::OnTapIconButton)
+                             .Method("OnTapReviewTab", &StoryReviewUserPagePopup::OnTapReviewTab)
+                             .Method("OnTapBestStoryTab", &StoryReviewUserPagePopup::OnTapBestStoryTab)
+                             .Method("OnTapLikeTab", &StoryReviewUserPagePopup::OnTapLikeTab)
+                             .Method("OnChangePullDown", &StoryReviewUserPagePopup::OnChangePullDown)
+                             .Method("OnChangeLikePullDown", &StoryReviewUserPagePopup::OnChangeLikePullDown)
+                             .Method("OnCloseButton", &StoryReviewUserPagePopup::OnCloseButton);

@@ -1,0 +1,112 @@
+#include "review/profile/icon_choice.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "review/texts.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "shell/widgets/tab_look.h"
+#include "state/master/master_dao.h"
+
+void IconChoice::Open(int imageId) {
+    imageId_ = imageId;
+    isAcquired_ = true;
+    Host().SetShown(true);
+    SetShown(Host(), "Filter", false);
+    SetIcon();
+    Start(Load());
+}
+
+Task<> IconChoice::Load() {
+    images_ = co_await ProfileImageDao::Using();
+    SetIcon();
+}
+
+void IconChoice::ChangeTab(bool isAcquired) {
+    if (std::exchange(isAcquired_, isAcquired) != isAcquired) SetIcon();
+}
+
+void IconChoice::SetIcon() {
+    SwitchTab(*Host().Child("AcquiredTab"), isAcquired_);
+    SwitchTab(*Host().Child("UnacquiredTab"), !isAcquired_);
+    SetShown(Host(), "SetButton", isAcquired_);
+    isAcquired_ ? Fill(images_.acquiredList) : Fill(images_.unacquiredList);
+}
+
+template <class T>
+void IconChoice::Fill(const std::vector<T>& icons) {
+    Object& panel = *Host().Child("ScrollPanel");
+    Grid& grid = *panel.Child("Grid")->Get<Grid>();
+    for (Object* cell : grid.Host().Children()) cell->DestroyNow();
+    for (const T& icon : icons) {
+        if (!titleIds_.empty() && !titleIds_.contains(icon.titleId)) continue;
+        Object& cell = *panel.Child("Cell")->Get<Template>()->Make(&grid.Host());
+        cell.SetName(fmt::format("{:06}", icon.mGetItemId));
+        cell.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon.ImageUrl());
+        SetText(cell, "Name", icon.name);
+        SetShown(cell, "New", icon.newFlag == 1);
+        Show(cell, icon);
+    }
+    SetShown(Host(), "NoIcon", !titleIds_.empty() && grid.Host().ChildCount() == 0);
+    grid.Reposition();
+    panel.Get<ScrollView>()->ResetPosition();
+}
+
+void IconChoice::Show(Object& cell, const AcquiedListDto& icon) {
+    SetShown(cell, "Frame", icon.mProfileImageId == imageId_);
+    cell.Get<Button>()->tap.Set([this, &cell, id = icon.mProfileImageId] {
+        imageId_ = id;
+        Mark(cell);
+    });
+}
+
+// It can only be looked at.
+void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
+    SetShown(cell, "Price", true);
+    SetText(cell, "Price/Label",
+            icon.point == 0 ? Message::IconNotPricelabel : fmt::format("{}pt", icon.point));
+    cell.Get<Button>()->tap.Set([this, &cell] { Mark(cell); });
+}
+
+void IconChoice::Mark(const Object& cell) {
+    for (const Object* other : cell.Parent()->Children()) SetShown(*other, "Frame", other == &cell);
+}
+
+void IconChoice::OnTapPullDown() {
+    std::vector<std::pair<int, bool>> choices;
+    for (const auto& title : MasterDao::MTitleDao()->GetDtoList())
+        choices.emplace_back(title->titleId, titleIds_.contains(title->titleId));
+    SetShown(Host(), "Filter", true);
+    titles->SetLabelButton(choices);
+    titles->chosen.Clear();
+    titles->chosen.Add(this, [this](int titleId, bool isChosen) {
+        isChosen ? void(titleIds_.insert(titleId)) : void(titleIds_.erase(titleId));
+    });
+}
+
+void IconChoice::OnDecideButton() {
+    SetShown(Host(), "Filter", false);
+    SetIcon();
+}
+
+// An icon that was looked at but not set isn't taken.
+void IconChoice::OnTapSetImage() {
+    chosen.Fire(imageId_);
+    OnCloseIconList();
+}
+
+void IconChoice::OnCloseIconList() {
+    Host().SetShown(false);
+    closed.Fire();
+}
+
+static const auto type = ComponentType<IconChoice>("IconChoice")
+                             .Field("titles", &IconChoice::titles)
+                             .Method("OnTapAcquiredTab", &IconChoice::OnTapAcquiredTab)
+                             .Method("OnTapUnacquiredTab", &IconChoice::OnTapUnacquiredTab)
+                             .Method("OnTapPullDown", &IconChoice::OnTapPullDown)
+                             .Method("OnDecideButton", &IconChoice::OnDecideButton)
+                             .Method("OnTapSetImage", &IconChoice::OnTapSetImage)
+                             .Method("OnCloseIconList", &IconChoice::OnCloseIconList);

@@ -1,0 +1,39 @@
+// The icons that a reader may choose from: those that she has, and those that she could have. A filter leaves
+// those of some titles.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "review/data/profile_image_dao.h"
+#include "shell/widgets/filters/label_button_list.h"
+
+class IconChoice : public Component {
+public:
+    Event<int> chosen;  // she wants this icon
+    Event<> closed;
+
+    void Open(int imageId);  // with the present one
+
+    void OnTapAcquiredTab() { ChangeTab(true); }
+    void OnTapUnacquiredTab() { ChangeTab(false); }
+    void OnTapPullDown();
+    void OnDecideButton();
+    void OnTapSetImage();
+    void OnCloseIconList();
+
+    Ref<LabelButtonList> titles;  // set by the layout
+
+private:
+    Task<> Load();
+    void ChangeTab(bool isAcquired);
+    void SetIcon();
+    template <class T>
+    void Fill(const std::vector<T>& icons);
+    void Show(Object& cell, const AcquiedListDto& icon);
+    void Show(Object& cell, const UnAcquiedListDto& icon);
+    void Mark(const Object& cell);
+
+    ProfileImages images_;
+    int imageId_ = 0;
+    bool isAcquired_ = true;  // the tab
+    std::set<int> titleIds_;  // whose icons are shown; empty: all
+};

@@ -1,0 +1,150 @@
+#include "review/profile/profile_edit_popup.h"
+
+#include "account/profile/name_check.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/types.h"
+#include "review/profile/icon_choice.h"
+#include "review/texts.h"
+#include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+using Tacet::TcPermanentData::GetData, Tacet::TcPermanentData::SetData;
+
+namespace {
+
+constexpr int MAX_NICKNAME_CHAR_CAPITAL = 30, MAX_INTRODUCTION = 95, MAX_CHAR_CAPITAL = 6;  // UTF-16 units
+constexpr int kFirstBirthday = 19000101;
+
+// Once registered, a birthday stays as it is.
+bool HasFixedBirthday() {
+    return User().birthDay >= kFirstBirthday && !User().GetDtoTutorialDisplay(BirthdayRegistration, 0);
+}
+
+}  // namespace
+
+void ProfileEditPopup::OnCreate() {
+    nickNameInput->SetLimit(MAX_NICKNAME_CHAR_CAPITAL);
+    introductionInput->SetLimit(MAX_INTRODUCTION);
+    icons->chosen.Add(this, [this](int imageId) {
+        profile_.imageId = imageId;
+        ShowIcon();
+    });
+    icons->closed.Add(this, [this] { SetShown(Host(), "Form", true); });
+}
+
+void ProfileEditPopup::ShowPopup(ReaderProfile profile, bool withIcons, Saved saved) {
+    profile_ = std::move(profile);
+    saved_ = std::move(saved);
+    nickNameInput->SetText(User().nickName);
+    introductionInput->SetText(profile_.introduction);
+    firstNameInput->SetText(User().lastName);
+    lastNameInput->SetText(User().firstName);
+    ShowBirthday();
+    ShowPrivacy();
+    ShowIcon();
+    SetShown(Host(), "Form/New", homeNotices->ProfileImageBadgeFlag);
+    if (withIcons) OnTapImage();
+    if (GetData(PrefsDataKey::PROFILE_FIRST_FLAG).empty()) {
+        SetData(PrefsDataKey::PROFILE_FIRST_FLAG, "1");
+        OnTapPolicyButton();
+    }
+}
+
+void ProfileEditPopup::ShowBirthday() {
+    const int date = User().birthDay;
+    birthday->SetBirthday(date);
+    SetShown(Host(), "Form/BirthdayInput", !HasFixedBirthday());
+    SetShown(Host(), "Form/BirthdayInfo", HasFixedBirthday());
+    SetText(Host(), "Form/BirthdayInfo",
+            fmt::format(Message::BirthdayInfo, date / 10000, date / 100 % 100, date % 100));
+}
+
+void ProfileEditPopup::ShowPrivacy() const {
+    Host()
+        .Child("Form/Private/CheckBox")
+        ->Get<Sprite>()
+        ->SetName(profile_.isPrivate ? "btn_check_on" : "btn_check_off");
+}
+
+void ProfileEditPopup::ShowIcon() const {
+    const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(profile_.imageId);
+    SetShown(Host(), "Form/Icon", !icon.empty());
+    if (!icon.empty()) Host().Child("Form/Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
+}
+
+void ProfileEditPopup::OnTapCheckPrivate() {
+    profile_.isPrivate = !profile_.isPrivate;
+    ShowPrivacy();
+}
+
+void ProfileEditPopup::OnTapImage() {
+    SetShown(Host(), "Form", false);
+    icons->Open(profile_.imageId);
+}
+
+void ProfileEditPopup::OnTapPolicyButton() {
+    StoryReviewCheckPopup::ShowPolicy(StoryReviewCheckPopup::CHECK_TYPE::PROFILE_POLICY);
+}
+
+const char* ProfileEditPopup::Fault() const {
+    if (!NameCheck::checkName(nickNameInput->Text(), MAX_NICKNAME_CHAR_CAPITAL))
+        return Message::NickNameInputError;
+    if (!NameCheck::checkName(lastNameInput->Text(), MAX_CHAR_CAPITAL)) return Message::NameInputError;
+    if (!NameCheck::checkName(firstNameInput->Text(), MAX_CHAR_CAPITAL)) return Message::FirstNameInputError;
+    return HasFixedBirthday() || birthday->Birthday() ? nullptr : Message::BirthDayInputError;
+}
+
+void ProfileEditPopup::OnPressOkButton() {
+    if (const char* fault = Fault()) {
+        CommonPopupManager::ShowSmallPopupMessage(fault);
+        return;
+    }
+    profile_.introduction = introductionInput->Text();
+    const ProfileDraft draft{.nickname = nickNameInput->Text(),
+                             .familyName = firstNameInput->Text(),
+                             .givenName = lastNameInput->Text(),
+                             .birthday = HasFixedBirthday() ? User().birthDay : birthday->Birthday().value(),
+                             .introduction = profile_.introduction,
+                             .isPrivate = profile_.isPrivate,
+                             .imageId = profile_.imageId};
+    StoryReviewCheckPopup::ShowPopup(draft, [self = Ref<ProfileEditPopup>(this), draft] {
+        if (self) self->Registered(draft);
+    });
+}
+
+// The first birthday that is registered is the last one.
+void ProfileEditPopup::Registered(const ProfileDraft& draft) {
+    const bool isNewBirthday = draft.birthday != User().birthDay;
+    EditUser().nickName = draft.nickname;
+    EditUser().lastName = draft.familyName;
+    EditUser().firstName = draft.givenName;
+    EditUser().birthDay = draft.birthday;
+    if (isNewBirthday && GetData(PrefsDataKey::PROFILE_BIRTHDAY_FLAG).empty()) {
+        SetData(PrefsDataKey::PROFILE_BIRTHDAY_FLAG, "True");
+        Object::FindFirst<UIRoot>()->Start(TutorialUpdateDao::Using(BirthdayRegistration, true, 0));
+    }
+    if (saved_) saved_(profile_);
+    OnCloseButton();
+}
+
+void ProfileEditPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<ProfileEditPopup>("ProfileEditPopup")
+                             .Field("nickNameInput", &ProfileEditPopup::nickNameInput)
+                             .Field("introductionInput", &ProfileEditPopup::introductionInput)
+                             .Field("firstNameInput", &ProfileEditPopup::firstNameInput)
+                             .Field("lastNameInput", &ProfileEditPopup::lastNameInput)
+                             .Field("birthday", &ProfileEditPopup::birthday)
+                             .Field("icons", &ProfileEditPopup::icons)
+                             .Method("OnPressOkButton", &ProfileEditPopup::OnPressOkButton)
+                             .Method("OnCloseButton", &ProfileEditPopup::OnCloseButton)
+                             .Method("OnTapCheckPrivate", &ProfileEditPopup::OnTapCheckPrivate)
+                             .Method("OnTapImage", &ProfileEditPopup::OnTapImage)
+                             .Method("OnTapPolicyButton", &ProfileEditPopup::OnTapPolicyButton);

@@ -1,0 +1,78 @@
+#include "storyflow/panels/review_popup_container.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "review/edit/star_row.h"
+#include "review/review.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/master/function_dao.h"
+#include "state/master/master_dao.h"
+#include "storyflow/data/story_rating_regist_dao.h"
+#include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/texts.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+constexpr float kAlone = -50;  // units that the stars stand lower without a comment
+
+int Story() { return SessionData::Get<int>(REVIEW_GSTORY_ID); }
+
+}  // namespace
+
+Task<> ReviewPopupContainer::Show() {
+    return StoryClearPopup::Open(StoryClearPopup::REVIEW, [](StoryClearPopup::Offer offer) {
+        offer.panel.Get<ReviewPopupContainer>()->Fill();
+    });
+}
+
+void ReviewPopupContainer::Fill() {
+    const auto story = MasterDao::MGstoryDao()->GetDto(Story());
+    SetText(Host(), "Story", story ? story->name : "");
+    SetText(Host(), "Rating/Message", Message::ReviewMessage);
+    Host().Child("Rating/Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
+    SetText(Host(), "Write/WriteLabel", Message::ReviewWriteLabel);
+    SetText(Host(), "Write/WriteNoteLabel", Message::ReviewWriteNoteLabel);
+    SetText(Host(), "OkButton/Label", Message::ReviewCloseButton);
+    SetText(Host(), "ReviewWriteButton/Label", Message::ReviewWriteButton);
+    SetText(Host(), "OnlyButton/Label", Message::OK);
+
+    const bool canWrite = FunctionDao::Singleton().isEnableReview();
+    for (const char* part : {"Write", "OkButton", "ReviewWriteButton"}) SetShown(Host(), part, canWrite);
+    SetShown(Host(), "OnlyButton", !canWrite);
+    Object& rating = *Host().Child("Rating");
+    if (!canWrite) rating.SetPosition(0, rating.Position().y + kAlone);
+}
+
+void ReviewPopupContainer::OnOkButton() {
+    if (!std::exchange(isSending_, true)) Start(Register());
+}
+
+// After a failure the reader can try again, or close the popup.
+Task<> ReviewPopupContainer::Register() {
+    const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
+    const std::optional<int> status = co_await StoryRatingRegistDao::Using(Story(), stars);
+    isSending_ = false;
+    if (!status) co_return;
+    isSending_ = true;
+    SessionData::Set(REVIEW_GSTORY_ID, 0);
+    if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
+    Leave();
+}
+
+// The stars go out with the comment.
+void ReviewPopupContainer::OnReviewWriteButton() {
+    const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
+    StoryReviewEditWidePopup::ShowPopup(Story(), stars, [self = Ref<ReviewPopupContainer>(this)](int) {
+        if (self) self->Leave();
+    });
+}
+
+void ReviewPopupContainer::Leave() { CommonPopupManager::Close(*Host().Parent()); }
+
+static const auto type = ComponentType<ReviewPopupContainer>("ReviewPopupContainer")
+                             .Method("OnOkButton", &ReviewPopupContainer::OnOkButton)
+                             .Method("OnReviewWriteButton", &ReviewPopupContainer::OnReviewWriteButton);

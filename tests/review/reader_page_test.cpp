@@ -1,0 +1,170 @@
+// Readers' pages, from the comments to one's own.
+
+#include "platform/ui/controls/input_field.h"
+#include "platform/ui/controls/pull_down.h"
+#include "platform/ui/keyboard.h"
+#include "review/page/reader_card.h"
+#include "state/user/user_dao.h"
+#include "tests/review/review_run.h"
+
+namespace {
+
+class ReaderPageTest : public ReviewRun {
+protected:
+    static Object& Page() { return *Object::Find("StoryReviewUserPagePopup(Clone)"); }
+    static bool IsOpen(const char* popup) { return Object::Find(popup) != nullptr; }
+    static void OpenWriter(std::size_t entry) { Tap(*Entry(entry).Child("Blocks/Info")); }
+    Json::Object Asked() const {
+        const auto calls = server_->Calls("/api/review_user_page_api.php");
+        return calls.empty() ? Json::Object() : calls.back().fields;
+    }
+    void Change(const std::function<void(Sample::User& user)>& change) {
+        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), change);
+    }
+    static void Type(std::string_view field, const std::string& text) {
+        InputField& input = *Object::Find("ProfileEditPopup(Clone)")->Child(field)->Get<InputField>();
+        input.SetText("");
+        Tap(input.Host());
+        Keyboard::Texts().Fire(text);
+        Tick();
+    }
+    // Opens the editor from the user's own page.
+    static void Edit() {
+        Review::ShowOwnPage();
+        ASSERT_TRUE(Sees("編集"));
+        Wait(1);
+        TapText("編集");
+        ASSERT_TRUE(Sees("プロフィール規約")) << "the rules come first, once";
+        Wait(1);
+        CommonPopupManager::ClosePopup();
+        ASSERT_TRUE(Sees("プロフィール編集"));
+        Wait(1);
+    }
+};
+
+TEST_F(ReaderPageTest, AWriterHasAPageAndTheWayLeadsBack) {
+    Open();
+    OpenWriter(0);
+    ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
+    Wait(2);
+    Look("reader");
+    EXPECT_EQ(Asked().at("u_story_review_id"), 1);
+    EXPECT_FALSE(Page().Child("EditButton")->IsShown());
+    const std::size_t calls = server_->Calls("/api/review_user_page_api.php").size();
+    TapText("BESTストーリー");
+    Wait(1);
+    Look("reader_best");
+    EXPECT_EQ(server_->Calls("/api/review_user_page_api.php").size(), calls) << "a tab asks nobody";
+    Tap(*Page().Child("ScrollPanel/BestStoryContainer/00001/Blocks/Info/Icon"));
+    ASSERT_TRUE(WaitUntil([] { return IsOpen("StoryDetailPopup(Clone)"); }));
+    Wait(2);
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    Tap(*Page().Child("CloseButton"));
+    EXPECT_TRUE(Shows("五分だけ、遅く帰りたくなる"));
+}
+
+TEST_F(ReaderPageTest, WhoKeepsToHerselfHasNoPage) {
+    constexpr int kHers = 7;
+    Review::ShowReader(kHers);
+    ASSERT_TRUE(Sees("非公開に設定されているため"));
+    Wait(1);
+    TapText("はい");
+    EXPECT_TRUE(WaitUntil([] { return !IsOpen("StoryReviewUserPagePopup(Clone)"); }));
+}
+
+TEST_F(ReaderPageTest, TheOwnPageHasWhatOthersDontSee) {
+    Change([](Sample::User& user) {
+        Json::Object& reviews = Sample::Part(user, "reviews");
+        for (const int story : {101, 201, 301, 401, 501, 601})
+            reviews[std::to_string(story)] = {{"rating_number", 4},
+                                              {"review_title", fmt::format("感想 {}", story)},
+                                              {"comment", "また読みます。"},
+                                              {"spoil_flag", story == 201 ? 1 : 0},
+                                              {"private_flag", story == 101 ? 1 : 0},
+                                              {"report_status", 1},
+                                              {"edit_date", fmt::format("2024-0{}-01", story / 100)}};
+        Sample::Part(user, "review_likes") = {{"1", 1}, {"3", 1}};
+    });
+    Review::ShowOwnPage();
+    ASSERT_TRUE(Sees("感想 601"));
+    Wait(2);
+    Look("own");
+    EXPECT_EQ(Asked().at("profile_flag"), 1);
+    EXPECT_TRUE(Sees("未設定")) << "no birthday yet";
+    PullDown& order = *Page().Child("Tab/SortPullDown")->Get<PullDown>();
+    Tap(order.Host());
+    Wait(1);
+    TapText("非公開設定優先");
+    ASSERT_TRUE(Sees("非公開設定中"));
+    EXPECT_EQ(Asked().at("sort_type"), 3);
+    EXPECT_EQ(Asked().at("user_info_get_flag"), 0);
+    Wait(1);
+    TapText("ナイス！リスト");
+    Wait(1);
+    Look("own_liked");
+    EXPECT_TRUE(Sees("投稿者:みずき"));
+    TapText("BESTストーリー");
+    Wait(1);
+    Look("own_best");
+}
+
+TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
+    Edit();
+    Type("Form/NickNameInput", "みお-");
+    Type("Form/IntroductionInput/Area", "雨の日に読みます。");
+    TapText("保存");
+    ASSERT_TRUE(Sees("入力されたニックネームに"));
+    TapText("はい");
+    Wait(1);
+    Type("Form/NickNameInput", "みお");
+    TapText("保存");
+    ASSERT_TRUE(Sees("入力された誕生日に"));
+    TapText("はい");
+    Wait(1);
+    Type("Form/BirthdayInput/YearInput", "1999");
+    Type("Form/BirthdayInput/MonthInput", "1");
+    Type("Form/BirthdayInput/DayInput", "5");
+
+    TapText("画像を選択");
+    ASSERT_TRUE(Sees("花屋の約束"));
+    Wait(2);
+    Look("icons");
+    TapText("未取得");
+    Wait(1);
+    Look("icons_unacquired");
+    TapText("タイトルで絞り込む");
+    Wait(1);
+    Look("icons_filter");
+    TapText("決定");
+    Wait(1);
+    TapText("取得済み");
+    Wait(1);
+    Tap(*Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid/007003"));
+    TapText("この画像で設定");
+    Wait(1);
+    Look("profile_edit");
+    TapText("保存");
+    ASSERT_TRUE(Sees("この内容で保存しますか？"));
+    Wait(1);
+    Look("profile_check");
+    EXPECT_NE(User().nickName, "みお") << "the server doesn't have it yet";
+    TapText("保存する");
+    ASSERT_TRUE(Sees("完了しました"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("01月05日"));
+    EXPECT_EQ(User().nickName, "みお");
+    EXPECT_TRUE(Sees("雨の日に読みます。"));
+    const Json::Object sent = server_->Calls(CairnConfig::API_PROFILE_EDIT).back().fields;
+    EXPECT_EQ(sent.at("profile_image_id"), 3);
+    EXPECT_EQ(sent.at("birthday"), 19990105);
+    Wait(1);
+    Look("own_edited");
+}
+
+TEST(ReaderCard, BirthdaysOfEightDigits) {
+    EXPECT_EQ(BirthdayText(19990105), "01月05日");
+    for (const int none : {0, 990105}) EXPECT_EQ(BirthdayText(none), "未設定");
+}
+
+}  // namespace

@@ -1,0 +1,99 @@
+// Stars and a comment for the story that was read.
+
+#include "platform/files/assets.h"
+#include "platform/ui/keyboard.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "state/master/function_dao.h"
+#include "storyflow/texts.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+using enum SessionDataKey;
+
+class RatingTest : public StoryRun {
+protected:
+    RatingTest() {
+        Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");
+        Window::OpenInMemory({800, 450});
+        SessionData::Delete(SCENE_NAME);
+        SessionData::Set(GSTORY_ID, kStory);
+        SessionData::Set(REVIEW_GSTORY_ID, kStory);
+        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
+                        [](Sample::User& user) {
+                            user.state["read"] = Json::Object{{"201013", 1}};
+                        });
+    }
+    static void Finish() {
+        SessionData::Set(REVIEW_POPUP_FLAG, 1);
+        Go(SceneName::ClearPopupScene);
+        ASSERT_TRUE(Sees(Message::ReviewMessage));
+        Wait(2);
+    }
+    static void Type(std::string_view field, const std::string& text) {
+        Tap(*Object::Find("StoryReviewEditWidePopup(Clone)")->Child(field));
+        Keyboard::Texts().Fire(text);
+        Tick();
+    }
+    Json::Object Last(const char* path) const {
+        const auto calls = server_->Calls(path);
+        return calls.empty() ? Json::Object() : calls.back().fields;
+    }
+};
+
+TEST_F(RatingTest, AFailedRatingCanBeSentAgain) {
+    Finish();
+    Look("rating");
+    Tap(*Object::Find("ReviewPopup")->Child("Rating/Stars/5"));
+    server_->Refuse(CairnConfig::API_STORY_RATING_REGIST, 500, "いまはできません。");
+    TapText(Message::ReviewCloseButton);
+    ASSERT_TRUE(Sees("いまはできません"));
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    TapText(Message::ReviewCloseButton);
+    ASSERT_TRUE(Sees(Message::RatingMessage));
+    EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 4);
+    TapText(Message::Yes);
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+}
+
+TEST_F(RatingTest, ACommentCarriesTheStars) {
+    Finish();
+    Tap(*Object::Find("ReviewPopup")->Child("Rating/Stars/3"));
+    TapText(Message::ReviewWriteButton);
+    ASSERT_TRUE(Sees("おすすめコメントを書く"));
+    Wait(1);
+    Type("TitleInput", "窓のむこう");
+    Type("CommentInput/Area", "最後の駅まで、あっという間でした。");
+    Look("rating-comment");
+    TapText("コメント利用規約");
+    ASSERT_TRUE(Sees("みんなが気持ちよく読めるように"));
+    Wait(1);
+    Look("rating-policy");
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    TapText("投稿");
+    ASSERT_TRUE(Sees("この内容で投稿しますか？"));
+    Wait(1);
+    Look("rating-check");
+    TapText("投稿する");
+    ASSERT_TRUE(Sees("完了しました"));
+    TapText("はい");
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_EQ(Last(CairnConfig::API_REVIEW_REGIST).at("rating_number"), 3);
+    EXPECT_TRUE(server_->Calls(CairnConfig::API_STORY_RATING_REGIST).empty());
+}
+
+TEST_F(RatingTest, WithoutCommentsThereAreOnlyStars) {
+    MFunctionLDto reviews;
+    reviews.functionLId = FunctionDao::FUNCTION_L_REVIEW;
+    FunctionDao::Singleton().SetFunctionLData({reviews});
+    Finish();
+    Look("rating-only");
+    TapText(Message::OK);
+    ASSERT_TRUE(Sees(Message::RatingMessage));
+    EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 5);
+}
+
+}  // namespace
