@@ -28,6 +28,9 @@ protected:
         Keyboard::Texts().Fire(text);
         Tick();
     }
+    static bool HasPicture(const Object& texture) {
+        return WaitUntil([&texture] { return texture.Get<Texture>()->GetPicture() != nullptr; });
+    }
     // Opens the editor from the user's own page.
     static void Edit() {
         Review::ShowOwnPage();
@@ -46,7 +49,9 @@ TEST_F(ReaderPageTest, AWriterHasAPageAndTheWayLeadsBack) {
     Open();
     OpenWriter(0);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
-    Wait(2);
+    Wait(1);
+    EXPECT_TRUE(HasPicture(*Page().Child("ScrollPanel/ReviewContainer/00002/Blocks/Info/Icon")));
+    Wait(1);
     Look("reader");
     EXPECT_EQ(Asked().at("u_story_review_id"), 1);
     EXPECT_FALSE(Page().Child("EditButton")->IsShown());
@@ -128,7 +133,9 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
 
     TapText("画像を選択");
     ASSERT_TRUE(Sees("花屋の約束"));
-    Wait(2);
+    const Object& icons = *Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid");
+    EXPECT_TRUE(HasPicture(*icons.Child("007008/Icon")));
+    Wait(1);
     Look("icons");
     TapText("未取得");
     Wait(1);
