@@ -62,7 +62,7 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
 // Which story follows another one.
 struct Sequel : Json::Record {
     int story = Needed("story");
-    int next = Needed("next");
+    int next = Optional("next");  // 0: none, but the reader may be asked for stars
     bool asksForStars = Optional("asks_for_stars", AsFlag);
     bool isSerial = Optional("serial", AsFlag);  // the next one is sold as its next part
 };
@@ -80,9 +80,11 @@ bool HasPaid(const Request& request) {
 Json::Object SequelOffer(const Request& request, const Place& read) {
     const auto sequels = request.catalogue.Read<std::vector<Sequel>>("sequels");
     const auto sequel = std::ranges::find(sequels, read.story->id, &Sequel::story);
-    const auto next = sequel == sequels.end() ? std::nullopt : request.catalogue.FindStory(sequel->next);
-    if (!next) return {};
-    return {{"rating_popup_flag", sequel->asksForStars ? 1 : 0},
+    if (sequel == sequels.end()) return {};
+    const int stars = sequel->asksForStars ? 1 : 0;
+    const auto next = request.catalogue.FindStory(sequel->next);
+    if (!next) return {{"rating_popup_flag", stars}};
+    return {{"rating_popup_flag", stars},
             {"next_popup_flag", sequel->isSerial ? 0 : 1},
             {"serial_gstory_flag", sequel->isSerial ? 1 : 0},
             {"next_gstory_type_id", std::to_string(next->story->id)},

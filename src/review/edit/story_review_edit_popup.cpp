@@ -11,6 +11,7 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
 
 void StoryReviewEditWidePopup::ShowPopup(int gstoryId, int ratingNumber,
                                          std::function<void(int ratingNumber)> written) {
@@ -35,7 +36,8 @@ void StoryReviewEditPopup::ShowPopup(int gstoryId) {
               .reviewComment = own.comment,
               .isSpoiler = own.spoilFlag == 1,
               .isPrivate = own.privateFlag == 1};
-    ShowProfile(own.nickname, own.imageId);
+    profile_ = {own.introduction, own.profilePrivateFlag == 1, own.imageId};
+    ShowProfile(own.nickname);
     Show();
 }
 
@@ -56,9 +58,10 @@ void StoryReviewEditPopup::Show() {
     ShowStory();
 }
 
-void StoryReviewEditPopup::ShowProfile(const std::string& nickname, int imageId) const {
+void StoryReviewEditPopup::ShowProfile(const std::string& nickname) const {
     SetText(Host(), "Profile/Name", nickname.empty() ? Message::StoryReviewNickname : nickname);
-    const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(imageId);
+    const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(profile_.imageId);
+    SetShown(Host(), "Profile/Texture", !icon.empty());
     if (!icon.empty()) Host().Child("Profile/Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
 }
 
@@ -80,6 +83,17 @@ void StoryReviewEditPopup::ShowStory() {
 void StoryReviewEditPopup::OnTapSpoilButton() {
     draft_.isSpoiler = !draft_.isSpoiler;
     spoiler->SetChosen(draft_.isSpoiler);
+}
+
+void StoryReviewEditPopup::OnTapProfile() {
+    const Object* form = CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROFILE_EDIT);
+    if (!form) return;
+    const auto saved = [self = Ref<StoryReviewEditPopup>(this)](const ReaderProfile& profile) {
+        if (!self) return;
+        self->profile_ = profile;
+        self->ShowProfile(User().nickName);
+    };
+    form->Get<ProfileEditPopup>()->ShowPopup(profile_, false, saved);
 }
 
 // Only shows: nobody is told.
@@ -123,6 +137,7 @@ static const auto type = ComponentType<StoryReviewEditPopup>("StoryReviewEditPop
                              .Field("share", &StoryReviewEditPopup::share)
                              .Field("privacy", &StoryReviewEditPopup::privacy)
                              .Field("post", &StoryReviewEditPopup::post)
+                             .Method("OnTapProfile", &StoryReviewEditPopup::OnTapProfile)
                              .Method("OnTapEdit", &StoryReviewEditPopup::OnTapEdit)
                              .Method("OnTapSpoilButton", &StoryReviewEditPopup::OnTapSpoilButton)
                              .Method("OnTapShareButton", &StoryReviewEditPopup::OnTapShareButton)

@@ -5,6 +5,7 @@
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/label_button.h"
 #include "review/check/story_review_check_popup.h"
+#include "review/profile/profile_edit_popup.h"
 
 class StoryReviewEditPopup : public Component {
 public:
@@ -14,6 +15,7 @@ public:
     // With these stars. `written` gets those that the comment went out with.
     void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
+    void OnTapProfile();  // to edit it
     void OnTapEdit();
     void OnTapSpoilButton();
     void OnTapShareButton();
@@ -33,10 +35,11 @@ protected:
 private:
     void Show();
     void ShowStory();
-    void ShowProfile(const std::string& nickname, int imageId) const;
+    void ShowProfile(const std::string& nickname) const;
     void OnChange();
     Task<> GoToInquiry();
 
     ReviewDraft draft_;
+    ReaderProfile profile_;
     std::function<void(int ratingNumber)> written_;
 };

@@ -10,6 +10,7 @@
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/tab_look.h"
 #include "storydetail/storydetail.h"
@@ -51,6 +52,7 @@ void StoryReviewUserPagePopup::ShowPopupProfile() {
 
 void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
     storyReviewId = reviewId;
+    popups_ = *PopupPanel::popupCount;
     for (const char* list : {"ReviewContainer", "LikeContainer"})
         Host()
             .Child("ScrollPanel")
@@ -187,10 +189,7 @@ void StoryReviewUserPagePopup::OnChangeLikePullDown() {
 
 void StoryReviewUserPagePopup::OnTapStoryIcon(int gstoryId) {
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_REVIEW_USER_PAGE_POPUP);
-    if (std::exchange(isStoryDetailOpen, true)) return;
-    StoryDetail::Show(gstoryId, [self = Ref<StoryReviewUserPagePopup>(this)] {
-        if (self) self->isStoryDetailOpen = false;
-    });
+    if (*PopupPanel::popupCount == popups_) StoryDetail::Show(gstoryId);
 }
 
 void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {

@@ -53,5 +53,5 @@ private:
     bool isFirstDisplay = true;
     bool isReturnEditPopup = false;  // she may have edited her profile
     bool isRoll = false;             // a part of a list loads
-    bool isStoryDetailOpen = false;
+    int popups_ = 0;                 // up to this page: another one lies above where there are more
 };
