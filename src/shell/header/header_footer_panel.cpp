@@ -47,6 +47,7 @@ void HeaderFooterPanel::OnStart() {
     const std::optional<double> left = *secondsLeft;
     SetUnlimitedTicket();
     if (left && isCountDownFlag) secondsLeft = left;  // goes on from where the last scene stopped
+    if (!IsTopScene()) upperFloors->AddPresentBox(Host());
 }
 
 void HeaderFooterPanel::OnUpdate() {

@@ -5,6 +5,8 @@
 #include "platform/run_state.h"
 #include "platform/scene/task.h"
 
+class Object;
+
 struct UpperFloors {
     // What they have loaded counts as not loaded.
     std::function<void()> ReconnectHome = [] {};
@@ -17,7 +19,8 @@ struct UpperFloors {
     // What a rewarded video is watched for: the roulette that is open, the character of the reader's room.
     std::function<int()> RouletteId = [] { return 0; };
     std::function<int()> MyRoomCharaId = [] { return 0; };
-    std::function<void(bool onHearts)> OpenShop = [](bool) {};  // or else on points
-    std::function<void()> ShowTicket = [] {};                   // what the one that runs is good for
+    std::function<void(bool onHearts)> OpenShop = [](bool) {};         // or else on points
+    std::function<void()> ShowTicket = [] {};                          // what the one that runs is good for
+    std::function<void(Object& bars)> AddPresentBox = [](Object&) {};  // to the header that has appeared
 };
 inline RunState<UpperFloors> upperFloors;

@@ -35,7 +35,8 @@ Task<> CampaignPopup::GetCampaignInfo(int titleId, DisplayMode mode) {
         SetText(button, "Label", campaign.name);
         if (title) {
             button.Get<Sprite>()->SetColor(title->bgColor4);
-            button.Child("Label")->Get<Label>()->SetColor(title->textColor2);
+            for (const char* part : {"Label", "Arrow"})
+                button.Child(part)->Get<Widget>()->SetColor(title->textColor2);
         }
         button.Get<Button>()->tap.Add([this, id = campaign.campaignId] { OnTapCampaign(id); });
     }

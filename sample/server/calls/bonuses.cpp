@@ -1,0 +1,180 @@
+// Presents for coming back: once a day the home's reply hands them over and tells what the cards show. Any
+// later reply of the day has no cards.
+
+#include "sample/server/belongings.h"
+#include "sample/server/shop_orders.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kSeriesId = 1;
+constexpr int kGrandDisplay = 3;  // how the app shows the result of the last day
+
+struct Present : Json::Record {
+    int points = Optional("points"), hearts = Optional("hearts");
+    int draw = Optional("draw");  // 0 normal, 1 silver, 2 gold
+    int look = Optional("look");  // of its cell
+    int story = Optional("story");
+    std::string name = Optional("name");
+};
+struct Card : Json::Record {
+    std::string text = Needed("text");
+    std::vector<Present> days = Needed("days");
+};
+// For those who have bought it.
+struct Sale : Json::Record {
+    std::string product = Needed("product");
+    int days = Needed("days"), points = Needed("points"), completeHearts = Needed("complete_hearts");
+};
+struct Presents : Json::Record {
+    std::vector<Present> daily = Needed("daily"), beginner = Needed("beginner"),
+                         comeback = Needed("comeback");
+    Card card = Needed("card");  // follows a full week of daily ones
+    int comebackAfterDays = Needed("comeback_after_days");
+    Sale sale = Needed("sale");
+};
+
+int DayOf(DateTime time) {
+    return static_cast<int>(std::chrono::floor<std::chrono::days>(time).time_since_epoch().count());
+}
+std::string Date(DateTime time) { return Dates::Text(time).substr(0, 10); }
+
+void Give(Request& request, const Present& present) {
+    if (present.points > 0) Grant(request, Currency::Point, present.points, "login");
+    if (present.hearts > 0) Grant(request, Currency::Heart, present.hearts, "login");
+    if (present.story > 0) Own(request.user, Goods::Story, present.story);
+}
+
+std::string PictureOf(const Present& present) {
+    return fmt::format("contents/presents/{}.png", present.story > 0    ? "story"
+                                                   : present.points > 0 ? "point"
+                                                                        : "heart");
+}
+
+Json::Object BeforeStatus(const User& user) {
+    const Balance points = BalanceOf(user, Currency::Point), hearts = BalanceOf(user, Currency::Heart);
+    return {{"before_free_point", points.free},
+            {"before_charge_point", points.bought},
+            {"before_free_heart", hearts.free},
+            {"before_charge_heart", hearts.bought}};
+}
+
+// A series has a day for each visit; beyond the last one there is nothing.
+Json::Array Series(Request& request, const std::vector<Present>& presents, int day, DateTime start,
+                   const char* idKey) {
+    if (day < 1 || day > static_cast<int>(presents.size())) return {};
+    Json::Array items;
+    for (int number = 0; const Present& each : presents)
+        items.push_back({{"get_number", ++number},
+                         {"add_point", each.points},
+                         {"add_heart", each.hearts},
+                         {"bonus_type", each.look},
+                         {"m_get_item_id", 0},
+                         {"add_item_count", std::max({1, each.points, each.hearts})},
+                         {"image_file_name", PictureOf(each)},
+                         {"item_name", each.name},
+                         {"story_flag", each.story > 0 ? 1 : 0}});
+    Give(request, presents[day - 1]);
+    const int tomorrow = day < static_cast<int>(presents.size()) ? 24 * 60 * 60 : 0;  // seconds
+    return {{{"bonus_info",
+              {{idKey, kSeriesId},
+               {"start_date", Date(start)},
+               {"end_date", Date(start + std::chrono::days(30))},
+               {"get_login_count", day},
+               {"remind_push_time", tomorrow}}},
+             {"item_info", items}}};
+}
+
+Json::Array Daily(Request& request, const std::vector<Present>& presents, int day) {
+    Json::Object looks;
+    for (int number = 0; const Present& each : presents) looks[std::to_string(++number)] = each.draw;
+    const Present& today = presents[day];
+    Give(request, today);
+    return {{{"login_bonus_list", looks},
+             {"get_login_bonus_info",
+              {{"get_login_count", day + 1},
+               {"bonus_type", today.draw},
+               {"display_type", today.draw == 2 ? kGrandDisplay : today.draw},
+               {"add_point", today.points},
+               {"add_heart", today.hearts},
+               {"item_name", ""},
+               {"image_file_name", ""}}}}};
+}
+
+Json::Array Filled(Request& request, const Card& card, int day) {
+    Json::Array items;
+    for (const Present& each : card.days)
+        items.push_back({{"display_name", each.points > 0 ? fmt::format("{}pt", each.points)
+                                                          : fmt::format("{}個", each.hearts)},
+                         {"image_file_path", PictureOf(each)},
+                         {"add_point", each.points},
+                         {"add_heart", each.hearts}});
+    Give(request, card.days[day]);
+    return {{{"image_file_name", ""},
+             {"login_count", day + 1},
+             {"text", card.text},
+             {"webview_url", "/webview/help_info.php?page=login"},
+             {"item_data_list", items}}};
+}
+
+Json::Array Sales(Request& request, const Sale& sale) {
+    std::optional<DateTime> bought;
+    for (const Order& order : Orders(request.user))
+        if (order.product == sale.product) bought = order.time;
+    if (!bought) return {};
+    const int day = DayOf(request.now) - DayOf(*bought) + 1;
+    if (day > sale.days) return {};
+    const bool isLast = day == sale.days;
+    Json::Array items{{{"item_type", 1}, {"login_count", day}, {"add_point", sale.points}, {"add_heart", 0}}};
+    Grant(request, Currency::Point, sale.points, "login set");
+    if (isLast) {
+        items.push_back(
+            {{"item_type", 3}, {"login_count", day}, {"add_point", 0}, {"add_heart", sale.completeHearts}});
+        Grant(request, Currency::Heart, sale.completeHearts, "login set");
+    }
+    return {{{"start_date", Date(*bought)},
+             {"end_date", Date(*bought + std::chrono::days(sale.days - 1))},
+             {"count_down_total_bonus", 0},
+             {"count_down_complete_bonus", sale.days - day},
+             {"item_list", items}}};
+}
+
+// "visits" keeps of a reader the last "day", how many there were ("count"), and at which of them they had
+// come back after a long time ("comeback").
+Json::Object Welcome(Request& request) {
+    const auto presents = request.catalogue.Read<Presents>("presents");
+    if (presents.daily.empty()) return {};
+    Json::Object& visits = Part(request.user, "visits");
+    const auto number = [&visits](const char* key) {
+        const Json::Value* found = visits.if_contains(key);
+        return found ? Json::To<int>(*found) : 0;
+    };
+    const int today = DayOf(request.now), last = number("day");
+    Json::Object home{{"login_bonus", nullptr}, {"continue_login_bonus", nullptr}};
+    if (today == last) return {{"home", home}};
+    const int count = number("count");
+    if (last != 0 && today - last >= presents.comebackAfterDays) visits["comeback"] = count + 1;
+    const int cameBack = number("comeback");
+    visits["day"] = today;
+    visits["count"] = count + 1;
+
+    home["before_status"] = BeforeStatus(request.user);
+    home["beginner_bonus"] = Series(request, presents.beginner, count + 1,
+                                    request.now - std::chrono::days(count), "beginner_login_bonus_series_id");
+    home["comeback_bonus"] = Series(request, presents.comeback, cameBack == 0 ? 0 : count + 2 - cameBack,
+                                    request.now, "comeback_bonus_series_id");
+    const int week = static_cast<int>(presents.daily.size());
+    const bool hasCard = request.path == CairnConfig::API_GET_HOME_RENWEAL && !presents.card.days.empty();
+    const int turn = count % (week + (hasCard ? static_cast<int>(presents.card.days.size()) : 0));
+    if (turn < week)
+        home["login_bonus"] = Daily(request, presents.daily, turn);
+    else
+        home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
+    home["login_bonus_sales"] = Sales(request, presents.sale);
+    return {{"home", std::move(home)}};
+}
+const Addition older(CairnConfig::API_GET_HOME, Welcome);
+const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, Welcome);
+
+}  // namespace

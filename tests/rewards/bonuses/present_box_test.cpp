@@ -1,0 +1,112 @@
+#include "core/storage/tc_permanent_data.h"
+#include "platform/at_start.h"
+#include "platform/scene/layout.h"
+#include "rewards/bonuses/campaigns/box/campaign_panel.h"
+#include "rewards/bonuses/campaigns/campaign_url_reward_dao.h"
+#include "rewards/bonuses/campaigns/campaigns.h"
+#include "sample/server/gift_box.h"
+#include "sample/server/reading.h"
+#include "shell/popups/common_popup_manager.h"
+#include "tests/support/story_run.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+// The reader has finished a chapter, which brought an item, and three presents wait.
+class PresentBoxTest : public StoryRun {
+protected:
+    PresentBoxTest() {
+        server_->Change(
+            Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), [](Sample::User& user) {
+                Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;
+                const DateTime now = Dates::Now();
+                Sample::PutIntoGiftBox(user, now,
+                                       {.name = "100ポイント", .from = "チャレンジ", .points = 100});
+                Sample::PutIntoGiftBox(user, now, {.name = "ハート3個", .from = "お詫び", .hearts = 3});
+                Sample::PutIntoGiftBox(user, now, {.name = "ハート2個", .from = "チャレンジ", .hearts = 2});
+            });
+        AtStart::Run();
+        Go(SceneName::HomeScene);
+        EXPECT_TRUE(Sees("今日から無料で読める"));
+        Wait(1);
+    }
+    static void OpenBox() {
+        Look("header");
+        Tap("CampaignButton");
+        ASSERT_TRUE(Sees("獲得アイテム"));
+        Wait(1);
+    }
+    static Object& Sheet() { return *Object::Find("CampaignPanel")->Child("Sheet"); }
+};
+
+TEST_F(PresentBoxTest, ItemsOfCampaignsAreNewOnce) {
+    OpenBox();
+    ASSERT_TRUE(WaitUntil([] { return Sheet().Child("Box/Items/Table/Titles/1") != nullptr; }));
+    Wait(1);
+    Look("box_items");
+    const Object& title = *Sheet().Child("Box/Items/Table/Titles/1");
+    EXPECT_TRUE(title.Child("Badge")->IsShown());
+    Tap(title);
+    ASSERT_TRUE(Sees("蓮の栞プレゼント"));
+    Wait(1);
+    Look("box_title");
+    EXPECT_FALSE(title.Child("Badge")->IsShown());
+}
+
+TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
+    const int points = User().TotalPoint(), hearts = User().Heart();
+    int closed = 0;
+    CampaignPanel::ShowGifts([&] { ++closed; });
+    ASSERT_TRUE(Sees("100ポイント"));
+    Wait(1);
+    Look("box_gifts");
+    server_->Delay(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, std::chrono::milliseconds(200));
+    Tap(*Sheet().Child("Box/Gifts/Table/1/GetButton"));
+    ASSERT_TRUE(Sees("受取りが完了しました"));
+    EXPECT_EQ(User().TotalPoint(), points + 100);
+    Wait(1);
+    Look("box_received");
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    TapText("すべて受け取る");
+    ASSERT_TRUE(Sees("ハート：5個"));
+    EXPECT_EQ(User().Heart(), hearts + 5);
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    EXPECT_TRUE(Sees("受取れるポイント"));
+    Look("box_empty");
+    EXPECT_EQ(server_->Calls(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE).back().fields.at("u_stock_id"), "2,3");
+    Tap(*Sheet().Child("Box/Header/CloseButton"));
+    EXPECT_EQ(closed, 1);
+    Wait(1);
+    EXPECT_FALSE(Sheet().IsShown());
+}
+
+TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
+    OpenBox();
+    TapText("実施中のキャンペーン一覧");
+    ASSERT_TRUE(WaitUntil([] {
+        const Object* list = Object::Find("CampaignListPopup(Clone)");
+        return list && list->Child("ScrollPanel/Grid/5");
+    }));
+    Wait(1);
+    Look("campaign_list");
+    const Object& list = *Object::Find("CampaignListPopup(Clone)")->Child("ScrollPanel/Grid");
+    EXPECT_LT(list.Child("5")->Position().x, list.Child("1")->Position().x) << "the newest first";
+    Tap(*list.Child("1"));
+    ASSERT_TRUE(Sees("書店の紙袋プレゼント"));
+    EXPECT_EQ(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE), 1);
+}
+
+TEST_F(PresentBoxTest, ALinkBringsItsPresentOnce) {
+    const int hearts = User().Heart();
+    const auto follow = [](const char* code) { return Result(CampaignUrlRewardDao::Using(code)); };
+    EXPECT_EQ(follow("NOSUCHCODE").result, 0);
+    EXPECT_EQ(follow("AMENOYORU").webviewFileName, "/webview/reward.php") << "each code is sent";
+    EXPECT_EQ(User().Heart(), hearts + 3);
+    EXPECT_EQ(follow("AMENOYORU").result, 0);
+    EXPECT_EQ(User().Heart(), hearts + 3);
+}
+
+}  // namespace
