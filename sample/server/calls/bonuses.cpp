@@ -2,6 +2,7 @@
 // later reply of the day has no cards.
 
 #include "sample/server/belongings.h"
+#include "sample/server/gift_box.h"
 #include "sample/server/shop_orders.h"
 
 namespace {
@@ -11,7 +12,7 @@ using namespace Sample;
 constexpr int kSeriesId = 1;
 constexpr int kGrandDisplay = 3;  // how the app shows the result of the last day
 
-struct Present : Json::Record {
+struct DayPresent : Json::Record {
     int points = Optional("points"), hearts = Optional("hearts");
     int draw = Optional("draw");  // 0 normal, 1 silver, 2 gold
     int look = Optional("look");  // of its cell
@@ -20,7 +21,7 @@ struct Present : Json::Record {
 };
 struct Card : Json::Record {
     std::string text = Needed("text");
-    std::vector<Present> days = Needed("days");
+    std::vector<DayPresent> days = Needed("days");
 };
 // For those who have bought it.
 struct Sale : Json::Record {
@@ -28,8 +29,8 @@ struct Sale : Json::Record {
     int days = Needed("days"), points = Needed("points"), completeHearts = Needed("complete_hearts");
 };
 struct Presents : Json::Record {
-    std::vector<Present> daily = Needed("daily"), beginner = Needed("beginner"),
-                         comeback = Needed("comeback");
+    std::vector<DayPresent> daily = Needed("daily"), beginner = Needed("beginner"),
+                            comeback = Needed("comeback");
     Card card = Needed("card");  // follows a full week of daily ones
     int comebackAfterDays = Needed("comeback_after_days");
     Sale sale = Needed("sale");
@@ -40,13 +41,13 @@ int DayOf(DateTime time) {
 }
 std::string Date(DateTime time) { return Dates::Text(time).substr(0, 10); }
 
-void Give(Request& request, const Present& present) {
+void Give(Request& request, const DayPresent& present) {
     if (present.points > 0) Grant(request, Currency::Point, present.points, "login");
     if (present.hearts > 0) Grant(request, Currency::Heart, present.hearts, "login");
     if (present.story > 0) Own(request.user, Goods::Story, present.story);
 }
 
-std::string PictureOf(const Present& present) {
+std::string PictureOf(const DayPresent& present) {
     return fmt::format("contents/presents/{}.png", present.story > 0    ? "story"
                                                    : present.points > 0 ? "point"
                                                                         : "heart");
@@ -61,11 +62,11 @@ Json::Object BeforeStatus(const User& user) {
 }
 
 // A series has a day for each visit; beyond the last one there is nothing.
-Json::Array Series(Request& request, const std::vector<Present>& presents, int day, DateTime start,
+Json::Array Series(Request& request, const std::vector<DayPresent>& presents, int day, DateTime start,
                    const char* idKey) {
     if (day < 1 || day > static_cast<int>(presents.size())) return {};
     Json::Array items;
-    for (int number = 0; const Present& each : presents)
+    for (int number = 0; const DayPresent& each : presents)
         items.push_back({{"get_number", ++number},
                          {"add_point", each.points},
                          {"add_heart", each.hearts},
@@ -86,10 +87,10 @@ Json::Array Series(Request& request, const std::vector<Present>& presents, int d
              {"item_info", items}}};
 }
 
-Json::Array Daily(Request& request, const std::vector<Present>& presents, int day) {
+Json::Array Daily(Request& request, const std::vector<DayPresent>& presents, int day) {
     Json::Object looks;
-    for (int number = 0; const Present& each : presents) looks[std::to_string(++number)] = each.draw;
-    const Present& today = presents[day];
+    for (int number = 0; const DayPresent& each : presents) looks[std::to_string(++number)] = each.draw;
+    const DayPresent& today = presents[day];
     Give(request, today);
     return {{{"login_bonus_list", looks},
              {"get_login_bonus_info",
@@ -104,7 +105,7 @@ Json::Array Daily(Request& request, const std::vector<Present>& presents, int da
 
 Json::Array Filled(Request& request, const Card& card, int day) {
     Json::Array items;
-    for (const Present& each : card.days)
+    for (const DayPresent& each : card.days)
         items.push_back({{"display_name", each.points > 0 ? fmt::format("{}pt", each.points)
                                                           : fmt::format("{}個", each.hearts)},
                          {"image_file_path", PictureOf(each)},
@@ -156,6 +157,9 @@ Json::Object Welcome(Request& request) {
     const int count = number("count");
     if (last != 0 && today - last >= presents.comebackAfterDays) visits["comeback"] = count + 1;
     const int cameBack = number("comeback");
+    if (count == 0)
+        PutIntoGiftBox(request.user, request.now,
+                       {.name = "ハート5個", .from = "はじめての贈りもの", .hearts = 5});
     visits["day"] = today;
     visits["count"] = count + 1;
 

@@ -8,7 +8,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kBox[] = "gift_box", kItems[] = "items";
+constexpr char kBox[] = "gift_box", kItems[] = "items", kLatest[] = "latest";
 constexpr int kListed = 1, kReceived = 2, kTooLate = 4;  // what the reader is told
 
 struct Waiting : Json::Record {
@@ -67,6 +67,18 @@ const Call receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request)
             {"acquired_hearts_count", hearts}};
 });
 
+// When the newest present came: the app marks the box for it.
+Json::Value Latest(Request& request) {
+    const Json::Value* date = Part(request.user, kBox).if_contains(kLatest);
+    return date ? *date : Json::Value("");
+}
+const Addition mark([](Request& request) -> Json::Object {
+    return {{"common_user_data", {{"present_latest_date", Latest(request)}}}};
+});
+const Addition markInside(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -> Json::Object {
+    return {{"ustock_latest_date", Latest(request)}};
+});
+
 }  // namespace
 
 void Sample::PutIntoGiftBox(User& user, DateTime now, const Present& present) {
@@ -74,6 +86,7 @@ void Sample::PutIntoGiftBox(User& user, DateTime now, const Present& present) {
     const Json::Value* last = box.if_contains("last");
     const int id = (last ? last->to_number<int>() : 0) + 1;
     box["last"] = id;
+    box[kLatest] = Dates::Text(now);
     Json::Value& items = box[kItems];
     if (!items.is_array()) items.emplace_array();
     items.get_array().push_back({{"id", id},
