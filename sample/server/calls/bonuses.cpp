@@ -1,5 +1,5 @@
 // Presents for coming back: once a day the home's reply hands them over and tells what the cards show. Any
-// later reply of the day has no cards.
+// later reply of the day has no cards. The setting "presents" 0 leaves them out.
 
 #include "sample/server/belongings.h"
 #include "sample/server/gift_box.h"
@@ -145,7 +145,8 @@ Json::Array Sales(Request& request, const Sale& sale) {
 // come back after a long time ("comeback").
 Json::Object Welcome(Request& request) {
     const auto presents = request.catalogue.Read<Presents>("presents");
-    if (presents.daily.empty()) return {};
+    const Json::Value* wish = request.settings.if_contains("presents");
+    if (presents.daily.empty() || (wish && Json::To<int>(*wish) == 0)) return {};
     Json::Object& visits = Part(request.user, "visits");
     const auto number = [&visits](const char* key) {
         const Json::Value* found = visits.if_contains(key);

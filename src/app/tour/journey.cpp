@@ -251,6 +251,7 @@ private:
     }
 
     std::string Start(const Line&) {
+        if (!hasStarted_ && !isGreeted_ && world_.setServer) world_.setServer("presents", "0");
         hasStarted_ = true;
         world_.startApp();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, isGreeted_ ? "" : "1");

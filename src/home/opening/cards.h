@@ -18,7 +18,7 @@ class PresentCard {
 public:
     virtual ~PresentCard() = default;
     // Once, right after the card has opened. Its counters start from `before` and count up by what it
-    // returns: today's gain. The card itself changes no balance: the home does when it is closed.
+    // returns: today's gain. The card itself changes no balance.
     virtual Currency SetData(const Record& record, Currency before) = 0;
 };
 

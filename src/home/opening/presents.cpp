@@ -10,20 +10,60 @@ namespace {
 
 constexpr float kPause = 0.5f;  // seconds
 
-// A reader who comes back to the home may see a present again: it counts once. By card, series and day.
-RunState<std::set<std::tuple<std::string, int, int>>> counted;
+// What the cards have counted up to so far: each goes on from where the one before stopped.
+RunState<Currency> counted;
 
-Currency Balance() { return {User().TotalPoint(), User().Heart()}; }
+void Add(Currency& to, int points, int hearts) {
+    to.points += points;
+    to.hearts += hearts;
+}
 
-// Until the card is closed; then what was on it. Nothing where the app doesn't have the card.
+template <class Series>
+void AddSeries(Currency& to, const std::vector<Series>& list) {
+    for (const Series& series : list)
+        for (const auto& item : series.items)
+            if (item.getNumber == series.bonusInfo.getLoginCount) Add(to, item.addPoint, item.addHeart);
+}
+
+// All that today brings by cards, whether the reader looks at them or not.
+Currency TodaysGain() {
+    const HomeDao& home = HomeData();
+    Currency gain;
+    AddSeries(gain, home.beginnerLoginBonusList);
+    AddSeries(gain, home.comeBackBonusList);
+    for (const LoginBonusDto& bonus : home.loginBonusList)
+        Add(gain, bonus.getLoginBonusInfo.addPoint, bonus.getLoginBonusInfo.addHeart);
+    if (!home.loginBonusList.empty()) return gain;
+    for (const ContinueLoginBonusDto& bonus : home.continueLoginBonusList) {
+        const auto day = static_cast<std::size_t>(bonus.loginCount - 1);
+        if (day < bonus.items.size()) Add(gain, bonus.items[day].addPoint, bonus.items[day].addHeart);
+    }
+    return gain;
+}
+
+// The server tells the balances before the presents. Those that the reader has now mostly hold them already;
+// where they don't, they are added here, once, and no card changes a balance.
+void TakePresents() {
+    counted = Currency{User().TotalPoint(), User().Heart()};
+    const auto before = std::exchange(EditHomeData().beforeStatusDto, std::nullopt);
+    if (!before) return;
+    counted = Currency{before->prevFreePoint + before->prevChargePoint,
+                       before->prevFreeHeart + before->prevChargeHeart};
+    const Currency gain = TodaysGain();
+    EditUser().freePoint = std::max(User().freePoint, before->prevFreePoint + gain.points);
+    EditUser().freeHeart = std::max(User().freeHeart, before->prevFreeHeart + gain.hearts);
+}
+
+// Until the card is closed. False where the app doesn't have it.
 template <class Record>
-Task<std::optional<Currency>> ShowCard(const char* path, Record record, Currency before) {
+Task<bool> ShowCard(const char* path, Record record) {
     const Closing closing;
     auto* card = OpenCard<PresentCard<Record>>(path, closing.Note());
-    if (!card) co_return std::nullopt;
-    const Currency gain = card->SetData(record, before);
+    if (!card) co_return false;
+    const Currency gain = card->SetData(record, counted);
+    Add(counted, gain.points, gain.hearts);
     co_await closing.Wait();
-    co_return gain;
+    co_return true;
 }
 
 Task<> PlayEffect(const char* path) {
@@ -42,34 +82,16 @@ void Report(Component& home, std::string popup, std::string params) {
 
 template <class Record>
 Task<bool> ShowSeriesCard(const char* path, const char* effect, Record record) {
-    const auto& series = record.bonusInfo;
-    if (series.getLoginCount == 1) co_await PlayEffect(effect);
-    const auto gain = co_await ShowCard(path, record, Balance());
-    if (gain && counted->emplace(path, series.seriesId, series.getLoginCount).second) {
-        EditUser().freePoint += gain->points;
-        EditUser().freeHeart += gain->hearts;
-    }
-    co_return gain.has_value();
+    if (record.bonusInfo.getLoginCount == 1) co_await PlayEffect(effect);
+    const bool wasShown = co_await ShowCard(path, record);
+    co_return wasShown;
 }
 
-// The server tells the balances before the presents; without them the reader's present ones are right
-// already.
 template <class Record>
 Task<> ShowDaily(Component& home, const char* path, std::vector<Record> records) {
-    auto before = std::exchange(EditHomeData().beforeStatusDto, std::nullopt);
     for (const Record& record : records) {
-        Currency start = Balance();
-        if (before)
-            start = {before->prevFreePoint + before->prevChargePoint,
-                     before->prevFreeHeart + before->prevChargeHeart};
-        const auto gain = co_await ShowCard(path, record, start);
-        if (!gain) co_return;
-        if (before) {
-            before->prevFreePoint += gain->points;
-            before->prevFreeHeart += gain->hearts;
-            EditUser().freePoint = before->prevFreePoint;
-            EditUser().freeHeart = before->prevFreeHeart;
-        }
+        const bool wasShown = co_await ShowCard(path, record);
+        if (!wasShown) co_return;
         Report(home, "LoginBonusPopup", "|status=通常ログボ閉じた|");
     }
 }
@@ -86,19 +108,20 @@ Task<> ShowSale(Component& home, std::vector<LoginBonusSalesDto> sales) {
 
 }  // namespace
 
+// Each reply tells of them once: who comes back to the home isn't shown the same again.
 Task<> Presents::ShowSeries(Component& home) {
-    const auto beginner = HomeData().beginnerLoginBonusList;  // others may come meanwhile
+    TakePresents();
+    const auto beginner = std::exchange(EditHomeData().beginnerLoginBonusList, {});
     for (const BeginnerLoginBonusDto& bonus : beginner) {
         const bool wasShown = co_await ShowSeriesCard(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
                                                       CairnConfig::POPUP_BEGINNER_LOGIN_EFFECT, bonus);
         if (wasShown) Report(home, "BeginnerLoginBonusPopup", "|status=初心者ログボ閉じた|");
     }
-    const auto comeBack = HomeData().comeBackBonusList;
+    const auto comeBack = std::exchange(EditHomeData().comeBackBonusList, {});
     for (const ComeBackBonusDto& bonus : comeBack)
         co_await ShowSeriesCard(CairnConfig::POPUP_COMEBACK_BONUS, CairnConfig::POPUP_COMEBACK_EFFECT, bonus);
 }
 
-// Each reply tells of them once: who comes back to the home isn't shown the same again.
 Task<> Presents::ShowToday(Component& home, bool isRenewed) {
     auto daily = std::exchange(EditHomeData().loginBonusList, {});
     auto others = std::exchange(EditHomeData().continueLoginBonusList, {});

@@ -1,3 +1,4 @@
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/at_start.h"
 #include "platform/scene/layout.h"
@@ -17,6 +18,8 @@ namespace {
 class PresentBoxTest : public StoryRun {
 protected:
     PresentBoxTest() {
+        server_->Set("presents", 0);
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no welcome
         server_->Change(
             Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), [](Sample::User& user) {
                 Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;

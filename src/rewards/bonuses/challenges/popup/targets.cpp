@@ -9,6 +9,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
+#include "rewards/bonuses/campaigns/box/campaign_panel.h"
 #include "rewards/bonuses/challenges/challenges.h"
 #include "rewards/bonuses/challenges/popup/challenge_popup.h"
 #include "rewards/bonuses/challenges/texts.h"
@@ -170,4 +171,7 @@ Task<> ChallengePopup::StartTutorial(std::string page) {
     WebPages::Open(page);
 }
 
-void ChallengePopup::OnOpenGiftButton() {}
+void ChallengePopup::OnOpenGiftButton() {
+    OnCloseButton();
+    CampaignPanel::ShowGifts(Challenges::Show);
+}

@@ -1,0 +1,86 @@
+// A reader comes on eight days, and has little patience with the cards.
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/home_dao.h"
+#include "platform/at_start.h"
+#include "platform/scene/scenes.h"
+#include "sample/server/belongings.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/startup/master_data.h"
+#include "state/user/user_dao.h"
+#include "tests/support/server_screen.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+class EightDaysTest : public ServerScreen {
+protected:
+    EightDaysTest() : ServerScreen(Stories::Sample) { id_ = BecomeUser().id; }
+
+    void Wake(int day) {
+        server_->SetNow(*Dates::Read("2026-12-20 07:30:00") + std::chrono::days(day));
+        StartAgain();  // whatever was open
+        AtStart::Run();
+        Root();
+        Finish([]() -> Task<> {
+            co_await LoadMasterData();
+            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
+        }());
+        SessionData::Set(HOME_RENEWAL, true);
+        Scenes::Load("MainScene");
+    }
+    static Object* Card(const char* name) { return Object::Find(fmt::format("{}(Clone)", name)); }
+    static bool Comes(const char* name) {
+        const bool isThere = WaitUntil([name] { return Card(name) != nullptr; });
+        Wait(0.7f);  // it has faded in, and takes touches
+        return isThere;
+    }
+    static void Close(const char* name) {
+        Tap(*Card(name)->Child("OkButton"));
+        Wait(1.5f);
+    }
+    void ExpectTheServersBalance(int day) {
+        const Sample::User reader = server_->GetUser(id_);
+        EXPECT_EQ(User().TotalPoint(), BalanceOf(reader, Sample::Currency::Point).Total()) << "day " << day;
+        EXPECT_EQ(User().Heart(), BalanceOf(reader, Sample::Currency::Heart).Total()) << "day " << day;
+    }
+
+private:
+    std::string id_;
+};
+
+TEST_F(EightDaysTest, TheBalanceIsTheServersWhateverBecomesOfTheCards) {
+    constexpr int kSkipped = 2, kKilled = 3, kWatched = 5;
+    for (int day = 1; day <= 7; ++day) {
+        Wake(day);
+        ASSERT_TRUE(Comes("BeginnerLoginBonusPopup")) << day;
+        ExpectTheServersBalance(day);
+        if (day == kKilled) continue;  // the app ends with the card open
+        if (day == kWatched) Wait(6);
+        if (day == kWatched) Look("day_beginner");
+        Close("BeginnerLoginBonusPopup");
+        ASSERT_TRUE(Comes("LoginBonusPopup")) << day;
+        if (day == kSkipped) Tap(*Card("LoginBonusPopup")->Child("Sky"));
+        if (day == kWatched) Wait(6);
+        if (day == kWatched) Look("day_daily");
+        Close("LoginBonusPopup");
+        ExpectTheServersBalance(day);
+    }
+    Wake(8);
+    ASSERT_TRUE(Comes("ContinueLoginBonusPopup")) << "the week is full: another card begins";
+    Wait(5);
+    Look("day_card");
+    Close("ContinueLoginBonusPopup");
+    ExpectTheServersBalance(8);
+    EXPECT_EQ(Card("BeginnerLoginBonusPopup"), nullptr);
+
+    Scenes::Load("MainScene");
+    Wait(3);
+    EXPECT_EQ(Card("ContinueLoginBonusPopup"), nullptr) << "once a day";
+    Wake(30);
+    ASSERT_TRUE(Comes("ComeBackBonusPopup"));
+    ExpectTheServersBalance(30);
+}
+
+}  // namespace
