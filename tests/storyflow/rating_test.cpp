@@ -2,6 +2,7 @@
 
 #include "platform/files/assets.h"
 #include "platform/ui/keyboard.h"
+#include "review/edit/star_row.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
@@ -25,8 +26,8 @@ protected:
                             user.state["read"] = Json::Object{{"201013", 1}};
                         });
     }
-    static void Finish() {
-        SessionData::Set(REVIEW_POPUP_FLAG, 1);
+    static void Finish(std::initializer_list<SessionDataKey> flags = {REVIEW_POPUP_FLAG}) {
+        for (const SessionDataKey flag : flags) SessionData::Set(flag, 1);
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Sees(Message::ReviewMessage));
         Wait(2);
@@ -35,6 +36,21 @@ protected:
         Tap(*Object::Find("StoryReviewEditWidePopup(Clone)")->Child(field));
         Keyboard::Texts().Fire(text);
         Tick();
+    }
+    static void Write() {
+        ASSERT_TRUE(Sees("おすすめコメントを書く"));
+        Wait(1);
+        Type("TitleInput", "窓のむこう");
+        Type("CommentInput/Area", "最後の駅まで、あっという間でした。");
+    }
+    static void Post() {
+        TapText("投稿");
+        ASSERT_TRUE(Sees("この内容で投稿しますか？"));
+        Wait(1);
+        Look("rating-check");
+        TapText("投稿する");
+        ASSERT_TRUE(Sees("完了しました"));
+        TapText("はい");
     }
     Json::Object Last(const char* path) const {
         const auto calls = server_->Calls(path);
@@ -62,10 +78,7 @@ TEST_F(RatingTest, ACommentCarriesTheStars) {
     Finish();
     Tap(*Object::Find("ReviewPopup")->Child("Rating/Stars/3"));
     TapText(Message::ReviewWriteButton);
-    ASSERT_TRUE(Sees("おすすめコメントを書く"));
-    Wait(1);
-    Type("TitleInput", "窓のむこう");
-    Type("CommentInput/Area", "最後の駅まで、あっという間でした。");
+    Write();
     Look("rating-comment");
     TapText("コメント利用規約");
     ASSERT_TRUE(Sees("みんなが気持ちよく読めるように"));
@@ -73,16 +86,22 @@ TEST_F(RatingTest, ACommentCarriesTheStars) {
     Look("rating-policy");
     CommonPopupManager::ClosePopup();
     Wait(1);
-    TapText("投稿");
-    ASSERT_TRUE(Sees("この内容で投稿しますか？"));
-    Wait(1);
-    Look("rating-check");
-    TapText("投稿する");
-    ASSERT_TRUE(Sees("完了しました"));
-    TapText("はい");
+    Post();
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Last(CairnConfig::API_REVIEW_REGIST).at("rating_number"), 3);
     EXPECT_TRUE(server_->Calls(CairnConfig::API_STORY_RATING_REGIST).empty());
+}
+
+TEST_F(RatingTest, BesideTheNextStoryTheStarsFollowTheComment) {
+    SessionData::Set(NEXT_GSTORY_ID, 102);
+    Finish({REVIEW_POPUP_FLAG, NEXT_POPUP_FLAG});
+    const Object& panel = *Object::Find("NextStoryPopup");
+    Tap(*panel.Child("RecommendButton"));
+    Write();
+    Tap(*Object::Find("StoryReviewEditWidePopup(Clone)")->Child("Stars/2"));
+    Post();
+    EXPECT_TRUE(WaitUntil([&panel] { return !panel.Child("RecommendButton")->Get<Button>()->IsEnabled(); }));
+    EXPECT_EQ(panel.Child("Stars")->Get<StarRow>()->Rating(), 2);
 }
 
 TEST_F(RatingTest, WithoutCommentsThereAreOnlyStars) {

@@ -82,8 +82,8 @@ void ReaderLists::AddReview(Object& table, const StoryReviewUserPageReviewDto& r
     if (!story) return;
     const bool isOwn = isSelf && table.Name() == kReviews, isLiked = table.Name() == kLiked;
     ReviewEntry& entry = *Add(panel, "ReviewBase", table, static_cast<int>(index)).Get<ReviewEntry>();
-    FollowSize(entry, table);
     entry.Show(review.Listed(), {.isOwn = isOwn, .hasButtons = !isOwn});
+    FollowSize(entry, table);
     const std::string sender = isLiked ? Message::StoryReviewUserPagePoster + review.nickname : "";
     const std::string marks = MarksOf(review.privateFlag, review.spoilFlag, review.reportStatus);
     const Object& info = *entry.Host().Child("Blocks/Info");
@@ -107,11 +107,11 @@ void ReaderLists::AddBestStory(Object& table, const StoryReviewUserPageBestStory
         return;
     }
     ReviewEntry& entry = *Add(panel, "BestStoryBase", table, rank).Get<ReviewEntry>();
-    FollowSize(entry, table);
     StoryReviewListDto review = best->Listed();
     const bool hasNone = review.reviewTitle.empty() && review.comment.empty();
     if (hasNone) review.comment = Message::StoryReviewUserPageBestNoReview;
     entry.Show(std::move(review), {.isOwn = isSelf, .hasButtons = false});
+    FollowSize(entry, table);
     const Object& info = *entry.Host().Child("Blocks/Info");
     const std::string marks = MarksOf(best->privateFlag, best->spoilFlag, best->reportStatus);
     ShowHeading(info, story, isSelf ? marks : "", openStory);
