@@ -4,6 +4,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/string_utility.h"
 #include "home/screen/data/home_dao.h"
+#include "home/seemore/see_more.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -70,20 +71,12 @@ void StartChapter(Component& block, int chapterId, const char* route) {
     OpenScene(block, SceneName::StoryScene);
 }
 
-MHomeLayoutDao::Dto FindBlock(int layoutId) {
-    const auto& layouts = HomeData().mHomeLayoutDao;
-    return layouts ? layouts->GetDtoListLayout(layoutId) : nullptr;
-}
-
 // The home may not know the block yet.
-Task<> ShowWholeList(int layoutId) {
-    if (!FindBlock(layoutId) && pageScreens->LoadSeeMore) {
-        Json::Object fields{{"layout_id", layoutId}, {"layout_type", kBlockWithStories}, {"popup_id", 0}};
-        co_await pageScreens->LoadSeeMore(std::move(fields));
-    }
-    const auto layout = FindBlock(layoutId);
-    if (layout && pageScreens->SeeMore)
-        pageScreens->SeeMore(layout->homeLayoutType, layoutId, layout->popupId);
+Task<> ShowWholeList(int layoutId, int headerLayout) {
+    if (SeeMore::ShowLayout(layoutId, headerLayout)) co_return;
+    Json::Object fields{{"layout_id", layoutId}, {"layout_type", kBlockWithStories}, {"popup_id", 0}};
+    co_await SeemoreInfoDao::Using(std::move(fields));
+    SeeMore::ShowLayout(layoutId, headerLayout);
 }
 
 Task<> OpenOutside(std::string address) { co_await WebPages::OpenOutside(std::move(address)); }
@@ -93,7 +86,7 @@ void OpenPromotions() {
         CommonPopupManager::ShowPopup(popup);
 }
 
-void FollowNumber(Component& block, int action, int id, const char* storyRoute) {
+void FollowNumber(Component& block, int action, int id, const char* storyRoute, int headerLayout) {
     using namespace BannerActions;
     switch (action) {
         case STORY_PLAY:
@@ -104,7 +97,7 @@ void FollowNumber(Component& block, int action, int id, const char* storyRoute) 
             EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_BANNER);
             return StoryDetail::Show(id);
         case SEE_MORE:
-            block.Start(ShowWholeList(id));
+            block.Start(ShowWholeList(id, headerLayout));
             return;
         case GACHA_EVENT:
             SessionData::Set(GACHA_EVENT_SCENE_GACHA_ID, id);
@@ -116,7 +109,8 @@ void FollowNumber(Component& block, int action, int id, const char* storyRoute) 
 
 }  // namespace
 
-void BannerActions::Follow(Component& block, int action, const std::string& data, const char* storyRoute) {
+void BannerActions::Follow(Component& block, int action, const std::string& data, const char* storyRoute,
+                           int headerLayout) {
     switch (action) {
         case SCENE:
             return OpenNamed(block, data);
@@ -129,6 +123,6 @@ void BannerActions::Follow(Component& block, int action, const std::string& data
         case PROMOTION_SUMMARY:
             return OpenPromotions();
         default:
-            if (const auto id = StringUtility::ToInt(data)) FollowNumber(block, action, *id, storyRoute);
+            if (const auto id = StringUtility::ToInt(data)) FollowNumber(block, action, *id, storyRoute, headerLayout);
     }
 }

@@ -19,6 +19,8 @@ enum Action {
 
 // `data` is a name, an id or an address. What it doesn't fit, and what leads to a screen that isn't there,
 // does nothing. `storyRoute`: how the reader came to a chapter that begins here, for the event log.
-void Follow(Component& block, int action, const std::string& data, const char* storyRoute);
+// `headerLayout`: the block whose header a whole list gets in place of its own.
+void Follow(Component& block, int action, const std::string& data, const char* storyRoute,
+            int headerLayout = 0);
 
 }  // namespace BannerActions

@@ -38,6 +38,8 @@ void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
     EventLogDao::SetBannerRoute(kind_.route);
     EventLogDao::SetBannerImageUrl(banner->ImgUrl());
     HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
+    // The pictures of a column speak for the list behind them.
+    const int header = kind_.type == E_HomeLayoutType::imageAppealLayoutType ? banner->homeLayoutId : 0;
     if (banner->actionType <= kind_.lastAction)
-        BannerActions::Follow(*this, banner->actionType, banner->actionData, kind_.storyRoute);
+        BannerActions::Follow(*this, banner->actionType, banner->actionData, kind_.storyRoute, header);
 }

@@ -43,8 +43,7 @@ void StoryContainer::FillBanner(Object& banner, const Json::Shared<MHomeLayoutBa
 void StoryContainer::OfferWholeList(const HomeBlockContent& content) {
     if (content.entries.size() <= kWithoutList) return;
     ShowMoreLink(Host(), [layout = content.layout, entries = content.entries] {
-        SeeMore::RememberLayout(layout->homeLayoutId);
-        SeeMore::ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId);
+        SeeMore::ShowRemembered(layout, entries);
     });
 }
 

@@ -10,6 +10,7 @@
 #include "home/screen/data/home_common_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/reminders.h"
+#include "home/seemore/coming_back.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/clock.h"
@@ -73,6 +74,7 @@ Task<> HomeScreen::Begin() {
     Start(CommonSceneManager::StartScene());
     homeOffers->CheckCampaignBatch();
     auto* opening = Get<HomeOpening>();
+    ListsOverHome::ReopenAfterStory();
     co_await opening->ReopenWhatWaits();
     opening->CheckSubscriptionUpdate();
     Get<HomeIconButtons>()->SetIconButton();

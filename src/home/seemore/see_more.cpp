@@ -1,6 +1,5 @@
 #include "home/seemore/see_more.h"
 
-#include "core/storage/session_data.h"
 #include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more_popup.h"
 #include "platform/at_start.h"
@@ -69,16 +68,13 @@ void SeeMore::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& st
     Open().ShowSeeMoreRecommendPopup(layoutId, stories, popupId, label);
 }
 
-bool SeeMore::ShowLayout(int layoutId) {
+bool SeeMore::ShowLayout(int layoutId, int headerLayout) {
     const auto& layouts = HomeData().mHomeLayoutDao;
     const auto layout = layouts ? layouts->GetDtoListLayout(layoutId) : nullptr;
-    if (layout) ShowSeeMorePopup(layout->homeLayoutType, layoutId, EntriesOf(layoutId), layout->popupId);
+    if (layout)
+        ShowSeeMorePopup(layout->homeLayoutType, headerLayout != 0 ? headerLayout : layoutId,
+                         EntriesOf(layoutId), layout->popupId);
     return layout != nullptr;
-}
-
-void SeeMore::RememberLayout(int layoutId) {
-    SessionData::Set(SessionDataKey::HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
-    SessionData::Set(SessionDataKey::HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID, layoutId);
 }
 
 void SeeMore::SetPurchase(int gstoryId) {

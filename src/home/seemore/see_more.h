@@ -22,10 +22,10 @@ void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, in
                                const std::string& label = "");
 
 // The whole list of a block as the home's data have it. False where they don't know the block:
-// SeemoreInfoDao asks for it.
-bool ShowLayout(int layoutId);
-// Before a block opens its list: after a chapter the home opens it again.
-void RememberLayout(int layoutId);
+// SeemoreInfoDao asks for it. `headerLayout`: the block whose text stands above instead of its own.
+bool ShowLayout(int layoutId, int headerLayout = 0);
+// ... which the home opens again after a chapter that began from it.
+void ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries);
 
 // From the list that is open, without a coupon: what the coupon prompt does when the reader declines.
 void SetPurchase(int gstoryId);

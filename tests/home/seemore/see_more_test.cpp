@@ -6,6 +6,7 @@
 #include "home/blocks/captions.h"
 #include "home/screen/data/home_dao.h"
 #include "home/seemore/api_path.h"
+#include "home/seemore/coming_back.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
@@ -43,6 +44,10 @@ protected:
     }
     void Show(const std::vector<int>& stories, int popupId = 0, const char* label = "夜に読む恋") {
         SeeMore::ShowSeeMorePopup(kStrip, kLayout, Entries(stories), popupId, label);
+        Wait(1);
+    }
+    void ShowRemembered(const std::vector<int>& stories) {
+        SeeMore::ShowRemembered(BlockContent(kStrip, "夜に読む恋").layout, Entries(stories));
         Wait(1);
     }
     static void Learn(const Json::Object& home) { EditHomeData().homeDataDao(home); }
@@ -91,8 +96,7 @@ TEST_F(SeeMoreTest, ABoughtStoryCanBeReadAtOnce) {
 }
 
 TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
-    SeeMore::RememberLayout(kLayout);
-    Show({1, 2, 3, 4, 5, 6, 7, 8});
+    ShowRemembered({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);
     Tick();
     Tap(*List().Child("StoryGrid/4/ReadAloneButton"));
@@ -101,15 +105,15 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
     Wait(2);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(GSTORY_ID, 5);
-    Show({1, 2, 3, 4, 5, 6, 7, 8});
+    ListsOverHome::ReopenAfterStory();
+    Wait(1);
     EXPECT_NEAR(Scroll().Offset(), 400, 0.1);
     EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr) << "the story had been open";
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 0);
 }
 
 TEST_F(SeeMoreTest, ClosingForgetsTheList) {
-    SeeMore::RememberLayout(kLayout);
-    Show({1, 2});
+    ShowRemembered({1, 2});
     Tap("CloseButton");
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID), 0);
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG), 0);

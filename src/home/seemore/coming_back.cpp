@@ -1,0 +1,59 @@
+#include "home/seemore/coming_back.h"
+
+#include <utility>
+
+#include "core/storage/session_data.h"
+#include "home/blocks/reviews/home_recommend_popup.h"
+#include "home/screen/data/home_dao.h"
+#include "home/seemore/see_more.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+struct OpenList {
+    Json::Shared<MHomeLayoutDto> layout;
+    MHomeLayoutBannerDao::List entries;
+};
+RunState<OpenList> last;
+
+int Take(SessionDataKey key) {
+    const int value = SessionData::Get<int>(key);
+    SessionData::Set(key, 0);
+    return value;
+}
+
+void ReopenList() {
+    const bool hasBegun = Take(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG) == 1;
+    const int layout = hasBegun ? Take(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID) : 0;
+    if (layout > 0 && last->layout && last->layout->homeLayoutId == layout)
+        SeeMore::ShowRemembered(last->layout, last->entries);
+    else
+        SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
+}
+
+void ReopenReviews() {
+    if (Take(HOME_RECOMMEND_POPUP_STORY_START_FLAG) != 1) {
+        SessionData::Set(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 0);
+        return;
+    }
+    SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);
+    const auto& layouts = HomeData().mHomeLayoutDao;
+    const int id = SessionData::Get<int>(HOME_RECOMMEND_POPUP_LAYOUT_ID);
+    const auto layout = layouts ? layouts->GetDtoListLayout(id) : nullptr;
+    HomeRecommendPopup::Open(layout ? layout->displayLabel : "");
+}
+
+}  // namespace
+
+void SeeMore::ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries) {
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID, layout->homeLayoutId);
+    *last = {layout, entries};
+    ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId);
+}
+
+void ListsOverHome::ReopenAfterStory() {
+    ReopenList();
+    ReopenReviews();
+}
