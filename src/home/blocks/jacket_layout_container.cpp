@@ -40,8 +40,8 @@ public:
         const Covers covers = CoversOf(content);
         headerLabel = content.layout->displayLabel;
         FillHeader(Host(), *content.layout);
-        if (content.layout->homeLayoutType == static_cast<int>(jacketSwPickUp))
-            SetShown(Host(), "ContentHeader", false);
+        const bool isPickUp = content.layout->homeLayoutType == static_cast<int>(jacketSwPickUp);
+        if (isPickUp) SetShown(Host(), "ContentHeader", false);
         Grid& grid = *Host().First<Grid>();
         for (const auto& entry : covers.entries) {
             if (grid.Host().ChildCount() == covers.most) break;
@@ -54,7 +54,7 @@ public:
         grid.SetCell(grid.Host().Child(std::size_t{0})->Get<Widget>()->Size() + Vec2(kGap));
         grid.Reposition();
         content.entries = covers.entries;
-        if (content.entries.size() > covers.most) ShowMoreLink(Host(), content);
+        if (!isPickUp && content.entries.size() > covers.most) ShowMoreLink(Host(), content);
         Get<Table>()->Reposition();
     }
 

@@ -1,0 +1,127 @@
+#include <gmock/gmock.h>
+
+#include "core/storage/session_data.h"
+#include "home/home.h"
+#include "home/screen/data/feature_tab_dao.h"
+#include "home/screen/data/home_dao.h"
+#include "home/screen/data/home_free_layout_dao.h"
+#include "home/screen/data/new_tab_dao.h"
+#include "sample/server/wire.h"
+#include "tests/home/home_block.h"
+#include "tests/home/home_catalogue.h"
+
+using testing::ElementsAre;
+using testing::SizeIs;
+
+namespace {
+
+Json::Array Ids(const std::vector<int>& stories) {
+    Json::Array list;
+    for (const int id : stories) list.push_back({{"gsid", id}, {"hlid", 120}, {"tid", 1}});
+    return list;
+}
+
+// What the stories of a block are called, in their order.
+std::vector<std::string> Names(const Object& block, const char* label = "Story") {
+    std::vector<std::string> names;
+    for (const auto* text : block.All<Label>())
+        if (text->Host().Name() == label) names.push_back(text->Text());
+    return names;
+}
+
+class MoreBlocksTest : public HomeCatalogueTest {
+protected:
+    static Object& Place(const char* layout, int type, const std::vector<int>& stories = {}) {
+        HomeBlockContent content = BlockContent(type, "夜に読む恋");
+        content.entries = Entries(stories);
+        Object& block = PlaceBlock(layout, content);
+        Wait(0.3f);
+        return block;
+    }
+    static bool HasLink(const Object& block) { return block.Child("ContentHeader/MoreStory")->IsShown(); }
+    static void LearnFree(const char* list, const std::vector<int>& stories) {
+        EditHomeFreeData().homeFreeDataDao({{list, Ids(stories)}});
+    }
+};
+
+TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
+    const std::pair<const char*, int> kinds[] = {{"Title", 1},
+                                                 {"Story", 2},
+                                                 {"BgImageStory", 4},
+                                                 {"CaptionTitle", 5},
+                                                 {"DailyFree", 10},
+                                                 {"Story2Base", 13},
+                                                 {"HighlyRecommend", 16},
+                                                 {"FreeStory", 17},
+                                                 {"Jacket", 21},
+                                                 {"HomeRecommend", 20},
+                                                 {"ScenarioChoiceStory", 18},
+                                                 {"PastReleaseStory", 19},
+                                                 {"SaleStory", 32},
+                                                 {"NewReleaseStory", 30},
+                                                 {"SelectRecommend", 28}};
+    for (const auto& [layout, type] : kinds) {
+        const Ref<Object> block = &PlaceBlock(layout, BlockContent(type, "夜に読む恋"));
+        Wait(0.1f);
+        EXPECT_FALSE(block) << layout;
+    }
+}
+
+TEST_F(MoreBlocksTest, TwoColumnsHoldSixStories) {
+    const Object& block = Place("Story2Base", 13, {1, 99, 2, 3, 4, 5, 6, 7});
+    Look("columns");
+    EXPECT_THAT(Names(block), SizeIs(6));
+    EXPECT_TRUE(HasLink(block));
+    EXPECT_FALSE(HasLink(Place("Story2Base", 14, {1, 2, 3})));
+}
+
+TEST_F(MoreBlocksTest, AFreeStorySaysUntilWhen) {
+    Json::Array list = Ids({1, 2});
+    list[0].as_object()["end_date"] = "2024-03-05 09:07:00";
+    EditHomeFreeData().homeFreeDataDao({{"m_all_free_story_list", list}});
+    const Object& block = Place("FreeStory", 17);
+    const Object& cards = *block.Child("Stories/StoryTable");
+    EXPECT_EQ(cards.Child("01/DisplayLabel/Label")->Get<Label>()->Text(), "3/5 09:07 まで");
+    EXPECT_FALSE(cards.Child("02/DisplayLabel")->IsShown());
+}
+
+TEST_F(MoreBlocksTest, CoversOfStoriesWithChoicesComeFromTheFreeTab) {
+    LearnFree("sw_pick_up_list", {1, 2, 3, 4, 5});
+    LearnFree("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
+    const Object& picked = Place("Jacket", 23);
+    EXPECT_EQ(picked.Child("Grid")->ChildCount(), 3);
+    EXPECT_FALSE(picked.Child("ContentHeader")->IsShown());
+    const Object& all = Place("Jacket", 24);
+    EXPECT_EQ(all.Child("Grid")->ChildCount(), 9);
+    EXPECT_TRUE(HasLink(all));
+}
+
+TEST_F(MoreBlocksTest, PastMonthsHaveABlockEach) {
+    const auto month = [](int number, const std::vector<int>& stories) -> Json::Object {
+        return {{"release_month", number}, {"story_list", Ids(stories)}};
+    };
+    EditNewTabData().homeNewDataDao(
+        {{"past_release_story_info", {month(3, {1, 2}), month(2, {99}), month(1, {3})}}});
+    const Object& block = Place("PastReleaseStory", 19);
+    Look("months");
+    EXPECT_THAT(Names(block, "Label"), testing::IsSupersetOf({"3月の更新", "1月の更新"}));
+    EXPECT_EQ(block.ChildCount(), 2) << "nothing is known of the second month's story";
+}
+
+TEST_F(MoreBlocksTest, ASaleTellsWhatIsSaved) {
+    SetStory(1, {{"epn", 300}, {"sbepn", 500}});
+    SetStory(2, {{"plsflg", 1}, {"lcdr", 30}});
+    EditHomeData().saleStoryIdList = {1, 2};
+    EXPECT_THAT(Names(Place("SaleStory", 32)), ElementsAre("200ptOFF", "30%OFF"));
+}
+
+TEST_F(MoreBlocksTest, PickedStoriesBeginAtOnce) {
+    EditFeatureTabData().homeFeatureDataDao({{"select_recommend", Json::Array{99, 2, 3, 4, 5}}});
+    const Object& block = Place("SelectRecommend", 28);
+    EXPECT_EQ(block.Child("Grid")->ChildCount(), 3);
+    EXPECT_TRUE(HasLink(block));
+    Tap(*block.Child("Grid/01/Read"));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 2);
+}
+
+}  // namespace
