@@ -123,6 +123,7 @@ void BannerActions::Follow(Component& block, int action, const std::string& data
         case PROMOTION_SUMMARY:
             return OpenPromotions();
         default:
-            if (const auto id = StringUtility::ToInt(data)) FollowNumber(block, action, *id, storyRoute, headerLayout);
+            if (const auto id = StringUtility::ToInt(data))
+                FollowNumber(block, action, *id, storyRoute, headerLayout);
     }
 }
