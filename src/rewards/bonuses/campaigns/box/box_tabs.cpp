@@ -1,6 +1,5 @@
 // What the present box shows: its two tabs, and what is new on each.
 
-#include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/layout.h"
@@ -41,10 +40,8 @@ Task<> CampaignPanel::StartTask() {
     if (PresentNews::IsNew(gifts, GIFT_ITEM_LATEST_DATE)) news_.insert(GIFT_TAB);
     if (!items.empty() || !gifts.empty())
         PresentNews::Keep(PRESENT_BOX_LATEST_DATE, std::max({items, gifts, User().presentLatestDate}));
-    const bool hasCoupons =
-        FunctionDao::Singleton().isEnableCoupon() && Layout::Load(CairnConfig::POPUP_COUPON_LIST);
     SetText(Part("Header"), "CouponButton/Label", Message::CampaignCouponButton);
-    SetShown(Part("Header"), "CouponButton", hasCoupons);
+    SetShown(Part("Header"), "CouponButton", FunctionDao::Singleton().isEnableCoupon());
     SetShown(Part("Header"), "CouponButton/New", PresentNews::HasNewCoupon());
     SelectTab(SessionData::Get<int>(CAMPAIGN_SELECT_TAB) == GIFT_TAB ? GIFT_TAB : RECEIVE_ITEM_TAB);
 }

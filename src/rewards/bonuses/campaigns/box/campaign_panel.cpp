@@ -9,10 +9,10 @@
 #include "rewards/bonuses/campaigns/box/news.h"
 #include "rewards/bonuses/campaigns/campaigns.h"
 #include "rewards/bonuses/campaigns/texts.h"
+#include "rewards/coupons/coupons.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/news_topics_tween.h"
@@ -154,7 +154,7 @@ void CampaignPanel::OnTapRunningCampaigns() {
 }
 
 void CampaignPanel::OnTapCouponButton() {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_COUPON_LIST, [self = Ref<CampaignPanel>(this)] {
+    Coupons::ShowList([self = Ref<CampaignPanel>(this)] {
         if (self) SetShown(self->Part("Header"), "CouponButton/New", PresentNews::HasNewCoupon());
     });
 }
