@@ -55,7 +55,10 @@ Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_PLAY, FieldsOf(play),
                                                           MoreItemsThan(held, play.seriesId));
     if (!paid) co_return Outcome::Failed;
-    if (!paid.data || !paid.data->is_object()) co_return Outcome::Lost;
+    if (!paid.data || !paid.data->is_object()) {
+        co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_COMMON_USER);  // the hearts left
+        co_return Outcome::Lost;
+    }
     *gachaPlay = Read(*paid.data);
     GachaEventTopDto* event = GachaEventTopDao::Find(play.seriesId);
     if (event && gachaPlay->playStatus == PlayStatus::Possible) Update(*event, *gachaPlay);
