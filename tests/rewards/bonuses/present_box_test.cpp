@@ -57,6 +57,20 @@ TEST_F(PresentBoxTest, ItemsOfCampaignsAreNewOnce) {
     EXPECT_FALSE(title.Child("Badge")->IsShown());
 }
 
+TEST_F(PresentBoxTest, TheButtonTellsOfNewsUntilTheBoxIsOpened) {
+    const Object& button = *Object::Find("CampaignButton");
+    EXPECT_TRUE(button.Child("New")->IsShown());
+    EXPECT_FALSE(button.Child("CouponBalloon")->IsShown());
+    EditUser().couponLatestDate = "2026-12-24 00:00:00";
+    Wait(1);
+    EXPECT_TRUE(button.Child("CouponBalloon")->IsShown());
+    Look("box_news");
+    OpenBox();
+    Tap(*Sheet().Child("Box/Header/CloseButton"));
+    Wait(2);
+    EXPECT_FALSE(button.Child("New")->IsShown());
+}
+
 TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     const int points = User().TotalPoint(), hearts = User().Heart();
     int closed = 0;
