@@ -136,6 +136,14 @@ TEST_F(BookshelfTest, WhatWasReadLastStandsFirst) {
     EXPECT_EQ(Rows("Reading").front(), "夜の話10");
 }
 
+TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
+    Add("bought_at", kBought);
+    Bookshelf::Open(*Object::FindFirst<UIRoot>());
+    ASSERT_TRUE(Sees("数分"));
+    Look("first_visit");
+    EXPECT_TRUE(WaitUntil([] { return IsOpen(); }));
+}
+
 TEST_F(BookshelfTest, TwentyMoreComeAtTheEnd) {
     Add("bought_at", 45);
     Open(TAB::Purchased);
