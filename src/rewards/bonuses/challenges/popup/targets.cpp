@@ -7,6 +7,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/home.h"
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
 #include "rewards/bonuses/campaigns/box/campaign_panel.h"
@@ -130,6 +131,7 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
         co_return Challenges::Refresh();
     ChallengeClearDao::Reset();
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_THANKS_CHALLENGE, Challenges::Refresh);
+    homeOffers->CheckCampaignBatch();  // a present has come
 }
 
 // The reader is told about the service first, and asked after that.
