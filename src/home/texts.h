@@ -21,6 +21,9 @@ inline constexpr char HomeRecommendPopupRead[] = "これを読む";
 inline constexpr char HomeRecommendPopupInfo[] =
     "すぐに読めないストーリーは「あとで読む」を設定しておこう！！";
 inline constexpr char TapSaleHomeLayout[] = "TAP_SALE_HOME_LAYOUT : gstory_id={0}";
+inline constexpr char TapAdBanner[] =
+    "AD_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : "
+    "param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 inline constexpr char TapHomeVipButton[] = "TAP_HOME_VIP_BUTTON";
 
 }  // namespace Message

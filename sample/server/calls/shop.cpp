@@ -106,10 +106,4 @@ const Call select(CairnConfig::API_POST_SUBSCRIPTION_SELECT, [](Request& request
     return request.Fail(1, "受け取り方法が見つかりません。");
 });
 
-const StandIn click(CairnConfig::API_SEND_CLICK_ADVERTISEMENT, [](Request& request) -> Json::Object {
-    request.Number("target_type");
-    request.Number("target_id");
-    return {};
-});
-
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/banners/advertisements.h"
 #include "home/banners/banner_actions.h"
 #include "home/screen/home_screen.h"
 #include "home/texts.h"
@@ -9,6 +10,7 @@
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
+#include "state/user/user_dao.h"
 
 namespace {
 
@@ -25,6 +27,27 @@ bool IsOddKmopUid() {
     return !id.empty() && id.back() % 2 != 0;  // digits are as odd as their characters
 }
 
+struct Cell {
+    Json::Shared<MAnnounceBannerDto> banner;  // or else
+    const Advertisement* advertisement = nullptr;
+};
+
+// Advertisements stand behind the first banner, in the third place and at the end.
+std::vector<Cell> Arrange(const MAnnounceBannerDao::List& banners, bool hasAdvertisements) {
+    std::vector<Cell> cells;
+    const auto add = [&](const Advertisement& advertisement) {
+        if (hasAdvertisements && advertisement) cells.push_back({nullptr, &advertisement});
+    };
+    const HomeAdvDao& all = HomeAdvertisements();
+    for (const auto& banner : banners) {
+        cells.push_back({banner});
+        if (cells.size() == 1 && User().tesseraJoinFlag) add(all.flickTessera);
+        if (cells.size() == 2) add(all.flickSecond);
+    }
+    add(all.flickFirst);
+    return cells;
+}
+
 }  // namespace
 
 AnnounceContainer::AnnounceContainer()
@@ -35,7 +58,20 @@ AnnounceContainer::AnnounceContainer()
 Task<> AnnounceContainer::Fill(HomeBlockContent content) {
     if (content.place == BannerPlace::AboveTabs && IsRenewed())
         Host().First<Carousel>()->SetInterval(kSlowly);
+    // Of the renewed home's carousels only one has them.
+    hasAdvertisements_ = !IsRenewed() || content.place == BannerPlace::FeatureTab;
     return BannerContainer::Fill(std::move(content));
+}
+
+void AnnounceContainer::ShowBanners(const MAnnounceBannerDao::List& banners) {
+    const std::vector<Cell> cells = Arrange(banners, hasAdvertisements_);
+    Host().First<Carousel>()->Fill(cells.size(), [&](Object& object, std::size_t entry) {
+        const Cell& cell = cells[entry];
+        if (cell.banner)
+            ShowBanner(object, cell.banner);
+        else
+            ShowAdvertisement(object, *cell.advertisement);
+    });
 }
 
 void AnnounceContainer::OnTapBanner(const HomeLayoutBannerItem& item) {

@@ -10,8 +10,11 @@ public:
     Task<> Fill(HomeBlockContent content) override;
 
 protected:
+    void ShowBanners(const MAnnounceBannerDao::List& banners) override;
     void OnTapBanner(const HomeLayoutBannerItem& item) override;
 
 private:
     void SendTabBannerInfo(const MAnnounceBannerDto& banner);
+
+    bool hasAdvertisements_ = false;
 };

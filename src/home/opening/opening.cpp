@@ -4,6 +4,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/banners/lead_popup.h"
 #include "home/home.h"
 #include "home/opening/appeal_movie.h"
 #include "home/opening/notices.h"
@@ -108,6 +109,7 @@ Task<> HomeOpening::ShowWhatFollows() {
     co_await WelcomePages::ShowPassportShop();
     Start(ShowPages());
     ShowNewChallenges();
+    LeadPopup::OpenWhenDue();
     WelcomeStories::ShowReleasedChapter();
     if (IsRenewed()) Start(WelcomeStories::OpenNewStoriesWhenDue());
 }

@@ -3,6 +3,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/banners/advertisements.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/home.h"
 #include "home/opening/opening.h"
@@ -21,6 +22,7 @@
 #include "shell/header/home_notices.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
+#include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 
@@ -68,6 +70,7 @@ Task<> HomeScreen::Begin() {
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
     co_await HomeRecommendDao::Using();
+    if (FunctionDao::Singleton().isEnableLeadBanner()) co_await HomeAdvDao::Using();
     Start(CheckUser());
     OnDataCame();
     Get<HomePages>()->ShowTabs();

@@ -1,10 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
+#include "home/banners/advertisements.h"
 #include "platform/device/exits.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
+#include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "tests/home/home_block.h"
 #include "tests/support/server_screen.h"
@@ -12,6 +14,7 @@
 using testing::ElementsAre;
 using testing::HasSubstr;
 using enum SessionDataKey;
+using namespace std::string_view_literals;
 
 namespace {
 
@@ -107,6 +110,26 @@ TEST_F(BannersTest, TheBrowserOpensWhenTheReaderWantsIt) {
         Wait(1);
     }
     EXPECT_THAT(urls, ElementsAre("https://example.org/rain"));
+}
+
+TEST_F(BannersTest, AdvertisementsStandBetweenThemAndCountTaps) {
+    Finish(HomeAdvDao::Using());
+    EXPECT_GT(HomeAdvertisements().nowTimeStamp, 0);
+    const Object& block = Make("Announce", 3, {Banner(3, "1"), Banner(3, "2")});
+    const Object& row = block.First<Carousel>()->Host();
+    EXPECT_EQ(block.All<HomeLayoutBannerItem>().size(), 2);
+    ASSERT_TRUE(row.Child("BannerGrid/2")) << "the advertisement comes last";
+    row.Child("BannerGrid/2")->Get<Button>()->Tap();
+    for (const char* answer : {"いいえ", "はい"}) {
+        TapText(answer);
+        Wait(1);
+        EXPECT_EQ(server_->Calls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).size(), answer == "はい"sv);
+        if (answer == "いいえ"sv) row.Child("BannerGrid/2")->Get<Button>()->Tap();
+    }
+    server_->Misbehave(CairnConfig::API_GET_HOME_ADVERTISEMENT, 200,
+                       Sample::Wire::Success({{"ad", nullptr}}));
+    Finish(HomeAdvDao::Using());
+    EXPECT_FALSE(HomeAdvertisements().flickFirst) << "the server doesn't fill it any more";
 }
 
 TEST_F(BannersTest, SmallOnesTurnOnceTheyFillTheScreen) {

@@ -1,12 +1,25 @@
 #include "home/screen/tabs/home_tab_container.h"
 
+#include "home/banners/advertisements.h"
 #include "home/screen/data/feature_tab_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
 #include "home/screen/data/new_tab_dao.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_strips.h"
+#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+
+namespace {
+
+void AddAdvertisement(Object& table) {
+    if (!HomeAdvertisements().horizontal) return;
+    Object* place = Layout::Load("Prefabs/Scene/Home/Layout/Lead")->Instantiate(&table);
+    place->SetName("9999");  // behind all blocks
+    ShowAdvertisement(*place->Child("Banner"), HomeAdvertisements().horizontal);
+}
+
+}  // namespace
 
 const HomeTabLists& HomeTabContainer::Lists() const {
     switch (tab) {
@@ -37,6 +50,7 @@ void HomeTabContainer::SetHomeLayout() {
     if (own) {
         for (const auto& layout : own->GetDtoList()) CreateLayout(layout, false);
     }
+    if (tab != HomeBlocksOf::Free) AddAdvertisement(contentsTable->Host());
     contentsTable->Reposition();
 }
 

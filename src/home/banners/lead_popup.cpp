@@ -1,0 +1,59 @@
+#include "home/banners/lead_popup.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/opening/pages.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/web/outside.h"
+#include "shell/widgets/fade_in.h"
+#include "state/user/user_dao.h"
+
+using Tacet::TcPermanentData::GetData;
+
+namespace {
+
+constexpr int kSecondPlayerType = 2;
+
+bool IsDue() {
+    const bool isFirstVisit = !SessionData::Get<bool>(SessionDataKey::LEAD_POPUP_DISPLAY_FLAG);
+    SessionData::Set(SessionDataKey::LEAD_POPUP_DISPLAY_FLAG, true);
+    if (isFirstVisit || User().playerType != kSecondPlayerType ||
+        User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0))
+        return false;
+    const auto last = StringUtility::ToInt(GetData(PrefsDataKey::LEAD_POPUP_DATE));
+    return !last ||
+           WelcomePages::HavePassed(HomeAdvDao::DISPLAY_INTERVAL, *last, HomeAdvertisements().nowTimeStamp);
+}
+
+Task<> Lead(Advertisement advertisement) {
+    const bool isOpen = co_await WebPages::OpenOutside(advertisement.link);
+    if (isOpen) co_await ReportAdvertisementTap(advertisement);
+}
+
+}  // namespace
+
+void LeadPopup::OpenWhenDue() {
+    const HomeAdvDao& all = HomeAdvertisements();
+    if (!IsDue() || (!all.popupFirst && !all.popupSecond)) return;
+    for (const Advertisement* each : {&all.popupFirst, &all.popupSecond})
+        if (*each) CommonPopupManager::ShowPopup(CairnConfig::POPUP_LEAD)->Get<LeadPopup>()->SetData(*each);
+    Tacet::TcPermanentData::SetData(PrefsDataKey::LEAD_POPUP_DATE, std::to_string(all.nowTimeStamp));
+}
+
+void LeadPopup::SetData(const Advertisement& advertisement) {
+    advertisement_ = advertisement;
+    const Object& picture = *Host().Child("LeadImg");
+    FadeInPicture(*picture.Child("Texture"), advertisement.imageUrl, picture.Child("Loading"));
+}
+
+void LeadPopup::OnTapLeadImg() { Start(Lead(advertisement_)); }
+
+void LeadPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<LeadPopup>("LeadPopup")
+                             .Method("OnTapLeadImg", &LeadPopup::OnTapLeadImg)
+                             .Method("OnCloseButton", &LeadPopup::OnCloseButton);
