@@ -5,6 +5,7 @@
 #include "home/home.h"
 #include "home/screen/data/feature_tab_dao.h"
 #include "home/screen/data/new_tab_dao.h"
+#include "home/seemore/see_more.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -128,6 +129,33 @@ void ChangingTabs(benchmark::State& state) {
         (static_cast<double>(mallinfo2().uordblks) - static_cast<double>(before)) / 1024;
 }
 BENCHMARK(ChangingTabs)->Iterations(1)->Unit(benchmark::kMillisecond);
+
+// 300 stories behind "もっと見る": until they are there, and a frame while a finger moves them.
+void OpeningAWholeList(benchmark::State& state) {
+    HomeRun home;
+    MHomeLayoutBannerDto entry;
+    entry.gstoryId = 101;
+    const MHomeLayoutBannerDao::List stories(300, std::make_shared<const MHomeLayoutBannerDto>(entry));
+    using Time = std::chrono::duration<double, std::milli>;
+    double frames = 0;
+    for (auto _ : state) {
+        const auto start = std::chrono::steady_clock::now();
+        SeeMore::ShowSeeMorePopup(2, 0, stories, 0, "夜に読む恋");
+        state.SetIterationTime(
+            std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+        for (int i = 0; i < 30; ++i) Frames::Tick();
+        auto* list = Object::Find("SeeMorePopup(Clone)")->First<ScrollView>();
+        const auto scrolling = std::chrono::steady_clock::now();
+        for (int i = 0; i < 100; ++i) {
+            list->MoveTo(24.0f * static_cast<float>(i));
+            Frames::Tick();
+        }
+        frames = Time(std::chrono::steady_clock::now() - scrolling).count() / 100;
+        state.counters["rows"] = static_cast<double>(Object::Find("StoryGrid")->ChildCount());
+    }
+    state.counters["frame while it scrolls, ms"] = frames;
+}
+BENCHMARK(OpeningAWholeList)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 // The frames of ten seconds. Between them the app sleeps.
 void TenSecondsOfAnIdleHome(benchmark::State& state) {
