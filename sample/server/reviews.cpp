@@ -4,6 +4,7 @@ namespace Sample {
 
 namespace {
 
+constexpr char kIcons[] = "icons";  // those that the user has bought -> 1
 constexpr std::size_t kPageSize = 5, kPhoneDigits = 10;
 
 Review Own(const Json::Object& written, int story) {
@@ -55,6 +56,20 @@ TextFault Check(const std::string& title, const std::string& comment) {
         if (digits >= kPhoneDigits) return kPersonal;
     }
     return kGood;
+}
+
+bool Icon::IsOwned(User& user) const { return !isSold || Part(user, kIcons).contains(std::to_string(id)); }
+
+bool Icon::Sell(Request& request) const {
+    if (IsOwned(request.user) || !Pay(request, Currency::Point, kPrice, name)) return false;
+    Part(request.user, kIcons)[std::to_string(id)] = 1;
+    return true;
+}
+
+std::optional<Icon> FindIcon(const Catalogue& catalogue, int item) {
+    const auto icons = catalogue.Read<std::vector<Icon>>("icons");
+    const auto icon = std::ranges::find(icons, item, &Icon::Item);
+    return icon == icons.end() ? std::nullopt : std::optional(*icon);
 }
 
 Json::Array PageOf(const Json::Array& records, int page) {

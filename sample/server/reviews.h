@@ -29,6 +29,22 @@ struct Review : Json::Record {
     bool isPrivate = Optional("private");
 };
 
+// A picture that stands for a reader. Some cost points.
+struct Icon : Json::Record {
+    static constexpr int kPrice = 50;
+
+    int id = Needed("id");
+    int title = Needed("title");
+    std::string name = Needed("name");
+    std::string caption = Needed("caption");
+    bool isSold = Optional("sold");
+
+    int Item() const { return 7000 + id; }  // as it is bought
+    bool IsOwned(User& user) const;
+    bool Sell(Request& request) const;  // false: nothing was taken
+};
+std::optional<Icon> FindIcon(const Catalogue& catalogue, int item);
+
 // Parts of the user's state.
 inline constexpr char kLikes[] = "review_likes";  // review -> 1
 inline constexpr char kWritten[] = "reviews";     // story -> the user's own review

@@ -4,6 +4,7 @@
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/keyboard.h"
 #include "review/page/reader_card.h"
+#include "review/page/reader_lists.h"
 #include "state/user/user_dao.h"
 #include "tests/review/review_run.h"
 
@@ -114,6 +115,35 @@ TEST_F(ReaderPageTest, TheOwnPageHasWhatOthersDontSee) {
     Look("own_best");
 }
 
+TEST_F(ReaderPageTest, WhatIsHiddenFromOthersIsOnlyMarkedForItsWriter) {
+    struct Case {
+        int status, spoiler;
+        const char *cover, *ownCover;  // "": the text can be read
+    };
+    Review::ShowReader(1);
+    ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
+    const Object& panel = *Page().Child("ScrollPanel");
+    const Object& blocks = *panel.Child("ReviewContainer");
+    for (const auto& [status, spoiler, cover, ownCover] :
+         {Case{1, 0, "", ""}, Case{1, 1, "Spoil", ""}, Case{2, 1, "Judge", ""},
+          Case{3, 0, "Reject", "Reject"}}) {
+        for (const bool isSelf : {false, true}) {
+            SCOPED_TRACE(fmt::format("status {}, spoiler {}, own page {}", status, spoiler, isSelf));
+            StoryReviewUserPageReviewDto review;
+            review.mGstoryId = kStory;
+            review.comment = "また読みます。";
+            review.reportStatus = status;
+            review.spoilFlag = spoiler;
+            ReaderLists{panel, isSelf, {}}.ShowReviews({review}, 1, 1);
+            const Object& text = *blocks.Child("00001/Blocks");
+            const std::string_view expected = isSelf ? ownCover : cover;
+            EXPECT_EQ(text.Child("ReviewComment")->IsShown(), expected.empty());
+            for (const char* each : {"Spoil", "Judge", "Reject"})
+                EXPECT_EQ(text.Child(each)->IsShown(), each == expected) << each;
+        }
+    }
+}
+
 TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Edit();
     Type("Form/NickNameInput", "みお-");
@@ -139,7 +169,6 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Look("icons");
     TapText("未取得");
     Wait(1);
-    Look("icons_unacquired");
     TapText("タイトルで絞り込む");
     Wait(1);
     Look("icons_filter");
@@ -167,6 +196,28 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     EXPECT_EQ(sent.at("birthday"), 19990105);
     Wait(1);
     Look("own_edited");
+}
+
+TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
+    Edit();
+    TapText("画像を選択");
+    ASSERT_TRUE(Sees("花屋の約束"));
+    TapText("未取得");
+    ASSERT_TRUE(Sees("夜の橋"));
+    const Object& icons = *Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid");
+    ASSERT_TRUE(HasPicture(*icons.Child("007012/Icon")));
+    Look("icons_unacquired");
+    Tap(*icons.Child("007012/Price"));
+    ASSERT_TRUE(Sees("はい"));
+    Wait(1);
+    Look("icon_exchange");
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    TapText("閉じる");
+    EXPECT_TRUE(WaitUntil([&icons] { return icons.ChildCount() == 3; }));
+    Wait(1);
+    TapText("取得済み");
+    EXPECT_TRUE(Sees("夜の橋"));
 }
 
 TEST(ReaderCard, BirthdaysOfEightDigits) {

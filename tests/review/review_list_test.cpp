@@ -75,8 +75,7 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
     EXPECT_EQ(Sheet().Get<Panel>()->Alpha(), 1);
 
     const std::size_t before = server_->Calls(CairnConfig::API_REVIEW_LIKE).size();
-    Tap(button);
-    Tap(button);
+    for (int fingers = 2; fingers > 0; --fingers) entry.Get<ReviewEntry>()->OnTapLike();
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_LIKE), SizeIs(before + 1));
     Tap(button);

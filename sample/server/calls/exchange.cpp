@@ -2,6 +2,7 @@
 
 #include "sample/server/bundles.h"
 #include "sample/server/coupons.h"
+#include "sample/server/reviews.h"
 
 namespace {
 
@@ -34,6 +35,10 @@ const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json
         return {{"item_name", bundle->name},
                 {"exchange_point", bundle->PriceFor(request.user)},
                 {"is_exchange", bundle->PointFor(request.user) == 0}};
+    if (const auto icon = FindIcon(request.catalogue, request.Number("m_exchange_item_id")))
+        return {{"item_name", icon->name},
+                {"exchange_point", Icon::kPrice},
+                {"is_exchange", icon->IsOwned(request.user)}};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
@@ -53,6 +58,8 @@ const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) ->
     request.Text("push_notification_setting_flag");
     if (const auto bundle = FindBundle(request.catalogue, request.Number("m_exchange_item_id")))
         return {{"exchange_result", Sell(request, *bundle)}};
+    if (const auto icon = FindIcon(request.catalogue, request.Number("m_exchange_item_id")))
+        return {{"exchange_result", icon->Sell(request)}};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);

@@ -14,15 +14,6 @@ constexpr int kReviews = 0, kLiked = 2;  // tabs
 enum Order { kNewest, kOldest, kMostLiked, kPrivateFirst };
 constexpr int kPublished = 1, kJudged = 2, kRanks = 3;
 constexpr int kRefused = 400;
-constexpr int kOwnIcons = 8;  // the others would be bought
-constexpr int kFirstIconItem = 7000, kIconPrice = 50;
-
-// In the order of their ids.
-struct Icon : Json::Record {
-    int title = Needed("title");
-    std::string name = Needed("name");
-    std::string caption = Needed("caption");
-};
 
 std::string IconFile(int icon) { return icon == 0 ? "" : fmt::format("contents/profile/{}.png", icon); }
 
@@ -141,21 +132,16 @@ const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Obj
 // Each title has some of them.
 const Call icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request) -> Json::Object {
     Json::Array acquired, unacquired;
-    int id = 0;
     for (const Icon& icon : request.catalogue.Read<std::vector<Icon>>("icons")) {
-        ++id;
-        Json::Object record{{"m_get_item_id", kFirstIconItem + id},
-                            {"title_id", icon.title},
-                            {"name", icon.name},
-                            {"caption", icon.caption},
-                            {"image_url", IconFile(id)},
-                            {"new_flag", 0}};
-        if (id <= kOwnIcons) {
-            record["m_profile_image_id"] = id;
+        Json::Object record{
+            {"m_get_item_id", icon.Item()}, {"title_id", icon.title},         {"name", icon.name},
+            {"caption", icon.caption},      {"image_url", IconFile(icon.id)}, {"new_flag", 0}};
+        if (icon.IsOwned(request.user)) {
+            record["m_profile_image_id"] = icon.id;
             acquired.push_back(std::move(record));
         } else {
-            record["m_exchange_get_item_id"] = kFirstIconItem + id;
-            record["point"] = kIconPrice;
+            record["m_exchange_get_item_id"] = icon.Item();
+            record["point"] = Icon::kPrice;
             unacquired.push_back(std::move(record));
         }
     }

@@ -9,6 +9,7 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "shell/widgets/tab_look.h"
 #include "state/master/master_dao.h"
+#include "storydetail/storydetail.h"
 
 void IconChoice::Open(int imageId) {
     imageId_ = imageId;
@@ -62,12 +63,18 @@ void IconChoice::Show(Object& cell, const AcquiedListDto& icon) {
     });
 }
 
-// It can only be looked at.
+// Until it is bought, it can only be looked at.
 void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
     SetShown(cell, "Price", true);
     SetText(cell, "Price/Label",
             icon.point == 0 ? Message::IconNotPricelabel : fmt::format("{}pt", icon.point));
     cell.Get<Button>()->tap.Set([this, &cell] { Mark(cell); });
+    if (icon.point == 0) return;
+    cell.Child("Price")->GetOrAdd<Button>()->tap.Set([this, item = icon.mExchangeGetItemId] {
+        StoryDetail::ShowExchange({.id = item}, [self = Ref<IconChoice>(this)] {
+            if (self) self->Start(self->Load());
+        });
+    });
 }
 
 void IconChoice::Mark(const Object& cell) {
