@@ -1,5 +1,9 @@
 #include "core/storage/session_data.h"
+#include "gacha/detail/gacha_item_detail_popup.h"
 #include "gacha/gacha.h"
+#include "gacha/roulette/roulette_popup.h"
+#include "platform/at_start.h"
+#include "shell/resident/upper_floors.h"
 #include "shell/scenes/common_scene_manager.h"
 
 void Gacha::OpenEvent(Component& screen, int seriesId) {
@@ -11,3 +15,11 @@ void Gacha::OpenList(Component& screen) {
     SessionData::Delete(SessionDataKey::GACHA_EVENT_LIST_SCENE_DISPLAY_TAB);
     screen.Start(CommonSceneManager::LoadScene(SceneName::GachaEventListScene));
 }
+
+void Gacha::ShowItem(int itemId, bool isOwned, std::function<void()> closed) {
+    GachaItemDetailPopup::Open(itemId, isOwned, false, {}, std::move(closed));
+}
+
+void Gacha::ShowRoulette(std::function<void()> closed) { RoulettePopup::Open(std::move(closed)); }
+
+static const AtStart bindings([] { upperFloors->RouletteId = RoulettePopup::CurrentId; });

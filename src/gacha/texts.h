@@ -77,4 +77,12 @@ inline constexpr char GachaEventListEmptyLabel[] = "現在開催中のイベン�
 inline constexpr char GachaEventListNotFound[] = "条件に合うイベントがありません";
 inline constexpr char GachaEventListTutorial[] = "ハートを贈ると、\nイベントのアイテムが届きます";
 
+inline constexpr char RouletteTwiceLabel[] = "今ならポイント2倍！\nもう一度プレイしてみよう♪";
+inline constexpr char RouletteViewingVideoLbal[] = "動画を視聴して\nポイントGET！";
+inline constexpr char RouletteFinishLabel[] = "今日はおしまい！\nまた明日遊びに来てね♪";
+inline constexpr char RouletteCountLabel[] = "あと{0}回";
+inline constexpr char RouletteTapStopLabel[] = "スタートしたよ！\nストップを押してね♪";
+inline constexpr char RouletteSkipLabel[] = "スキップすれば、\nすぐに結果がわかるよ！";
+inline constexpr char RouletteResultMessage[] = "ルーレットで受け取った\n{0}は\n自動的に追加されます。";
+
 }  // namespace Message

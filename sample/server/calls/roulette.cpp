@@ -1,0 +1,75 @@
+// The prize wheel behind a rewarded video: the prizes come in turn.
+
+#include "sample/server/belongings.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kWheel = 1, kPlays = 3, kPlacesOfSector = 20, kTurn = 120;
+
+struct Prize {
+    const char* name;
+    Currency currency;
+    int count;
+};
+constexpr Prize kPrizes[] = {{"10pt", Currency::Point, 10}, {"1ハート", Currency::Heart, 1},
+                             {"20pt", Currency::Point, 20}, {"2ハート", Currency::Heart, 2},
+                             {"50pt", Currency::Point, 50}, {"3ハート", Currency::Heart, 3}};
+
+int Played(Request& request) {
+    const Json::Value* count = Part(request.user, "roulette").if_contains("played");
+    return count ? Json::To<int>(*count) : 0;
+}
+
+const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Object {
+    Json::Array items;
+    for (const Prize& prize : kPrizes) {
+        const int number = static_cast<int>(items.size()) + 1;
+        items.push_back({{"m_roulette_item_id", number},
+                         {"name", prize.name},
+                         {"sort_number", number},
+                         {"bonus_type", prize.currency == Currency::Point ? 1 : 2},
+                         {"bonus_rank", 1}});
+    }
+    return {{"m_roulette_id", kWheel},
+            {"reward_enable_flag", Played(request) < kPlays ? 1 : 0},
+            {"roulette_wheel_type", 1},
+            {"fever_flag", 0},
+            {"help_url", "/webview/help_info.php"},
+            {"item_list", std::move(items)}};
+});
+
+const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> Json::Object {
+    request.Number("m_roulette_id");
+    const int played = Played(request);
+    if (played >= kPlays) return request.Fail(409, "今日はおしまいです。");
+    const std::size_t sector = static_cast<std::size_t>(played) % std::size(kPrizes);
+    const Prize& prize = kPrizes[sector];
+    const Balance points = BalanceOf(request.user, Currency::Point);
+    const Balance hearts = BalanceOf(request.user, Currency::Heart);
+    Part(request.user, "roulette")["played"] = played + 1;
+    Grant(request, prize.currency, prize.count, "roulette");
+    const bool isPoint = prize.currency == Currency::Point;
+    const int stop = static_cast<int>(sector) * kPlacesOfSector + kPlacesOfSector / 2;
+    return {{"get_item_info",
+             {{"name", prize.name},
+              {"bonus_rank", 1},
+              {"stop_position", stop % kTurn},
+              {"add_point", isPoint ? prize.count : 0},
+              {"add_heart", isPoint ? 0 : prize.count}}},
+            {"before_status",
+             {{"before_point", points.Total()},
+              {"before_free_point", points.free},
+              {"before_charge_point", points.bought},
+              {"before_heart", hearts.Total()},
+              {"before_free_heart", hearts.free},
+              {"before_charge_heart", hearts.bought}}},
+            {"last_play_date", Dates::Text(request.now)}};
+});
+
+const Addition left(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Object {
+    return {{"common_user_data", {{"roulette_remaining_count", kPlays - Played(request)}}}};
+});
+
+}  // namespace

@@ -1,0 +1,40 @@
+// The prize wheel, and what it has brought. The server draws; the wheel only shows it.
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/scene/task.h"
+
+struct RouletteDto : Json::Record {
+    int rouletteItemId = Needed("m_roulette_item_id");
+    std::string name = Needed("name");
+    int sortNumber = Needed("sort_number");
+    int bonusType = Needed("bonus_type");  // 1: points, 2: hearts
+    int bonusRank = Needed("bonus_rank");
+};
+
+struct RouletteDao : Json::Record {
+    std::vector<RouletteDto> itemList = Nullable("item_list");
+    int rouletteId = Nullable("m_roulette_id").Or(0);
+    int rewardEnableFlag = Nullable("reward_enable_flag").Or(0);  // 1: it can be played today
+    int feverFlag = Nullable("fever_flag").Or(0);                 // 1: points count twice
+    std::string helpUrl = Nullable("help_url").Or(std::string());
+
+    static Task<std::optional<RouletteDao>> Using();
+};
+
+struct RouletterResultDao : Json::Record {
+    struct Prize : Json::Record {
+        std::string name = Needed("name");
+        int stopPosition = Needed("stop_position");  // in 120ths of a turn
+        int point = Optional("add_point"), heart = Optional("add_heart");
+    };
+    struct Before : Json::Record {
+        int freePoint = Optional("before_free_point"), freeHeart = Optional("before_free_heart");
+    };
+    Prize prize = Needed("get_item_info");
+    std::optional<Before> before = Nullable("before_status");
+    std::string playDate = Nullable("last_play_date").Or(std::string());
+
+    // None where the server hasn't said: then nothing counts as won.
+    static Task<std::optional<RouletterResultDao>> Using(int rouletteId);
+};

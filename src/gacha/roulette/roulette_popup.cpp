@@ -1,0 +1,169 @@
+#include "gacha/roulette/roulette_popup.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "gacha/texts.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storydetail/video/reward_play_dao.h"
+
+using enum IronSourceManager::REWARD_STATUS;
+using Tacet::TcPermanentData::SetData;
+
+namespace {
+
+constexpr float kRadius = 104;  // units from the wheel's middle to a prize
+constexpr std::size_t kMany = 8;
+
+const char* PictureOf(bool isPoint) { return isPoint ? "coin" : "heart"; }
+
+}  // namespace
+
+void RoulettePopup::Open(std::function<void()> closed) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ROULETTE, std::move(closed));
+    SetData(PrefsDataKey::REWARD_ROULETTE_POPUP_FLAG, "1");
+    SessionData::Set(SessionDataKey::FOOTER_CHALLENGE_BADGE_FLAG, false);
+    auto* roulette = popup->Get<RoulettePopup>();
+    roulette->Start(roulette->ShowTask());
+}
+
+int RoulettePopup::CurrentId() {
+    const auto* open = Object::FindFirst<RoulettePopup>();
+    return open ? open->roulette_.rouletteId : 0;
+}
+
+Task<> RoulettePopup::ShowTask() {
+    SetShown(Host(), "ResultContainer", false);
+    auto roulette = co_await RouletteDao::Using();
+    if (!roulette) {
+        OnCloseButton();
+        co_return;
+    }
+    roulette_ = std::move(*roulette);
+    result_.reset();
+    wheel_ = {};
+    isStarted = false;
+    SetItemBoard();
+    SetShown(Host(), "CloseButton", true);
+}
+
+void RoulettePopup::ShowButton(std::string_view name) const {
+    for (const char* each : {"ButtonViewing", "ButtonStop", "ButtonSkip"})
+        SetShown(Host(), each, name == each);
+}
+
+void RoulettePopup::SetItemBoard() {
+    Object& board = *Host().Child("RouletteBoard");
+    board.SetRotation({0, 0, 0});
+    for (Object* old : board.Child("Prizes")->Children()) old->DestroyNow();
+    const float sector = roulette_.itemList.size() == kMany ? 45 : 60;  // degrees
+    float angle = 90 - sector / 2;
+    for (const RouletteDto& item : roulette_.itemList) {
+        Object& prize = *Host().First<Template>()->Make(board.Child("Prizes"));
+        const float radians = glm::radians(angle);
+        prize.SetPosition(kRadius * std::cos(radians), kRadius * std::sin(radians));
+        prize.SetRotation({0, 0, angle - 90});
+        prize.Child("Picture")->Get<Sprite>()->SetName(PictureOf(item.bonusType == 1));
+        SetText(prize, "Label", item.name);
+        angle -= sector;
+    }
+    const int left = roulette_.rewardEnableFlag == 1 ? User().rouletteRemainingCount : 0;
+    ShowButton(left > 0 ? "ButtonViewing" : "");
+    ShowNote(Host(), "CountIcon", left > 0 ? fmt::format(Message::RouletteCountLabel, left) : "");
+    const char* fever =
+        roulette_.feverFlag == 1 ? Message::RouletteTwiceLabel : Message::RouletteViewingVideoLbal;
+    SetText(Host(), "AttentionLabel", left > 0 ? fever : Message::RouletteFinishLabel);
+    SetShown(Host(), "HelpButton", !roulette_.helpUrl.empty());
+}
+
+void RoulettePopup::OnClickStart() {
+    auto* videos = IronSourceManager::Singleton();
+    const auto note = [popup = Ref<RoulettePopup>(this)](IronSourceManager::REWARD_STATUS status) {
+        return [popup, status] {
+            if (popup) popup->rewardStatus = status;
+        };
+    };
+    videos->SetRewardedCallback(note(REWARDED));
+    videos->SetShowFailedCallback(note(FAILED));
+    CommonWebRequest::GetLoadingPanel()->Visible();
+    videos->TapShowReward(IronSourceManager::REWARD_TYPE::ROULETTE);
+}
+
+void RoulettePopup::OnUpdate() {
+    if (isStarted) {
+        wheel_.Step(Clock::Delta(), result_ ? std::optional(result_->prize.stopPosition) : std::nullopt);
+        Host().Child("RouletteBoard")->SetRotation({0, 0, wheel_.zAngle});
+        if (wheel_.IsOver()) ShowResult();
+    }
+    const auto status = std::exchange(rewardStatus, NONE);
+    if (status == REWARDED) Start(LoginBonusLotteryTask());
+    if (status != FAILED) return;
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
+    CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage);
+}
+
+// Without a result nothing is won: the wheel is asked for anew.
+Task<> RoulettePopup::LoginBonusLotteryTask() {
+    isStarted = true;
+    SetShown(Host(), "CloseButton", false);
+    ShowNote(Host(), "CountIcon", "");
+    ShowButton("ButtonStop");
+    SetText(Host(), "AttentionLabel", Message::RouletteTapStopLabel);
+    const int id = roulette_.rouletteId;
+    const bool isTaken =
+        co_await RewardPlayDao::PlayReward({{"reward_type", 1}, {"play_flag", 1}, {"m_roulette_id", id}});
+    if (isTaken) result_ = co_await RouletterResultDao::Using(id);
+    if (!result_) {
+        co_await ShowTask();
+        co_return;
+    }
+    SetData(PrefsDataKey::REWARD_ROULETTE_DATE, result_->playDate);
+    SetData(PrefsDataKey::REWARD_ROULETTE_POPUP_FLAG, "0");
+}
+
+void RoulettePopup::OnClickStop() {
+    wheel_.isStopped = true;
+    ShowButton("ButtonSkip");
+    SetText(Host(), "AttentionLabel", Message::RouletteSkipLabel);
+}
+
+void RoulettePopup::OnTapSkip() {
+    if (result_) ShowResult();
+}
+
+void RoulettePopup::ShowResult() {
+    isStarted = false;
+    ShowButton("");
+    const auto& prize = result_->prize;
+    const bool isPoint = prize.point != 0;
+    const Object& view = *Host().Child("ResultContainer");
+    view.Child("PrizeImage")->Get<Sprite>()->SetName(PictureOf(isPoint));
+    SetText(view, "PrizeLabel", prize.name);
+    SetText(view, "MsgLabel",
+            fmt::format(Message::RouletteResultMessage, isPoint ? Message::Point : Message::Heart));
+    if (result_->before) {
+        EditUser().freePoint = result_->before->freePoint + prize.point;
+        EditUser().freeHeart = result_->before->freeHeart + prize.heart;
+    }
+    SetShown(Host(), "ResultContainer", true);
+}
+
+void RoulettePopup::OnCloseResult() { Start(ShowTask()); }
+void RoulettePopup::OnTapHelp() { WebPages::Open(roulette_.helpUrl); }
+void RoulettePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<RoulettePopup>("RoulettePopup")
+                             .Method("OnClickStart", &RoulettePopup::OnClickStart)
+                             .Method("OnClickStop", &RoulettePopup::OnClickStop)
+                             .Method("OnTapSkip", &RoulettePopup::OnTapSkip)
+                             .Method("OnTapHelp", &RoulettePopup::OnTapHelp)
+                             .Method("OnCloseButton", &RoulettePopup::OnCloseButton)
+                             .Method("OnCloseResult", &RoulettePopup::OnCloseResult);

@@ -1,0 +1,36 @@
+// A prize wheel, which turns for who has watched a video.
+#pragma once
+
+#include "gacha/data/roulette_dao.h"
+#include "gacha/roulette/roulette_wheel.h"
+#include "platform/ui/ui.h"
+#include "shell/resident/iron_source_manager.h"
+
+class RoulettePopup : public Component {
+public:
+    static void Open(std::function<void()> closed = {});
+    static int CurrentId();  // of the wheel that is open; 0: none
+
+    void OnClickStart();
+    void OnClickStop();
+    void OnTapSkip();
+    void OnTapHelp();
+    void OnCloseButton();
+    void OnCloseResult();
+
+protected:
+    void OnUpdate() override;
+
+private:
+    Task<> ShowTask();
+    void SetItemBoard();
+    Task<> LoginBonusLotteryTask();
+    void ShowResult();
+    void ShowButton(std::string_view name) const;  // and no other
+
+    RouletteDao roulette_;
+    std::optional<RouletterResultDao> result_;
+    RouletteWheel wheel_;
+    bool isStarted = false;
+    IronSourceManager::REWARD_STATUS rewardStatus = IronSourceManager::REWARD_STATUS::NONE;
+};
