@@ -78,6 +78,18 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     Look("gacha_complete");
 }
 
+TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
+    Open(kRunning);
+    TapButton("MultiGachaTexture");
+    PlayWithoutCoupon();
+    ASSERT_TRUE(Sees("必要なハート：♥  50コ"));
+    Wait(1);
+    Look("gacha_too_few");
+    TapText("閉じる");
+    EXPECT_TRUE(Sees("使わない")) << "back at the coupons";
+    EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::IsEmpty());
+}
+
 TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     SkipEffect();
     Open(kPast);
