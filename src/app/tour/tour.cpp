@@ -22,8 +22,8 @@ constexpr int kMostTaps = 60;  // without a new text: an error that always retur
 constexpr const char* kWelcome[] = {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck",
                                     "同意する",          "タップしてはじめる",
                                     "ButtonSample",      "ButtonOk",
-                                    "CenterButton",      "LeftButton",
-                                    "ClosePageButton"};
+                                    "OkButton",          "CenterButton",
+                                    "LeftButton",        "ClosePageButton"};
 
 bool IsCalled(const Button& button, std::string_view name) {
     const auto* label = button.Host().First<Label>(Scope::Active);
