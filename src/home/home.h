@@ -19,7 +19,8 @@ void RepositionIconGroup();   // one of these buttons was hidden
 // Popups of other features behind the round buttons. A button is there once its popup is.
 struct HomeOffers {
     std::function<void(int dailyFreeId)> ShowDailyFreePopup;
-    std::function<void()> ShowTimeSalePopup;  // the sale that runs
+    std::function<Task<std::optional<bool>>(int dailyFreeId)> BringNextCharacter;  // DailyFree::BringNext
+    std::function<void()> ShowTimeSalePopup;                                       // the sale that runs
     // The header's button for campaigns shows whether there are new presents: asked when the home opens.
     std::function<void()> CheckCampaignBatch = [] {};
 };

@@ -17,10 +17,14 @@ constexpr Prize kPrizes[] = {{"10pt", Currency::Point, 10}, {"1ハート", Curre
                              {"20pt", Currency::Point, 20}, {"2ハート", Currency::Heart, 2},
                              {"50pt", Currency::Point, 50}, {"3ハート", Currency::Heart, 3}};
 
-int Played(Request& request) {
-    const Json::Value* count = Part(request.user, "roulette").if_contains("played");
-    return count ? Json::To<int>(*count) : 0;
+// Today, as each day has its own plays: {"2026-12-24": 2}.
+Json::Value& Played(Request& request) {
+    Json::Object& days = Part(request.user, "roulette");
+    const std::string today = Dates::Text(request.now).substr(0, 10);
+    if (!days.contains(today)) days = {{today, 0}};
+    return days[today];
 }
+int PlaysLeft(Request& request) { return kPlays - Json::To<int>(Played(request)); }
 
 const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Object {
     Json::Array items;
@@ -33,7 +37,7 @@ const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Ob
                          {"bonus_rank", 1}});
     }
     return {{"m_roulette_id", kWheel},
-            {"reward_enable_flag", Played(request) < kPlays ? 1 : 0},
+            {"reward_enable_flag", PlaysLeft(request) > 0 ? 1 : 0},
             {"roulette_wheel_type", 1},
             {"fever_flag", 0},
             {"help_url", "/webview/help_info.php"},
@@ -42,13 +46,13 @@ const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Ob
 
 const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> Json::Object {
     request.Number("m_roulette_id");
-    const int played = Played(request);
-    if (played >= kPlays) return request.Fail(409, "今日はおしまいです。");
+    if (PlaysLeft(request) <= 0) return request.Fail(409, "今日はおしまいです。");
+    const int played = Json::To<int>(Played(request));
     const std::size_t sector = static_cast<std::size_t>(played) % std::size(kPrizes);
     const Prize& prize = kPrizes[sector];
     const Balance points = BalanceOf(request.user, Currency::Point);
     const Balance hearts = BalanceOf(request.user, Currency::Heart);
-    Part(request.user, "roulette")["played"] = played + 1;
+    Played(request) = played + 1;
     Grant(request, prize.currency, prize.count, "roulette");
     const bool isPoint = prize.currency == Currency::Point;
     const int stop = static_cast<int>(sector) * kPlacesOfSector + kPlacesOfSector / 2;
@@ -68,8 +72,8 @@ const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> 
             {"last_play_date", Dates::Text(request.now)}};
 });
 
-const Addition left(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Object {
-    return {{"common_user_data", {{"roulette_remaining_count", kPlays - Played(request)}}}};
+const Addition left([](Request& request) -> Json::Object {
+    return {{"common_user_data", {{"roulette_remaining_count", PlaysLeft(request)}}}};
 });
 
 }  // namespace

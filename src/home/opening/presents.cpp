@@ -13,6 +13,8 @@ constexpr float kPause = 0.5f;  // seconds
 // What the cards have counted up to so far: each goes on from where the one before stopped.
 RunState<Currency> counted;
 
+Currency Balance() { return {User().TotalPoint(), User().Heart()}; }
+
 void Add(Currency& to, int points, int hearts) {
     to.points += points;
     to.hearts += hearts;
@@ -44,7 +46,7 @@ Currency TodaysGain() {
 // The server tells the balances before the presents. Those that the reader has now mostly hold them already;
 // where they don't, they are added here, once, and no card changes a balance.
 void TakePresents() {
-    counted = Currency{User().TotalPoint(), User().Heart()};
+    counted = Balance();
     const auto before = std::exchange(EditHomeData().beforeStatusDto, std::nullopt);
     if (!before) return;
     counted = Currency{before->prevFreePoint + before->prevChargePoint,
@@ -62,7 +64,10 @@ Task<bool> ShowCard(const char* path, Record record) {
     if (!card) co_return false;
     const Currency gain = card->SetData(record, counted);
     Add(counted, gain.points, gain.hearts);
+    const Currency had = Balance();
     co_await closing.Wait();
+    const Currency has = Balance();  // the prize wheel behind the card may have brought more
+    Add(counted, has.points - had.points, has.hearts - had.hearts);
     co_return true;
 }
 
@@ -133,4 +138,6 @@ Task<> Presents::ShowToday(Component& home, bool isRenewed) {
         co_await ShowDaily(home, CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, std::move(others));
 }
 
-void Presents::ShowSales(Component& home) { home.Start(ShowSale(home, HomeData().loginBonusSalesList)); }
+void Presents::ShowSales(Component& home) {
+    home.Start(ShowSale(home, std::exchange(EditHomeData().loginBonusSalesList, {})));
+}

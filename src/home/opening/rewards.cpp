@@ -5,7 +5,6 @@
 #include "home/opening/cards.h"
 #include "home/opening/popups.h"
 #include "home/screen/data/home_dao.h"
-#include "shell/calls/spend.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -41,17 +40,13 @@ void Rewards::ShowBonusChance() {
 }
 
 Task<> Rewards::ExchangeForDailyFree(int dailyFreeId) {
-    constexpr int kExchanged = 3;
-    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE,
-                                                          {{"daily_free_id", dailyFreeId}}, Proof::Balance());
-    if (!paid) co_return;
-    int result = paid.data ? 0 : kExchanged;  // a lost answer: it has counted
-    if (paid.data) Json::Reader(*paid.data, "daily free").Optional("exchange_result").Into(result);
-    if (result != kExchanged) {
+    const std::optional<bool> hasCome = co_await homeOffers->BringNextCharacter(dailyFreeId);
+    if (!hasCome) co_return;
+    if (!*hasCome) {
         co_await CommonPopupManager::Tell(Message::DataError);
         co_await CommonSceneManager::LoadScene(SceneName::TopScene);
         co_return;
     }
     SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
-    if (homeOffers->ShowDailyFreePopup) homeOffers->ShowDailyFreePopup(dailyFreeId);
+    homeOffers->ShowDailyFreePopup(dailyFreeId);
 }

@@ -3,5 +3,8 @@
 #include "rewards/dailyfree/dailyfree.h"
 
 namespace {
-const AtStart bindings([] { homeOffers->ShowDailyFreePopup = DailyFree::Show; });
+const AtStart bindings([] {
+    homeOffers->ShowDailyFreePopup = DailyFree::Show;
+    homeOffers->BringNextCharacter = DailyFree::BringNext;
+});
 }

@@ -4,8 +4,14 @@
 //     DailyFree::Show(id);
 #pragma once
 
+#include "platform/scene/task.h"
+
 namespace DailyFree {
 
 void Show(int dailyFreeId);
+
+// Lets the next character come at once, for as many hearts as the wait costs. False where they can't; none
+// when the call has failed and the reader has been told why.
+Task<std::optional<bool>> BringNext(int dailyFreeId);
 
 }  // namespace DailyFree

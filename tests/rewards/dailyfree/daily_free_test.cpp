@@ -92,6 +92,14 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
     EXPECT_TRUE(Popup().Child("MeetHimEffect")->IsShown());
 }
 
+TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
+    server_->SetNow(Dates::Now() + std::chrono::days(2));
+    server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
+    EXPECT_EQ(Result(DailyFree::BringNext(kDoor)), true);
+    EXPECT_EQ(server_->Calls(CairnConfig::API_DAILY_FREE_USE_EXCHANGE).size(), 1U);
+    EXPECT_EQ(User().Heart(), 38);
+}
+
 TEST_F(DailyFreeTest, TheServerSaysWhetherThereIsANextOne) {
     struct Case {
         int status;

@@ -1,10 +1,12 @@
 #include "rewards/bonuses/login/login_bonus_popup.h"
 
+#include "gacha/gacha.h"
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/types.h"
 #include "rewards/bonuses/login/stamp_card.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "state/master/function_dao.h"
 
 namespace {
 
@@ -26,6 +28,8 @@ Currency LoginBonusPopup::SetData(const LoginBonusDto& bonus, Currency before) {
         if (day > 0)
             card.AddDay({.number = day, .look = type, .label = fmt::to_string(day)}, today.getLoginCount);
     ShowDraw(today.bonusType);
+    const FunctionDao& functions = FunctionDao::Singleton();
+    SetShown(Host(), "RewardButton", functions.isEnableReward() && functions.isEnableRewardRoulette());
     if (today.displayType == kGrandDisplay) card.resultDelay = kGrandSeconds;
     std::string text;
     if (today.addPoint > 0)
@@ -35,6 +39,13 @@ Currency LoginBonusPopup::SetData(const LoginBonusDto& bonus, Currency before) {
     return card.Begin(
         StampCard::Gain{.amount = {today.addPoint, today.addHeart}, .text = text, .namesPointsOnly = true},
         before);
+}
+
+// The card goes with the wheel.
+void LoginBonusPopup::OnRewardButton() {
+    Gacha::ShowRoulette([card = Ref<StampCard>(Get<StampCard>())] {
+        if (card) card->OnCloseButton();
+    });
 }
 
 void LoginBonusPopup::ShowDraw(int draw) const {
@@ -50,4 +61,5 @@ void LoginBonusPopup::ShowDraw(int draw) const {
     ShowPicture(Host(), "HeartImage", images->heartImage);
 }
 
-static const auto type = ComponentType<LoginBonusPopup>("LoginBonusPopup");
+static const auto type = ComponentType<LoginBonusPopup>("LoginBonusPopup")
+                             .Method("OnRewardButton", &LoginBonusPopup::OnRewardButton);

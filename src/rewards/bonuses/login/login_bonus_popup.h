@@ -8,6 +8,7 @@
 class LoginBonusPopup : public Component, public PresentCard<LoginBonusDto> {
 public:
     Currency SetData(const LoginBonusDto& bonus, Currency before) override;
+    void OnRewardButton();  // to the prize wheel
 
 private:
     void ShowDraw(int draw) const;

@@ -23,11 +23,45 @@ void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, std::chrono::seconds t
     popup->Start(popup->ShowTask());
 }
 
+Task<std::optional<DailyFreeExchangeComfirmPopup::ExchangeHeartDto>>
+DailyFreeExchangeComfirmPopup::GetExchangeHeartInfo(int dailyFreeId) {
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
+                                                           {{"daily_free_id", dailyFreeId}});
+    co_return data ? Json::To<std::optional<ExchangeHeartDto>>(*data) : std::nullopt;
+}
+
+Task<std::optional<DailyFreeExchangeComfirmPopup::DISPLAY_MODE>>
+DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHeart) {
+    const Json::Object fields{{"daily_free_id", dailyFreeId}};
+    // One that costs nothing leaves the balance as it is; the one after it costs hearts again.
+    const auto costsAgain = [](const Json::Value& data) {
+        const auto check = Json::To<ExchangeHeartDto>(data);
+        return check.checkResultStatus != SUCCES || check.needHeart > 0;
+    };
+    const Proof proof = needHeart > 0 ? Proof::Balance()
+                                      : Proof{CairnConfig::API_DAILY_FREE_GET_EXCHANGE, fields, costsAgain};
+    const Payment paid =
+        co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, fields, proof);
+    if (!paid) co_return std::nullopt;
+    DISPLAY_MODE result = SUCCES;  // also where the answer was lost
+    if (paid.data) {
+        result = ERROR;
+        Json::Reader(*paid.data, "next character").Optional("exchange_result").Into(result);
+    }
+    co_return result;
+}
+
+Task<std::optional<bool>> DailyFree::BringNext(int dailyFreeId) {
+    const auto check = co_await DailyFreeExchangeComfirmPopup::GetExchangeHeartInfo(dailyFreeId);
+    if (!check) co_return false;
+    const auto result =
+        co_await DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(dailyFreeId, check->needHeart);
+    co_return result ? std::optional(*result == SUCCES) : std::nullopt;
+}
+
 Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
     Host().Child("Sheet")->SetShown(false);
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
-                                                           {{"daily_free_id", mdailyFreeId}});
-    const auto check = data ? Json::To<std::optional<ExchangeHeartDto>>(*data) : std::nullopt;
+    const auto check = co_await GetExchangeHeartInfo(mdailyFreeId);
     isBusy_ = false;
     if (!check) {
         OnCloseButton();
@@ -59,7 +93,7 @@ void DailyFreeExchangeComfirmPopup::ShowMessage(const char* text) {
 void DailyFreeExchangeComfirmPopup::FillExchange() {
     ShowOnly("Exchange");
     const Object& view = *Host().Child("Sheet/Exchange");
-    const std::chrono::hh_mm_ss wait(diffTime % std::chrono::days(1));
+    const std::chrono::hh_mm_ss wait(diffTime);
     const bool isFree = check_.checkResultStatus == SUCCES && check_.needHeart == 0;
     SetText(view, "MessageLabel", Message::NextCharaCheckMessage);
     SetText(view, "DetailLabel",
@@ -83,29 +117,13 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTutorial() {
 }
 
 void DailyFreeExchangeComfirmPopup::OnExchangeButton() {
-    if (!std::exchange(isBusy_, true)) Start(UseExchangeHeartInfo());
+    if (!std::exchange(isBusy_, true)) Start(ShowExchangeTask());
 }
 
-Task<> DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo() {
-    const Json::Object fields{{"daily_free_id", mdailyFreeId}};
-    // One that costs nothing leaves the balance as it is; the one after it costs hearts again.
-    const auto costsAgain = [](const Json::Value& data) {
-        const auto check = Json::To<ExchangeHeartDto>(data);
-        return check.checkResultStatus != SUCCES || check.needHeart > 0;
-    };
-    const Proof proof = check_.needHeart > 0
-                            ? Proof::Balance()
-                            : Proof{CairnConfig::API_DAILY_FREE_GET_EXCHANGE, fields, costsAgain};
-    const Payment paid =
-        co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, fields, proof);
+Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
+    const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId, check_.needHeart);
     isBusy_ = false;
-    if (!paid) co_return;
-    DISPLAY_MODE result = SUCCES;
-    if (paid.data) {
-        result = ERROR;
-        Json::Reader(*paid.data, "next character").Optional("exchange_result").Into(result);
-    }
-    SetResultDisplay(result);
+    if (result) SetResultDisplay(*result);
 }
 
 void DailyFreeExchangeComfirmPopup::SetResultDisplay(DISPLAY_MODE result) {

@@ -10,13 +10,6 @@ public:
     // What the server says of the next character, before and after the hearts are paid.
     enum class DISPLAY_MODE { ERROR, OUTSERVICE, NOHEART, SUCCES };
 
-    static void Open(int dailyFreeId, std::chrono::seconds timeLeft);
-
-    void OnExchangeButton();
-    void OnEffectButton();  // to the new character
-    void OnCloseButton();
-
-private:
     struct ExchangeHeartDto : Json::Record {
         DISPLAY_MODE checkResultStatus = Needed("check_result");
         int needHeart = Needed("check_heart_count");
@@ -24,11 +17,23 @@ private:
         int heartTime = Needed("heart_time");  // hours that one heart saves
     };
 
+    static void Open(int dailyFreeId, std::chrono::seconds timeLeft);
+
+    // What the next character costs now.
+    static Task<std::optional<ExchangeHeartDto>> GetExchangeHeartInfo(int dailyFreeId);
+    // Brings them for that price. None when nothing was taken, and the reader has been told why.
+    static Task<std::optional<DISPLAY_MODE>> UseExchangeHeartInfo(int dailyFreeId, int needHeart);
+
+    void OnExchangeButton();
+    void OnEffectButton();  // to the new character
+    void OnCloseButton();
+
+private:
     Task<> ShowTask();
     void SetComfirmDisplay();
     void FillExchange();
     Task<> ShowTutorial();
-    Task<> UseExchangeHeartInfo();
+    Task<> ShowExchangeTask();
     void SetResultDisplay(DISPLAY_MODE result);
     void ShowMessage(const char* text);
     void ShowOnly(std::string_view view);

@@ -1,10 +1,12 @@
 #include "rewards/bonuses/challenges/popup/challenge_popup.h"
 
 #include "core/storage/session_data.h"
+#include "gacha/gacha.h"
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "rewards/bonuses/challenges/challenges.h"
+#include "rewards/bonuses/challenges/texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/home_notices.h"
@@ -22,7 +24,10 @@ namespace {
 
 constexpr char kHelp[] = "/webview/challenge_help.php";
 constexpr float kBarWay = 130, kBarHeight = -22;  // units: from one tab to the next, and its place
+constexpr float kRewardHeight = 100;              // of the prize wheel's button and the space around it
 constexpr float kSlide = 0.3f;                    // seconds
+
+constexpr Color kGrey{0.5f, 0.5f, 0.5f, 1};  // of a tab that can't be tapped
 
 constexpr const char* kTabs[] = {"LimitedTab", "NormalTab", "ClearTab"};
 constexpr const char* kLists[] = {"Limited", "Normal", "Clear"};
@@ -71,11 +76,30 @@ Task<bool> ChallengePopup::CheckChallenge(int challengeId) {
 
 Task<> ChallengePopup::ShowTask() {
     co_await CheckChallenge();
+    MakeRoomForReward();
     const TAB first = FirstTab();
     MoveBar(first, true);
     Menu().SetShown(true);
     TweenAlpha::Begin(Menu(), 0, 1, {.duration = kSlide});
     co_await ChangeTab(first);
+}
+
+void ChallengePopup::MakeRoomForReward() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (!functions.isEnableReward() || !functions.isEnableRewardRoulette()) return;
+    rewardHeight_ = kRewardHeight;
+    SetShown(Menu(), "RewardButton", true);
+    ShowRouletteRemaining();
+    for (const char* part : {"Tabs", "ClearedBar"}) {
+        Object& below = *Menu().Child(part);
+        below.SetPosition(below.Position().x, below.Position().y - rewardHeight_);
+    }
+}
+
+void ChallengePopup::ShowRouletteRemaining() const {
+    const int left = User().rouletteRemainingCount;
+    SetText(Menu(), "RewardButton/Remaining",
+            left > 0 ? fmt::format(Message::ChallengeRewardRemaining, left) : Message::ChallengeRewardEnd);
 }
 
 ChallengePopup::TAB ChallengePopup::FirstTab() const {
@@ -98,6 +122,7 @@ Task<> ChallengePopup::ChangeTab(TAB next) {
     const bool isThere = co_await Fetch(next);
     if (isThere) Prepare(next);
     if (next == CLEAR_CHALLENGE) SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
+    ShowRouletteRemaining();
     const bool hasCleared = challenges->clearChallengeCount != 0;
     const Object& cleared = *Menu().Child("Tabs/ClearTab");
     cleared.Get<Button>()->SetEnabled(hasCleared);
@@ -111,7 +136,10 @@ void ChallengePopup::MoveBar(TAB to, bool isFirst) const {
     const Object& tabs = *Menu().Child("Tabs");
     const Vec3 place((static_cast<float>(to) - 1) * kBarWay, kBarHeight, 0);
     for (int i = 0; i < static_cast<int>(std::size(kTabs)); ++i) {
-        const Color& color = i == static_cast<int>(to) ? CairnConfig::COLOR_PINK : CairnConfig::COLOR_NAVY;
+        const bool isEmpty = i == static_cast<int>(CLEAR_CHALLENGE) && challenges->clearChallengeCount == 0;
+        const Color& color = i == static_cast<int>(to) ? CairnConfig::COLOR_PINK
+                             : isEmpty                 ? kGrey
+                                                       : CairnConfig::COLOR_NAVY;
         TweenColor::Begin(*tabs.Child(kTabs[i])->Child("Label"), color, {.duration = kSlide});
     }
     Object& bar = *tabs.Child("Bar");
@@ -137,6 +165,12 @@ Task<> ChallengePopup::FadeOver(TAB to) {
 
 void ChallengePopup::OnChallengeHelp() { WebPages::Open(kHelp); }
 
+void ChallengePopup::OnRewardButton() {
+    Gacha::ShowRoulette([self = Ref<ChallengePopup>(this)] {
+        if (self) self->ShowRouletteRemaining();
+    });
+}
+
 void ChallengePopup::OnCloseButton() {
     if (std::exchange(isClose, true)) return;
     SessionData::Set(NO_POPUP_WEBVIW, 1);
@@ -150,4 +184,5 @@ static const auto type = ComponentType<ChallengePopup>("ChallengePopup")
                              .Method("OnNormalChallengeButton", &ChallengePopup::OnNormalChallengeButton)
                              .Method("OnClearChallengeButton", &ChallengePopup::OnClearChallengeButton)
                              .Method("OnChallengeHelp", &ChallengePopup::OnChallengeHelp)
-                             .Method("OnOpenGiftButton", &ChallengePopup::OnOpenGiftButton);
+                             .Method("OnOpenGiftButton", &ChallengePopup::OnOpenGiftButton)
+                             .Method("OnRewardButton", &ChallengePopup::OnRewardButton);

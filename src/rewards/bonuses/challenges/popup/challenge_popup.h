@@ -21,6 +21,7 @@ public:
     void OnClearChallengeButton() { Start(ChangeTab(TAB::CLEAR_CHALLENGE)); }
     void OnChallengeHelp();
     void OnOpenGiftButton();
+    void OnRewardButton();  // to the prize wheel
 
 protected:
     void OnCreate() override;
@@ -28,6 +29,8 @@ protected:
 private:
     Task<> ShowTask();
     TAB FirstTab() const;
+    void MakeRoomForReward();
+    void ShowRouletteRemaining() const;
     Task<> ChangeTab(TAB next);
     Task<bool> Fetch(TAB tab);
     void MoveBar(TAB to, bool isFirst) const;
@@ -54,6 +57,7 @@ private:
 
     std::optional<TAB> mNowTab;
     std::set<TAB> fetched_, built_;
+    float rewardHeight_ = 0;  // units that the prize wheel's button takes from the lists
     bool isChanging = false, isClose = false;
     bool tutorialFlag = false, isTutorial = false;
 };

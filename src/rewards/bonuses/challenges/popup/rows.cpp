@@ -49,10 +49,11 @@ const char* SeenKeyOf(ChallengePopup::TAB tab) {
 
 void ChallengePopup::SetClip(TAB tab) const {
     const bool isCleared = tab == CLEAR_CHALLENGE;
+    const Vec2 clip = isCleared ? kClearedClip : kOpenClip, center = isCleared ? kClearedCenter : kOpenCenter;
     Menu()
         .Child("ScrollPanel")
         ->Get<Panel>()
-        ->SetClip(isCleared ? kClearedClip : kOpenClip, isCleared ? kClearedCenter : kOpenCenter);
+        ->SetClip(clip - Vec2(0, rewardHeight_), center - Vec2(0, rewardHeight_ / 2));
     SetShown(Menu(), "ClearedBar", isCleared);
 }
 
