@@ -16,8 +16,8 @@ void Gacha::OpenList(Component& screen) {
     screen.Start(CommonSceneManager::LoadScene(SceneName::GachaEventListScene));
 }
 
-void Gacha::ShowItem(int itemId, bool isOwned, std::function<void()> closed) {
-    GachaItemDetailPopup::Open(itemId, isOwned, false, {}, std::move(closed));
+void Gacha::ShowItem(int itemId, bool isOwned, bool isPreview) {
+    GachaItemDetailPopup::Open(itemId, isOwned, isPreview);
 }
 
 void Gacha::ShowRoulette(std::function<void()> closed) { RoulettePopup::Open(std::move(closed)); }

@@ -10,8 +10,9 @@ namespace Gacha {
 void OpenEvent(Component& screen, int seriesId);  // the page of one
 void OpenList(Component& screen);                 // all that run now
 
-// Over the current screen: an item by its id, and the prize wheel behind a rewarded video.
-void ShowItem(int itemId, bool isOwned, std::function<void()> closed = {});
+// Over the current screen: an item by its id, and the prize wheel behind a rewarded video. `isPreview`: of
+// music that the reader may hear but doesn't have.
+void ShowItem(int itemId, bool isOwned, bool isPreview = false);
 void ShowRoulette(std::function<void()> closed = {});
 
 }  // namespace Gacha

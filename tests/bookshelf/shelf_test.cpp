@@ -2,6 +2,7 @@
 
 #include "bookshelf/data/bookshelf_dao.h"
 #include "bookshelf/notice/new_story_notice_popup.h"
+#include "bookshelf/screen/bookshelf_scene_controller.h"
 #include "bookshelf/store/user_repository.h"
 #include "core/storage/prefs_data_key.h"
 #include "home/screen/data/home_dao.h"
@@ -91,10 +92,14 @@ TEST_F(BookshelfDataTest, ADamagedFileIsMadeAnewAndFilled) {
 
 TEST_F(BookshelfDataTest, WhoStartsAnewFindsAnEmptyShelf) {
     AtStart::Run();
+    Add("read_at", 3, 50);
     EXPECT_TRUE(Fetch());
     DeleteLocalData();
     EXPECT_THAT(Stored(), IsEmpty());
     EXPECT_EQ(LastTime(), "");
+    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
+    EXPECT_FALSE(Fetch());
+    EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, IsEmpty()) << "somebody else's";
 }
 
 TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
@@ -115,6 +120,27 @@ TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
     EXPECT_EQ(Dates::Text(*unknown.get_date), "0001-01-01 00:00:00");
     EXPECT_EQ(Dates::Text(*kept.front().get_date), "2026-05-01 09:30:00");
     EXPECT_EQ(kept.front().story_name, "夜の話2");
+}
+
+// The home asks with the dates that the reader has seen.
+TEST_F(BookshelfDataTest, TheHomeHearsOfWhatTheReaderHasntSeen) {
+    const auto hasNews = [](const Json::Object& seen) {
+        const Json::Tree home = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME, seen));
+        return home->at("bookshelf_new_flag").as_bool();
+    };
+    const auto notices = [] {
+        const Json::Tree reply = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME_USER_CHECK));
+        return reply->at("bookshelf_new_list").as_array().size();
+    };
+    server_->Change(user_, [](Sample::User& user) { Sample::Part(user, "favourite_characters")["6"] = 1; });
+    EXPECT_TRUE(hasNews({}));
+    EXPECT_EQ(notices(), 5);
+    Json::Object seen{{"bookshelf_purchased_latest_date", "2026-12-20 20:00:00"},
+                      {"bookshelf_new_latest_date", "2024-05-01 00:00:00"}};
+    EXPECT_FALSE(hasNews(seen));
+    EXPECT_EQ(notices(), 0);
+    Add("marked_at", 1);
+    EXPECT_TRUE(hasNews(seen));
 }
 
 class BookshelfTest : public LargeShelf {
@@ -159,6 +185,33 @@ TEST_F(BookshelfTest, TwentyMoreComeAtTheEnd) {
     TapText("購入順");
     TapText("新着順");
     EXPECT_THAT(Rows("Purchased"), SizeIs(20)) << "each story once";
+}
+
+TEST_F(BookshelfTest, ThePlaceLastsOnItsListOnly) {
+    Add("bought_at", 45);
+    Add("read_at", 45);
+    Open(TAB::Purchased);
+    List().MoveTo(List().LastOffset());
+    ASSERT_TRUE(WaitUntil([] { return Rows("Purchased").size() == 40; }));
+    Wait(1);
+    List().MoveTo(3000);
+    const float place = List().Offset();
+    const std::size_t calls = server_->Calls(CairnConfig::API_GET_BOOKSHELF).size();
+    Bookshelf::ReDisplay();
+    ASSERT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_GET_BOOKSHELF).size() > calls; }));
+    Wait(1);
+    EXPECT_EQ(List().Offset(), place) << "something was bought there";
+
+    BookshelfSceneController::Singleton()->OnTapStory(25);
+    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount > 0; }));
+    CommonPopupManager::ClosePopup();
+    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
+    TapText("最近読んだ");
+    Wait(1);
+    const ::Ref<BookshelfSceneController> last(BookshelfSceneController::Singleton());
+    Bookshelf::Open(*Object::FindFirst<UIRoot>());
+    ASSERT_TRUE(WaitUntil([&last] { return !last && IsOpen(); }));
+    EXPECT_EQ(List().Offset(), 0) << "that was another list";
 }
 
 TEST_F(BookshelfTest, ChoicesAndPlaceLast) {

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "sample/server/wire.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shop/bundles/bundle_offer.h"
 #include "shop/bundles/bundle_paths.h"
 #include "shop/shop.h"
@@ -96,6 +97,68 @@ TEST_F(BundleTest, AFailedCallSellsNothingUnderAnotherName) {
     Shop::ShowBundle(2);
     ASSERT_TRUE(Sees("このセットは見つかりません。"));
     EXPECT_FALSE(Object::Find("BundleDetailPopup(Clone)")->Child("Sheet")->IsShown());
+}
+
+Json::Object ClosetItem(int id, const char* name, int exchangeFlag, int releaseFlag) {
+    return {{"id", id},
+            {"type", 1},
+            {"m_get_item_id", id},
+            {"m_exchange_get_item_id", id + 500},
+            {"exchange_flag", exchangeFlag},
+            {"name", name},
+            {"point", 80},
+            {"score", 5},
+            {"img", ""},
+            {"active_flag", 0},
+            {"new_flag", 0},
+            {"info_flag", releaseFlag},
+            {"release_flag", releaseFlag},
+            {"release_date", ""},
+            {"sort_number", id},
+            {"voice_pack_flag", 1},
+            {"bundle_id", 1}};
+}
+
+TEST_F(BundleTest, WhatIsForTheRoomIsLookedAtOrBoughtAlone) {
+    const auto line = [](int id, int category) {
+        return Json::Object{{"bgiid", id}, {"bid", 1}, {"giid", id}, {"gict", category}, {"sort", id}};
+    };
+    const Json::Object info{{"bundle_exchange_item_id", 1}, {"bundle_exchange_type", 0},
+                            {"result_status", 1},           {"default_before_point", 100},
+                            {"default_after_point", 100},   {"need_user_before_point", 100},
+                            {"need_user_after_point", 100}, {"diff_point", 0}};
+    server_->Misbehave(CairnConfig::API_GET_BUNDLE_DETAIL, 200,
+                       Sample::Wire::Success({{"bundle_info", info},
+                                              {"bundle_item_list", {line(11, 16), line(12, 17), line(13, 8)}},
+                                              {"dress_list", {ClosetItem(11, "冬のコート", 0, 1)}},
+                                              {"comment_pack_list", {ClosetItem(12, "雪の夜の声", 1, 0)}},
+                                              {"bgm_list", {ClosetItem(13, "雪の曲", 0, 0)}}}));
+    server_->Misbehave(CairnConfig::API_GET_ITEM_DETAIL, 200,
+                       Sample::Wire::Success({{"item_name", "冬のコート"},
+                                              {"item_image", ""},
+                                              {"item_details", "袖に雪が残る"},
+                                              {"item_type", 16},
+                                              {"m_gstory_id", 0},
+                                              {"download_file_name", ""},
+                                              {"m_gacha_series_id", 0}}));
+    Shop::ShowBundle(1);
+    ASSERT_TRUE(Sees("冬のコート"));
+    Wait(1);
+    Look("bundle_closet");
+    const auto asked = [this](const char* path, const char* field, int id) {
+        return WaitUntil([=, this] {
+            const auto calls = server_->Calls(path);
+            return !calls.empty() && Json::To<int>(calls.front().fields.at(field)) == id;
+        });
+    };
+    TapText("冬のコート");
+    EXPECT_TRUE(asked(CairnConfig::API_GET_ITEM_DETAIL, "m_get_item_id", 11));
+    ASSERT_TRUE(Sees("袖に雪が残る"));
+    Look("bundle_item");
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    TapText("雪の夜の声");
+    EXPECT_TRUE(asked(CairnConfig::API_GET_EXCHANGE_ITEM, "m_exchange_item_id", 512));
 }
 
 TEST_F(BundleTest, AStoryLeadsToTheBundleThatHasIt) {

@@ -10,6 +10,7 @@ constexpr std::size_t kPage = 40;  // bought stories in a reply
 constexpr char kStories[] = "stories", kTitles[] = "favourite_titles", kCharacters[] = "favourite_characters";
 // When each story was read last, bought, and marked.
 constexpr char kReadAt[] = "read_at", kBoughtAt[] = "bought_at", kMarkedAt[] = "marked_at";
+constexpr char kShelfSeen[] = "shelf_seen", kNewSeen[] = "bookshelf_new_latest_date";
 constexpr char kNever[] = "0000-00-00 00:00:00";
 
 enum ReadStatus { kUnread = 1, kBegun, kFinished };
@@ -113,7 +114,8 @@ public:
 
     std::string ReleaseOf(int story) const {
         const auto date = releases_.find(story);
-        return date == releases_.end() ? kNever : date->second;
+        const auto day = date == releases_.end() ? std::nullopt : Dates::Read(date->second);
+        return day ? Dates::Text(*day) : kNever;
     }
 
     // As the search has them, without their "#".
@@ -217,13 +219,45 @@ const Call shelf(CairnConfig::API_GET_BOOKSHELF, [](Request& request) -> Json::O
     return reply;
 });
 
-// New stories of characters whom the reader likes, which they haven't seen on the bookshelf.
+// The app sends the newest date that the reader has seen of each list.
+std::string Seen(const Json::Object& dates, const char* field) {
+    const Json::Value* date = dates.if_contains(field);
+    return date ? Json::TextOf(*date) : "";
+}
+
+bool HasNews(Request& request) {
+    const auto latest = [&request](const char* times) {
+        std::string date;
+        for (const auto& [story, time] : Part(request.user, times)) date = std::max(date, Json::TextOf(time));
+        return date;
+    };
+    const Shelf shelf(request);
+    std::string released;
+    for (const int story : Followed(request)) released = std::max(released, shelf.ReleaseOf(story));
+    const std::pair<const char*, std::string> dates[] = {
+        {"bookshelf_reading_latest_date", latest(kReadAt)},
+        {"bookshelf_purchased_latest_date", latest(kBoughtAt)},
+        {"bookshelf_bookmark_latest_date", latest(kMarkedAt)},
+        {kNewSeen, released}};
+    return std::ranges::any_of(
+        dates, [&request](const auto& list) { return list.second > Seen(request.fields, list.first); });
+}
+
+Json::Object Home(Request& request) {
+    Part(request.user, kShelfSeen)[kNewSeen] = Seen(request.fields, kNewSeen);
+    return {{"bookshelf_new_flag", HasNews(request)}};
+}
+
+const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+
+// New stories of characters whom the reader likes, which they haven't seen on the bookshelf. The home has
+// said what they have seen.
 const Addition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
     const Shelf shelf(request);
-    const Json::Value* seen = request.fields.if_contains("bookshelf_new_latest_date");
+    const std::string seen = Seen(Part(request.user, kShelfSeen), kNewSeen);
     Json::Array list;
     for (const int story : Followed(request)) {
-        if (seen && shelf.ReleaseOf(story) <= Json::TextOf(*seen)) continue;
+        if (shelf.ReleaseOf(story) <= seen) continue;
         const auto place = request.catalogue.FindStory(story);
         list.push_back({{"m_gstory_id", story},
                         {"caption", place->story->message},

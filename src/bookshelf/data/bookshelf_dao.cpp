@@ -94,6 +94,7 @@ Task<bool> BookshelfDao::Using(bool loadingFlag) {
     const bool canStore = co_await UserRepository::Open();
     if (!canStore) co_return co_await TellThatNothingCanBeStored();
     const std::string last = Tacet::TcPermanentData::GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME);
+    if (last.empty()) *shelf = {};  // another reader's
     const auto next = std::make_shared<Shelf>();
     std::string time;  // the server's, when it began
     for (int page = 0;; ++page) {

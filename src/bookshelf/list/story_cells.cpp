@@ -21,9 +21,11 @@ MGstoryDto Stored(const ShelfStory& story) {
     return dto;
 }
 
-RowButtons ButtonsOf(const MGstoryDto& story, TAB tab) {
-    if (tab == TAB::Purchased) return {.read = RowButton{.label = Message::Read, .tap = RowTap::GoOn}};
-    return DescribeListRow(story, User());
+// What was bought is read from here, unless only its popup has the way into it.
+RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
+    if (tab != TAB::Purchased) return known ? DescribeListRow(*known, User()) : RowButtons{};
+    if (known && (!HasRowButtons(*known) || known->storyType == MGstoryDao::TYPE_WEB)) return {};
+    return {.read = RowButton{.label = Message::Read, .tap = RowTap::GoOn}};
 }
 
 void Do(const RowButton& button, int gstoryId, const std::string& link) {
@@ -55,7 +57,7 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
     }
     const bool hasSale = dto.playLimitStoryFlag == 1 && dto.lcDiscountRate != 0;
     SetText(row, "CaptionLabel", hasSale ? Message::SwoonpickSaleText : story.caption);
-    FillButtons(row, story.gstoryId, ButtonsOf(dto, tab),
+    FillButtons(row, story.gstoryId, ButtonsOf(known.get(), tab),
                 [id = story.gstoryId, link = dto.link](const RowButton& button) { Do(button, id, link); });
     ShowPicture(*row.Child("Jacket"), story);
     OpenOnTap(row, story.gstoryId);

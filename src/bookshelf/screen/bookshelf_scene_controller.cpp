@@ -68,7 +68,7 @@ void BookshelfSceneController::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, EventLogDao::Screen()));
     nowTab = StoredTab();
     menu->resized.Add(this, [this](float height) { list->SetMargins({height + kMargin, kMarginBelow}); });
-    menu->changed.Add(this, [this] { list->ResetPosition(); });
+    menu->changed.Add(this, [this] { ForgetPlace(); });
 }
 
 // Where the reader comes from a story or with a ticket, that goes first.
@@ -81,7 +81,8 @@ Task<> BookshelfSceneController::StartTask() {
     co_await Fetch();
     ShowTab(nowTab);
     tabs->SetNewDate(nowTab);
-    if (Take(BOOKSHELF_SCROLL_RECOVERY_FLAG)) RestorePlace();
+    if (Take(BOOKSHELF_SCROLL_RECOVERY_FLAG))
+        GoTo(SessionData::Get<float>(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
     co_await CommonSceneManager::StartScene();
     ReturnFromStory();
     if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG)) BookshelfHelp();
@@ -114,7 +115,7 @@ Task<> BookshelfSceneController::Renew() {
     isFilled_ = {};
     ShowTab(nowTab);
     tabs->SetNewDate(nowTab);
-    list->MoveTo(std::min(place, list->LastOffset()));
+    GoTo(place);
 }
 
 Object& BookshelfSceneController::Page(TAB tab) const { return *list->Host().Child(EnumName(tab)); }
@@ -123,6 +124,7 @@ ShelfPage* BookshelfSceneController::Stories() const { return Page(nowTab).Get<S
 void BookshelfSceneController::OnTab(TAB tab) {
     const TAB from = nowTab;
     ShowTab(tab);
+    ForgetPlace();
     tabs->Move(from, tab);
     if (tab == from) return;
     const float side = tab > from ? kWidth : -kWidth;
@@ -175,8 +177,13 @@ void BookshelfSceneController::KeepPlace() const {
     SessionData::Set(BOOKSHELF_SCROLL_LOCAL_POSITION_Y, list->Offset());
 }
 
-void BookshelfSceneController::RestorePlace() {
-    const auto place = SessionData::Get<float>(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);
+// Another list or another order: the old place is nowhere in it.
+void BookshelfSceneController::ForgetPlace() {
+    SessionData::Set(BOOKSHELF_SCROLL_RECOVERY_FLAG, 0);
+    list->ResetPosition();
+}
+
+void BookshelfSceneController::GoTo(float place) {
     ShelfPage* page = Stories();
     while (page && page->HasMore() && list->LastOffset() < place) page->ShowMore();
     list->MoveTo(std::min(place, list->LastOffset()));

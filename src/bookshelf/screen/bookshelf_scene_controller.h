@@ -36,8 +36,9 @@ private:
     Task<> Renew();
     Task<> ShowMore();
     void ReturnFromStory();
-    void RestorePlace();
     void KeepPlace() const;
+    void ForgetPlace();
+    void GoTo(float place);  // within the list, however far that was shown
     void ShowTab(Bookshelf::TAB tab);
     void ShowTabLooks() const;
     static void BookshelfHelp();

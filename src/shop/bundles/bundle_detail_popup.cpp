@@ -1,5 +1,6 @@
 #include "shop/bundles/bundle_detail_popup.h"
 
+#include "gacha/gacha.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -16,6 +17,16 @@
 #include "state/user/user_dao.h"
 #include "storydetail/rows/story_row.h"
 #include "storydetail/storydetail.h"
+
+namespace {
+
+// Music can be heard before it is bought.
+void OnItemInfoIcon(const ClosetItemDto& item, int category) {
+    const bool isOwned = item.releaseFlag == 1, isMusic = category == BundleDetailDao::GET_ITEM_TYPE_BGM;
+    Gacha::ShowItem(item.getItemId, isOwned || isMusic, isMusic && !isOwned);
+}
+
+}  // namespace
 
 void Shop::ShowBundle(int bundleId, std::function<void()> closed) {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_BUNDLE_DETAIL, closed);
@@ -79,7 +90,7 @@ void BundleDetailPopup::SetBundleItemList() {
         if (item.getItemCategoryType == BundleDetailDao::GET_ITEM_TYPE_GSTORY) {
             if (story != detail_.getItemGstoryDic.end()) CreateStoryButton(story->second);
         } else if (thing != detail_.closetItemDic.end()) {
-            CreateClosetItem(thing->second);
+            CreateClosetItem(thing->second, item.getItemCategoryType);
             hasClosetItems = true;
         }
     }
@@ -98,13 +109,24 @@ void BundleDetailPopup::CreateStoryButton(int gstoryId) {
     cell.Get<Button>()->tap.Add(this, [this, gstoryId] { OnTapStory(gstoryId); });
 }
 
-void BundleDetailPopup::CreateClosetItem(const ClosetItemDto& item) {
+void BundleDetailPopup::CreateClosetItem(const ClosetItemDto& item, int category) {
     Object& cell = *Sections().Child("ClosetObject")->Get<Template>()->Make(Sections().Child("StoryGrid"));
     FadeInPicture(*cell.Child("Picture/Texture"), item.ImageFilePath(), cell.Child("Picture/Loading"));
     SetText(cell, "ItemName", item.name);
     ShowNote(cell, "Score",
              item.score != 0 ? fmt::format(Message::MyRoomClosetPopupScoreNum, item.score) : "");
     SetShown(cell, "PurchasedBand", item.releaseFlag == 1);
+    SetShown(cell, "VoiceIcon",
+             category == BundleDetailDao::GET_ITEM_TYPE_ROOM_COMMENT && item.voicePackFlag == 1);
+    SetShown(cell, "InfoIcon", item.infoFlag == 1);
+    const auto showInfo = [item, category] { OnItemInfoIcon(item, category); };
+    cell.Child("InfoIcon")->Get<Button>()->tap.Add(this, showInfo);
+    if (item.releaseFlag == 1)
+        cell.Get<Button>()->tap.Add(this, showInfo);
+    else if (item.exchangeFlag == 1)
+        cell.Get<Button>()->tap.Add(this, [this, id = item.exchangeGetItemId] { OpenExchangePopup(id); });
+    else
+        cell.Get<Button>()->SetEnabled(false);
 }
 
 void BundleDetailPopup::OnTapStory(int gstoryId) {
@@ -113,14 +135,17 @@ void BundleDetailPopup::OnTapStory(int gstoryId) {
     StoryDetail::Show(gstoryId);
 }
 
-// The bundle comes back afterwards, and shows what has changed.
 void BundleDetailPopup::OnBundlePointButton() {
+    const BundleItemInfoDto& info = detail_.bundleItemInfo;
+    OpenExchangePopup(info.bundleExchangeItemId, info.bundleAfterPoint);
+}
+
+// The bundle comes back afterwards, and shows what has changed.
+void BundleDetailPopup::OpenExchangePopup(int exchangeItemId, int count) {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
     const auto reopen = [id = bundle, closed = reopened_] { Shop::ShowBundle(id, closed); };
-    const StoryDetail::ExchangeItem item{.id = detail_.bundleItemInfo.bundleExchangeItemId,
-                                         .count = detail_.bundleItemInfo.bundleAfterPoint};
     OnCloseButton();
-    StoryDetail::ShowExchange(item, reopen);
+    StoryDetail::ShowExchange({.id = exchangeItemId, .count = count}, reopen);
 }
 
 void BundleDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

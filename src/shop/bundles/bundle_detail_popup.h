@@ -22,8 +22,9 @@ private:
     void SetButton();
     void SetBundleItemList();
     void CreateStoryButton(int gstoryId);
-    void CreateClosetItem(const ClosetItemDto& item);
+    void CreateClosetItem(const ClosetItemDto& item, int category);
     void OnTapStory(int gstoryId);
+    void OpenExchangePopup(int exchangeItemId, int count = 0);
     Object& Sections() const;
 
     int bundle = 0;
