@@ -2,10 +2,12 @@
 
 #include "platform/files/assets.h"
 #include "reader/choices/select_pay_uis.h"
+#include "reader/options/personal_config.h"
 #include "reader/texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
+#include "story/engine/loop/story_handler.h"
 #include "story/engine/views/text_dialog.h"
 #include "storydetail/texts.h"
 #include "tests/support/story_reader.h"
@@ -135,6 +137,22 @@ TEST_F(PaidChoicesTest, WhatTheServerDoesntTakeIsntPaid) {
     Answer(1);  // costs nothing
     EXPECT_TRUE(Tells("目をつぶらずに"));
     EXPECT_EQ(User().Heart(), 10);
+}
+
+TEST_F(PaidChoicesTest, PricesEndWithTheirChapter) {
+    using CairnConfig::API_STORY_START;
+    const auto hasPrices = [] {
+        const auto config = ScriptEngine::StoryHandler::Singleton()->GetConfig();
+        return std::static_pointer_cast<PersonalConfig>(config)->IsSelectPayExist;
+    };
+    SetHearts(10);
+    ReadToQuestion();
+    EXPECT_TRUE(hasPrices());
+    server_->Refuse(API_STORY_START, 500, "いまは読めません。");
+    Answer(kDear);
+    Read(0, [this] { return server_->Calls(API_STORY_START).size() == 2; });
+    ASSERT_TRUE(Sees("いまは読めません。"));
+    EXPECT_FALSE(hasPrices());
 }
 
 TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {

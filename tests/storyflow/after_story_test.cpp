@@ -104,6 +104,14 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
     server_->Behave(API_GET_STORY_RECOMMEND);
     TapText(Message::ApiErrorButtonRetry);
     readTheNotices();
+
+    // From then on the reader is offered again what follows a story.
+    const std::size_t asked = Count(API_GET_STORY_RECOMMEND);
+    SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
+    Go(SceneName::ClearPopupScene);
+    ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), asked + 1);
 }
 
 }  // namespace

@@ -141,6 +141,37 @@ TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
+TEST_F(PanelsTest, ASaleEndsBeforeTheReaderAndIsAskedForOnce) {
+    using CairnConfig::API_STORY_END_NEXT_DETAIL;
+    const auto answer = [this](int point, const char* now) {
+        static constexpr char kOffer[] =
+            R"({{"result": true, "data": {{"next": {{"gstory_id": 201, "scenario_id": 202012, )"
+            R"("story_exchange_flag": 1, "point": {}, "time_sale_flag": 1, "sale_before_point": 500, )"
+            R"("sale_time_limit": "2024-05-01 12:00:00", "sale_time_limit_now": "2024-05-01 {}"}}}}}})";
+        server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200, fmt::format(kOffer, point, now));
+    };
+    answer(350, "11:59:50");
+    Finish({GSTORY_POPUP_FLAG});
+    ASSERT_TRUE(Sees("→ 350pt"));
+    answer(500, "12:00:00");
+    ASSERT_TRUE(Sees("(500pt)"));
+    Wait(3);
+    EXPECT_EQ(server_->Calls(API_STORY_END_NEXT_DETAIL).size(), 2u);
+}
+
+// Points are short for another story: it isn't to be read for free in place of this one.
+TEST_F(PanelsTest, WhatAPlanIncludesIsForgottenAfterThePurchase) {
+    SetRead(201, 2011, 2012);
+    Finish({GSTORY_POPUP_FLAG});
+    ASSERT_TRUE(Sees("→ 350pt"));
+    Wait(2);
+    Tap("StoryPurchaseButton");
+    ASSERT_TRUE(Sees("閉じる"));
+    EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID), 202012);
+    TapText("閉じる");
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID) == 0; }));
+}
+
 TEST_F(PanelsTest, EachClosesToTheNextAndTheLastLeadsBack) {
     SetRead(401, 4011, 4012);
     Finish({FREE_GSTORY_POPUP_FLAG, RECOMMEND_POPUP_FLAG, GSTORY_POPUP_FLAG, NEXT_POPUP_FLAG});

@@ -10,6 +10,7 @@
 #include "reader/script_engine_controller.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shop/tickets/ticket_notices.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 
@@ -45,7 +46,7 @@ Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
 }
 
 bool ScriptEngineController::OnCheckedNextStory(PersonalConfig& config) {
-    if (User().IsTicketOver()) Start(CommonSceneManager::LoadScene(SceneName::ClearPopupScene));
+    if (TicketNotices::HasNews()) Start(CommonSceneManager::LoadScene(SceneName::ClearPopupScene));
     return ReaderController::OnCheckedNextStory(config);
 }
 

@@ -97,6 +97,8 @@ Task<> ScriptEngineController::StoryStart(ConfigRef config) {
     _OnBusyStartApi = true;
     SessionData::Set(SELECT_PAY_COUPON_AVAILABLE_FLAG, false);
     SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, false);
+    couponInfoList_.clear();
+    config->SetSelectPay({});  // those of the script before mustn't hold, should the call fail
     co_await ReaderController::StoryStart(config);
     co_await NextFrame{};
     _OnBusyStartApi = false;

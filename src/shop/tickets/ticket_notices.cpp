@@ -11,11 +11,16 @@ namespace {
 // When the last ticket ended of which the reader has been told, by its kind.
 constexpr char kBought[] = "ENDED_TICKET_TOLD", kBeginner[] = "ENDED_BEGINNER_TICKET_TOLD";
 
+template <class Ticket>
+bool IsNews(const std::optional<Ticket>& ticket, const char* key) {
+    return ticket && ticket->ticketUseStatus == kTicketTimeOver &&
+           Tacet::TcPermanentData::GetData(key) != ticket->limitTime;
+}
+
 // The text, if the ticket's end is news.
 template <class Ticket>
 std::string News(const std::optional<Ticket>& ticket, const char* key) {
-    if (!ticket || ticket->ticketUseStatus != kTicketTimeOver) return "";
-    if (Tacet::TcPermanentData::GetData(key) == ticket->limitTime) return "";
+    if (!IsNews(ticket, key)) return "";
     Tacet::TcPermanentData::SetData(key, ticket->limitTime);
     return fmt::format(Message::UnlimitedTicketTimeOverNotScriptMessage,
                        fmt::format("{:02}:00:00", ticket->limitTimeInterval), ticket->ticketName);
@@ -47,6 +52,10 @@ Task<bool> TicketNotices::AskBeforePurchase() {
     }
     if (!User().beginnerTicketValidFlag) co_return true;
     co_return co_await AskOverCaution();
+}
+
+bool TicketNotices::HasNews() {
+    return IsNews(User().unlimitedTicketInfo, kBought) || IsNews(User().usedBeginnerTicketData, kBeginner);
 }
 
 Task<bool> TicketNotices::TellOfEnded() {

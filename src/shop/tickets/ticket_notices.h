@@ -8,6 +8,8 @@ namespace TicketNotices {
 // Before another ticket is bought. False: it had better wait.
 Task<bool> AskBeforePurchase();
 
+bool HasNews();  // a ticket has ended, and the reader hasn't been told
+
 // Of each ticket that has ended, once. True: the reader wants another one.
 Task<bool> TellOfEnded();
 

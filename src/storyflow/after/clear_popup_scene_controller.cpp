@@ -121,7 +121,7 @@ Task<> ClearPopupSceneController::Check() {
     const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
     const bool isWebStory = story && story->storyType == MGstoryDao::TYPE_WEB;
     if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();
-    bool goesOn = !isWebStory && !User().IsTicketOver();
+    bool goesOn = !isWebStory && !TicketNotices::HasNews();
     if (!goesOn) co_await Return();
     if (goesOn && User().beginnerTicketData) co_await OfferTicket();
     while (goesOn) goesOn = co_await ShowPopup();

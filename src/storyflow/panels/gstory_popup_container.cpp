@@ -30,7 +30,7 @@ std::string CaptionOf(const StoryEndNextDetailDto& offer) {
 std::optional<std::chrono::seconds> TimeLeft(const StoryEndNextDetailDto& offer) {
     const auto end = Dates::Read(offer.timeSaleLimit), now = Dates::Read(offer.timeSaleLimitNow);
     if (!offer.timeSaleFlag || !end || !now) return std::nullopt;
-    return std::max(*end - *now, std::chrono::seconds(0));
+    return *end - *now;
 }
 
 }  // namespace
@@ -46,6 +46,8 @@ Task<> GstoryPopupContainer::ShowFromFreeEndStory() {
 
 void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
+    const auto left = TimeLeft(offer_);
+    if (left && left->count() <= 0) offer_.timeSaleFlag = false;  // whatever the server still says
     FillStoryCard(Host(), ListedStory(offer_.gstoryId), CaptionOf(offer_));
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
     SetButton("StoryPurchaseButton", fmt::format(Message::AllPurchaseLabel, offer_.point), isSold);
@@ -62,7 +64,7 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     SetShown(Host(), "BeginnerSetButton", !hasVideo && offer_.beginnerItemSaleFlag == 1);
     ShowSale();
     if (sale_.IsRunning()) sale_.Stop();
-    if (const auto left = TimeLeft(offer_)) sale_ = Start(EndSale(*left));
+    if (offer_.timeSaleFlag && left) sale_ = Start(EndSale(*left));
     SetSubscription();
 }
 
@@ -124,6 +126,9 @@ Task<> GstoryPopupContainer::BuyAndGoOn(StoryAction action) {
     const bool isWhole = std::holds_alternative<StoryTap::ExchangeStory>(action);
     const bool isBought = co_await Unlock(std::move(action));
     isBusy_ = false;
+    // The next purchase, of another story, mustn't offer this one.
+    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, 0);
+    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, 0);
     if (!isBought) co_return co_await Redraw();
     if (isWhole) PrefsCustomData::Remove(PrefsDataKey::RECCOMEND_NOT_BUY_DATA, offer_.gstoryId);
     OnFreeChapterButton();

@@ -18,7 +18,7 @@ using Offer = StoryClearPopup::Offer;
 
 namespace {
 
-Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next);
+Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario);
 
 void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
     const ListedStory read(SessionData::Get<int>(GSTORY_ID));
@@ -31,17 +31,17 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
         if (isOwned)
             ReadOn(*popup, next, detail.scenarioId);
         else
-            popup->Start(BuyNextPart(popup, object, next));
+            popup->Start(BuyNextPart(popup, object, next, detail.scenarioId));
     });
 }
 
-// Its price may have changed while the reader was elsewhere.
-Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next) {
+// Who doesn't buy it may come back to another price.
+Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario) {
     const bool isBought = co_await Unlock(StoryTap::ExchangeStory{next});
+    if (isBought) co_return ReadOn(*popup, next, scenario);
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
     if (!detail) co_return popup->OnTapCloseutton();
     FillNextPart({*panel, *popup}, next, *detail);
-    if (isBought) ReadOn(*popup, next, detail->scenarioId);
 }
 
 }  // namespace
