@@ -5,6 +5,7 @@
 #include "rewards/bonuses/gifts/box/gift_get_popup.h"
 #include "rewards/bonuses/gifts/gifts.h"
 #include "sample/server/belongings.h"
+#include "sample/server/gift_box.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "storydetail/storydetail.h"
@@ -118,6 +119,20 @@ TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
     Tap(*Popup().Child("Confirm/SendButton"));
     EXPECT_TRUE(Sees("ポイントが不足しています"));
     EXPECT_EQ(SentGifts(), 0);
+}
+
+TEST_F(GiftsTest, WhatCameTooLateDoesntHideWhatWasTakenOut) {
+    server_->Change(Me(), [](Sample::User& user) {
+        for (const int days : {-1, 1})
+            PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keeps = std::chrono::days(days)});
+    });
+    std::vector<int> ids;
+    for (const GiftDto& gift : Result(GiftDao::Using())->giftBoxPopupList) ids.push_back(gift.uStockId);
+    ASSERT_THAT(ids, SizeIs(2));
+    server_->LoseReply(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE);
+    const auto received = Result(GiftDao::Using(ids));
+    EXPECT_EQ(received->acquiredHeartsCount, 1);
+    EXPECT_THAT(received->giftBoxPopupList, SizeIs(1));
 }
 
 TEST_F(GiftsTest, TheBoxTellsWhatCameOut) {

@@ -18,11 +18,11 @@ GiftDao Read(const Json::Value& data) {
     return box;
 }
 
-// They aren't in the box any more.
-bool AreGone(const std::vector<int>& ids, const Json::Value& data) {
-    return std::ranges::none_of(Json::GoodRecords<GiftDto>(data, "gift_box_list"), [&](const GiftDto& gift) {
-        return std::ranges::count(ids, gift.uStockId) > 0;
-    });
+// One of them isn't in the box any more. Others may stay: the server refuses what came too late.
+bool IsAnyGone(const std::vector<int>& ids, const Json::Value& data) {
+    const auto box = Json::GoodRecords<GiftDto>(data, "gift_box_list");
+    return std::ranges::any_of(ids,
+                               [&](int id) { return std::ranges::count(box, id, &GiftDto::uStockId) == 0; });
 }
 
 Task<std::optional<GiftDao>> List() {
@@ -38,7 +38,7 @@ Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
     const int points = User().TotalPoint(), hearts = User().Heart();
     const Proof proof{CairnConfig::API_GIFT_BOX_STOCK_RECEIVE,
                       {{kIds, ""}},
-                      [stockIds](const Json::Value& data) { return AreGone(stockIds, data); }};
+                      [stockIds](const Json::Value& data) { return IsAnyGone(stockIds, data); }};
     const Payment received =
         co_await CommonWebRequest::Spend(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE,
                                          {{kIds, fmt::format("{}", fmt::join(stockIds, ","))}}, proof);
