@@ -17,6 +17,8 @@ inline constexpr char TapABtestHomeAnnounceBanner[] =
 inline constexpr char FreeStoryEndTime[] = "{0}/{1} {2:02}:{3:02} まで";
 inline constexpr char NewReleaseMonth[] = "{0}月の更新";
 inline constexpr char SaleDiscountPt[] = "{0}ptOFF";
+inline constexpr char MicrointeractionSaleDiscountPt[] = "{0}pt\nOFF";
+inline constexpr char StoryTimeSaleMicrointeractionDiscountRate[] = "{0}%\nOFF";
 inline constexpr char HomeRecommendPopupRead[] = "これを読む";
 inline constexpr char HomeRecommendPopupInfo[] =
     "すぐに読めないストーリーは「あとで読む」を設定しておこう！！";

@@ -42,7 +42,8 @@ void ShowMoreLink(const Object& block, std::function<void()> open) {
 
 void ShowMoreLink(const Object& block, const HomeBlockContent& content) {
     ShowMoreLink(block, [layout = content.layout, entries = content.entries] {
-        SeeMore::ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId);
+        SeeMore::ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId,
+                                  layout->displayLabel);
     });
 }
 

@@ -4,8 +4,10 @@
 #include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more.h"
 #include "home/texts.h"
+#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/reports.h"
+#include "shell/header/home_notices.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
@@ -17,10 +19,19 @@ namespace {
 constexpr std::size_t DISPLAY_MAX_COUNT = 10;
 
 // Choices that cost hearts get cheaper by a share, stories by points.
+bool IsShare(const MGstoryDto& story) { return story.playLimitStoryFlag != 0; }
+int Saved(const MGstoryDto& story) { return story.saleBeforeExchangePoint - story.exchangePoint; }
+
 std::string Saving(const MGstoryDto& story) {
-    if (story.playLimitStoryFlag != 0)
-        return fmt::format(Message::StoryTimeSaleDiscountRate, story.lcDiscountRate);
-    return fmt::format(Message::SaleDiscountPt, story.saleBeforeExchangePoint - story.exchangePoint);
+    return IsShare(story) ? fmt::format(Message::StoryTimeSaleDiscountRate, story.lcDiscountRate)
+                          : fmt::format(Message::SaleDiscountPt, Saved(story));
+}
+
+// On the jacket, in two lines.
+std::string Appeal(const MGstoryDto& story) {
+    return IsShare(story)
+               ? fmt::format(Message::StoryTimeSaleMicrointeractionDiscountRate, story.lcDiscountRate)
+               : fmt::format(Message::MicrointeractionSaleDiscountPt, Saved(story));
 }
 
 class SaleStoryContainer : public StoryContainer {
@@ -33,7 +44,14 @@ protected:
     void FillBanner(Object& banner, const Json::Shared<MHomeLayoutBannerDto>& entry,
                     const ListedStory& story) override {
         StoryContainer::FillBanner(banner, entry, story);
-        SetText(banner, "Story", Saving(*story.story));
+        if (homeNotices->MicrointeractionStartFlag) {
+            SetShown(banner, "Story", false);
+            Object& appeal = *Host().Child("AppealBase")->Get<Template>()->Make(&banner);
+            appeal.SetName("saleAppeal");
+            SetText(appeal, "Label", Appeal(*story.story));
+        } else {
+            SetText(banner, "Story", Saving(*story.story));
+        }
         banner.Get<Button>()->tap.Set([this, id = entry->gstoryId] { OnTapThumbnail(id); });
     }
 

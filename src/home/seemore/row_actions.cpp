@@ -8,6 +8,7 @@
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
+#include "storydetail/texts.h"
 
 using enum SessionDataKey;
 
@@ -22,7 +23,10 @@ HomeTaps::Route SeeMorePopup::Route() const {
 RowButtons SeeMorePopup::Describe(const MGstoryDto& story) const {
     const bool isTimed = story.playLimitStoryFlag != 0 || story.chapterPlayLimitStoryFlag != 0;
     RowButtons buttons = isTimed ? RowButtons{} : DescribeRow(story, User());
-    if (story.storyType == MGstoryDao::TYPE_WEB) buttons.exchange = WebStoryButton();
+    if (story.storyType == MGstoryDao::TYPE_WEB)
+        buttons.exchange = WebStoryButton();
+    else if (story.playLimitStoryFlag == 1 && story.lcDiscountRate != 0)
+        buttons.remaining = Message::SwoonpickSaleText;
     return buttons;
 }
 

@@ -14,8 +14,10 @@ constexpr float kButtonsRight = 218, kButtonGap = 8, kButtonMargins = 24;
 constexpr float kLongestLabel = 196;
 
 bool IsRated(int storyType) {
-    return storyType != MGstoryDao::TYPE_PROLOGUE && storyType != MGstoryDao::TYPE_COMPLETE &&
-           storyType != MGstoryDao::TYPE_CAPITALIZATION && storyType != MGstoryDao::TYPE_NO_REVIEW;
+    constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
+                                  MGstoryDao::TYPE_CAPITALIZATION, MGstoryDao::TYPE_NO_REVIEW,
+                                  MGstoryDao::TYPE_WEB};
+    return std::ranges::count(kWithout, storyType) == 0;
 }
 
 // As wide as its text needs, up to `right`. Gives the place of the next one.

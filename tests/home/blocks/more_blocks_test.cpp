@@ -7,6 +7,7 @@
 #include "home/screen/data/home_free_layout_dao.h"
 #include "home/screen/data/new_tab_dao.h"
 #include "sample/server/wire.h"
+#include "shell/header/home_notices.h"
 #include "tests/home/home_block.h"
 #include "tests/home/home_catalogue.h"
 
@@ -113,6 +114,11 @@ TEST_F(MoreBlocksTest, ASaleTellsWhatIsSaved) {
     SetStory(2, {{"plsflg", 1}, {"lcdr", 30}});
     EditHomeData().saleStoryIdList = {1, 2};
     EXPECT_THAT(Names(Place("SaleStory", 32)), ElementsAre("200ptOFF", "30%OFF"));
+    homeNotices->MicrointeractionStartFlag = true;
+    const Object& appealing = Place("SaleStory", 32);
+    Look("sale-appeal");
+    EXPECT_EQ(appealing.First<Grid>()->Host().Child("01/saleAppeal/Label")->Get<Label>()->Text(),
+              "200pt\nOFF");
 }
 
 TEST_F(MoreBlocksTest, PickedStoriesBeginAtOnce) {

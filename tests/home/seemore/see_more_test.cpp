@@ -95,6 +95,19 @@ TEST_F(SeeMoreTest, ABoughtStoryCanBeReadAtOnce) {
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
+TEST_F(SeeMoreTest, StoriesThatArentSoldTellOfTheirSaleOrTheirPage) {
+    SetStory(1, {{"plsflg", 1}, {"lcdr", 30}});
+    SetStory(2, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
+    Show({1, 2});
+    Look("see-more-sale");
+    const Object& sale = *List().Child("StoryGrid/0");
+    EXPECT_EQ(sale.Child("Remaining")->Get<Label>()->Text(), "[b]ハート選択肢SALE中！");
+    EXPECT_FALSE(sale.Child("ReadAloneButton")->IsShown());
+    const Object& outside = *List().Child("StoryGrid/1");
+    EXPECT_EQ(outside.Child("ExchangeButton/Label")->Get<Label>()->Text(), "詳細を確認");
+    EXPECT_FALSE(outside.Child("Rating")->IsShown());
+}
+
 TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
     ShowRemembered({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);
