@@ -53,8 +53,6 @@ void SeeMorePopup::OnStoryStart() {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
 }
 
-void SeeMorePopup::SetPurchase(int gstoryId) { StoryDetail::ShowStoryExchange(gstoryId, ShowBought()); }
-
 void SeeMorePopup::KeepPlace() const {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, List().Offset());
 }

@@ -76,7 +76,3 @@ bool SeeMore::ShowLayout(int layoutId, int headerLayout) {
                          EntriesOf(layoutId), layout->popupId);
     return layout != nullptr;
 }
-
-void SeeMore::SetPurchase(int gstoryId) {
-    if (auto* popup = Object::FindFirst<SeeMorePopup>()) popup->SetPurchase(gstoryId);
-}

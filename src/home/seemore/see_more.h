@@ -27,9 +27,6 @@ bool ShowLayout(int layoutId, int headerLayout = 0);
 // ... which the home opens again after a chapter that began from it.
 void ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries);
 
-// From the list that is open, without a coupon: what the coupon prompt does when the reader declines.
-void SetPurchase(int gstoryId);
-
 }  // namespace SeeMore
 
 namespace SeemoreInfoDao {

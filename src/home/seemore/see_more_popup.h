@@ -16,7 +16,6 @@ public:
     void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                    const std::string& label);
 
-    void SetPurchase(int gstoryId);
     void OnCloseButton();
 
 private:
