@@ -54,8 +54,8 @@ TEST_F(BulkDownloadTest, CancelClosesItAtAnyTime) {
     Download();
     Wait(1);
     Look("download-begins");
-    Object::FindFirst<BulkStoryDownloadPanel>()->OnTapCancel();
-    EXPECT_TRUE(isClosed_);
+    Tap("CancelButton");
+    EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
     EXPECT_FALSE(IsKnown());
 }
 

@@ -199,8 +199,17 @@ TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
     SetRead(103, 1031, 2011);
     SetNext(201, 202011);
     Finish({SERIAL_STORY_FLAG, NEXT_POPUP_FLAG});
-    SeeAndClose("を購入（", "panel-next-part");
+    SeeAndClose("第1話を購入（350pt）", "panel-next-part");
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";
+
+    SetRead(103, 1031, 1021);
+    SetNext(102, 201021);
+    Finish({SERIAL_STORY_FLAG});
+    ASSERT_TRUE(Sees("続けて第1話を読む")) << "this one is free";
+    Wait(2);
+    Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201021);
 }
 
 TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {

@@ -16,10 +16,12 @@ Json::Object PricesOf(const Request& request, const Place& next) {
     const bool isLocked = WayInto(request, next) == Way::Locked;
     const bool isSoldWhole = isLocked && offer->IsSoldWhole();
     const bool isSoldByChapter = isLocked && offer->chapterPoint > 0;
+    // Its first chapters may be free.
+    const bool isForSale = offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, next.story->id);
     return {{"story_exchange_flag", isLocked ? 1 : 0},
             {"point", isSoldWhole ? offer->point : 0},
             {"before_point", isSoldWhole ? offer->before : 0},
-            {"next_gstory_exchange_point_number", isSoldWhole ? offer->point : 0},
+            {"next_gstory_exchange_point_number", isForSale ? offer->point : 0},
             {"exchange_item_id", ItemOf(next, true)},
             {"chapter_exchange_flag", isSoldByChapter ? 1 : 0},
             {"chapter_point", isSoldByChapter ? offer->chapterPoint : 0},

@@ -17,8 +17,9 @@ namespace {
 constexpr float kLastLook = 0.5f;  // seconds, at the full bar
 
 Task<std::vector<std::int64_t>> ScriptsOf(int gstoryId) {
-    const Json::Tree data =
-        co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, {{"gstory_id", gstoryId}});
+    constexpr bool kIsCovered = false;  // the reader can cancel it
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_SCRIPT_LIST_API,
+                                                           {{"gstory_id", gstoryId}}, kIsCovered);
     std::vector<std::int64_t> scripts;
     const Json::Object* reply = data ? data->if_object() : nullptr;
     const Json::Value* list = reply ? reply->if_contains("script_list") : nullptr;
