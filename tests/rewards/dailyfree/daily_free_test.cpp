@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "home/screen/data/home_dao.h"
+#include "platform/at_start.h"
 #include "platform/scene/layout.h"
 #include "rewards/dailyfree/dailyfree.h"
 #include "rewards/dailyfree/meeting/meet_him_effect_controller.h"
@@ -93,9 +94,20 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
 }
 
 TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
+    Result(CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDoor}}));
     server_->SetNow(Dates::Now() + std::chrono::days(2));
+    server_->Set("presents", 0);
+    EditHomeData() = {};
+    AtStart::Run();
+    SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
+    Scenes::Load("MainScene");
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("DailyFreeButton") != nullptr; }));
+    Wait(1);
+    Object::Find("DailyFreeButton")->First<Button>()->Tap();
+    ASSERT_TRUE(Sees("次のカレに出会いますか"));
     server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
-    EXPECT_EQ(Result(DailyFree::BringNext(kDoor)), true);
+    TapText("はい");
+    EXPECT_TRUE(Sees("花屋は嘘をつかない"));
     EXPECT_EQ(server_->Calls(CairnConfig::API_DAILY_FREE_USE_EXCHANGE).size(), 1U);
     EXPECT_EQ(User().Heart(), 38);
 }
