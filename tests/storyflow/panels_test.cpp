@@ -212,6 +212,27 @@ TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201021);
 }
 
+TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
+    SetRead(104, 1041, 1031);
+    SetNext(103, 201031);
+    Finish({SERIAL_STORY_FLAG});
+    ASSERT_TRUE(Sees("（180pt）"));
+    Wait(2);
+    Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
+    ASSERT_TRUE(Sees("クーポンを使いますか"));
+    Wait(1);
+    TapText("いいえ");
+    ASSERT_TRUE(Sees("180pt"));
+    Wait(1);
+    // The points have gone, whatever the server says afterwards.
+    server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    TapText("閉じる");
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201031);
+}
+
 TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {
     SetRead(401, 4011, 4012);
     server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
