@@ -19,4 +19,7 @@ void Open(Component& screen, std::optional<TAB> tab = {});
 // Nothing happens while another screen is open.
 void ReDisplay();
 
+// The same, of something that the reader may want to see there: the footer shows a mark.
+void MarkNew();
+
 }  // namespace Bookshelf

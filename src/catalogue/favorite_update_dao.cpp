@@ -3,8 +3,6 @@
 #include "bookshelf/bookshelf.h"
 #include "core/json/record.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/header/header_footer_panel.h"
-#include "shell/header/home_notices.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -12,12 +10,6 @@ namespace {
 const char* IdField(std::string_view path) {
     if (path == CairnConfig::API_TITLE_FAVORITE) return "title_id";
     return path == CairnConfig::API_CHARA_FAVORITE ? "chara_id" : "gstory_id";
-}
-
-// The bookshelf has it now.
-void MarkBookshelf() {
-    homeNotices->BookshelfNewFlag = true;
-    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetBookshelfBadge();
 }
 
 }  // namespace
@@ -31,7 +23,6 @@ Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
     reply.Needed("favorite_flag").Into(now);
     if (path == CairnConfig::API_TITLE_FAVORITE) EditUser().titleFavoriteList[std::to_string(id)] = now;
     if (!reply.Ok() || path != CairnConfig::API_STORY_FAVORITE) co_return now;
-    if (now != 0) MarkBookshelf();
-    Bookshelf::ReDisplay();
+    now != 0 ? Bookshelf::MarkNew() : Bookshelf::ReDisplay();
     co_return now;
 }

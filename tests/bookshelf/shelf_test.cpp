@@ -8,6 +8,7 @@
 #include "home/screen/data/home_dao.h"
 #include "platform/at_start.h"
 #include "sample/server/wire.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/startup/local_data.h"
@@ -160,6 +161,28 @@ TEST_F(BookshelfTest, WhatWasReadLastStandsFirst) {
     Bookshelf::ReDisplay();
     EXPECT_TRUE(WaitUntil([] { return Rows("Reading").size() == 4; }));
     EXPECT_EQ(Rows("Reading").front(), "夜の話10");
+}
+
+TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
+    Add("read_at", 1);
+    Open();
+    const Object& form = *Object::Find("Form")->Child("Tabs");
+    const auto isMarked = [] {
+        return Object::FindFirst<HeaderFooterPanel>()->GetFooter()->Child("BookshelfButton/Badge")->IsShown();
+    };
+    EXPECT_FALSE(isMarked());
+    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 2); });
+    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));  // the server notes when
+    Bookshelf::MarkNew();
+    EXPECT_TRUE(isMarked());
+    EXPECT_TRUE(WaitUntil([&form] { return form.Child("Purchased/New")->IsShown(); }));
+    TapText("購入済み");
+    Wait(1);
+    EXPECT_TRUE(form.Child("Purchased/New")->IsShown()) << "while the reader is there";
+    TapText("お気に入り");
+    Wait(1);
+    EXPECT_FALSE(form.Child("Purchased/New")->IsShown());
+    EXPECT_FALSE(isMarked());
 }
 
 TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {

@@ -11,6 +11,8 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reply_intake.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -222,6 +224,12 @@ void Bookshelf::Open(Component& screen, std::optional<TAB> tab) {
 void Bookshelf::ReDisplay() {
     if (Scenes::Active() != EnumName(SceneName::BookshelfScene)) return;
     if (auto* shelf = BookshelfSceneController::Singleton()) shelf->ReDisplay();
+}
+
+void Bookshelf::MarkNew() {
+    homeNotices->BookshelfNewFlag = true;
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetBookshelfBadge();
+    ReDisplay();
 }
 
 static const auto type = ComponentType<BookshelfSceneController>("BookshelfSceneController")

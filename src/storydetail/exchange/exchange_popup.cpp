@@ -11,7 +11,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/calls/spend.h"
-#include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -145,8 +144,7 @@ void ExchangePopup::ShowPurchase() const {
     if (SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG) == 1)
         SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 1);
     Home::ResetHomeTab();
-    homeNotices->BookshelfNewFlag = true;
-    Bookshelf::ReDisplay();
+    Bookshelf::MarkNew();
 }
 
 ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {

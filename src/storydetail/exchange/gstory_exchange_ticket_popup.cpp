@@ -10,7 +10,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/calls/spend.h"
-#include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -87,8 +86,7 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status) {
 }
 
 void GstoryExchangeTicketPopup::ReportUse() {
-    homeNotices->BookshelfNewFlag = true;
-    Bookshelf::ReDisplay();
+    Bookshelf::MarkNew();
     if (const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE); route != 0) {
         const std::string line = fmt::format(Message::TapBuyRouteExchangeTicket, route, gstoryId_);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
