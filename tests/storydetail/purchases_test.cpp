@@ -95,6 +95,7 @@ TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
 }
 
 TEST_F(PurchaseTest, PayingWithoutAQuestionEndsWithThePoints) {
+    server_->Set("presents", 0);  // the home would greet the reader in between
     const auto showWait = [] {
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         SessionData::Set(SessionDataKey::NEXT_CHAPTER_ID, 3012);
