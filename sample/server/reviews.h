@@ -11,6 +11,9 @@ struct Reader : Json::Record {
     int icon = Needed("icon");
     std::string introduction = Needed("introduction");
     bool isPrivate = Optional("private");
+
+    // Beside her comments.
+    std::string ShownName() const { return isPrivate ? "No Name" : name; }
 };
 
 struct Review : Json::Record {

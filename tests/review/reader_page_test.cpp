@@ -207,6 +207,12 @@ TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     const Object& icons = *Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid");
     ASSERT_TRUE(HasPicture(*icons.Child("007012/Icon")));
     Look("icons_unacquired");
+    Tap(*icons.Child("007012/Info"));
+    ASSERT_TRUE(Sees("二人で渡るまで、消えない。"));
+    Wait(1);
+    Look("icon_detail");
+    TapText("閉じる");
+    Wait(1);
     Tap(*icons.Child("007012/Price"));
     ASSERT_TRUE(Sees("はい"));
     Wait(1);

@@ -31,7 +31,7 @@ Json::Object Record(const Review& review, const std::vector<Reader>& readers, Re
             {"spoil_flag", review.isSpoiler ? 1 : 0},
             {"private_flag", review.isPrivate ? 1 : 0},
             {"report_status", review.isJudged ? kJudged : kPublished},
-            {"nickname", writer == readers.end() ? "" : writer->name}};
+            {"nickname", writer == readers.end() ? "" : writer->ShownName()}};
 }
 
 void Sort(std::vector<Review>& reviews, int order) {

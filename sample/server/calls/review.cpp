@@ -32,7 +32,7 @@ Json::Object Record(const Review& review, const std::vector<Reader>& readers, Re
     const int like = Flag(Part(request.user, kLikes), review.id);
     return {{"u_review_id", review.id},
             {"image_id", isKnown ? writer->icon : 0},
-            {"nickname", isKnown ? writer->name : ""},
+            {"nickname", isKnown ? writer->ShownName() : ""},
             {"profile_private_flag", !isKnown || writer->isPrivate ? 1 : 0},
             {"like_flag", like},
             {"report_flag", Flag(Part(request.user, kReports), review.id)},

@@ -4,6 +4,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "review/profile/icon_item_detail_popup.h"
 #include "review/texts.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -48,6 +49,10 @@ void IconChoice::Fill(const std::vector<T>& icons) {
         cell.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon.ImageUrl());
         SetText(cell, "Name", icon.name);
         SetShown(cell, "New", icon.newFlag == 1);
+        cell.Child("Info")->Get<Button>()->tap.Set(
+            [name = icon.name, caption = icon.caption, picture = icon.ImageUrl()] {
+                IconItemDetailPopup::Open(name, caption, picture);
+            });
         Show(cell, icon);
     }
     SetShown(Host(), "NoIcon", !titleIds_.empty() && grid.Host().ChildCount() == 0);

@@ -1,0 +1,24 @@
+#include "review/profile/icon_item_detail_popup.h"
+
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+
+void IconItemDetailPopup::Open(const std::string& name, const std::string& caption,
+                               const std::string& imageUrl) {
+    if (const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ICON_ITEM_DETAIL))
+        popup->Get<IconItemDetailPopup>()->ShowDetailPopup(name, caption, imageUrl);
+}
+
+void IconItemDetailPopup::ShowDetailPopup(const std::string& name, const std::string& caption,
+                                          const std::string& imageUrl) const {
+    SetText(Host(), "ItemName", name);
+    SetText(Host(), "ItemDetail", caption);
+    if (!imageUrl.empty()) Host().Child("ItemIcon")->GetOrAdd<LazyLoadTexture>()->SetUrl(imageUrl);
+}
+
+void IconItemDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<IconItemDetailPopup>("IconItemDetailPopup")
+                             .Method("OnCloseButton", &IconItemDetailPopup::OnCloseButton);
