@@ -5,6 +5,7 @@
 #include "platform/ui/keyboard.h"
 #include "review/page/reader_card.h"
 #include "review/page/reader_lists.h"
+#include "shell/calls/common_web_request.h"
 #include "state/user/user_dao.h"
 #include "tests/review/review_run.h"
 
@@ -196,6 +197,15 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     EXPECT_EQ(sent.at("birthday"), 19990105);
     Wait(1);
     Look("own_edited");
+}
+
+TEST_F(ReaderPageTest, TheMenusProfileIsTheSameOne) {
+    Result(CommonWebRequest::Api(
+        CairnConfig::API_POST_PROFILE,
+        {{"nickname", "みお"}, {"first_name", "澪"}, {"last_name", "早瀬"}, {"birthday", 19990105}}));
+    Review::ShowOwnPage();
+    EXPECT_TRUE(Sees("みお"));
+    EXPECT_TRUE(Sees("01月05日"));
 }
 
 TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {

@@ -1,4 +1,4 @@
-#include "sample/server/belongings.h"
+#include "sample/server/reviews.h"
 
 namespace {
 
@@ -40,6 +40,10 @@ const Call user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::
 
 const Call profile(CairnConfig::API_POST_PROFILE, [](Request& request) -> Json::Object {
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
+    if (!request.fields.contains("nickname")) return {};  // only what stories call her
+    Json::Object& shown = Part(request.user, kProfile);
+    shown["nickname"] = request.Text("nickname");
+    shown["birthday"] = request.Number("birthday");
     return {};
 });
 
