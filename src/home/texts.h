@@ -27,5 +27,15 @@ inline constexpr char TapAdBanner[] =
     "AD_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : "
     "param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 inline constexpr char TapHomeVipButton[] = "TAP_HOME_VIP_BUTTON";
+inline constexpr char HeartNotice[] = "ハート付与表示";
+inline constexpr char BonusNotice[] = "特典付与表示";
+inline constexpr char FeatureTap[] = "TAP";
+inline constexpr char CampaignSummaryEndTodayLabel[] = "本日終了";
+inline constexpr char CampaignSummarySaleLabel[] = "セール";
+inline constexpr char CampaignSummaryCampaignLabel[] = "キャンペーン";
+inline constexpr char CampaignSummaryVIPEventLabel[] = "VIPイベント";
+inline constexpr char CampaignSummaryNewsLabel[] = "お知らせ";
+inline constexpr char CampaignSummaryNoEndTodayabel[] = "本日終了のものはございません";
+inline constexpr char CampaignSummaryNoCategoryLabel[] = "現在実施中の{0}は\nありません";
 
 }  // namespace Message

@@ -8,6 +8,7 @@
 #include "home/home.h"
 #include "home/opening/opening.h"
 #include "home/screen/controls/home_icon_buttons.h"
+#include "home/screen/controls/notification_container.h"
 #include "home/screen/data/home_common_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/reminders.h"
@@ -81,6 +82,7 @@ Task<> HomeScreen::Begin() {
     co_await opening->ReopenWhatWaits();
     opening->CheckSubscriptionUpdate();
     Get<HomeIconButtons>()->SetIconButton();
+    Get<NotificationContainer>()->CreateButtons();
     SetTimeLimit();
     ReserveLoginReminders();
     co_await opening->WelcomeReader();

@@ -10,6 +10,7 @@
 #include "shell/widgets/fill.h"
 #include "shop/data/shop_dao.h"
 #include "shop/history/history_list.h"
+#include "shop/popup/passport_banner.h"
 #include "shop/popup/shop_header.h"
 #include "shop/popup/shop_list.h"
 #include "shop/shop.h"
@@ -47,7 +48,10 @@ void ShopPopup::OnCreate() {
     if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 0);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), "ShopPopup"));
     SetTabs();
-    if (!isSmall) SetHistoryTabs();
+    if (!isSmall) {
+        SetHistoryTabs();
+        ShowPassportBanner(Menu());
+    }
     Start(ShowTask());
 }
 

@@ -1,0 +1,59 @@
+// Stories and things that are sold together: the first two bundles, or the only one with what it is about.
+
+#include "home/blocks/block_parts.h"
+#include "home/blocks/taps.h"
+#include "home/seemore/see_more.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr std::size_t kMost = 2;
+
+class BundleContainer : public IHomeBanner {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        const auto& table = MasterDao::MBundleDao();
+        const auto bundles = table ? table->GetDtoList() : MBundleDao::List();
+        if (bundles.empty()) {
+            Host().Destroy();
+            co_return;
+        }
+        FillHeader(Host(), *content.layout);
+        const bool isOnlyOne = bundles.size() == 1;
+        Object& layout = *Host().Child(isOnlyOne ? "BundleBannerMono" : "BundleBannerTable");
+        layout.SetShown(true);
+        for (std::size_t place = 0; place < std::min(kMost, bundles.size()); place++)
+            CreateBanner(layout, bundles[place]);
+        layout.Get<Grid>()->Reposition();
+        if (bundles.size() > kMost) {
+            ShowMoreLink(Host(), [id = content.layout->homeLayoutId, popupId = content.layout->popupId] {
+                SeeMore::ShowSeeMoreBundlPopup(id, popupId);
+            });
+        }
+        Get<Table>()->Reposition();
+    }
+
+private:
+    void CreateBanner(Object& layout, const Json::Shared<MBundleDto>& bundle) {
+        Object& banner = *layout.First<Template>()->Make(&layout);
+        SetText(banner, "Bundle", bundle->name);
+        if (banner.Child("CaptionLabel")) SetText(banner, "CaptionLabel", bundle->caption);
+        ShowNote(banner, "DisplayLabel", bundle->label);
+        FadeInPicture(*banner.Child("Texture"), bundle->ImgUrl(), banner.Child("Loading"));
+        auto* item = banner.Add<HomeLayoutBannerItem>();
+        item->Init(bundle, E_HomeLayoutType::bundleLayoutType);
+        banner.Get<Button>()->tap.Add([this, item, id = bundle->bundleId] {
+            HomeTaps::CallTapJoy(*this, _homeLayoutDto, *item);
+            Shop::ShowBundle(id);
+        });
+    }
+};
+
+const auto type = ComponentType<BundleContainer>("BundleContainer");
+
+}  // namespace

@@ -1,0 +1,94 @@
+// Tiles in lines of one, two or three. Each leads to a group of stories, or to a page.
+
+#include "home/banners/banner_actions.h"
+#include "home/blocks/block_parts.h"
+#include "home/blocks/taps.h"
+#include "home/screen/home_screen.h"
+#include "home/seemore/see_more.h"
+#include "home/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+
+#include <boost/algorithm/string/erase.hpp>
+
+namespace {
+
+// What a tile does: from SEE_MORE to WEB_VIEW but for the first as a banner does it.
+enum TileAction { SEE_MORE = 1, WEB_VIEW = 6, SCENE, PROMOTION_SUMMARY };
+
+// The banners' number for it; 0 for none.
+int BannerActionOf(int tileAction) {
+    const HomeScreen* home = HomeScreen::Singleton();
+    if (tileAction == SCENE) return BannerActions::SCENE;
+    if (tileAction == PROMOTION_SUMMARY && home && home->IsRenewed()) return BannerActions::PROMOTION_SUMMARY;
+    return tileAction > SEE_MORE && tileAction <= WEB_VIEW ? tileAction : 0;
+}
+
+std::string OnOneLine(std::string label) {
+    boost::algorithm::erase_all(label, "\r");
+    boost::algorithm::erase_all(label, "\n");
+    return label;
+}
+
+class FeatureContainer : public IHomeBanner {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        if (content.featureLines.empty()) {
+            Host().Destroy();
+            co_return;
+        }
+        headerLabel = content.layout->displayLabel;
+        FillHeader(Host(), *content.layout);
+        for (const auto& [number, tiles] : content.featureLines)
+            SetColumnsLayout(tiles, *content.featureItems);
+        Get<Table>()->Reposition();
+    }
+
+private:
+    void SetColumnsLayout(const MFeatureGroupDao::Tiles& tiles, const MFeatureListDao& items) {
+        const char* shape = tiles.size() == 1   ? "Panel1Base"
+                            : tiles.size() == 2 ? "Panel2Base"
+                                                : "Panel3Base";
+        Object& line = *Host().Child(shape)->Get<Template>()->Make(&Host());
+        const auto* base = line.First<Template>();
+        for (const auto& tile : tiles)
+            SetElement(*base->Make(&line), tile, items.GetGroupIdDtoList(tile->groupId));
+        line.Get<Grid>()->Reposition();
+    }
+
+    void SetElement(Object& place, const Json::Shared<MFeatureGroupDto>& tile, MFeatureListDao::Items items) {
+        if (const std::string url = tile->ImageFileName(); !url.empty())
+            FadeInPicture(*place.Child("BgTexture"), url);
+        place.Get<Widget>()->SetColor(tile->backgroundColor);
+        SetText(place, "Text", tile->displayLabel);
+        SetText(place, "TapLabel", Message::FeatureTap);
+        for (const char* label : {"Text", "TapLabel"})
+            place.Child(label)->Get<Widget>()->SetColor(tile->characterColor);
+        if (items.empty()) return;  // it leads nowhere
+        auto* item = place.Add<HomeLayoutBannerItem>();
+        item->Init(tile, E_HomeLayoutType::featureStoryLayoutType);
+        place.Get<Button>()->tap.Add(
+            [this, item, items = std::move(items)] { ShowPopupSeeMore(*item, items); });
+    }
+
+    void ShowPopupSeeMore(const HomeLayoutBannerItem& item, const MFeatureListDao::Items& items) {
+        const auto tile = item.Record<MFeatureGroupDto>();
+        EventLogDao::SetBannerRoute(headerLabel);
+        EventLogDao::SetBannerImageUrl(tile->ImageFileName());
+        HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
+        if (tile->featureType == SEE_MORE)
+            SeeMore::ShowSeeMoreFeaturePopup(items, OnOneLine(tile->displayLabel), tile->popupId);
+        else
+            BannerActions::Follow(*this, BannerActionOf(tile->featureType), items.front()->actionData,
+                                  EventLogConfig::ROUTE_BANNER);
+    }
+
+    std::string headerLabel;
+};
+
+const auto type = ComponentType<FeatureContainer>("FeatureContainer");
+
+}  // namespace

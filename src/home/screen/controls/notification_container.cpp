@@ -1,0 +1,84 @@
+#include "home/screen/controls/notification_container.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/home_dao.h"
+#include "home/texts.h"
+#include "platform/device/date_time.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "shop/shop.h"
+
+namespace {
+
+constexpr char kNewsPage[] = "/webview/news_topics.php";
+constexpr int kTopDepth = 10;  // of the stack; the count stands above it
+
+enum Notice { NEWS = HomeDao::ATION_TYPE_NEWS, HEARTS, SHOP, BONUSES };
+
+void ShowNews() {
+    if (!WebPages::Open(kNewsPage)) return;  // then nothing counts as seen
+    Tacet::TcPermanentData::SetData(PrefsDataKey::NEW_DISPLAY_NEWS,
+                                    Dates::Text(Dates::FromClock(HomeData().nowTimeStamp)));
+}
+
+}  // namespace
+
+void NotificationContainer::CreateButtons() {
+    if (const auto& types = HomeData().actionTypeList)
+        for (const int type : *types) CreateButton(type);
+    ShowNoticeCount();
+}
+
+void NotificationContainer::CreateButton(int actionType) {
+    Object& button = *Layout::Load("Prefabs/Scene/Home/IconButton")->Instantiate(popupButtons.Get());
+    button.SetName(std::to_string(actionType));
+    auto* icon = button.Child("Icon")->Get<Texture>();
+    for (Widget* widget : {button.Get<Widget>(), static_cast<Widget*>(icon)})
+        widget->SetDepth(kTopDepth - actionType);
+    button.Get<Button>()->tap.Add([this, actionType] { Start(OpenSend(actionType)); });
+    button.GetOrAdd<LazyLoadTexture>()->SetUrl(HomeData().NotificationButtonImage(),
+                                               [button = Ref<Object>(&button), icon](PictureRef picture) {
+                                                   icon->SetPicture(std::move(picture));
+                                                   button->Get<TweenAlpha>()->PlayForward();
+                                               });
+}
+
+void NotificationContainer::ShowNoticeCount() const {
+    const auto& types = HomeData().actionTypeList;
+    const std::size_t count = types ? types->size() : 0;
+    SetShown(*popupButtons, "Label", count > 1);
+    if (count > 1) SetText(*popupButtons, "Label/Count", std::to_string(count - 1));
+}
+
+// The notice shows once the server knows that it is read.
+Task<> NotificationContainer::OpenSend(int actionType) {
+    const bool isKnown = co_await HomeDao::OpenNotification(actionType);
+    if (isKnown) ActionNotification(actionType);
+}
+
+void NotificationContainer::ActionNotification(int actionType) const {
+    popupButtons->Child(std::to_string(actionType))->SetShown(false);
+    ShowNoticeCount();
+    switch (actionType) {
+        case NEWS:
+            return ShowNews();
+        case HEARTS:
+            CommonPopupManager::ShowSmallPopupMessage(Message::HeartNotice);
+            return;
+        case SHOP:
+            return Shop::Open(Shop::TAB::POINT);
+        case BONUSES:
+            CommonPopupManager::ShowSmallPopupMessage(Message::BonusNotice);
+            return;
+        default:
+            return;
+    }
+}
+
+static const auto type = ComponentType<NotificationContainer>("NotificationContainer")
+                             .Field("buttons", &NotificationContainer::popupButtons);

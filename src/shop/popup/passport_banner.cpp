@@ -1,0 +1,34 @@
+#include "shop/popup/passport_banner.h"
+
+#include "home/banners/advertisements.h"
+#include "platform/ui/panel.h"
+#include "shop/popup/shop_header.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr float kRoom = 84;  // units that the banner takes from the lists
+
+void MoveDown(Object& object, float way) {
+    object.SetPosition(object.Position().x, object.Position().y - way);
+}
+
+// The lower edge stays where it is.
+void Shorten(Object& list) {
+    auto* panel = list.Get<Panel>();
+    panel->SetClipSize(panel->ClipSize() - Vec2(0, kRoom));
+    MoveDown(list, kRoom / 2);
+    for (Object* content : list.Children()) MoveDown(*content, kRoom / 2);
+}
+
+}  // namespace
+
+void ShowPassportBanner(const Object& menu) {
+    const Advertisement& advertisement = HomeAdvertisements().shop;
+    if (!User().tesseraJoinFlag || !advertisement) return;
+    Object& banner = *menu.First<ShopHeader>()->Host().Child("TesseraBanner");
+    banner.SetShown(true);
+    ShowAdvertisement(banner, advertisement);
+    for (const char* tabs : {"ShopTab", "HistoryTab"}) MoveDown(*menu.Child(tabs), kRoom);
+    for (const char* list : {"ShopScroll", "HistoryScroll"}) Shorten(*menu.Child(list));
+}

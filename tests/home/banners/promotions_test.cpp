@@ -1,0 +1,139 @@
+#include <gmock/gmock.h>
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/banners/advertisements.h"
+#include "home/banners/banner_actions.h"
+#include "home/screen/controls/notification_container.h"
+#include "home/screen/data/home_dao.h"
+#include "platform/draw/svg.h"
+#include "platform/scene/scenes.h"
+#include "sample/server/wire.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/startup/master_data.h"
+#include "state/master/master_dao.h"
+#include "tests/home/home_block.h"
+#include "tests/support/server_screen.h"
+
+using testing::SizeIs;
+using namespace Tacet::TcPermanentData;
+
+namespace {
+
+class PromotionsTest : public ServerScreen {
+protected:
+    PromotionsTest() : ServerScreen(Stories::Sample) {
+        BecomeUser();
+        for (const char* name : {"rain", "winter", "train", "florist", "free"}) {
+            const auto file = options_.content / fmt::format("contents/home/banner-{}.png", name);
+            std::filesystem::create_directories(file.parent_path());
+            Svg::Render(SourceFolder() / fmt::format("sample/stories/pictures/banner-{}.svg", name),
+                        {420, 140})
+                .SavePng(file);
+        }
+        Finish([]() -> Task<> {
+            co_await LoadMasterData();
+            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
+        }());
+    }
+    static const Object& OpenPage() {
+        Object& page = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
+        EXPECT_TRUE(Sees("セール"));
+        Wait(2);
+        return page;
+    }
+    static std::vector<bool> Marks(const Object& page, std::string_view name) {
+        std::vector<bool> marks;
+        for (const auto* sprite : page.All<Sprite>())
+            if (sprite->Host().Name() == name) marks.push_back(sprite->Host().IsShown());
+        return marks;
+    }
+    static Json::Object Tile(int group, int line, int type, const char* label) {
+        return {{"hlid", 120},         {"grid", group},
+                {"line", line},        {"type", type},
+                {"label", label},      {"img", "contents/home/banner-rain.png"},
+                {"bg_col", "#ce5396"}, {"ch_col", "#ffffff"},
+                {"sort", group},       {"mpid", 0}};
+    }
+};
+
+TEST_F(PromotionsTest, WhatIsNewIsMarkedOnce) {
+    const Object& page = OpenPage();
+    Look("promotions");
+    EXPECT_THAT(Marks(page, "NewIcon"), testing::ElementsAre(true, true, true, true));
+    EXPECT_EQ(GetData("CATEGORY_NEW_DATE_Campaign"), "2024-11-20 00:00:00");
+    EXPECT_TRUE(Sees("本日終了のものはございません"));
+    Tap("NewsButton");
+    Wait(1);
+    Look("promotions-news");
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    const Object& again = OpenPage();
+    EXPECT_THAT(Marks(again, "NewIcon"), testing::Each(false));
+    EXPECT_THAT(Marks(again, "New"), testing::Each(false));
+}
+
+TEST_F(PromotionsTest, AListThatCantBeReadLeadsToTheStart) {
+    server_->Misbehave(CairnConfig::API_GET_PROMOTION_SUMMARY, 200,
+                       Sample::Wire::Success({{"news", {{{"habid", 1}}}}}));
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
+    EXPECT_TRUE(Sees("通信エラーが発生したため"));
+    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+}
+
+TEST_F(PromotionsTest, BundlesStandInPairsOrAlone) {
+    const auto setBundles = [](int count) {
+        Json::Array bundles;
+        for (int id = 1; id <= count; ++id)
+            bundles.push_back({{"bid", id},
+                               {"giid", 1},
+                               {"epn", 300},
+                               {"name", "冬の夜のセット"},
+                               {"label", "おトク"},
+                               {"img", "contents/home/banner-winter.png"},
+                               {"caption", "ストーリーとアイテムのセット"},
+                               {"sort", id}});
+        MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_bundle", std::move(bundles)}}}});
+    };
+    for (const int count : {1, 2, 3}) {
+        setBundles(count);
+        Object& block = PlaceBlock("Bundle", BlockContent(8, "セットでおトク"));
+        Wait(1);
+        Look(fmt::format("bundles-{}", count));
+        EXPECT_THAT(block.All<HomeLayoutBannerItem>(), SizeIs(std::min(count, 2)));
+        EXPECT_EQ(block.Child("ContentHeader/MoreStory")->IsShown(), count > 2);
+        block.DestroyNow();
+    }
+}
+
+TEST_F(PromotionsTest, TilesLeadToTheirItems) {
+    HomeBlockContent content = BlockContent(6, "特集");
+    const auto add = [&](int group, int line, int type, const char* label) {
+        MFeatureGroupDto tile = *Json::To<std::optional<MFeatureGroupDto>>(Tile(group, line, type, label));
+        content.featureLines[line].push_back(std::make_shared<MFeatureGroupDto>(std::move(tile)));
+    };
+    add(1, 1, 7, "雨の日に読みたい恋");
+    for (const int group : {2, 3}) add(group, 2, 4, "夜の\n物語");
+    for (const int group : {4, 5, 6}) add(group, 3, 1, "新しい\n物語");
+    auto items = std::make_shared<MFeatureListDao>();
+    const auto item = [](int group, std::string data) {
+        MFeatureListDto entry;
+        entry.groupId = group;
+        entry.actionData = std::move(data);
+        return MFeatureListDao::Items{std::make_shared<MFeatureListDto>(std::move(entry))};
+    };
+    items->SetDtoDic({{1, item(1, "TitleListScene")}, {4, item(4, "201")}});
+    content.featureItems = items;
+    const Object& block = PlaceBlock("Feature", content);
+    Wait(1);
+    Look("tiles");
+    const auto tiles = block.All<HomeLayoutBannerItem>();
+    ASSERT_THAT(tiles, SizeIs(2)) << "those with something behind them";
+    Tap(tiles[0]->Host());
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
+}
+
+}  // namespace

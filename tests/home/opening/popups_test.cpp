@@ -1,0 +1,55 @@
+// The popups that rarely come: after a film, and with an advertisement.
+#include "home/opening/popups.h"
+#include "home/banners/lead_popup.h"
+#include "home/opening/appeal_movie.h"
+#include "platform/scene/scenes.h"
+#include "sample/server/wire.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/startup/master_data.h"
+#include "state/master/master_dao.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+class HomePopupsTest : public ServerScreen {
+protected:
+    HomePopupsTest() : ServerScreen(Stories::Sample) {
+        BecomeUser();
+        Finish([]() -> Task<> {
+            co_await LoadMasterData();
+            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
+        }());
+    }
+};
+
+TEST_F(HomePopupsTest, AFilmMakesCuriousAboutAStory) {
+    AppealMovieDto movie;
+    movie.mTitleId = MasterDao::MGstoryDao()->GetDto(201)->titleId;
+    movie.mGstoryId = 201;
+    movie.mScenarioId = 201011;
+    movie.imgFileName = "../contents/home/banner-winter.png";
+    movie.message = "冬の灯りの下で、もう一度あの人に会える。\n続きはあなたが選ぶ物語";
+    auto* popup = OpenCard<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE);
+    popup->StartTask(*popup, movie);
+    Wait(2);
+    Look("appeal-movie");
+    TapText("無料で読む");
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
+}
+
+TEST_F(HomePopupsTest, AnAdvertisementLeadsToItsPage) {
+    Advertisement advertisement;
+    advertisement.imageUrl = MasterDao::SRC_DOMAIN() + "contents/home/banner-rain.png";
+    advertisement.link = "https://example.org/";
+    auto* popup = OpenCard<LeadPopup>(CairnConfig::POPUP_LEAD);
+    popup->SetData(advertisement);
+    Wait(2);
+    Look("lead-popup");
+    Tap("LeadImg");
+    ASSERT_TRUE(Sees("WEBサイトを表示しますか？"));
+    TapText("はい");
+    EXPECT_TRUE(
+        WaitUntil([this] { return !server_->Calls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).empty(); }));
+}
+
+}  // namespace
