@@ -39,10 +39,19 @@ protected:
             co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
         }());
     }
+    // The uppermost one: they load when they are seen.
+    static void WaitForPicture(const Object& place) {
+        for (const auto* sprite : place.All<Sprite>()) {
+            if (sprite->Host().Name() != "Loading") continue;
+            EXPECT_TRUE(WaitUntil([sprite] { return !sprite->Host().IsShown(); }));
+            break;
+        }
+        Wait(1);
+    }
     static const Object& OpenPage() {
         Object& page = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
         EXPECT_TRUE(Sees("セール"));
-        Wait(2);
+        WaitForPicture(page);
         return page;
     }
     static std::vector<bool> Marks(const Object& page, std::string_view name) {
@@ -101,7 +110,7 @@ TEST_F(PromotionsTest, BundlesStandInPairsOrAlone) {
     for (const int count : {1, 2, 3}) {
         setBundles(count);
         Object& block = PlaceBlock("Bundle", BlockContent(8, "セットでおトク"));
-        Wait(1);
+        WaitForPicture(block);
         Look(fmt::format("bundles-{}", count));
         EXPECT_THAT(block.All<HomeLayoutBannerItem>(), SizeIs(std::min(count, 2)));
         EXPECT_EQ(block.Child("ContentHeader/MoreStory")->IsShown(), count > 2);

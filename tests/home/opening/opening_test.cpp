@@ -114,6 +114,23 @@ TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 202011);
 }
 
+TEST_F(OpeningTest, NoticesWaitInAStack) {
+    const auto notice = [](int id, int type) {
+        return Json::Object{{"npid", id}, {"type", type}, {"now_time", "2024-05-01 09:00:00"}};
+    };
+    Json::Object home{{"notification_button_image", "contents/home/notice.png"}};
+    home["notification_popup_list"] = {notice(1, 4), notice(2, 2), notice(3, 2)};
+    Visit(home);
+    const Object& notices = *Object::Find("Notices");
+    EXPECT_TRUE(notices.Child("Label")->IsShown());
+    Look("opening-notices");
+    Tap(*notices.Child("2"));
+    EXPECT_TRUE(Sees("ハート付与表示"));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_POST_NOTIFICATION).size(), 1u) << "both at once";
+    EXPECT_FALSE(notices.Child("Label")->IsShown());
+    EXPECT_FALSE(notices.Child("2")->IsShown());
+}
+
 TEST_F(OpeningTest, NoticesOfUnknownStoriesArePassedOver) {
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 4711}, {"score", 5}}}});
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));

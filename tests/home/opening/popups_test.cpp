@@ -27,11 +27,13 @@ TEST_F(HomePopupsTest, AFilmMakesCuriousAboutAStory) {
     movie.mTitleId = MasterDao::MGstoryDao()->GetDto(201)->titleId;
     movie.mGstoryId = 201;
     movie.mScenarioId = 201011;
-    movie.imgFileName = "../contents/home/banner-winter.png";
+    movie.imgFileName = "../../contents/home/banner-winter.png";
     movie.message = "冬の灯りの下で、もう一度あの人に会える。\n続きはあなたが選ぶ物語";
     auto* popup = OpenCard<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE);
     popup->StartTask(*popup, movie);
-    Wait(2);
+    const auto* picture = popup->Host().Child("TitleImage")->Get<Texture>();
+    EXPECT_TRUE(WaitUntil([picture] { return picture->GetPicture() != nullptr; }));
+    Wait(1);
     Look("appeal-movie");
     TapText("無料で読む");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
@@ -43,7 +45,9 @@ TEST_F(HomePopupsTest, AnAdvertisementLeadsToItsPage) {
     advertisement.link = "https://example.org/";
     auto* popup = OpenCard<LeadPopup>(CairnConfig::POPUP_LEAD);
     popup->SetData(advertisement);
-    Wait(2);
+    const Object* loading = popup->Host().Child("LeadImg/Loading");
+    EXPECT_TRUE(WaitUntil([loading] { return !loading->IsShown(); }));
+    Wait(1);
     Look("lead-popup");
     Tap("LeadImg");
     ASSERT_TRUE(Sees("WEBサイトを表示しますか？"));
