@@ -7,7 +7,6 @@
 #include "home/banners/banner_actions.h"
 #include "home/screen/controls/notification_container.h"
 #include "home/screen/data/home_dao.h"
-#include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
@@ -27,13 +26,6 @@ class PromotionsTest : public ServerScreen {
 protected:
     PromotionsTest() : ServerScreen(Stories::Sample) {
         BecomeUser();
-        for (const char* name : {"rain", "winter", "train", "florist", "free"}) {
-            const auto file = options_.content / fmt::format("contents/home/banner-{}.png", name);
-            std::filesystem::create_directories(file.parent_path());
-            Svg::Render(SourceFolder() / fmt::format("sample/stories/pictures/banner-{}.svg", name),
-                        {420, 140})
-                .SavePng(file);
-        }
         Finish([]() -> Task<> {
             co_await LoadMasterData();
             co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
