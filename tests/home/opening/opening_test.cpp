@@ -22,7 +22,6 @@ class OpeningTest : public ServerScreen {
 protected:
     OpeningTest() : ServerScreen(Stories::Sample) {
         BecomeUser();
-        SetData(PrefsDataKey::CHALLENGE_START_DATE, "2099-01-01");  // the reader has seen them
         Finish([]() -> Task<> {
             co_await LoadMasterData();
             co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);

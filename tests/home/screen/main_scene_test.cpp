@@ -27,10 +27,7 @@ namespace {
 
 class MainSceneTest : public ServerScreen {
 protected:
-    MainSceneTest() {
-        BecomeUser();
-        SetData("CHALLENGE_START_DATE", "2099-01-01");  // the reader has seen them: they don't open
-    }
+    MainSceneTest() { BecomeUser(); }
 
     static Json::Object Layout(int id, int type) {
         return {{"hlid", id},
