@@ -27,6 +27,7 @@ protected:
 
     StoryRun() : ServerScreen(Stories::Sample) {
         server_->Set("home_renewal", 0);
+        server_->Set("presents", 0);  // they would cover the home
         const Sample::User reader = BecomeUser();
         server_->Change(reader.id, [](Sample::User& user) {
             for (const int tutorial : {SelectPay, SelectPayScore, FirstStoryPlay})
