@@ -1,4 +1,5 @@
 #include "gacha/list/event_filter.h"
+#include "shell/popups/common_popup_manager.h"
 #include "tests/gacha/gacha_run.h"
 
 namespace {
@@ -26,6 +27,19 @@ TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
     Wait(1);
     TapText("Back");
     ASSERT_TRUE(Sees("去年の夏の絵葉書")) << "the tab that the reader came from";
+}
+
+TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
+    Go(SceneName::GachaEventListScene);
+    ASSERT_TRUE(Sees("蓮に贈ったハート"));
+    Wait(3);
+    server_->Refuse(CairnConfig::API_GACHA_LIST, 500, "いまは見られません。");
+    TapText("バックナンバー");
+    ASSERT_TRUE(Sees("いまは見られません。"));
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    TapText("バックナンバー");
+    EXPECT_TRUE(Sees("300pt"));
 }
 
 TEST(GachaEventFilterTest, GoesByTitlesAndByWhatPointsCanOpen) {

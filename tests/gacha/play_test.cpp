@@ -90,6 +90,21 @@ TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
     EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::IsEmpty());
 }
 
+// The screen of the last result stays open below the question, and offers the next play.
+TEST_F(GachaPlayTest, ARefusedPlayLeavesThePriceOfTheNextOne) {
+    Open(kRunning);
+    ASSERT_EQ(Result(GachaPlayDao::Using({.seriesId = kRunning, .hearts = 5})),
+              GachaPlayDao::Outcome::Answered);
+    ASSERT_EQ(gachaPlay->exchangeHeartNumber, 5);
+    TapButton("SubGachaTexture");
+    PlayWithoutCoupon();
+    server_->Refuse(CairnConfig::API_GACHA_PLAY, 500, "いまは贈れません。");
+    Confirm();
+    ASSERT_TRUE(Sees("いまは贈れません。"));
+    EXPECT_EQ(gachaPlay->exchangeHeartNumber, 5);
+    EXPECT_EQ(User().Heart(), 33);
+}
+
 TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     SkipEffect();
     Open(kPast);

@@ -46,7 +46,6 @@ void Update(GachaEventTopDto& event, const GachaPlayDao& result) {
 }  // namespace
 
 Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
-    *gachaPlay = {};
     if (!GachaEventTopDao::Find(play.seriesId)) {
         const bool isKnown = co_await GachaEventTopDao::Using(play.seriesId);
         if (!isKnown) co_return Outcome::Failed;
@@ -55,12 +54,15 @@ Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_PLAY, FieldsOf(play),
                                                           MoreItemsThan(held, play.seriesId));
     if (!paid) co_return Outcome::Failed;
+    *gachaPlay = {};  // not before: after a failure the reader is still at the last result, with its price
     if (!paid.data || !paid.data->is_object()) {
         co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_COMMON_USER);  // the hearts left
         co_return Outcome::Lost;
     }
     *gachaPlay = Read(*paid.data);
     GachaEventTopDto* event = GachaEventTopDao::Find(play.seriesId);
-    if (event && gachaPlay->playStatus == PlayStatus::Possible) Update(*event, *gachaPlay);
+    if (!event || gachaPlay->playStatus != PlayStatus::Possible) co_return Outcome::Answered;
+    if (gachaPlay->exchangeHeartNumber == 0) gachaPlay->exchangeHeartNumber = event->exchangeHeartNumber;
+    Update(*event, *gachaPlay);
     co_return Outcome::Answered;
 }

@@ -56,11 +56,12 @@ Task<> GachaEventListSceneController::ShowTutorial() {
     co_await TutorialUpdateDao::Using(tutorial, true, 0);
 }
 
-// A tab is asked for when it is first shown.
+// A tab is asked for until the server has answered.
 Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
     if (std::exchange(isChanging, true)) co_return;
-    if (!lists_.contains(tab)) {
+    if (!isKnown_[tab]) {
         auto list = co_await GachaEventListDao::Using(tab);
+        isKnown_[tab] = list.has_value();
         if (list) lists_[tab] = std::move(*list);
     }
     filter_ = GachaEventFilter::Of(tab);

@@ -34,5 +34,6 @@ private:
 
     GachaEventFilter filter_;
     std::map<TAB, GachaEventListDao> lists_;  // that this visit has loaded
+    std::map<TAB, bool> isKnown_;             // false: the server is asked again
     bool isChanging = false;
 };

@@ -40,7 +40,7 @@ Task<> GachaResultEffectController::Show(std::vector<GetItemInfoDto> items) {
         co_await Play("GetViewTrigger");
         if (!isLast_) co_await Play("TransitionTrigger");
     }
-    if (items_.size() > 1) finished.Fire();
+    if (items_.size() != 1) finished.Fire();
 }
 
 Task<> GachaResultEffectController::Play(const char* trigger) {

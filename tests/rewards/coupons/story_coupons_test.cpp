@@ -112,4 +112,17 @@ TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
     EXPECT_EQ(Paid(), 1u);
 }
 
+TEST_F(StoryCouponsTest, ATicketThatTheServerDoesNotTakeIsNotUsed) {
+    OpenList();
+    TapText("FREE 1 Hour Unlimited Reading Ticket");
+    TapText("使う");
+    ASSERT_TRUE(Sees("1時間全ストーリー読み放題！"));
+    Wait(1);
+    server_->Misbehave(CairnConfig::API_POST_EXCHANGE_ITEM, 200,
+                       Sample::Wire::Success({{"exchange_result", false}}));
+    TapText("早速使う");
+    ASSERT_TRUE(Sees("交換できませんでした。"));
+    EXPECT_FALSE(isClosed_);
+}
+
 }  // namespace

@@ -1,5 +1,6 @@
 #include "rewards/coupons/ticket/beginner_ticket_use_popup.h"
 
+#include "core/json/field.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
@@ -13,6 +14,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
+#include "storydetail/texts.h"
 #include "storyflow/after/clear_popup_scene_controller.h"
 
 namespace {
@@ -22,6 +24,14 @@ constexpr char kExplained[] = "BEGINNER_TICKET_FIRST_IMAGE_FLAG";
 bool IsInUse(int mGetItemId) {
     const auto& ticket = User().usedBeginnerTicketData;
     return ticket && ticket->mGetItemId == mGetItemId && ticket->ticketUseStatus == kTicketInUse;
+}
+
+// A server that answers may still say no: the ticket may have run out in the meantime.
+bool IsTaken(const Payment& used) {
+    bool isTaken = true;
+    if (used.data)
+        Json::Reader(*used.data, "ticket").Optional("exchange_result", Json::Rule::AsFlag).Into(isTaken);
+    return isTaken;
 }
 
 }  // namespace
@@ -84,8 +94,13 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
                       }};
     const Payment used = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
                                                           {{"ticket_m_get_item_id", mGetItemId}}, proof);
-    if (used) EditUser().beginnerTicketData.reset();
-    co_return used.hasCounted;
+    if (!used) co_return false;
+    if (!IsTaken(used)) {
+        co_await CommonPopupManager::Tell(Message::ExchangeFailed);
+        co_return false;
+    }
+    EditUser().beginnerTicketData.reset();
+    co_return true;
 }
 
 void BeginnerTicketUsePopup::ReadOn() {
