@@ -1,6 +1,7 @@
 #include "gacha/gacha.h"
 #include "gacha/roulette/roulette_popup.h"
 #include "platform/device/rewarded_videos.h"
+#include "platform/ui/sight.h"
 #include "tests/gacha/gacha_run.h"
 
 namespace {
@@ -18,8 +19,9 @@ public:
 class RouletteTest : public GachaRun {
 protected:
     static void Tap(std::string_view button) {
-        Wait(1);
-        GachaRun::Tap(*Object::Find("RoulettePopup(Clone)")->Child(button));
+        const Object& shown = *Object::Find("RoulettePopup(Clone)")->Child(button);
+        ASSERT_TRUE(WaitUntil([&] { return Sight::AreaOf(shown) != nullptr; })) << "a call is under way";
+        GachaRun::Tap(shown);
     }
 };
 

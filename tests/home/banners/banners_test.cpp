@@ -123,7 +123,9 @@ TEST_F(BannersTest, AdvertisementsStandBetweenThemAndCountTaps) {
     for (const char* answer : {"いいえ", "はい"}) {
         TapText(answer);
         Wait(1);
-        EXPECT_EQ(server_->Calls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).size(), answer == "はい"sv);
+        EXPECT_TRUE(WaitUntil([&] {
+            return server_->Calls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).size() == (answer == "はい"sv);
+        }));
         if (answer == "いいえ"sv) row.Child("BannerGrid/2")->Get<Button>()->Tap();
     }
     server_->Misbehave(CairnConfig::API_GET_HOME_ADVERTISEMENT, 200,
