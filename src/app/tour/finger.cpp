@@ -26,11 +26,12 @@ void Rest(float seconds) {
 }
 
 void RestUntilStill(const Object& object) {
-    constexpr float kGlance = 0.2f;  // seconds
-    constexpr int kGlances = 25;     // some things never rest
+    constexpr float kGlance = 0.2f;   // seconds
+    constexpr int kGlances = 25;      // some things never rest
+    const Ref<Object> seen(&object);  // it may go meanwhile
     Vec3 before(NAN);
-    for (int i = 0; i < kGlances && before != object.WorldPosition(); ++i) {
-        before = object.WorldPosition();
+    for (int i = 0; i < kGlances && seen && before != seen->WorldPosition(); ++i) {
+        before = seen->WorldPosition();
         Rest(kGlance);
     }
 }

@@ -127,7 +127,8 @@ TEST_F(GiftsTest, WhatCameTooLateDoesntHideWhatWasTakenOut) {
             PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keeps = std::chrono::days(days)});
     });
     std::vector<int> ids;
-    for (const GiftDto& gift : Result(GiftDao::Using())->giftBoxPopupList) ids.push_back(gift.uStockId);
+    const auto box = Result(GiftDao::Using());
+    for (const GiftDto& gift : box->giftBoxPopupList) ids.push_back(gift.uStockId);
     ASSERT_THAT(ids, SizeIs(2));
     server_->LoseReply(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE);
     const auto received = Result(GiftDao::Using(ids));
