@@ -2,6 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/popups/closing.h"
 #include "shell/web/address_fields.h"
 #include "shell/web/web_pages.h"
 
@@ -9,11 +10,11 @@ using enum SessionDataKey;
 
 Task<bool> AddressInputManager::ShowForm(FORM_PAGE page, int num, int deliveryItemId) {
     SessionData::Delete(FINISH_INPUT_FLAG);
-    const auto isClosed = std::make_shared<bool>();
+    const Closing closing;
     const std::string address =
         fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num);
-    const bool isOpen = WebPages::Open(address, [isClosed] { *isClosed = true; });
-    while (isOpen && !*isClosed) co_await NextFrame{};
+    const bool isOpen = WebPages::Open(address, closing.Note());
+    if (isOpen) co_await closing.Wait();
     const bool isFinished = SessionData::Get<bool>(FINISH_INPUT_FLAG);
     SessionData::Delete(FINISH_INPUT_FLAG);
     co_return isFinished;

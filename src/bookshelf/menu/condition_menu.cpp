@@ -8,6 +8,7 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/filters/checkbox_condition_base.h"
 #include "shell/widgets/filters/label_button_list.h"
+#include "shell/widgets/filters/title_conditions.h"
 
 using namespace Bookshelf;
 
@@ -15,8 +16,6 @@ namespace {
 
 // Units, as the layout has them.
 constexpr float kTabs = 46, kRow = 104;
-constexpr float kPanel = 116;  // with one row of titles
-constexpr float kTitlesWidth = 424, kTitlesRow = 40;
 constexpr Color kChosen = CairnConfig::COLOR_NAVY, kResting{0.72f, 0.7f, 0.77f, 1};
 
 // Adds it, or takes it away.
@@ -68,11 +67,7 @@ void ConditionMenu::FillPanel() {
     std::vector<std::pair<int, bool>> titles;
     for (const int title : page_->Titles())
         titles.emplace_back(title, std::ranges::count(page_->choices.titles, title) > 0);
-    auto& list = *panel->First<LabelButtonList>();
-    list.Clear();
-    const float more = list.SetLabelButton(titles);  // for the rows below the first one
-    panel->Get<Widget>()->SetHeight(kPanel + more);
-    panel->Child("Titles")->Get<Panel>()->SetClip({kTitlesWidth, kTitlesRow + more}, {0, -more / 2});
+    ShowTitleConditions(*panel, titles);
 }
 
 void ConditionMenu::FillCheckboxes() {

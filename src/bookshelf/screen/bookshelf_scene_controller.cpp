@@ -3,8 +3,8 @@
 #include "bookshelf/favorites/favorite_page.h"
 #include "bookshelf/store/user_repository.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/session_data.h"
 #include "core/storage/string_utility.h"
+#include "core/storage/take_session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
@@ -23,6 +23,7 @@
 
 using namespace Bookshelf;
 using enum SessionDataKey;
+using SessionData::Take;
 using namespace Tacet::TcPermanentData;
 
 namespace {
@@ -55,12 +56,6 @@ std::optional<std::string> RouteOf(TAB tab) {
         default:
             return std::nullopt;
     }
-}
-
-bool Take(SessionDataKey flag) {
-    const bool isSet = SessionData::Get<int>(flag) == 1;
-    if (isSet) SessionData::Set(flag, 0);
-    return isSet;
 }
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "catalogue/title/title_announce_container.h"
 #include "catalogue/title/title_scrolling.h"
 #include "catalogue/title/title_top_dao.h"
-#include "core/storage/session_data.h"
+#include "core/storage/take_session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "shell/calls/event_log.h"
@@ -21,16 +21,9 @@
 #include "storydetail/storydetail.h"
 
 using enum SessionDataKey;
+using SessionData::Take;
 
-namespace {
-
-bool Take(SessionDataKey flag) {
-    const bool isSet = SessionData::Get<int>(flag) == 1;
-    SessionData::Set(flag, 0);
-    return isSet;
-}
-
-}  // namespace
+namespace {}  // namespace
 
 void Titles::OpenPage(Component& screen, int titleId) {
     SessionData::Set(TITLE_SCENE_TITLE_ID, titleId);

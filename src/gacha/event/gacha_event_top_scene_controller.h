@@ -22,7 +22,6 @@ private:
     Task<> StartTask();
     Task<> ReloadButtons();
     void SetLayout(const GachaEventTopDto& event);
-    void NoteVisit(const GachaEventTopDto& event) const;
 
     void OnGachaPlayButton(GACHA_TYPE type);
     void OnReleaseGacha();

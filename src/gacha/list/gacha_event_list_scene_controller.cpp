@@ -21,14 +21,9 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/filters/checkbox_condition_base.h"
 #include "shell/widgets/filters/label_button_list.h"
+#include "shell/widgets/filters/title_conditions.h"
 #include "shell/widgets/tab_look.h"
 #include "state/user/user_dao.h"
-
-namespace {
-
-constexpr float kPanel = 116, kTitlesRow = 40, kTitlesWidth = 424;  // units: the conditions with one row
-
-}  // namespace
 
 void GachaEventListSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::GachaEventListSceneName, SelectedFooterButtonType::MYROOM);
@@ -102,15 +97,11 @@ void GachaEventListSceneController::SetConditionMenu() {
     std::vector<std::pair<int, bool>> titles;
     for (const int id : lists_[filter_.tab].titleIdList)
         titles.emplace_back(id, std::ranges::count(filter_.titles, id) > 0);
-    auto& buttons = *panel.First<LabelButtonList>();
-    buttons.Clear();
-    buttons.chosen.Set([this](int id, bool isChosen) {
+    panel.First<LabelButtonList>()->chosen.Set([this](int id, bool isChosen) {
         filter_.ChooseTitle(id, isChosen);
         Filter();
     });
-    const float more = buttons.SetLabelButton(titles);  // for the rows below the first one
-    panel.Get<Widget>()->SetHeight(kPanel + more);
-    panel.Child("Titles")->Get<Panel>()->SetClip({kTitlesWidth, kTitlesRow + more}, {0, -more / 2});
+    ShowTitleConditions(panel, titles);
 }
 
 void GachaEventListSceneController::Filter() {

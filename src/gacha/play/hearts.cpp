@@ -1,44 +1,32 @@
 #include "gacha/play/hearts.h"
 
 #include "gacha/texts.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
-#include "shop/shop.h"
+#include "shop/missing_hearts.h"
 #include "state/user/membership.h"
-#include "storydetail/texts.h"
+#include "state/user/user_dao.h"
 
 namespace {
 
-struct Choice {
-    bool isClosed = false;
-    std::optional<Shop::TAB> tab;
-};
-
-MessagePopup::Format Buttons(const std::shared_ptr<Choice>& choice, bool offersPlan) {
-    const auto go = [choice](Shop::TAB tab) {
-        return [choice, tab] {
-            choice->tab = tab;
-            CommonPopupManager::ClosePopup();
-        };
+// Without a plan to choose.
+Task<std::optional<Shop::TAB>> AskForHearts(int needed, bool hasBeginnerOffer) {
+    const Closing closing;
+    const auto isYes = std::make_shared<bool>();
+    const auto yes = [isYes] {
+        *isYes = true;
+        CommonPopupManager::ClosePopup();
     };
-    if (offersPlan)
-        return {Message::SubscribeButtonText, go(Shop::TAB::SUBSCRIBE), Message::HeartPurchaseButtonText,
-                go(Shop::TAB::HEART)};
-    return {Message::Yes, go(Shop::TAB::HEART), Message::Close, CommonPopupManager::ClosePopup};
-}
-
-Task<std::optional<Shop::TAB>> Ask(int needed, bool hasBeginnerOffer, bool offersPlan) {
-    const auto choice = std::make_shared<Choice>();
     const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
-        fmt::format(Message::GachaEventLackHeart, needed, User().Heart()),
-        [choice] { choice->isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE, Buttons(choice, offersPlan),
-        offersPlan, hasBeginnerOffer, CairnConfig::LABEL_COLOR_NAVY, offersPlan && !hasBeginnerOffer);
-    if (!offersPlan) {  // the call-out belongs to the button that leads to the shop: here the left one
-        Object& balloon = *popup->Child("RightBalloon");
-        balloon.SetPosition(-balloon.Position().x, balloon.Position().y);
-    }
-    while (!choice->isClosed) co_await NextFrame{};
-    co_return choice->tab;
+        fmt::format(Message::GachaEventLackHeart, needed, User().Heart()), closing.Note(),
+        MessagePopup::DEFAULT_FONT_SIZE, {Message::Yes, yes, Message::Close, CommonPopupManager::ClosePopup},
+        false, hasBeginnerOffer);
+    // The call-out belongs to the button that leads to the shop: here the left one.
+    Object& balloon = *popup->Child("RightBalloon");
+    balloon.SetPosition(-balloon.Position().x, balloon.Position().y);
+    co_await closing.Wait();
+    co_return *isYes ? std::optional(Shop::TAB::HEART) : std::nullopt;
 }
 
 }  // namespace
@@ -46,7 +34,8 @@ Task<std::optional<Shop::TAB>> Ask(int needed, bool hasBeginnerOffer, bool offer
 Task<bool> GachaHearts::Ensure(int needed, bool hasBeginnerOffer, Offer offer) {
     const bool offersPlan = offer == Offer::HeartsOrPlan && !Membership::HasCustomPlan();
     while (User().Heart() < needed) {
-        const auto tab = co_await Ask(needed, hasBeginnerOffer, offersPlan);
+        const auto tab = offersPlan ? co_await Shop::TellOfMissingHearts(needed, hasBeginnerOffer)
+                                    : co_await AskForHearts(needed, hasBeginnerOffer);
         if (!tab) co_return false;
         co_await Shop::Visit(*tab);
     }

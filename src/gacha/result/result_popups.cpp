@@ -4,6 +4,7 @@
 #include "gacha/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
@@ -12,16 +13,12 @@ namespace {
 
 struct Opened {
     const Object* popup;
-    std::shared_ptr<bool> isClosed;
+    Closing closing;
 };
 
 Opened Open(const char* path) {
-    const auto isClosed = std::make_shared<bool>();
-    return {CommonPopupManager::ShowPopup(path, [isClosed] { *isClosed = true; }), isClosed};
-}
-
-Task<> WaitUntilClosed(Opened opened) {
-    while (!*opened.isClosed) co_await NextFrame{};
+    const Closing closing;
+    return {CommonPopupManager::ShowPopup(path, closing.Note()), closing};
 }
 
 void Fill(const Object& cell, const GetItemInfoDto& item) {
@@ -42,7 +39,7 @@ Task<> GachaResultPopups::ShowAll(std::vector<GetItemInfoDto> items) {
         Fill(*list.First<Template>()->Make(&grid->Host()), items[place]);
     grid->Reposition();
     list.First<Table>()->Reposition();
-    co_await WaitUntilClosed(opened);
+    co_await opened.closing.Wait();
 }
 
 Task<> GachaResultPopups::ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast) {
@@ -51,7 +48,7 @@ Task<> GachaResultPopups::ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast) 
     SetText(*opened.popup, "ItemDetail", bonus.itemName);
     GachaLook::ShowIcon(*opened.popup->Child("ItemIcon"), bonus.GetItemImageUrl(), GACHA_RATE::NORMAL);
     SetShown(*opened.popup, "ItemListButton", isLast);
-    co_await WaitUntilClosed(opened);
+    co_await opened.closing.Wait();
 }
 
 // The buttons of both popups.

@@ -2,7 +2,7 @@
 
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/session_data.h"
+#include "core/storage/take_session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/banners/lead_popup.h"
 #include "home/home.h"
@@ -26,17 +26,11 @@
 #include "storydetail/storydetail.h"
 
 using enum SessionDataKey;
+using SessionData::Take;
 
 namespace {
 
 bool IsRenewed() { return HomeScreen::Singleton()->IsRenewed(); }
-
-// A value that another scene has left for the home, once.
-int Take(SessionDataKey key) {
-    const int value = SessionData::Get<int>(key);
-    SessionData::Set(key, 0);
-    return value;
-}
 
 // After a story, the home opens where the reader had left it.
 void ReopenStoryDetail(SessionDataKey flag, SessionDataKey story) {

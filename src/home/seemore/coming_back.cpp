@@ -2,12 +2,13 @@
 
 #include <utility>
 
-#include "core/storage/session_data.h"
+#include "core/storage/take_session_data.h"
 #include "home/blocks/reviews/home_recommend_popup.h"
 #include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more.h"
 
 using enum SessionDataKey;
+using SessionData::Take;
 
 namespace {
 
@@ -16,12 +17,6 @@ struct OpenList {
     MHomeLayoutBannerDao::List entries;
 };
 RunState<OpenList> last;
-
-int Take(SessionDataKey key) {
-    const int value = SessionData::Get<int>(key);
-    SessionData::Set(key, 0);
-    return value;
-}
 
 void ReopenList() {
     const bool hasBegun = Take(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG) == 1;

@@ -5,6 +5,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "review/texts.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
@@ -27,12 +28,11 @@ void Rate() {
 Task<> StoreReviewManager::RequestReview() {
     SessionData::Set(SessionDataKey::STORE_REVIEW_POPUP_FLAG, 0);
     if (!checkStoreReview()) co_return;
-    const auto isClosed = std::make_shared<bool>();
+    const Closing closing;
     const MessagePopup::Format buttons(Message::StoreReviewPopupWriteReview, Rate, Message::Cancel,
                                        CommonPopupManager::ClosePopup);
-    CommonPopupManager::ShowSmallPopupMessage(
-        Message::StoreReviewPopup, [isClosed] { *isClosed = true; }, FONT_SIZE, buttons);
-    while (!*isClosed) co_await NextFrame{};
+    CommonPopupManager::ShowSmallPopupMessage(Message::StoreReviewPopup, closing.Note(), FONT_SIZE, buttons);
+    co_await closing.Wait();
 }
 
 bool StoreReviewManager::checkStoreReview() {

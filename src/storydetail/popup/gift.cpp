@@ -1,5 +1,6 @@
 // The button that gives the story to a friend.
 #include "rewards/bonuses/gifts/gifts.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -21,10 +22,10 @@ void StoryDetailPopup::OnTapGiftButton() { Start(OfferGift()); }
 
 Task<> StoryDetailPopup::OfferGift() {
     if (User().GetDtoTutorialDisplay(GiftButton, 0)) {
-        const auto isRead = std::make_shared<bool>();
-        const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_GIFT_HELP_URL, [isRead] { *isRead = true; });
+        const Closing closing;
+        const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_GIFT_HELP_URL, closing.Note());
         Start(TutorialUpdateDao::Using(GiftButton, true, 0));
-        while (isOpen && !*isRead) co_await NextFrame{};
+        if (isOpen) co_await closing.Wait();
     }
     const GStoryInfoDto& info = *Detail().gstoryInfo;
     const std::string question = fmt::format(Message::GiftRemind, info.gstoryName);

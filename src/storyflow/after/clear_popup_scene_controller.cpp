@@ -1,6 +1,7 @@
 #include "storyflow/after/clear_popup_scene_controller.h"
 
 #include "core/json/record.h"
+#include "core/storage/take_session_data.h"
 #include "platform/scene/types.h"
 #include "reader/options/personal_config.h"
 #include "review/review.h"
@@ -8,6 +9,7 @@
 #include "rewards/coupons/coupons.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
@@ -25,6 +27,7 @@
 #include "storyflow/panels/review_popup_container.h"
 
 using enum SessionDataKey;
+using SessionData::Take;
 
 namespace {
 
@@ -34,12 +37,6 @@ constexpr SessionDataKey kOffers[] = {STORE_REVIEW_POPUP_FLAG,    REVIEW_POPUP_F
                                       RECOMMEND_POPUP_FLAG,       NEXT_POPUP_FLAG,
                                       GSTORY_POPUP_FLAG,          FREE_GSTORY_POPUP_FLAG,
                                       STORY_RECOMMEND_POPUP_FLAG, NEXT_CHAPTER_PLAY_POPUP_FLAG};
-
-bool Take(SessionDataKey flag) {
-    const bool isOn = SessionData::Get<int>(flag) == FLAG_ON;
-    if (isOn) SessionData::Set(flag, FLAG_OFF);
-    return isOn;
-}
 
 // Readers who pay have seen recommendations beside the next story; the others see free stories afterwards.
 void FollowTheNextStory() {
@@ -103,9 +100,9 @@ std::vector<std::string> Addresses(const Json::Tree& data) {
 
 // Ends when the reader doesn't read on with it.
 Task<> OfferTicket() {
-    const auto isClosed = std::make_shared<bool>();
-    Coupons::ShowTicketAfterStory([isClosed] { *isClosed = true; });
-    while (!*isClosed) co_await NextFrame{};
+    const Closing closing;
+    Coupons::ShowTicketAfterStory(closing.Note());
+    co_await closing.Wait();
 }
 
 }  // namespace

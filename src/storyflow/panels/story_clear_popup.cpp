@@ -3,6 +3,7 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
@@ -33,14 +34,13 @@ void StoryClearPopup::OnCreate() {
 }
 
 Task<> StoryClearPopup::Open(CLEAR_POPUP_TYPE type, std::function<void(Offer offer)> fill) {
-    const auto isClosed = std::make_shared<bool>();
-    const Object* popup =
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_CLEAR, [isClosed] { *isClosed = true; });
+    const Closing closing;
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_CLEAR, closing.Note());
     if (!popup) co_return;
     Object& panel = *popup->Child(NameOf(type));
     panel.SetShown(true);
     fill({panel, *popup->Get<StoryClearPopup>()});
-    while (!*isClosed) co_await NextFrame{};
+    co_await closing.Wait();
 }
 
 void StoryClearPopup::Offer::SetButton(std::string_view name, const std::string& caption,

@@ -5,6 +5,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/leave.h"
@@ -92,13 +93,13 @@ Task<> VoteHomeSceneController::Welcome() {
 // It counts as seen once it opens.
 Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
     if (!User().GetDtoVoteTutoriaDisplay(VoteId(), type)) co_return;
-    const auto isClosed = std::make_shared<bool>();
-    const bool isOpen = WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page),
-                                       [isClosed] { *isClosed = true; });
+    const Closing closing;
+    const bool isOpen =
+        WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page), closing.Note());
     if (!isOpen) co_return;
     co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_TUTORIAL_VOTE_REGIST,
                                                {{"vote_id", VoteId()}, {"tutorial_type", type}});
-    while (!*isClosed) co_await NextFrame{};
+    co_await closing.Wait();
 }
 
 Task<> VoteHomeSceneController::TellOfTickets() {

@@ -8,6 +8,7 @@
 #include "rewards/dailyfree/popup/daily_free_popup.h"
 #include "rewards/dailyfree/texts.h"
 #include "shell/calls/downloads.h"
+#include "shell/popups/closing.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -32,10 +33,9 @@ Task<> ReloadHome() {
 }
 
 Task<> ShowHelp() {
-    const auto isRead = std::make_shared<bool>();
-    const bool isOpen =
-        WebPages::Open(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP, [isRead] { *isRead = true; });
-    while (isOpen && !*isRead) co_await NextFrame{};
+    const Closing closing;
+    const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP, closing.Note());
+    if (isOpen) co_await closing.Wait();
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "platform/scene/types.h"
 #include "rewards/bonuses/challenges/challenges.h"
 #include "rewards/bonuses/challenges/texts.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
@@ -26,11 +27,11 @@ Task<> ChallengeClearManager::ShowPopup() {
         co_return;
     const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();
     for (const ChallengeClearDto& cleared : all) {
-        const auto isClosed = std::make_shared<bool>();
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE_CLEAR, [isClosed] { *isClosed = true; })
+        const Closing closing;
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE_CLEAR, closing.Note())
             ->Get<ChallengeClearPopup>()
             ->ShowPopup(cleared);
-        while (!*isClosed) co_await NextFrame{};
+        co_await closing.Wait();
     }
     ChallengeClearDao::Reset();
 }

@@ -16,6 +16,7 @@
 #include "rewards/bonuses/challenges/texts.h"
 #include "rewards/dailyfree/dailyfree.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -136,9 +137,9 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
 
 // The reader is told about the service first, and asked after that.
 Task<> ChallengePopup::ShowPopupTessera() {
-    const auto isRead = std::make_shared<bool>();
-    const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_TESSERA_CAUTION, [isRead] { *isRead = true; });
-    while (isOpen && !*isRead) co_await NextFrame{};
+    const Closing closing;
+    const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_TESSERA_CAUTION, closing.Note());
+    if (isOpen) co_await closing.Wait();
     const bool isWanted =
         co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
     if (!isWanted) co_return;
