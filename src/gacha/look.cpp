@@ -19,11 +19,3 @@ void GachaLook::ShowIcon(const Object& icon, const std::string& url, GACHA_RATE 
     texture.Get<Texture>()->SetPicture(nullptr);
     if (!url.empty()) FadeInPicture(texture, url, icon.Child("Loading"));
 }
-
-std::string GachaLook::Moment(const char* text, DateTime time) {
-    const auto day = std::chrono::floor<std::chrono::days>(time);
-    const std::chrono::year_month_day date(day);
-    const std::chrono::hh_mm_ss clock(time - day);
-    return fmt::format(fmt::runtime(text), static_cast<unsigned>(date.month()),
-                       static_cast<unsigned>(date.day()), clock.hours().count(), clock.minutes().count());
-}

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "gacha/data/gacha_item.h"
-#include "platform/device/date_time.h"
 #include "platform/scene/object.h"
 
 namespace GachaLook {
@@ -11,8 +10,5 @@ namespace GachaLook {
 void ShowMeter(const Object& meter, int count, int all);
 // The layout "Scene/Gacha/ItemIcon". Without a picture the empty frame stays.
 void ShowIcon(const Object& icon, const std::string& url, GACHA_RATE rate);
-
-// {0} to {3}: month, day, hour and minute.
-std::string Moment(const char* text, DateTime time);
 
 }  // namespace GachaLook

@@ -32,11 +32,8 @@ bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::s
 }
 
 void PopupStoryBase::ShowReleaseDate(std::string_view text) const {
-    const auto time = Dates::Read(text);
-    if (!time) return;
-    const std::chrono::year_month_day date(std::chrono::floor<std::chrono::days>(*time));
-    const auto month = static_cast<unsigned>(date.month()), day = static_cast<unsigned>(date.day());
-    ShowRowNote(Host(), fmt::format(Message::NewStoryNoticeReleaseDate, month, day));
+    if (const auto date = Dates::Read(text))
+        ShowRowNote(Host(), Dates::Fill(Message::NewStoryNoticeReleaseDate, *date));
 }
 
 void PopupStoryBase::ShowButtons() {

@@ -228,14 +228,14 @@ TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
     EXPECT_TRUE(WaitUntil([&] { return Text(popup, "FavoriteButton/Label") == "外す"; }));
     EXPECT_TRUE(homeNotices->BookshelfNewFlag) << "the bookshelf has something new";
     Tap("FavoriteButton");
-    popup->Get<StoryDetailPopup>()->Redisplay(201);  // before the server has answered
+    // The detail is shown anew before the server has turned the mark, and is there only after that.
+    server_->Delay(CairnConfig::API_STORY_DETAIL, std::chrono::milliseconds(300));
+    popup->Get<StoryDetailPopup>()->Redisplay(201);
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
     Wait(1);
     Tap("CloseButton");
     using Marks = std::map<int, int>;
-    EXPECT_TRUE(WaitUntil([] {
-        return SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC) == Marks{{101, 0}};
-    }));
+    EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 0}}));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 

@@ -60,7 +60,7 @@ void GachaEventTopSceneController::SetLayout(const GachaEventTopDto& event) {
     LoadBannerPicture(*page->Child("Picture"), event.GachaTopImagePath(), kFillsPage);
     const auto end = Dates::Read(event.endDate);
     const bool isOpen = end && Dates::Now() <= *end;
-    ShowNote(*page, "EndDate", isOpen ? GachaLook::Moment(Message::GachaEventEndDate, *end) : "");
+    ShowNote(*page, "EndDate", isOpen ? Dates::Fill(Message::GachaEventEndDate, *end) : "");
     SetText(*page, "ItemInfoButton/Label", Message::GachaEventItemInfoButton);
     GachaLook::ShowMeter(*page->Child("ItemComplete/Meter"), event.status.getCount, event.status.maxGetCount);
     SetText(*page, "ItemComplete/Name", Message::GachaEventItemCompleteInfo);

@@ -130,7 +130,7 @@ void GachaEventListSceneController::FillCell(Object& cell, const GachaEventListD
 
 void GachaEventListSceneController::ShowBadges(const Object& cell, const GachaEventListDto& event) {
     const auto end = Dates::Read(event.endDate);
-    ShowNote(cell, "EndDateBg", end ? GachaLook::Moment(Message::GachaEventListEndDate, *end) : "");
+    ShowNote(cell, "EndDateBg", end ? Dates::Fill(Message::GachaEventListEndDate, *end) : "");
     const bool isFree = GachaVisits::HasNewFreePlay(event.mGachaId, event.freeGachaStartDate);
     SetShown(cell, "FreeIcon", isFree);
     SetShown(cell, "NewIcon", !isFree && GachaVisits::IsNew(event.mGachaId));

@@ -48,12 +48,6 @@ void ShowMoreLink(const Object& block, const HomeBlockContent& content) {
 }
 
 std::string FreeUntil(const MHomeLayoutBannerDto& entry) {
-    using namespace std::chrono;
     const auto end = Dates::Read(entry.endDate);
-    if (!end) return "";
-    const auto day = floor<days>(*end);
-    const year_month_day date(day);
-    const hh_mm_ss time(*end - day);
-    return fmt::format(Message::FreeStoryEndTime, static_cast<unsigned>(date.month()),
-                       static_cast<unsigned>(date.day()), time.hours().count(), time.minutes().count());
+    return end ? Dates::Fill(Message::FreeStoryEndTime, *end) : "";
 }

@@ -128,9 +128,8 @@ void SeeMorePopup::ShowHeaderPicture(const std::string& url) {
     SetShown(Contents(), "Header/Picture", true);
     const auto fit = [self = Ref<SeeMorePopup>(this),
                       frame = Ref<Widget>(frame.Get<Widget>())](Texture& place) {
-        const Vec2 size = place.GetPicture()->Size();
-        const float height = frame->Size().x * size.y / size.x, before = frame->Size().y;
-        place.SetHeight(height);
+        place.FitHeight();
+        const float height = place.Size().y, before = frame->Size().y;
         frame->SetHeight(height);
         const float offset = self->List().Offset();
         self->Arrange();

@@ -58,6 +58,14 @@ int Day(DateTime date) {
            static_cast<int>(static_cast<unsigned>(parts.day()));
 }
 
+std::string Fill(const char* text, DateTime date) {
+    const auto day = std::chrono::floor<std::chrono::days>(date);
+    const std::chrono::year_month_day parts(day);
+    const std::chrono::hh_mm_ss time(date - day);
+    return fmt::format(fmt::runtime(text), static_cast<unsigned>(parts.month()),
+                       static_cast<unsigned>(parts.day()), time.hours().count(), time.minutes().count());
+}
+
 std::optional<DateTime> Read(std::string_view text) {
     const auto year = TakeNumber(text, "-/"), month = TakeNumber(text, "-/"), day = TakeNumber(text, " T");
     if (!year || !month || !day) return std::nullopt;

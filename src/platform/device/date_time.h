@@ -14,6 +14,9 @@ DateTime FromClock(std::time_t time);  // seconds since 1970 as the reader's clo
 std::string Text(DateTime date);  // "2024-05-01 09:30:00"
 int Day(DateTime date);           // 20240501
 
+// Fills in a text of the app's own, as "{0}/{1} {2:02}:{3:02}": the month, the day, the hour and the minute.
+std::string Fill(const char* text, DateTime date);
+
 // "2024-05-01 09:30:00", with "-" or "/"; the time, or its seconds, may be missing.
 std::optional<DateTime> Read(std::string_view text);
 

@@ -23,6 +23,11 @@ void Texture::Sharpen() const {
     if (picture_ && size.width >= 1 && size.height >= 1) picture_->Prepare(size.width, size.height);
 }
 
+void Texture::FitHeight() {
+    const Vec2 own = picture_->Size();
+    SetHeight(Size().x * own.y / own.x);
+}
+
 void Texture::Paint(Painter& painter) {
     if (!picture_) return;
     const Rect place = Bounds();

@@ -13,6 +13,8 @@ public:
     void Sharpen() const;
     PixelSize SizeOnScreen() const;  // nothing while no camera shows it
 
+    void FitHeight();  // as the picture's shape asks at this width
+
     // The part to show, counted from the lower left corner; beyond 0 to 1 the picture repeats.
     const Rect& Part() const { return part_; }
     void SetPart(const Rect& part) { Change(part_, part); }

@@ -13,8 +13,8 @@ void ShowJacket(const Object& jacket, const std::string& picture, const std::str
 
     // The lettering keeps its shape, and stands on the lower edge of its place.
     const auto showLettering = [place = Ref(jacket.Child("TitleLogo")->Get<Texture>())](PictureRef loaded) {
-        place->SetHeight(loaded->Size().y * place->Size().x / loaded->Size().x);
         place->SetPicture(std::move(loaded));
+        place->FitHeight();
     };
     jacket.Child("TitleLogo")->GetOrAdd<LazyLoadTexture>()->SetUrl(lettering, showLettering);
 }

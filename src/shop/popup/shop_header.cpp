@@ -19,10 +19,7 @@ std::string WithExpiry(const std::string& free, const std::string& date, const s
     return date.empty() ? free : free + Message::ShopHeaderInvalidDate + date + " " + count;
 }
 
-std::string MonthAndDay(DateTime time) {
-    const std::chrono::year_month_day date(std::chrono::floor<std::chrono::days>(time));
-    return fmt::format("{}/{}", static_cast<unsigned>(date.month()), static_cast<unsigned>(date.day()));
-}
+std::string MonthAndDay(DateTime time) { return Dates::Fill("{0}/{1}", time); }
 
 // What expires next, in a line for each kind where both do on the same day.
 std::string ExpiryText() {

@@ -15,9 +15,7 @@ constexpr const char* kMonthKey = PrefsDataKey::SHOP_SUBSCRIBE_TAB_BALLOON;
 
 std::string Month() {
     const auto now = Dates::Read(User().nowDateTime);
-    if (!now) return "";
-    const std::chrono::year_month_day date(std::chrono::floor<std::chrono::days>(*now));
-    return std::to_string(static_cast<unsigned>(date.month()));
+    return now ? Dates::Fill("{0}", *now) : "";
 }
 
 }  // namespace

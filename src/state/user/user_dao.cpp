@@ -119,13 +119,6 @@ std::optional<UPushNoticeDto> UserDao::GetDtoTitleNotification(int titleId) cons
     return found == pushNoticeList.end() ? std::nullopt : std::optional(*found);
 }
 
-bool UserDao::IsTicketOver() const {
-    const auto isOver = [](const auto& ticket) {
-        return ticket && ticket->ticketUseStatus == kTicketTimeOver;
-    };
-    return isOver(unlimitedTicketInfo) || isOver(usedBeginnerTicketData);
-}
-
 void UserDao::ResetTesseraPurchaseInfo() {
     tesseraExchangeStatus = tesseraExchangePoint = tesseraExchangeHeart = 0;
     tesseraBonusFlag = isTesseraItemInfo = false;

@@ -116,7 +116,6 @@ struct UserDao {
     std::optional<BeginnerTicketDataDto> beginnerTicketData;
     std::optional<UsedBeginnerTicketDataDto> usedBeginnerTicketData;
     bool beginnerTicketValidFlag = false;  // the shop offers one
-    bool IsTicketOver() const;             // one that was in use has run out
 
     // Tutorials that they have seen
     std::vector<UTutorialDto> tutorialList;

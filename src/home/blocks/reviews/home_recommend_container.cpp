@@ -39,8 +39,7 @@ private:
         SetShown(Host(), "Banner", !url.empty());
         if (url.empty()) return;
         const auto fit = [self = Ref<HomeRecommendContainer>(this)](Texture& place) {
-            const Vec2 size = place.GetPicture()->Size();
-            place.SetHeight(place.Size().x * size.y / size.x);
+            place.FitHeight();
             self->Arrange();
         };
         FadeInPicture(*Host().Child("Banner"), url, {}, fit);

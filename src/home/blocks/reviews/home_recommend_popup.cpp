@@ -31,8 +31,7 @@ void HomeRecommendPopup::ShowPicture() {
     picture.SetShown(!url.empty());
     if (url.empty()) return;
     const auto fit = [self = Ref<HomeRecommendPopup>(this)](Texture& place) {
-        const Vec2 size = place.GetPicture()->Size();
-        place.SetHeight(place.Size().x * size.y / size.x);
+        place.FitHeight();
         self->Host().Child("ScrollPanel/Contents")->Get<Table>()->Reposition();
     };
     FadeInPicture(picture, url, {}, fit);
