@@ -2,6 +2,7 @@
 
 #include "core/net/api_paths.h"
 #include "state/master/master_dao.h"
+#include "state/user/my_room_dao.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -24,10 +25,12 @@ bool TakeReply(const Reply& reply) {
     arrived->catalogue |= !hasFailed && Carries(reply.data, "common_master_data");
     MasterDao::CheckConfigData(reply.data);
     arrived->config |= Carries(reply.data, "config_data");
-    if (reply.quiet || reply.path != CairnConfig::API_GET_MASTER_CHECK) {
+    const bool isTop = reply.path == CairnConfig::API_GET_MASTER_CHECK;
+    if (reply.quiet || !isTop) {
         UserDao::CheckCommonUserData(reply.data);
         arrived->user |= Carries(reply.data, "common_user_data");
     }
+    if (!reply.quiet && !isTop) MyRoomDao::CheckCommonUserData(reply.data);
     if (!reply.quiet) MasterDao::tibiIconNum = 0;
     return !hasFailed;
 }

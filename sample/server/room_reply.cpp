@@ -1,0 +1,137 @@
+// What the app is told of the room.
+#include "sample/server/reading.h"
+#include "sample/server/room.h"
+
+namespace Sample::Room {
+
+namespace {
+
+constexpr int kLineIds = 1000;
+constexpr const char* kKindNames[] = {"", "衣装", "会話", "背景", "BGM"};
+
+Json::Array FaceRecords(const std::vector<Thing>& inUse) {
+    Json::Array records;
+    for (const Thing& thing : inUse)
+        for (const Face& face : thing.faces)
+            records.push_back({{"face_type", face.type}, {"img", face.picture}});
+    return records;
+}
+
+void AddLines(Json::Array& records, const std::vector<Line>& lines, int firstId) {
+    for (const Line& line : lines)
+        records.push_back({{"comment_id", firstId++},
+                           {"face_type", line.face},
+                           {"comment", line.text},
+                           {"voice_file", ""},
+                           {"start_time", line.from + ":00"},
+                           {"end_time", line.to + ":00"}});
+}
+
+Json::Array LineRecords(const Person& person, const std::vector<Thing>& inUse) {
+    Json::Array records;
+    AddLines(records, person.lines, person.id * kLineIds);
+    for (const Thing& thing : inUse) AddLines(records, thing.lines, thing.id * kLineIds);
+    return records;
+}
+
+Json::Array BannerRecords(const Content& content) {
+    Json::Array records;
+    for (const Banner& banner : content.banners)
+        records.push_back({{"banner_id", banner.id},
+                           {"img", banner.picture},
+                           {"type", banner.type},
+                           {"data", banner.data}});
+    return records;
+}
+
+std::string FileOf(const std::vector<Thing>& inUse, Kind kind) {
+    const auto thing = std::ranges::find(inUse, kind, &Thing::kind);
+    return thing == inUse.end() ? "" : thing->file;
+}
+
+// What the levels have brought that the reader hasn't heard of.
+Json::Object Released(const Request& request, const Person& person, int told, int level) {
+    const auto isNew = [&](const auto& thing) { return thing.level > told && thing.level <= level; };
+    std::set<std::string> names;
+    for (const Thing& thing : ThingsOf(request, person.id))
+        if (isNew(thing)) names.insert(kKindNames[thing.kind]);
+    int story = 0;
+    for (const Reward& reward : person.stories)
+        if (isNew(reward)) story = reward.story;
+    if (story != 0) names.insert("親密度ストーリー");
+    return {{"notice_flag", 1},
+            {"release_category_list", boost::json::value_from(names)},
+            {"release_gstory_id", story}};
+}
+
+Json::Object MessageRecord(const Request& request, int person) {
+    const auto waiting = Waiting(request, person);
+    if (waiting.empty()) return {{"compel_message_flag", false}};
+    const Message& message = waiting.front();
+    return {{"compel_message_flag", true},
+            {"compel_message_id", message.story},
+            {"compel_message_popup_title", message.title},
+            {"compel_message_popup_sentence", message.text}};
+}
+
+bool OthersHaveMessages(const Request& request, const Content& content, int person) {
+    return std::ranges::any_of(content.people, [&](const Person& other) {
+        return other.id != person && IsOpen(request, other) && !Waiting(request, other.id).empty();
+    });
+}
+
+// Who has begun the story has been there.
+bool IsWelcomed(const Request& request, const Person& person) {
+    const Json::Value* bookmarks = request.user.state.if_contains(kBookmarks);
+    return person.welcome == 0 ||
+           (bookmarks && bookmarks->get_object().contains(std::to_string(person.welcome)));
+}
+
+}  // namespace
+
+Json::Object Reply(Request& request, bool tellsOfLevel) {
+    const Content content = Read(request);
+    const Person* person = content.Find(Current(request));
+    if (!person) return {};
+    Bond bond = BondWith(request, person->id);
+    const Level level = LevelOf(content, bond.score);
+    const auto inUse = InUse(request, person->id);
+    const auto dress = std::ranges::find(inUse, kDress, &Thing::kind);
+    const auto left = BreakLeft(request, person->id).count();
+    Json::Object info{
+        {"m_title_id", person->title},
+        {"m_chara_id", person->id},
+        {"m_myroom_chara_dress_id", dress == inUse.end() ? 0 : dress->id},
+        {"level", level.number},
+        {"level_max", level.last},
+        {"score_now", level.now},
+        {"score_max", level.next},
+        {"favorite_flag", bond.isFavorite ? 1 : 0},
+        {"limit_time", fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60)},
+        {"until_the_break", content.touches - bond.touches},
+        {"until_the_break_max", content.touches},
+        {"bg_file_name", FileOf(inUse, kBackground)},
+        {"bgm", FileOf(inUse, kMusic)},
+        {"room_name", person->room},
+        {"notice_flag", 0},
+        {"memory_new_flag", bond.newStories.empty() ? 0 : 1},
+        {"closet_new_flag", bond.newThings.empty() ? 0 : 1},
+        {"first_flag", IsWelcomed(request, *person) ? 0 : 1},
+        {"first_gstory_id", person->welcome},
+        {"reward_remaining_count", VideosLeft(request, person->id)}};
+    Merge(MessageRecord(request, person->id), info);
+    if (tellsOfLevel && level.number > bond.toldLevel) {
+        Merge(Released(request, *person, bond.toldLevel, level.number), info);
+        bond.toldLevel = level.number;
+        Keep(request, person->id, bond);
+    }
+    return {{"myroom_data",
+             {{"chara_info", std::move(info)},
+              {"chara_image_list", FaceRecords(inUse)},
+              {"comment_list", LineRecords(*person, inUse)},
+              {"banner_list", BannerRecords(content)},
+              {"myroom_status", 0},
+              {"others_compel_message_flag", OthersHaveMessages(request, content, person->id) ? 1 : 0}}}};
+}
+
+}  // namespace Sample::Room

@@ -1,0 +1,28 @@
+// Changes who lives in the reader's room, or what it has in it:
+//
+//     if (co_await MyRoomSettingDao::Using({{"chara_id", id}})) …
+#pragma once
+
+#include "core/json/record.h"
+#include "shell/calls/common_web_request.h"
+
+namespace MyRoomSettingDao {
+
+// Of "setting_type"; "setting_id" names the thing. Both may be lists that go together.
+enum Setting {
+    CLOSET_ITEM_TYPE_DRESS = 1,
+    CLOSET_ITEM_TYPE_COMMENT,
+    CLOSET_ITEM_TYPE_BG,
+    CLOSET_ITEM_TYPE_BGM
+};
+
+// True when the server has taken it.
+inline Task<bool> Using(Json::Object fields) {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_SETTING, std::move(fields));
+    int settingResult = 0;
+    if (data) Json::Reader(*data, "room setting").Optional("setting_result").Into(settingResult);
+    co_return settingResult == 1;
+}
+
+}  // namespace MyRoomSettingDao

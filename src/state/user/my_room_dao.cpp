@@ -1,0 +1,120 @@
+#include "state/user/my_room_dao.h"
+
+#include <sstream>
+
+#include "core/json/good_records.h"
+#include "core/json/number.h"
+#include "platform/device/date_time.h"
+#include "platform/device/epoch.h"
+#include "platform/log.h"
+#include "platform/run_state.h"
+
+using Json::Rule;
+
+namespace {
+
+RunState<MyRoomDao> myRoom;
+
+constexpr std::size_t kMinute = 5;  // the length of "09:30"
+
+void TakeCharacter(Json::Reader& info, MyRoomDao& room) {
+    info.Nullable("m_title_id").Into(room.titleId);
+    info.Nullable("m_chara_id").Into(room.charaId);
+    info.Nullable("m_myroom_chara_dress_id").Into(room.dressId);
+    info.Nullable("level").Into(room.level);
+    info.Nullable("level_max").Into(room.levelMax);
+    info.Nullable("score_now").Into(room.scoreNow);
+    info.Nullable("score_max").Into(room.scoreMax);
+    info.Nullable("favorite_flag").Into(room.favoriteFlag);
+    info.Nullable("until_the_break").Into(room.untilBreak);
+    info.Nullable("until_the_break_max").Into(room.untilBreakMax);
+    info.Nullable("bg_file_name").Into(room.bgFileName);
+    info.Nullable("bgm").Into(room.bgm);
+    info.Nullable("room_name").Into(room.roomName);
+}
+
+void TakeNews(Json::Reader& info, MyRoomDao& room) {
+    info.Nullable("notice_flag").Into(room.noticeFlag);
+    // Null empties this one.
+    if (info.Has("release_category_list")) room.releaseCategoryList.clear();
+    info.Nullable("release_category_list", Rule::IfFits).Into(room.releaseCategoryList);
+    info.Nullable("release_gstory_id").Into(room.releaseGstoryId);
+    info.Nullable("memory_new_flag").Into(room.memoryNewFlag);
+    info.Nullable("closet_new_flag").Into(room.closetNewFlag);
+    info.Nullable("first_flag").Into(room.firstFlag);
+    info.Nullable("first_gstory_id").Into(room.gstoryId);
+    info.Nullable("story_new_flag").Into(room.storyNewFlag);
+    info.Nullable("compel_message_flag", Rule::AsFlag).Into(room.compelMessageFlag);
+    info.Nullable("compel_message_id").Into(room.compelMessageId);
+    info.Nullable("compel_message_popup_title").Into(room.compelMessagePopupTitle);
+    info.Nullable("compel_message_popup_sentence").Into(room.compelMessagePopupSentence);
+    info.Nullable("compel_message_memory_flag").Into(room.compelMessageMemoryFlag);
+    info.Nullable("reward_remaining_count").Into(room.rewardRemainingCount);
+}
+
+void TakeFlags(Json::Reader& section, MyRoomDao& room) {
+    section.Nullable("myroom_status").Into(room.myRoomStatus);
+    section.Nullable("free_gacha_flag", Rule::AsFlag).Into(room.freeGachaFlag);
+    section.Nullable("free_gacha_start_date").Into(room.freeGachaStartDate);
+    section.Nullable("gacha_played_flag").Into(room.gachaPlayedFlag);
+    section.Nullable("others_compel_message_flag").Into(room.othersCompelMessageFlag);
+}
+
+// "01:30:00". A break may last longer than a day.
+std::chrono::seconds ReadDuration(const std::string& text) {
+    std::int64_t seconds = 0;
+    std::istringstream parts(text);
+    for (std::string part; std::getline(parts, part, ':');) seconds = seconds * 60 + Json::Number(part);
+    return std::chrono::seconds(seconds);
+}
+
+template <class Dto>
+void TakeRecords(const Json::Part& section, std::string_view key, std::vector<Dto>& records) {
+    if (const Json::Value* list = section.List(key)) Json::TakeList(*list, records);
+}
+
+}  // namespace
+
+const MyRoomDao& MyRoom() { return myRoom; }
+MyRoomDao& EditMyRoom() { return myRoom; }
+
+void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
+    MyRoomDao& room = EditMyRoom();
+    room.checkTime.clear();
+    const Json::Object* parts = data.if_object();
+    const Json::Value* found = parts ? parts->if_contains("myroom_data") : nullptr;
+    if (!found) return;
+    Json::Part section(*found, "myroom_data");
+    Json::Reader info = section.In("chara_info", Rule::IfFits);
+    TakeCharacter(info, room);
+    std::optional<std::string> limitTime;
+    info.Nullable("limit_time").Into(limitTime);
+    if (limitTime) room.breakEnd = Dates::SinceEpoch() + ReadDuration(*limitTime);
+    TakeNews(info, room);
+    TakeRecords(section, "chara_image_list", room.charaImageList);
+    TakeRecords(section, "comment_list", room.commentList);
+    TakeRecords(section, "banner_list", room.bannerList);
+    TakeFlags(section, room);
+    if (!section.Ok()) Log::Error("The room of a reply can't be read: {}", section.Error());
+}
+
+bool CommentListDto::FitsAt(std::string_view minute) const {
+    const auto start = std::string_view(startTime).substr(0, kMinute),
+               end = std::string_view(endTime).substr(0, kMinute);
+    if (start == end) return true;
+    return start < end ? start <= minute && minute <= end : minute > start || minute < end;
+}
+
+std::chrono::seconds MyRoomDao::BreakLeft() const {
+    return std::max(breakEnd - Dates::SinceEpoch(), std::chrono::seconds(0));
+}
+
+const std::vector<CommentListDto>& MyRoomDao::CommentList() const {
+    const std::string now = Dates::Fill("{2:02}:{3:02}", Dates::Now());
+    if (now == checkTime) return nowCommentList;
+    checkTime = now;
+    nowCommentList.clear();
+    std::ranges::copy_if(commentList, std::back_inserter(nowCommentList),
+                         [&](const CommentListDto& comment) { return comment.FitsAt(now); });
+    return nowCommentList;
+}
