@@ -1,0 +1,65 @@
+// A story of the older kind: sheets of texts, each with at most one question.
+#pragma once
+
+#include "story/model/ordered_map.h"
+#include "story/model/units/resource.h"
+
+namespace ScriptEngine::Legacy {
+
+// Texts are empty where there is none.
+struct QStory {
+    struct Text {
+        enum class ModeType { None, FullScreen };
+        enum class EffectType { In, Out, None };
+        enum class ScrollType { None, B2T, T2B, L2R, R2L };  // bottom, top, left, right
+        enum class Size { None, Big };
+
+        int No = 0;
+        bool IsEnd = false;  // the last of its sheet
+        bool IsDeviceVibrating = false;
+        bool IsCharacterVibrating = false;
+        bool IsTextVibrating = false;
+        bool IsFlash = false;
+        ModeType Mode = ModeType::None;
+        EffectType Blind = EffectType::None;
+        ScrollType Scroll = ScrollType::None;
+        Size FontSize = Size::None;
+        std::string BackImg;
+        std::string CharImgLeft;
+        std::string CharImgRight;
+        std::string AccessoryImg1;
+        std::string AccessoryImg2;
+        std::string Voice;
+        std::vector<std::string> Lines;
+    };
+
+    struct Choice {
+        std::string Text;
+        int NextTextNo = 0;   // on the same sheet
+        int NextSheetNo = 0;  // the sheet after this one
+        int Point = 0;
+    };
+
+    struct Selector {
+        int BeginNo = 0;  // the text after which it is shown
+        std::vector<Choice> Choices;
+    };
+
+    struct Sheet {
+        int No = 0;
+        int NextNo = 0;
+        std::map<int, Text> Texts;
+        std::optional<Legacy::QStory::Selector> Selector;
+    };
+
+    std::string GameName;
+    int GameId = 0;
+    int AppName = 0;  // the number of the app that it was written for
+    int PlayMax = 0;  // how often it may be played in a day
+    std::string TextImage;
+    std::vector<std::string> ViewNames;  // of those who speak
+    OrderedMap<std::string, Resource> Resources;
+    std::map<int, Sheet> Sheets;
+};
+
+}  // namespace ScriptEngine::Legacy

@@ -1,0 +1,56 @@
+#include "tests/story/model/legacy/stories.h"
+
+namespace ScriptEngine::Legacy {
+namespace {
+
+QStory::Text Text(int number, std::vector<std::string> lines) {
+    QStory::Text text;
+    text.No = number;
+    text.Lines = std::move(lines);
+    return text;
+}
+
+QStory::Text FullText(int number, bool isNew) {
+    QStory::Text text = Text(number, {"[2]花火、まだ間に合う？", "[0]――走ろう、[USER_FIRST_NAME]。"});
+    text.IsDeviceVibrating = text.IsCharacterVibrating = text.IsTextVibrating = text.IsFlash = true;
+    text.Mode = QStory::Text::ModeType::FullScreen;
+    text.Blind = QStory::Text::EffectType::Out;
+    text.Scroll = QStory::Text::ScrollType::R2L;
+    text.FontSize = QStory::Text::Size::Big;
+    text.BackImg = "river.jpg";
+    text.CharImgLeft = "ren.png";
+    text.CharImgRight = "mio.png";
+    if (isNew) text.AccessoryImg1 = "lamp.png";
+    if (isNew) text.AccessoryImg2 = "fan.png";
+    text.Voice = "ren1.mp3";
+    return text;
+}
+
+}  // namespace
+
+QStory Festival(bool isNew) {
+    QStory story;
+    story.GameName = "夏祭りの夜";
+    story.GameId = 42;
+    story.AppName = 7;
+    story.PlayMax = 3;
+    story.TextImage = "box.png";
+    story.ViewNames = {"蓮", "", "澪"};
+    story.Resources.Set("ren.png", Resource("ren.png", std::string("\0picture\xFF", 9)));
+    story.Resources.Set("ren1.mp3", Resource("ren1.mp3", ""));
+    QStory::Sheet& evening = story.Sheets[1];
+    evening.No = 1;
+    evening.NextNo = 2;
+    evening.Texts = {{1, FullText(1, isNew)}, {2, Text(2, {"橋へ。"})}, {3, Text(3, {"川べりへ。"})}};
+    evening.Texts[2].IsEnd = evening.Texts[3].IsEnd = true;
+    evening.Selector = QStory::Selector{1, {{"橋へ行く", 2, 2, 10}, {"川べりへ行く", 3, 3, -5}}};
+    if (isNew) evening.Selector->Choices.resize(8, {"帰る", 3, 2, 0});
+    for (const int number : {2, 3}) {
+        story.Sheets[number].No = number;
+        story.Sheets[number].Texts = {{1, Text(1, {number == 2 ? "大輪がひらく。" : "水面に火が映る。"})}};
+        story.Sheets[number].Texts[1].IsEnd = true;
+    }
+    return story;
+}
+
+}  // namespace ScriptEngine::Legacy
