@@ -1,5 +1,7 @@
 #include "sample/server/bundles.h"
 
+#include "sample/server/wares.h"
+
 namespace Sample {
 
 int Bundle::PointFor(const User& user) const {
@@ -20,10 +22,16 @@ std::vector<Bundle> Bundles(const Catalogue& catalogue) {
     return catalogue.Read<std::vector<Bundle>>("bundles");
 }
 
-std::optional<Bundle> FindBundle(const Catalogue& catalogue, int itemId) {
-    for (Bundle& bundle : Bundles(catalogue))
-        if (bundle.ItemId() == itemId) return std::move(bundle);
-    return std::nullopt;
-}
+static const Wares wares([](Request& request, int item) -> std::optional<Ware> {
+    const auto bundles = Bundles(request.catalogue);
+    const auto found = std::ranges::find(bundles, item, &Bundle::ItemId);
+    if (found == bundles.end()) return std::nullopt;
+    return Ware{.name = found->name,
+                .price = found->PriceFor(request.user),
+                .isOwned = found->PointFor(request.user) == 0,
+                .give = [&request, stories = found->stories] {
+                    for (const Bundle::Part& part : stories) Own(request.user, Goods::Story, part.story);
+                }};
+});
 
 }  // namespace Sample

@@ -26,6 +26,5 @@ struct Bundle : Json::Record {
 };
 
 std::vector<Bundle> Bundles(const Catalogue& catalogue);
-std::optional<Bundle> FindBundle(const Catalogue& catalogue, int itemId);
 
 }  // namespace Sample

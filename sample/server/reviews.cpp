@@ -1,5 +1,7 @@
 #include "sample/server/reviews.h"
 
+#include "sample/server/wares.h"
+
 namespace Sample {
 
 namespace {
@@ -60,17 +62,15 @@ TextFault Check(const std::string& title, const std::string& comment) {
 
 bool Icon::IsOwned(User& user) const { return !isSold || Part(user, kIcons).contains(std::to_string(id)); }
 
-bool Icon::Sell(Request& request) const {
-    if (IsOwned(request.user) || !Pay(request, Currency::Point, kPrice, name)) return false;
-    Part(request.user, kIcons)[std::to_string(id)] = 1;
-    return true;
-}
-
-std::optional<Icon> FindIcon(const Catalogue& catalogue, int item) {
-    const auto icons = catalogue.Read<std::vector<Icon>>("icons");
+static const Wares icons([](Request& request, int item) -> std::optional<Ware> {
+    const auto icons = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(icons, item, &Icon::Item);
-    return icon == icons.end() ? std::nullopt : std::optional(*icon);
-}
+    if (icon == icons.end()) return std::nullopt;
+    return Ware{.name = icon->name,
+                .price = Icon::kPrice,
+                .isOwned = icon->IsOwned(request.user),
+                .give = [&request, id = icon->id] { Part(request.user, kIcons)[std::to_string(id)] = 1; }};
+});
 
 Json::Array PageOf(const Json::Array& records, int page) {
     Json::Array shown;

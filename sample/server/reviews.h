@@ -44,9 +44,7 @@ struct Icon : Json::Record {
 
     int Item() const { return 7000 + id; }  // as it is bought
     bool IsOwned(User& user) const;
-    bool Sell(Request& request) const;  // false: nothing was taken
 };
-std::optional<Icon> FindIcon(const Catalogue& catalogue, int item);
 
 // Parts of the user's state.
 inline constexpr char kLikes[] = "review_likes";  // review -> 1

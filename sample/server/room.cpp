@@ -160,4 +160,17 @@ int VideosLeft(const Request& request, int person) {
     return kVideosPerDay - (bond.videoDay == Dates::Day(request.now) ? bond.videos : 0);
 }
 
+void ShortenBreak(Request& request, int person, std::chrono::seconds by) {
+    Bond bond = BondWith(request, person);
+    bond.breakEnd -= by.count();
+    Keep(request, person, bond);
+}
+
+void CountVideo(Request& request, int person) {
+    Bond bond = BondWith(request, person);
+    bond.videos = kVideosPerDay - VideosLeft(request, person) + 1;
+    bond.videoDay = Dates::Day(request.now);
+    Keep(request, person, bond);
+}
+
 }  // namespace Sample::Room

@@ -51,6 +51,7 @@ struct Thing : Json::Record {
     int person = Needed("person");
     Kind kind = Needed("kind");
     std::string name = Needed("name");
+    std::string details = Optional("details");
     std::string picture = Optional("picture");    // in the closet
     std::string file = Optional("file");          // of a background or music
     std::vector<Face> faces = Nullable("faces");  // of a dress
@@ -132,7 +133,13 @@ std::vector<Message> Waiting(const Request& request, int person);
 void AddScore(Request& request, int person, int score);
 void Touch(Request& request, int person);  // counts, unless there is a break
 std::chrono::seconds BreakLeft(const Request& request, int person);
+void ShortenBreak(Request& request, int person, std::chrono::seconds by);
 int VideosLeft(const Request& request, int person);  // that may shorten a break today
+void CountVideo(Request& request, int person);
+
+// A thing as the closet and the bundles show it.
+Json::Object RecordOf(const Request& request, const Thing& thing);
+int ItemOf(const Thing& thing);  // as it is sold
 
 // What the app is told of the room, as "myroom_data". `tellsOfLevel`: of a new one, which it will announce.
 Json::Object Reply(Request& request, bool tellsOfLevel = false);

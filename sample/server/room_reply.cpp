@@ -89,6 +89,33 @@ bool IsWelcomed(const Request& request, const Person& person) {
 
 }  // namespace
 
+int ItemOf(const Thing& thing) {
+    constexpr int kThingItems = 4'000'000;
+    return kThingItems + thing.id;
+}
+
+Json::Object RecordOf(const Request& request, const Thing& thing) {
+    const Bond bond = BondWith(request, thing.person);
+    const bool isOwned = Has(request, thing);
+    return {{"id", thing.id},
+            {"type", static_cast<int>(thing.kind)},
+            {"m_get_item_id", ItemOf(thing)},
+            {"m_exchange_get_item_id", ItemOf(thing)},
+            {"exchange_flag", !isOwned && thing.price > 0 ? 1 : 0},
+            {"name", thing.name},
+            {"point", thing.price},
+            {"score", thing.score},
+            {"img", thing.picture},
+            {"active_flag", std::ranges::count(InUse(request, thing.person), thing.id, &Thing::id)},
+            {"new_flag", std::ranges::count(bond.newThings, thing.id) > 0 ? 1 : 0},
+            {"info_flag", thing.details.empty() ? 0 : 1},
+            {"release_flag", isOwned ? 1 : 0},
+            {"release_date", ""},
+            {"sort_number", thing.id},
+            {"voice_pack_flag", 0},
+            {"bundle_id", isOwned ? 0 : thing.bundle}};
+}
+
 Json::Object Reply(Request& request, bool tellsOfLevel) {
     const Content content = Read(request);
     const Person* person = content.Find(Current(request));

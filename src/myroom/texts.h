@@ -1,10 +1,50 @@
-// Texts of the reader's room.
+// Texts of the reader's room: of who lives there, the closet, the keys and the candies.
 #pragma once
 
+// clang-format off
 namespace Message {
+
+inline constexpr char MyRoomPoints[] = "{0}pt";
+
+// Who lives there
+inline constexpr char MyRoomCharaListDefaultSortLabel[] = "配信順";
+inline constexpr char MyRoomCharaListLevelDescSortLabel[] = "親密度が高い順";
+inline constexpr char MyRoomCharaListLevelAscSortLabel[] = "親密度が低い順";
+inline constexpr char MyRoomCharaListLevelFavoriteSortLabel[] = "お気に入り順";
+inline constexpr char MyRoomCharaListPopupLevelLabel[] = "[0E143AFF]親密度[CE5296FF]{0}";
+inline constexpr char MyRoomCharaListPopupScoreLabel[] = "累計カレpt{0}";
+inline constexpr char MyRoomCharaStoryAddLaterAttention[] = "[0E143AFF]<ご注意>\n{0}は親密度を貯めて解放される\n[CE5296FF]「親密度ストーリー」がまだ追加されていません\n\n[0E143AFF]※カレの親密度を上げておくと、\nストーリー追加時にその親密度のストーリーまで\nすべて解放されます";
+inline constexpr char MyRoomCharaListPopupComfirmMessage[] = "{0}に変更しますか？";
+inline constexpr char MyRoomCharaListPopupSubmitButton[] = "決定";
+inline constexpr char MyRoomCharaListPopupCancelButton[] = "キャンセル";
+inline constexpr char MyRoomCharaExchangeConfirmLabel[] = "{0}pt で「{1}」のお部屋の鍵と\n交換しますか？";
+
+// The closet
+inline constexpr char LoveCharaClosetPopupHeartText[] = "{0}個";
+inline constexpr char MyRoomClosetPopupScoreNum[] = "[b]+{0}[-]";
+inline constexpr char MyRoomClosetPopupRemoveItem[] = "（外す）";
+inline constexpr char MyRoomClosetPopupChangeItem[] = "{0}に変更します♪よろしいですか？";
+inline constexpr char MyRoomClosetPopupNoChangeItem[] = "選択されていません。\n変更したいアイテムを選んでください";
 
 // Breaks
 inline constexpr char MyRoomKareTouchLabel[] = "カレをTouch {0}";
 inline constexpr char LocalPushEndofBreak[] = "「{0}」の休憩時間が0になりました✨\nカレに会いに行こう♡";
+inline constexpr char MyRoomCoffeeUseComfirmLabel[] = "キャンディーを使って、\n{0}の休憩時間を\n短縮しますか？";
+inline constexpr char MyRoomCoffeeNoLimitTimeLabel[] = "休憩時間中ではありません";
+inline constexpr char MyRoomCoffeePointLabel[] = "{0}pt で交換";
+inline constexpr char MyRoomCoffeeRewardCountLabel[] = "あと[CE5296FF][b]{0}[/b][-]回";
+inline constexpr char MyRoomCoffeeRewardTomorrow[] = "また明日♪";
+inline constexpr char MyRoomCoffeeUsedLabel[] = "キャンディーを使用して\n休憩時間を短縮しました";
+inline constexpr char RewardCandyResultMessage[] = "休憩時間が\n短縮されました！";
+inline constexpr char MyRoomCoffeeInputError[] = "入力された数字に\n不備があります";
+
+// More plays of an event for members
+inline constexpr char MyRoomBonusChanceMessage2[] = "[0E143A]当イベントにて\n[CE5296]さらに{0}回無料[-]で\n遊ぶことができます♪[-]";
+inline constexpr char MyRoomBonusChanceBox[] = "♥×{0}個もお得に遊べるチャンス♡";
+inline constexpr char MyRoomBonusChanceRemindMessage[] = "当イベントにてお得に遊べる\nチャンスが失われますが、\nよろしいでしょうか？";
+inline constexpr char MyRoomBonusChanceRemindBack[] = "考え直す";
+inline constexpr char MyRoomBonusChanceRemindClose[] = "このままやめる";
+
+inline constexpr char TapMyRoomBanner[] = "MY_ROOM_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 
 }  // namespace Message

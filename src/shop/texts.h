@@ -147,6 +147,5 @@ inline constexpr char PurchaseTabLabel[] = "交換済み";
 inline constexpr char BundleExchangeNotReplaced[] = "交換不可";
 inline constexpr char BundleExchangeComp[] = "全て交換済み";
 inline constexpr char BundleLimitMessage[] = "購入期間が終了しました";
-inline constexpr char MyRoomClosetPopupScoreNum[] = "[b]+{0}[-]";
 
 }  // namespace Message

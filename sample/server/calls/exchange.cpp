@@ -1,8 +1,7 @@
 // Points for a story, for a chapter, or for one that would open later.
 
-#include "sample/server/bundles.h"
 #include "sample/server/coupons.h"
-#include "sample/server/reviews.h"
+#include "sample/server/wares.h"
 
 namespace {
 
@@ -23,22 +22,9 @@ int PriceWith(const Request& request, const Item& item, const std::optional<Coup
     return std::max(0, std::max(item.point, offer->before) - coupon->discount);
 }
 
-bool Sell(Request& request, const Bundle& bundle) {
-    const int price = bundle.PriceFor(request.user);
-    if (price == 0 || !Pay(request, Currency::Point, price, bundle.name)) return false;
-    for (const Bundle::Part& part : bundle.stories) Own(request.user, Goods::Story, part.story);
-    return true;
-}
-
 const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
-    if (const auto bundle = FindBundle(request.catalogue, request.Number("m_exchange_item_id")))
-        return {{"item_name", bundle->name},
-                {"exchange_point", bundle->PriceFor(request.user)},
-                {"is_exchange", bundle->PointFor(request.user) == 0}};
-    if (const auto icon = FindIcon(request.catalogue, request.Number("m_exchange_item_id")))
-        return {{"item_name", icon->name},
-                {"exchange_point", Icon::kPrice},
-                {"is_exchange", icon->IsOwned(request.user)}};
+    if (const auto ware = Wares::Find(request, request.Number("m_exchange_item_id")))
+        return {{"item_name", ware->name}, {"exchange_point", ware->price}, {"is_exchange", ware->isOwned}};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
@@ -56,10 +42,8 @@ const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) ->
 const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
     if (request.fields.contains("ticket_m_get_item_id")) return {{"exchange_result", UseTicket(request)}};
     request.Text("push_notification_setting_flag");
-    if (const auto bundle = FindBundle(request.catalogue, request.Number("m_exchange_item_id")))
-        return {{"exchange_result", Sell(request, *bundle)}};
-    if (const auto icon = FindIcon(request.catalogue, request.Number("m_exchange_item_id")))
-        return {{"exchange_result", icon->Sell(request)}};
+    if (const auto ware = Wares::Find(request, request.Number("m_exchange_item_id")))
+        return {{"exchange_result", ware->Sell(request)}};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);

@@ -1,7 +1,7 @@
 #include "gacha/bonus/gacha_event_helper.h"
 
 #include "core/storage/session_data.h"
-#include "gacha/room_screens.h"
+#include "myroom/myroom.h"
 #include "platform/enum_names.h"
 #include "platform/scene/scenes.h"
 #include "shell/scenes/scene_name.h"
@@ -13,15 +13,12 @@ namespace {
 
 constexpr float kPause = 0.3f;  // seconds until the scene has settled
 
-bool IsPending() {
-    return roomScreens->OfferBonusChance && !User().IsMember() &&
-           SessionData::Get<int>(MYROOM_BONUS_POPUP_DISPLAY_FLAG) == 1;
-}
+bool IsPending() { return !User().IsMember() && SessionData::Get<int>(MYROOM_BONUS_POPUP_DISPLAY_FLAG) == 1; }
 
 void ShowBonusChancePopup(int gachaSeriesId) {
     if (!IsPending()) return;
     SessionData::Set(MYROOM_BONUS_POPUP_DISPLAY_FLAG, 0);
-    roomScreens->OfferBonusChance(gachaSeriesId);
+    Room::ShowBonusChance(gachaSeriesId);
 }
 
 }  // namespace

@@ -1,7 +1,7 @@
 #include "gacha/detail/gacha_item_detail_notice_popup.h"
 
-#include "gacha/room_screens.h"
 #include "gacha/texts.h"
+#include "myroom/myroom.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -23,14 +23,13 @@ void GachaItemDetailNoticePopup::Open(NOTICE_TYPE type, int charaId) {
         isForMembers ? Message::GachaItemDetailNoticeNoMemberMessage : Message::GachaItemDetailNoticeMessage);
     SetText(popup, "OpenButton/Label",
             isForMembers ? Message::GachaItemDetailNoticePlan : Message::MyRoomCharaListPopupHeaderLabel);
-    SetShown(popup, "OpenButton", isForMembers || roomScreens->OpenCharaList);
 }
 
 void GachaItemDetailNoticePopup::OnOpenButton() {
     if (isForMembers_)
         Start(VisitShop());
     else
-        roomScreens->OpenCharaList();
+        Room::ShowCharaList();
 }
 
 Task<> GachaItemDetailNoticePopup::VisitShop() {

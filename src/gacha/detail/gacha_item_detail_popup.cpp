@@ -7,6 +7,7 @@
 #include "gacha/music/gacha_music.h"
 #include "gacha/room_screens.h"
 #include "gacha/texts.h"
+#include "myroom/myroom.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -15,8 +16,6 @@
 #include "storydetail/storydetail.h"
 
 namespace {
-
-enum ClosetTab { kDress = 1, kCommentPack = 2 };
 
 GachaItemDetailPopup* OpenPopup(std::function<void()> closed) {
     const Object* popup =
@@ -93,7 +92,7 @@ std::optional<GachaItemDetailPopup::Use> GachaItemDetailPopup::UseOf(const Gacha
                        [this, file = item.GetDownloadFileUrl()] { OnBgmButton(file); }};
         case MYROOM_CHARA_DRESS:
         case MYROOM_CHARA_COMMENT_PACK:
-            if (!allowsCloset || !roomScreens->OpenCloset) return std::nullopt;
+            if (!allowsCloset) return std::nullopt;
             return Use{Message::GachaItemDetailCloset, [this, item] { OnOpenClosetButton(item); }};
         default:
             return std::nullopt;
@@ -125,7 +124,7 @@ void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {
     else if (!item.myroomReleasFlag)
         Notice::Open(Notice::NOTICE_TYPE_NORELEASE, item.releasCharaId);
     else
-        roomScreens->OpenCloset(item.releasCharaId, isDress ? kDress : kCommentPack);
+        Room::ShowCloset(item.releasCharaId, isDress ? Room::TAB::DRESS_TAB : Room::TAB::COMMENT_PACK_TAB);
 }
 
 void GachaItemDetailPopup::OnOpenEventButton() { Gacha::OpenEvent(*this, seriesId_); }

@@ -7,7 +7,6 @@
 #include "gacha/gacha.h"
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
-#include "gacha/room_screens.h"
 #include "gacha/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -23,6 +22,7 @@
 #include "shell/widgets/filters/label_button_list.h"
 #include "shell/widgets/filters/title_conditions.h"
 #include "shell/widgets/tab_look.h"
+#include "state/user/my_room_dao.h"
 #include "state/user/user_dao.h"
 
 void GachaEventListSceneController::OnCreate() {
@@ -38,7 +38,7 @@ void GachaEventListSceneController::OnCreate() {
 Task<> GachaEventListSceneController::StartTask() {
     co_await ChangeTab(filter_.tab);
     GachaVisits::SettleFreeMark();
-    if (roomScreens->Music) Start(GachaMusic::Play(roomScreens->Music()));
+    Start(GachaMusic::Play(MyRoom().bgm));
     co_await CommonSceneManager::StartScene();
     co_await ShowTutorial();
 }

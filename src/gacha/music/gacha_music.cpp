@@ -2,9 +2,9 @@
 
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/file_utility.h"
-#include "gacha/room_screens.h"
 #include "shell/calls/downloads.h"
 #include "state/master/config.h"
+#include "state/user/my_room_dao.h"
 
 namespace {
 
@@ -16,7 +16,7 @@ constexpr Tacet::TcSoundUtility::BGMOption kOption{.isCrossFade = true, .isLoop 
 Task<> GachaMusic::Play(std::string path) {
     using namespace Tacet::TcSoundUtility;
     const std::string name = "MyRoom/" + path.substr(0, path.find('?'));
-    if (name.ends_with('/') || !roomScreens->WantsMusic()) co_return;
+    if (name.ends_with('/') || MyRoom().bgm.empty()) co_return;
     const auto file = FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Audio, "BGM/" + name);
     if (file.empty()) co_return;
     if (!FileUtility::IsFile(file)) {

@@ -1,6 +1,6 @@
 #include "shop/bundles/bundle_detail_popup.h"
 
-#include "gacha/gacha.h"
+#include "myroom/closet/closet_cell.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -20,10 +20,17 @@
 
 namespace {
 
-// Music can be heard before it is bought.
-void OnItemInfoIcon(const ClosetItemDto& item, int category) {
-    const bool isOwned = item.releaseFlag == 1, isMusic = category == BundleDetailDao::GET_ITEM_TYPE_BGM;
-    Gacha::ShowItem(item.getItemId, isOwned || isMusic, isMusic && !isOwned);
+Room::TAB TabOf(int category) {
+    switch (category) {
+        case BundleDetailDao::GET_ITEM_TYPE_ROOM_COMMENT:
+            return Room::TAB::COMMENT_PACK_TAB;
+        case BundleDetailDao::GET_ITEM_TYPE_ROOM_BG_IMAGE:
+            return Room::TAB::BACKGROUND_TAB;
+        case BundleDetailDao::GET_ITEM_TYPE_BGM:
+            return Room::TAB::BACKGROUNDMUSIC_TAB;
+        default:
+            return Room::TAB::DRESS_TAB;
+    }
 }
 
 }  // namespace
@@ -111,18 +118,11 @@ void BundleDetailPopup::CreateStoryButton(int gstoryId) {
 
 void BundleDetailPopup::CreateClosetItem(const ClosetItemDto& item, int category) {
     Object& cell = *Sections().Child("ClosetObject")->Get<Template>()->Make(Sections().Child("StoryGrid"));
-    FadeInPicture(*cell.Child("Picture/Texture"), item.ImageFilePath(), cell.Child("Picture/Loading"));
-    SetText(cell, "ItemName", item.name);
-    ShowNote(cell, "Score",
-             item.score != 0 ? fmt::format(Message::MyRoomClosetPopupScoreNum, item.score) : "");
+    const Room::TAB tab = TabOf(category);
+    ClosetCell::Fill(cell, item, tab);
     SetShown(cell, "PurchasedBand", item.releaseFlag == 1);
-    SetShown(cell, "VoiceIcon",
-             category == BundleDetailDao::GET_ITEM_TYPE_ROOM_COMMENT && item.voicePackFlag == 1);
-    SetShown(cell, "InfoIcon", item.infoFlag == 1);
-    const auto showInfo = [item, category] { OnItemInfoIcon(item, category); };
-    cell.Child("InfoIcon")->Get<Button>()->tap.Add(this, showInfo);
     if (item.releaseFlag == 1)
-        cell.Get<Button>()->tap.Add(this, showInfo);
+        cell.Get<Button>()->tap.Add(this, [item, tab] { ClosetCell::ShowInfo(item, tab); });
     else if (item.exchangeFlag == 1)
         cell.Get<Button>()->tap.Add(this, [this, id = item.exchangeGetItemId] { OpenExchangePopup(id); });
     else

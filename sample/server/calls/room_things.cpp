@@ -1,0 +1,216 @@
+// What the reader chooses for the room: who lives there, what they wear, and sweets that end a break.
+#include "sample/server/room.h"
+#include "sample/server/wares.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kRoom[] = "room";
+constexpr int kKeysAtFirst = 1, kCandiesAtFirst = 2;
+constexpr int kCandyPrice = 30, kCandyItem = 4'900'000, kKeyItems = 4'500'000;  // and the person's number
+constexpr auto kVideoShortens = std::chrono::minutes(15);
+
+// The events play music only for readers who have some in the room: the app has to know it from the start.
+const Addition known(CairnConfig::API_GET_COMMON_USER, [](Request& request) { return Room::Reply(request); });
+
+// Keys or candies.
+int CountOf(Request& request, std::string_view name, int atFirst) {
+    const Json::Value* count = Part(request.user, kRoom).if_contains(name);
+    return count ? Json::To<int>(*count) : atFirst;
+}
+int Keys(Request& request) { return CountOf(request, "keys", kKeysAtFirst); }
+int Candies(Request& request) { return CountOf(request, "candies", kCandiesAtFirst); }
+void Set(Request& request, std::string_view name, int count) { Part(request.user, kRoom)[name] = count; }
+
+void Open(Request& request, int person) {
+    Room::Bond bond = Room::BondWith(request, person);
+    bond.isOpen = true;
+    Room::Keep(request, person, bond);
+}
+
+Json::Object CharaRecord(const Request& request, const Room::Content& content, const Room::Person& person) {
+    const Room::Bond bond = Room::BondWith(request, person.id);
+    const bool isOpen = Room::IsOpen(request, person);
+    return {{"m_title_id", person.title},
+            {"m_chara_id", person.id},
+            {"m_get_item_id", kKeyItems + person.id},
+            {"m_exchange_get_item_id", kKeyItems + person.id},
+            {"exchange_flag", !isOpen && person.price > 0 ? 1 : 0},
+            {"point", person.price},
+            {"img", person.picture},
+            {"release_flag", isOpen ? 1 : 0},
+            {"active_flag", person.id == Room::Current(request) ? 1 : 0},
+            {"compel_message_flag", isOpen && !Room::Waiting(request, person.id).empty() ? 1 : 0},
+            {"get_date", ""},
+            {"sort_number", person.id},
+            {"is_story_flag", person.stories.empty() ? 0 : 1},
+            {"level", Room::LevelOf(content, bond.score).number},
+            {"total_score", bond.score},
+            {"favorite_flag", bond.isFavorite ? 1 : 0}};
+}
+
+const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Json::Object {
+    const Room::Content content = Room::Read(request);
+    Json::Array records;
+    for (const Room::Person& person : content.people)
+        records.push_back(CharaRecord(request, content, person));
+    return {{"chara_list", std::move(records)}, {"myroom_key_count", Keys(request)}};
+});
+
+const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -> Json::Object {
+    const Room::Content content = Room::Read(request);
+    const Room::Person* person = content.Find(request.Number("m_get_item_id") - kKeyItems);
+    const int keys = Keys(request);
+    const bool isUsed = person && !Room::IsOpen(request, *person) && keys > 0;
+    if (isUsed) {
+        Set(request, "keys", keys - 1);
+        Open(request, person->id);
+    }
+    return {{"use_result", isUsed ? 1 : 0}, {"myroom_key_count", Keys(request)}};
+});
+
+const Wares keys([](Request& request, int item) -> std::optional<Ware> {
+    const Room::Content content = Room::Read(request);
+    const Room::Person* person = content.Find(item - kKeyItems);
+    if (!person) return std::nullopt;
+    return Ware{.name = person->room + "の鍵",
+                .price = person->price,
+                .isOwned = Room::IsOpen(request, *person),
+                .give = [&request, id = person->id] { Open(request, id); }};
+});
+
+const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::Object {
+    const int person = request.Number("chara_id");
+    constexpr const char* kNames[] = {"dress", "comment_pack", "bg_image", "bgm"};
+    Json::Object reply;
+    for (int kind = Room::kDress; kind <= Room::kMusic; ++kind) {
+        Json::Array records;
+        int owned = 0;
+        for (const Room::Thing& thing : Room::ThingsOf(request, person)) {
+            if (thing.kind != kind) continue;
+            records.push_back(Room::RecordOf(request, thing));
+            if (Room::Has(request, thing)) ++owned;
+        }
+        const std::string name = kNames[kind - 1];
+        reply[name + "_release_count"] = owned;
+        reply[name + "_all_count"] = records.size();
+        reply[name + "_list"] = std::move(records);
+    }
+    Room::Bond bond = Room::BondWith(request, person);
+    bond.newThings.clear();  // the reader sees them now
+    Room::Keep(request, person, bond);
+    return reply;
+});
+
+const Wares things([](Request& request, int item) -> std::optional<Ware> {
+    const auto all = Room::Read(request).things;
+    const auto thing = std::ranges::find(all, item, Room::ItemOf);
+    if (thing == all.end()) return std::nullopt;
+    return Ware{.name = thing->name,
+                .price = thing->price,
+                .isOwned = Room::Has(request, *thing),
+                .give = [&request, thing = *thing] { Room::Give(request, thing); }};
+});
+
+std::vector<int> NumbersIn(const Request& request, std::string_view name) {
+    const Json::Value* value = request.fields.if_contains(name);
+    if (!value) return {};
+    return value->is_array() ? Json::To<std::vector<int>>(*value) : std::vector{Json::To<int>(*value)};
+}
+
+// All of it or nothing. The kinds that aren't named stay; 0 takes away what there is of one.
+bool Furnish(Request& request, int person, const std::vector<int>& kinds, const std::vector<int>& ids) {
+    if (kinds.size() != ids.size()) return false;
+    const auto all = Room::ThingsOf(request, person);
+    std::vector<int> inUse;
+    for (const Room::Thing& thing : Room::InUse(request, person))
+        if (std::ranges::count(kinds, thing.kind) == 0) inUse.push_back(thing.id);
+    for (std::size_t i = 0; i < ids.size(); ++i) {
+        if (ids[i] == 0) continue;
+        const auto thing = std::ranges::find(all, ids[i], &Room::Thing::id);
+        if (thing == all.end() || thing->kind != kinds[i] || !Room::Has(request, *thing)) return false;
+        inUse.push_back(thing->id);
+    }
+    Room::Bond bond = Room::BondWith(request, person);
+    bond.isFurnished = true;
+    bond.inUse = std::move(inUse);
+    Room::Keep(request, person, bond);
+    return true;
+}
+
+const Call setting(CairnConfig::API_MYROOM_SETTING, [](Request& request) -> Json::Object {
+    const Room::Content content = Room::Read(request);
+    const Room::Person* person = content.Find(request.Number("chara_id"));
+    bool isSet = person && Room::IsOpen(request, *person);
+    if (isSet && request.fields.contains("setting_type"))
+        isSet = Furnish(request, person->id, NumbersIn(request, "setting_type"),
+                        NumbersIn(request, "setting_id"));
+    else if (isSet)
+        Room::MoveIn(request, person->id);
+    Json::Object reply = Room::Reply(request);
+    reply["setting_result"] = isSet ? 1 : 0;
+    return reply;
+});
+
+std::string TimeOf(std::chrono::seconds time) {
+    const auto left = time.count();
+    return fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60);
+}
+
+const Call candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) -> Json::Object {
+    const auto left = Room::BreakLeft(request, request.Number("chara_id"));
+    return {{"m_get_item_id", kCandyItem},
+            {"m_exchange_get_item_id", kCandyItem},
+            {"exchange_flag", 1},
+            {"point", kCandyPrice},
+            {"coffee_count", Candies(request)},
+            {"limit_time", TimeOf(left)},
+            {"usable_flag", left.count() > 0 ? 1 : 0}};
+});
+
+const Call useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& request) -> Json::Object {
+    enum { kCandy = 1, kVideo };
+    const int person = request.Number("chara_id"), way = request.Number("use_type");
+    const bool isCandy = way == kCandy;
+    const int count = Candies(request);
+    const bool isEnough = isCandy ? count > 0 : way == kVideo && Room::VideosLeft(request, person) > 0;
+    const bool isUsed = isEnough && Room::BreakLeft(request, person).count() > 0;
+    if (isUsed) {
+        Room::ShortenBreak(request, person, isCandy ? Room::BreakLeft(request, person) : kVideoShortens);
+        isCandy ? Set(request, "candies", count - 1) : Room::CountVideo(request, person);
+    }
+    Json::Object reply = Room::Reply(request);
+    reply[isCandy ? "use_result" : "reward_result"] = isUsed ? 1 : 0;
+    reply["coffee_count"] = Candies(request);
+    return reply;
+});
+
+const Wares candyWares([](Request& request, int item) -> std::optional<Ware> {
+    if (item != kCandyItem) return std::nullopt;
+    const Json::Value* count = request.fields.if_contains("exchange_count");
+    const int wanted = count ? Json::To<int>(*count) : 1;
+    return Ware{.name = fmt::format("キャンディー {}個", wanted),
+                .price = kCandyPrice * wanted,
+                .give = [&request, wanted] { Set(request, "candies", Candies(request) + wanted); }};
+});
+
+// The app says whether the reader has heard it, or keeps it for later.
+const Call message(CairnConfig::API_POST_COMPEL_MESSAGE, [](Request& request) -> Json::Object {
+    constexpr int kSkipped = 1;
+    const bool isSkipped = request.Number("play_message_type") == kSkipped;
+    Room::SetHeard(request, request.Number("m_gstory_id"),
+                   isSkipped ? Room::Heard::Skipped : Room::Heard::Played);
+    return Room::Reply(request);
+});
+
+const Call bonusChance(CairnConfig::API_MYROOM_BONUS_CHANCE, [](Request& request) -> Json::Object {
+    request.Number("m_gacha_series_id");
+    return {{"bonus_free_play_count", 3}, {"bonus_heart_number", 15}};
+});
+const Call noBonusChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& request) -> Json::Object {
+    request.Number("m_gacha_series_id");
+    return {};
+});
+
+}  // namespace

@@ -1,0 +1,13 @@
+// The banners in the room, which go on by themselves.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "state/user/my_room_dao.h"
+
+class MyRoomAnnounceContainer : public Component {
+public:
+    void setBanner(const std::vector<BannerListDto>& banners);
+
+private:
+    void OnTapBanner(const BannerListDto& banner);
+};

@@ -1,0 +1,54 @@
+#include "myroom/breaks/my_room_coffee_exchange_popup.h"
+
+#include "core/storage/string_utility.h"
+#include "myroom/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/controls/input_field.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+void MyRoomCoffeeExchangePopup::Open(const CoffeeCheckDto& check, Ref<Object> candies) {
+    const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE_EXCHANGE);
+    auto* popup = object->Get<MyRoomCoffeeExchangePopup>();
+    popup->check_ = check;
+    popup->candies_ = candies;
+    object->First<InputField>()->SetText(std::to_string(FIRST_VALUE));
+    popup->ShowPoints();
+}
+
+int MyRoomCoffeeExchangePopup::Typed() const {
+    return std::max(0, StringUtility::ToInt(Host().First<InputField>()->Text()).value_or(0));
+}
+
+void MyRoomCoffeeExchangePopup::ShowPoints() {
+    const int points = User().TotalPoint(), left = points - Typed() * check_.point;
+    SetText(Host(), "Point/BeforeLabel", fmt::format(Message::MyRoomPoints, points));
+    SetText(Host(), "Point/AfterLabel", left < 0 ? "" : fmt::format(Message::MyRoomPoints, left));
+    SetShown(Host(), "Point/Icon", left >= 0);
+    SetShown(Host(), "ShortageInfoLabel", left < 0);
+}
+
+// Who has too few points is told there, and led to the shop.
+void MyRoomCoffeeExchangePopup::OnExchangeButton() {
+    const int count = Typed();
+    if (count == 0) {
+        CommonPopupManager::ShowSmallPopupMessage(Message::MyRoomCoffeeInputError);
+        return;
+    }
+    const auto reopen = [candies = candies_] {
+        if (candies) CommonPopupManager::Close(*candies);
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE);
+    };
+    const int item = check_.exchangeGetItemId;
+    OnCloseButton();
+    StoryDetail::ShowExchange({.id = item, .count = count}, reopen);
+}
+
+void MyRoomCoffeeExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<MyRoomCoffeeExchangePopup>("MyRoomCoffeeExchangePopup")
+                             .Method("OnExchangeButton", &MyRoomCoffeeExchangePopup::OnExchangeButton)
+                             .Method("OnCloseButton", &MyRoomCoffeeExchangePopup::OnCloseButton)
+                             .Method("ShowPoints", &MyRoomCoffeeExchangePopup::ShowPoints);

@@ -1,0 +1,157 @@
+#include "myroom/breaks/my_room_coffee_popup.h"
+
+#include "core/device/adjust_settings.h"
+#include "myroom/breaks/break_indicator.h"
+#include "myroom/breaks/break_notice.h"
+#include "myroom/breaks/my_room_coffee_exchange_popup.h"
+#include "myroom/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "storydetail/video/reward_play_dao.h"
+
+using enum IronSourceManager::REWARD_STATUS;
+
+namespace {
+
+constexpr float kHeight = 508, kHeightWithoutVideo = 450;         // units
+constexpr int RECOVERY_TYPE_CANDY = 1, RECOVERY_TYPE_REWARD = 2;  // of "use_type"
+constexpr int CANDY_TYPE = static_cast<int>(IronSourceManager::REWARD_TYPE::CANDY);
+
+bool HasVideos() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    return functions.isEnableReward() && functions.isEnableRewardCandy();
+}
+
+Proof HasFewer(int candies) {
+    return {CairnConfig::API_MYROOM_COOFEE_CHECK,
+            {{"chara_id", MyRoom().charaId}},
+            [candies](const Json::Value& data) {
+                const auto check = Json::To<std::optional<CoffeeCheckDto>>(data);
+                return check && check->coffeeCount < candies;
+            }};
+}
+
+}  // namespace
+
+Task<> MyRoomCoffeePopup::Check() {
+    SetShown(Host(), "Panel", false);
+    const auto check = co_await MyRoomCoffeeCheckDao::Using();
+    if (!check) {
+        OnCloseButton();
+        co_return;
+    }
+    check_ = *check;
+    SetLayout();
+    SetShown(Host(), "Panel", true);
+}
+
+void MyRoomCoffeePopup::SetLayout() {
+    const Object& panel = *Host().Child("Panel");
+    const auto character = MasterDao::MCharaDao()->GetDto(MyRoom().charaId);
+    SetText(panel, "ConfirmLabel",
+            fmt::format(Message::MyRoomCoffeeUseComfirmLabel, character ? character->name : "カレ"));
+    const int count = std::max(0, check_.coffeeCount);
+    SetText(panel, "Count/BeforeLabel", std::to_string(count));
+    SetText(panel, "Count/AfterLabel", count > 0 ? std::to_string(count - 1) : "");
+    SetShown(panel, "Count/Icon", count > 0);
+    const bool isOnBreak = check_.IsOnBreak();
+    SetShown(panel, "Time", isOnBreak);
+    SetText(panel, "Time/BeforeLabel", check_.limitTime);
+    SetText(panel, "Time/AfterLabel", "00:00:00");
+    SetText(panel, "NoLimitTimeLabel", isOnBreak ? "" : Message::MyRoomCoffeeNoLimitTimeLabel);
+    SetText(panel, "BuyButton/Label",
+            check_.IsForSale() ? fmt::format(Message::MyRoomCoffeePointLabel, check_.point)
+                               : Message::ShopPriceNo);
+    panel.Child("BuyButton")->Get<Button>()->SetEnabled(check_.IsForSale());
+    panel.Child("UseButton")->Get<Button>()->SetEnabled(check_.IsUsable());
+    ShowVideoButton();
+}
+
+void MyRoomCoffeePopup::ShowVideoButton() {
+    const Object& panel = *Host().Child("Panel");
+    const int left = MyRoom().rewardRemainingCount;
+    SetShown(panel, "RewardButton", HasVideos());
+    Host().Get<Widget>()->SetHeight(HasVideos() ? kHeight : kHeightWithoutVideo);
+    panel.Child("RewardButton")->Get<Button>()->SetEnabled(check_.IsOnBreak() && left > 0);
+    SetText(panel, "RewardButton/Count/Label",
+            left >= 1 ? fmt::format(Message::MyRoomCoffeeRewardCountLabel, left)
+                      : Message::MyRoomCoffeeRewardTomorrow);
+}
+
+void MyRoomCoffeePopup::OnTapUseButton() {
+    if (!std::exchange(isBusy_, true)) Start(CoffeeUseTask());
+}
+
+Task<> MyRoomCoffeePopup::CoffeeUseTask() {
+    const Payment used = co_await CommonWebRequest::Spend(
+        CairnConfig::API_MYROOM_COOFEE_USE,
+        {{"chara_id", MyRoom().charaId}, {"use_type", RECOVERY_TYPE_CANDY}}, HasFewer(check_.coffeeCount));
+    isBusy_ = false;
+    if (!used) co_return;
+    int result = 0;  // an answer that was lost has left the room as it was: it opens anew
+    if (used.data) Json::Reader(*used.data, "candy").Nullable("use_result").Into(result);
+    co_await End(result == 1, Message::MyRoomCoffeeUsedLabel);
+}
+
+Task<> MyRoomCoffeePopup::End(bool isShorter, const char* message) {
+    if (!isShorter) {
+        co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
+        co_return;
+    }
+    BreakNotice::Plan();
+    co_await CommonPopupManager::Tell(message);
+    if (auto* indicator = Object::FindFirst<BreakIndicator>()) indicator->SwitchLimitTimeLabel(false);
+    OnCloseButton();
+}
+
+void MyRoomCoffeePopup::OnTapRewardButton() {
+    auto* videos = IronSourceManager::Singleton();
+    const auto note = [popup = Ref<MyRoomCoffeePopup>(this)](IronSourceManager::REWARD_STATUS status) {
+        return [popup, status] {
+            if (popup) popup->rewardStatus = status;
+        };
+    };
+    videos->SetRewardedCallback(note(REWARDED));
+    videos->SetShowFailedCallback(note(FAILED));
+    CommonWebRequest::GetLoadingPanel()->Visible();
+    videos->TapShowReward(IronSourceManager::REWARD_TYPE::CANDY);
+}
+
+void MyRoomCoffeePopup::OnUpdate() {
+    const auto status = std::exchange(rewardStatus, NONE);
+    if (status == REWARDED) Start(BreakTimeRecoveryTask());
+    if (status != FAILED) return;
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
+    CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage);
+}
+
+Task<> MyRoomCoffeePopup::BreakTimeRecoveryTask() {
+    AdjustSettings::TrackEventReward();
+    const int chara = MyRoom().charaId;
+    co_await RewardPlayDao::PlayReward({{"reward_type", CANDY_TYPE},
+                                        {"play_flag", IronSourceManager::REWARD_PLAY_FLAG_END},
+                                        {"m_chara_id", chara}});
+    const Json::Tree data = co_await CommonWebRequest::Api(
+        CairnConfig::API_MYROOM_COOFEE_USE, {{"chara_id", chara}, {"use_type", RECOVERY_TYPE_REWARD}});
+    if (!data) co_return;
+    int result = 0;
+    Json::Reader(*data, "video").Nullable("reward_result").Into(result);
+    co_await End(result == 1, Message::RewardCandyResultMessage);
+}
+
+void MyRoomCoffeePopup::OnTapBuyButton() { MyRoomCoffeeExchangePopup::Open(check_, Ref<Object>(&Host())); }
+
+void MyRoomCoffeePopup::OnCloseButton() {
+    if (!isBusy_) CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<MyRoomCoffeePopup>("MyRoomCoffeePopup")
+                             .Method("OnTapUseButton", &MyRoomCoffeePopup::OnTapUseButton)
+                             .Method("OnTapBuyButton", &MyRoomCoffeePopup::OnTapBuyButton)
+                             .Method("OnTapRewardButton", &MyRoomCoffeePopup::OnTapRewardButton)
+                             .Method("OnCloseButton", &MyRoomCoffeePopup::OnCloseButton);

@@ -1,0 +1,30 @@
+// Ends a character's break with a candy, or shortens it for who watches a video.
+#pragma once
+
+#include "myroom/breaks/my_room_coffee_check_dao.h"
+#include "platform/ui/ui.h"
+#include "shell/resident/iron_source_manager.h"
+
+class MyRoomCoffeePopup : public Component {
+public:
+    void OnTapUseButton();
+    void OnTapBuyButton();
+    void OnTapRewardButton();
+    void OnCloseButton();
+
+protected:
+    void OnCreate() override { Start(Check()); }
+    void OnUpdate() override;
+
+private:
+    Task<> Check();
+    void SetLayout();
+    void ShowVideoButton();
+    Task<> CoffeeUseTask();
+    Task<> BreakTimeRecoveryTask();
+    Task<> End(bool isShorter, const char* message);
+
+    CoffeeCheckDto check_;
+    bool isBusy_ = false;
+    IronSourceManager::REWARD_STATUS rewardStatus = IronSourceManager::REWARD_STATUS::NONE;
+};

@@ -1,0 +1,159 @@
+#include "myroom/characters/my_room_chara_list_popup.h"
+
+#include "myroom/characters/chara_order.h"
+#include "myroom/data/my_room_setting_dao.h"
+#include "myroom/keys/my_room_chara_release_popup.h"
+#include "myroom/last_row.h"
+#include "myroom/myroom.h"
+#include "myroom/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/controls/pull_down.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr int kWarningSize = 16;  // of the letters
+
+const std::vector<std::string> kOrders = {  // as SORT counts them
+    Message::MyRoomCharaListDefaultSortLabel, Message::MyRoomCharaListLevelDescSortLabel,
+    Message::MyRoomCharaListLevelAscSortLabel, Message::MyRoomCharaListLevelFavoriteSortLabel};
+
+void Tint(const Object& cell, std::string_view path, bool isOn, const char* on, const char* off) {
+    cell.Child(path)->Get<Widget>()->SetColor(*Color::Parse(isOn ? on : off));
+}
+
+}  // namespace
+
+void Room::ShowCharaList() {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CHARA_LIST);
+    popup->Get<MyRoomCharaListPopup>()->ShowMyRoomCharaListPopup();
+}
+
+void MyRoomCharaListPopup::ShowMyRoomCharaListPopup() {
+    auto* order = Host().First<PullDown>();
+    order->SetItems(kOrders);
+    order->Select(kOrders.front());
+    Start(Load());
+}
+
+Task<> MyRoomCharaListPopup::Load() {
+    auto list = co_await MyRoomCharaListDao::Using();
+    if (!list) {
+        OnCloseButton();
+        co_return;
+    }
+    list_ = std::move(*list);
+    SetText(Host(), "Sheet/Keys/Number", std::to_string(list_.myroomKeyCount));
+    CreateCharaList();
+    SetShown(Host(), "Sheet", true);
+}
+
+void MyRoomCharaListPopup::CreateCharaList() {
+    const auto order = std::ranges::find(kOrders, Host().First<PullDown>()->Value());
+    SortCharacters(list_.charaList, static_cast<SORT>(order - kOrders.begin()));
+    auto* grid = Host().First<Grid>();
+    for (Object* cell : grid->Host().Children()) cell->DestroyNow();
+    OnTapCharaId = 0;
+    std::size_t count = 0;
+    for (const MyRoomCharaDto& chara : list_.charaList) {
+        const auto known = MasterDao::MCharaDao()->GetDto(chara.charaId);
+        const auto title = MasterDao::MTitleDao()->GetDto(chara.titleId);
+        if (!known || !title) continue;
+        Object& cell = CreateCell(chara, *known, *title);
+        if (chara.activeFlag == 1 || count == 0) OnTapChara(cell, chara.charaId);
+        ++count;
+    }
+    FillLastRow(*grid, *Host().Child("Sheet/ScrollPanel/DummySprite")->Get<Template>(), count);
+    grid->Reposition();
+    Host().First<ScrollView>()->ResetPosition();
+    Host().Child("Sheet/CharaChangeButton")->Get<Button>()->SetEnabled(OnTapCharaId != 0);
+}
+
+Object& MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara, const MCharaDto& known,
+                                         const MTitleDto& title) {
+    Object& cell =
+        *Host().Child("Sheet/ScrollPanel/CharaBase")->Get<Template>()->Make(&Host().First<Grid>()->Host());
+    SetText(cell, "CharaLabel", known.name);
+    ShowJacket(*cell.Child("Picture"), chara.ImageFilePath(), title.ImgUrl(), title.bgColor1);
+    SetShown(cell, "PlayIcon", chara.compelMessageFlag == 1);
+    const bool isOpen = chara.releaseFlag == 1;
+    SetShown(cell, "NoLabel", !isOpen);
+    SetShown(cell, "LevelLabel", isOpen && chara.level >= 1);
+    SetShown(cell, "FavoriteButton", isOpen && chara.level >= 1);
+    isOpen ? ShowBond(cell, chara) : ShowPrice(cell, chara);
+    Event<>& tap = cell.Get<Button>()->tap;
+    if (isOpen)
+        tap.Add(this, [this, &cell, id = chara.charaId] { OnTapChara(cell, id); });
+    else if (chara.exchangeFlag == 1)
+        tap.Add(this, [this, chara, name = known.name] { OnTapExchangeChara(chara, name); });
+    return cell;
+}
+
+void MyRoomCharaListPopup::ShowBond(const Object& cell, const MyRoomCharaDto& chara) {
+    const bool isFavorite = chara.favoriteFlag == 1;
+    SetText(cell, "LevelLabel/Level", fmt::format(Message::MyRoomCharaListPopupLevelLabel, chara.level));
+    Tint(cell, "FavoriteButton", isFavorite, "#d6c97f", "#9b9b9b");
+}
+
+void MyRoomCharaListPopup::ShowPrice(const Object& cell, const MyRoomCharaDto& chara) {
+    const bool isForSale = chara.exchangeFlag == 1;
+    SetText(cell, "NoLabel/Price/KeyNum", isForSale ? "1" : "-");
+    SetText(cell, "NoLabel/Price/Label",
+            isForSale ? fmt::format(Message::MyRoomPoints, chara.point) : Message::ShopPriceNo);
+    Tint(cell, "NoLabel/Price", isForSale, "#ce5396", "#808080");
+    SetText(
+        cell, "NoLabel/ScoreLabel",
+        chara.totalScore == 0 ? "" : fmt::format(Message::MyRoomCharaListPopupScoreLabel, chara.totalScore));
+}
+
+void MyRoomCharaListPopup::OnTapChara(Object& cell, int charaId) {
+    if (OnTapObject) SetShown(*OnTapObject, "Frame", false);
+    SetShown(cell, "Frame", true);
+    OnTapObject = &cell;
+    OnTapCharaId = charaId;
+}
+
+// Who has no stories of affection yet may be a disappointment: the reader hears of it before.
+void MyRoomCharaListPopup::OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name) {
+    const auto reload = [popup = Ref<MyRoomCharaListPopup>(this)] {
+        if (popup) popup->OnCloseButton();
+        Room::ShowCharaList();
+    };
+    const auto open = [chara, name, keys = list_.myroomKeyCount, reload] {
+        MyRoomCharaReleasePopup::Open(chara, name, keys, reload);
+    };
+    if (chara.isStoryFlag != 0) return open();
+    MessagePopup::Format button(Message::Yes, [open] {
+        CommonPopupManager::ClosePopup();
+        open();
+    });
+    CommonPopupManager::ShowSmallPopupMessage(fmt::format(Message::MyRoomCharaStoryAddLaterAttention, name),
+                                              {}, kWarningSize, std::move(button));
+}
+
+void MyRoomCharaListPopup::OnTapSubmitCharaButton() {
+    if (OnTapObject) Start(MoveIn(OnTapObject->Child("CharaLabel")->Get<Label>()->Text()));
+}
+
+// Whatever the server says, the room shows it.
+Task<> MyRoomCharaListPopup::MoveIn(std::string name) {
+    const bool isSure = co_await CommonPopupManager::Ask(
+        fmt::format(Message::MyRoomCharaListPopupComfirmMessage, name),
+        Message::MyRoomCharaListPopupSubmitButton, Message::MyRoomCharaListPopupCancelButton);
+    if (!isSure) co_return;
+    co_await MyRoomSettingDao::Using({{"chara_id", OnTapCharaId}});
+    co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
+}
+
+void MyRoomCharaListPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<MyRoomCharaListPopup>("MyRoomCharaListPopup")
+                             .Method("OnChangePullDown", &MyRoomCharaListPopup::OnChangePullDown)
+                             .Method("OnTapSubmitCharaButton", &MyRoomCharaListPopup::OnTapSubmitCharaButton)
+                             .Method("OnCloseButton", &MyRoomCharaListPopup::OnCloseButton);

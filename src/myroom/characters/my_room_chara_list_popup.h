@@ -1,0 +1,32 @@
+// Lets the reader choose who lives in the room, and opens the others with a key. Other screens open it with
+// Room::ShowCharaList.
+#pragma once
+
+#include "myroom/characters/my_room_chara_list_dao.h"
+#include "platform/ui/ui.h"
+
+struct MCharaDto;
+struct MTitleDto;
+
+class MyRoomCharaListPopup : public Component {
+public:
+    void ShowMyRoomCharaListPopup();
+
+    void OnChangePullDown() { CreateCharaList(); }
+    void OnTapSubmitCharaButton();
+    void OnCloseButton();
+
+private:
+    Task<> Load();
+    void CreateCharaList();
+    Object& CreateCell(const MyRoomCharaDto& chara, const MCharaDto& known, const MTitleDto& title);
+    static void ShowBond(const Object& cell, const MyRoomCharaDto& chara);
+    static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);
+    void OnTapChara(Object& cell, int charaId);
+    void OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name);
+    Task<> MoveIn(std::string name);
+
+    MyRoomCharaListDao list_;
+    Ref<Object> OnTapObject;  // the chosen one's cell
+    int OnTapCharaId = 0;
+};

@@ -1,0 +1,33 @@
+// What a character has for the room, kind by kind, and how much of it the reader owns.
+#pragma once
+
+#include "core/json/good_records.h"
+#include "myroom/myroom.h"
+#include "shell/calls/common_web_request.h"
+
+struct MyRoomClosetDao {
+    struct Shelf {
+        std::vector<ClosetItemDto> items;  // in the server's order
+        int releaseCount = 0, allCount = 0;
+    };
+    std::array<Shelf, 4> shelves;
+    const Shelf& Of(Room::TAB tab) const { return shelves.at(static_cast<std::size_t>(tab) - 1); }
+
+    // None after a failed call: the reader has been told why.
+    static Task<std::optional<MyRoomClosetDao>> Using(int charaId) {
+        const Json::Tree data =
+            co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_CLOSET, {{"chara_id", charaId}});
+        if (!data) co_return std::nullopt;
+        MyRoomClosetDao closet;
+        Json::Reader reply(*data, "closet");
+        constexpr const char* kKinds[] = {"dress", "comment_pack", "bg_image", "bgm"};
+        for (std::size_t i = 0; i < closet.shelves.size(); ++i) {
+            const std::string kind = kKinds[i];
+            Shelf& shelf = closet.shelves[i];
+            shelf.items = Json::GoodRecords<ClosetItemDto>(*data, kind + "_list");
+            reply.Nullable(kind + "_release_count").Into(shelf.releaseCount);
+            reply.Nullable(kind + "_all_count").Into(shelf.allCount);
+        }
+        co_return closet;
+    }
+};

@@ -1,0 +1,184 @@
+#include "myroom/closet/my_room_closet_popup.h"
+
+#include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
+#include "myroom/closet/closet_cell.h"
+#include "myroom/data/my_room_setting_dao.h"
+#include "myroom/last_row.h"
+#include "myroom/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/tab_look.h"
+#include "state/user/my_room_dao.h"
+#include "state/user/user_dao.h"
+
+using Room::TAB;
+using enum SessionDataKey;
+
+namespace {
+
+constexpr float kFade = 0.2f;  // seconds
+constexpr TAB kTabs[] = {TAB::DRESS_TAB, TAB::COMMENT_PACK_TAB, TAB::BACKGROUND_TAB,
+                         TAB::BACKGROUNDMUSIC_TAB};
+
+std::string NameOf(TAB tab) { return std::to_string(static_cast<int>(tab)); }
+
+}  // namespace
+
+void Room::ShowCloset(int charaId, TAB tab) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CLOSET);
+    popup->Get<MyRoomClosetPopup>()->ShowClosetPopup(charaId, tab);
+}
+
+void MyRoomClosetPopup::ShowClosetPopup(int charaId, TAB tab) {
+    if (charaId != 0) SessionData::Set(MYROOM_CLOSET_CHARA_ID, charaId);
+    closetCharaId = SessionData::Get<int>(MYROOM_CLOSET_CHARA_ID);
+    if (tab == TAB::DEFAULT) tab = SessionData::Get<TAB>(MYROOM_CLOSET_SELECT_TAB, TAB::DRESS_TAB);
+    Start(StartTask(tab));
+}
+
+Task<> MyRoomClosetPopup::StartTask(TAB tab) {
+    auto closet = co_await MyRoomClosetDao::Using(closetCharaId);
+    if (!closet) {
+        OnCloseButton();
+        co_return;
+    }
+    closet_ = std::move(*closet);
+    SetText(Host(), "Sheet/Point/Label", fmt::format(Message::MyRoomPoints, User().TotalPoint()));
+    SetText(Host(), "Sheet/Heart/Label", fmt::format(Message::LoveCharaClosetPopupHeartText, User().Heart()));
+    SetShown(Host(), "Sheet", true);
+    ShowFilter();
+    ChangeTab(tab);
+}
+
+Object& MyRoomClosetPopup::Page(TAB tab) const { return *Host().Child("Sheet/ScrollPanel/" + NameOf(tab)); }
+
+void MyRoomClosetPopup::ChangeTab(TAB tab) {
+    if (tab == nowSelectTab) return;
+    const bool isFirst = nowSelectTab == TAB::DEFAULT;
+    nowSelectTab = tab;
+    SessionData::Set(MYROOM_CLOSET_SELECT_TAB, tab);
+    for (const TAB each : kTabs) {
+        SwitchTab(*Host().Child("Sheet/TabPanel/" + NameOf(each)), each == tab);
+        Page(each).SetShown(each == tab);
+    }
+    CreateClosetTabContainer(tab);
+    const auto& shelf = closet_.Of(tab);
+    SetText(Host(), "Sheet/ItemCounter", fmt::format("{}/{}", shelf.releaseCount, shelf.allCount));
+
+    Object& bar = *Host().Child("Sheet/TabPanel/TabBar");
+    const float x = Host().Child("Sheet/TabPanel/" + NameOf(tab))->Position().x;
+    TweenPosition::Begin(bar, {x, bar.Position().y, 0},
+                         {.duration = isFirst ? 0 : kFade, .curve = Curve::EaseOut});
+    TweenAlpha::Begin(*Host().Child("Sheet/ScrollPanel"), 0, 1, {.duration = kFade});
+    Host().First<ScrollView>()->ContentChanged();
+    Host().First<ScrollView>()->ResetPosition();
+}
+
+void MyRoomClosetPopup::ShowFilter() const {
+    const Object& buttons = *Host().Child("Sheet/FilterButtonPanel");
+    SwitchTab(*buttons.Child("AllButton"), nowFilterButton == FILTER::ALL);
+    SwitchTab(*buttons.Child("OwnButton"), nowFilterButton == FILTER::OWN);
+}
+
+// The whole closet is as the room has it then: what was picked and isn't in sight any more would be sent.
+void MyRoomClosetPopup::OnFilterTabContents(FILTER filter) {
+    if (filter == nowFilterButton) return;
+    nowFilterButton = filter;
+    ShowFilter();
+    choice_ = {};
+    for (const TAB tab : kTabs)
+        for (Object* cell : Page(tab).Children()) cell->DestroyNow();
+    ChangeTab(std::exchange(nowSelectTab, TAB::DEFAULT));
+}
+
+void MyRoomClosetPopup::CreateClosetTabContainer(TAB tab) {
+    Object& page = Page(tab);
+    if (page.ChildCount() > 0) return;
+    const auto& items = closet_.Of(tab).items;
+    choice_.Open(tab, items);
+    for (std::size_t i = 0; i < items.size(); ++i)
+        if (nowFilterButton == FILTER::ALL || items[i].releaseFlag == 1) CreateClosetItem(i);
+    auto* grid = page.Get<Grid>();
+    FillLastRow(*grid, *Host().Child("Sheet/ScrollPanel/DummySprite")->Get<Template>(), page.ChildCount());
+    grid->Reposition();
+    ShowPicks();
+}
+
+// Its name is its place among all things, also among those that a filter hides.
+void MyRoomClosetPopup::CreateClosetItem(std::size_t index) {
+    const ClosetItemDto& item = closet_.Of(nowSelectTab).items[index];
+    Object& cell = *Host().Child("Sheet/ScrollPanel/ItemBase")->Get<Template>()->Make(&Page(nowSelectTab));
+    cell.SetName(fmt::format("{:05}", index));
+    ClosetCell::Fill(cell, item, nowSelectTab, MyRoom().bgm);
+    const bool isOwned = item.releaseFlag == 1, isForSale = item.exchangeFlag == 1;
+    SetShown(cell, "NoLabel", !isOwned);
+    SetText(cell, "NoLabel/Price/Label",
+            isForSale ? fmt::format(Message::MyRoomPoints, item.point) : Message::ShopPriceNo);
+    if (!isForSale) cell.Child("NoLabel/Price")->Get<Widget>()->SetColor(*Color::Parse("808080"));
+    Event<>& tap = cell.Get<Button>()->tap;
+    if (isOwned)
+        tap.Add(this, [this, item] { OnSelectItem(item); });
+    else if (isForSale)
+        tap.Add(this, [this, item] { OpenExchangePopup(item); });
+}
+
+void MyRoomClosetPopup::OnSelectItem(const ClosetItemDto& item) {
+    choice_.Tap(nowSelectTab, item);
+    ShowPicks();
+}
+
+void MyRoomClosetPopup::ShowPicks() {
+    const auto& items = closet_.Of(nowSelectTab).items;
+    for (const Object* cell : Page(nowSelectTab).Children()) {
+        const auto index = StringUtility::ToInt(cell->Name());
+        if (!index) continue;
+        const ClosetItemDto& item = items[static_cast<std::size_t>(*index)];
+        const bool isPicked = choice_.IsPicked(nowSelectTab, item);
+        SetShown(*cell, "Frame", isPicked);
+        SetShown(*cell, "NewBand", item.newFlag == 1 && !isPicked);
+    }
+}
+
+// Afterwards the closet opens anew, and has it.
+void MyRoomClosetPopup::OpenExchangePopup(const ClosetItemDto& item) {
+    const auto reopen = [popup = Ref<MyRoomClosetPopup>(this), chara = closetCharaId, tab = nowSelectTab] {
+        if (popup) popup->OnCloseButton();
+        Room::ShowCloset(chara, tab);
+    };
+    Room::ShowExchangeOffer(item, nowSelectTab, reopen);
+}
+
+Task<> MyRoomClosetPopup::Decide() {
+    const std::string changes = choice_.Changes();
+    if (changes.empty()) {
+        co_await CommonPopupManager::Tell(Message::MyRoomClosetPopupNoChangeItem);
+        co_return;
+    }
+    const std::string question = fmt::format(Message::MyRoomClosetPopupChangeItem, changes);
+    const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    if (!isSure) co_return;
+    Json::Object fields = choice_.Settings();
+    fields["chara_id"] = closetCharaId;
+    const bool isSet = co_await MyRoomSettingDao::Using(std::move(fields));
+    if (!isSet) co_return;
+    SessionData::Set(MYROOM_CLOSET_SELECT_TAB, TAB::DRESS_TAB);
+    co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
+}
+
+void MyRoomClosetPopup::OnCloseButton() {
+    SessionData::Set(MYROOM_CLOSET_SELECT_TAB, TAB::DRESS_TAB);
+    SessionData::Set(MYROOM_CLOSET_CHARA_ID, 0);
+    CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<MyRoomClosetPopup>("MyRoomClosetPopup")
+                             .Method("OnTab", &MyRoomClosetPopup::OnTab)
+                             .Method("OnAllButton", &MyRoomClosetPopup::OnAllButton)
+                             .Method("OnOwnButton", &MyRoomClosetPopup::OnOwnButton)
+                             .Method("onComfirmPopup", &MyRoomClosetPopup::onComfirmPopup)
+                             .Method("OnCloseButton", &MyRoomClosetPopup::OnCloseButton);

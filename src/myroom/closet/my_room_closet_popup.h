@@ -1,0 +1,38 @@
+// The closet of a character: what they wear and say, and the room's picture and music. Others open it with
+// Room::ShowCloset.
+#pragma once
+
+#include "myroom/closet/closet_choice.h"
+#include "platform/ui/ui.h"
+
+class MyRoomClosetPopup : public Component {
+public:
+    void ShowClosetPopup(int charaId, Room::TAB tab);
+
+    void OnTab(int tab) { ChangeTab(static_cast<Room::TAB>(tab)); }  // by its number
+    void OnAllButton() { OnFilterTabContents(FILTER::ALL); }
+    void OnOwnButton() { OnFilterTabContents(FILTER::OWN); }
+    void onComfirmPopup() { Start(Decide()); }
+    void OnCloseButton();
+
+private:
+    enum class FILTER { ALL, OWN };
+
+    Task<> StartTask(Room::TAB tab);
+    void ChangeTab(Room::TAB tab);
+    void OnFilterTabContents(FILTER filter);
+    void ShowFilter() const;
+    Object& Page(Room::TAB tab) const;
+    void CreateClosetTabContainer(Room::TAB tab);
+    void CreateClosetItem(std::size_t index);
+    void OnSelectItem(const ClosetItemDto& item);
+    void ShowPicks();
+    void OpenExchangePopup(const ClosetItemDto& item);
+    Task<> Decide();
+
+    int closetCharaId = 0;
+    MyRoomClosetDao closet_;
+    ClosetChoice choice_;
+    Room::TAB nowSelectTab = Room::TAB::DEFAULT;  // DEFAULT: none is open yet
+    FILTER nowFilterButton = FILTER::ALL;
+};

@@ -1,0 +1,36 @@
+#include "myroom/keys/my_room_chara_exchange_popup.h"
+
+#include "myroom/texts.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::string& name,
+                                    std::function<void()> changed) {
+    const Object& host = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CHARA_EXCHANGE);
+    auto* popup = host.Get<MyRoomCharaExchangePopup>();
+    popup->exchangeItemId_ = chara.exchangeGetItemId;
+    popup->changed_ = std::move(changed);
+    SetText(host, "ConfirmLabel", fmt::format(Message::MyRoomCharaExchangeConfirmLabel, chara.point, name));
+    const int points = User().TotalPoint(), left = points - chara.point;
+    SetText(host, "Point/BeforeLabel", fmt::format(Message::MyRoomPoints, points));
+    SetText(host, "Point/AfterLabel", left < 0 ? "" : fmt::format(Message::MyRoomPoints, left));
+    SetShown(host, "Point/Icon", left >= 0);
+    SetShown(host, "ShortageInfoLabel", left < 0);
+}
+
+// Who has too few points is told there, and led to the shop.
+void MyRoomCharaExchangePopup::OnExchangeButton() {
+    const auto changed = changed_;
+    const int item = exchangeItemId_;
+    OnCloseButton();
+    StoryDetail::ShowExchange({.id = item}, changed);
+}
+
+void MyRoomCharaExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<MyRoomCharaExchangePopup>("MyRoomCharaExchangePopup")
+                             .Method("OnExchangeButton", &MyRoomCharaExchangePopup::OnExchangeButton)
+                             .Method("OnCloseButton", &MyRoomCharaExchangePopup::OnCloseButton);

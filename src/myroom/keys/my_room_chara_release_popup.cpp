@@ -1,0 +1,92 @@
+#include "myroom/keys/my_room_chara_release_popup.h"
+
+#include "myroom/keys/my_room_chara_exchange_popup.h"
+#include "myroom/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+// The list says afterwards who can live in the room.
+Proof IsReleased(int getItemId) {
+    return {.path = CairnConfig::API_MYROOM_CHARA_LIST, .hasCounted = [getItemId](const Json::Value& data) {
+                return std::ranges::any_of(Json::GoodRecords<MyRoomCharaDto>(data, "chara_list"),
+                                           [getItemId](const MyRoomCharaDto& chara) {
+                                               return chara.getItemId == getItemId && chara.releaseFlag == 1;
+                                           });
+            }};
+}
+
+}  // namespace
+
+void MyRoomCharaReleasePopup::Open(const MyRoomCharaDto& chara, const std::string& name, int keys,
+                                   std::function<void()> changed) {
+    const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CHARA_RELEASE);
+    auto* popup = object->Get<MyRoomCharaReleasePopup>();
+    popup->chara_ = chara;
+    popup->releaseItemName = name;
+    popup->userMyroomKeyCount = keys;
+    popup->changed_ = std::move(changed);
+    popup->ShowPopup();
+}
+
+void MyRoomCharaReleasePopup::ShowPopup() {
+    SetText(Host(), "CharaName", releaseItemName);
+    const int keys = std::max(0, userMyroomKeyCount);
+    SetText(Host(), "MyRoomKeyNumber/BeforeLabel", std::to_string(keys));
+    SetText(Host(), "MyRoomKeyNumber/AfterLabel", std::to_string(std::max(0, keys - 1)));
+    if (const auto title = MasterDao::MTitleDao()->GetDto(chara_.titleId))
+        ShowJacket(*Host().Child("CharaIcon"), chara_.ImageFilePath(), title->ImgUrl(), title->bgColor1);
+}
+
+void MyRoomCharaReleasePopup::OnTapUseButton() {
+    if (userMyroomKeyCount >= 1) {
+        if (!std::exchange(isUsing_, true)) Start(Release());
+        return;
+    }
+    OnCloseButton();
+    MyRoomCharaExchangePopup::Open(chara_, releaseItemName, changed_);
+}
+
+Task<> MyRoomCharaReleasePopup::Release() {
+    const Payment paid =
+        co_await CommonWebRequest::Spend(CairnConfig::API_MYROOM_CHARA_RELEASE,
+                                         {{"m_get_item_id", chara_.getItemId}}, IsReleased(chara_.getItemId));
+    isUsing_ = false;
+    if (!paid) co_return;
+    int useResult = paid.data ? 0 : 1, keysLeft = userMyroomKeyCount - 1;
+    if (paid.data) {
+        Json::Reader reply(*paid.data, "room key");
+        reply.Nullable("use_result").Into(useResult);
+        reply.Nullable("myroom_key_count").Into(keysLeft);
+    }
+    if (useResult != 1) {
+        co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
+        co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
+        co_return;
+    }
+    const Closing closing;
+    const Object* success =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CHARA_RELEASE_SUCCESS, closing.Note());
+    SetText(*success, "MyRoomKeyNumber/AfterLabel", std::to_string(keysLeft));
+    success->Child("CloseButton")->Get<Button>()->tap.Set(CommonPopupManager::ClosePopup);
+    co_await closing.Wait();
+    const auto changed = changed_;
+    OnCloseButton();
+    changed();
+}
+
+void MyRoomCharaReleasePopup::OnCloseButton() {
+    if (!isUsing_) CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<MyRoomCharaReleasePopup>("MyRoomCharaReleasePopup")
+                             .Method("OnTapUseButton", &MyRoomCharaReleasePopup::OnTapUseButton)
+                             .Method("OnCloseButton", &MyRoomCharaReleasePopup::OnCloseButton);

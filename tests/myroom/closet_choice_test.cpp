@@ -1,0 +1,60 @@
+#include "myroom/closet/closet_choice.h"
+
+#include <gtest/gtest.h>
+
+using Room::TAB;
+
+namespace {
+
+ClosetItemDto Thing(int id, const char* name, bool isInUse = false) {
+    ClosetItemDto item{};
+    item.id = id;
+    item.name = name;
+    item.activeFlag = isInUse ? 1 : 0;
+    item.releaseFlag = 1;
+    return item;
+}
+
+const ClosetItemDto kCoat = Thing(1, "上着", true), kCardigan = Thing(2, "カーディガン");
+const ClosetItemDto kMorning = Thing(3, "朝の言葉", true), kNight = Thing(4, "夜の言葉");
+const ClosetItemDto kRain = Thing(5, "雨", true), kRiver = Thing(6, "川");
+
+Json::Object Sent(Json::Array types, Json::Array ids) {
+    return {{"setting_type", std::move(types)}, {"setting_id", std::move(ids)}};
+}
+
+}  // namespace
+
+TEST(ClosetChoice, OnlyKindsThatWereOpenedAreSent) {
+    ClosetChoice choice;
+    EXPECT_EQ(choice.Settings(), Sent({}, {}));
+    choice.Open(TAB::DRESS_TAB, {kCoat, kCardigan});
+    EXPECT_EQ(choice.Changes(), "");
+    EXPECT_EQ(choice.Settings(), Sent({1}, {1}));
+    choice.Tap(TAB::DRESS_TAB, kCardigan);
+    EXPECT_EQ(choice.Changes(), "カーディガン\n");
+    EXPECT_EQ(choice.Settings(), Sent({1}, {2}));
+    choice.Tap(TAB::DRESS_TAB, kCoat);  // back to what is worn
+    EXPECT_EQ(choice.Changes(), "");
+}
+
+TEST(ClosetChoice, LinesAreTakenOneByOne) {
+    ClosetChoice choice;
+    choice.Open(TAB::COMMENT_PACK_TAB, {kMorning, kNight});
+    choice.Tap(TAB::COMMENT_PACK_TAB, kNight);
+    EXPECT_EQ(choice.Settings(), Sent({2, 2}, {3, 4}));
+    choice.Tap(TAB::COMMENT_PACK_TAB, kMorning);
+    EXPECT_EQ(choice.Changes(), "夜の言葉\n朝の言葉（外す）\n");
+    choice.Tap(TAB::COMMENT_PACK_TAB, kNight);
+    EXPECT_EQ(choice.Settings(), Sent({2}, {0}));
+}
+
+TEST(ClosetChoice, MusicCanBePutAway) {
+    ClosetChoice choice;
+    choice.Open(TAB::BACKGROUNDMUSIC_TAB, {kRain, kRiver});
+    choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);
+    EXPECT_EQ(choice.Changes(), "川\n");
+    choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);  // now there is none: not what the room has
+    EXPECT_EQ(choice.Changes(), "雨（外す）\n");
+    EXPECT_EQ(choice.Settings(), Sent({4}, {0}));
+}
