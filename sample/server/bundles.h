@@ -1,4 +1,4 @@
-// Stories that are sold together for less than each alone.
+// Stories and things for the reader's room that are sold together for less than each alone.
 #pragma once
 
 #include "sample/server/offers.h"
@@ -14,15 +14,17 @@ struct Bundle : Json::Record {
     int off = Optional("off");                // points less, in a sale
 
     struct Part : Json::Record {
-        int story = Needed("story");
+        int story = Optional("story");  // or
+        int thing = Optional("thing");
         int point = Needed("point");  // its share of the price
     };
-    std::vector<Part> stories = Needed("stories");
+    std::vector<Part> parts = Needed("parts");
 
+    int Point() const;  // of all
     // Without what the reader has already.
-    int PointFor(const User& user) const;
-    int PriceFor(const User& user) const;  // in the sale; never below 0
-    int ItemId() const;                    // among what the server sells for points
+    int PointFor(const Request& request) const;
+    int PriceFor(const Request& request) const;  // in the sale; never below 0
+    int ItemId() const;                          // among what the server sells for points
 };
 
 std::vector<Bundle> Bundles(const Catalogue& catalogue);

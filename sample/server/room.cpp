@@ -92,6 +92,12 @@ std::vector<Thing> ThingsOf(const Request& request, int person) {
     return things;
 }
 
+std::optional<Thing> FindThing(const Request& request, int id) {
+    const auto things = Read(request).things;
+    const auto found = std::ranges::find(things, id, &Thing::id);
+    return found == things.end() ? std::nullopt : std::optional(*found);
+}
+
 std::vector<Thing> InUse(const Request& request, int person) {
     const Bond bond = BondWith(request, person);
     std::set<Kind> there{kLines};  // at first nobody has more to say than usual

@@ -115,6 +115,7 @@ struct Level {
 Level LevelOf(const Content& content, int score);
 
 std::vector<Thing> ThingsOf(const Request& request, int person);
+std::optional<Thing> FindThing(const Request& request, int id);
 
 int Current(const Request& request);  // who lives there; 0: the sample has nobody
 void MoveIn(Request& request, int person);
@@ -140,6 +141,8 @@ void CountVideo(Request& request, int person);
 // A thing as the closet and the bundles show it.
 Json::Object RecordOf(const Request& request, const Thing& thing);
 int ItemOf(const Thing& thing);  // as it is sold
+int CategoryOf(Kind kind);       // as bundles and events number them
+std::string ListOf(Kind kind);   // under which replies have the things of a kind
 
 // What the app is told of the room, as "myroom_data". `tellsOfLevel`: of a new one, which it will announce.
 Json::Object Reply(Request& request, bool tellsOfLevel = false);

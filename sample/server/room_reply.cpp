@@ -7,7 +7,16 @@ namespace Sample::Room {
 namespace {
 
 constexpr int kLineIds = 1000;
-constexpr const char* kKindNames[] = {"", "衣装", "会話", "背景", "BGM"};
+
+struct KindNames {
+    const char *shown, *list;
+    int category;
+};
+constexpr KindNames kKinds[] = {{"", "", 0},
+                                {"衣装", "dress_list", 16},
+                                {"会話", "comment_pack_list", 17},
+                                {"背景", "bg_image_list", 18},
+                                {"BGM", "bgm_list", 8}};
 
 Json::Array FaceRecords(const std::vector<Thing>& inUse) {
     Json::Array records;
@@ -54,7 +63,7 @@ Json::Object Released(const Request& request, const Person& person, int told, in
     const auto isNew = [&](const auto& thing) { return thing.level > told && thing.level <= level; };
     std::set<std::string> names;
     for (const Thing& thing : ThingsOf(request, person.id))
-        if (isNew(thing)) names.insert(kKindNames[thing.kind]);
+        if (isNew(thing)) names.insert(kKinds[thing.kind].shown);
     int story = 0;
     for (const Reward& reward : person.stories)
         if (isNew(reward)) story = reward.story;
@@ -93,6 +102,9 @@ int ItemOf(const Thing& thing) {
     constexpr int kThingItems = 4'000'000;
     return kThingItems + thing.id;
 }
+
+int CategoryOf(Kind kind) { return kKinds[kind].category; }
+std::string ListOf(Kind kind) { return kKinds[kind].list; }
 
 Json::Object RecordOf(const Request& request, const Thing& thing) {
     const Bond bond = BondWith(request, thing.person);

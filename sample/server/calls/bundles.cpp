@@ -1,4 +1,5 @@
 #include "sample/server/bundles.h"
+#include "sample/server/room.h"
 #include "sample/server/shop_orders.h"
 
 #include "shop/bundles/bundle_paths.h"
@@ -14,9 +15,8 @@ constexpr int kToTake = 0, kTaken = 1;
 const Addition tables(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     Json::Array bundles, items;
     for (const Bundle& bundle : Bundles(request.catalogue)) {
-        int sum = 0;
-        for (const Bundle::Part& part : bundle.stories) {
-            sum += part.point;
+        for (const Bundle::Part& part : bundle.parts) {
+            if (part.story == 0) continue;
             items.push_back({{"bgiid", bundle.id * 100 + static_cast<int>(items.size())},
                              {"bid", bundle.id},
                              {"gsid", part.story},
@@ -24,7 +24,7 @@ const Addition tables(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
         }
         bundles.push_back({{"bid", bundle.id},
                            {"giid", bundle.ItemId()},
-                           {"epn", sum},
+                           {"epn", bundle.Point()},
                            {"name", bundle.name},
                            {"label", bundle.label},
                            {"img", bundle.picture},
@@ -34,8 +34,8 @@ const Addition tables(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
     return {{"common_master_data", {{"m_bundle", bundles}, {"m_bundle_get_item", items}}}};
 });
 
-Json::Object Info(const Bundle& bundle, const User& user) {
-    const int full = bundle.PointFor({}), point = bundle.PointFor(user), price = bundle.PriceFor(user);
+Json::Object Info(const Bundle& bundle, const Request& request) {
+    const int full = bundle.Point(), point = bundle.PointFor(request), price = bundle.PriceFor(request);
     return {{"bundle_exchange_item_id", bundle.ItemId()},
             {"bundle_exchange_type", point == 0 ? kTaken : kToTake},
             {"result_status", 1},
@@ -51,17 +51,23 @@ const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Js
     const auto found = std::ranges::find(bundles, request.Number("m_bundle_id"), &Bundle::id);
     if (found == bundles.end()) return request.Fail(kNoSuchBundle, "このセットは見つかりません。");
     Json::Array items;
-    Json::Object stories;
-    for (const Bundle::Part& part : found->stories) {
+    Json::Object stories, reply{{"bundle_info", Info(*found, request)}};
+    for (const Bundle::Part& part : found->parts) {
+        const auto thing = Room::FindThing(request, part.thing);
+        const int item = thing ? Room::ItemOf(*thing) : part.story;
         items.push_back({{"bgiid", items.size() + 1},
                          {"bid", found->id},
-                         {"giid", part.story},
-                         {"gict", kStory},
+                         {"giid", item},
+                         {"gict", thing ? Room::CategoryOf(thing->kind) : kStory},
                          {"sort", items.size()}});
-        stories[std::to_string(part.story)] = part.story;
+        if (thing)
+            Merge({{Room::ListOf(thing->kind), Json::Array{Room::RecordOf(request, *thing)}}}, reply);
+        else
+            stories[std::to_string(item)] = item;
     }
-    return {
-        {"bundle_info", Info(*found, request.user)}, {"bundle_item_list", items}, {"gstory_list", stories}};
+    reply["bundle_item_list"] = std::move(items);
+    reply["gstory_list"] = std::move(stories);
+    return reply;
 });
 
 // Who hasn't bought the story yet is told of the bundle that has it, unless they read with a ticket now.
@@ -71,7 +77,7 @@ const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json
     if (Owns(request.user, Goods::Story, story) || (ticket && ticket->at("ticket_use_status") == 1))
         return {};
     for (const Bundle& bundle : Bundles(request.catalogue))
-        if (std::ranges::count(bundle.stories, story, &Bundle::Part::story) > 0)
+        if (std::ranges::count(bundle.parts, story, &Bundle::Part::story) > 0)
             return {
                 {"bundle_info", {{"bundle_id", bundle.id}, {"bundle_story_popup_caption", bundle.label}}}};
     return {};

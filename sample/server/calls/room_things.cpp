@@ -82,9 +82,8 @@ const Wares keys([](Request& request, int item) -> std::optional<Ware> {
 
 const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::Object {
     const int person = request.Number("chara_id");
-    constexpr const char* kNames[] = {"dress", "comment_pack", "bg_image", "bgm"};
     Json::Object reply;
-    for (int kind = Room::kDress; kind <= Room::kMusic; ++kind) {
+    for (const Room::Kind kind : {Room::kDress, Room::kLines, Room::kBackground, Room::kMusic}) {
         Json::Array records;
         int owned = 0;
         for (const Room::Thing& thing : Room::ThingsOf(request, person)) {
@@ -92,10 +91,10 @@ const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::
             records.push_back(Room::RecordOf(request, thing));
             if (Room::Has(request, thing)) ++owned;
         }
-        const std::string name = kNames[kind - 1];
+        const std::string list = Room::ListOf(kind), name = list.substr(0, list.rfind('_'));
         reply[name + "_release_count"] = owned;
         reply[name + "_all_count"] = records.size();
-        reply[name + "_list"] = std::move(records);
+        reply[list] = std::move(records);
     }
     Room::Bond bond = Room::BondWith(request, person);
     bond.newThings.clear();  // the reader sees them now

@@ -124,7 +124,7 @@ void BundleDetailPopup::CreateClosetItem(const ClosetItemDto& item, int category
     if (item.releaseFlag == 1)
         cell.Get<Button>()->tap.Add(this, [item, tab] { ClosetCell::ShowInfo(item, tab); });
     else if (item.exchangeFlag == 1)
-        cell.Get<Button>()->tap.Add(this, [this, id = item.exchangeGetItemId] { OpenExchangePopup(id); });
+        cell.Get<Button>()->tap.Add(this, [this, item, tab] { OfferThing(item, tab); });
     else
         cell.Get<Button>()->SetEnabled(false);
 }
@@ -137,15 +137,21 @@ void BundleDetailPopup::OnTapStory(int gstoryId) {
 
 void BundleDetailPopup::OnBundlePointButton() {
     const BundleItemInfoDto& info = detail_.bundleItemInfo;
-    OpenExchangePopup(info.bundleExchangeItemId, info.bundleAfterPoint);
+    const StoryDetail::ExchangeItem item{.id = info.bundleExchangeItemId, .count = info.bundleAfterPoint};
+    StoryDetail::ShowExchange(item, Reopen());
 }
 
 // The bundle comes back afterwards, and shows what has changed.
-void BundleDetailPopup::OpenExchangePopup(int exchangeItemId, int count) {
+std::function<void()> BundleDetailPopup::Reopen() {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
     const auto reopen = [id = bundle, closed = reopened_] { Shop::ShowBundle(id, closed); };
     OnCloseButton();
-    StoryDetail::ShowExchange({.id = exchangeItemId, .count = count}, reopen);
+    return reopen;
+}
+
+void BundleDetailPopup::OfferThing(ClosetItemDto item, Room::TAB tab) {
+    item.bundleId = bundle;
+    Room::ShowExchangeOffer(item, tab, Reopen());
 }
 
 void BundleDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

@@ -2,6 +2,7 @@
 // it with Shop::ShowBundle.
 #pragma once
 
+#include "myroom/myroom.h"
 #include "platform/ui/ui.h"
 #include "shop/bundles/bundle_detail_dao.h"
 
@@ -24,7 +25,8 @@ private:
     void CreateStoryButton(int gstoryId);
     void CreateClosetItem(const ClosetItemDto& item, int category);
     void OnTapStory(int gstoryId);
-    void OpenExchangePopup(int exchangeItemId, int count = 0);
+    void OfferThing(ClosetItemDto item, Room::TAB tab);
+    std::function<void()> Reopen();  // closes it until the reader is back
     Object& Sections() const;
 
     int bundle = 0;
