@@ -33,6 +33,7 @@ link_libraries(Boost::json fmt::fmt Threads::Threads)
 add_compile_definitions(_REENTRANT)  # SDL's package sets it for its users
 add_library(precompiled STATIC ${CMAKE_SOURCE_DIR}/cmake/precompiled.cpp)
 target_precompile_headers(precompiled PRIVATE <cmake/precompiled.h>)
+target_compile_options(precompiled PRIVATE -fpch-instantiate-templates)  # once, not in every source
 
 # pirou_library(NAME [FOLDERS dir...] [EXCEPT dir] [USES library...]): a floor or feature. Takes every source below
 # the folders (default: this one); USES names what it may include from, our own libraries and those of the system.

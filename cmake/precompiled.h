@@ -1,11 +1,16 @@
-// What nearly every source includes anyway.
+// What nearly every source includes anyway, and what takes longest to read. A file still includes what it uses.
 #pragma once
 
 #include <fmt/format.h>
 
 #include <algorithm>
 #include <array>
+#include <boost/container/small_vector.hpp>
+#include <boost/container_hash/hash.hpp>
+#include <boost/describe.hpp>
 #include <boost/json.hpp>
+#include <boost/unordered/unordered_flat_map.hpp>
+#include <boost/unordered/unordered_flat_set.hpp>
 #include <chrono>
 #include <cmath>
 #include <coroutine>
@@ -27,3 +32,8 @@
 #include <utility>
 #include <variant>
 #include <vector>
+
+#include "platform/log.h"
+#include "platform/run_state.h"
+#include "platform/scene/types.h"
+#include "platform/ui/ui.h"

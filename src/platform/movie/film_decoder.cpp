@@ -7,7 +7,7 @@ extern "C" {
 
 namespace {
 
-using Frame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
+using OwnFrame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
 
 // Pixels needn't be square.
 PixelSize SizeOf(const AVFrame& frame, int longestSide) {
@@ -52,7 +52,7 @@ std::optional<Image> FilmDecoder::Convert(const AVFrame& frame) {
     const PixelSize size = SizeOf(frame, longestSide_);
     if (!PrepareScaler(frame, size)) return std::nullopt;
     // The library writes whole blocks, beyond the end of a row.
-    const Frame scaled(av_frame_alloc());
+    const OwnFrame scaled(av_frame_alloc());
     scaled->format = AV_PIX_FMT_BGRA;
     scaled->width = size.width;
     scaled->height = size.height;

@@ -8,7 +8,7 @@ using MasterDao::SUB_KEY;
 namespace {
 
 // A path that stands for itself, below the content's address.
-std::string Picture(const std::string& path, KEY key, SUB_KEY subKey, const std::string& folder = {}) {
+std::string PictureOf(const std::string& path, KEY key, SUB_KEY subKey, const std::string& folder = {}) {
     if (path.empty()) return {};
     return MasterDao::SRC_DOMAIN() + folder + MasterDao::SetCacheType(key, subKey, path);
 }
@@ -22,17 +22,17 @@ MHomeLayoutDao::Dto First(const MHomeLayoutDao::List& layouts, int MHomeLayoutDt
 }  // namespace
 
 std::string MHomeLayoutDto::ImagePath() const {
-    return Picture(imagePath, KEY::m_home_layout, SUB_KEY::background_image_file_name);
+    return PictureOf(imagePath, KEY::m_home_layout, SUB_KEY::background_image_file_name);
 }
 
 std::string MHomeLayoutDto::IconImagePath() const {
-    return Picture(iconImagePath, KEY::m_home_layout, SUB_KEY::icon_image_file_name);
+    return PictureOf(iconImagePath, KEY::m_home_layout, SUB_KEY::icon_image_file_name);
 }
 
 std::string MHomeLayoutDto::BannerImagePath() const {
     constexpr auto key = KEY::m_home_announce_banner;
     constexpr auto subKey = SUB_KEY::image_file_name;
-    return Picture(bannerImagePath, key, subKey, MasterDao::GetSrcFilePath(key, subKey, 0, 0));
+    return PictureOf(bannerImagePath, key, subKey, MasterDao::GetSrcFilePath(key, subKey, 0, 0));
 }
 
 std::string MAnnounceBannerDto::ImgUrl() const {
