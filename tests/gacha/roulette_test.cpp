@@ -1,20 +1,10 @@
 #include "gacha/gacha.h"
 #include "gacha/roulette/roulette_popup.h"
-#include "platform/device/rewarded_videos.h"
 #include "platform/ui/sight.h"
 #include "tests/gacha/gacha_run.h"
+#include "tests/support/watched_videos.h"
 
 namespace {
-
-// Each video is watched to its end at once.
-class Videos : public RewardedVideos {
-public:
-    bool IsAvailable() override { return true; }
-    void Show(const std::string&, std::function<void(Event)> onEvent) override {
-        onEvent(Event::Rewarded);
-        onEvent(Event::Closed);
-    }
-};
 
 class RouletteTest : public GachaRun {
 protected:
@@ -27,8 +17,7 @@ protected:
 
 TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     Open(kRunning);
-    SetService<RewardedVideos>(std::make_unique<Videos>());
-    Object::Create("IronSourceManager", Root())->Add<IronSourceManager>();
+    WatchedVideos::Offer();
     Gacha::ShowRoulette();
     ASSERT_TRUE(Sees("あと3回"));
     Wait(1);

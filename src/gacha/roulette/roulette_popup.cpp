@@ -9,13 +9,13 @@
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/resident/iron_source_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/video/reward_play_dao.h"
 
-using enum IronSourceManager::REWARD_STATUS;
 using Tacet::TcPermanentData::SetData;
 
 namespace {
@@ -85,29 +85,15 @@ void RoulettePopup::SetItemBoard() {
 }
 
 void RoulettePopup::OnClickStart() {
-    auto* videos = IronSourceManager::Singleton();
-    const auto note = [popup = Ref<RoulettePopup>(this)](IronSourceManager::REWARD_STATUS status) {
-        return [popup, status] {
-            if (popup) popup->rewardStatus = status;
-        };
-    };
-    videos->SetRewardedCallback(note(REWARDED));
-    videos->SetShowFailedCallback(note(FAILED));
-    CommonWebRequest::GetLoadingPanel()->Visible();
-    videos->TapShowReward(IronSourceManager::REWARD_TYPE::ROULETTE);
+    IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::ROULETTE,
+                             [this] { Start(LoginBonusLotteryTask()); });
 }
 
 void RoulettePopup::OnUpdate() {
-    if (isStarted) {
-        wheel_.Step(Clock::Delta(), result_ ? std::optional(result_->prize.stopPosition) : std::nullopt);
-        Host().Child("RouletteBoard")->SetRotation({0, 0, wheel_.zAngle});
-        if (wheel_.IsOver()) ShowResult();
-    }
-    const auto status = std::exchange(rewardStatus, NONE);
-    if (status == REWARDED) Start(LoginBonusLotteryTask());
-    if (status != FAILED) return;
-    CommonWebRequest::GetLoadingPanel()->Invisibul();
-    CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage);
+    if (!isStarted) return;
+    wheel_.Step(Clock::Delta(), result_ ? std::optional(result_->prize.stopPosition) : std::nullopt);
+    Host().Child("RouletteBoard")->SetRotation({0, 0, wheel_.zAngle});
+    if (wheel_.IsOver()) ShowResult();
 }
 
 // Without a result nothing is won: the wheel is asked for anew.

@@ -4,7 +4,6 @@
 #include "gacha/data/roulette_dao.h"
 #include "gacha/roulette/roulette_wheel.h"
 #include "platform/ui/ui.h"
-#include "shell/resident/iron_source_manager.h"
 
 class RoulettePopup : public Component {
 public:
@@ -32,5 +31,4 @@ private:
     std::optional<RouletterResultDao> result_;
     RouletteWheel wheel_;
     bool isStarted = false;
-    IronSourceManager::REWARD_STATUS rewardStatus = IronSourceManager::REWARD_STATUS::NONE;
 };

@@ -8,17 +8,16 @@
 #include "platform/scene/types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/resident/iron_source_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 #include "storydetail/video/reward_play_dao.h"
 
-using enum IronSourceManager::REWARD_STATUS;
-
 namespace {
 
-constexpr float kHeight = 508, kHeightWithoutVideo = 450;         // units
+constexpr float kHeightWithoutVideo = 450, kToCloseButton = 52;   // units
 constexpr int RECOVERY_TYPE_CANDY = 1, RECOVERY_TYPE_REWARD = 2;  // of "use_type"
 constexpr int CANDY_TYPE = static_cast<int>(IronSourceManager::REWARD_TYPE::CANDY);
 
@@ -76,7 +75,10 @@ void MyRoomCoffeePopup::ShowVideoButton() {
     const Object& panel = *Host().Child("Panel");
     const int left = MyRoom().rewardRemainingCount;
     SetShown(panel, "RewardButton", HasVideos());
-    Host().Get<Widget>()->SetHeight(HasVideos() ? kHeight : kHeightWithoutVideo);
+    if (!HasVideos()) {  // it ends above them
+        Host().Get<Widget>()->SetHeight(kHeightWithoutVideo);
+        Host().Child("CloseButton")->SetPosition(0, -kHeightWithoutVideo - kToCloseButton);
+    }
     panel.Child("RewardButton")->Get<Button>()->SetEnabled(check_.IsOnBreak() && left > 0);
     SetText(panel, "RewardButton/Count/Label",
             left >= 1 ? fmt::format(Message::MyRoomCoffeeRewardCountLabel, left)
@@ -110,24 +112,8 @@ Task<> MyRoomCoffeePopup::End(bool isShorter, const char* message) {
 }
 
 void MyRoomCoffeePopup::OnTapRewardButton() {
-    auto* videos = IronSourceManager::Singleton();
-    const auto note = [popup = Ref<MyRoomCoffeePopup>(this)](IronSourceManager::REWARD_STATUS status) {
-        return [popup, status] {
-            if (popup) popup->rewardStatus = status;
-        };
-    };
-    videos->SetRewardedCallback(note(REWARDED));
-    videos->SetShowFailedCallback(note(FAILED));
-    CommonWebRequest::GetLoadingPanel()->Visible();
-    videos->TapShowReward(IronSourceManager::REWARD_TYPE::CANDY);
-}
-
-void MyRoomCoffeePopup::OnUpdate() {
-    const auto status = std::exchange(rewardStatus, NONE);
-    if (status == REWARDED) Start(BreakTimeRecoveryTask());
-    if (status != FAILED) return;
-    CommonWebRequest::GetLoadingPanel()->Invisibul();
-    CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage);
+    IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::CANDY,
+                             [this] { Start(BreakTimeRecoveryTask()); });
 }
 
 Task<> MyRoomCoffeePopup::BreakTimeRecoveryTask() {

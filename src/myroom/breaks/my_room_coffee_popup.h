@@ -3,7 +3,6 @@
 
 #include "myroom/breaks/my_room_coffee_check_dao.h"
 #include "platform/ui/ui.h"
-#include "shell/resident/iron_source_manager.h"
 
 class MyRoomCoffeePopup : public Component {
 public:
@@ -14,7 +13,6 @@ public:
 
 protected:
     void OnCreate() override { Start(Check()); }
-    void OnUpdate() override;
 
 private:
     Task<> Check();
@@ -26,5 +24,4 @@ private:
 
     CoffeeCheckDto check_;
     bool isBusy_ = false;
-    IronSourceManager::REWARD_STATUS rewardStatus = IronSourceManager::REWARD_STATUS::NONE;
 };

@@ -21,6 +21,20 @@ void IronSourceManager::TapShowReward(REWARD_TYPE type, int exchangeItemId) {
         TellThatThereIsNone();
 }
 
+void IronSourceManager::Watch(const Component& screen, REWARD_TYPE type, Action rewarded) {
+    auto* videos = Singleton();
+    videos->SetClosedCallback({});
+    videos->SetRewardedCallback([screen = Ref<const Component>(&screen), rewarded = std::move(rewarded)] {
+        if (screen) rewarded();
+    });
+    videos->SetShowFailedCallback([] {
+        CommonWebRequest::GetLoadingPanel()->Invisibul();
+        CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage);
+    });
+    CommonWebRequest::GetLoadingPanel()->Visible();
+    videos->TapShowReward(type);
+}
+
 Task<> IronSourceManager::Play(REWARD_TYPE type, int exchangeItemId) {
     const int rouletteId = type == REWARD_TYPE::ROULETTE ? upperFloors->RouletteId() : 0;
     const int charaId = type == REWARD_TYPE::CANDY ? upperFloors->MyRoomCharaId() : 0;

@@ -1,10 +1,8 @@
-// Shows videos that readers watch for a reward, and tells the screen that asked what has come of it:
+// Shows videos that readers watch for a reward:
 //
-//     auto* videos = IronSourceManager::Singleton();
-//     videos->SetRewardedCallback([this] { rewardStatus = IronSourceManager::REWARD_STATUS::REWARDED; });
-//     videos->TapShowReward(IronSourceManager::REWARD_TYPE::ROULETTE);
+//     IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::ROULETTE, [this] { Turn(); });
 //
-// The screen shows the loading panel before, and registers the reward with the server itself.
+// The screen registers the reward with the server itself.
 #pragma once
 
 #include "core/settings.h"
@@ -15,8 +13,7 @@ public:
     static inline Setting<std::string> rewardSendAppToken{"IronSourceManager::rewardSendAppToken", ""};
     static constexpr int REWARD_PLAY_FLAG_START = 0, REWARD_PLAY_FLAG_END = 1;  // "play_flag" of the server
 
-    enum class REWARD_TYPE { NONE, ROULETTE, STORY, CHAPTER, CANDY };    // "reward_type" of the server
-    enum class REWARD_STATUS { NONE, OPEND, REWARDED, CLOSED, FAILED };  // for the screens' own use
+    enum class REWARD_TYPE { NONE, ROULETTE, STORY, CHAPTER, CANDY };  // "reward_type" of the server
     using Action = std::function<void()>;
 
     static IronSourceManager* Singleton();
@@ -27,8 +24,12 @@ public:
     void SetShowFailedCallback(Action action) { showFailedCallback = std::move(action); }
 
     // Where there is no video, or the server doesn't take the start of the play, the reader is told so, and
-    // no action runs.
+    // no action runs. The screen shows the loading panel before.
     void TapShowReward(REWARD_TYPE type, int exchangeItemId = 0);
+
+    // All of it, for screens that reward who has seen enough of the video. `rewarded` runs unless the screen
+    // has gone; where a video can't be shown, the reader is told so.
+    static void Watch(const Component& screen, REWARD_TYPE type, Action rewarded);
 
 protected:
     void OnCreate() override;
