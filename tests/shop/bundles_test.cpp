@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "core/net/api_paths.h"
 #include "sample/server/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shop/bundles/bundle_offer.h"
-#include "shop/bundles/bundle_paths.h"
 #include "shop/shop.h"
 #include "storydetail/storydetail.h"
 #include "tests/support/store_screen.h"

@@ -2,7 +2,7 @@
 #include "sample/server/room.h"
 #include "sample/server/shop_orders.h"
 
-#include "shop/bundles/bundle_paths.h"
+#include "core/net/api_paths.h"
 
 namespace {
 

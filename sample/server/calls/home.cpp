@@ -1,4 +1,4 @@
-#include "home/seemore/api_path.h"
+#include "core/net/api_paths.h"
 #include "sample/server/offers.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // The pages of those who write about stories, and the user's own profile.
 #include <numeric>
 
-#include "core/net/review_paths.h"
+#include "core/net/api_paths.h"
 #include "sample/server/reading.h"
 #include "sample/server/reviews.h"
 

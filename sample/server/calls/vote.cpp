@@ -1,8 +1,8 @@
 // A vote for the characters of the stories: counts tickets and votes, and lets ranks move. Somebody may want
 // another state of it: the setting "vote_status" is as the app numbers it.
 
+#include "core/net/api_paths.h"
 #include "sample/server/belongings.h"
-#include "vote/data/vote_paths.h"
 
 namespace {
 

@@ -148,5 +148,9 @@ inline constexpr char API_GET_TRANSLATION[] = "/api/get_translation_api.php";
 inline constexpr char API_CAMPAIGN_URL_REWARD[] = "/api/campaign_url_reward_api.php";
 inline constexpr char API_POST_FB_INFO[] = "/api/post_fb_info_api.php";
 inline constexpr char API_POST_APPLE_SIGNIN[] = "/api/post_apple_sign_in_api.php";
+inline constexpr char API_REVIEW_USER_PAGE[] = "/api/review_user_page_api.php";
+inline constexpr char API_GET_SEEMORE_INFO[] = "/api/get_seemore_info_api.php";
+inline constexpr char API_TUTORIAL_VOTE_REGIST[] = "/api/tutorial_vote_regist_api.php";
+inline constexpr char API_GET_BUNDLE_DETAIL[] = "/api/bundle_detail_api.php";
 
 }  // namespace CairnConfig

@@ -1,5 +1,5 @@
+#include "core/net/api_paths.h"
 #include "home/screen/data/home_dao.h"
-#include "home/seemore/api_path.h"
 #include "home/seemore/see_more.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"

@@ -1,7 +1,7 @@
 #include "review/data/story_review_user_page_dao.h"
 
 #include "core/json/good_records.h"
-#include "core/net/review_paths.h"
+#include "core/net/api_paths.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/config.h"
 

@@ -2,10 +2,10 @@
 
 #include "core/json/good_records.h"
 #include "core/json/number.h"
+#include "core/net/api_paths.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
-#include "shop/bundles/bundle_paths.h"
 
 namespace {
 

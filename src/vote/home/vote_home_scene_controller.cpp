@@ -1,5 +1,6 @@
 #include "vote/home/vote_home_scene_controller.h"
 
+#include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "home/screen/data/vote_event_texts.h"
 #include "platform/scene/types.h"
@@ -16,7 +17,6 @@
 #include "shop/tickets/ticket_notices.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "vote/data/vote_paths.h"
 #include "vote/exchange/vote_ticket_popup.h"
 #include "vote/home/event_webview_panel.h"
 #include "vote/home/vote_chara_list.h"

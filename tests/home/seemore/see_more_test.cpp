@@ -2,10 +2,10 @@
 
 #include <gmock/gmock.h>
 
+#include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "home/blocks/captions.h"
 #include "home/screen/data/home_dao.h"
-#include "home/seemore/api_path.h"
 #include "home/seemore/coming_back.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
