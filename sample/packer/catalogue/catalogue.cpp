@@ -56,9 +56,11 @@ void ReadFeed(const value& feed, Catalogue& catalogue) {
         catalogue.icons.insert(Text(block.as_object(), "icon"));
         catalogue.banners.insert(Text(block.as_object(), "picture"));
         catalogue.banners.insert(Text(block.as_object(), "background"));
-        if (const value* banners = block.as_object().if_contains("banners")) {
-            for (const value& banner : banners->as_array())
-                catalogue.banners.insert(Text(banner.as_object(), "picture"));
+        for (const char* list : {"banners", "tiles"}) {
+            if (const value* entries = block.as_object().if_contains(list)) {
+                for (const value& entry : entries->as_array())
+                    catalogue.banners.insert(Text(entry.as_object(), "picture"));
+            }
         }
     }
     catalogue.icons.erase("");

@@ -18,7 +18,11 @@ struct Entry {
 class Performance {
 public:
     Performance(const Screenplay& screenplay, const Props& props, Mistakes& mistakes)
-        : statements_(screenplay.statements), file_(screenplay.file), props_(props), mistakes_(mistakes) {
+        : title_(props.form == Form::Stage ? screenplay.title : ""),
+          statements_(screenplay.statements),
+          file_(screenplay.file),
+          props_(props),
+          mistakes_(mistakes) {
         seen_.resize(statements_.size());
     }
 
@@ -119,6 +123,10 @@ private:
         return PageTextOf(speech.lines, !speech.speaker.empty());
     }
 
+    static void Add(std::vector<Step> steps, Sheet& sheet) {
+        std::ranges::move(steps, std::back_inserter(sheet.steps));
+    }
+
     void Speak(const Speech& speech, std::size_t at, Stage& stage, Sheet& sheet) {
         if (!speech.speaker.empty() && !props_.cast.contains(speech.speaker))
             Complain(at, "not in the cast: " + speech.speaker);
@@ -128,8 +136,9 @@ private:
             if (const auto crowding = stage.Crowding()) Complain(at, *crowding);
             if (stage.GetScene().place.empty()) Complain(at, "a text before the first \"> place\"");
         }
-        for (Step& step : stage.Speak(speech.speaker, Written(speech)))
-            sheet.steps.push_back(std::move(step));
+        if (const std::string title = std::exchange(title_, ""); !title.empty())
+            Add(stage.Speak("", TitleTextOf(title)), sheet);
+        Add(stage.Speak(speech.speaker, Written(speech)), sheet);
     }
 
     void Ask(const Question& question, std::size_t at, const std::set<std::string>& marks, const Stage& stage,
@@ -158,6 +167,7 @@ private:
         }
     }
 
+    std::string title_;  // until it was shown, before the first text
     const std::vector<Statement>& statements_;
     const std::filesystem::path& file_;
     const Props& props_;

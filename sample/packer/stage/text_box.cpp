@@ -81,6 +81,13 @@ std::string TextOf(const std::vector<std::string>& lines) {
     return Coloured(std::move(text));
 }
 
+std::string TitleTextOf(const std::string& title) {
+    const std::size_t letters = std::min(CellsOf(title), CELLS);
+    std::string space;
+    for (std::size_t cell = 0; cell < (CELLS - letters) / 2; ++cell) space += "\u3000";
+    return TextOf({"", space + "*" + title + "*"});
+}
+
 std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech) {
     std::string text = fmt::format("{}", fmt::join(lines, ""));
     std::erase(text, '*');
