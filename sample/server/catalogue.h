@@ -64,6 +64,15 @@ struct FeedBanner : Json::Record {
     std::string data = Optional("data");
 };
 
+// One of several that stand side by side, and what it leads to.
+struct FeedTile : Json::Record {
+    int line = Needed("line");
+    std::string label = Needed("label"), colour = Needed("colour"), textColour = Needed("text_colour");
+    std::string picture = Optional("picture");
+    int action = Needed("action");  // as the app numbers those of tiles
+    std::vector<std::string> data = Needed("data");
+};
+
 // A part of the home.
 struct FeedBlock : Json::Record {
     int type = Needed("type");  // E_HomeLayoutType in the app
@@ -75,6 +84,7 @@ struct FeedBlock : Json::Record {
     std::string header = Optional("header");          // above the whole list
     std::vector<int> stories = Nullable("stories");
     std::vector<FeedBanner> banners = Nullable("banners");
+    std::vector<FeedTile> tiles = Nullable("tiles");
     int sort = Optional("sort");  // blocks of other files than the feed's own say where they belong
 };
 

@@ -3,6 +3,7 @@
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/input_field.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
 #include "platform/web/web_view.h"
 #include "sample/server/belongings.h"
@@ -17,7 +18,12 @@ namespace {
 
 class VoteTest : public StoryRun {
 protected:
-    VoteTest() {
+    explicit VoteTest(bool isNew = false) {
+        // Who has been here before isn't shown how it works.
+        for (const int type : {1, 2})
+            if (!isNew)
+                Result(CommonWebRequest::Api(CairnConfig::API_TUTORIAL_VOTE_REGIST,
+                                             {{"vote_id", 1}, {"tutorial_type", type}}));
         const Json::Tree home = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME));
         EditHomeData().homeDataDao(home->at("home"));
         SessionData::Set(SessionDataKey::VOTE_ID, 1);
@@ -164,6 +170,38 @@ TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("三田村 千景"));
     EXPECT_EQ(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 2U) << "kept for this event";
+}
+
+TEST_F(VoteTest, TheWaysOutGiveWayWhileTheListMoves) {
+    Open(SceneName::VoteRankingScene);
+    ASSERT_TRUE(Sees("伯爵"));
+    const Object& links = *Object::Find("Links");
+    const Object& top = *links.Child("TopLinkButton");
+    EXPECT_TRUE(links.IsShown());
+    EXPECT_FALSE(top.IsShown()) << "the reader is at the top";
+    Object::FindFirst<ScrollView>()->GlideTo(100);
+    Wait(0.1f);
+    EXPECT_FALSE(links.IsShown());
+    Wait(3);
+    EXPECT_TRUE(links.IsShown());
+    EXPECT_TRUE(top.IsShown());
+}
+
+class NewVoter : public VoteTest {
+protected:
+    NewVoter() : VoteTest(true) {}
+};
+
+TEST_F(NewVoter, IsShownOnceHowItWorks) {
+    Open(SceneName::VoteHomeScene);
+    ASSERT_TRUE(WaitUntil([] { return WebPageShows(); }));
+    Look("vote_tutorial");
+    CommonPopupManager::ClosePopup();
+    ASSERT_TRUE(Sees("お届けしました"));
+    Open(SceneName::VoteOfficeScene);
+    Open(SceneName::VoteHomeScene);
+    Wait(3);
+    EXPECT_FALSE(WebPageShows());
 }
 
 TEST_F(VoteTest, EachStateOpensWhatItAllows) {

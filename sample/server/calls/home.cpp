@@ -64,6 +64,33 @@ Json::Object Entry(const Request& request, const Place& place, std::size_t layou
     return entry;
 }
 
+// By their lines, and what each leads to by its own number.
+void AddTiles(const FeedBlock& block, std::size_t layout, Json::Object& feed) {
+    if (block.tiles.empty()) return;
+    Json::Object lines, targets;
+    for (std::size_t group = layout * 10; const FeedTile& tile : block.tiles) {
+        ++group;
+        Json::Value& line = lines[std::to_string(tile.line)];
+        if (line.is_null()) line = Json::Array();
+        line.get_array().push_back({{"hlid", layout},
+                                    {"grid", group},
+                                    {"line", tile.line},
+                                    {"type", tile.action},
+                                    {"label", tile.label},
+                                    {"img", PictureOf(tile.picture)},
+                                    {"bg_col", tile.colour},
+                                    {"ch_col", tile.textColour},
+                                    {"sort", line.get_array().size()},
+                                    {"mpid", 0}});
+        Json::Array items;
+        for (const std::string& data : tile.data) items.push_back({{"grid", group}, {"data", data}});
+        targets[std::to_string(group)] = std::move(items);
+    }
+    Merge({{"m_feature_group", {{std::to_string(layout), std::move(lines)}}},
+           {"m_feature_list", std::move(targets)}},
+          feed);
+}
+
 // The lists of a tab, under the names that this tab has for them.
 Json::Object Feed(const Request& request, std::string_view tab, std::size_t firstNumber,
                   const char* storiesKey, const char* bannersKey) {
@@ -82,6 +109,7 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
             if (stories.is_null()) stories = Json::Array();
             stories.get_array().push_back(Entry(request, *place, number));
         }
+        AddTiles(block, number, feed);
         for (const FeedBanner& banner : block.banners) {
             banners.push_back({{"habid", number * 10 + banners.size()},
                                {"hlid", number},

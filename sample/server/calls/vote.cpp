@@ -123,10 +123,9 @@ const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, Event);
 
 const Addition seen([](Request& request) -> Json::Object {
     Json::Array tutorials;
-    for (const int type : {1, 2}) {
-        const int event = NumberIn(request, Key("tutorial", type), 1);
-        tutorials.push_back({{"m_vote_id", event}, {"tutorial_type", type}});
-    }
+    for (const int type : {1, 2})
+        if (const int event = NumberIn(request, Key("tutorial", type)); event != 0)
+            tutorials.push_back({{"m_vote_id", event}, {"tutorial_type", type}});
     return {{"common_user_data", {{"u_vote_tutorial", tutorials}}}};
 });
 

@@ -1,22 +1,16 @@
 #include "vote/home/vote_banner.h"
 
-#include "catalogue/catalogue.h"
 #include "core/device/tc_plugin.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
+#include "home/banners/banner_actions.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/web/outside.h"
-#include "shell/web/web_pages.h"
-#include "storydetail/storydetail.h"
 #include "vote/texts.h"
 
 using enum SessionDataKey;
 
 namespace {
-
-enum ActionType { Scene = 1, StoryPlay, TitlePage, StoryPopup, WebBrowser, WebPage };
 
 void OpenScene(Component& screen, std::string_view name) {
     using enum SceneName;
@@ -25,36 +19,13 @@ void OpenScene(Component& screen, std::string_view name) {
         if (name == EnumName(scene)) screen.Start(CommonSceneManager::LoadScene(scene));
 }
 
-Task<> OpenOutside(std::string address) { co_await WebPages::OpenOutside(std::move(address)); }
-
+// Of what a banner of the home can do, those of a vote know all but its lists and events; they name other
+// scenes.
 void Follow(Component& screen, const MVoteAnnounceBannerDto& banner) {
-    const std::string& data = banner.actionData;
-    const int number = StringUtility::ToInt(data).value_or(0);
-    switch (banner.actionType) {
-        case Scene:
-            return OpenScene(screen, data);
-        case StoryPlay:
-            if (number == 0) return;
-            EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_BANNER);
-            SessionData::Set(STORY_CHAPTER_ID, number);
-            screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
-            return;
-        case TitlePage:
-            if (number != 0) Titles::OpenPage(screen, number);
-            return;
-        case StoryPopup:
-            EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_BANNER);
-            if (number != 0) StoryDetail::Show(number);
-            return;
-        case WebBrowser:
-            screen.Start(OpenOutside(data));
-            return;
-        case WebPage:
-            WebPages::Open(data);
-            return;
-        default:
-            return;
-    }
+    if (banner.actionType == BannerActions::SCENE)
+        OpenScene(screen, banner.actionData);
+    else if (banner.actionType <= BannerActions::WEB_VIEW)
+        BannerActions::Follow(screen, banner.actionType, banner.actionData, EventLogConfig::ROUTE_BANNER);
 }
 
 }  // namespace

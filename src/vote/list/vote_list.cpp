@@ -8,6 +8,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/flow.h"
+#include "platform/ui/tween.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
@@ -18,6 +19,8 @@ using namespace Tacet::TcPermanentData;
 namespace {
 
 constexpr float kMorePause = 0.5f;    // seconds
+constexpr float kRest = 0.4f;         // seconds without a movement, until the links come back
+constexpr float kFade = 0.3f;         // seconds
 constexpr float kLongestGlide = 900;  // units: from farther away the list starts here
 
 void ForgetOtherEvent() {
@@ -39,6 +42,9 @@ void VoteList::OnCreate() {
         if (!std::exchange(mayReadMore_, true)) dragvalueCount_ = 0;
     });
 }
+
+// Who has only just come needs no way to the top.
+void VoteList::OnStart() { links->Host().Child("TopLinkButton")->SetShown(false); }
 
 void VoteList::Restore(std::string tabKey, std::string groupKey) {
     ForgetOtherEvent();
@@ -117,7 +123,23 @@ void VoteList::Make(std::size_t count) {
     Host().Child("ContentsTable")->Get<Table>()->Reposition();
 }
 
+void VoteList::FollowMovement() {
+    const float offset = Get<ScrollView>()->Offset();
+    if (std::exchange(offset_, offset) == offset) return;
+    bringing_.Stop();
+    links->Host().SetShown(false);
+    bringing_ = Start(BringLinks());
+}
+
+Task<> VoteList::BringLinks() {
+    co_await Seconds{kRest};
+    links->Host().SetShown(true);
+    links->Host().Child("TopLinkButton")->SetShown(true);
+    TweenAlpha::Begin(links->Host(), 0, 1, {.duration = kFade});
+}
+
 void VoteList::OnUpdate() {
+    FollowMovement();
     const auto* list = Get<ScrollView>();
     if (!mayReadMore_ || list->Offset() < list->LastOffset()) return;
     if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
@@ -142,6 +164,7 @@ void VoteList::OnBackLinkButton() { Start(CommonSceneManager::LoadScene(SceneNam
 
 static const auto type = ComponentType<VoteList>("VoteList")
                              .Field("entries", &VoteList::entries)
+                             .Field("links", &VoteList::links)
                              .Field("first", &VoteList::first)
                              .Field("firstOfGroup", &VoteList::firstOfGroup)
                              .Field("more", &VoteList::more)

@@ -33,9 +33,11 @@ public:
     // For the tab of all, and for a group.
     std::size_t first = 100, firstOfGroup = 30, more = 100, moreOfGroup = 20;
     Ref<Arrangement> entries;
+    Ref<Widget> links;  // they give way while the list moves
 
 protected:
     void OnCreate() override;
+    void OnStart() override;
     void OnUpdate() override;
 
 private:
@@ -46,6 +48,8 @@ private:
     void ShowChoice() const;
     void Make(std::size_t count);
     Task<> ReadMore();
+    void FollowMovement();
+    Task<> BringLinks();
 
     int tab_ = MULTI, group_ = 0;
     std::string tabKey_, groupKey_;
@@ -53,4 +57,6 @@ private:
     std::size_t count_ = 0, made_ = 0;
     bool mayReadMore_ = false;  // since the reader has moved the list
     int dragvalueCount_ = 0;    // frames at its end
+    float offset_ = 0;          // of the list, at the last frame
+    TaskHandle bringing_;
 };

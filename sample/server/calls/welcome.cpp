@@ -1,0 +1,76 @@
+// What the home greets a reader with beside the presents: a page to begin with, a film that makes curious
+// about a story, and after a chapter how it went with its hero. The setting "presents" 0 leaves all out.
+
+#include "sample/server/belongings.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kFilms = 21;      // the app's number of the feature
+constexpr int kHeroPoints = 5;  // for a chapter
+
+struct OfferedFilm : Json::Record {
+    std::string file = Needed("file"), picture = Needed("picture"), message = Needed("message");
+    int story = Needed("story");
+};
+struct Page : Json::Record {
+    int id = Needed("id"), hours = Needed("hours");  // until it may come again
+    std::string page = Needed("page");
+};
+struct Welcome : Json::Record {
+    OfferedFilm film = Needed("film");
+    std::vector<Page> pages = Needed("pages");
+};
+
+Welcome Read(const Request& request) {
+    const Json::Value* wish = request.settings.if_contains("presents");
+    if (wish && Json::To<int>(*wish) == 0) return {};
+    return request.catalogue.Read<Welcome>("welcome");
+}
+
+const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+    const OfferedFilm offer = Read(request).film;
+    const auto place = request.catalogue.FindStory(offer.story);
+    if (!place) return {};
+    const Json::Object record{{"m_title_id", place->title->id},
+                              {"m_gstory_id", offer.story},
+                              {"m_scenario_id", place->story->chapters.front().scenario},
+                              {"image_file_name", offer.picture},
+                              {"movie_file_name", offer.file},
+                              {"message", offer.message}};
+    return {{"common_master_data",
+             {{"appeal_movie", {record}},
+              {"m_function_l", {{{"m_function_l_id", kFilms}, {"enable_flag", 1}}}}}}};
+});
+
+const Addition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+    Part(request.user, "hero")["scenario"] = request.Number("scenario_id");
+    return {};
+});
+
+// Told once: the next visit has nothing to say of the same chapter.
+Json::Object HeroPoints(Request& request) {
+    Json::Object& hero = Part(request.user, "hero");
+    const Json::Value* scenario = hero.if_contains("scenario");
+    const auto place = scenario ? request.catalogue.FindScenario(Json::To<int>(*scenario)) : std::nullopt;
+    hero.erase("scenario");
+    if (!place) return {};
+    return {{"m_gstory_id", place->story->id},
+            {"m_chara_id", place->title->character.id},
+            {"score", kHeroPoints}};
+}
+
+Json::Object Home(Request& request) {
+    const Welcome welcome = Read(request);
+    if (welcome.pages.empty()) return {};
+    Json::Array pages;
+    for (const Page& each : welcome.pages)
+        pages.push_back({{"stpid", each.id}, {"di", each.hours}, {"url", each.page}});
+    Json::Object home{{"startup_popup_list", pages}};
+    if (const Json::Object points = HeroPoints(request); !points.empty()) home["notice_data"] = points;
+    return {{"home", std::move(home)}};
+}
+const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+
+}  // namespace
