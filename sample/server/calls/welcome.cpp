@@ -1,7 +1,7 @@
 // What the home greets a reader with beside the presents: a page to begin with, a film that makes curious
 // about a story, and after a chapter how it went with its hero. The setting "presents" 0 leaves all out.
 
-#include "sample/server/belongings.h"
+#include "sample/server/reading.h"
 
 namespace {
 
@@ -29,7 +29,9 @@ Welcome Read(const Request& request) {
     return request.catalogue.Read<Welcome>("welcome");
 }
 
+// For those who know by now how a story goes.
 const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+    if (Part(request.user, kBookmarks).empty()) return {};
     const OfferedFilm offer = Read(request).film;
     const auto place = request.catalogue.FindStory(offer.story);
     if (!place) return {};

@@ -23,7 +23,8 @@ constexpr const char* kWelcome[] = {"ButtonPolicyCheck", "ButtonPrivacyPolicyChe
                                     "同意する",          "タップしてはじめる",
                                     "ButtonSample",      "ButtonOk",
                                     "OkButton",          "CenterButton",
-                                    "LeftButton",        "ClosePageButton"};
+                                    "LeftButton",        "ClosePageButton",
+                                    "KeepButton"};
 
 bool IsCalled(const Button& button, std::string_view name) {
     const auto* label = button.Host().First<Label>(Scope::Active);

@@ -44,7 +44,10 @@ void VoteList::OnCreate() {
 }
 
 // Who has only just come needs no way to the top.
-void VoteList::OnStart() { links->Host().Child("TopLinkButton")->SetShown(false); }
+void VoteList::OnStart() {
+    links_ = Object::Find("Links");
+    links_->Child("TopLinkButton")->SetShown(false);
+}
 
 void VoteList::Restore(std::string tabKey, std::string groupKey) {
     ForgetOtherEvent();
@@ -127,15 +130,15 @@ void VoteList::FollowMovement() {
     const float offset = Get<ScrollView>()->Offset();
     if (std::exchange(offset_, offset) == offset) return;
     bringing_.Stop();
-    links->Host().SetShown(false);
+    links_->SetShown(false);
     bringing_ = Start(BringLinks());
 }
 
 Task<> VoteList::BringLinks() {
     co_await Seconds{kRest};
-    links->Host().SetShown(true);
-    links->Host().Child("TopLinkButton")->SetShown(true);
-    TweenAlpha::Begin(links->Host(), 0, 1, {.duration = kFade});
+    links_->SetShown(true);
+    links_->Child("TopLinkButton")->SetShown(true);
+    TweenAlpha::Begin(*links_, 0, 1, {.duration = kFade});
 }
 
 void VoteList::OnUpdate() {
@@ -164,7 +167,6 @@ void VoteList::OnBackLinkButton() { Start(CommonSceneManager::LoadScene(SceneNam
 
 static const auto type = ComponentType<VoteList>("VoteList")
                              .Field("entries", &VoteList::entries)
-                             .Field("links", &VoteList::links)
                              .Field("first", &VoteList::first)
                              .Field("firstOfGroup", &VoteList::firstOfGroup)
                              .Field("more", &VoteList::more)

@@ -33,7 +33,6 @@ public:
     // For the tab of all, and for a group.
     std::size_t first = 100, firstOfGroup = 30, more = 100, moreOfGroup = 20;
     Ref<Arrangement> entries;
-    Ref<Widget> links;  // they give way while the list moves
 
 protected:
     void OnCreate() override;
@@ -58,5 +57,6 @@ private:
     bool mayReadMore_ = false;  // since the reader has moved the list
     int dragvalueCount_ = 0;    // frames at its end
     float offset_ = 0;          // of the list, at the last frame
+    Ref<Object> links_;         // ways out, which give way while the list moves
     TaskHandle bringing_;
 };

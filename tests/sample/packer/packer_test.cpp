@@ -12,6 +12,7 @@ namespace {
 namespace fs = std::filesystem;
 using namespace ScriptEngine;
 using testing::ElementsAre;
+using testing::EndsWith;
 using testing::HasSubstr;
 
 constexpr std::string_view CATALOGUE = R"({
@@ -90,7 +91,8 @@ TEST_F(PackerTest, EachWayIsASheetThatEndsTheChapter) {
     ASSERT_THAT(Pack(WITH_CHOICE), ElementsAre());
     const auto story = Load();
     ASSERT_EQ(story->Sheets.size(), 3u);
-    EXPECT_THAT(TextsOf(**story->Sheets.Find(1)), ElementsAre("Night.", "[2]Tea?"));
+    EXPECT_THAT(TextsOf(**story->Sheets.Find(1)), ElementsAre(EndsWith("A chapter"), "Night.", "[2]Tea?"))
+        << "the title comes first, and once";
     EXPECT_THAT(TextsOf(**story->Sheets.Find(2)), ElementsAre("[2]Here.", "[0]Thanks."));
     EXPECT_THAT(TextsOf(**story->Sheets.Find(3)), ElementsAre("[0]Good night."));
 
@@ -119,7 +121,8 @@ TEST_F(PackerTest, ThePackageHoldsEveryPictureThatItsScriptNames) {
 
 TEST_F(PackerTest, LinesFillTheBoxAndNamesAndColoursBecomeMarks) {
     ASSERT_THAT(Pack("# A chapter\n> place room\nOne *red* word.\nFor {名}.\n"), ElementsAre());
-    const auto text = (*Load()->Sheets.Find(1))->Search<ArticleText>();
+    const auto story = Load();
+    const auto text = (*story->Sheets.Find(1))->SearchUnits<ArticleText>().at(1);  // behind the title
     std::string filler;
     for (int cell = 13; cell < 23; ++cell) filler += "\u200B";
     EXPECT_EQ(text->Message, "One red word." + filler + "For [USER_FIRST_NAME].");
