@@ -8,7 +8,6 @@
 #include "platform/ui/lists/arrangement.h"
 #include "rewards/coupons/coupons.h"
 #include "rewards/coupons/detail/coupon_story_container.h"
-#include "rewards/coupons/detail/title_panel.h"
 #include "rewards/coupons/owned/coupon_looks.h"
 #include "rewards/coupons/owned/owned_coupons.h"
 #include "rewards/coupons/texts.h"
@@ -44,7 +43,7 @@ void Coupons::ShowDetail(int itemId, Closed closed) {
 void CouponDetailPopup::OnCreate() {
     auto* stories = Page().Child("StoryContainer")->Get<CouponStoryContainer>();
     stories->storyClosed.Add(this, [this] { Start(SetLayout()); });
-    Page().Child("TitlePanel")->Get<CouponTitlePanel>()->changed.Add(this, [this] { ShowStories(); });
+    Titles().tapped.Add(this, [this](int title) { OnTabTitleButton(title); });
     auto* observer = Host().Child("ScrollPanel")->GetOrAdd<MainScrollObserver>();
     observer->frames = kPullFrames;
     observer->OnScrollDown.Add(this, [stories] {
@@ -85,7 +84,8 @@ void CouponDetailPopup::ShowCoupon(const CouponListDto& coupon) {
 void CouponDetailPopup::SetStoryLayout() {
     SetText(Page(), "Target/Label", Message::CouponTargetStory);
     for (const char* part : {"TitlePanel", "Tabs", "StoryContainer"}) SetShown(Page(), part, true);
-    Page().Child("TitlePanel")->Get<CouponTitlePanel>()->Show(detail_.Titles());
+    Titles().Show(detail_.Titles());
+    Titles().Mark({selectTitle});
     SwitchTab(selectStoryTab);
 }
 
@@ -96,9 +96,18 @@ void CouponDetailPopup::SwitchTab(int genre) {
     ShowStories();
 }
 
+// The chosen one, tapped again, gives all of them back. There is nothing to choose from with one title.
+void CouponDetailPopup::OnTabTitleButton(int title) {
+    if (detail_.Titles().size() < 2) return;
+    selectTitle = title == selectTitle ? 0 : title;
+    Titles().Mark({selectTitle});
+    if (Titles().IsUnfolded()) Titles().SwitchTitleDisplay();
+    ShowStories();
+}
+
 void CouponDetailPopup::ShowStories() {
-    const int title = Page().Child("TitlePanel")->Get<CouponTitlePanel>()->SelectTitle();
-    Page().Child("StoryContainer")->Get<CouponStoryContainer>()->ShowGstory(detail_, selectStoryTab, title);
+    auto* stories = Page().Child("StoryContainer")->Get<CouponStoryContainer>();
+    stories->ShowGstory(detail_, selectStoryTab, selectTitle);
 }
 
 void CouponDetailPopup::SetGachaContainer() {

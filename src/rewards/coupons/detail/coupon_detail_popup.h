@@ -4,6 +4,7 @@
 
 #include "platform/ui/ui.h"
 #include "rewards/coupons/data/coupon_detail.h"
+#include "shell/widgets/filters/title_logos.h"
 
 class CouponDetailPopup : public Component {
 public:
@@ -19,9 +20,11 @@ protected:
 
 private:
     Object& Page() const { return *Host().Child("ScrollPanel/Page"); }
+    TitleLogos& Titles() const { return *Page().Child("TitlePanel")->Get<TitleLogos>(); }
     Task<> SetLayout();
     void ShowCoupon(const CouponListDto& coupon);
     void SetStoryLayout();
+    void OnTabTitleButton(int title);
     void ShowStories();
     void SwitchTab(int genre);
     void SetGachaContainer();
@@ -33,5 +36,6 @@ private:
     int getItemId = 0;
     CouponDetail detail_;
     int selectStoryTab = CouponDetail::MAIN;
+    int selectTitle = 0;  // whose stories are shown; 0: all
     bool isUsing_ = false;
 };

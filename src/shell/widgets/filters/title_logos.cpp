@@ -1,4 +1,4 @@
-#include "rewards/coupons/detail/title_panel.h"
+#include "shell/widgets/filters/title_logos.h"
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -15,7 +15,7 @@ constexpr float logoHeight = 60, buttonHeight = 30;  // units
 
 }  // namespace
 
-void CouponTitlePanel::Show(const std::vector<int>& titles) {
+void TitleLogos::Show(const std::vector<int>& titles) {
     Object& grid = *Host().Child("Grid");
     for (Object* logo : grid.Children()) logo->DestroyNow();
     for (const int id : titles) {
@@ -25,28 +25,22 @@ void CouponTitlePanel::Show(const std::vector<int>& titles) {
         logo.SetName(std::to_string(id));
         logo.Child("Back")->Get<Widget>()->SetColor(title->bgColor1);
         FadeInPicture(*logo.Child("Texture"), title->ImgUrl());
-        SetShown(logo, "Chosen", id == selectTitle);
-        // There is nothing to choose from with one title.
-        if (titles.size() > 1) logo.GetOrAdd<Button>()->tap.Add([this, id] { OnTabTitleButton(id); });
+        logo.GetOrAdd<Button>()->tap.Add([this, id] { tapped.Fire(id); });
     }
     SetPositionOfTitle();
 }
 
-void CouponTitlePanel::SwitchTitleDisplay() {
+void TitleLogos::Mark(const std::set<int>& chosen) const {
+    for (const Object* logo : Host().Child("Grid")->Children())
+        SetShown(*logo, "Chosen", chosen.contains(std::stoi(logo->Name())));
+}
+
+void TitleLogos::SwitchTitleDisplay() {
     displayTitleFlag = !displayTitleFlag;
     SetPositionOfTitle();
 }
 
-// The chosen one, tapped again, gives all of them back.
-void CouponTitlePanel::OnTabTitleButton(int title) {
-    selectTitle = title == selectTitle ? 0 : title;
-    for (const Object* logo : Host().Child("Grid")->Children())
-        SetShown(*logo, "Chosen", logo->Name() == std::to_string(selectTitle));
-    if (displayTitleFlag) SwitchTitleDisplay();
-    changed.Fire();
-}
-
-void CouponTitlePanel::SetPositionOfTitle() {
+void TitleLogos::SetPositionOfTitle() {
     Object& grid = *Host().Child("Grid");
     const auto logos = grid.Children();
     for (std::size_t i = displayTitleCount; i < logos.size(); ++i) logos[i]->SetShown(displayTitleFlag);
@@ -62,5 +56,5 @@ void CouponTitlePanel::SetPositionOfTitle() {
     if (auto* page = Host().Parent()->Get<Table>()) page->Reposition();
 }
 
-static const auto type = ComponentType<CouponTitlePanel>("CouponTitlePanel")
-                             .Method("SwitchTitleDisplay", &CouponTitlePanel::SwitchTitleDisplay);
+static const auto type =
+    ComponentType<TitleLogos>("TitleLogos").Method("SwitchTitleDisplay", &TitleLogos::SwitchTitleDisplay);

@@ -1,0 +1,21 @@
+// The lettering of titles, four in a row, to be marked by taps (Parts/TitleLogos). More than one row is
+// folded away.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class TitleLogos : public Component {
+public:
+    Event<int> tapped;  // the title's id
+
+    void Show(const std::vector<int>& titles);
+    void Mark(const std::set<int>& chosen) const;
+    void SwitchTitleDisplay();
+
+    bool IsUnfolded() const { return displayTitleFlag; }
+
+private:
+    void SetPositionOfTitle();
+
+    bool displayTitleFlag = false;  // unfolded
+};
