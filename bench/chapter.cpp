@@ -36,7 +36,7 @@ public:
         Result(CommonWebRequest::Api(
             CairnConfig::API_GET_SCRIPT,
             {{"scenario_id", 0}, {"gstory_id", story}, {"title_id", 0}, {"chapter_id", 0}}));
-        Result(StoryScripts::Fetch(StoryScripts::Url(kTitle, kStory, "301011"), Script()));
+        Result(StoryScripts::Fetch(kTitle, kStory, "301011", Script()));
         return SecondsSince(start);
     }
     static std::filesystem::path Script() { return StoryScripts::File(kTitle, kStory, "301011"); }

@@ -3,6 +3,7 @@
 #include "core/storage/file_utility.h"
 #include "platform/files/files.h"
 #include "shell/calls/downloads.h"
+#include "shell/language/translations.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -32,7 +33,9 @@ std::filesystem::path StoryScripts::File(int titleId, int gstoryId, std::string_
     return Files::Inside(Folder(titleId, gstoryId), FileName(scriptId)).value_or(std::filesystem::path());
 }
 
-Task<bool> StoryScripts::Fetch(std::string url, std::filesystem::path file) {
+Task<bool> StoryScripts::Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file) {
+    const std::string url = Url(titleId, gstoryId, scriptId);
     if (url.empty() || file.empty() || FileUtility::IsFile(file)) co_return true;
-    co_return co_await CommonWebRequest::Download(url, file, true);
+    const std::string translated = co_await TranslationHelper::GetTranslatedPath(url, titleId, gstoryId);
+    co_return co_await CommonWebRequest::Download(translated, file, true);
 }

@@ -10,7 +10,8 @@ std::string Url(int titleId, int gstoryId, std::string_view scriptId);
 std::filesystem::path Folder(int titleId, int gstoryId);
 std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId);
 
-// Fetches a script that isn't there yet. False when the reader has given up; otherwise look for the file.
-Task<bool> Fetch(std::string url, std::filesystem::path file);
+// Fetches a script that isn't there yet, in the reader's language. False when the reader has given up;
+// otherwise look for the file.
+Task<bool> Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file);
 
 }  // namespace StoryScripts

@@ -10,6 +10,7 @@
 #include "myroom/myroom.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
@@ -59,6 +60,7 @@ void GachaItemDetailPopup::ShowItemDetailPopup(const GachaItem& item, bool allow
     const Object& panel = *Host().Child("Panel");
     SetText(panel, "ItemName", item.itemName);
     SetText(panel, "ItemDetail", item.itemDetails);
+    if (item.itemType == GACHA_ITEM_TYPE::STORY) Start(Translate(item.mGstoryId, item.itemDetails));
     GachaLook::ShowIcon(*panel.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
     SetShown(panel, "Mask", !isOwned_);
     const auto use = seriesId_ == 0 ? UseOf(item, allowsCloset) : std::nullopt;
@@ -68,6 +70,11 @@ void GachaItemDetailPopup::ShowItemDetailPopup(const GachaItem& item, bool allow
     use_ = use->action;
     SetText(panel, "GoButton/Label", use->label);
     panel.Child("GoButton")->Get<Button>()->SetEnabled(isOwned_);
+}
+
+Task<> GachaItemDetailPopup::Translate(int gstoryId, std::string details) {
+    const std::string translated = co_await MTranslateDao::StoryCaption(gstoryId, details);
+    SetText(Host(), "Panel/ItemDetail", translated);
 }
 
 // None where there is no screen for it.

@@ -25,6 +25,7 @@ private:
 
     Task<> ShowItemDetailPopupTask(int itemId);
     void ShowItemDetailPopup(const GachaItem& item, bool allowsCloset);
+    Task<> Translate(int gstoryId, std::string details);
     std::optional<Use> UseOf(const GachaItem& item, bool allowsCloset);
     void OnStoryButton(int gstoryId);
     void OnBgmButton(const std::string& file);

@@ -16,14 +16,14 @@ void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {
 
 Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string scriptId) {
     const int title = SessionData::Get<int>(TITLE_ID);
-    const std::string url = StoryScripts::Url(title, Json::Number(gstoryId), scriptId);
+    const int story = Json::Number(gstoryId);
     // The engine looks in the folder of the story that was opened, also for the script of another one.
     const auto file = StoryScripts::File(title, SessionData::Get<int>(GSTORY_ID), scriptId);
-    if (url.empty() || file.empty()) {
+    if (StoryScripts::Url(title, story, scriptId).empty() || file.empty()) {
         co_await ReturnWithError();
         co_return;
     }
-    const bool isFetched = co_await StoryScripts::Fetch(url, file);
+    const bool isFetched = co_await StoryScripts::Fetch(title, story, scriptId, file);
     if (isFetched)
         isTry = false;
     else

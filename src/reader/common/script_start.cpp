@@ -47,8 +47,8 @@ void ReaderController::Prefetch(const Json::Object& reply) {
     const int title = SessionData::Get<int>(TITLE_ID), story = storyId ? Json::To<int>(*storyId) : 0;
     for (const auto& [key, id] : scripts->get_object()) {
         const std::string script = Json::TextOf(id);
-        Start([](std::string url, std::filesystem::path file) -> Task<> {
-            co_await StoryScripts::Fetch(url, file);
-        }(StoryScripts::Url(title, story, script), StoryScripts::File(title, story, script)));
+        Start([](int title, int story, std::string script) -> Task<> {
+            co_await StoryScripts::Fetch(title, story, script, StoryScripts::File(title, story, script));
+        }(title, story, script));
     }
 }

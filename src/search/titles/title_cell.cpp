@@ -8,6 +8,7 @@
 #include "search/area/tag_list_container.h"
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
+#include "shell/language/translations.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
@@ -22,7 +23,7 @@ void TitleCell::Fill(const Json::Shared<MTitleDto>& title) {
     closedHeight_ = Get<Widget>()->Size().y;
     Host().SetName(std::to_string(title->titleId));
     SetText(Host(), "TitleLabel", title->name);
-    SetText(Host(), "MiniCaption", title->caption);
+    SetText(Host(), "MiniCaption", MTranslateDao::TitleCaption(*title));
     SetText(Host(), "CaptionButton/Label", Message::IntroductionLabel);
     SetText(Host(), "PrologueButton/Label", Message::PrologueLabel);
     SetShown(Host(), "PrologueButton", Titles::PrologueOf(title->titleId) != 0);
@@ -58,7 +59,7 @@ void TitleCell::OnTapCaptionButton() {
 void TitleCell::FillCaption() {
     Object& caption = *Host().Child("CaptionBg");
     Label& text = *caption.Child("CaptionLabel")->Get<Label>();
-    text.SetText(title_->caption);
+    text.SetText(MTranslateDao::TitleCaption(*title_));
     auto& tags = *caption.First<SearchTop::TagListContainer>();
     tags.Host().SetPosition(tags.Host().Position().x, text.Host().Position().y - text.Size().y - kMargin);
     tags.LineUp(SearchTagDao::GetTitleTagList(title_->titleId));

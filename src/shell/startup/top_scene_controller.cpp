@@ -13,6 +13,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/device_fields.h"
 #include "shell/calls/event_log.h"
+#include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/purchases.h"
 #include "shell/resident/resident_object.h"
@@ -81,6 +82,7 @@ Task<> TopSceneController::StartTask() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "TopScene"));
     co_await CommonWebRequest::Api(CairnConfig::API_COMEBACK_BONUS_REGIST);
     co_await LoadServerState();
+    co_await MTranslateDao::Using(MTranslateDao::TYPE_TITLE_CAPTION);
     co_await Purchases::Redeem(Purchases::Outside::Promotions);
     if (!IsSet(SessionDataKey::THREED_TOUCH_START_FLAG) && !IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) {
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), "", "",

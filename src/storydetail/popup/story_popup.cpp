@@ -7,6 +7,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
@@ -60,6 +61,7 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     const GStoryInfoDto& info = *detail->gstoryInfo;
     NoteForRecommendations(info);
     favorite = info.favoriteFlag;
+    caption_ = co_await MTranslateDao::StoryCaption(story, info.caption);
     if (info.storyDetailHistoryFlag == 1 && !info.lpUrl.empty()) WebPages::Open(info.lpUrl);
     Sheet().SetShown(true);
     SetInformationPanel();

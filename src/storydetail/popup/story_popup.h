@@ -64,6 +64,7 @@ private:
     Task<> FavoriteTask();
 
     ShownStory detail_;
+    std::string caption_;  // in the reader's language
     StoryAction mainTap_, readTap_;
     std::map<int, int> changeFavoriteDic;  // story -> its mark, of those changed here
     bool isOpenCaption = false;

@@ -97,7 +97,7 @@ void StoryPopup::SetFavorite() {
 void StoryPopup::SetCaption() {
     const Object& panel = Section("CaptionPanel");
     Label& label = *panel.Child("Label")->Get<Label>();
-    label.SetText(Detail().gstoryInfo->caption);
+    label.SetText(caption_);
     label.SetMaxLines(0);
     SetShown(panel, "MoreButton", label.LineCount() > DEFAULT_CAPTION_LINE);
     LimitCaption(false);

@@ -6,6 +6,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/downloads.h"
+#include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -42,7 +43,8 @@ Task<> BulkStoryDownloadPanel::Download(int gstoryId, int titleId) {
     for (std::size_t done = 0; done < scripts.size(); ++done) {
         ShowProgress(done, scripts.size());
         const std::string id = std::to_string(scripts[done]);
-        const std::string url = StoryScripts::Url(titleId, gstoryId, id);
+        const std::string url = co_await TranslationHelper::GetTranslatedPath(
+            StoryScripts::Url(titleId, gstoryId, id), titleId, gstoryId);
         const auto file = StoryScripts::File(titleId, gstoryId, id);
         const bool isThere = co_await CommonWebRequest::Download(url, file, true);
         if (!isThere) co_return co_await ReturnToLastScene();

@@ -93,7 +93,7 @@ Task<> StoryDownloadController::DownloadScript() {
     const int title = SessionData::Get<int>(TITLE_ID), story = SessionData::Get<int>(GSTORY_ID);
     const std::string script = std::to_string(SessionData::Get<std::int64_t>(SCRIPT_ID));
     const std::filesystem::path file = StoryScripts::File(title, story, script);
-    const bool isFetched = co_await StoryScripts::Fetch(StoryScripts::Url(title, story, script), file);
+    const bool isFetched = co_await StoryScripts::Fetch(title, story, script, file);
     if (!isFetched) {
         co_await ReturnToLastScene();
         co_return;

@@ -1,0 +1,9 @@
+// The texts of the language's choice.
+#pragma once
+
+// clang-format off
+namespace Message {
+
+inline constexpr char LanguageDefault[] = "標準（日本語）";
+
+}  // namespace Message

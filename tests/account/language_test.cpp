@@ -1,0 +1,79 @@
+#include "account/language/language_popup.h"
+#include "core/storage/file_utility.h"
+#include "shell/language/language_manager.h"
+#include "shell/language/translations.h"
+#include "storydetail/storydetail.h"
+#include "storyflow/story_scripts.h"
+#include "tests/support/story_run.h"
+
+using LanguageManager::LanguageCode;
+
+namespace {
+
+class LanguageTest : public StoryRun {
+protected:
+    static void Choose(const char* language) {
+        bool isDone = false;
+        Root()->Get<UIRoot>()->Start([](bool& done) -> Task<> {
+            co_await LanguagePopup::Choose();
+            done = true;
+        }(isDone));
+        ASSERT_TRUE(Sees("言語設定"));
+        Wait(1);
+        Tap("SortPullDown");
+        Wait(0.5f);
+        Look("language");
+        TapText(language);
+        TapText("OK");
+        ASSERT_TRUE(WaitUntil([&] { return isDone; }));
+        Wait(1);
+    }
+    std::size_t Asked(const char* path) const { return server_->Calls(path).size(); }
+    static std::string Caption() {
+        return MTranslateDao::TitleCaption(*MasterDao::MTitleDao()->GetDto(kTitle));
+    }
+};
+
+TEST_F(LanguageTest, CaptionsComeInTheChosenLanguage) {
+    const std::string original = Caption();
+    Choose("ENGLISH");
+    EXPECT_TRUE(WaitUntil([] { return Caption().starts_with("Two grown-ups"); }));
+    StoryDetail::Show(kStory);
+    EXPECT_TRUE(Sees("A small bookshop by the river"));
+    Wait(1);
+    Look("story_in_english");
+    StartAgain();
+    EXPECT_EQ(LanguageManager::CurrentLanguage(), LanguageCode::en) << "kept on the device";
+    LanguageManager::SetCurrentLanguage(LanguageCode::jp);
+    Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
+    EXPECT_EQ(Caption(), original);
+}
+
+TEST_F(LanguageTest, ScriptsAreFetchedAnewInAnotherLanguage) {
+    const std::string script = std::to_string(kScript);
+    const auto file = StoryScripts::File(kTitle, kStory, script);
+    const auto fetch = [&] { return Result(StoryScripts::Fetch(kTitle, kStory, script, file)); };
+    ASSERT_TRUE(fetch());
+    EXPECT_EQ(Asked(CairnConfig::API_GET_TRANSLATE_STORY), 0U);
+    LanguageManager::SetCurrentLanguage(LanguageCode::none);
+    EXPECT_TRUE(FileUtility::IsFile(file)) << "that is no change";
+    LanguageManager::SetCurrentLanguage(LanguageCode::fr);
+    EXPECT_FALSE(FileUtility::IsFile(file));
+    ASSERT_TRUE(fetch());
+    EXPECT_TRUE(FileUtility::IsFile(file));
+    const auto calls = server_->Calls(CairnConfig::API_GET_TRANSLATE_STORY);
+    ASSERT_EQ(calls.size(), 1U);
+    EXPECT_EQ(calls[0].fields.at("lang"), "fr");
+}
+
+// Whichever languages they are.
+TEST_F(LanguageTest, EveryChangeAsksForTheCaptions) {
+    Choose("FRENCH");
+    EXPECT_EQ(Asked(CairnConfig::API_GET_TRANSLATION), 1U);
+    Choose("ENGLISH");
+    EXPECT_EQ(Asked(CairnConfig::API_GET_TRANSLATION), 2U);
+    Choose("JAPANESE");
+    EXPECT_EQ(Asked(CairnConfig::API_GET_TRANSLATION), 2U) << "nothing to translate";
+}
+
+}  // namespace
