@@ -1,11 +1,10 @@
 #include "shell/header/header_footer_panel.h"
 
-#include "core/json/web_color.h"
 #include "platform/device/date_time.h"
-#include "platform/files/preferences.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
+#include "shell/header/skin.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/bar_inset.h"
 #include "shell/texts/message.h"
@@ -13,6 +12,8 @@
 #include "state/user/user_dao.h"
 
 namespace {
+
+constexpr float kSelectedAlpha = 0.1f;  // of the plate behind the present section's button
 
 // Until the ticket that is counted ends. It runs on over scene changes.
 RunState<std::optional<double>> secondsLeft;
@@ -111,16 +112,18 @@ void HeaderFooterPanel::OnTicketClick() {
 }
 
 void HeaderFooterPanel::SetColor() {
-    const Color color = ParseWebColor(Preferences::GetText("skin_color")).value_or(*ParseWebColor("#0E143A"));
-    const std::string background =
-        fmt::format("Common/header_footer_bg_{}", Preferences::GetInt("skin_bg_name", 1));
-    for (Object* bar : {GetHeader(), GetFooter()}) bar->Get<Sprite>()->SetName(background);
-    GetHeader()->Child("SceneNameLabel")->Get<Label>()->SetColor(color);
+    const Skin skin = Skin::Chosen();
+    const Color& color = skin.color;
+    for (Object* bar : {GetHeader(), GetFooter()}) bar->Get<Sprite>()->SetName(skin.Background());
+    for (const char* part : {"SceneNameLabel", "NewsTopicsButton/Icon", "NewsTopicsButton/Label",
+                             "CampaignButton/Icon", "CampaignButton/Label"})
+        GetHeader()->Child(part)->Get<Widget>()->SetColor(color);
     for (Button* button : GetFooter()->All<Button>(Scope::All)) {
         for (const ButtonState state :
              {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed, ButtonState::Off})
             button->SetColor(state, color);
         button->Host().Child("Label")->Get<Label>()->SetColor(color);
+        button->Host().Child("Selected")->Get<Widget>()->SetColor(color.WithAlpha(kSelectedAlpha));
     }
 }
 

@@ -1,8 +1,8 @@
 #include "shell/widgets/window_margin.h"
 
-#include "platform/files/preferences.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "shell/header/skin.h"
 #include "shell/scenes/story_scenes.h"
 
 namespace {
@@ -80,9 +80,7 @@ void WindowMargin::SetWidthMask() {
 }
 
 void WindowMargin::SetMaskTexture() {
-    const std::string background =
-        IsNow(IsDark) ? kDarkBackground
-                      : fmt::format("Common/header_footer_bg_{}", Preferences::GetInt("skin_bg_name", 1));
+    const std::string background = IsNow(IsDark) ? kDarkBackground : Skin::Chosen().Background();
     for (const Ref<Widget>& mask : {maskTop, maskLeft, maskRight, maskBottom}) {
         if (mask) mask->Get<Sprite>()->SetName(background);
     }

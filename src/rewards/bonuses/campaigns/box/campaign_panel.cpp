@@ -1,6 +1,5 @@
 #include "rewards/bonuses/campaigns/box/campaign_panel.h"
 
-#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/layout.h"
@@ -13,6 +12,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
+#include "shell/header/skin.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/news_topics_tween.h"
@@ -20,7 +20,6 @@
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 
-using namespace PrefsDataKey;
 using enum SessionDataKey;
 
 namespace {
@@ -96,6 +95,9 @@ void CampaignPanel::OntapCampaignButton() {
 Task<> CampaignPanel::SlideIn() {
     Object& sheet = *Host().Child("Sheet");
     sheet.SetShown(true);
+    const Skin skin = Skin::Chosen();
+    Part("Header").Get<Sprite>()->SetName(skin.Background());
+    Part("Header").Child("Label")->Get<Label>()->SetColor(skin.color);
     TweenPosition::Begin(sheet, kBelow, kInView, {.duration = kSlideTime, .curve = Curve::EaseOut});
     co_await Seconds{kSettledAfter};
     state_ = State::Open;
@@ -147,11 +149,7 @@ void CampaignPanel::AfterPlayback() {
 
 void CampaignPanel::OnTapReceiveAll() { Gifts().OnTapReceiveAll(); }
 
-void CampaignPanel::OnTapRunningCampaigns() {
-    Campaigns::ShowList();
-    const std::string& latest = homeNotices->CampaignLatestDate;
-    for (const char* key : {NEW_DISPLAY_CAMPAIGN, FOOTER_INFO_BADGE_DATE}) PresentNews::Keep(key, latest);
-}
+void CampaignPanel::OnTapRunningCampaigns() { Campaigns::ShowList(); }
 
 void CampaignPanel::OnTapCouponButton() {
     Coupons::ShowList([self = Ref<CampaignPanel>(this)] {

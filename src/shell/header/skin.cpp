@@ -1,0 +1,18 @@
+#include "shell/header/skin.h"
+
+#include "core/json/web_color.h"
+#include "platform/files/preferences.h"
+
+namespace {
+constexpr char kNumber[] = "skin_bg_name", kColor[] = "skin_color", kUsualColor[] = "#0E143A";
+}
+
+Skin Skin::Chosen() {
+    const auto color = ParseWebColor(Preferences::GetText(kColor));
+    return {Preferences::GetInt(kNumber, 1), color.value_or(*ParseWebColor(kUsualColor))};
+}
+
+void Skin::Choose(int number, const std::string& color) {
+    Preferences::Set(kNumber, number);
+    Preferences::Set(kColor, color);
+}
