@@ -51,32 +51,43 @@ Json::Array StoriesOf(const User& user) {
     return stories;
 }
 
+using Flags = std::map<std::pair<int, int>, int>;
+
+// To what the reader has said, under "3/7".
+void Change(Flags& flags, const Json::Object& known) {
+    for (const auto& [key, flag] : known) {
+        const std::size_t slash = key.find('/');
+        flags[{std::stoi(key.substr(0, slash)), std::stoi(key.substr(slash + 1))}] = Json::To<int>(flag);
+    }
+}
+
 Json::Array TutorialsOf(const User& user, const Catalogue& catalogue) {
     const auto unseen = catalogue.Read<std::vector<int>>("tutorials");
-    std::map<std::pair<int, int>, int> flags;
+    Flags flags;
     const auto add = [&](int title) {
         for (int tutorial = 1; tutorial <= kTutorials; ++tutorial) flags[{title, tutorial}] = 1;
         for (const int tutorial : unseen) flags[{title, tutorial}] = 0;
     };
     add(0);
     for (const Title& title : catalogue.Titles()) add(title.id);
-    for (const auto& [key, flag] : PartOf(user, kTutorialsSeen)) {
-        const std::size_t slash = key.find('/');
-        flags[{std::stoi(key.substr(0, slash)), std::stoi(key.substr(slash + 1))}] = Json::To<int>(flag);
-    }
+    Change(flags, PartOf(user, kTutorialsSeen));
     Json::Array list;
     for (const auto& [key, flag] : flags)
         list.push_back({{"title_id", key.first}, {"tutorial_id", key.second}, {"display_flag", flag}});
     return list;
 }
 
-Json::Array PushOf(const User& user) {
+// All kinds of notices are wanted until the reader says otherwise.
+Json::Array PushOf(const User& user, const Catalogue& catalogue) {
+    constexpr int kTypes = 7, kOfTitles = 3;
+    Flags flags;
+    for (int type = 1; type <= kTypes; ++type) flags[{type, 0}] = 0;
+    for (const Title& title : catalogue.Titles()) flags[{kOfTitles, title.id}] = 0;
+    Change(flags, PartOf(user, kPush));
     Json::Array list;
-    for (const auto& [key, flag] : PartOf(user, kPush)) {
-        const std::size_t slash = key.find('/');
-        list.push_back({{"m_push_notice_type_id", std::stoi(key.substr(0, slash))},
-                        {"title_id", std::stoi(key.substr(slash + 1))},
-                        {"ignore_push_flag", flag}});
+    for (const auto& [key, flag] : flags) {
+        const auto& [type, title] = key;
+        list.push_back({{"m_push_notice_type_id", type}, {"title_id", title}, {"ignore_push_flag", flag}});
     }
     return list;
 }
@@ -155,7 +166,7 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue) {
             {"purchase_gstory_list", StoriesOf(user)},
             {"purchase_title_list", PartOf(user, NameOf(Goods::Title))},
             {"u_tutorial", TutorialsOf(user, catalogue)},
-            {"u_push_notice_list", PushOf(user)}};
+            {"u_push_notice_list", PushOf(user, catalogue)}};
 }
 
 }  // namespace Sample

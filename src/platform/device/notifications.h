@@ -12,7 +12,7 @@ public:
     };
 
     virtual ~Notifications() = default;
-    virtual bool AreAllowed() const { return false; }
+    virtual bool AreAllowed() const { return true; }
     virtual void Schedule(const Notice&) {}
     virtual void Cancel(int /*tag*/) {}
 

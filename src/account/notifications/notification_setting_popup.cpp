@@ -1,0 +1,116 @@
+#include "account/notifications/notification_setting_popup.h"
+
+#include "account/notifications/texts.h"
+#include "core/device/device_info.h"
+#include "core/device/tc_permission_utility.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/filters/title_logos.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+// Of the titles one is enough.
+bool IsOn(int type) { return User().pushFlag(type); }
+
+std::set<int> TitlesThatAreOn() {
+    std::set<int> titles;
+    for (const UPushNoticeDto& notice : User().pushNoticeList)
+        if (notice.titleId != 0 && notice.ignorePushFlag == 0) titles.insert(notice.titleId);
+    return titles;
+}
+
+}  // namespace
+
+void NotificationSettingPopup::Open() {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_NOTIFICATION_SETTING, {},
+                                  PopupLayoutManager::LAYOUT_TYPE::headerA,
+                                  PopupLayoutManager::SIZE_TYPE::verticalLarge);
+}
+
+Task<> NotificationSettingPopup::ShowNotificationGuidePopup() {
+    const bool isWanted = co_await CommonPopupManager::Ask(Message::NotificationGuideMessage,
+                                                           Message::SettingLabel, Message::LaterLabel);
+    if (isWanted) ApplicationSettinsPlugin::OpenApplicationSetting();
+}
+
+void NotificationSettingPopup::OnCreate() {
+    std::vector<int> ids;
+    for (const auto& title : MasterDao::MTitleDao()->GetDtoList()) ids.push_back(title->titleId);
+    auto& titles = *Host().First<TitleLogos>();
+    titles.Show(ids);
+    titles.tapped.Add(this, [this](int title) {
+        Tap({.type = Title, .titleId = title, .isOn = !TitlesThatAreOn().contains(title)});
+    });
+    Show();
+    Start(ShowPopuptask());
+}
+
+// What the device doesn't allow isn't to be sent either.
+Task<> NotificationSettingPopup::ShowPopuptask() {
+    if (!DeviceInfo::PushNotificationSettings() && IsOn(0))
+        co_await SetPushNoticeData({.type = All, .isOn = false});
+    Show();
+}
+
+void NotificationSettingPopup::Show() const {
+    const Object& table = *Host().Child("ScrollPanel/SettingTable");
+    const bool isAnyWanted = IsOn(All);
+    for (int type = All; type <= Swoonpick; ++type) {
+        const Object& row = *table.Child(std::to_string(type));
+        const bool isOn = isAnyWanted && IsOn(type);
+        row.Child("Switch")->Get<Sprite>()->SetName(isOn ? "switch_on" : "switch_off");
+        row.Get<Button>()->SetEnabled(type == All || isAnyWanted);
+    }
+    Host().First<TitleLogos>()->Mark(isAnyWanted ? TitlesThatAreOn() : std::set<int>());
+}
+
+void NotificationSettingPopup::OnTapSwitch(int type) { Tap({.type = type, .isOn = !IsOn(type)}); }
+
+// Another tap waits until the server has heard of this one.
+void NotificationSettingPopup::Tap(const Change& change) {
+    if (change.type != All && !IsOn(All)) return;
+    if (!std::exchange(isChanging_, true)) Start(Switch(change));
+}
+
+Task<> NotificationSettingPopup::Switch(Change change) {
+    const bool isAllowed = DeviceInfo::PushNotificationSettings();
+    if (!isAllowed && change.isOn) {
+        pending_ = change;
+        co_await ShowNotificationGuidePopup();
+    } else if (isAllowed) {
+        bool isSure = true;
+        if (change.type == All && !change.isOn)
+            isSure = co_await CommonPopupManager::Ask(Message::NotificationAttensionMessage, Message::Yes,
+                                                      Message::No);
+        if (isSure) co_await SetPushNoticeData(change);
+    }
+    isChanging_ = false;
+    co_await ShowPopuptask();
+}
+
+Task<> NotificationSettingPopup::SetPushNoticeData(Change change) {
+    co_await CommonWebRequest::Api(CairnConfig::API_PUSH_RESIST,
+                                   {{"push_type", std::to_string(change.type)},
+                                    {"title_id", std::to_string(change.titleId)},
+                                    {"ignore_push_flag", change.isOn ? "0" : "1"}},
+                                   false);
+}
+
+void NotificationSettingPopup::OnPause(bool paused) {
+    if (!paused) Start(ComeBack());
+}
+
+// Perhaps from the device's settings.
+Task<> NotificationSettingPopup::ComeBack() {
+    const auto wanted = std::exchange(pending_, std::nullopt);
+    if (wanted && DeviceInfo::PushNotificationSettings()) co_await SetPushNoticeData(*wanted);
+    co_await ShowPopuptask();
+}
+
+static const auto type = ComponentType<NotificationSettingPopup>("NotificationSettingPopup")
+                             .Method("OnTapSwitch", &NotificationSettingPopup::OnTapSwitch);

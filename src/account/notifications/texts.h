@@ -1,0 +1,12 @@
+// The questions about notices.
+#pragma once
+
+// clang-format off
+namespace Message {
+
+inline constexpr char NotificationGuideMessage[] = "端末の設定で、このアプリの\n通知がオフになっています。\n\n「設定する」から\n通知をオンにしてください。";
+inline constexpr char NotificationAttensionMessage[] = "すべての通知をオフにしますか？\n\n無料で読めるお知らせも\n届かなくなります。";
+inline constexpr char SettingLabel[] = "設定する";
+inline constexpr char LaterLabel[] = "あとで";
+
+}  // namespace Message

@@ -1,0 +1,113 @@
+#include "platform/device/notifications.h"
+#include "account/notifications/notification_setting_popup.h"
+#include "account/notifications/push_log.h"
+#include "platform/device/permissions.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+enum Type { All = 1, Whole, Title, Subscription, DailyFree };
+
+// The device's own settings, which the reader can change outside the app.
+struct Device : Notifications, Permissions {
+    bool& isAllowed;
+    explicit Device(bool& allowed) : isAllowed(allowed) {}
+    bool AreAllowed() const override { return isAllowed; }
+    void OpenSettings() override { isAllowed = true; }
+};
+
+class NoticesTest : public StoryRun {
+protected:
+    NoticesTest() {
+        SetService<Notifications>(std::make_unique<Device>(isAllowed_));
+        SetService<Permissions>(std::make_unique<Device>(isAllowed_));
+    }
+    void Open() {
+        NotificationSettingPopup::Open();
+        ASSERT_TRUE(Sees("すべての通知"));
+        Wait(1);
+    }
+    // As the server has it.
+    bool Ignores(int type, int title = 0) {
+        const auto user = server_->GetUser(GetData(Tacet::TcPermanentData::KEY::UID));
+        return Sample::IgnoresPush(user, type, title);
+    }
+    std::size_t Sent() const { return server_->Calls(CairnConfig::API_PUSH_RESIST).size(); }
+    static std::string GetData(Tacet::TcPermanentData::KEY key) {
+        return Tacet::TcPermanentData::GetData(key);
+    }
+
+    bool isAllowed_ = true;
+};
+
+TEST_F(NoticesTest, EachKindAndEachTitleIsSwitched) {
+    Open();
+    Look("notices");
+    TapText("アプリからのお知らせ");
+    EXPECT_TRUE(WaitUntil([this] { return Ignores(Whole); }));
+    EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(Whole); }));
+    Wait(0.2f);
+    Tap(*Object::Find("Titles")->Child("Grid/2"));
+    EXPECT_TRUE(WaitUntil([this] { return Ignores(Title, 2); }));
+    EXPECT_FALSE(Ignores(Title, 1));
+    EXPECT_TRUE(User().pushFlag(Title)) << "there are others";
+    Wait(0.5f);
+    Look("notices_some");
+}
+
+TEST_F(NoticesTest, TwoQuickTapsAreOneChange) {
+    Open();
+    server_->Delay(CairnConfig::API_PUSH_RESIST, std::chrono::milliseconds(300));
+    for (int taps = 0; taps < 2; ++taps) TapText("アプリからのお知らせ");
+    EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(Whole); }));
+    Wait(1);
+    EXPECT_EQ(Sent(), 1U);
+}
+
+TEST_F(NoticesTest, AllOfThemGoOnlyAfterAQuestion) {
+    Open();
+    TapText("すべての通知");
+    TapText("いいえ");
+    Wait(1);
+    EXPECT_EQ(Sent(), 0U);
+    TapText("すべての通知");
+    Wait(1);
+    Look("notices_question");
+    TapText("はい");
+    EXPECT_TRUE(WaitUntil([this] { return Ignores(All); }));
+    Wait(1.5f);
+    Look("notices_off");
+    TapText("アプリからのお知らせ");
+    Wait(0.5f);
+    EXPECT_EQ(Sent(), 1U) << "nothing to switch while all are off";
+}
+
+TEST_F(NoticesTest, WhatTheDeviceForbidsIsAskedForThere) {
+    isAllowed_ = false;
+    Open();
+    EXPECT_TRUE(WaitUntil([this] { return Ignores(All); })) << "the server needn't send any";
+    EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(All); }));
+    TapText("すべての通知");
+    ASSERT_TRUE(Sees("端末の設定で"));
+    Wait(1);
+    Look("notices_guide");
+    TapText("設定する");
+    EXPECT_TRUE(WaitUntil([this] { return isAllowed_; }));
+    for (const bool isAway : {true, false}) Frames::Pause(isAway);
+    EXPECT_TRUE(WaitUntil([this] { return !Ignores(All); })) << "what the reader wanted before";
+}
+
+TEST_F(NoticesTest, OpenedNoticesAreReportedOnce) {
+    auto* controller = Root()->Add<PushNotificationAchievementController>();
+    for (const char* text : {"", "no JSON", "[]", R"({"open_pattern_id": "1"})"})
+        controller->SendAchievementLog(text);
+    for (int times = 0; times < 2; ++times)
+        controller->SendAchievementLog(R"({"reserve_id": 12, "open_pattern_id": "1"})");
+    const auto reports = [this] { return server_->Calls(CairnConfig::API_POST_PUSH_LOG); };
+    ASSERT_TRUE(WaitUntil([&] { return !reports().empty(); }));
+    Wait(1);
+    EXPECT_EQ(reports().size(), 1U);
+    EXPECT_EQ(reports().front().fields.at("reserve_id"), "12");
+}
+
+}  // namespace
