@@ -224,6 +224,11 @@ TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     TapText("閉じる");
     Wait(1);
     Tap(*icons.Child("007012/Price"));
+    ASSERT_TRUE(Sees("で交換しますか？"));
+    EXPECT_TRUE(Sees(fmt::format("所持ポイント：{}pt", User().TotalPoint())));
+    Wait(1);
+    Look("icon_question");
+    TapText("交換する");
     ASSERT_TRUE(Sees("はい"));
     Wait(1);
     Look("icon_exchange");

@@ -1,22 +1,24 @@
 #include "review/profile/icon_choice.h"
 
+#include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "review/profile/icon_item_detail_popup.h"
+#include "review/profile/icon_item_exchange_popup.h"
 #include "review/texts.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "shell/widgets/tab_look.h"
 #include "state/master/master_dao.h"
-#include "storydetail/storydetail.h"
 
 void IconChoice::Open(int imageId) {
     imageId_ = imageId;
     isAcquired_ = true;
     Host().SetShown(true);
     SetShown(Host(), "Filter", false);
+    SetShown(Host(), "UnacquiredTab/New", HomeData().profileImageBallonFlag);
     SetIcon();
     Start(Load());
 }
@@ -75,8 +77,8 @@ void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
             icon.point == 0 ? Message::IconNotPricelabel : fmt::format("{}pt", icon.point));
     cell.Get<Button>()->tap.Set([this, &cell] { Mark(cell); });
     if (icon.point == 0) return;
-    cell.Child("Price")->GetOrAdd<Button>()->tap.Set([this, item = icon.mExchangeGetItemId] {
-        StoryDetail::ShowExchange({.id = item}, [self = Ref<IconChoice>(this)] {
+    cell.Child("Price")->GetOrAdd<Button>()->tap.Set([this, icon] {
+        IconItemExchangePopup::Open(icon, [self = Ref<IconChoice>(this)] {
             if (self) self->Start(self->Load());
         });
     });

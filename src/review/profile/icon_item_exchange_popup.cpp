@@ -1,0 +1,38 @@
+#include "review/profile/icon_item_exchange_popup.h"
+
+#include "platform/scene/types.h"
+#include "review/texts.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, std::function<void()> back) {
+    const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ICON_EXCHANGE_POPUP);
+    if (!object) return;
+    auto* popup = object->Get<IconItemExchangePopup>();
+    popup->item_ = icon.mExchangeGetItemId;
+    popup->back_ = std::move(back);
+    popup->ShowProfileIconExchangePopup(icon);
+}
+
+void IconItemExchangePopup::ShowProfileIconExchangePopup(const UnAcquiedListDto& icon) const {
+    SetText(Host(), "ItemName", icon.name);
+    SetText(Host(), "ConfirmLabel", fmt::format(Message::IconExhangeConfirm, icon.point));
+    SetText(Host(), "PointLabel", fmt::format(Message::IconExchangeUserPoint, User().TotalPoint()));
+    FadeInPicture(*Host().Child("Texture"), icon.ImageUrl(), Host().Child("Loading"));
+}
+
+void IconItemExchangePopup::OnExchangeButton() {
+    StoryDetail::ShowExchange({.id = item_}, [self = Ref<IconItemExchangePopup>(this), back = back_] {
+        if (self) self->OnCloseButton();
+        if (back) back();
+    });
+}
+
+void IconItemExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<IconItemExchangePopup>("IconItemExchangePopup")
+                             .Method("OnExchangeButton", &IconItemExchangePopup::OnExchangeButton)
+                             .Method("OnCloseButton", &IconItemExchangePopup::OnCloseButton);
