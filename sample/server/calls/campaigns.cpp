@@ -39,7 +39,7 @@ std::string DateOfItem(Request& request, const Campaign& campaign) {
     return date ? Json::TextOf(*date) : "";
 }
 
-const Call titles(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -> Json::Object {
+Json::Object Titles(Request& request) {
     Json::Object byTitle;
     const std::string now = Dates::Text(request.now);
     for (const Campaign& each : Campaigns(request)) {
@@ -56,7 +56,9 @@ const Call titles(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -> J
                                     {"get_date", got}});
     }
     return {{"campaign_list", byTitle}};
-});
+}
+const Call titles(CairnConfig::API_GET_CAMPAIGN_TITLE, Titles);
+const Addition menu(CairnConfig::API_GET_MYPAGE, Titles);
 
 Json::Object Newest(Request& request) {
     std::string newest;

@@ -189,6 +189,10 @@ Json::Object Home(Request& request) {
 const Call older(CairnConfig::API_GET_HOME, Home);
 const Call renewed(CairnConfig::API_GET_HOME_RENWEAL, Home);
 
+const Addition menu(CairnConfig::API_GET_MYPAGE, [](Request& request) -> Json::Object {
+    return {{"news_topics_date", request.catalogue.Read<Releases>("releases").picked.date}};
+});
+
 const Call caption(CairnConfig::API_GET_HOME_CAPTION, [](Request& request) -> Json::Object {
     return {{"caption_list", Captions(request.catalogue)}};
 });

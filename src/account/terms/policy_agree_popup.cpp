@@ -13,9 +13,7 @@ namespace {
 // Before a registration the server has other addresses for the same texts.
 void ShowText(const char* path, const char* initialPath, const char* title) {
     using namespace Tacet::TcPermanentData;
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY);
-    if (popup)
-        popup->Get<PolicyPopup>()->ShowPopup(HasKeyAndNullOrEmptyCheck(KEY::UID) ? path : initialPath, title);
+    PolicyPopup::Open(HasKeyAndNullOrEmptyCheck(KEY::UID) ? path : initialPath, title);
 }
 
 }  // namespace

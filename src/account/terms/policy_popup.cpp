@@ -47,6 +47,11 @@ void PolicyPopup::OnCreate() {
     for (const char* name : {"ButtonAgree", "ButtonNotAgree"}) Host().Child(name)->SetShown(false);
 }
 
+void PolicyPopup::Open(const std::string& url, const std::string& toptext) {
+    if (const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY))
+        popup->Get<PolicyPopup>()->ShowPopup(url, toptext);
+}
+
 void PolicyPopup::ShowPopup(const std::string& url, const std::string& toptext) {
     Host().Child("TopLabel")->Get<Label>()->SetText(toptext);
     Start(ShowTask(url));

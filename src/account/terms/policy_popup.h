@@ -1,13 +1,13 @@
 // Shows the text of the terms of use or of the privacy policy:
 //
-//     CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY)
-//         ->Get<PolicyPopup>()->ShowPopup(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
+//     PolicyPopup::Open(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class PolicyPopup : public Component {
 public:
+    static void Open(const std::string& url, const std::string& toptext);
     void ShowPopup(const std::string& url, const std::string& toptext);
 
     void OnCloseButton();

@@ -19,6 +19,5 @@ void Exits::OpenUrl(const std::string& url) {
     if (SDL_OpenURL(url.c_str()) != 0) Log::Warning("The page can't be opened: {}", SDL_GetError());
 }
 
-void Exits::Share(const std::string& text, const std::string& url) {
-    SDL_SetClipboardText(fmt::format("{}\n{}", text, url).c_str());
-}
+void Exits::Share(const std::string& text, const std::string& url) { Copy(fmt::format("{}\n{}", text, url)); }
+void Exits::Copy(const std::string& text) { SDL_SetClipboardText(text.c_str()); }

@@ -10,4 +10,5 @@ public:
     virtual void OpenUrl(const std::string& url);
     // Offers it to other apps; here it goes to the clipboard.
     virtual void Share(const std::string& text, const std::string& url);
+    virtual void Copy(const std::string& text);  // to the clipboard
 };

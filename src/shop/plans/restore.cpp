@@ -22,15 +22,11 @@ std::array<int, 5> PlanMonths() {
             user.subscriptionContinuedMonths, user.newSubscriptionContinuedMonths};
 }
 
-void ShowTerms(const char* path, const char* title) {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY)->Get<PolicyPopup>()->ShowPopup(path, title);
-}
-
 }  // namespace
 
-void PlanList::OnPolicyButton() { ShowTerms(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree); }
+void PlanList::OnPolicyButton() { PolicyPopup::Open(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree); }
 void PlanList::OnPrivacyPolicyButton() {
-    ShowTerms(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);
+    PolicyPopup::Open(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);
 }
 
 // The popup runs it: the list may be hidden meanwhile.

@@ -1,9 +1,17 @@
 #include "rewards/bonuses/campaigns/campaigns.h"
 
+#include "core/storage/prefs_data_key.h"
+#include "rewards/bonuses/campaigns/box/news.h"
 #include "rewards/bonuses/campaigns/campaign_popup.h"
+#include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 
-void Campaigns::ShowList() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN_LIST); }
+void Campaigns::ShowList() {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN_LIST);
+    const std::string& latest = homeNotices->CampaignLatestDate;
+    for (const char* key : {PrefsDataKey::NEW_DISPLAY_CAMPAIGN, PrefsDataKey::FOOTER_INFO_BADGE_DATE})
+        PresentNews::Keep(key, latest);
+}
 
 void Campaigns::ShowTitle(int titleId, DisplayMode mode) {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN)

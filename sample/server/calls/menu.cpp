@@ -1,0 +1,43 @@
+// What the menu shows beside the app's own entries: surveys, and pages outside.
+
+#include "sample/server/call.h"
+
+namespace {
+
+using namespace Sample;
+
+struct Survey : Json::Record {
+    std::string date = Needed("date");
+};
+
+// The setting "surveys" 0 takes them away.
+std::vector<Survey> Surveys(const Request& request) {
+    const Json::Value* wanted = request.settings.if_contains("surveys");
+    if (wanted && Json::To<int>(*wanted) == 0) return {};
+    return request.catalogue.Read<std::vector<Survey>>("surveys");
+}
+
+const Call menu(CairnConfig::API_GET_MYPAGE, [](Request& request) -> Json::Object {
+    const std::vector<Survey> surveys = Surveys(request);
+    std::string newest = "0";
+    for (const Survey& survey : surveys) newest = std::max(newest, survey.date);
+    const std::string page = request.address + "/webview/help_info.php?page=";
+    return {{"enquate_date", newest},
+            {"enquate_count", surveys.size()},
+            {"subscription_end_date", nullptr},
+            {"link_list",
+             {{"line_link_image", "contents/menu/talk.png"},
+              {"line_link_url", page + "talk"},
+              {"site_link_image", "contents/menu/site.png"},
+              {"site_link_url", page + "site"},
+              {"twitter_link_image", "contents/menu/bird.png"},
+              {"twitter_link_url", page + "bird"}}}};
+});
+
+const Call advertisement(CairnConfig::API_GET_ADVERTISEMENT, [](Request& request) -> Json::Object {
+    return {{"ad",
+             {{"img_url", request.address + "/contents/menu/advertisement.png"},
+              {"lead_url", request.address + "/webview/help_info.php?page=advertisement"}}}};
+});
+
+}  // namespace

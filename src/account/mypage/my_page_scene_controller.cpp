@@ -1,0 +1,143 @@
+#include "account/mypage/my_page_scene_controller.h"
+
+#include "account/mypage/my_page_dao.h"
+#include "account/mypage/texts.h"
+#include "core/net/cairn_config.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/take_session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/home_dao.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/outside.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+#include "shop/shop.h"
+#include "shop/tickets/ticket_notices.h"
+#include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+using namespace PrefsDataKey;
+using Tacet::TcPermanentData::GetData, Tacet::TcPermanentData::SetData;
+
+namespace {
+
+HeaderFooterPanel& Bars() { return *Found(Object::FindFirst<HeaderFooterPanel>()); }
+
+// The footer's mark on the menu says what has come since the reader was last here.
+void AcknowledgeMark() {
+    std::string latest = homeNotices->CampaignLatestDate;
+    if (GetData(FOOTER_INFO_NEWS_POPUP_FLAG) == "1")
+        latest = std::max(latest, HomeData().notificationGetTime);
+    if (latest > GetData(FOOTER_INFO_BADGE_DATE)) SetData(FOOTER_INFO_BADGE_DATE, latest);
+    Bars().SetInfoBadge();
+}
+
+Task<> OpenOutside(std::string address) { co_await WebPages::OpenOutside(std::move(address)); }
+
+}  // namespace
+
+void MyPageSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::MyPageSceneName, SelectedFooterButtonType::MYPAGE);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "MyPageScene"));
+    SetText(Part("SupportId"), "Id", GetData(Tacet::TcPermanentData::KEY::UID));
+    Start(StartTask());
+}
+
+Task<> MyPageSceneController::StartTask() {
+    co_await MyPageDao::Using();
+    SetFunction();
+    ShowTesseraInfo();
+    AcknowledgeMark();
+    Bars().CheckNewstopicsDate();
+    ShowMarks();
+    ShowSurveys();
+    SetButtomBanner();
+    contents->Reposition();
+    if (SessionData::Take(SessionDataKey::STORY_DETAIL_POPUP_FLAG) == 1) {
+        EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
+        StoryDetail::Show(SessionData::Get<int>(SessionDataKey::GSTORY_ID));
+    }
+    Bars().SetUnlimitedTicket();
+    Start(SetBanner());
+    co_await CommonSceneManager::StartScene();
+    co_await Welcome();
+}
+
+Task<> MyPageSceneController::Welcome() {
+    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
+    if (wantsTicket) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+    if (GetData(FOOTER_INFO_NEWS_POPUP_FLAG) == "1") OnNewsTopicsButton();
+}
+
+// A sale may begin or end meanwhile, and the news can be opened from the header, too.
+void MyPageSceneController::OnUpdate() {
+    SetShown(Part("Shopping"), "Shop/Sale", User().saleFlag);
+    SetShown(Part("Entries"), "News/New", Bars().GetHeader()->Child("NewsTopicsButton/New")->IsShown());
+}
+
+void MyPageSceneController::SetFunction() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    const bool hasAlbum = Layout::LoadScene(EnumName(SceneName::AlbumListScene)) != nullptr;
+    const auto hasPopup = [](const char* path) { return Layout::Load(path) != nullptr; };
+    const std::pair<const char*, bool> entries[] = {
+        {"Entries/Album", functions.isEnableAlbum() && hasAlbum},
+        {"Entries/Skin", functions.isEnableSkin()},
+        {"Entries/Language", functions.isEnableLanguage()},
+        {"Transfer", hasPopup(CairnConfig::POPUP_TRANSFER)},
+        {"TesseraAdress", functions.isEnablePrivacyInfo() && hasPopup(CairnConfig::TESSERA_ADRESS)}};
+    for (const auto& [name, isOffered] : entries) Part(name).SetShown(isOffered);
+    Part("Entries").Get<Grid>()->Reposition();
+}
+
+void MyPageSceneController::ShowTesseraInfo() {
+    const UserDao& user = User();
+    const bool isLinked = user.tesseraJoinFlag && !user.tesseraEmail.empty();
+    SetText(Part("TesseraInfo"), "Nickname",
+            user.tesseraNickname.empty() ? Message::TesseraNicknameUnset : user.tesseraNickname);
+    SetText(Part("TesseraInfo"), "Email", isLinked ? user.tesseraEmail : Message::TesseraEmailUnset);
+}
+
+void MyPageSceneController::ShowMarks() {
+    const std::string &campaign = homeNotices->CampaignLatestDate, seen = GetData(NEW_DISPLAY_CAMPAIGN);
+    SetShown(Part("Entries"), "Campaign/New", campaign > seen);
+    if (seen.empty() && !campaign.empty()) SetData(NEW_DISPLAY_CAMPAIGN, campaign);  // shown once
+    const bool hasBalloon = HomeData().profileImageBallonFlag;
+    SetShown(Part("Entries"), "Profile/Ballon", hasBalloon);
+    SetShown(Part("Entries"), "Profile/New", homeNotices->ProfileImageBadgeFlag && !hasBalloon);
+}
+
+void MyPageSceneController::ShowSurveys() {
+    const std::string& date = myPage->enquateDate;
+    const bool isAny = myPage->enquateCount > 0;
+    const Object& entry = Part("Entries/Survey");
+    SetShown(entry, "New", isAny && date != "0" && date != GetData(NEW_DISPLAY_ENQUETE));
+    entry.Get<Button>()->SetEnabled(isAny);
+}
+
+void MyPageSceneController::SetButtomBanner() {
+    const std::pair<const char*, const MyPageDao::Link*> links[] = {
+        {"Line", &myPage->line}, {"Site", &myPage->site}, {"Twitter", &myPage->twitter}};
+    for (const auto& [name, link] : links) {
+        Object& button = *Part("Link").Child(name);
+        button.SetShown(!link->url.empty());
+        button.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(link->image);
+        button.Get<Button>()->tap.Set([this, url = link->url] { Start(OpenOutside(url)); });
+    }
+    Part("Link").Get<Grid>()->Reposition();
+}
+
+Task<> MyPageSceneController::SetBanner() {
+    banner_ = co_await AdvDao::Using();
+    PictureRef picture = co_await banner_.GetTexture();
+    if (!picture) co_return;
+    Part("Banner").Child("Texture")->Get<Texture>()->SetPicture(std::move(picture));
+    Part("Banner").SetShown(true);
+    contents->Reposition();
+}

@@ -1,0 +1,57 @@
+// The menu: the ways to everything that has to do with the reader, and what is new there.
+#pragma once
+
+#include "core/device/tc_qlink_utility.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
+
+class MyPageSceneController : public Component {
+public:
+    void OnShopButton();
+    void OnHistoryButton();
+    void OnShopDetailButton();
+    void OnProfileButton();
+    void OnNewsTopicsButton();
+    void OnCampaignButton();
+    void OnScheduleButton();
+    void OnEnqueteButton();
+    void OnNotificationPopup();
+    void OnAlbumButton();
+    void OnSkinButton();
+    void OnLanguageButton();
+    void OnTransferButton();
+    void OnTesseraAdressButton();
+    void OnHowToPlayButton();
+    void OnQuestionButton();
+    void OnInquiryButton();
+    void OnCacheClearButton();
+    void OnPolicyButton();
+    void OnPrivacyPolicyButton();
+    void OnSpecialThanksButton();
+    void OnSupportIdCopyButton();
+    void OnTapBanner();
+
+    Ref<Table> contents;  // set by the layout
+
+protected:
+    void OnCreate() override;
+    void OnUpdate() override;
+
+private:
+    Task<> StartTask();
+    void SetFunction();  // what the app doesn't have yet, or the server has switched off, isn't offered
+    void ShowTesseraInfo();
+    void ShowMarks();
+    void ShowSurveys();
+    void SetButtomBanner();
+    Task<> SetBanner();
+    Task<> Welcome();  // what readers are told when they come
+
+    Task<> Inquire();
+    Task<> ClearCache();
+    Task<> FollowBanner();
+
+    Object& Part(std::string_view path) const { return *contents->Host().Child(path); }
+
+    Tacet::TcQLinkBanner banner_;
+};

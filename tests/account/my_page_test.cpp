@@ -1,0 +1,119 @@
+#include "core/storage/file_utility.h"
+#include "core/storage/prefs_data_key.h"
+#include "home/screen/data/home_dao.h"
+#include "platform/device/exits.h"
+#include "platform/files/files.h"
+#include "platform/web/web_view.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
+#include "shell/popups/popup_panel.h"
+#include "tests/support/story_run.h"
+
+using namespace PrefsDataKey;
+using Tacet::TcPermanentData::GetData, Tacet::TcPermanentData::SetData;
+
+namespace {
+
+class MyPageTest : public StoryRun {
+protected:
+    void Open() {
+        Go(SceneName::MyPageScene);
+        ASSERT_TRUE(Arrives(SceneName::MyPageScene));
+        ASSERT_TRUE(Sees("ショップ"));
+        Wait(1);
+    }
+    static const Object& Entry(std::string_view name) { return *Object::Find("Entries")->Child(name); }
+    static bool OpensPage(std::string_view name) {
+        return WaitUntil([name] {
+            const auto* page = Object::FindFirst<WebView>();
+            return page && !page->IsLoading() && page->Address().find(name) != std::string::npos;
+        });
+    }
+    static bool IsMarked(std::string_view name) { return Entry(name).Child("New")->IsShown(); }
+};
+
+TEST_F(MyPageTest, MarksWhatIsNewUntilItIsOpened) {
+    homeNotices->CampaignLatestDate = "2026-12-01";
+    homeNotices->ProfileImageBadgeFlag = true;
+    Open();
+    Look("menu");
+    for (const char* name : {"News", "Campaign", "Survey", "Profile"}) EXPECT_TRUE(IsMarked(name)) << name;
+    EXPECT_EQ(GetData(FOOTER_INFO_BADGE_DATE), "2026-12-01") << "the footer's mark is acknowledged";
+    TapText("アンケート");
+    ASSERT_TRUE(OpensPage("enquete.php"));
+    Wait(1);
+    Look("menu_survey");
+    Tap("ClosePageButton");
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
+    EXPECT_FALSE(IsMarked("Survey"));
+
+    EditHomeData().profileImageBallonFlag = true;
+    Go(SceneName::HomeScene);
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    Open();
+    for (const char* name : {"Campaign", "Survey"}) EXPECT_FALSE(IsMarked(name)) << name;
+    EXPECT_FALSE(IsMarked("Profile")) << "the balloon says it";
+    EXPECT_TRUE(Entry("Profile/Ballon").IsShown());
+    Look("menu_balloon");
+}
+
+TEST_F(MyPageTest, WithoutSurveysTheEntryIsOff) {
+    server_->Set("surveys", 0);
+    Open();
+    EXPECT_FALSE(IsMarked("Survey"));
+    EXPECT_EQ(Entry("Survey").Get<Button>()->State(), ButtonState::Off);
+}
+
+TEST_F(MyPageTest, NewsThatWaitOpenByThemselves) {
+    SetData(FOOTER_INFO_NEWS_POPUP_FLAG, "1");
+    Open();
+    EXPECT_TRUE(OpensPage("news_topics.php"));
+    EXPECT_EQ(GetData(FOOTER_INFO_NEWS_POPUP_FLAG), "0");
+    EXPECT_FALSE(IsMarked("News"));
+}
+
+TEST_F(MyPageTest, AStoryThatWaitsOpensOnce) {
+    SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(SessionDataKey::GSTORY_ID, kStory);
+    Open();
+    EXPECT_TRUE(Sees("高瀬 蓮 本編"));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 0);
+}
+
+TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
+    const std::filesystem::path file = FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Weekly) / "a";
+    ASSERT_FALSE(Files::Replace(file, "picture"));
+    SetData(NEW_DISPLAY_NEWS, "2026-12-01");
+    Open();
+    Drag({240, 400}, {0, 380});
+    Wait(2);
+    Look("menu_below");
+    TapText("キャッシュの削除");
+    TapText("いいえ");
+    Wait(1);
+    EXPECT_TRUE(std::filesystem::exists(file));
+    TapText("キャッシュの削除");
+    TapText("はい");
+    EXPECT_TRUE(Sees("キャッシュの削除が完了しました"));
+    EXPECT_FALSE(std::filesystem::exists(file));
+    EXPECT_EQ(GetData(NEW_DISPLAY_NEWS), "2026-12-01");
+}
+
+TEST_F(MyPageTest, CopiesTheUserId) {
+    struct Clipboard : Exits {
+        std::string& copied;
+        explicit Clipboard(std::string& text) : copied(text) {}
+        void Copy(const std::string& text) override { copied = text; }
+    };
+    std::string copied;
+    SetService<Exits>(std::make_unique<Clipboard>(copied));
+    Open();
+    Drag({240, 300}, {0, 480}, 3);
+    Wait(2);
+    Look("menu_end");
+    TapText("コピー");
+    EXPECT_TRUE(Sees("コピーしました"));
+    EXPECT_EQ(copied, GetData(Tacet::TcPermanentData::KEY::UID));
+}
+
+}  // namespace
