@@ -1,9 +1,13 @@
 // What others may open of the reader's account.
 #pragma once
 
+#include "platform/scene/task.h"
+
 namespace Account {
 
 void ShowTransfer();   // the ways to another device, and back from one
 void ShowAddresses();  // what is sent to the reader by post, and where to
+// For who wants notices that the device doesn't show: leads to the device's settings.
+Task<> ShowNotificationGuide();
 
 }  // namespace Account

@@ -1,5 +1,6 @@
 #include "account/notifications/notification_setting_popup.h"
 
+#include "account/account.h"
 #include "account/notifications/texts.h"
 #include "core/device/device_info.h"
 #include "core/device/tc_permission_utility.h"
@@ -32,7 +33,7 @@ void NotificationSettingPopup::Open() {
                                   PopupLayoutManager::SIZE_TYPE::verticalLarge);
 }
 
-Task<> NotificationSettingPopup::ShowNotificationGuidePopup() {
+Task<> Account::ShowNotificationGuide() {
     const bool isWanted = co_await CommonPopupManager::Ask(Message::NotificationGuideMessage,
                                                            Message::SettingLabel, Message::LaterLabel);
     if (isWanted) ApplicationSettinsPlugin::OpenApplicationSetting();
@@ -81,7 +82,7 @@ Task<> NotificationSettingPopup::Switch(Change change) {
     const bool isAllowed = DeviceInfo::PushNotificationSettings();
     if (!isAllowed && change.isOn) {
         pending_ = change;
-        co_await ShowNotificationGuidePopup();
+        co_await Account::ShowNotificationGuide();
     } else if (isAllowed) {
         bool isSure = true;
         if (change.type == All && !change.isOn)

@@ -6,8 +6,6 @@
 class NotificationSettingPopup : public Component {
 public:
     static void Open();
-    // For who wants notices that the device doesn't allow: leads to the device's settings.
-    static Task<> ShowNotificationGuidePopup();
 
     void OnTapSwitch(int type);
 
