@@ -48,8 +48,8 @@ TEST_F(MyPageTest, MarksWhatIsNewUntilItIsOpened) {
     EXPECT_FALSE(IsMarked("Survey"));
 
     EditHomeData().profileImageBallonFlag = true;
-    Go(SceneName::HomeScene);
-    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    Go(SceneName::BookshelfScene);
+    ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
     Open();
     for (const char* name : {"Campaign", "Survey"}) EXPECT_FALSE(IsMarked(name)) << name;
     EXPECT_FALSE(IsMarked("Profile")) << "the balloon says it";
