@@ -9,13 +9,22 @@ namespace {
 
 // Units.
 constexpr float kMargins = 32;
-constexpr float kLeastText = 290, kBesideText = 190;  // widths, on an upright screen there is no wider one
+constexpr float kLeastText = 290, kBesideText = 148;  // widths
+constexpr float kNoteGap = 14;                        // between a text and its note
 constexpr float kTail = 8;                            // beyond the balloon's edge
 constexpr float kTailMiddle = 12;                     // of its picture, within that edge
 constexpr float kTailMargin = 28;                     // from the balloon's side
 constexpr float kEdge = 8;                            // from the balloon to the side of the screen
 constexpr float kDistance = 8;                        // from the tail to what is meant
 constexpr float kLowest = -220;                       // a target further down has the balloon above it
+
+// Returns how much room it takes, from the text on.
+float SetNote(const Object& balloon, const std::string& text) {
+    Label& note = *balloon.Child("Note")->Get<Label>();
+    note.Host().SetShown(!text.empty());
+    note.SetText(text);
+    return text.empty() ? 0 : note.TextSize().y + kNoteGap;
+}
 
 void Point(const Object& veil, const Tutorial::Step& step) {
     Object& balloon = *veil.Child("Balloon");
@@ -25,7 +34,10 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     const float room = root ? root->ActiveSize().x : kLeastText + kBesideText;
     label.SetWidth(0);
     label.SetWidth(std::clamp(label.TextSize().x, kLeastText, std::max(kLeastText, room - kBesideText)));
-    const float width = label.Size().x + kMargins, height = label.Size().y + kMargins;
+    const float noteRoom = SetNote(balloon, step.note);
+    label.Host().SetPosition(0, noteRoom / 2);
+    const float width = label.Size().x + kMargins, height = label.Size().y + noteRoom + kMargins;
+    balloon.Child("Note")->SetPosition(0, (kMargins - height) / 2);
     const float aside = (room - width) / 2 - kEdge, tailWay = width / 2 - kTailMargin;
     balloon.Child("Back")->Get<Widget>()->SetSize({width, height});
     Object& tail = *balloon.Child("Tail");

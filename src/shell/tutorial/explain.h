@@ -11,6 +11,7 @@ namespace Tutorial {
 struct Step {
     std::string text;
     Ref<Object> target;  // none: the balloon stands in the middle
+    std::string note;    // in small letters below the text
 };
 
 // Lies over `screen` until the last step was tapped away.
