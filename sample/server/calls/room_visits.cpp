@@ -1,0 +1,118 @@
+// What happens in the reader's room: visits, touches and memories.
+#include "core/storage/string_utility.h"
+#include "sample/server/gacha.h"
+#include "sample/server/room.h"
+
+namespace {
+
+using namespace Sample;
+
+enum { kStill = 1 };  // "album_type"
+
+const Call top(CairnConfig::API_MYROOM_TOP, [](Request& request) { return Room::Reply(request, true); });
+
+const Call appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::Object {
+    const int person = request.Number("chara_id");
+    if (person != Room::Current(request)) return request.Fail(404, "カレはお部屋にいません。");
+    Room::Touch(request, person);
+    return Room::Reply(request, true);
+});
+
+// Its fields are texts. "favorite_flag" is how it was before the tap.
+const Call favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request) -> Json::Object {
+    const int person = StringUtility::ToInt(request.Text("m_chara_id")).value_or(0);
+    Room::Bond bond = Room::BondWith(request, person);
+    bond.isFavorite = request.Text("favorite_flag") == "0";
+    Room::Keep(request, person, bond);
+    return Room::Reply(request);
+});
+
+Json::Array StoryRecords(const Request& request, const Room::Person& person, const Room::Bond& bond) {
+    const int level = Room::LevelOf(Room::Read(request), bond.score).number;
+    Json::Array records;
+    for (const Room::Reward& reward : person.stories)
+        records.push_back({{"m_gstory_id", reward.story},
+                           {"details", reward.details},
+                           {"new_flag", std::ranges::count(bond.newStories, reward.story)},
+                           {"release_flag", reward.level <= level ? 1 : 0},
+                           {"sort_number", records.size()}});
+    return records;
+}
+
+// The pictures of the events about the person's title.
+Json::Array AlbumRecords(Request& request, int title) {
+    Json::Array records;
+    for (const Gacha::Event& event : Gacha::Events(request)) {
+        if (std::ranges::count(event.titles, title) == 0) continue;
+        for (const Gacha::Item& item : event.items) {
+            if (item.picture.empty()) continue;
+            records.push_back({{"album_type", int{kStill}},
+                               {"thumbnail_file_name", item.picture},
+                               {"download_file_name", item.file},
+                               {"name", item.name},
+                               {"release_flag", Gacha::Has(request, event, item) ? 1 : 0},
+                               {"sort_number", records.size()}});
+        }
+    }
+    return records;
+}
+
+Json::Array MessageRecords(const Request& request, int person) {
+    Json::Array records;
+    for (const Room::Message& message : Room::Read(request).messages) {
+        const Room::Heard heard = Room::HeardOf(request, message);
+        if (message.person != person || heard == Room::Heard::NotYet) continue;
+        records.push_back({{"m_gstory_id", message.story},
+                           {"memory_title", message.title},
+                           {"start_date", message.date},
+                           {"unplayed_flag", heard == Room::Heard::Skipped ? 1 : 0},
+                           {"sort_number", records.size()}});
+    }
+    return records;
+}
+
+std::ptrdiff_t CountOf(const Json::Array& records, std::string_view flag) {
+    return std::ranges::count_if(
+        records, [flag](const Json::Value& record) { return record.get_object().at(flag) == 1; });
+}
+
+std::string NameOf(const Request& request, const Room::Person& person) {
+    for (const Title& title : request.catalogue.Titles())
+        if (title.character.id == person.id) return title.character.name;
+    return person.room;
+}
+
+// What is new is so until it has been seen here.
+const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json::Object {
+    const Room::Content content = Room::Read(request);
+    const Room::Person* person = content.Find(Room::Current(request));
+    if (!person) return {};
+    Room::Bond bond = Room::BondWith(request, person->id);
+    const Json::Array stories = StoryRecords(request, *person, bond),
+                      album = AlbumRecords(request, person->title),
+                      messages = MessageRecords(request, person->id);
+    bond.newStories.clear();
+    Room::Keep(request, person->id, bond);
+    Json::Object reply{{"chara_name", NameOf(request, *person)},
+                       {"reward_story_release_count", CountOf(stories, "release_flag")},
+                       {"reward_story_all_count", stories.size()},
+                       {"reward_story_list", stories},
+                       {"event_story_release_count", 0},
+                       {"event_story_all_count", 0},
+                       {"event_story_list", Json::Array()},
+                       {"album_release_count", CountOf(album, "release_flag")},
+                       {"album_all_count", album.size()},
+                       {"album_list", album},
+                       {"unplayed_message_flag", CountOf(messages, "unplayed_flag") > 0 ? 1 : 0},
+                       {"compel_message_list", messages}};
+    Merge(Room::Reply(request), reply);
+    return reply;
+});
+
+const StandIn wish(CairnConfig::API_PUSH_RESIST, [](Request& request) -> Json::Object {
+    const int type = StringUtility::ToInt(request.Text("push_type")).value_or(0);
+    SetPush(request.user, type, 0, request.Text("ignore_push_flag") == "1");
+    return {};
+});
+
+}  // namespace
