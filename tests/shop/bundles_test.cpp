@@ -158,6 +158,9 @@ TEST_F(BundleTest, WhatIsForTheRoomIsLookedAtOrBoughtAlone) {
     CommonPopupManager::ClosePopup();
     Wait(1);
     TapText("雪の夜の声");
+    ASSERT_TRUE(Sees("交換する"));
+    Wait(1);
+    TapText("交換する");
     EXPECT_TRUE(asked(CairnConfig::API_GET_EXCHANGE_ITEM, "m_exchange_item_id", 512));
 }
 

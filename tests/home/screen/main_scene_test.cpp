@@ -199,9 +199,8 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     EXPECT_EQ(grid.ChildCount(), 1) << "the vote goes on";
 }
 
-TEST_F(MainSceneTest, WhatTheOlderHomeKeptMeansOtherTabs) {
-    // There 1 is the search, here it would leave for the reader's room.
-    SessionData::Set(HOME_SELECT_TAB, 1);
+TEST_F(MainSceneTest, TabsThatThereArentGiveWayToTheUsualOne) {
+    SessionData::Set(HOME_SELECT_TAB, 9);
     Open();
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4);
     Home::OnSelectTab(7);

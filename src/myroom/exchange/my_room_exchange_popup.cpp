@@ -1,0 +1,72 @@
+#include "myroom/exchange/my_room_exchange_popup.h"
+
+#include "myroom/scene/texts.h"
+#include "myroom/texts.h"
+#include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+namespace {
+
+constexpr float kBesideBundle = -104;  // units
+
+struct Kind {
+    const char *name, *picture;
+};
+// By tab.
+constexpr Kind kKinds[] = {{"", ""},
+                           {Message::ClosetPopupDressTab, "IconBase/ClosetBackgroundIcon"},
+                           {Message::ClosetPopupCommentPackTab, "IconBase/ClosetBackgroundIcon"},
+                           {Message::ClosetPopupBackGroundTab, "IconBase/ClosetFrameIcon"},
+                           {Message::ClosetPopupBackGroundMusicTab, "IconBase/ClosetFrameIcon"}};
+
+}  // namespace
+
+void Room::ShowExchangeOffer(const ClosetItemDto& item, TAB tab, std::function<void()> closed) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_EXCHANGE);
+    popup->Get<MyRoomExchangePopup>()->ShowMyRoomClosetExchangePopup(item, tab, std::move(closed));
+}
+
+void MyRoomExchangePopup::ShowMyRoomClosetExchangePopup(const ClosetItemDto& item, Room::TAB tab,
+                                                        std::function<void()> closed) {
+    exchangeItemId_ = item.exchangeGetItemId;
+    mBundleId = item.bundleId;
+    closed_ = std::move(closed);
+    const Kind& kind = kKinds[static_cast<std::size_t>(tab)];
+    const Object& panel = *Host().Child("Panel");
+    SetText(panel, "ItemBase/ItemLabel", item.name);
+    SetText(panel, "ItemBase/ConfirmLabel",
+            fmt::format(Message::MyRoomExchangePopupComfirmMessage, item.point, kind.name));
+    SetText(panel, "ItemBase/PointLabel",
+            fmt::format(Message::MyRoomExchangePopupPointLabel, User().TotalPoint()));
+    SetShown(panel, "ExchangeBundleButton", mBundleId != 0);
+    if (mBundleId != 0) {
+        Object& exchange = *panel.Child("ExchangeButton");
+        exchange.SetPosition(kBesideBundle, exchange.Position().y);
+    }
+    if (tab == Room::TAB::DEFAULT) return;
+    const Object& place = *panel.Child(kind.picture);
+    SetShown(panel, kind.picture, true);
+    FadeInPicture(*place.Child("Texture"), item.ImageFilePath(), place.Child("Loading"));
+}
+
+void MyRoomExchangePopup::OnExchangeClosetButton() {
+    CommonPopupManager::Close(Host());
+    StoryDetail::ShowExchange({.id = exchangeItemId_}, closed_);
+}
+
+void MyRoomExchangePopup::OnBundlePopupButton() {
+    CommonPopupManager::Close(Host());
+    Shop::ShowBundle(mBundleId);
+}
+
+void MyRoomExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<MyRoomExchangePopup>("MyRoomExchangePopup")
+                             .Method("OnExchangeClosetButton", &MyRoomExchangePopup::OnExchangeClosetButton)
+                             .Method("OnBundlePopupButton", &MyRoomExchangePopup::OnBundlePopupButton)
+                             .Method("OnCloseButton", &MyRoomExchangePopup::OnCloseButton);

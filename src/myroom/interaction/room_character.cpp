@@ -1,0 +1,151 @@
+#include "myroom/interaction/room_character.h"
+
+#include <boost/algorithm/string.hpp>
+#include <random>
+
+#include "core/sound/tc_sound_utility.h"
+#include "platform/scene/types.h"
+#include "platform/ui/animation/animator.h"
+#include "shell/calls/downloads.h"
+#include "shell/calls/room_sounds.h"
+#include "shell/widgets/fill.h"
+#include "state/user/my_room_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr char userFirstName[] = "[USER_FIRST_NAME]", userLastName[] = "[USER_LAST_NAME]";
+constexpr char kSilence[] = "…";
+// Seconds
+constexpr float kFade = 0.4f;
+constexpr float kVoiceStart = 0.3f;  // until the next touch counts
+// Units
+constexpr float kBalloonMargins = 40, kLeastBalloon = 64;
+
+std::size_t Random(std::size_t count) {
+    static std::mt19937 random{std::random_device{}()};
+    return std::uniform_int_distribution<std::size_t>(0, count - 1)(random);
+}
+
+// The room's music steps back while the character speaks.
+class QuietMusic {
+public:
+    QuietMusic() { SetVolume(kQuiet); }
+    ~QuietMusic() {
+        if (GetVolume() == kQuiet) SetVolume(kUsual);  // the next scene may have set its own
+    }
+    QuietMusic(const QuietMusic&) = delete;
+
+private:
+    static constexpr auto kMusic = Tacet::TcSoundUtility::SoundType::BGM;
+    static constexpr float kQuiet = 0.05f, kUsual = 0.3f;
+
+    static void SetVolume(float volume) { Tacet::TcSoundUtility::SetVolume(kMusic, volume); }
+    static float GetVolume() { return Tacet::TcSoundUtility::GetVolume(kMusic); }
+};
+
+}  // namespace
+
+void RoomCharacter::OnTapChara() {
+    if (isLoad) return;
+    TweenScale::Begin(picture->Host(), Vec3(1.025f), Vec3(1),
+                      {.duration = 0.3f, .curve = Curve::EaseOutBack});
+    if (isErase || !isFirstCharaSet) return;
+    const std::optional<CommentListDto> comment = PickComment();
+    Say(comment ? comment->comment : kSilence);
+    if (comment) ChangeCharaImg(comment->faceType);
+    isErase = !MyRoom().IsOnBreak() && MyRoom().level != MyRoom().levelMax;
+    SetShown(*balloon, "VoiceIcon", !isErase && comment && !comment->voiceFile.empty());
+    if (isErase) {
+        Start(FlyHeart());
+    } else if (comment) {
+        Stop(voice_);
+        voice_ = Start(PlaySetVoice(comment->voiceFile));
+    }
+}
+
+// Seldom the same twice: a second draw may still bring it.
+std::optional<CommentListDto> RoomCharacter::PickComment() {
+    const std::vector<CommentListDto>& comments = MyRoom().CommentList();
+    if (comments.empty()) return std::nullopt;
+    std::size_t index = Random(comments.size());
+    if (index == lastRandomComment) index = Random(comments.size());
+    lastRandomComment = index;
+    return comments[index];
+}
+
+void RoomCharacter::Say(const std::string& words) {
+    std::string text = boost::replace_all_copy(words, userFirstName, User().firstName);
+    boost::replace_all(text, userLastName, User().lastName);
+    SetText(*balloon, "Label", text);
+    const float height = balloon->Child("Label")->Get<Label>()->TextSize().y + kBalloonMargins;
+    balloon->Get<Widget>()->SetHeight(std::max(kLeastBalloon, height));
+    balloon->SetShown(true);
+    CommentDisplayTime(0);
+}
+
+void RoomCharacter::CommentDisplayTime(float seconds) {
+    const TweenTime time{.duration = kFade, .delay = std::max(seconds, commentTime)};
+    TweenAlpha::Begin(*balloon, 1, 0, time)->finished.Set([this] { CommentFinish(); });
+}
+
+void RoomCharacter::CommentFinish() {
+    balloon->SetShown(false);
+    ChangeCharaImg(DEFALT_FACE_TYPE);
+    isErase = false;
+}
+
+std::string RoomCharacter::getImgFaceType(int faceType) {
+    const auto& faces = MyRoom().charaImageList;
+    const auto face = std::ranges::find(faces, faceType, &CharaImageListDto::faceType);
+    return face == faces.end() ? "" : face->Img();
+}
+
+void RoomCharacter::ChangeCharaImg(int faceType) {
+    const std::string url = getImgFaceType(faceType);
+    if (url.empty()) return;
+    Stop(face_);
+    face_ = Start(ShowFace(url));
+}
+
+Task<> RoomCharacter::ShowFace(std::string url) {
+    const PictureRef face = co_await CommonWebRequest::Texture(url);
+    if (!face) co_return;
+    picture->SetPicture(face);
+    if (!std::exchange(isFirstCharaSet, true)) TweenAlpha::Begin(picture->Host(), 0, 1, {.duration = kFade});
+}
+
+Task<> RoomCharacter::FlyHeart() {
+    heart->SetShown(true);
+    auto* animation = heart->Get<Animator>();
+    while (animation->IsPlaying()) co_await NextFrame{};
+    heart->SetShown(false);
+    appealed.Fire();
+}
+
+Task<> RoomCharacter::PlaySetVoice(std::string path) {
+    auto* source = GetOrAdd<AudioSource>();
+    source->SetClip(nullptr);
+    if (path.empty()) co_return;
+    isLoad = true;
+    const std::filesystem::path file = co_await RoomSounds::Fetch(path, false);
+    const auto clip = file.empty() ? nullptr : AudioClip::Load(file);
+    while (clip && clip->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
+    if (!clip || clip->State() == AudioClip::LoadState::Failed) {
+        isLoad = false;
+        co_return;
+    }
+    source->SetClip(clip);
+    source->Play();
+    const QuietMusic quiet;
+    CommentDisplayTime(clip->Length());
+    co_await Seconds{kVoiceStart};
+    isLoad = false;
+    while (source->IsPlaying()) co_await NextFrame{};
+}
+
+static const auto type = ComponentType<RoomCharacter>("RoomCharacter")
+                             .Field("picture", &RoomCharacter::picture)
+                             .Field("balloon", &RoomCharacter::balloon)
+                             .Field("heart", &RoomCharacter::heart)
+                             .Method("OnTapChara", &RoomCharacter::OnTapChara);

@@ -1,0 +1,39 @@
+// The character who lives in the room: answers each touch with words that fit the hour, a face and a voice.
+#pragma once
+
+#include "platform/sound/audio_source.h"
+#include "platform/ui/ui.h"
+#include "state/user/my_room_records.h"
+
+class RoomCharacter : public Component {
+public:
+    static constexpr int DEFALT_FACE_TYPE = 1;
+    static constexpr float commentTime = 3.3f;  // seconds that words stay, at least
+
+    void OnTapChara();
+    void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
+    static std::string getImgFaceType(int faceType);
+
+    bool IsSpeaking() const { return isErase; }  // words that no touch interrupts
+
+    Event<> appealed;  // the touch brings affection, and its heart has flown
+
+    Ref<Texture> picture;
+    Ref<Object> balloon;
+    Ref<Object> heart;  // the animation of a touch that counts
+
+private:
+    std::optional<CommentListDto> PickComment();
+    void Say(const std::string& words);
+    void CommentDisplayTime(float seconds);
+    void CommentFinish();
+    Task<> ShowFace(std::string url);
+    Task<> FlyHeart();
+    Task<> PlaySetVoice(std::string path);
+
+    bool isErase = false;          // words that bring affection are on the screen: the next touch waits
+    bool isFirstCharaSet = false;  // a face is there
+    bool isLoad = false;           // a voice is about to begin: touches wait
+    std::optional<std::size_t> lastRandomComment;  // in the list that it was picked from
+    TaskHandle face_, voice_;
+};

@@ -1,0 +1,67 @@
+#include "myroom/levels/affection.h"
+
+#include "myroom/breaks/break_notice.h"
+#include "myroom/levels/level_up_popup.h"
+#include "myroom/scene/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/widgets/fill.h"
+#include "state/user/my_room_dao.h"
+
+namespace {
+
+constexpr float kStep = 0.01f;  // by which the meter climbs each frame
+
+float Reached() {
+    const MyRoomDao& room = MyRoom();
+    return room.scoreMax > 0 ? static_cast<float>(room.scoreNow) / static_cast<float>(room.scoreMax) : 0;
+}
+
+Sprite& MeterOf(const Object& info) { return *info.Child("Score/Meter")->Get<Sprite>(); }
+
+}  // namespace
+
+void Affection::ShowLevel() { SetText(Host(), "Level/LevelLabel", std::to_string(MyRoom().level)); }
+
+void Affection::ShowScore() {
+    const MyRoomDao& room = MyRoom();
+    const bool isHighest = room.level == room.levelMax;
+    SetText(Host(), "Score/Label",
+            isHighest ? Message::MyRoomMaxLevelLabel : fmt::format("{}/{}", room.scoreNow, room.scoreMax));
+    ShowLevel();
+    MeterOf(Host()).SetFill(Reached());
+}
+
+Task<> Affection::MeterUp(float start, float end) {
+    ShowScore();
+    Sprite& meter = MeterOf(Host());
+    meter.SetFill(start);
+    while (meter.Fill() < end) {
+        co_await NextFrame{};
+        meter.SetFill(std::min(end, meter.Fill() + kStep));
+    }
+}
+
+Task<> Affection::SetAppealTask() {
+    const Json::Tree reply =
+        co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_APPEAL, {{"chara_id", MyRoom().charaId}});
+    if (!reply) co_return;
+    indicator->SwitchLimitTimeLabel(true);
+    if (MyRoom().IsOnBreak()) BreakNotice::Plan();
+    const float now = MeterOf(Host()).Fill();
+    if (MyRoom().noticeFlag != 1) {
+        co_await MeterUp(now, Reached());
+        co_return;
+    }
+    co_await MeterUp(now, 1);
+    co_await TellOfLevel();
+    co_await MeterUp(0, Reached());
+}
+
+Task<> Affection::TellOfLevel() {
+    ShowLevel();
+    co_await MyRoomLevelUpPopup::Show();
+    levelTold.Fire();
+}
+
+static const auto type = ComponentType<Affection>("Affection").Field("indicator", &Affection::indicator);

@@ -1,0 +1,123 @@
+#include "myroom/memories/memory_rows.h"
+
+#include "catalogue/catalogue.h"
+#include "core/storage/session_data.h"
+#include "gacha/gacha.h"
+#include "gacha/room_screens.h"
+#include "myroom/scene/texts.h"
+#include "myroom/stories.h"
+#include "platform/scene/layout.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+enum { ALBUM_TYPE_STILL = 1, ALBUM_TYPE_MOVIE };
+
+bool IsOfEvents(const MemoryStoryDto& story) {
+    const auto master = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
+    return master && master->genreId == MGenreDao::GENRE_ID_LOTO;
+}
+
+void OnTap(const Object& button, std::function<void()> action) {
+    button.Get<Button>()->tap.Set(std::move(action));
+}
+
+void OpenPicture(const MemoryAlbumDto& picture) {
+    const std::string url = picture.DownloadFileName();
+    if (url.empty()) return;
+    if (picture.albumType == ALBUM_TYPE_STILL && roomScreens->ShowPicture)
+        roomScreens->ShowPicture(url, true);
+    if (picture.albumType == ALBUM_TYPE_MOVIE)
+        Titles::PlayMovie(url, "room", SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene));
+}
+
+}  // namespace
+
+MemoryRows::MemoryRows(Object& panel, bool onlyOwn) : panel_(panel), onlyOwn_(onlyOwn) {
+    for (const char* list : {"Rows", "Album"})
+        for (Object* row : panel_.Child(list)->Children()) row->DestroyNow();
+}
+
+bool MemoryRows::IsEmpty() const {
+    return panel_.Child("Rows")->ChildCount() == 0 && panel_.Child("Album")->ChildCount() == 0;
+}
+
+Object& MemoryRows::Add(const char* kind, int sortNumber) const {
+    Object& row = *panel_.Child(kind)->Get<Template>()->Make(panel_.Child("Rows"));
+    row.SetName(fmt::format("{:05}", sortNumber));
+    return row;
+}
+
+// Null where the catalogue doesn't have the story.
+Object* MemoryRows::AddStory(const MemoryStoryDto& story, const std::string& details) const {
+    const auto master = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
+    const auto title = master ? MasterDao::MTitleDao()->GetDto(master->titleId) : nullptr;
+    if (!title) return nullptr;
+    Object& row = Add("StoryBase", story.sortNumber);
+    ShowJacket(*row.Child("Icon"), master->ImgUrl(), title->ImgUrl(), title->bgColor1);
+    SetText(row, "Story", master->name);
+    SetText(row, "Details", details);
+    SetShown(row, "NewBand", story.newFlag == 1);
+    SetShown(row, "ReadButton", story.releaseFlag == 1);
+    SetShown(row, "NoLabel", story.releaseFlag != 1);
+    OnTap(*row.Child("ReadButton"), [id = story.gstoryId] {
+        RoomStories::OnStartStory(id, EventLogConfig::ROUTE_MY_ROOM_MEMORY_POPUP);
+    });
+    if (story.getItemId != 0)
+        OnTap(*row.Child("Icon"), [story] { Gacha::ShowItem(story.getItemId, story.releaseFlag == 1); });
+    return &row;
+}
+
+void MemoryRows::ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const {
+    for (const MemoryStoryDto& story : stories) {
+        const Object* row = IsWanted(story.releaseFlag) ? AddStory(story, story.details) : nullptr;
+        if (row) SetText(*row, "NoLabel", Message::RoomMemoryPopupNoStoryLabel);
+    }
+    panel_.Child("Rows")->Get<Table>()->Reposition();
+}
+
+MyRoomMemoryDao::Count MemoryRows::ShowEventStories(const std::vector<MemoryStoryDto>& stories) const {
+    MyRoomMemoryDao::Count others;
+    for (const MemoryStoryDto& story : stories) {
+        if (!IsOfEvents(story)) {
+            ++others.all;
+            others.released += story.releaseFlag == 1 ? 1 : 0;
+        } else if (IsWanted(story.releaseFlag)) {
+            AddStory(story, story.gachaSeriesTitle);
+        }
+    }
+    panel_.Child("Rows")->Get<Table>()->Reposition();
+    return others;
+}
+
+void MemoryRows::ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const {
+    Object& album = *panel_.Child("Album");
+    for (const MemoryAlbumDto& picture : pictures) {
+        if (!IsWanted(picture.releaseFlag)) continue;
+        Object& cell = *panel_.Child("PictureBase")->Get<Template>()->Make(&album);
+        cell.SetName(fmt::format("{:05}", picture.sortNumber));
+        SetText(cell, "Label", picture.name);
+        SetShown(cell, "NewBand", picture.newFlag == 1);
+        SetShown(cell, "NoImage", picture.releaseFlag != 1);
+        if (picture.releaseFlag != 1) continue;
+        FadeInPicture(*cell.Child("Icon"), picture.ThumbnailFileName());
+        OnTap(cell, [picture] { OpenPicture(picture); });
+    }
+    album.Get<Grid>()->Reposition();
+}
+
+void MemoryRows::ShowMessages(const std::vector<MemoryMessageDto>& messages) const {
+    for (const MemoryMessageDto& message : messages) {
+        const Object& row = Add("MessageBase", message.sortNumber);
+        SetText(row, "DateLabel", message.startDate);
+        SetText(row, "TitleLabel", message.caption);
+        SetShown(row, "NewBand", message.unplayedFlag == 1);
+        OnTap(*row.Child("ReadButton"), [id = message.gstoryId] { RoomStories::PlayMessage(id); });
+    }
+    panel_.Child("Rows")->Get<Table>()->Reposition();
+}

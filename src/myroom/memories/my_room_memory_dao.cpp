@@ -1,0 +1,34 @@
+#include "myroom/memories/my_room_memory_dao.h"
+
+#include "core/json/good_records.h"
+#include "shell/calls/common_web_request.h"
+#include "state/user/my_room_dao.h"
+
+namespace {
+
+template <class Dto>
+void Take(const Json::Part& reply, std::string_view key, std::vector<Dto>& records) {
+    if (const Json::Value* list = reply.List(key)) Json::TakeList(*list, records);
+}
+
+}  // namespace
+
+Task<> MyRoomMemoryDao::Using() {
+    MyRoomMemoryDao& memories = roomMemories;
+    if (memories.charaId != MyRoom().charaId) memories = {.charaId = MyRoom().charaId};
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_MEMORY);
+    if (!data) co_return;
+    Json::Part reply(*data, "memories");
+    reply.Nullable("chara_name").Into(memories.charaName);
+    reply.Nullable("reward_story_release_count").Into(memories.rewardStories.released);
+    reply.Nullable("reward_story_all_count").Into(memories.rewardStories.all);
+    reply.Nullable("event_story_release_count").Into(memories.eventStories.released);
+    reply.Nullable("event_story_all_count").Into(memories.eventStories.all);
+    reply.Nullable("album_release_count").Into(memories.album.released);
+    reply.Nullable("album_all_count").Into(memories.album.all);
+    reply.Nullable("unplayed_message_flag").Into(memories.unplayedMessageFlag);
+    Take(reply, "reward_story_list", memories.rewardStoryList);
+    Take(reply, "event_story_list", memories.eventStoryList);
+    Take(reply, "album_list", memories.albumList);
+    Take(reply, "compel_message_list", memories.messageList);
+}

@@ -1,0 +1,102 @@
+#include "myroom/memories/my_room_memory_popup.h"
+
+#include "myroom/memories/memory_rows.h"
+#include "myroom/scene/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/calls/downloads.h"
+#include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/tab_look.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+constexpr float kSlide = 0.2f, kFadeIn = 0.2f;  // seconds
+constexpr const char* kTabs[] = {"RewardStoryTab", "EventStoryTab", "AlbumTab", "MessageTab"};
+
+}  // namespace
+
+Task<> MyRoomMemoryPopup::Show() {
+    const Closing closing;
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_MEMORY, closing.Note());
+    co_await closing.Wait();
+}
+
+Task<> MyRoomMemoryPopup::Load() {
+    co_await MyRoomMemoryDao::Using();
+    const auto character = MasterDao::MCharaDao()->GetDto(roomMemories->charaId);
+    if (character) FadeInPicture(*Host().Child("CharaInfo/CharaIcon"), character->ImgUrl());
+    SetText(Host(), "CharaInfo/CharaName", roomMemories->charaName);
+    SetShown(Host(), "TabPanel/MessageTab/NewIcon", roomMemories->unplayedMessageFlag == 1);
+    SetShown(Host(), "TabPanel", true);
+    ShowChoice(0);
+    ShowList();
+}
+
+void MyRoomMemoryPopup::Choose(TAB tab, FILTER filter) {
+    if (tab == nowSelectTab && filter == nowFilterButton) return;
+    nowSelectTab = tab;
+    nowFilterButton = filter;
+    ShowChoice(kSlide);
+    ShowList();
+}
+
+void MyRoomMemoryPopup::ShowChoice(float seconds) {
+    const Object& tabs = *Host().Child("TabPanel");
+    for (const char* name : kTabs) SwitchTab(*tabs.Child(name), name == kTabs[nowSelectTab]);
+    Object& bar = *tabs.Child("TabBar");
+    const Vec3 place(tabs.Child(kTabs[nowSelectTab])->Position().x, bar.Position().y, 0);
+    TweenPosition::Begin(bar, place, {.duration = seconds, .curve = Curve::EaseOut});
+    SetShown(Host(), "FilterButtonPanel", nowSelectTab != MESSAGE);
+    SwitchTab(*Host().Child("FilterButtonPanel/AllButton"), nowFilterButton == ALL);
+    SwitchTab(*Host().Child("FilterButtonPanel/OwnButton"), nowFilterButton == OWN);
+}
+
+void MyRoomMemoryPopup::ShowList() {
+    const MyRoomMemoryDao& memories = roomMemories;
+    Object& panel = *Host().Child("ScrollPanel");
+    const MemoryRows rows(panel, nowFilterButton == OWN);
+    switch (nowSelectTab) {
+        case REWARD:
+            rows.ShowRewardStories(memories.rewardStoryList);
+            ShowCount(memories.rewardStories);
+            break;
+        case SECRET:
+            ShowCount(memories.eventStories - rows.ShowEventStories(memories.eventStoryList));
+            break;
+        case ALBUM:
+            rows.ShowAlbum(memories.albumList);
+            ShowCount(memories.album);
+            break;
+        case MESSAGE:
+            rows.ShowMessages(memories.messageList);
+            ShowCount({});
+    }
+    SetText(Host(), "EmptyLabel", rows.IsEmpty() ? WhyEmpty() : "");
+    panel.Get<ScrollView>()->ResetPosition();
+    TweenAlpha::Begin(panel, 0, 1, {.duration = kFadeIn});
+}
+
+std::string MyRoomMemoryPopup::WhyEmpty() const {
+    if (nowSelectTab == MESSAGE) return "";
+    if (nowFilterButton == OWN) return Message::MyRoomCharaNoneItem;
+    return nowSelectTab == REWARD ? Message::MyRoomCharaStoryAddLater : "";
+}
+
+void MyRoomMemoryPopup::ShowCount(MyRoomMemoryDao::Count count) {
+    SetText(Host(), "PossessionNumber",
+            nowSelectTab == MESSAGE ? "" : fmt::format("{}/{}", count.released, count.all));
+}
+
+void MyRoomMemoryPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<MyRoomMemoryPopup>("MyRoomMemoryPopup")
+                             .Method("OnRewardStoryTab", &MyRoomMemoryPopup::OnRewardStoryTab)
+                             .Method("OnEventStoryTab", &MyRoomMemoryPopup::OnEventStoryTab)
+                             .Method("OnAlbumTab", &MyRoomMemoryPopup::OnAlbumTab)
+                             .Method("OnMessageTab", &MyRoomMemoryPopup::OnMessageTab)
+                             .Method("OnAllButton", &MyRoomMemoryPopup::OnAllButton)
+                             .Method("OnOwnButton", &MyRoomMemoryPopup::OnOwnButton)
+                             .Method("OnCloseButton", &MyRoomMemoryPopup::OnCloseButton);

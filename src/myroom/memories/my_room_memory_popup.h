@@ -1,0 +1,35 @@
+// What the reader and the character of the room have been through: stories, pictures and messages.
+#pragma once
+
+#include "myroom/memories/my_room_memory_dao.h"
+#include "platform/ui/ui.h"
+
+class MyRoomMemoryPopup : public Component {
+public:
+    enum TAB { REWARD, SECRET, ALBUM, MESSAGE };
+    enum FILTER { ALL, OWN };
+
+    static Task<> Show();  // ends when the reader has closed it
+
+    void OnRewardStoryTab() { Choose(REWARD, nowFilterButton); }
+    void OnEventStoryTab() { Choose(SECRET, nowFilterButton); }
+    void OnAlbumTab() { Choose(ALBUM, nowFilterButton); }
+    void OnMessageTab() { Choose(MESSAGE, nowFilterButton); }
+    void OnAllButton() { Choose(nowSelectTab, ALL); }
+    void OnOwnButton() { Choose(nowSelectTab, OWN); }
+    void OnCloseButton();
+
+protected:
+    void OnCreate() override { Start(Load()); }
+
+private:
+    Task<> Load();
+    void Choose(TAB tab, FILTER filter);
+    void ShowChoice(float seconds);  // in which the marker goes to its tab
+    void ShowList();
+    void ShowCount(MyRoomMemoryDao::Count count);
+    std::string WhyEmpty() const;
+
+    TAB nowSelectTab = REWARD;
+    FILTER nowFilterButton = ALL;
+};

@@ -1,0 +1,88 @@
+#include "myroom/notices/my_room_notice_popup.h"
+
+#include "core/device/device_info.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "myroom/scene/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr int kEndOfBreak = 6;  // of push notices
+
+void ShowSwitch(const Object& section, bool isOn) {
+    SetShown(section, "ButtonGroup/ButtonOn", isOn);
+    SetShown(section, "ButtonGroup/ButtonOff", !isOn);
+}
+
+bool IsOn(const Object& section) { return section.Child("ButtonGroup/ButtonOn")->IsShown(); }
+
+}  // namespace
+
+void MyRoomNoticePopup::SetLayout(int buttonNonActionFlag) {
+    using namespace Tacet::TcPermanentData;
+    if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG))
+        SetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG, "1");
+    ShowSwitch(ScoreClear(), GetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG) == "1");
+    SetShown(EndOfBreak(), "ButtonNo", buttonNonActionFlag != 0);
+    ShowEndOfBreak();
+}
+
+Object& MyRoomNoticePopup::ScoreClear() const { return *Host().Child("ScoreClearNotice"); }
+Object& MyRoomNoticePopup::EndOfBreak() const { return *Host().Child("EndofBreakNotice"); }
+
+void MyRoomNoticePopup::ShowEndOfBreak() {
+    const bool isWanted = User().pushFlag(kEndOfBreak);
+    ShowSwitch(EndOfBreak(), isWanted && DeviceInfo::PushNotificationSettings());
+    // The server needn't send what the device won't show.
+    if (isWanted && !DeviceInfo::PushNotificationSettings()) Start(SetPushNoticeData(false));
+}
+
+void MyRoomNoticePopup::OnTapScoreClearNoticeChangeButton() {
+    const bool isOn = !IsOn(ScoreClear());
+    Tacet::TcPermanentData::SetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG, isOn ? "1" : "0");
+    ShowSwitch(ScoreClear(), isOn);
+}
+
+void MyRoomNoticePopup::OnTapEndofBreakNoticeChangeButton() {
+    const bool isOn = !IsOn(EndOfBreak());
+    isAskingDevice_ = isOn && !DeviceInfo::PushNotificationSettings();
+    if (isAskingDevice_) {
+        CommonPopupManager::ShowSmallPopupMessage(Message::MyRoomNoticeGuide);
+        return;
+    }
+    ShowSwitch(EndOfBreak(), isOn);
+    Start(SetPushNoticeData(isOn));
+}
+
+// The switch goes back where the server hasn't heard of it.
+Task<> MyRoomNoticePopup::SetPushNoticeData(bool isOn) {
+    const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_PUSH_RESIST,
+                                                            {{"push_type", std::to_string(kEndOfBreak)},
+                                                             {"title_id", "0"},
+                                                             {"ignore_push_flag", isOn ? "0" : "1"}});
+    if (!reply && DeviceInfo::PushNotificationSettings()) ShowSwitch(EndOfBreak(), !isOn);
+}
+
+// Back from the device's settings.
+void MyRoomNoticePopup::OnPause(bool paused) {
+    if (paused || !isAskingDevice_ || !DeviceInfo::PushNotificationSettings()) return;
+    isAskingDevice_ = false;
+    ShowSwitch(EndOfBreak(), true);
+    Start(SetPushNoticeData(true));
+}
+
+void MyRoomNoticePopup::OnHelpButton() { WebPages::Open(CairnConfig::WEBVIEW_MYROOM_NOTICE_HELP); }
+void MyRoomNoticePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type =
+    ComponentType<MyRoomNoticePopup>("MyRoomNoticePopup")
+        .Method("OnTapScoreClearNoticeChangeButton", &MyRoomNoticePopup::OnTapScoreClearNoticeChangeButton)
+        .Method("OnTapEndofBreakNoticeChangeButton", &MyRoomNoticePopup::OnTapEndofBreakNoticeChangeButton)
+        .Method("OnHelpButton", &MyRoomNoticePopup::OnHelpButton)
+        .Method("OnCloseButton", &MyRoomNoticePopup::OnCloseButton);

@@ -1,0 +1,202 @@
+#include "myroom/scene/my_room_scene_controller.h"
+
+#include "core/sound/tc_sound_utility.h"
+#include "core/storage/file_utility.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "gacha/gacha.h"
+#include "myroom/banners/my_room_announce_container.h"
+#include "myroom/interaction/room_character.h"
+#include "myroom/levels/affection.h"
+#include "myroom/memories/my_room_memory_popup.h"
+#include "myroom/myroom.h"
+#include "myroom/notices/my_room_notice_popup.h"
+#include "myroom/scene/texts.h"
+#include "myroom/stories.h"
+#include "myroom/tutorials/room_tutorials.h"
+#include "platform/device/date_time.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/room_sounds.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "state/master/master_dao.h"
+#include "state/user/my_room_dao.h"
+
+namespace {
+
+const Color& StarColor() {
+    static const Color on = *Color::Parse("#d6c97f"), off = *Color::Parse("#9b9b9b");
+    return MyRoom().favoriteFlag == 1 ? on : off;
+}
+
+// Of an edge of a widget, as the camera sees it.
+float HeightOf(const Widget& widget, float edge) {
+    const Object& camera = *Object::Find("UIRoot/MainCamera");
+    return Apply(glm::inverse(camera.World()) * widget.Host().World(), {0, edge}).y;
+}
+
+void Grow(Widget& bar, float missing) {
+    if (missing > 0) bar.SetHeight(bar.Size().y + std::ceil(missing));
+}
+
+}  // namespace
+
+void MyRoomSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::MyRoomSceneName, SelectedFooterButtonType::MYROOM);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "MyRoomScene"));
+    SetText(Host(), "Info/Level/Label", Message::MyRoomTopLevelLabel);
+
+    auto* character = Get<RoomCharacter>();
+    auto* affection = Host().First<Affection>();
+    auto* tutorials = Get<RoomTutorials>();
+    character->appealed.Add([affection] { affection->Start(affection->SetAppealTask()); });
+    affection->levelTold.Add([this, tutorials] {
+        SetIconAfterLevel();
+        Start(tutorials->ShowStoryTutorial());
+    });
+    affection->indicator->touchesShown.Add([this] { Start(AskForNextTouch()); });
+    tutorials->touch.Add([character] { character->OnTapChara(); });
+    tutorials->memories.Add([this] { OnTapHistoryButton(); });
+    tutorials->music.Add([this] { LocalBgmPlay(); });
+}
+
+// Once the words that the last one has brought are gone.
+Task<> MyRoomSceneController::AskForNextTouch() {
+    const auto* character = Get<RoomCharacter>();
+    while (character->IsSpeaking()) co_await NextFrame{};
+    co_await Get<RoomTutorials>()->ShowTouchTutorial();
+}
+
+// After a failed call the room is as the last reply said.
+Task<> MyRoomSceneController::Enter() {
+    co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_TOP);
+    if (MyRoom().firstFlag == 1) co_return OnStartWelcomeStory();
+    Start(ResponsiveLayout());
+    SetInfo();
+    SetBanner();
+    SetFooterBadge();
+    co_await CommonSceneManager::StartScene();
+    co_await Welcome();
+}
+
+// On a very long screen the bars reach as far as the room's picture.
+Task<> MyRoomSceneController::ResponsiveLayout() {
+    while (!*HeaderFooterPanel::setPosFlag) co_await NextFrame{};
+    const auto* bars = Object::FindFirst<HeaderFooterPanel>();
+    auto &header = *bars->GetHeader()->Get<Widget>(), &footer = *bars->GetFooter()->Get<Widget>();
+    const auto& ground = *Host().Child("Background")->Get<Widget>();
+    const Rect room = ground.Bounds();
+    Grow(header, HeightOf(header, header.Bounds().y) - HeightOf(ground, room.Top()));
+    Grow(footer, HeightOf(ground, room.y) - HeightOf(footer, footer.Bounds().Top()));
+}
+
+// With somebody whom the catalogue doesn't know, it stays empty.
+void MyRoomSceneController::SetInfo() {
+    const MyRoomDao& room = MyRoom();
+    const auto title = MasterDao::MTitleDao()->GetDto(room.titleId);
+    const auto character = MasterDao::MCharaDao()->GetDto(room.charaId);
+    if (!title || !character) return;
+    FileUtility::CheckMyroomDirectory(MasterDao::MCacheStoryResourceKeepDays(), title->domainName,
+                                      room.charaId);
+    const Object& info = *Host().Child("Info");
+    info.Child("Name/FavoriteButton")->Get<Widget>()->SetColor(StarColor());
+    SetText(info, "Name/Label", character->name);
+    ShowJacket(*info.Child("Name/Texture"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
+    auto* affection = info.Get<Affection>();
+    affection->ShowScore();
+    affection->indicator->SwitchLimitTimeLabel(false);
+    Get<RoomCharacter>()->ChangeCharaImg(RoomCharacter::DEFALT_FACE_TYPE);
+    FadeInPicture(*Host().Child("Background"), room.BgFileName());
+    LocalBgmPlay();
+}
+
+// Quiet where the reader wants no music, and until they know the room.
+void MyRoomSceneController::LocalBgmPlay() {
+    constexpr float kFade = 0.2f;  // seconds
+    if (MyRoom().bgm.empty() || RoomTutorials::IsMyRoomTutorial())
+        Tacet::TcSoundUtility::Stop(Tacet::TcSoundUtility::SoundType::BGM, kFade);
+    else
+        Start(RoomSounds::PlayMusic(MyRoom().bgm, {.isLoop = true, .fadeTime = kFade}));
+}
+
+void MyRoomSceneController::SetBanner() {
+    Object* banner = Layout::Load(CairnConfig::PREFAB_MYROOM_ANNOUNCE)->Instantiate(Host().Child("Announce"));
+    banner->SetName("Banner");
+    banner->Get<MyRoomAnnounceContainer>()->setBanner(MyRoom().bannerList);
+}
+
+void MyRoomSceneController::SetFooterBadge() {
+    const auto start = Dates::Read(MyRoom().freeGachaStartDate);
+    const auto seen = Dates::Read(Tacet::TcPermanentData::GetData(PrefsDataKey::FREE_GACHA_START_DATE));
+    const bool isNew = start && !RoomTutorials::IsMyRoomTutorial() && (!seen || *seen < *start);
+    SessionData::Set(SessionDataKey::FOOTER_GACHA_FREE_FLAG, isNew);
+    SetShown(Host(), "EventsBotton/FreeIcon", isNew);
+}
+
+void MyRoomSceneController::SetIconAfterLevel() {
+    if (MyRoom().memoryNewFlag == 1) ShowMark("HistoryBotton/NewIcon");
+    if (MyRoom().closetNewFlag == 1) ShowMark("ClosetBotton/NewIcon");
+    if (!MyRoom().releaseCategoryList.empty())
+        SetShown(Host(), "HistoryPopIcon", MyRoom().releaseGstoryId != 0);
+}
+
+Task<> MyRoomSceneController::ChangeFavorite() {
+    if (std::exchange(isDone, true)) co_return;
+    // The server turns the state round that it is told.
+    const Json::Tree reply = co_await CommonWebRequest::Api(
+        CairnConfig::API_MYROOM_CHARA_FAVORITE, {{"favorite_flag", std::to_string(MyRoom().favoriteFlag)},
+                                                 {"m_chara_id", std::to_string(MyRoom().charaId)}});
+    if (reply) Host().Child("Info/Name/FavoriteButton")->Get<Widget>()->SetColor(StarColor());
+    isDone = false;
+}
+
+Task<> MyRoomSceneController::ShowMemories() {
+    for (const char* mark : {"HistoryBotton/NewIcon", "HistoryBotton/PlayIcon"})
+        SetShown(Host(), mark, false);
+    co_await MyRoomMemoryPopup::Show();
+    co_await Get<RoomTutorials>()->ShowTutorialIntroPanel();
+}
+
+void MyRoomSceneController::OnTapCharaChangeButton() { Room::ShowCharaList(); }
+
+void MyRoomSceneController::OnTapClosetButton() {
+    Room::ShowCloset(MyRoom().charaId);
+    SetShown(Host(), "ClosetBotton/NewIcon", false);
+}
+
+void MyRoomSceneController::OnTapEventButton() { Gacha::OpenList(*this); }
+
+void MyRoomSceneController::OnTapCoffee() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE); }
+
+void MyRoomSceneController::OnTapNoticeButton(int buttonNonActionFlag) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_NOTICE);
+    popup->Get<MyRoomNoticePopup>()->SetLayout(buttonNonActionFlag);
+}
+
+void MyRoomSceneController::OnTapOpenWebView() {
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_MYROOM_SCORE_HISTORY, MyRoom().charaId));
+}
+
+void MyRoomSceneController::OnTapReleasedStory() {
+    RoomStories::OnStartStory(MyRoom().releaseGstoryId, EventLogConfig::ROUTE_MY_ROOM_SCENE_CONTROLLER);
+}
+
+static const auto type = ComponentType<MyRoomSceneController>("MyRoomSceneController")
+                             .Method("OnTapCharaChangeButton", &MyRoomSceneController::OnTapCharaChangeButton)
+                             .Method("OnTapClosetButton", &MyRoomSceneController::OnTapClosetButton)
+                             .Method("OnTapHistoryButton", &MyRoomSceneController::OnTapHistoryButton)
+                             .Method("OnTapEventButton", &MyRoomSceneController::OnTapEventButton)
+                             .Method("OnTapCoffee", &MyRoomSceneController::OnTapCoffee)
+                             .Method("OnTapNoticeButton", &MyRoomSceneController::OnTapNoticeButton)
+                             .Method("OnTapOpenWebView", &MyRoomSceneController::OnTapOpenWebView)
+                             .Method("OnTapReleasedStory", &MyRoomSceneController::OnTapReleasedStory)
+                             .Method("OnTapFavoriteButton", &MyRoomSceneController::OnTapFavoriteButton);

@@ -1,0 +1,77 @@
+// What the reader is told when they come into the room.
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/take_session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "home/screen/data/home_dao.h"
+#include "myroom/levels/affection.h"
+#include "myroom/scene/my_room_scene_controller.h"
+#include "myroom/scene/texts.h"
+#include "myroom/stories.h"
+#include "myroom/tutorials/room_tutorials.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "state/user/my_room_dao.h"
+
+using Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck;
+using Tacet::TcPermanentData::SetData;
+
+// It brings the reader back here, where the rest of the welcome waits.
+void MyRoomSceneController::OnStartWelcomeStory() {
+    if (MyRoom().level > 1) SetData(PrefsDataKey::MYROOM_FIRST_FLAG, "1");
+    if (MyRoom().memoryNewFlag == 1) SessionData::Set(SessionDataKey::MYROOM_FIRST_LEVEL_UP_FLAG, true);
+    RoomStories::OnStartStory(MyRoom().gstoryId, EventLogConfig::ROUTE_MY_ROOM_SCENE_CONTROLLER);
+}
+
+Task<> MyRoomSceneController::Welcome() {
+    auto* tutorials = Get<RoomTutorials>();
+    if (RoomTutorials::IsMyRoomTutorial()) {
+        co_await tutorials->ShowTouchTutorial();
+        co_await tutorials->ShowTutorialIntroPanel();
+    } else {
+        co_await tutorials->ShowFavoriteTutorial();
+        co_await OpenFirstLevelUpPopup();
+        co_await OpenAddStoryPopup();
+    }
+    if (MyRoom().noticeFlag == 1) co_await Host().First<Affection>()->TellOfLevel();
+    SetCompelMessage();
+}
+
+// Of readers who have long been reading this character's stories.
+Task<> MyRoomSceneController::OpenFirstLevelUpPopup() {
+    const bool isFirst = Tacet::TcPermanentData::GetData(PrefsDataKey::MYROOM_FIRST_FLAG) == "1";
+    if (!isFirst || MyRoom().level <= 1) co_return;
+    co_await Host().First<Affection>()->TellOfLevel();
+    if (!SessionData::Get<bool>(SessionDataKey::MYROOM_FIRST_LEVEL_UP_FLAG)) co_return;
+    SessionData::Set(SessionDataKey::MYROOM_FIRST_LEVEL_UP_FLAG, false);
+    ShowMark("HistoryBotton/NewIcon");
+}
+
+Task<> MyRoomSceneController::OpenAddStoryPopup() {
+    const auto character = MasterDao::MCharaDao()->GetDto(MyRoom().charaId);
+    if (!character || MyRoom().storyNewFlag != 1 ||
+        HasKeyAndNullOrEmptyCheck(PrefsDataKey::MYROOM_FIRST_FLAG))
+        co_return;
+    co_await CommonPopupManager::Tell(fmt::format(Message::MyRoomCharaStoryAddMessage, character->name));
+    ShowMark("HistoryBotton/NewIcon");
+}
+
+void MyRoomSceneController::SetCompelMessage() {
+    const auto settle = [](const char* key, int message, SessionDataKey mark) {
+        SetData(key, std::to_string(message));
+        SessionData::Set(mark, false);
+    };
+    using enum SessionDataKey;
+    settle(PrefsDataKey::MYROOM_YOUR_BIRTHDAY_ID, HomeData().yourBirthdayId,
+           FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG);
+    settle(PrefsDataKey::MYROOM_HIS_BIRTHDAY_ID, HomeData().hisBirthdayId, FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG);
+    settle(PrefsDataKey::MYROOM_COMPEL_MESSAGE_ID, HomeData().normalMessageId, FOOTER_NORMAL_MESSAGE_FLAG);
+    SetShown(Host(), "CharaChangeBotton/PlayIcon", MyRoom().othersCompelMessageFlag == 1);
+    if (SessionData::Take(MYROOM_COMPEL_MESSAGE_CHECK_FLAG) == 1) ShowMark("HistoryBotton/PlayIcon");
+    if (RoomTutorials::IsMyRoomTutorial() || !MyRoom().compelMessageFlag) return;
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE,
+                                  [this] { ShowMark("HistoryBotton/PlayIcon"); });
+}

@@ -1,0 +1,68 @@
+#include "myroom/tutorials/room_tutorials.h"
+
+#include "core/storage/session_data.h"
+#include "myroom/data/my_room_setting_dao.h"
+#include "myroom/scene/texts.h"
+#include "platform/scene/types.h"
+#include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/widgets/fill.h"
+#include "state/user/my_room_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+bool IsPending(TutorialType tutorial) { return User().GetDtoTutorialDisplay(tutorial, 0); }
+Task<> SetSeen(TutorialType tutorial) { return TutorialUpdateDao::Using(tutorial, true, 0); }
+
+}  // namespace
+
+bool RoomTutorials::IsMyRoomTutorial() { return IsPending(MyRoomFirstTime); }
+
+Task<> RoomTutorials::Explain(std::string text, const char* target, std::string note) {
+    std::vector<Tutorial::Step> steps{{std::move(text), Host().Child(target), std::move(note)}};
+    co_await Tutorial::Explain(&Host(), std::move(steps));
+}
+
+// From now on the room has nothing to touch but the character.
+Task<> RoomTutorials::ShowTouchTutorial() {
+    if (!IsMyRoomTutorial() || !IsPending(MyRoomTouchTutorial)) co_return;
+    if (MyRoom().untilBreak == 0 || MyRoom().IsOnBreak()) co_return;
+    SetShown(Host(), "TouchTutorialPanel", true);
+    co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, MyRoom().untilBreak), "Face");
+    touch.Fire();
+}
+
+Task<> RoomTutorials::ShowStoryTutorial() {
+    if (!IsMyRoomTutorial() || !IsPending(MyRoomStoryTutorial)) co_return;
+    co_await SetSeen(MyRoomTouchTutorial);
+    SetShown(Host(), "TouchTutorialPanel", false);
+    co_await Explain(Message::MyRoomTutorialMessageStory, "HistoryBotton",
+                     Message::MyRoomTutorialMessageStorySmall);
+    co_await SetSeen(MyRoomStoryTutorial);
+    memories.Fire();
+}
+
+Task<> RoomTutorials::ShowTutorialIntroPanel() {
+    if (!IsMyRoomTutorial() || IsPending(MyRoomTouchTutorial)) co_return;
+    co_await SetSeen(MyRoomFirstTime);
+    if (SessionData::Get<bool>(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG)) {
+        SessionData::Delete(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG);
+        const int music = MyRoomSettingDao::CLOSET_ITEM_TYPE_BGM;
+        co_await MyRoomSettingDao::Using(
+            {{"chara_id", MyRoom().charaId}, {"setting_type", music}, {"setting_id", 0}});
+    } else {
+        music.Fire();
+    }
+    co_await Explain(Message::MyRoomTutorialMessageEvent, "EventsBotton");
+}
+
+Task<> RoomTutorials::ShowFavoriteTutorial() {
+    if (IsMyRoomTutorial() || !IsPending(MyRoomFavoriteTutorial)) co_return;
+    co_await SetSeen(MyRoomFavoriteTutorial);
+    co_await Explain(Message::MyRoomTutorialMessageFavorite, "Info/Name/FavoriteButton");
+}
+
+static const auto type = ComponentType<RoomTutorials>("RoomTutorials");

@@ -1,0 +1,46 @@
+// A reader in the room of 蓮, whom they have visited before. Nothing is left to be explained to them.
+#pragma once
+
+#include "sample/server/reading.h"
+#include "state/user/my_room_dao.h"
+#include "tests/support/noted_notices.h"
+#include "tests/support/story_run.h"
+
+class RoomVisit : public StoryRun {
+protected:
+    static constexpr int kWelcome = 121;
+
+    RoomVisit() {
+        ChangeReader([](Sample::User& user) {
+            Sample::Part(user, Sample::kBookmarks)[std::to_string(kWelcome)] = 1;
+            for (const int tutorial : kTutorials) Sample::SetTutorial(user, 0, tutorial, true);
+        });
+    }
+
+    static constexpr int kTutorials[] = {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial,
+                                         MyRoomFavoriteTutorial};
+
+    void ChangeReader(const std::function<void(Sample::User&)>& change) {
+        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), change);
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    }
+
+    void Enter() {
+        Go(SceneName::MyRoomScene);
+        ASSERT_TRUE(Sees("高瀬 蓮"));
+        ASSERT_TRUE(
+            WaitUntil([] { return Room().Child("CharaTexture")->Get<Texture>()->GetPicture() != nullptr; }));
+        ASSERT_TRUE(
+            WaitUntil([] { return Room().Child("Background")->Get<Texture>()->GetPicture() != nullptr; }));
+        Wait(1);
+    }
+    static Object& Room() { return *Object::Find("UIRoot/MainCamera/ScrollPanel"); }
+    // A touch that counts, until the server has answered and the words are gone.
+    void Touch() {
+        const std::size_t before = server_->Calls(CairnConfig::API_MYROOM_APPEAL).size();
+        Tap(*Room().Child("CharaTexture"));
+        ASSERT_TRUE(
+            WaitUntil([&] { return server_->Calls(CairnConfig::API_MYROOM_APPEAL).size() > before; }));
+        ASSERT_TRUE(WaitUntil([] { return !Room().Child("RandomComment")->IsShown(); }));
+    }
+};

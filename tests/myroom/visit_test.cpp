@@ -1,0 +1,91 @@
+#include "tests/myroom/room_visit.h"
+
+#include "shell/popups/common_popup_manager.h"
+
+namespace {
+
+using RoomVisitTest = RoomVisit;
+
+constexpr int kEndOfBreak = 1011;  // the tag of the notice
+
+TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
+    std::map<int, int> notices;
+    SetService<Notifications>(std::make_unique<NotedNotices>(notices));
+    ChangeReader([](Sample::User& user) { Sample::SetPush(user, 6, 0, false); });
+    Enter();
+    Look("room");
+    EXPECT_TRUE(Sees("0/50"));
+    EXPECT_TRUE(Sees("カレをTouch 5"));
+    Tap(*Room().Child("CharaTexture"));
+    Wait(0.6f);
+    Look("room_comment");
+    ASSERT_TRUE(Sees("10/50"));
+    ASSERT_TRUE(WaitUntil([] { return !Room().Child("RandomComment")->IsShown(); }));
+    for (int i = 0; i < 3; ++i) Touch();
+    EXPECT_TRUE(Sees("40/50"));
+    Tap(*Room().Child("CharaTexture"));
+    ASSERT_TRUE(Sees("親密度がアップしました"));
+    EXPECT_TRUE(Sees("親密度ストーリー"));
+    Wait(2);
+    Look("room_level");
+    TapText("とじる");
+    EXPECT_TRUE(Sees("新しい物語を読む"));
+    EXPECT_TRUE(Sees("0/120"));
+    EXPECT_TRUE(Sees("休憩中"));
+    Look("room_break");
+    EXPECT_NEAR(notices[kEndOfBreak], 30 * 60, 10);
+}
+
+TEST_F(RoomVisitTest, DuringABreakTouchesBringWordsAlone) {
+    ChangeReader([](Sample::User& user) {
+        Sample::Part(user,
+                     "room_bonds")["11"] = {{"break_end", Dates::Now().time_since_epoch().count() + 90'000}};
+    });
+    Enter();
+    EXPECT_TRUE(Sees("24:5")) << "a break may last longer than a day";
+    Tap(*Room().Child("CharaTexture"));
+    Wait(2);
+    EXPECT_TRUE(Room().Child("RandomComment")->IsShown());
+    EXPECT_TRUE(server_->Calls(CairnConfig::API_MYROOM_APPEAL).empty());
+}
+
+TEST_F(RoomVisitTest, ATouchThatTheServerRefusesChangesNothing) {
+    Enter();
+    for (int i = 0; i < 4; ++i) Touch();
+    server_->Refuse(CairnConfig::API_MYROOM_APPEAL, 500, "いまは会えません。");
+    Tap(*Room().Child("CharaTexture"));
+    ASSERT_TRUE(Sees("いまは会えません。"));
+    CommonPopupManager::ClosePopup();
+    Wait(3);
+    EXPECT_TRUE(Sees("40/50"));
+    EXPECT_FALSE(Object::Find("MyRoomLevelUpPopup(Clone)"));
+}
+
+TEST_F(RoomVisitTest, TheStarIsTurnedOnceAndAgainAfterAFailure) {
+    Enter();
+    const Object& star = *Room().Child("Info/Name/FavoriteButton");
+    const Color before = star.Get<Widget>()->GetColor();
+    server_->Refuse(CairnConfig::API_MYROOM_CHARA_FAVORITE, 500, "いまはできません。");
+    Tap(star);
+    ASSERT_TRUE(Sees("いまはできません。"));
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    EXPECT_EQ(star.Get<Widget>()->GetColor(), before);
+    star.Get<Button>()->Tap();
+    star.Get<Button>()->Tap();
+    ASSERT_TRUE(WaitUntil([&] { return star.Get<Widget>()->GetColor() != before; }));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_MYROOM_CHARA_FAVORITE).size(), 2u);
+    EXPECT_EQ(MyRoom().favoriteFlag, 1);
+}
+
+TEST_F(RoomVisitTest, AFirstVisitBeginsWithAStoryAndNothingElse) {
+    ChangeReader([](Sample::User& user) {
+        Sample::Part(user, Sample::kBookmarks).clear();
+        for (const int tutorial : kTutorials) Sample::SetTutorial(user, 0, tutorial, false);
+    });
+    Go(SceneName::MyRoomScene);
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_TRUE(server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty());
+}
+
+}  // namespace
