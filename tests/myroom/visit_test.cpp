@@ -34,6 +34,15 @@ TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
     EXPECT_TRUE(Sees("休憩中"));
     Look("room_break");
     EXPECT_NEAR(notices[kEndOfBreak], 30 * 60, 10);
+    Wait(2);
+    Tap(*Room().Child("Info/LimitTime"));
+    ASSERT_TRUE(Sees("使う"));
+    Wait(1);
+    TapText("使う");
+    ASSERT_TRUE(Sees("休憩時間を短縮しました"));
+    TapText("はい");
+    EXPECT_TRUE(Sees("カレをTouch 5"));
+    EXPECT_EQ(notices.count(kEndOfBreak), 0u);
 }
 
 TEST_F(RoomVisitTest, DuringABreakTouchesBringWordsAlone) {

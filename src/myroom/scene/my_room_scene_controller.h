@@ -33,7 +33,7 @@ private:
     Task<> Welcome();
     Task<> OpenFirstLevelUpPopup();
     Task<> OpenAddStoryPopup();
-    void SetCompelMessage();
+    void SettleMessages();
 
     Task<> ShowMemories();
     Task<> ChangeFavorite();

@@ -28,7 +28,8 @@ void MyRoomSceneController::OnStartWelcomeStory() {
 
 Task<> MyRoomSceneController::Welcome() {
     auto* tutorials = Get<RoomTutorials>();
-    if (RoomTutorials::IsMyRoomTutorial()) {
+    const bool isNew = RoomTutorials::IsMyRoomTutorial();
+    if (isNew) {
         co_await tutorials->ShowTouchTutorial();
         co_await tutorials->ShowTutorialIntroPanel();
     } else {
@@ -37,7 +38,10 @@ Task<> MyRoomSceneController::Welcome() {
         co_await OpenAddStoryPopup();
     }
     if (MyRoom().noticeFlag == 1) co_await Host().First<Affection>()->TellOfLevel();
-    SetCompelMessage();
+    SettleMessages();
+    if (isNew || !MyRoom().compelMessageFlag) co_return;
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE,
+                                  [this] { ShowMark("HistoryBotton/PlayIcon"); });
 }
 
 // Of readers who have long been reading this character's stories.
@@ -59,7 +63,8 @@ Task<> MyRoomSceneController::OpenAddStoryPopup() {
     ShowMark("HistoryBotton/NewIcon");
 }
 
-void MyRoomSceneController::SetCompelMessage() {
+// Who has come here has seen that somebody has something to say.
+void MyRoomSceneController::SettleMessages() {
     const auto settle = [](const char* key, int message, SessionDataKey mark) {
         SetData(key, std::to_string(message));
         SessionData::Set(mark, false);
@@ -71,7 +76,4 @@ void MyRoomSceneController::SetCompelMessage() {
     settle(PrefsDataKey::MYROOM_COMPEL_MESSAGE_ID, HomeData().normalMessageId, FOOTER_NORMAL_MESSAGE_FLAG);
     SetShown(Host(), "CharaChangeBotton/PlayIcon", MyRoom().othersCompelMessageFlag == 1);
     if (SessionData::Take(MYROOM_COMPEL_MESSAGE_CHECK_FLAG) == 1) ShowMark("HistoryBotton/PlayIcon");
-    if (RoomTutorials::IsMyRoomTutorial() || !MyRoom().compelMessageFlag) return;
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE,
-                                  [this] { ShowMark("HistoryBotton/PlayIcon"); });
 }
