@@ -1,5 +1,6 @@
 // How a running story goes on: by taps, by itself, backwards, and through its questions.
 
+#include "story/engine/debug/debug_dialog.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/permanent_memory.h"
 #include "story/engine/views/selector/selector_controller.h"
@@ -16,6 +17,7 @@ void StoryHandler::StepByItself() {
 
 void StoryHandler::OnPressAnywhere() {
     if (!_Config) return;
+    if (DebugDialog::IsDebug(*_Config)) DebugDialog::ShowLog();
     if (!_Progress->IsManual()) {
         ChangeAuto2Manual();
     } else if (!Engine2Site.OnPressAnywhere()) {

@@ -1,21 +1,11 @@
 #include "story/engine/player/names.h"
 
+#include "story/engine/player/marks.h"
 #include "story/model/units/acts.h"
 #include "story/model/utf.h"
 
 namespace ScriptEngine {
 namespace {
-
-// In bytes. A small file could fill the memory if its names had any length.
-constexpr std::size_t LONGEST_NAME = 200;
-constexpr std::string_view LONGEST_MARK = "[USER_FIRST_NAME]";
-
-std::string Shortened(std::string name) {
-    if (name.size() <= LONGEST_NAME) return name;
-    std::size_t end = LONGEST_NAME;
-    while (end > 0 && (name[end] & 0xC0) == 0x80) --end;  // between two characters
-    return name.substr(0, end);
-}
 
 // Where the letters of a text have gone, counted in UTF-16 as colours are.
 class Places {
@@ -53,67 +43,42 @@ private:
 
 class Names {
 public:
-    Names(const StoryBody& story, const std::string& firstName, const std::string& lastName) {
-        names_["[USER_FIRST_NAME]"] = Shortened(firstName);
-        names_["[USER_LAST_NAME]"] = Shortened(lastName);
+    Names(const StoryBody& story, const std::string& firstName, const std::string& lastName)
+        : marks_(firstName, lastName) {
         // A speaker's name may hold the marks of the reader and of the speakers who come later.
         for (auto speaker = story.Speakers.rbegin(); speaker != story.Speakers.rend(); ++speaker) {
             std::string name = speaker->second.Name.value_or("");
-            Replace(name);
-            names_[fmt::format("[{}]", speaker->first)] = Shortened(std::move(name));
+            marks_.Replace(name);
+            marks_.Set(Marks::OfSpeaker(speaker->first), std::move(name));
         }
-        names_["[31]"] = "";  // the speaker without a name
+        marks_.Set("[31]", "");  // the speaker without a name
     }
 
     void ReplaceUnitNames(Unit& unit) const {
         if (auto* text = unit.As<ArticleText>()) {
-            if (text->Speaker) Replace(*text->Speaker);
+            if (text->Speaker) marks_.Replace(*text->Speaker);
             if (text->Message) ReplaceInMessage(*text);
         }
         auto* choice = unit.As<ArticleChoice>();
-        if (choice && choice->Text) Replace(*choice->Text);
+        if (choice && choice->Text) marks_.Replace(*choice->Text);
         for (const auto& child : unit.Units) ReplaceUnitNames(*child);
     }
 
 private:
-    using Table = std::map<std::string, std::string, std::less<>>;
-
     // Colours behind a mark move with the text.
     void ReplaceInMessage(ArticleText& text) const {
         const auto colors = text.SearchUnits<ActTextColor>();
+        if (colors.empty()) return marks_.Replace(*text.Message);
         Places places;
-        Replace(*text.Message, colors.empty() ? nullptr : &places);
+        marks_.Replace(*text.Message,
+                       [&places](auto kept, auto mark, auto name) { places.Replace(kept, mark, name); });
         for (const auto& color : colors) {
             color->From = places.Of(color->From);
             color->To = places.Of(color->To);
         }
     }
 
-    void Replace(std::string& text, Places* places = nullptr) const {
-        std::string replaced;
-        std::size_t done = 0;
-        for (std::size_t place = text.find('['); place != std::string::npos; place = text.find('[', place)) {
-            const Table::value_type* name = NameAt(text, place);
-            if (!name) {
-                ++place;
-                continue;
-            }
-            const std::string_view kept = std::string_view(text).substr(done, place - done);
-            if (places) places->Replace(kept, name->first, name->second);
-            replaced.append(kept).append(name->second);
-            done = place += name->first.size();
-        }
-        if (done > 0) text = replaced.append(text, done);
-    }
-
-    // The mark that stands there with its name; null when there is none.
-    const Table::value_type* NameAt(std::string_view text, std::size_t place) const {
-        const std::string_view start = text.substr(place, LONGEST_MARK.size());
-        const auto found = names_.find(start.substr(0, start.find(']') + 1));
-        return found == names_.end() ? nullptr : &*found;
-    }
-
-    Table names_;  // by their marks
+    Marks marks_;
 };
 
 }  // namespace

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "tests/story/model/legacy/stories.h"
+#include "tests/story/model/legacy/festival.h"
 
 namespace ScriptEngine::Legacy {
 namespace {

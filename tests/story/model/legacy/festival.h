@@ -1,17 +1,18 @@
-#include "tests/story/model/legacy/stories.h"
+// A story of the older kind that the tests read.
+#pragma once
+
+#include "story/model/legacy/qstory.h"
 
 namespace ScriptEngine::Legacy {
-namespace {
-
-QStory::Text Text(int number, std::vector<std::string> lines) {
+inline QStory::Text TextOf(int number, std::vector<std::string> lines) {
     QStory::Text text;
     text.No = number;
     text.Lines = std::move(lines);
     return text;
 }
 
-QStory::Text FullText(int number, bool isNew) {
-    QStory::Text text = Text(number, {"[2]花火、まだ間に合う？", "[0]――走ろう、[USER_FIRST_NAME]。"});
+inline QStory::Text FullTextOf(int number, bool isNew) {
+    QStory::Text text = TextOf(number, {"[2]花火、まだ間に合う？", "[0]――走ろう、[USER_FIRST_NAME]。"});
     text.IsDeviceVibrating = text.IsCharacterVibrating = text.IsTextVibrating = text.IsFlash = true;
     text.Mode = QStory::Text::ModeType::FullScreen;
     text.Blind = QStory::Text::EffectType::Out;
@@ -26,9 +27,8 @@ QStory::Text FullText(int number, bool isNew) {
     return text;
 }
 
-}  // namespace
-
-QStory Festival(bool isNew) {
+// Uses every field. What only version 3.0 can say is in it when `isNew`.
+inline QStory Festival(bool isNew = true) {
     QStory story;
     story.GameName = "夏祭りの夜";
     story.GameId = 42;
@@ -41,13 +41,13 @@ QStory Festival(bool isNew) {
     QStory::Sheet& evening = story.Sheets[1];
     evening.No = 1;
     evening.NextNo = 2;
-    evening.Texts = {{1, FullText(1, isNew)}, {2, Text(2, {"橋へ。"})}, {3, Text(3, {"川べりへ。"})}};
+    evening.Texts = {{1, FullTextOf(1, isNew)}, {2, TextOf(2, {"橋へ。"})}, {3, TextOf(3, {"川べりへ。"})}};
     evening.Texts[2].IsEnd = evening.Texts[3].IsEnd = true;
     evening.Selector = QStory::Selector{1, {{"橋へ行く", 2, 2, 10}, {"川べりへ行く", 3, 3, -5}}};
     if (isNew) evening.Selector->Choices.resize(8, {"帰る", 3, 2, 0});
     for (const int number : {2, 3}) {
         story.Sheets[number].No = number;
-        story.Sheets[number].Texts = {{1, Text(1, {number == 2 ? "大輪がひらく。" : "水面に火が映る。"})}};
+        story.Sheets[number].Texts = {{1, TextOf(1, {number == 2 ? "大輪がひらく。" : "水面に火が映る。"})}};
         story.Sheets[number].Texts[1].IsEnd = true;
     }
     return story;
