@@ -7,7 +7,8 @@ namespace {
 using namespace Sample;
 
 constexpr int kTutorials = 34;
-constexpr char kBookings[] = "bookings", kTutorialsSeen[] = "tutorials", kPush[] = "push";
+constexpr char kBookings[] = "bookings", kTutorialsSeen[] = "tutorials", kPush[] = "push",
+               kClockAhead[] = "clock_ahead";
 
 struct Purse {
     const char* name;
@@ -149,6 +150,12 @@ bool Owns(const User& user, Goods goods, int id) {
 void SetTutorial(User& user, int title, int tutorial, bool isSeen) {
     Part(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;
 }
+
+std::chrono::seconds ClockAhead(const User& user) {
+    const Json::Value* ahead = user.state.if_contains(kClockAhead);
+    return std::chrono::seconds(ahead ? ahead->as_int64() : 0);
+}
+void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAhead] = ahead.count(); }
 
 void SetPush(User& user, int type, int title, bool isIgnored) {
     Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;

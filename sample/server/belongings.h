@@ -43,6 +43,10 @@ bool Owns(const User& user, Goods goods, int id);
 // features that aren't there count as seen.
 void SetTutorial(User& user, int title, int tutorial, bool isSeen);
 
+// How far the reader's clock is ahead of the server's: developers look at another day.
+std::chrono::seconds ClockAhead(const User& user);
+void SetClockAhead(User& user, std::chrono::seconds ahead);
+
 void SetPush(User& user, int type, int title, bool isIgnored);
 bool IgnoresPush(const User& user, int type, int title);
 

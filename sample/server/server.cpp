@@ -169,7 +169,8 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
 }
 
 Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
-    Request request{fields, user, users, catalogue, address, settings, path, Now(), content};
+    const DateTime time = Now() + ClockAhead(user);
+    Request request{fields, user, users, catalogue, address, settings, path, time, content};
     auto data = Call::Run(path, request);
     if (!data) {
         Log::Warning("sample server: nobody answers {}", path);

@@ -23,6 +23,11 @@ DateTime MonthsLater(DateTime time, int months) {
     return local_days(date) + (time - day);
 }
 
+std::optional<ShopItem> FindPlan(const Catalogue& catalogue, std::string_view product) {
+    const auto item = FindShopItem(catalogue, product);
+    return item && item->list == "subscribe_item" ? item : std::nullopt;
+}
+
 }  // namespace
 
 namespace Sample {
@@ -71,14 +76,21 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
 std::vector<HeldPlan> HeldPlans(const Request& request) {
     std::vector<HeldPlan> plans;
     for (const Order& order : Orders(request.user)) {
-        const auto item = FindShopItem(request.catalogue, order.product);
-        if (!item || item->list != "subscribe_item") continue;
+        const auto item = FindPlan(request.catalogue, order.product);
+        if (!item) continue;
         int months = 1;
         while (MonthsLater(order.time, months) <= request.now) ++months;
         plans.push_back(
             {item->Number("item_id"), item->Number("type"), months, MonthsLater(order.time, months)});
     }
     return plans;
+}
+
+void EndPlans(Request& request) {
+    Json::Object left;
+    for (const auto& [id, order] : OrdersOf(request.user))
+        if (!FindPlan(request.catalogue, Json::TextOf(order.at("product")))) left[id] = order;
+    Part(request.user, kOrders) = left;
 }
 
 std::optional<Json::Object> LatestTicket(const Request& request) {

@@ -35,6 +35,7 @@ struct HeldPlan {
     DateTime renewal;  // the next one
 };
 std::vector<HeldPlan> HeldPlans(const Request& request);
+void EndPlans(Request& request);
 int BonusKind(const User& user, int planItemId);  // 1 points, 2 both, 3 hearts; 0 when none was chosen
 
 }  // namespace Sample

@@ -4,6 +4,7 @@
 #include "app/tour/journey.h"
 #include "app/tour/tour.h"
 #include "core/net/tc_app_config.h"
+#include "devtools/devtools.h"
 #include "platform/files/data_folder.h"
 #include "platform/log.h"
 #include "platform/scene/frames.h"
@@ -120,5 +121,6 @@ int main(int count, char** arguments) {
     if (options.settings) {
         if (const auto complaint = Settings::Load(*options.settings)) return Refuse(*complaint);
     }
+    Devtools::isWanted = options.devtools;
     return Run(std::move(options));
 }

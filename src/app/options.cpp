@@ -35,6 +35,7 @@ std::string_view Options::Help() {
            "  --tour DIR       reads a chapter by itself, and leaves pictures and a transcript there\n"
            "  --follow FILE    with --tour: goes the way that this file tells (tests/journeys/README.md)\n"
            "  --choose 2,1     the answers that the tour gives; then always the first\n"
+           "  --devtools       a small button above every screen opens the developers' tools\n"
            "  --help           shows this\n";
 }
 
@@ -53,8 +54,8 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
     };
     for (std::size_t i = 0; i < arguments.size(); ++i) {
         const std::string_view name = arguments[i];
-        if (name == "--help") {
-            help = true;
+        if (name == "--help" || name == "--devtools") {
+            (name == "--help" ? help : devtools) = true;
             continue;
         }
         const auto option = withValue.find(name);

@@ -3,6 +3,7 @@
 
 struct Options {
     bool help = false;
+    bool devtools = false;  // the developers' tools
     std::optional<std::filesystem::path> settings;
     std::optional<std::filesystem::path> data;
     std::optional<std::filesystem::path> tour;    // the folder for its pictures

@@ -9,6 +9,7 @@
 #include "app/tour/words.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "devtools/devtools.h"
 #include "platform/draw/display.h"
 #include "platform/log.h"
 #include "platform/scene/scenes.h"
@@ -111,13 +112,21 @@ private:
     };
     static const std::map<std::string_view, Verb>& Verbs() {
         static const std::map<std::string_view, Verb> verbs{
-            {"tap", {Takes::Words, &Traveller::Tap}},          {"drag", {Takes::Words, &Traveller::Drag}},
-            {"type", {Takes::Words, &Traveller::Type}},        {"erase", {Takes::Nothing, &Traveller::Erase}},
-            {"back", {Takes::Nothing, &Traveller::Back}},      {"wait", {Takes::Words, &Traveller::Wait}},
-            {"see", {Takes::Words, &Traveller::See}},          {"not", {Takes::Words, &Traveller::Miss}},
-            {"read", {Takes::Perhaps, &Traveller::Read}},      {"look", {Takes::Words, &Traveller::Look}},
-            {"restart", {Takes::Nothing, &Traveller::Start}},  {"lose", {Takes::Words, &Traveller::Lose}},
-            {"server", {Takes::Words, &Traveller::SetServer}}, {"greet", {Takes::Nothing, &Traveller::Greet}},
+            {"tap", {Takes::Words, &Traveller::Tap}},
+            {"drag", {Takes::Words, &Traveller::Drag}},
+            {"type", {Takes::Words, &Traveller::Type}},
+            {"erase", {Takes::Nothing, &Traveller::Erase}},
+            {"back", {Takes::Nothing, &Traveller::Back}},
+            {"wait", {Takes::Words, &Traveller::Wait}},
+            {"see", {Takes::Words, &Traveller::See}},
+            {"not", {Takes::Words, &Traveller::Miss}},
+            {"read", {Takes::Perhaps, &Traveller::Read}},
+            {"look", {Takes::Words, &Traveller::Look}},
+            {"restart", {Takes::Nothing, &Traveller::Start}},
+            {"lose", {Takes::Words, &Traveller::Lose}},
+            {"server", {Takes::Words, &Traveller::SetServer}},
+            {"greet", {Takes::Nothing, &Traveller::Greet}},
+            {"devtools", {Takes::Nothing, &Traveller::TakeTools}},
         };
         return verbs;
     }
@@ -131,7 +140,8 @@ private:
         return verb->second.takes == Takes::Words && line.words.empty() ? "what?" : "";
     }
     std::string Do(const Line& line) {
-        if (!hasStarted_ && line.verb != "server" && line.verb != "greet") Start(line);
+        static const std::set<std::string_view> kBeforeStart{"server", "greet", "devtools"};
+        if (!hasStarted_ && !kBeforeStart.contains(line.verb)) Start(line);
         return (this->*Verbs().at(line.verb).act)(line);
     }
 
@@ -260,6 +270,11 @@ private:
     std::string Greet(const Line&) {
         if (hasStarted_) return "that is for the first line";
         isGreeted_ = true;
+        return {};
+    }
+    std::string TakeTools(const Line&) {
+        if (hasStarted_) return "that is for the first line";
+        Devtools::isWanted = true;
         return {};
     }
     std::string Lose(const Line& line) {

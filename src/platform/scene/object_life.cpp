@@ -70,6 +70,7 @@ void ForEachRunning(Hook hook) {
 std::vector<Object*> ObjectLife::Roots() {
     std::vector<Object*> roots;
     for (const auto& root : GetWorld().roots) roots.push_back(root.get());
+    std::ranges::stable_partition(roots, [](const Object* root) { return !root->survives_; });
     return roots;
 }
 

@@ -4,6 +4,7 @@
 #include "story/model/legacy/qstory.h"
 
 namespace ScriptEngine::Legacy {
+
 inline QStory::Text TextOf(int number, std::vector<std::string> lines) {
     QStory::Text text;
     text.No = number;

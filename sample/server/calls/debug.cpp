@@ -1,0 +1,101 @@
+// What developers ask for: points, hearts, a plan, another day. Every reader here is one for tests.
+
+#include "core/net/debug_paths.h"
+#include "sample/server/gacha.h"
+#include "sample/server/shop_orders.h"
+
+namespace {
+
+using namespace Sample;
+
+enum Action { kStatus, kPoints, kHearts, kJoin, kLeave, kEvents, kEnter, kChange, kRelease, kSkipTutorials };
+enum Outcome { kDone, kBadField, kPast = 98 };
+constexpr int kGift = 500;
+constexpr char kReason[] = "デバッグ付与";
+
+// As it is, whatever the reader's clock says.
+DateTime RealNow(const Request& request) { return request.now - ClockAhead(request.user); }
+
+// The normal plan.
+Outcome Join(Request& request) {
+    for (const Json::Value& plan : ShopList(request.catalogue, "subscribe_item")) {
+        if (Json::To<int>(plan.at("type")) != 1) continue;
+        AddOrder(request, "debug", {Json::TextOf(plan.at("product_id")), 0, request.now});
+        return kDone;
+    }
+    return kBadField;
+}
+
+Outcome OpenEvent(Request& request) {
+    if (!request.fields.contains("gacha_id")) return kDone;  // only the list is wanted
+    const int id = request.Number("gacha_id");
+    const auto events = Gacha::Events(request);
+    const auto event = std::ranges::find(events, id, &Gacha::Event::id);
+    if (event == events.end()) return kBadField;
+    Gacha::Draw(request, *event, static_cast<int>(event->items.size()));
+    return kDone;
+}
+
+// Without a date the reader lives today.
+Outcome SetDate(Request& request) {
+    const DateTime now = RealNow(request);
+    if (!request.fields.contains("debug_datetime")) {
+        SetClockAhead(request.user, std::chrono::seconds(0));
+        return kDone;
+    }
+    const auto date = Dates::Read(request.Text("debug_datetime"));
+    if (!date) return kBadField;
+    if (*date <= now) return kPast;
+    SetClockAhead(request.user, *date - now);
+    return kDone;
+}
+
+Outcome SkipTutorials(Request& request) {
+    for (const int tutorial : request.catalogue.Read<std::vector<int>>("tutorials")) {
+        SetTutorial(request.user, 0, tutorial, true);
+        for (const Title& title : request.catalogue.Titles())
+            SetTutorial(request.user, title.id, tutorial, true);
+    }
+    return kDone;
+}
+
+Outcome Do(Request& request) {
+    switch (request.Number("debug_type")) {
+        case kStatus:
+            return kDone;
+        case kPoints:
+            return Grant(request, Currency::Point, kGift, kReason), kDone;
+        case kHearts:
+            return Grant(request, Currency::Heart, kGift, kReason), kDone;
+        case kJoin:
+            return Join(request);
+        case kLeave:
+            return EndPlans(request), kDone;
+        case kEvents:
+            return OpenEvent(request);
+        case kEnter:
+        case kChange:
+            return SetDate(request);
+        case kRelease:
+            return SetClockAhead(request.user, std::chrono::seconds(0)), kDone;
+        case kSkipTutorials:
+            return SkipTutorials(request);
+        default:
+            return kBadField;
+    }
+}
+
+const Call debug(CairnConfig::API_DEBUG_BUTTON, [](Request& request) -> Json::Object {
+    const DateTime now = RealNow(request);
+    const Outcome outcome = Do(request);
+    Json::Object events;
+    for (const Gacha::Event& event : Gacha::Events(request))
+        events[std::to_string(event.id)] = {{"title", event.title}};
+    return {{"debug_status", static_cast<int>(outcome)},
+            {"is_debug", true},
+            {"gacha_list", events},
+            {"real_datetime", Dates::Text(now)},
+            {"now_datetime", Dates::Text(now + ClockAhead(request.user))}};
+});
+
+}  // namespace

@@ -1,0 +1,35 @@
+// The window of the developers' tools, above every screen of the app and below the popups that open later.
+// Its pages are in menu/ and harness/.
+#pragma once
+
+#include "devtools/sheet.h"
+#include "shell/scenes/scene_name.h"
+
+class DebugPanelRe : public Component {
+public:
+    using Page = std::function<void(DebugPanelRe&, DebugSheet&)>;
+
+    // In place of the page in view.
+    void Show(const std::string& title, const Page& page);
+
+    void TapDebugButton();  // opens or closes it
+    void Close();
+    void OnTapMenuButton();  // back to the main menu
+    void GoTo(SceneName scene);
+
+    Ref<Camera> camera;
+
+protected:
+    void OnCreate() override;
+    void OnUpdate() override;
+
+private:
+    Task<> DebugOpenTask();
+    void ShowBaseInfo() const;
+    void Drag(const Touch& touch);
+
+    DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }
+    Object& Window() const { return *Host().Child("Window"); }
+
+    int popupsBelow_ = 0;  // those that were open before the window was
+};

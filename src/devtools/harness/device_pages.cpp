@@ -1,0 +1,133 @@
+#include <charconv>
+
+#include "core/device/tc_fcm.h"
+#include "core/device/tc_plugin.h"
+#include "core/net/tc_app_config.h"
+#include "core/net/web_pages.h"
+#include "core/sound/tc_sound_utility.h"
+#include "devtools/harness/harness.h"
+#include "devtools/tools/facts.h"
+#include "platform/log.h"
+#include "shell/startup/tc_user_register_utility.h"
+#include "shell/widgets/tc_web_view_utility.h"
+
+namespace {
+
+using namespace Tacet;
+using TcSoundUtility::SoundType;
+
+struct SoundTest {
+    std::string name;
+    bool isBgm = true;
+    float fadeOutTime = 0.2f;  // seconds
+    TcSoundUtility::BGMOption option;
+    float bgmVolume = TcSoundUtility::GetVolume(SoundType::BGM);
+    float seVolume = TcSoundUtility::GetVolume(SoundType::SE);
+    bool isBgmMuted = TcSoundUtility::GetMute(SoundType::BGM);
+    bool isSeMuted = TcSoundUtility::GetMute(SoundType::SE);
+};
+RunState<std::optional<SoundTest>> sound;
+
+void StartSound() {
+    if ((*sound)->isBgm) return TcSoundUtility::Play((*sound)->name, SoundType::BGM, (*sound)->option);
+    TcSoundUtility::Play((*sound)->name, SoundType::SE);
+}
+
+void StopSound() {
+    constexpr float kShortFade = 0.2f;  // seconds
+    const bool isBgm = (*sound)->isBgm;
+    TcSoundUtility::Stop(isBgm ? SoundType::BGM : SoundType::SE, isBgm ? (*sound)->fadeOutTime : kShortFade);
+}
+
+void VolumeSet() {
+    TcSoundUtility::SetVolume(SoundType::BGM, (*sound)->bgmVolume);
+    TcSoundUtility::SetVolume(SoundType::SE, (*sound)->seVolume);
+}
+
+void MuteSet() {
+    TcSoundUtility::SetMute(SoundType::BGM, (*sound)->isBgmMuted);
+    TcSoundUtility::SetMute(SoundType::SE, (*sound)->isSeMuted);
+}
+
+struct PushTest {
+    std::string message, tag, time = "5";  // seconds
+};
+RunState<PushTest> push;
+
+std::optional<int> Whole(const std::string& text) {
+    int number = 0;
+    const char* end = text.data() + text.size();
+    const auto read = std::from_chars(text.data(), end, number);
+    return read.ec == std::errc() && read.ptr == end ? std::optional(number) : std::nullopt;
+}
+
+void SetLocalNotification() {
+    const auto tag = Whole(push->tag), time = Whole(push->time);
+    if (tag && time) TcPlugin::ReserveLocalPush(push->message, *time, *tag, "通知上部文言", "通知タイトル");
+}
+
+void CancelLocalNotification() {
+    if (const auto tag = Whole(push->tag)) TcPlugin::CancelLocalPush(*tag);
+}
+
+RunState<Ref<WebView>> page;
+
+void WebViewClose() {
+    if (*page) (*page)->Host().Destroy();
+}
+
+void WebViewOpen() {
+    WebViewClose();
+    const auto note = [](const std::string& message) {
+        Log::Info("the page sends {} letters", message.size());
+    };
+    WebView* view = TcWebViewUtility::CreateObject(note);
+    TcWebViewUtility::TcSetMargines(*view, 9, 16, 0.122f, 0.121f, 0.0765f);
+    view->Load(TcAppConfig::API_DOMAIN.Get() + CairnConfig::WEBVIEW_HOWTOPLAY_URL);
+    view->SetVisible(true);
+    page = view;
+}
+
+}  // namespace
+
+void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
+    sheet.AddText([] { return Facts::Identity(); });
+    sheet.AddButton("ユーザ作成開始", [&panel] {
+        panel.Start(TcUserRegisterUtility::StartRegister([](bool, const Json::Tree&, const auto& error) {
+            if (error) error->OnClose();
+        }));
+    });
+}
+
+void Harness::FillSound(DebugPanelRe&, DebugSheet& sheet) {
+    if (!*sound) sound->emplace();
+    SoundTest& test = **sound;
+    sheet.AddField("再生ファイル名", test.name);
+    sheet.AddToggle("BGM", test.isBgm);
+    sheet.AddButton("再生", StartSound);
+    sheet.AddButton("停止", StopSound);
+    sheet.AddSlider("fadeOutTime", test.fadeOutTime, 10);
+    sheet.AddButton("リソース破棄", [] { TcSoundUtility::UnloadSoundClips(false); });
+    sheet.AddSlider("BGM", test.bgmVolume, 1);
+    sheet.AddSlider("SE", test.seVolume, 1);
+    sheet.AddButton("音量セット", VolumeSet);
+    sheet.AddToggle("ループ再生", test.option.isLoop);
+    sheet.AddToggle("クロスフェード", test.option.isCrossFade);
+    sheet.AddSlider("fadeTime", test.option.fadeTime, 10);
+    sheet.AddToggle("BGM MUTE", test.isBgmMuted, MuteSet);
+    sheet.AddToggle("SE MUTE", test.isSeMuted, MuteSet);
+}
+
+void Harness::FillPush(DebugPanelRe&, DebugSheet& sheet) {
+    sheet.AddText([] { return "PushToken : " + Facts::Mask(TcFcm::GetPushToken()); });
+    sheet.AddField("message", push->message);
+    sheet.AddField("tag", push->tag);
+    sheet.AddField("Time", push->time);
+    sheet.AddButton("Set", SetLocalNotification);
+    sheet.AddButton("Cancel", CancelLocalNotification);
+}
+
+void Harness::FillWebView(DebugPanelRe&, DebugSheet& sheet) {
+    sheet.AddButton("open", WebViewOpen);
+    sheet.AddButton("close", WebViewClose);
+}

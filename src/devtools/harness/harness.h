@@ -1,0 +1,20 @@
+// Tries out the app's library, page by page: calls, the reader's identity, sounds, notices, web pages, the
+// start and the store. What it writes to the log names fields and sizes, never values.
+#pragma once
+
+#include "devtools/debug_panel_re.h"
+
+namespace Harness {
+
+void Show(DebugPanelRe& panel);  // the list of the pages
+
+void FillApi(DebugPanelRe& panel, DebugSheet& sheet);
+void FillUser(DebugPanelRe& panel, DebugSheet& sheet);
+void FillSound(DebugPanelRe& panel, DebugSheet& sheet);
+void FillPush(DebugPanelRe& panel, DebugSheet& sheet);
+void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
+// Two samples of how an app uses the library.
+void FillStart(DebugPanelRe& panel, DebugSheet& sheet);
+void FillStore(DebugPanelRe& panel, DebugSheet& sheet);
+
+}  // namespace Harness

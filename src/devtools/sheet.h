@@ -1,0 +1,38 @@
+// A page of the tools: buttons, fields and texts, one below the other.
+#pragma once
+
+#include "platform/ui/ui.h"
+
+class DebugSheet : public Component {
+public:
+    using Action = std::function<void()>;
+
+    void Clear();   // for the next page
+    void Finish();  // once all rows are there
+
+    void AddButton(const std::string& label, Action tap);
+    void AddToggle(const std::string& label, bool& value, Action changed = {});
+    // The values must live as long as the rows.
+    void AddField(const std::string& label, std::string& value);
+    void AddSlider(const std::string& label, float& value, float most);
+    // Follows what `text` gives.
+    void AddText(std::function<std::string()> text);
+    void AddText(std::string text) {
+        AddText([text = std::move(text)] { return text; });
+    }
+    Object& Add(std::string_view row);  // one that the layout has under this name
+
+protected:
+    void OnUpdate() override;
+
+private:
+    struct Text {
+        Ref<Label> label;
+        std::function<std::string()> text;
+    };
+
+    Object& List() const { return *Host().Child("List"); }
+
+    std::vector<Text> texts_;
+    int frames_ = 0;
+};

@@ -1,0 +1,122 @@
+#include "devtools/devtools.h"
+
+#include <gmock/gmock.h>
+
+#include "core/net/debug_paths.h"
+#include "devtools/menu/date_input.h"
+#include "devtools/menu/pages.h"
+#include "devtools/tools/call_notes.h"
+#include "devtools/tools/masked.h"
+#include "platform/at_start.h"
+#include "platform/scene/layout.h"
+#include "sample/server/belongings.h"
+#include "state/user/membership.h"
+#include "tests/support/story_run.h"
+
+using namespace testing;
+using namespace std::string_literals;
+
+namespace {
+
+class DevtoolsTest : public StoryRun {
+protected:
+    DevtoolsTest() {
+        Devtools::isWanted = true;
+        AtStart::Run();
+    }
+    ~DevtoolsTest() override { Devtools::isWanted = false; }
+
+    void Open() {
+        TapText("DEV");
+        ASSERT_TRUE(Sees("端末情報"));
+    }
+    void Choose(std::initializer_list<const char*> entries) {
+        for (const char* entry : entries) {
+            ASSERT_TRUE(Sees(entry));
+            TapText(entry);
+        }
+    }
+};
+
+TEST_F(DevtoolsTest, GiveHeartsInThreeTaps) {
+    const int before = User().Heart();
+    Open();
+    Look("devtools_menu");
+    Choose({"付与", "500ハート付与"});
+    EXPECT_TRUE(WaitUntil([&] { return User().Heart() == before + 500; }));
+    EXPECT_TRUE(Sees(fmt::format("{}ハート", before + 500)));
+    Look("devtools_grant");
+}
+
+TEST_F(DevtoolsTest, ASwitchOfMembershipWaitsForItsAnswer) {
+    Open();
+    server_->Misbehave(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
+    Choose({"切り替え", "月額会員になる"});
+    ASSERT_TRUE(Sees("リトライ"));
+    EXPECT_NE(Scenes::Active(), "TopScene");
+    server_->Behave(CairnConfig::API_DEBUG_BUTTON);
+    TapText("リトライ");
+    ASSERT_TRUE(Arrives(SceneName::TopScene));
+    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    EXPECT_EQ(Membership::Months(), 1);
+}
+
+TEST_F(DevtoolsTest, NeverShowCredentials) {
+    using Tacet::TcPermanentData::GetData;
+    using Tacet::TcPermanentData::KEY;
+    SessionData::Set(SessionDataKey::APPLE_IDENTITY_TOKEN, "apple-token");
+    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    Open();
+    auto& panel = *Object::FindFirst<DebugPanelRe>();
+    for (const auto show :
+         {DebugPages::ShowDevice, DebugPages::ShowSession, DebugPages::ShowPrefs, DebugPages::ShowCalls}) {
+        show(panel);
+        Wait(1);
+        const std::string title = panel.Host().Child("Window/Title")->Get<Label>()->Text();
+        Look("devtools_" + title);
+        std::string shown;
+        for (const Label* label : panel.Host().All<Label>()) shown += label->Text();
+        for (const std::string& secret :
+             {GetData(KEY::INSTALL_TOKEN), GetData(KEY::AES_KEY), "apple-token"s}) {
+            ASSERT_FALSE(secret.empty());
+            EXPECT_THAT(shown, Not(HasSubstr(secret))) << title;
+        }
+    }
+    EXPECT_THAT(CallNotes::Text(), HasSubstr(CairnConfig::API_GET_COMMON_USER));
+}
+
+TEST(Masked, HidesWhatAReplySaysOfKeys) {
+    const Json::Value reply = {
+        {"name", "花"}, {"list", {{{"install_token", "a"}, {"aes_key", "b"}}}}, {"code", 3}};
+    EXPECT_EQ(boost::json::serialize(Masked(reply)),
+              R"({"name":"花","list":[{"install_token":"********","aes_key":"********"}],"code":3})");
+}
+
+class DateInputTest : public Screen {
+protected:
+    DateInputTest()
+        : input_(Layout::Load("Devtools/DateInput")->Instantiate(Root())->Get<DebugDateInput>()) {}
+
+    void Choose(const char* drum, const char* entry) {
+        auto* list = input_->Host().Child(fmt::format("{}/ScrollView", drum))->Get<CenteredList>();
+        list->CenterOn(*list->Host().Child("Grid")->Child(entry));
+        Tick(3);
+    }
+    DebugDateInput* input_;
+};
+
+TEST_F(DateInputTest, HasTheDaysOfItsMonth) {
+    const DateTime date = *Dates::Read("2027-01-31 14:25:00");
+    input_->SetData(date);
+    Tick(2);
+    EXPECT_EQ(Dates::Text(input_->Date()), "2027-01-31 14:00:00");
+    Choose("Month", "02");
+    EXPECT_EQ(Dates::Text(input_->Date()), "2027-02-28 14:00:00");
+    Choose("Year", "2028");
+    Choose("Day", "29");
+    EXPECT_EQ(Dates::Text(input_->Date()), "2028-02-29 14:00:00");
+    Choose("Year", "2029");
+    EXPECT_EQ(Dates::Text(input_->Date()), "2029-02-28 14:00:00");
+}
+
+}  // namespace
