@@ -1,0 +1,77 @@
+#include <gmock/gmock.h>
+
+#include "myroom/breaks/break_notice.h"
+#include "platform/ui/controls/input_field.h"
+#include "shell/popups/common_popup_manager.h"
+#include "tests/myroom/room_popup.h"
+#include "tests/support/noted_notices.h"
+#include "tests/support/watched_videos.h"
+
+using namespace testing;
+
+namespace {
+
+constexpr int kEndOfBreak = 6;  // of push notices
+
+class BreaksTest : public RoomPopup {
+protected:
+    void Open() {
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE);
+        ASSERT_TRUE(Sees("キャンディー"));
+        Wait(1);
+    }
+};
+
+TEST_F(BreaksTest, ACandyEndsABreakAndItsNotice) {
+    std::map<int, int> delays;
+    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+    server_->Change(user_, [](Sample::User& user) { Sample::SetPush(user, kEndOfBreak, 0, false); });
+    BeginBreak(std::chrono::minutes(30));
+    BreakNotice::Plan();
+    EXPECT_THAT(delays, ElementsAre(Pair(1000 + kRen, AllOf(Gt(1700), Le(1800)))));
+    Open();
+    Look("candy");
+    TapText("使う");
+    ASSERT_TRUE(Sees("休憩時間を短縮しました"));
+    EXPECT_FALSE(MyRoom().IsOnBreak());
+    EXPECT_TRUE(delays.empty());
+    TapText("はい");
+    EXPECT_TRUE(IsGone("MyRoomCoffeePopup"));
+}
+
+TEST_F(BreaksTest, AVideoShortensABreakTwiceADay) {
+    WatchedVideos::Offer();
+    BeginBreak(std::chrono::minutes(40));
+    for (const char* left : {"[b]1[/b]", "また明日♪"}) {
+        Open();
+        TapText("動画で休憩時間を短縮");
+        ASSERT_TRUE(Sees("短縮されました！"));
+        TapText("はい");
+        ASSERT_TRUE(IsGone("MyRoomCoffeePopup"));
+        Open();
+        EXPECT_TRUE(Sees(left));
+        Tap(*Popup("MyRoomCoffeePopup").Child("CloseButton"));
+        ASSERT_TRUE(IsGone("MyRoomCoffeePopup"));
+    }
+    EXPECT_THAT(MyRoom().BreakLeft(), AllOf(Gt(std::chrono::minutes(9)), Le(std::chrono::minutes(10))));
+}
+
+TEST_F(BreaksTest, CandiesAreSoldByNumber) {
+    Open();
+    EXPECT_TRUE(Sees("休憩時間中ではありません"));
+    TapText("30pt で交換");
+    ASSERT_TRUE(Sees("いくつ交換しますか？"));
+    Wait(1);
+    Look("candy_exchange");
+    Popup("MyRoomCoffeeExchangePopup").First<InputField>()->SetText("3");
+    TapText("交換する");
+    ASSERT_TRUE(Sees("キャンディー 3個"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    TapText("閉じる");
+    ASSERT_TRUE(Sees("キャンディー"));
+    Wait(1);
+    EXPECT_TRUE(Sees("5"));
+}
+
+}  // namespace

@@ -1,0 +1,61 @@
+#include "tests/myroom/room_popup.h"
+
+namespace {
+
+class CharactersTest : public RoomPopup {
+protected:
+    void Open() {
+        Room::ShowCharaList();
+        ASSERT_TRUE(Sees("カレに会いに行く"));
+        Wait(1);
+        ASSERT_TRUE(HasPictures());
+    }
+    void SetKeys(int keys) {
+        server_->Change(user_, [keys](Sample::User& user) { Sample::Part(user, "room")["keys"] = keys; });
+    }
+};
+
+TEST_F(CharactersTest, AKeyOpensTheRoomToSomebody) {
+    SetKeys(2);
+    Open();
+    Look("characters");
+    TapText("澪");
+    ASSERT_TRUE(Sees("鍵を使う"));
+    Wait(1);
+    Look("characters_key");
+    server_->LoseReply(CairnConfig::API_MYROOM_CHARA_RELEASE);  // it counts all the same, and only once
+    TapText("鍵を使う");
+    ASSERT_TRUE(Sees("会いにいけるように"));
+    Wait(1);
+    Look("characters_released");
+    TapText("閉じる");
+    ASSERT_TRUE(Sees("カレに会いに行く"));
+    Wait(1);
+    TapText("澪");
+    TapText("この部屋に呼ぶ");
+    ASSERT_TRUE(Sees("澪に変更しますか？"));
+    TapText("決定");
+    ASSERT_TRUE(WaitUntil([] { return MyRoom().charaId == kMio; }));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_MYROOM_CHARA_RELEASE).size(), 1);
+}
+
+TEST_F(CharactersTest, WithoutAKeyPointsDo) {
+    SetKeys(0);
+    Open();
+    TapText("澪");
+    ASSERT_TRUE(Sees("鍵を使う"));
+    Wait(1);
+    TapText("鍵を使う");
+    ASSERT_TRUE(Sees("お部屋の鍵 を持っていません"));
+    Wait(1);
+    Look("characters_points");
+    TapText("交換する");
+    ASSERT_TRUE(Sees("ポイントと"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    TapText("閉じる");
+    ASSERT_TRUE(Sees("カレに会いに行く"));
+    EXPECT_FALSE(Sees("まだ会えません", 1));
+}
+
+}  // namespace

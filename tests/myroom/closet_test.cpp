@@ -1,0 +1,60 @@
+#include "tests/myroom/room_popup.h"
+
+namespace {
+
+class ClosetTest : public RoomPopup {
+protected:
+    static constexpr char kPopup[] = "MyRoomClosetPopup";
+
+    void Open(Room::TAB tab = Room::TAB::DRESS_TAB) {
+        Room::ShowCloset(kRen, tab);
+        ASSERT_TRUE(Sees("クローゼット"));
+        Wait(1);
+        ASSERT_TRUE(HasPictures());
+    }
+};
+
+TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
+    ChangeBond(kRen, [](Json::Object& bond) { bond["score"] = 60; });  // the second level
+    Open();
+    Look("closet");
+    TapText("閉店後のカーディガン");
+    TapText("BGM");
+    ASSERT_TRUE(Sees("夕暮れの川"));
+    Wait(0.5f);
+    ASSERT_TRUE(HasPictures());
+    Look("closet_music");
+    TapText("夕暮れの川");
+    TapText("決定");
+    ASSERT_TRUE(Sees("（外す）"));
+    Look("closet_question");
+    TapText("はい");
+    ASSERT_TRUE(WaitUntil([this] { return !LastCall(CairnConfig::API_MYROOM_SETTING).empty(); }));
+    const Json::Object sent = LastCall(CairnConfig::API_MYROOM_SETTING);
+    EXPECT_EQ(sent.at("setting_type"), Json::Value({1, 4}));
+    EXPECT_EQ(sent.at("setting_id"), Json::Value({1102, 0}));
+    ASSERT_TRUE(WaitUntil([] { return MyRoom().dressId == 1102; }));
+    EXPECT_EQ(MyRoom().bgm, "");
+}
+
+TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
+    Open(Room::TAB::BACKGROUNDMUSIC_TAB);
+    TapText("夕暮れの川");
+    TapText("取得済み");
+    Wait(0.5f);
+    Look("closet_owned");
+    TapText("決定");
+    EXPECT_TRUE(Sees("選択されていません"));
+}
+
+TEST_F(ClosetTest, AFailedCallShowsNobodyElsesThings) {
+    Open();
+    Tap(*Popup(kPopup).Child("Sheet/CloseButton"));
+    ASSERT_TRUE(IsGone(kPopup));
+    server_->Refuse(CairnConfig::API_MYROOM_CLOSET, 404, "このクローゼットは見つかりません。");
+    Room::ShowCloset(kMio);
+    ASSERT_TRUE(Sees("このクローゼットは見つかりません。"));
+    EXPECT_FALSE(Popup(kPopup).Child("Sheet")->IsShown());
+}
+
+}  // namespace

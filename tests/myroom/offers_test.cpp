@@ -1,0 +1,57 @@
+#include "myroom/banners/my_room_announce_container.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/lists/carousel.h"
+#include "shell/popups/common_popup_manager.h"
+#include "tests/myroom/room_popup.h"
+
+namespace {
+
+class RoomOffers : public RoomPopup {};
+
+TEST_F(RoomOffers, EachEventHasItsOwnBonus) {
+    Room::ShowBonusChance(1);
+    ASSERT_TRUE(Sees("さらに3回無料"));
+    Wait(1);
+    Look("bonus_chance");
+    TapText("今はしない");
+    ASSERT_TRUE(Sees("チャンスが失われますが"));
+    TapText("考え直す");
+    Wait(1.5f);
+    Tap(*Popup("MyRoomBonusChancePopup").Child("Panel/CloseButton"));
+    ASSERT_TRUE(IsGone("MyRoomBonusChancePopup"));
+
+    Room::ShowBonusChance(2);
+    ASSERT_TRUE(Sees("さらに3回無料"));
+    EXPECT_EQ(LastCall(CairnConfig::API_MYROOM_BONUS_CHANCE).at("m_gacha_series_id"), 2);
+}
+
+TEST_F(RoomOffers, AMessageIsKeptForLater) {
+    ChangeBond(kRen, [](Json::Object& bond) { bond["score"] = 60; });  // the second level
+    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    ASSERT_TRUE(MyRoom().compelMessageFlag);
+    EditMyRoom().compelMessagePopupTitle += "{{1}}";  // as the server writes braces
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE);
+    ASSERT_TRUE(Sees("蓮からの伝言{1}"));
+    Wait(1);
+    Look("message");
+    TapText("スキップ");
+    ASSERT_TRUE(WaitUntil([] { return !MyRoom().compelMessageFlag; }));
+    EXPECT_EQ(LastCall(CairnConfig::API_POST_COMPEL_MESSAGE).at("play_message_type"), 1);
+    ASSERT_TRUE(IsGone("MyRoomCompelMessagePopup"));  // and there is no other
+}
+
+TEST_F(RoomOffers, BannersGoOnAndLeadSomewhere) {
+    Object* block = Layout::Load(CairnConfig::PREFAB_MYROOM_ANNOUNCE)->Instantiate(Root());
+    block->Get<MyRoomAnnounceContainer>()->setBanner(MyRoom().bannerList);
+    ASSERT_TRUE(HasPictures());
+    Wait(1);
+    Look("banners");
+    const auto* carousel = block->First<Carousel>();
+    const std::size_t first = carousel->Current();
+    Wait(5.5f);
+    EXPECT_NE(carousel->Current(), first);
+    Tap(*block);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "GachaEventTopScene"; }));
+}
+
+}  // namespace
