@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "core/net/debug_paths.h"
+#include "core/net/api_paths.h"
 #include "devtools/menu/date_input.h"
 #include "devtools/menu/pages.h"
 #include "devtools/tools/call_notes.h"

@@ -1,6 +1,6 @@
 // What developers ask for: points, hearts, a plan, another day. Every reader here is one for tests.
 
-#include "core/net/debug_paths.h"
+#include "core/net/api_paths.h"
 #include "sample/server/gacha.h"
 #include "sample/server/shop_orders.h"
 

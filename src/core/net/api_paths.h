@@ -152,5 +152,6 @@ inline constexpr char API_REVIEW_USER_PAGE[] = "/api/review_user_page_api.php";
 inline constexpr char API_GET_SEEMORE_INFO[] = "/api/get_seemore_info_api.php";
 inline constexpr char API_TUTORIAL_VOTE_REGIST[] = "/api/tutorial_vote_regist_api.php";
 inline constexpr char API_GET_BUNDLE_DETAIL[] = "/api/bundle_detail_api.php";
+inline constexpr char API_DEBUG_BUTTON[] = "/api/debug_button_api.php";
 
 }  // namespace CairnConfig

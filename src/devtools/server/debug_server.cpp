@@ -1,7 +1,7 @@
 #include "devtools/server/debug_server.h"
 
 #include "core/json/record.h"
-#include "core/net/debug_paths.h"
+#include "core/net/api_paths.h"
 #include "devtools/texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
