@@ -109,10 +109,4 @@ const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json
     return reply;
 });
 
-const StandIn wish(CairnConfig::API_PUSH_RESIST, [](Request& request) -> Json::Object {
-    const int type = StringUtility::ToInt(request.Text("push_type")).value_or(0);
-    SetPush(request.user, type, 0, request.Text("ignore_push_flag") == "1");
-    return {};
-});
-
 }  // namespace

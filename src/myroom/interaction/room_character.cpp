@@ -8,6 +8,7 @@
 #include "platform/ui/animation/animator.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/room_sounds.h"
+#include "shell/language/translations.h"
 #include "shell/widgets/fill.h"
 #include "state/user/my_room_dao.h"
 #include "state/user/user_dao.h"
@@ -46,13 +47,19 @@ private:
 
 }  // namespace
 
+Task<> RoomCharacter::LearnWords() {
+    return MTranslateDao::Using(MTranslateDao::TYPE_MYROOM_CHARA_COMMENT,
+                                {{"id", MyRoom().charaId}, {"level", MyRoom().level}});
+}
+
 void RoomCharacter::OnTapChara() {
     if (isLoad) return;
     TweenScale::Begin(picture->Host(), Vec3(1.025f), Vec3(1),
                       {.duration = 0.3f, .curve = Curve::EaseOutBack});
     if (isErase || !isFirstCharaSet) return;
     const std::optional<CommentListDto> comment = PickComment();
-    Say(comment ? comment->comment : kSilence);
+    const MTranslateDto* translated = comment ? translations->GetDtoByCommentId(comment->commentId) : nullptr;
+    Say(translated ? translated->word : comment ? comment->comment : kSilence);
     if (comment) ChangeCharaImg(comment->faceType);
     isErase = !MyRoom().IsOnBreak() && MyRoom().level != MyRoom().levelMax;
     SetShown(*balloon, "VoiceIcon", !isErase && comment && !comment->voiceFile.empty());

@@ -10,6 +10,9 @@ public:
     static constexpr int DEFALT_FACE_TYPE = 1;
     static constexpr float commentTime = 3.3f;  // seconds that words stay, at least
 
+    // What is said at this level, in the reader's language.
+    static Task<> LearnWords();
+
     void OnTapChara();
     void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
     static std::string getImgFaceType(int faceType);

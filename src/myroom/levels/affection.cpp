@@ -1,6 +1,7 @@
 #include "myroom/levels/affection.h"
 
 #include "myroom/breaks/break_notice.h"
+#include "myroom/interaction/room_character.h"
 #include "myroom/levels/level_up_popup.h"
 #include "myroom/scene/texts.h"
 #include "platform/scene/types.h"
@@ -53,6 +54,7 @@ Task<> Affection::SetAppealTask() {
         co_await MeterUp(now, Reached());
         co_return;
     }
+    co_await RoomCharacter::LearnWords();
     co_await MeterUp(now, 1);
     co_await TellOfLevel();
     co_await MeterUp(0, Reached());

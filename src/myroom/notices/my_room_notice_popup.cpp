@@ -1,9 +1,9 @@
 #include "myroom/notices/my_room_notice_popup.h"
 
+#include "account/account.h"
 #include "core/device/device_info.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "myroom/scene/texts.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -53,7 +53,7 @@ void MyRoomNoticePopup::OnTapEndofBreakNoticeChangeButton() {
     const bool isOn = !IsOn(EndOfBreak());
     isAskingDevice_ = isOn && !DeviceInfo::PushNotificationSettings();
     if (isAskingDevice_) {
-        CommonPopupManager::ShowSmallPopupMessage(Message::MyRoomNoticeGuide);
+        Start(Account::ShowNotificationGuide());
         return;
     }
     ShowSwitch(EndOfBreak(), isOn);

@@ -80,6 +80,7 @@ Task<> MyRoomSceneController::AskForNextTouch() {
 Task<> MyRoomSceneController::Enter() {
     co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_TOP);
     if (MyRoom().firstFlag == 1) co_return OnStartWelcomeStory();
+    co_await RoomCharacter::LearnWords();
     Start(ResponsiveLayout());
     SetInfo();
     SetBanner();

@@ -29,9 +29,6 @@ inline constexpr char RoomMemoryPopupNoStoryLabel[] = "カレとの親密度が�
 inline constexpr char MyRoomCharaStoryAddLater[] = "親密度ストーリーは現在製作中です\n追加まで今しばらくお待ちください\n\n※カレの親密度を上げておくと、\nストーリー追加時にその親密度のストーリーまで\nすべて解放されます";
 inline constexpr char MyRoomCharaNoneItem[] = "取得済みアイテムがありません";
 
-// Notices
-inline constexpr char MyRoomNoticeGuide[] = "通知が許可されていません。\n端末の設定で、このアプリの\n通知を許可してください。";
-
 // Things for points
 inline constexpr char ClosetPopupDressTab[] = "衣装";
 inline constexpr char ClosetPopupCommentPackTab[] = "会話";
