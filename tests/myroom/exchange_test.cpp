@@ -32,7 +32,7 @@ protected:
         return *Object::Find("MyRoomExchangePopup(Clone)")->Child("Panel")->Child(name);
     }
 
-    static constexpr int kItem = 999;
+    static constexpr int kItem = 4'001'107;  // as the sample sells it
     int returns_ = 0;
 };
 
@@ -45,7 +45,7 @@ TEST_F(ExchangeOfferTest, TheScreenThatOfferedItHearsWhenTheReaderIsBack) {
     Wait(2);
     Offer(0);
     Tap(Button("ExchangeButton"));
-    ASSERT_TRUE(WaitUntil([] { return Object::Find("ExchangePopup(Clone)") != nullptr; }));
+    ASSERT_TRUE(Sees("書店の内緒話"));
     Wait(1);
     CommonPopupManager::ClosePopup();
     EXPECT_EQ(returns_, 1) << "also when the reader thought better of it";
