@@ -54,6 +54,26 @@ TEST_F(CarouselTest, TurnsByItselfAndCostsNothingMeanwhile) {
     EXPECT_EQ(carousel.Current(), 0U);  // without end
 }
 
+TEST_F(CarouselTest, ABookEndsWithItsLastPage) {
+    Carousel& book = MakeCarousel(0);
+    book.SetEndless(false);
+    book.Fill(2, [](Object&, std::size_t) {});
+    Wait(7);
+    EXPECT_EQ(book.Current(), 0U) << "it waits for the reader";
+    const Vec2 place = PlaceOf(book.Host());
+    Drag(place, {200, 0});
+    EXPECT_FLOAT_EQ(Place(book, "0"), 0) << "there is nothing before the first page";
+    book.GoOn();
+    Wait(0.4f);
+    EXPECT_FLOAT_EQ(Place(book, "1"), 0);
+    book.GoOn();
+    Wait(0.4f);
+    Drag(place, {-200, 0});
+    Wait(0.4f);
+    EXPECT_FLOAT_EQ(Place(book, "1"), 0);
+    EXPECT_EQ(book.Current(), 1U);
+}
+
 TEST_F(CarouselTest, FollowsTheFingerAndRestsOnACell) {
     const Carousel& carousel = MakeCarousel(3);
     const Vec2 place = PlaceOf(carousel.Host());

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float kTurn = 0.5f, kSettle = 0.2f;  // seconds
+constexpr float kTurn = 0.5f, kGoOn = 0.3f, kSettle = 0.2f;  // seconds
 constexpr float kHardlyMoved = 0.1f;  // of a cell: so far a finger may take it without turning to the next
 
 float Wrap(float value, float length) { return value - length * std::floor(value / length); }
@@ -23,7 +23,7 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
     rested_ = 0;
     entries_ = entries;
     const auto* shape = Host().First<Template>();
-    for (std::size_t i = 0; i < (entries == turnsFrom_ ? 2 * entries : entries); ++i) {
+    for (std::size_t i = 0; i < (isEndless_ && entries == turnsFrom_ ? 2 * entries : entries); ++i) {
         Object& cell = *shape->Make();
         cell.SetName(std::to_string(i));
         cells_.emplace_back(&cell);
@@ -35,19 +35,25 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
 
 std::size_t Carousel::Current() const {
     if (cells_.empty()) return 0;
-    const float place = Wrap(glide_ ? glide_->to : place_, static_cast<float>(cells_.size()));
+    const float place = Within(glide_ ? glide_->to : place_);
     return static_cast<std::size_t>(std::lround(place)) % entries_;
+}
+
+float Carousel::Within(float place) const {
+    const auto count = static_cast<float>(cells_.size());
+    return isEndless_ ? Wrap(place, count) : std::clamp(place, 0.0f, count - 1);
 }
 
 void Carousel::Place(float place) {
     if (cells_.empty()) return;
     const auto count = static_cast<float>(cells_.size());
-    place_ = Wrap(place, count);
+    place_ = Within(place);
     for (std::size_t i = 0; i < cells_.size(); ++i) {
         if (!cells_[i]) continue;
         const auto cell = static_cast<float>(i);
-        const float way =
-            Turns() ? Wrap(cell - place_ + count / 2, count) - count / 2 : cell - (count - 1) / 2;
+        const float way = !Turns()     ? cell - (count - 1) / 2
+                          : isEndless_ ? Wrap(cell - place_ + count / 2, count) - count / 2
+                                       : cell - place_;
         cells_[i]->SetPosition(way * cell_, cells_[i]->Position().y);
     }
     if (dots_) dots_->Show(Wrap(place_, static_cast<float>(entries_)));
@@ -63,9 +69,13 @@ void Carousel::OnUpdate() {
         if (IsHeldStill()) goesOn_ = false;
     } else if (glide_) {
         Go(*glide_);
-    } else if ((rested_ += Clock::Delta()) > interval_) {
+    } else if (isEndless_ && (rested_ += Clock::Delta()) > interval_) {
         GoTo(std::floor(place_) + 1, kTurn);
     }
+}
+
+void Carousel::GoOn() {
+    if (Turns()) GoTo(std::floor(place_) + 1, kGoOn);
 }
 
 void Carousel::GoTo(float place, float seconds) {
@@ -107,4 +117,5 @@ static const auto type = ComponentType<Carousel>("Carousel")
                              .Field("cell", &Carousel::SetCell)
                              .Field("interval", &Carousel::SetInterval)
                              .Field("turnsFrom", &Carousel::SetTurnsFrom)
-                             .Field("dots", &Carousel::SetDots);
+                             .Field("dots", &Carousel::SetDots)
+                             .Field("endless", &Carousel::SetEndless);

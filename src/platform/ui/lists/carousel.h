@@ -1,5 +1,5 @@
 // A strip of cells without end. It goes on by itself from time to time, follows the finger, and comes to rest
-// on a cell. A single cell stays where it is.
+// on a cell. A single cell stays where it is. One with ends is a book: it turns when it is asked to.
 //
 //     carousel->Fill(banners.size(), [&](Object& cell, std::size_t i) { Show(cell, banners[i]); });
 //
@@ -19,11 +19,13 @@ public:
     // next one: then the filler is called twice for each.
     void Fill(std::size_t entries, const Filler& fill);
     std::size_t Current() const;  // the entry in view, or the one that it is going to
+    void GoOn();                  // to the next one
 
     void SetCell(float width) { cell_ = width; }  // from one cell to the next, in units
     void SetInterval(float seconds) { interval_ = seconds; }
     void SetTurnsFrom(std::size_t entries) { turnsFrom_ = entries; }  // fewer stand still, side by side
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
+    void SetEndless(bool isEndless) { isEndless_ = isEndless; }
 
     bool IsMoving() const override { return IsDragged() || glide_.has_value(); }
 
@@ -40,12 +42,14 @@ private:
     };
 
     bool Turns() const { return entries_ >= turnsFrom_; }
+    float Within(float place) const;
     void GoTo(float place, float seconds);
     void Go(const Glide& glide);
     void Place(float place);
 
     float cell_ = 430;       // units
     float interval_ = 5.5f;  // seconds
+    bool isEndless_ = true;
     Ref<PageDots> dots_;
     std::vector<Ref<Object>> cells_;
     std::size_t entries_ = 0, turnsFrom_ = 2;
