@@ -1,6 +1,7 @@
 #include "sample/server/belongings.h"
 
 #include "core/json/field.h"
+#include "sample/server/newcomers.h"
 
 namespace {
 
@@ -8,7 +9,7 @@ using namespace Sample;
 
 constexpr int kTutorials = 34;
 constexpr char kBookings[] = "bookings", kTutorialsSeen[] = "tutorials", kPush[] = "push",
-               kClockAhead[] = "clock_ahead";
+               kClockAhead[] = "clock_ahead", kKnowsApp[] = "knows_app";
 
 struct Purse {
     const char* name;
@@ -69,8 +70,10 @@ Json::Array TutorialsOf(const User& user, const Catalogue& catalogue) {
         for (int tutorial = 1; tutorial <= kTutorials; ++tutorial) flags[{title, tutorial}] = 1;
         for (const int tutorial : unseen) flags[{title, tutorial}] = 0;
     };
-    add(0);
-    for (const Title& title : catalogue.Titles()) add(title.id);
+    if (KnowsApp(user)) {
+        add(0);
+        for (const Title& title : catalogue.Titles()) add(title.id);
+    }
     Change(flags, PartOf(user, kTutorialsSeen));
     Json::Array list;
     for (const auto& [key, flag] : flags)
@@ -156,6 +159,9 @@ std::chrono::seconds ClockAhead(const User& user) {
     return std::chrono::seconds(ahead ? ahead->as_int64() : 0);
 }
 void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAhead] = ahead.count(); }
+
+void KnowApp(User& user) { user.state[kKnowsApp] = 1; }
+bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
 void SetPush(User& user, int type, int title, bool isIgnored) {
     Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;

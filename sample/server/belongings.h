@@ -39,8 +39,8 @@ enum class Goods { Story, Title, Chapter };
 void Own(User& user, Goods goods, int id);
 bool Owns(const User& user, Goods goods, int id);
 
-// Content files name the tutorials that a new reader has yet to see: {"tutorials": [19, 25]}. Those of
-// features that aren't there count as seen.
+// A new reader has yet to see them all; who knows the app, only those that content files name: see
+// newcomers.h.
 void SetTutorial(User& user, int title, int tutorial, bool isSeen);
 
 // How far the reader's clock is ahead of the server's: developers look at another day.

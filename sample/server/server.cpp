@@ -9,6 +9,7 @@
 #include "platform/files/files.h"
 #include "platform/log.h"
 #include "sample/server/belongings.h"
+#include "sample/server/newcomers.h"
 #include "sample/server/wire.h"
 
 namespace {
@@ -282,7 +283,8 @@ const std::string& Server::Address() const { return core_->address; }
 
 User Server::AddUser(std::size_t keySize) {
     std::lock_guard lock(core_->mutex);
-    const User user = Users::Make(keySize);
+    User user = Users::Make(keySize);
+    KnowApp(user);
     core_->users.Save(user);
     return user;
 }

@@ -5,6 +5,11 @@
 
 namespace Account {
 
+// The server's pages about a part of the app, until the reader has closed them. Where there are none, it ends
+// at once.
+enum class Introduction { App = 1, Room, RoomEvents };
+Task<> Introduce(Introduction part);
+
 void ShowTransfer();   // the ways to another device, and back from one
 void ShowAddresses();  // what is sent to the reader by post, and where to
 // For who wants notices that the device doesn't show: leads to the device's settings.

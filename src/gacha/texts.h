@@ -75,7 +75,6 @@ inline constexpr char GachaEventListGachaEnd[] = "終了";
 inline constexpr char GachaEventListReleased[] = "解放済み";
 inline constexpr char GachaEventListEmptyLabel[] = "現在開催中のイベントはありません";
 inline constexpr char GachaEventListNotFound[] = "条件に合うイベントがありません";
-inline constexpr char GachaEventListTutorial[] = "ハートを贈ると、\nイベントのアイテムが届きます";
 
 inline constexpr char RouletteTwiceLabel[] = "今ならポイント2倍！\nもう一度プレイしてみよう♪";
 inline constexpr char RouletteViewingVideoLbal[] = "動画を視聴して\nポイントGET！";

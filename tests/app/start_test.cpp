@@ -1,5 +1,6 @@
 #include "app/start.h"
 
+#include "account/links/deep_link_controller.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -210,24 +211,15 @@ TEST_F(StartTest, AnAccountOfAnotherDeviceIsAskedForFirst) {
     EXPECT_TRUE(Sees("別の端末"));
 }
 
-// Stands in for the component that knows where links lead.
-struct LinkReceiver : Component {
-    static inline std::vector<std::string> links;
-    void MoveScene(const std::string& link) { links.push_back(link); }
-};
-const auto receiver =
-    ComponentType<LinkReceiver>("DeepLinkController").Method("MoveScene", &LinkReceiver::MoveScene);
-
-TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedOnce) {
+TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedAfterTheTerms) {
     App::Start();
     Tick();
-    SessionData::Set(SessionDataKey::DEEP_LINK_START_FLAG, true);
-    SessionData::Set(SessionDataKey::DEEP_LINK_URI, std::string("pirou://story?id=5"));
+    Object::Find("DeepLink")->Get<DeepLinkController>()->Receive("pirou://home/2");
     ASSERT_TRUE(Sees(kAgree));
     Wait(1);
-    EXPECT_TRUE(LinkReceiver::links.empty()) << "the terms come first";
+    EXPECT_EQ(Scenes::Active(), "TopScene") << "the terms come first";
     AgreeToTerms();
-    EXPECT_EQ(LinkReceiver::links, std::vector<std::string>{"pirou://story?id=5"});
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() != "TopScene"; }));
 }
 
 TEST_F(StartTest, GoesOnWithTheLastStory) {

@@ -27,13 +27,18 @@ protected:
 };
 
 TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
+    EXPECT_THAT(Take({}),
+                HasSubstr("月曜の夜、八時。川向こうの時計台が鳴りはじめると、街は急いで、一日を閉じる。"))
+        << "a new reader is led to a first story";
+    EXPECT_TRUE(std::filesystem::exists(Folder() / "tour/001-TopScene.png"));
+
+    StartAgain();  // on the data that it left
     const std::string first = Take({2});
     EXPECT_THAT(first, HasSubstr("蓮: 閉店の時間は、とっくに過ぎているんですけどね。"));
     EXPECT_THAT(first, HasSubstr("\n> おすすめの一冊を、教えてください\n"));
     EXPECT_THAT(first, HasSubstr("\n> 「変わる」です、と教える\n"));
-    EXPECT_TRUE(std::filesystem::exists(Folder() / "tour/001-TopScene.png"));
 
-    StartAgain();  // on the data that it left
+    StartAgain();
     EXPECT_THAT(Take({3}), HasSubstr("\n> 「会いたかった」と、正直に伝える\n"));
 }
 

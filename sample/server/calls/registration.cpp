@@ -1,4 +1,5 @@
 #include "sample/server/call.h"
+#include "sample/server/newcomers.h"
 
 namespace {
 
@@ -11,10 +12,13 @@ void CheckDevice(Request& request) {
     request.Number("connection_type");
 }
 
+// With the setting "newcomers" at 0 they know the app already.
 const Call registration(
     Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> Json::Object {
         CheckDevice(request);
-        const User& user = request.user;  // the new one
+        User& user = request.user;  // the new one
+        const Json::Value* newcomers = request.settings.if_contains("newcomers");
+        if (newcomers && Json::TextOf(*newcomers) == "0") KnowApp(user);
         return {{"kmop_uid", user.id}, {"install_token", user.installToken}, {"secret_key", user.key}};
     });
 

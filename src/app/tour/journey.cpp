@@ -261,7 +261,10 @@ private:
     }
 
     std::string Start(const Line&) {
-        if (!hasStarted_ && !isGreeted_ && world_.setServer) world_.setServer("presents", "0");
+        if (!hasStarted_ && !isGreeted_ && world_.setServer) {
+            world_.setServer("presents", "0");
+            world_.setServer("newcomers", "0");
+        }
         hasStarted_ = true;
         world_.startApp();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, isGreeted_ ? "" : "1");
@@ -295,7 +298,7 @@ private:
     Notes notes_;
     StoryReader story_;
     bool hasStarted_ = false;
-    bool isGreeted_ = false;  // by the home, with presents and pages, at each start
+    bool isGreeted_ = false;  // as new, with presents and explanations, at each start
 };
 
 }  // namespace

@@ -47,14 +47,13 @@ const Object* FindTextInBox() {
     return box && box->Host().IsActive() && box->IsFullTextShown() ? &box->GridText->Host() : nullptr;
 }
 
-bool StoryReader::Act() { return TapExplanation() || Answer() || ReadOn(); }
-
-// What a new reader is told about the choices and the menu.
-bool StoryReader::TapExplanation() {
+bool TapExplanation() {
     const Object* veil = Object::Find("TutorialVeil(Clone)");
     const Object* background = veil ? veil->Child("Background") : nullptr;
     return background && background->IsActive() && Finger::Tap(*background);
 }
+
+bool StoryReader::Act() { return TapExplanation() || Answer() || ReadOn(); }
 
 bool StoryReader::Answer() {
     auto choices = Choices();

@@ -8,6 +8,8 @@ class Object;
 // The whole text in the box, of which each letter is a label of its own; null while it is being typed.
 const Object* FindTextInBox();
 std::string TextOf(const Object& object);
+// Goes on in what a new reader is told of this screen. False when nothing is explained.
+bool TapExplanation();
 
 class StoryReader {
 public:
@@ -18,7 +20,6 @@ public:
     void SetGoal(std::function<bool()> isThere) { isThere_ = std::move(isThere); }
 
 private:
-    bool TapExplanation();
     bool Answer();
     bool ReadOn();
     bool NoteText();

@@ -1,9 +1,11 @@
 #include "app/tour/tour.h"
 
+#include "account/tutorial/texts.h"
 #include "app/start.h"
 #include "app/tour/finger.h"
 #include "app/tour/notes.h"
 #include "app/tour/story_reader.h"
+#include "home/screen/home_screen.h"
 #include "home/screen/layout/home_block.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/button.h"
@@ -17,10 +19,12 @@ constexpr float kLook = 0.7f;                  // seconds to look at a screen be
 constexpr std::chrono::seconds kPatience{60};  // without anything new
 constexpr int kMostTaps = 60;  // without a new text: an error that always returns ends the tour
 
-// What a reader taps where she finds it, in this order, and once each: she ticks, agrees, begins, takes a
-// name that is offered, and sends away what is in her way. By name or caption.
+// What a reader taps where she finds it, in this order, and once each: she ticks, agrees, begins, leafs
+// through what introduces the app, takes a name that is offered, and sends away what is in her way. By name
+// or caption.
 constexpr const char* kWelcome[] = {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck",
                                     "同意する",          "タップしてはじめる",
+                                    "LabelNext",         "ButtonTitle",
                                     "ButtonSample",      "ButtonOk",
                                     "OkButton",          "CenterButton",
                                     "LeftButton",        "ClosePageButton",
@@ -59,41 +63,51 @@ public:
 private:
     static bool IsAt(SceneName scene) { return Scenes::Active() == EnumName(scene); }
 
+    // The home has opened all with which it greets her, or she has waited long enough.
+    bool IsWelcomed() {
+        constexpr int kMostLooks = 20;
+        const auto* home = HomeScreen::Singleton();
+        return home && (home->HasTutorialStarted() || ++looks_ > kMostLooks);
+    }
+
     // One step. False when there is nothing new to do: the app is busy.
     bool Act() {
-        if (Oblige()) return true;
+        if (TapExplanation() || Oblige()) return true;
         if (IsAt(SceneName::PlayScene)) {
             hasRead_ = true;
             const bool isNew = story_.Act();
             if (isNew) taps_ = 0;
             return isNew;
         }
-        if (IsAt(SceneName::ClearPopupScene)) return Close();  // what is offered there
+        if (IsAt(SceneName::ClearPopupScene)) return Close();                        // what is offered there
+        if (IsAt(SceneName::TitleScene)) return Close() || TapCalled("HomeButton");  // after a first story
         if (!IsAt(SceneName::HomeScene) && !IsAt(SceneName::MainScene)) return false;
         if (hasRead_) return Arrive();
-        return OpenChapter() || OpenStory() || (!hasOpenedStory_ && Close());
+        if (TapCalled(Message::TutorialMessage13)) return hasOpenedStory_ = true;  // a first story
+        return OpenChapter() || (IsWelcomed() && OpenStory()) || (!hasOpenedStory_ && Close());
     }
 
     // Answers what the app asks on the way.
     bool Oblige() {
-        const auto buttons = Sight::InReach<Button>();
-        for (const std::string_view name : kWelcome) {
-            for (const Button* button : buttons) {
-                if (IsCalled(*button, name) && TapNew(button->Host())) return true;
-            }
+        return std::ranges::any_of(kWelcome, [this](const char* name) { return TapCalled(name); });
+    }
+    bool TapCalled(std::string_view name) {
+        for (const Button* button : Sight::InReach<Button>()) {
+            if (IsCalled(*button, name) && IsNew(button->Host())) return Tap(button->Host());
         }
         return false;
     }
     bool OpenStory() {
         for (const HomeLayoutBannerItem* item : Sight::InReach<HomeLayoutBannerItem>()) {
             const auto& entry = item->Record<MHomeLayoutBannerDto>();
-            if (entry && entry->gstoryId > 0 && TapNew(item->Host())) return hasOpenedStory_ = true;
+            if (entry && entry->gstoryId > 0 && IsNew(item->Host()))
+                return hasOpenedStory_ = Tap(item->Host());
         }
         return false;
     }
     bool OpenChapter() {
         for (const Label* label : Sight::InReach<Label>()) {
-            if (IsChapterToRead(label->Text()) && TapNew(label->Host())) return true;
+            if (IsChapterToRead(label->Text()) && IsNew(label->Host())) return Tap(label->Host());
         }
         return false;
     }
@@ -101,7 +115,8 @@ private:
     bool Close() {
         for (const Button* button : Sight::InReach<Button>()) {
             const std::string& name = button->Host().Name();
-            if ((name == "CloseButton" || name == "CloseZone") && TapNew(button->Host())) return true;
+            if ((name == "CloseButton" || name == "CloseZone") && IsNew(button->Host()))
+                return Tap(button->Host());
         }
         return false;
     }
@@ -113,10 +128,10 @@ private:
         return isHomeAgain_ = true;
     }
 
-    // What a popup has just covered is there to tap again later.
-    bool TapNew(Object& object) {
+    bool IsNew(const Object& object) const { return std::ranges::count(tapped_, Ref<Object>(&object)) == 0; }
+    // What a popup has just covered is there to tap again later. The screen may be another one afterwards.
+    bool Tap(Object& object) {
         const Ref<Object> wanted(&object);
-        if (std::ranges::count(tapped_, wanted) > 0) return false;
         Finger::Rest(kLook);
         notes_.Picture();
         if (!wanted || !Finger::Tap(*wanted)) return false;
@@ -132,7 +147,8 @@ private:
     Notes notes_;
     StoryReader story_;
     std::vector<Ref<Object>> tapped_;
-    int taps_ = 0;  // since the last new text
+    int looks_ = 0;  // at the home, before it was ready
+    int taps_ = 0;   // since the last new text
     bool hasOpenedStory_ = false, hasRead_ = false, isHomeAgain_ = false;
 };
 

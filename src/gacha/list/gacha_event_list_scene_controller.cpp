@@ -1,5 +1,6 @@
 #include "gacha/list/gacha_event_list_scene_controller.h"
 
+#include "account/account.h"
 #include "bookshelf/texts.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
@@ -14,7 +15,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
-#include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fill.h"
@@ -46,8 +46,7 @@ Task<> GachaEventListSceneController::StartTask() {
 Task<> GachaEventListSceneController::ShowTutorial() {
     const auto tutorial = TutorialType::MyRoomGachaFirstTime;
     if (!User().GetDtoTutorialDisplay(static_cast<int>(tutorial), 0)) co_return;
-    std::vector<Tutorial::Step> steps{{Message::GachaEventListTutorial, nullptr}};
-    co_await Tutorial::Explain(&Host(), std::move(steps));
+    co_await Account::Introduce(Account::Introduction::RoomEvents);
     co_await TutorialUpdateDao::Using(tutorial, true, 0);
 }
 

@@ -7,6 +7,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/resident/upper_floors.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/texts.h"
@@ -78,10 +79,12 @@ Task<> ReportFreeStories() {
 }  // namespace
 
 Task<> HeaderFooterPanel::ShowTutorialInfo() {
-    if (!IsOnHome() || !GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
-    // Who starts the app for the first time is led through it in another way.
-    if (IsUnseen(FirstLaunchApp) && !SessionData::Get<bool>(SessionDataKey::PROLOGUE_TUTORIAL_FLAG))
+    if (!IsOnHome()) co_return;
+    if (IsUnseen(FirstLaunchApp) && !SessionData::Get<bool>(SessionDataKey::PROLOGUE_TUTORIAL_FLAG)) {
+        co_await upperFloors->LeadNewReader();
         co_return;
+    }
+    if (!GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     if (IsNext<FooterTitleListButton>() && User().userInstallType != kNewOnDevice) {
         Start(TutorialUpdateDao::Using(FooterTitleListButton, true, 0));  // they know the free stories
         Start(ReportFreeStories());

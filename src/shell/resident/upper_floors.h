@@ -19,6 +19,8 @@ struct UpperFloors {
     // What a rewarded video is watched for: the roulette that is open, the character of the reader's room.
     std::function<int()> RouletteId = [] { return 0; };
     std::function<int()> MyRoomCharaId = [] { return 0; };
+    // From the home to a first story. Ends when they would rather look around, or are on their way.
+    std::function<Task<>()> LeadNewReader = []() -> Task<> { co_return; };
     std::function<void(bool onHearts)> OpenShop = [](bool) {};         // or else on points
     std::function<void()> ShowTicket = [] {};                          // what the one that runs is good for
     std::function<void(Object& bars)> AddPresentBox = [](Object&) {};  // to the header that has appeared

@@ -169,13 +169,11 @@ Task<> TopSceneController::GoOnReading() {
 void TopSceneController::ShowStartButton() {
     Child("ButtonStart").SetShown(true);
     isFinishTask = true;
-    isDeepLinkCheckStart = true;
 }
 
 void TopSceneController::OnUpdate() {
-    if (!isFinishTask || !isFinishPolicyCheck || !isDeepLinkCheckStart) return;
-    if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) return;
-    isDeepLinkCheckStart = false;
+    if (!isFinishTask || !isFinishPolicyCheck || !IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) return;
+    SessionData::Set(SessionDataKey::DEEP_LINK_START_FLAG, false);
     const auto link = SessionData::Get<std::string>(SessionDataKey::DEEP_LINK_URI);
     Object* receiver = Object::Find("DeepLink");
     if (link.empty() || !receiver) return;

@@ -55,6 +55,5 @@ private:
     bool isFinishTask = false;         // the start button is there
     bool isFinishPolicyCheck = false;  // the terms are agreed, or were before
     bool isFinishTransferPopup = false;
-    bool isDeepLinkCheckStart = false;  // a link that has opened the app may take the reader on
     bool CheckkeyChain = false;         // the account belongs to another device
 };

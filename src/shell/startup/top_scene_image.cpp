@@ -1,6 +1,6 @@
 // The picture of the title screen. Readers who already use another app of the house see one of their own.
-#include "platform/device/installed_apps.h"
 #include "shell/calls/downloads.h"
+#include "shell/startup/other_apps.h"
 #include "shell/startup/top_scene_controller.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
@@ -10,16 +10,6 @@ namespace {
 constexpr float kFadeIn = 0.5f;             // seconds
 constexpr int kAlone = 1, kWithOthers = 2;  // kinds of readers
 
-// By title id, those whose app is there; nothing when the device doesn't say.
-std::optional<std::size_t> CountInstalled(const std::map<int, std::string>& schemes) {
-    Json::Object question;
-    for (const auto& [title, scheme] : schemes) question[std::to_string(title)] = scheme;
-    const Json::Tree answer =
-        Json::Parse(Service<InstalledApps>().CheckOwn(boost::json::serialize(question)));
-    if (!answer || !answer->is_object()) return std::nullopt;
-    return answer->get_object().size();
-}
-
 }  // namespace
 
 void TopSceneController::SetTopImage() { Start(ShowTopImage()); }
@@ -27,9 +17,9 @@ void TopSceneController::SetTopImage() { Start(ShowTopImage()); }
 void TopSceneController::CheckInstalledApps() {
     if (User().userInstallType != 0) return;
     const std::map<int, std::string>& schemes = MasterDao::TitleSchemeList();
-    const auto installed = CountInstalled(schemes);
+    const auto missing = FindMissingApps(schemes);
     EditUser().userInstallType = kAlone;
-    if (!installed || *installed == schemes.size()) return;
+    if (!missing || missing->size() == schemes.size()) return;
     EditUser().userInstallType = kWithOthers;
     EditUser().playerType = kWithOthers;
 }

@@ -9,6 +9,7 @@
 #include "shell/calls/reports.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
+#include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/page_command.h"
 #include "shell/web/page_screens.h"
 #include "shell/web/web_view_popup.h"
@@ -128,7 +129,10 @@ void PageMoves::StartStory(WebViewPopup& page, const PageCommand& command) {
         page.Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTitleRecommendWebView, title),
                                                 LogCallDao::LOG_TYPE::TAPLOG));
     }
-    if (title != 0) AdjustSettings::TrackEventTutorialPrologue(title);
+    if (title != 0) {  // a new reader's first story
+        AdjustSettings::TrackEventTutorialPrologue(title);
+        page.Start(TutorialUpdateDao::Using(FirstLaunchApp, true, 0));
+    }
     if (command.Has("play_mode"))
         SessionData::Set(PLAY_MODE, static_cast<E_PlayMode>(command.Number("play_mode")));
     Begin(page, command);

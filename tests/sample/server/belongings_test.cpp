@@ -74,9 +74,19 @@ TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
     BecomeUser();
     Ask(CairnConfig::API_GET_COMMON_USER, {});
     EXPECT_TRUE(::User().GetDtoTutorialDisplay(19, 0));
-    EXPECT_FALSE(::User().GetDtoTutorialDisplay(20, 0)) << "nothing in the app shows it yet";
+    EXPECT_FALSE(::User().GetDtoTutorialDisplay(20, 0)) << "they know the app";
     Ask(CairnConfig::API_TUTORIAL_REGIST, {{"display_flag", 1}, {"title_id", 0}, {"tutorial_id", 19}});
     EXPECT_FALSE(::User().GetDtoTutorialDisplay(19, 0));
+}
+
+TEST_F(BelongingsTest, ToANewReaderEverythingIsNew) {
+    ASSERT_FALSE(Files::Replace(Folder() / "catalogue.json", "{}"));
+    const Catalogue catalogue(Folder() / "catalogue.json");
+    Sample::User reader = Users::Make();
+    EXPECT_TRUE(Belongings(reader, catalogue).at("u_tutorial").as_array().empty());
+    SetTutorial(reader, 5, 6, true);
+    const Json::Value seen{{"title_id", 5}, {"tutorial_id", 6}, {"display_flag", 1}};
+    EXPECT_EQ(Belongings(reader, catalogue).at("u_tutorial").as_array(), Json::Array{seen});
 }
 
 TEST_F(BelongingsTest, ContentOfManyFilesIsOne) {

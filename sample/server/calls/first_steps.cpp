@@ -1,0 +1,61 @@
+// What leads a new reader: pages about the app, and titles or genres to begin with.
+#include "account/tutorial/tutorial_paths.h"
+#include "sample/server/belongings.h"
+
+namespace {
+
+using namespace Sample;
+
+const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& request) -> Json::Object {
+    const auto introductions = request.catalogue.Read<Json::Object>("introductions");
+    const Json::Value* files = introductions.if_contains(std::to_string(request.Number("tutorial_type")));
+    Json::Array pages;
+    if (files)
+        for (const Json::Value& file : files->as_array()) pages.push_back({{"item_file_name", file}});
+    return {{"tutorial_info_list", pages}};
+});
+
+// Lists travel as objects: the names of their members are numbers.
+Json::Object Numbered(const Request& request, std::string_view key) {
+    Json::Object members;
+    for (const Json::Object& each : request.catalogue.Read<std::vector<Json::Object>>(key))
+        members[std::to_string(members.size() + 1)] = each;
+    return members;
+}
+
+const Call titles(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, [](Request& request) -> Json::Object {
+    return {{"tutorial_title_list", Numbered(request, "first_titles")}};
+});
+
+const Call genres(CairnConfig::API_GET_TUTORIAL_SELECT_API, [](Request& request) -> Json::Object {
+    return {{"tutorial_select", Numbered(request, "first_genres")}};
+});
+
+const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) -> Json::Object {
+    for (const char* list : {"selected_id", "auto_selected_id"}) {
+        const Json::Value* ids = request.fields.if_contains(list);
+        if (!ids || !ids->is_array()) {
+            request.complaint = fmt::format("\"{}\" must be a list", list);
+            return {};
+        }
+        Part(request.user, "genres")[list] = *ids;
+    }
+    SetTutorial(request.user, 0, request.Number("tutorial_id"), true);
+    return {};
+});
+
+// The setting "first_choice" has readers begin with "genres" or "prologues" instead.
+const Addition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+    const Json::Value* wish = request.settings.if_contains("first_choice");
+    const std::string kind = wish ? Json::TextOf(*wish) : "";
+    if (kind == "genres")
+        return {{"common_master_data",
+                 {{"m_function_l", Json::Array{{{"m_function_l_id", 19}, {"enable_flag", 1}}}}}}};
+    if (kind != "prologues") return {};
+    return {{"common_master_data",
+             {{"m_function_l", Json::Array{{{"m_function_l_id", 15}, {"enable_flag", 1}}}},
+              {"m_function_s",
+               Json::Array{{{"m_function_s_id", 5}, {"m_function_l_id", 15}, {"enable_flag", 1}}}}}}};
+});
+
+}  // namespace

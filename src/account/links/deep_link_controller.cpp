@@ -1,0 +1,99 @@
+#include "account/links/deep_link_controller.h"
+
+#include "account/tutorial/ask.h"
+#include "account/tutorial/beginner_offers.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/scenes.h"
+#include "platform/scene/types.h"
+#include "rewards/bonuses/campaigns/campaign_url_reward_dao.h"
+#include "shell/header/home_tabs.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/startup/tc_device_check.h"
+#include "shell/startup/top_scene_controller.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/web/web_pages.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+bool IsStarting() { return Scenes::Active() == EnumName(SceneName::TopScene); }
+
+// Until the reader has closed it, or has left the screen.
+Task<> ShowPage(std::string page) {
+    const auto isClosed = std::make_shared<bool>(false);
+    if (!WebPages::Open(page, [isClosed] { *isClosed = true; })) co_return;
+    const std::string scene(Scenes::Active());
+    while (!*isClosed && Scenes::Active() == scene) co_await NextFrame{};
+}
+
+}  // namespace
+
+void DeepLinkController::Receive(std::string link) {
+    if (!IsStarting()) return MoveScene(std::move(link));
+    if (const DeepLink read = DeepLink::Read(link); read.target == DeepLink::Target::Reward)
+        codes_.push_back(read.code);
+    SessionData::Set(DEEP_LINK_URI, std::move(link));
+    SessionData::Set(DEEP_LINK_START_FLAG, true);
+}
+
+void DeepLinkController::MoveScene(std::string link) {
+    SessionData::Set(DEEP_LINK_URI, std::string());
+    SessionData::Set(DEEP_LINK_START_FLAG, false);
+    Start(StartTask(std::move(link)));
+}
+
+Task<> DeepLinkController::StartTask(std::string text) {
+    const int number = ++links_;
+    const DeepLink link = DeepLink::Read(text);
+    const bool isReward = link.target == DeepLink::Target::Reward;
+    if (isReward && std::ranges::count(codes_, link.code) == 0) codes_.push_back(link.code);
+    // Who comes by a link knows where to go: they need no leading.
+    if (!isReward) co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
+    co_await Tacet::TcDeviceCheck::StartUpdate();
+    co_await ClaimRewards();
+    if (!isReward) co_await TutorialLimitItem();
+    if (number == links_) Go(link);
+}
+
+Task<> DeepLinkController::ClaimRewards() {
+    const std::vector<std::string> codes = std::exchange(codes_, {});
+    for (const std::string& code : codes) {
+        const auto reward = co_await CampaignUrlRewardDao::Using(code);
+        if (reward.result != 0 && !reward.webviewFileName.empty()) co_await ShowPage(reward.webviewFileName);
+    }
+}
+
+Task<> DeepLinkController::TutorialLimitItem() {
+    const Json::Tree data = co_await FirstSteps::Ask(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
+    if (data) BeginnerOffers::Take(*data, BeginnerOffers::Kinds::Own);
+}
+
+void DeepLinkController::Go(const DeepLink& link) {
+    using enum DeepLink::Target;
+    if (link.target == Reward) return MoveHomeTab(static_cast<int>(HomeTabs::TAB::FREE));
+    if (link.target == None) {
+        auto* title = IsStarting() ? Object::FindFirst<TopSceneController>() : nullptr;
+        if (title) title->SetTopImage();  // it was left out for the link
+        return;
+    }
+    if (link.number < 1 || link.detail < 1) return;
+    if (link.target == SeeMore) SessionData::Set(HOME_SEEMORE_LAYOUT_ID, link.detail);
+    if (link.target == SeeMore || link.target == Home) return MoveHomeTab(link.number);
+    if (link.target == Story) {
+        SessionData::Set(TITLE_ID, link.number);
+        SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+        SessionData::Set(GSTORY_ID, link.detail);
+    }
+    SessionData::Set(TITLE_SCENE_TITLE_ID, link.number);
+    Start(CommonSceneManager::LoadScene(SceneName::TitleScene));
+}
+
+void DeepLinkController::MoveHomeTab(int tab) {
+    SessionData::Set(HOME_SELECT_TAB, tab);
+    Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
+}
+
+static const auto type = ComponentType<DeepLinkController>("DeepLinkController")
+                             .Method("Receive", &DeepLinkController::Receive)
+                             .Method("MoveScene", &DeepLinkController::MoveScene);

@@ -1,0 +1,22 @@
+// Takes the links with which the device opens the app, to where they lead. Its object "DeepLink" lives as
+// long as the app.
+#pragma once
+
+#include "account/links/deep_link.h"
+#include "platform/scene/object.h"
+
+class DeepLinkController : public Component {
+public:
+    void Receive(std::string link);    // from the device. While the app starts, the link waits
+    void MoveScene(std::string link);  // now. Of several the last one counts, but each reward is claimed
+
+private:
+    Task<> StartTask(std::string text);
+    Task<> ClaimRewards();
+    Task<> TutorialLimitItem();
+    void Go(const DeepLink& link);
+    void MoveHomeTab(int tab);
+
+    std::vector<std::string> codes_;  // of rewards that wait
+    int links_ = 0;                   // taken so far
+};

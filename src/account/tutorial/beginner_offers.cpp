@@ -1,0 +1,81 @@
+#include "account/tutorial/beginner_offers.h"
+
+#include "account/tutorial/texts.h"
+#include "core/json/record.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/log.h"
+#include "state/master/function_dao.h"
+#include "state/user/local_push_helper.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+// Tags of notices: each kind begins at its own.
+constexpr int kItemTag = 80, kHeartTag = 81, kTicketTag = 300000000, kNextTicketTag = 400000000;
+
+struct Sale {
+    std::string_view member;
+    const char* text;
+    bool isItem;        // with a number of its own, which its tag takes up
+    bool isAlwaysTold;  // though another one was told of
+    bool isOfOtherCampaign;
+};
+constexpr Sale kSales[] = {
+    {"local_push", Message::LocalPushBeginnerItem, true, false, false},
+    {"local_push_another", Message::LocalPushBeginnerItemAnother, true, true, true},
+    {"local_push_heart_another_jp", Message::LocalPushBeginnerHeartAnother, true, true, true},
+    {"local_push_heart", Message::LocalPushBeginnerItem, false, false, false},
+    {"local_push_heart_another", Message::LocalPushBeginnerItemAnother, false, false, true},
+};
+
+struct Ticket {
+    std::string_view member;
+    const char* text;
+    int tag;
+};
+constexpr Ticket kTickets[] = {
+    {"beginner_ticket_push", Message::LocalPushBeginnerTicket, kTicketTag},
+    {"beginner_ticket_next_push", Message::LocalPushBeginnerTicketNext, kNextTicketTag},
+};
+
+// False where nothing is announced. `idKey` is empty for those without an id.
+bool Announce(const Json::Value& offer, const char* text, int tag, std::string_view idKey) {
+    if (!offer.is_object() || !User().pushFlag(0)) return false;
+    Json::Reader reader(offer, "offer for beginners");
+    int id = 0, seconds = 0;
+    if (!idKey.empty()) reader.Needed(idKey).Into(id);
+    reader.Needed("push_time").Into(seconds);
+    if (!reader.Ok()) {
+        Log::Error("{}", reader.Error());
+        return false;
+    }
+    LocalPushHelper::ReserveLocalPush(text, seconds, tag + id);
+    return true;
+}
+
+void AnnounceTickets(const Json::Value& tickets) {
+    if (!tickets.is_object() || !FunctionDao::Singleton().isEnableBeginnerReading()) return;
+    for (const Ticket& ticket : kTickets) {
+        if (const Json::Value* offer = tickets.get_object().if_contains(ticket.member))
+            Announce(*offer, ticket.text, ticket.tag, "m_get_item_id");
+    }
+}
+
+}  // namespace
+
+void BeginnerOffers::Take(const Json::Value& reply, Kinds kinds) {
+    if (!reply.is_object()) return;
+    bool isTold = false;
+    for (const auto& [member, value] : reply.get_object()) {
+        if (member == "beginner_flag" && !value.is_null())
+            Tacet::TcPermanentData::SetData(PrefsDataKey::LIMITED_ITEM_BEGINNER,
+                                            std::to_string(Json::To<int>(value)));
+        if (member == "local_push_beginner_ticket") AnnounceTickets(value);
+        const auto* sale = std::ranges::find(kSales, std::string_view(member), &Sale::member);
+        if (sale == std::end(kSales) || (sale->isOfOtherCampaign && kinds == Kinds::Own)) continue;
+        if (isTold && !sale->isAlwaysTold) continue;
+        isTold |= sale->isItem ? Announce(value, sale->text, kItemTag, "limited_item_id")
+                               : Announce(value, sale->text, kHeartTag, "");
+    }
+}

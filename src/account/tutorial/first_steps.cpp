@@ -1,0 +1,42 @@
+#include "account/tutorial/first_steps.h"
+
+#include "account/account.h"
+#include "catalogue/prologue.h"
+#include "core/device/adjust_settings.h"
+#include "core/storage/session_data.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/startup/tc_device_check.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "state/master/function_dao.h"
+
+namespace {
+
+const char* PanelOfChoice() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (functions.isEnableTutorialSelect()) return CairnConfig::PANEL_TUTORIAL_SELECT;
+    if (functions.isEnableBeginnerImprovement() && functions.isEnableBeginnerImprovementTutorialPanel())
+        return CairnConfig::PANEL_TUTORIAL_SELECT_PROLOGUE;
+    return CairnConfig::PANEL_TUTORIAL_STORY;
+}
+
+}  // namespace
+
+Task<> FirstSteps::Lead() {
+    co_await Account::Introduce(Account::Introduction::App);
+    co_await EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
+                                        "TutorialIntroPanel", "", "|status=チュートリアル導入パネル閉じた|");
+    const Closing closing;
+    if (CommonPopupManager::ShowPopup(PanelOfChoice(), closing.Note())) co_await closing.Wait();
+    // Who would rather look around isn't asked again at each return to the home, but at the next start.
+    SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
+    co_await Tacet::TcDeviceCheck::StartUpdate();
+}
+
+Task<> FirstSteps::BeginPrologue(Component& panel, int titleId) {
+    AdjustSettings::TrackEventTutorialPrologue(titleId);
+    co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_SELECT_PROLOGUE_TUTORIAL);
+    Titles::StartPrologue(panel, titleId);
+}

@@ -1,0 +1,45 @@
+// Titles and genres that the server offers to a new reader.
+//
+//     const auto titles = co_await TutorialTitleListDao::Using();
+//     if (titles.empty()) co_return Leave();  // there are none, or the server hasn't answered
+#pragma once
+
+#include "core/json/record.h"
+#include "platform/scene/task.h"
+#include "state/master/config.h"
+
+struct TutorialTitleListDto : Json::Record {
+    int titleId = Needed("m_title_id");
+    std::string caption = Needed("caption");
+    int sortNumber = Needed("sort_number");
+    bool displayFlag = Needed("display_flag", AsFlag);  // for beginners
+    std::string thumbnailFileName = Needed("thumbnail_file_name");
+    std::string webviewFileName = Needed("webview_file_name");      // a page about the title
+    std::string activeSchemeName = Optional("active_scheme_name");  // the address scheme of its older app
+
+    std::string ThumbnailFileName() const {
+        using namespace MasterDao;
+        return SetPathUrl(thumbnailFileName, KEY::m_title, SUB_KEY::introduction_file_name, titleId);
+    }
+};
+
+namespace TutorialTitleListDao {
+
+Task<std::vector<TutorialTitleListDto>> Using();  // each title once
+
+}  // namespace TutorialTitleListDao
+
+// A picture that stands for a genre.
+struct TutorialSelectDto : Json::Record {
+    int id = Needed("m_tutorial_select_id");
+    std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);
+    int recommendPriority = Needed("recommend_priority");  // the highest ones are chosen for the reader
+
+    std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
+};
+
+namespace TutorialSelectDao {
+
+Task<std::vector<TutorialSelectDto>> Using();
+
+}  // namespace TutorialSelectDao

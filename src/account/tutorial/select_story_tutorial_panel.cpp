@@ -1,0 +1,122 @@
+#include "account/tutorial/select_story_tutorial_panel.h"
+
+#include "account/tutorial/first_steps.h"
+#include "account/tutorial/offered_title.h"
+#include "account/tutorial/texts.h"
+#include "catalogue/catalogue.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/startup/other_apps.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+using Offers = std::vector<TutorialTitleListDto>;
+
+constexpr char kName[] = "SelectStoryTutorial";
+constexpr int kWithOtherApps = 2;  // an install type
+
+// Keeps what this reader is offered. True: titles that they know from their own apps. Where the device
+// doesn't say which are there, it may be any.
+bool KeepOffered(Offers& titles) {
+    std::map<int, std::string> schemes;
+    for (const auto& title : titles) schemes[title.titleId] = title.activeSchemeName;
+    const auto missing = FindMissingApps(schemes);
+    const auto isMissing = [&](const auto& title) { return missing->contains(title.titleId); };
+    if (missing && !std::ranges::all_of(titles, isMissing)) {
+        std::erase_if(titles, isMissing);
+        return true;
+    }
+    std::erase_if(titles, [](const auto& title) { return !title.displayFlag; });
+    return !missing;
+}
+
+}  // namespace
+
+void SelectStoryTutorialPanel::OnCreate() {
+    Start(StartTask());
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), kName));
+}
+
+// Without a choice it would only stand in the way.
+Task<> SelectStoryTutorialPanel::StartTask() {
+    Offers titles = co_await TutorialTitleListDao::Using();
+    const bool isOwner = KeepOffered(titles);
+    if (titles.empty()) co_return OnTapTitleChoice();
+    std::ranges::stable_sort(titles, {}, &TutorialTitleListDto::sortNumber);
+    isOwner ? ShowOwned(titles) : ShowBeginners(titles);
+    SetShown(Host(), "Sheet/CloseButton", !isOwner);
+    SetShown(Host(), "Sheet/ScrollPanel/Table/AloneButton",
+             isOwner || User().userInstallType == kWithOtherApps);
+    SetText(Host(), "Sheet/ScrollPanel/Table/AloneButton/Label", Message::TutorialMessage4);
+    SetShown(Host(), "Sheet", true);
+    Host().First<Table>()->Reposition();
+}
+
+void SelectStoryTutorialPanel::ShowOwned(const Offers& titles) {
+    SetText(Host(), "Sheet/Header", Message::TutorialMessage21);
+    auto& grid = *Host().First<Grid>();
+    const auto* base = Host().Child("Sheet/TitleButtonBase")->Get<Template>();
+    for (const auto& offer : titles) {
+        const auto title = MasterDao::MTitleDao()->GetDto(offer.titleId);
+        if (!title) continue;
+        const Object& cell = *base->Make(&grid.Host());
+        SetText(cell, "Text", title->name);
+        ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
+        cell.Get<Button>()->tap.Add(this, [this, id = offer.titleId] { Start(OpenTitle(id)); });
+    }
+    grid.Reposition();
+}
+
+void SelectStoryTutorialPanel::ShowBeginners(const Offers& titles) {
+    SetText(Host(), "Sheet/Header", Message::TutorialMessage15);
+    const auto* cards = Host().Child("Sheet/ScrollPanel/Table/Cards")->First<Template>();
+    for (const auto& offer : titles) {
+        const int id = offer.titleId;
+        OfferedTitle::Show(
+            *cards->Make(), id, offer.caption, *this, [id] { OfferedTitle::OpenGuide(id); },
+            [this, id] { Start(BeginPrologue(id)); });
+    }
+    cards->Host().Nearest<Table>()->Reposition();
+}
+
+Task<> SelectStoryTutorialPanel::OpenTitle(int titleId) {
+    if (std::exchange(isLeaving_, true)) co_return;
+    co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
+    Titles::OpenPage(*this, titleId);
+}
+
+Task<> SelectStoryTutorialPanel::BeginPrologue(int titleId) {
+    if (std::exchange(isLeaving_, true)) co_return;
+    co_await FirstSteps::BeginPrologue(*this, titleId);
+}
+
+void SelectStoryTutorialPanel::Report(std::string button) {
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), kName,
+                                     std::move(button)));
+}
+
+void SelectStoryTutorialPanel::OnTapButton() {
+    Report("FindYourselfButton");
+    OnTapTitleChoice();
+}
+
+void SelectStoryTutorialPanel::OnTapTitleChoice() { CommonPopupManager::Close(Host()); }
+
+void SelectStoryTutorialPanel::OnTitleRecommendButton() {
+    Report("DiagnosisButton");
+    OnTapTitleChoice();
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_TITLE_RECOMMEND);
+}
+
+static const auto type =
+    ComponentType<SelectStoryTutorialPanel>("SelectStoryTutorialPanel")
+        .Method("OnTapButton", &SelectStoryTutorialPanel::OnTapButton)
+        .Method("OnTapTitleChoice", &SelectStoryTutorialPanel::OnTapTitleChoice)
+        .Method("OnTitleRecommendButton", &SelectStoryTutorialPanel::OnTitleRecommendButton);

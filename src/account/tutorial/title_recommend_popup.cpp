@@ -1,0 +1,72 @@
+#include "account/tutorial/title_recommend_popup.h"
+
+#include "account/tutorial/first_steps.h"
+#include "account/tutorial/offered_title.h"
+#include "account/tutorial/texts.h"
+#include "catalogue/recommend/title_recommend_dao.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/reports.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/master/config.h"
+
+using enum SessionDataKey;
+
+// The old question stays until the new one is there.
+void TitleRecommendPopup::TitleRecommendPop(int questionId) {
+    if (!std::exchange(isAsking_, true)) Start(StartTask(questionId));
+}
+
+Task<> TitleRecommendPopup::StartTask(int questionId) {
+    TitleRecommendDao::Reset();
+    co_await TitleRecommendDao::Using(questionId);
+    isAsking_ = false;
+    const TitleRecommendInfoDao& question = TitleRecommendDao::Question();
+    SetText(Host(), "Question/Label", question.displayMessage);
+    auto& table = *Host().First<Table>();
+    for (Object* old : table.Host().Children()) old->DestroyNow();
+    const auto* cell = Host().Child("Question/ImageBase")->Get<Template>();
+    for (const auto& answer : question.questionList) {
+        Object& button = *cell->Make(&table.Host());
+        FadeInPicture(*button.Child("Texture"), MasterDao::SRC_DOMAIN() + answer.answerImageName,
+                      button.Child("Loading"));
+        auto& choice = *button.Get<TitleRecommendQuestion>();
+        choice.nextQuestionId = answer.nextQuestionId;
+        choice.titleId = answer.titleId;
+        choice.titleCaption = answer.titleCaption;
+    }
+    table.Reposition();
+}
+
+void TitleRecommendPopup::PopupResult(int titleId, const std::string& titleCaption) {
+    SetShown(Host(), "Question", false);
+    SetShown(Host(), "Result", true);
+    OfferedTitle::Show(
+        *Host().Child("Result/OfferedTitle"), titleId, titleCaption, *this,
+        [this, titleId] { OnTapTitleGuide(titleId); }, [this, titleId] { Start(BeginPrologue(titleId)); });
+}
+
+void TitleRecommendPopup::OnTapTitleGuide(int titleId) {
+    SessionData::Set(TUTORIAL_TITLE_RECOMMEND, true);
+    OfferedTitle::OpenGuide(titleId);
+}
+
+Task<> TitleRecommendPopup::BeginPrologue(int titleId) {
+    if (std::exchange(isLeaving_, true)) co_return;
+    SessionData::Delete(TUTORIAL_TITLE_RECOMMEND);
+    Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTitleRecommend, titleId),
+                                       LogCallDao::LOG_TYPE::TAPLOG));
+    co_await FirstSteps::BeginPrologue(*this, titleId);
+}
+
+void TitleRecommendPopup::ShowTutorialInfo() {
+    SessionData::Delete(TUTORIAL_TITLE_RECOMMEND);
+    CommonPopupManager::Close(Host());
+    CommonPopupManager::ShowPopup(CairnConfig::PANEL_TUTORIAL_STORY);
+}
+
+static const auto type = ComponentType<TitleRecommendPopup>("TitleRecommendPopup")
+                             .Method("ShowTutorialInfo", &TitleRecommendPopup::ShowTutorialInfo);

@@ -1,0 +1,68 @@
+#include "account/tutorial/tutorial_intro_panel.h"
+
+#include "account/tutorial/ask.h"
+#include "account/tutorial/tutorial_paths.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/carousel.h"
+#include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/master/config.h"
+
+namespace {
+
+struct TutorialInfoListDto : Json::Record {
+    std::string itemFileName = Needed("item_file_name");
+
+    std::string ImgUrl() const { return MasterDao::SRC_DOMAIN() + itemFileName; }
+};
+
+}  // namespace
+
+Task<> Account::Introduce(Introduction part) {
+    const Closing closing;
+    Object* panel = CommonPopupManager::ShowPopup(CairnConfig::PANEL_TUTORIAL_INTRO, closing.Note());
+    panel->Get<TutorialIntroPanel>()->ShowPopup(part);
+    co_await closing.Wait();
+}
+
+void TutorialIntroPanel::ShowPopup(Account::Introduction part) {
+    part_ = part;
+    Start(Load());
+}
+
+Task<> TutorialIntroPanel::Load() {
+    const Json::Tree data = co_await FirstSteps::Ask(CairnConfig::API_GET_TUTORIAL_INTRODUCTION,
+                                                     {{"tutorial_type", static_cast<int>(part_)}});
+    const auto pages = FirstSteps::ReadList<TutorialInfoListDto>(data, "tutorial_info_list");
+    if (pages.empty()) co_return NextStep();
+    Host().First<Carousel>()->Fill(pages.size(), [&](Object& page, std::size_t i) {
+        const bool isLast = i + 1 == pages.size();
+        SetShown(page, "LabelSkip", !isLast);
+        SetShown(page, "LabelNext", !isLast);
+        SetShown(page, "ButtonTitle", isLast);
+        SetShown(page, "ButtonBgmCheck", isLast && part_ == Account::Introduction::Room);
+        FadeInPicture(*page.Child("Texture"), pages[i].ImgUrl(), page.Child("Loading"));
+    });
+}
+
+void TutorialIntroPanel::OnNextButton() { Host().First<Carousel>()->GoOn(); }
+
+void TutorialIntroPanel::OnBgmCheckButton() {
+    IsCheckBgm = !IsCheckBgm;
+    Button::Current()->Host().Get<Sprite>()->SetName(IsCheckBgm ? "btn_check_on" : "btn_check_off");
+}
+
+void TutorialIntroPanel::NextStep() {
+    if (part_ == Account::Introduction::Room && IsCheckBgm)
+        SessionData::Set(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG, true);
+    CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<TutorialIntroPanel>("TutorialIntroPanel")
+                             .Method("OnNextButton", &TutorialIntroPanel::OnNextButton)
+                             .Method("OnSkipButton", &TutorialIntroPanel::OnSkipButton)
+                             .Method("OnStartTitleButton", &TutorialIntroPanel::OnStartTitleButton)
+                             .Method("OnBgmCheckButton", &TutorialIntroPanel::OnBgmCheckButton);

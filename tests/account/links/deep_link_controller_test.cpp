@@ -1,0 +1,47 @@
+#include "account/links/deep_link_controller.h"
+
+#include "platform/at_start.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+class LinkTest : public StoryRun {
+protected:
+    LinkTest() {
+        AtStart::Run();
+        receiver_.SurviveScenes();
+    }
+
+    static int Tab() { return SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB); }
+    std::size_t Calls(const char* path) const { return server_->Calls(path).size(); }
+
+    Object& receiver_ = *Object::Create("DeepLink");
+    DeepLinkController& links_ = *receiver_.Add<DeepLinkController>();
+};
+
+TEST_F(LinkTest, AStoryOpensOnItsTitlesPage) {
+    links_.Receive("pirou://title/1/gstory/102");
+    ASSERT_TRUE(Arrives(SceneName::TitleScene));
+    EXPECT_TRUE(Sees("第1話"));
+    EXPECT_FALSE(User().GetDtoTutorialDisplay(FirstLaunchApp, 0)) << "who comes by a link needs no leading";
+}
+
+TEST_F(LinkTest, ANumberThatCantBeLeadsNowhere) {
+    links_.Receive("pirou://title/1/gstory/0");
+    ASSERT_TRUE(WaitUntil([this] { return Calls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API) == 1; }));
+    Wait(1);
+    EXPECT_NE(Scenes::Active(), "TitleScene");
+}
+
+TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
+    const int hearts = User().Heart();
+    links_.Receive("pirou://reward/nosuchcode");
+    links_.Receive("pirou://reward/AMENOYORU");
+    links_.Receive("pirou://home/3");
+    ASSERT_TRUE(WaitUntil([this] { return Calls(CairnConfig::API_CAMPAIGN_URL_REWARD) == 2; }));
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_EQ(Tab(), 3);
+    EXPECT_GT(User().Heart(), hearts);
+}
+
+}  // namespace

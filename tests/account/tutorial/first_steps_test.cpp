@@ -1,0 +1,180 @@
+#include "account/tutorial/tutorial_paths.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/at_start.h"
+#include "platform/device/installed_apps.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/popups/popup_panel.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+// At home for the first time. Nothing but the first steps is in the way there.
+class FirstStepsTest : public StoryRun {
+protected:
+    FirstStepsTest() {
+        AtStart::Run();
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
+        server_->Change(Me(),
+                        [](Sample::User& user) { Sample::SetTutorial(user, 0, FirstLaunchApp, false); });
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    }
+
+    static std::string Me() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
+    // What the reader chooses from.
+    void Choose(const char* kind) {
+        server_->Set("first_choice", kind);
+        MasterDao::Reset();
+        Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
+    }
+    static void SkipPages() {
+        Go(SceneName::HomeScene);
+        ASSERT_TRUE(Sees("スキップ"));
+        Wait(1);
+        TapText("スキップ");
+    }
+    // As the server has it.
+    bool IsLed() {
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        return !User().GetDtoTutorialDisplay(FirstLaunchApp, 0);
+    }
+};
+
+TEST_F(FirstStepsTest, PagesThenAChoiceLeadIntoTheFirstStory) {
+    Go(SceneName::HomeScene);
+    ASSERT_TRUE(Sees("次へ"));
+    for (const char* page : {"0", "1"}) {
+        Wait(1);
+        Look(fmt::format("first-page-{}", page));
+        Tap(*Object::Find("TutprialIntro")->Child(fmt::format("BannerGrid/{}/LabelNext", page)));
+    }
+    Wait(1);
+    Look("first-page-2");
+    TapText("はじめる");
+    ASSERT_TRUE(Sees("おすすめのストーリーを集めたよ"));
+    Wait(2);
+    Look("first-titles");
+    TapText("無料ではじめる");
+    EXPECT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 1);
+    EXPECT_TRUE(IsLed());
+}
+
+TEST_F(FirstStepsTest, NobodyIsHeldWhereTheServerHasNothingToSay) {
+    for (const char* path :
+         {CairnConfig::API_GET_TUTORIAL_INTRODUCTION, CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API})
+        server_->Misbehave(path, Sample::Fault::InternalError);
+    Go(SceneName::HomeScene);
+    ASSERT_TRUE(
+        WaitUntil([this] { return !server_->Calls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API).empty(); }));
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
+    Wait(1);
+    EXPECT_EQ(*PopupPanel::popupCount, 0) << "and nobody is told of errors";
+    EXPECT_FALSE(IsLed()) << "the next start tries again";
+}
+
+TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
+    SkipPages();
+    ASSERT_TRUE(Sees("おすすめのストーリーを集めたよ"));
+    Wait(1);
+    Tap(*Object::Find("SelectStoryTutorialPanel(Clone)")->Child("Sheet/CloseButton"));
+    ASSERT_TRUE(WaitUntil([] { return SessionData::Get<bool>(SessionDataKey::PROLOGUE_TUTORIAL_FLAG); }));
+    Go(SceneName::HomeScene);
+    Wait(1);
+    EXPECT_FALSE(Sees("スキップ", 3));
+}
+
+TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithThoseTitles) {
+    struct Apps : InstalledApps {
+        std::string CheckOwn(const std::string&) const override { return R"({"1": "", "3": "", "6": ""})"; }
+    };
+    SetService<InstalledApps>(std::make_unique<Apps>());
+    SkipPages();
+    ASSERT_TRUE(Sees("ようこそ！Pirouへ！"));
+    EXPECT_TRUE(Sees("灯台のふたり")) << "also what isn't for beginners";
+    EXPECT_FALSE(Sees("月曜の夜、書店で", 0));
+    Wait(1);
+    Look("first-owned");
+    TapText("冬の伯爵と薔薇の契約");
+    ASSERT_TRUE(Arrives(SceneName::TitleScene));
+    EXPECT_TRUE(IsLed());
+}
+
+TEST_F(FirstStepsTest, QuestionsLeadToATitle) {
+    SkipPages();
+    ASSERT_TRUE(Sees("質問に答えて"));
+    Wait(1);
+    TapText("質問に答えて、一冊に出会う");
+    for (const char* question : {"今夜は、どんな気分ですか？", "どんなひとに、惹かれますか？"}) {
+        ASSERT_TRUE(Sees(question));
+        Wait(2);
+        Look("first-question");
+        const Object& answers = *Object::Find("TitleRecommendPopup(Clone)")->Child("Question/ContentGrid");
+        Tap(*answers.Child(std::size_t{1}));
+    }
+    ASSERT_TRUE(Sees("毎晩、向かいの席にいる人の話"));
+    Wait(1);
+    Look("first-answer");
+    TapText("無料ではじめる");
+    EXPECT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 6);
+    EXPECT_TRUE(IsLed());
+}
+
+TEST_F(FirstStepsTest, ThePrologueThatWasConfirmedBegins) {
+    Choose("prologues");
+    SkipPages();
+    ASSERT_TRUE(Sees("皆に読まれている大人気作品"));
+    Wait(2);
+    Look("first-prologues");
+    for (const char* title : {"1", "2"}) {
+        Tap(*Object::Find("SelectPrologueTutorialPanel(Clone)")
+                 ->Child(fmt::format("Sheet/ScrollPanel/Grid/{}/Button", title)));
+        Wait(1);
+        Look("first-prologue-question");
+        if (*title == '1') TapText("選び直す");
+    }
+    EXPECT_TRUE(Sees("冬の伯爵と薔薇の契約"));
+    TapText("この\nストーリーを読む");
+    EXPECT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 2);
+    EXPECT_TRUE(IsLed());
+}
+
+TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
+    Choose("genres");
+    SkipPages();
+    ASSERT_TRUE(Sees("気になるジャンル"));
+    Wait(2);
+    const auto picked = [] {
+        int count = 0;
+        for (const Object* genre :
+             Object::Find("SelectTutorialPanel(Clone)")->First<Grid>()->Host().Children())
+            if (const Object* check = genre->Child("Check")) count += check->IsShown();
+        return count;
+    };
+    const auto& finish =
+        *Object::Find("SelectTutorialPanel(Clone)")->Child("Sheet/ConfirmButton")->Get<Button>();
+    const auto tapGenre = [](const char* id) {
+        Tap(*Object::Find("SelectTutorialPanel(Clone)")->First<Grid>()->Host().Child(id));
+    };
+    EXPECT_FALSE(finish.IsEnabled());
+    for (int i = 0; i < 2; ++i) {
+        Tap(*Object::Find("AutoSelectButton"));
+        EXPECT_EQ(picked(), 3) << "new ones take the place of the old";
+    }
+    EXPECT_TRUE(finish.IsEnabled());
+    tapGenre("4");
+    tapGenre("4");
+    tapGenre("4");
+    Wait(1);
+    Look("first-genres");
+    TapText("完了");
+    ASSERT_TRUE(WaitUntil([this] { return IsLed(); }));
+    const auto call = server_->Calls(CairnConfig::API_TUTORIAL_SELECT_REGIST).back();
+    EXPECT_EQ(call.fields.at("selected_id").as_array().size() +
+                  call.fields.at("auto_selected_id").as_array().size(),
+              static_cast<std::size_t>(picked()));
+}
+
+}  // namespace
