@@ -1,5 +1,5 @@
 // What leads a new reader: pages about the app, and titles or genres to begin with.
-#include "account/tutorial/tutorial_paths.h"
+#include "core/net/api_paths.h"
 #include "sample/server/belongings.h"
 
 namespace {

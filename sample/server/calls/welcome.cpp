@@ -66,9 +66,10 @@ Json::Object HeroPoints(Request& request) {
 Json::Object Home(Request& request) {
     const Welcome welcome = Read(request);
     if (welcome.pages.empty()) return {};
-    Json::Array pages;
-    for (const Page& each : welcome.pages)
-        pages.push_back({{"stpid", each.id}, {"di", each.hours}, {"url", each.page}});
+    Json::Array pages;  // for who has yet to begin a story
+    if (Part(request.user, kBookmarks).empty())
+        for (const Page& each : welcome.pages)
+            pages.push_back({{"stpid", each.id}, {"di", each.hours}, {"url", each.page}});
     Json::Object home{{"startup_popup_list", pages}};
     if (const Json::Object points = HeroPoints(request); !points.empty()) home["notice_data"] = points;
     return {{"home", std::move(home)}};

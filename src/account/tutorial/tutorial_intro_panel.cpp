@@ -1,7 +1,7 @@
 #include "account/tutorial/tutorial_intro_panel.h"
 
 #include "account/tutorial/ask.h"
-#include "account/tutorial/tutorial_paths.h"
+#include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/carousel.h"

@@ -153,5 +153,6 @@ inline constexpr char API_GET_SEEMORE_INFO[] = "/api/get_seemore_info_api.php";
 inline constexpr char API_TUTORIAL_VOTE_REGIST[] = "/api/tutorial_vote_regist_api.php";
 inline constexpr char API_GET_BUNDLE_DETAIL[] = "/api/bundle_detail_api.php";
 inline constexpr char API_DEBUG_BUTTON[] = "/api/debug_button_api.php";
+inline constexpr char API_GET_TUTORIAL_INTRODUCTION[] = "/api/get_tutorial_introduction_api.php";
 
 }  // namespace CairnConfig

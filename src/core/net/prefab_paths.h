@@ -130,6 +130,7 @@ inline constexpr char POPUP_VOTE_TICKET_EXCHANGE_CONFIRM[] =
     "Prefabs/Popup/VoteEvent/VoteTicketExchangeConfirmPopup";
 
 inline constexpr char POPUP_TITLE_RECOMMEND[] = "Prefabs/Panel/Tutorial/TitleRecommendPopup";
+inline constexpr char PANEL_TUTORIAL_INTRO[] = "Prefabs/Panel/Tutorial/TutorialIntroPanel";
 inline constexpr char PANEL_TUTORIAL_STORY[] = "Prefabs/Panel/Tutorial/SelectStoryTutorialPanel";
 inline constexpr char PANEL_TUTORIAL_SELECT_PROLOGUE[] = "Prefabs/Panel/Tutorial/SelectPrologueTutorialPanel";
 inline constexpr char PANEL_TUTORIAL_SELECT[] = "Prefabs/Panel/Tutorial/SelectTutorialPanel";

@@ -1,4 +1,4 @@
-#include "account/tutorial/tutorial_paths.h"
+#include "core/net/api_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/at_start.h"
