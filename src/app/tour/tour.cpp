@@ -65,9 +65,10 @@ private:
 
     // The home has opened all with which it greets her, or she has waited long enough.
     bool IsWelcomed() {
-        constexpr int kMostLooks = 20;
         const auto* home = HomeScreen::Singleton();
-        return home && (home->HasTutorialStarted() || ++looks_ > kMostLooks);
+        if (!home) return false;
+        if (!homeSince_) homeSince_ = std::chrono::steady_clock::now();
+        return home->HasTutorialStarted() || std::chrono::steady_clock::now() - *homeSince_ > kPatience / 3;
     }
 
     // One step. False when there is nothing new to do: the app is busy.
@@ -147,8 +148,8 @@ private:
     Notes notes_;
     StoryReader story_;
     std::vector<Ref<Object>> tapped_;
-    int looks_ = 0;  // at the home, before it was ready
-    int taps_ = 0;   // since the last new text
+    std::optional<std::chrono::steady_clock::time_point> homeSince_;  // she came to the home
+    int taps_ = 0;                                                    // since the last new text
     bool hasOpenedStory_ = false, hasRead_ = false, isHomeAgain_ = false;
 };
 
