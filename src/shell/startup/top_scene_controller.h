@@ -55,5 +55,5 @@ private:
     bool isFinishTask = false;         // the start button is there
     bool isFinishPolicyCheck = false;  // the terms are agreed, or were before
     bool isFinishTransferPopup = false;
-    bool CheckkeyChain = false;         // the account belongs to another device
+    bool CheckkeyChain = false;  // the account belongs to another device
 };
