@@ -28,6 +28,8 @@ void SceneConnectController::OnCreate() {
     portraitFlag = SetResolution::IsScreenPortrait();
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     if (StoryScenes::Contain(next)) {
+        Host().Child("BackgroundPanel")->SetShown(false);
+        Host().Child("MainCamera")->Get<Camera>()->SetBackground(StoryScenes::CoverColor(next));
         SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left : Resolution::Portrait);
         SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
     } else {

@@ -70,6 +70,13 @@ void ScreenPanel::AddPictures() {
     mScreenTextureDot->SetColor(kDotColor);
     mScreenTextureDot->Host().SetPosition(0, 6);
     CoverAll();
+    if (const auto scene = EnumValue<SceneName>(Scenes::Active())) ColorFor(*scene);
+}
+
+void ScreenPanel::ColorFor(SceneName scene) {
+    if (!StoryScenes::Contain(scene)) return;
+    mScreenTextureDot->Host().SetShown(false);
+    mScreenTexture->SetColor(StoryScenes::CoverColor(scene));
 }
 
 Vec2 ScreenPanel::Whole() const {
@@ -125,6 +132,7 @@ Task<> ScreenPanel::FadeIn() {
 
 Task<> ScreenPanel::FadeOut() {
     isLeaving_ = true;
+    ColorFor(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME));
     mScreenCollider->SetEnabled(true);
     TweenAlpha::Begin(mScreenTexture->Host(), 1, {.duration = kFadeOut, .curve = Curve::EaseInOut});
     co_await Seconds{kFadeOut};

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
+#include "shell/scenes/scene_name.h"
 
 class ScreenPanel : public Component {
 public:
@@ -17,6 +18,7 @@ protected:
 private:
     Vec2 Whole() const;  // reaches beyond any screen
     void AddPictures();
+    void ColorFor(SceneName scene);  // a story keeps one picture from the tap to its first scene
     void FitPortrait();
     void SetCoverSize(Vec2 size);
     void AnchorBetween(Object& header, Object& footer);

@@ -1,6 +1,7 @@
 // The scenes in which a story is loaded, read and ended.
 #pragma once
 
+#include "platform/scene/geometry.h"
 #include "platform/scene/scenes.h"
 #include "shell/scenes/scene_name.h"
 
@@ -16,6 +17,13 @@ constexpr bool IsUpright(SceneName scene) {
            scene == PlaySceneComicMode;
 }
 constexpr bool Contain(SceneName scene) { return IsOnSide(scene) || IsUpright(scene); }
+
+// What lies behind them while they load: stories happen in the evening, pages are paper.
+constexpr Color CoverColor(SceneName scene) {
+    constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
+    constexpr Color kPaper{250 / 255.0f, 247 / 255.0f, 249 / 255.0f, 1};
+    return IsOnSide(scene) ? kNight : kPaper;
+}
 
 // Whether a text is on the screen now.
 inline bool IsReading() {
