@@ -32,7 +32,7 @@ void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
 }  // namespace
 
 void Shop::Open(TAB tab, std::function<void()> closed) {
-    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, static_cast<int>(tab));
+    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, tab);
     CommonPopupManager::ShowPopup(
         SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_SHOP : CairnConfig::POPUP_SHOP_SMALL,
         std::move(closed));
@@ -95,8 +95,8 @@ void ShopPopup::SetHistoryTabs() {
 
 Task<> ShopPopup::ShowTask() {
     co_await Load();
-    const int tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, static_cast<int>(TAB::POINT));
-    if (!isSmall && tab == static_cast<int>(TAB::HISTORY)) {
+    const TAB tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
+    if (!isSmall && tab == TAB::HISTORY) {
         ShowMenu();
         ShowSide(true);
         co_return;
@@ -113,9 +113,9 @@ Task<> ShopPopup::EnterShop() {
     }
     ShowMenu();
     if (!isSmall) ShowSide(false);
-    const int tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, static_cast<int>(TAB::POINT));
-    tabs->Choose(tab);
-    if (tab == static_cast<int>(TAB::SUBSCRIBE)) HideAppeal();
+    const TAB tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
+    tabs->Choose(static_cast<int>(tab));
+    if (tab == TAB::SUBSCRIBE) HideAppeal();
     const bool wantsTicket = !isSmall && co_await TicketNotices::TellOfEnded();
     if (wantsTicket) tabs->Choose(static_cast<int>(TAB::UNLIMITED_TICKET));
     co_await FinishPurchases();
@@ -145,7 +145,7 @@ void ShopPopup::ShowSide(bool isHistory) {
 
 void ShopPopup::OnChangeButton() {
     if (!isInHistory_) return ShowSide(true);
-    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, static_cast<int>(TAB::POINT));
+    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
     if (hasEntered_) return ShowSide(false);
     Menu().SetShown(false);
     SetShown(Host(), "CloseButton", false);
