@@ -3,4 +3,4 @@
 
 #include "core/json/json.h"
 
-Json::Value Masked(const Json::Value& value);
+Json::Value Masked(const Json::Value& reply);
