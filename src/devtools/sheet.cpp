@@ -17,6 +17,7 @@ std::string Marked(const std::string& label, bool value) { return (value ? "● 
 }  // namespace
 
 void DebugSheet::Clear() {
+    offers_.clear();
     texts_.clear();
     for (Object* row : List().Children()) {
         row->SetShown(false);
@@ -31,10 +32,28 @@ void DebugSheet::Finish() {
 
 Object& DebugSheet::Add(std::string_view row) { return *Host().Child(row)->Get<Template>()->Make(&List()); }
 
-void DebugSheet::AddButton(const std::string& label, Action tap) {
+Object& DebugSheet::AddButton(const std::string& label, Action tap) {
     Object& row = Add("ButtonRow");
     SetText(row, "Label", label);
     row.Get<Button>()->tap.Add(std::move(tap));
+    return row;
+}
+
+void DebugSheet::AddButton(const std::string& label, Action tap, std::function<bool()> isWanted) {
+    auto* button = AddButton(label, std::move(tap)).Get<Button>();
+    offers_.push_back({button, std::move(isWanted)});
+    ShowOffers();
+}
+
+bool DebugSheet::ShowOffers() {
+    bool hasChanged = false;
+    for (const Offer& offer : offers_) {
+        Object& row = offer.button->Host();
+        const bool isWanted = offer.isWanted();
+        hasChanged |= row.IsShown() != isWanted;
+        row.SetShown(isWanted);
+    }
+    return hasChanged;
 }
 
 void DebugSheet::AddToggle(const std::string& label, bool& value, Action changed) {
@@ -77,13 +96,13 @@ void DebugSheet::AddText(std::function<std::string()> text) {
 
 void DebugSheet::OnUpdate() {
     if (++frames_ % kFramesPerGlance != 0) return;
-    bool hasGrown = false;
+    bool hasChanged = ShowOffers();
     for (const Text& each : texts_) {
         const float height = each.label->Size().y;
         each.label->SetText(each.text());
-        hasGrown |= each.label->Size().y != height;
+        hasChanged |= each.label->Size().y != height;
     }
-    if (hasGrown) List().Get<Table>()->Reposition();
+    if (hasChanged) List().Get<Table>()->Reposition();
 }
 
 static const auto type = ComponentType<DebugSheet>("DebugSheet");

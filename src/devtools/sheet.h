@@ -10,7 +10,9 @@ public:
     void Clear();   // for the next page
     void Finish();  // once all rows are there
 
-    void AddButton(const std::string& label, Action tap);
+    Object& AddButton(const std::string& label, Action tap);
+    // One that is there while `isWanted` says so.
+    void AddButton(const std::string& label, Action tap, std::function<bool()> isWanted);
     void AddToggle(const std::string& label, bool& value, Action changed = {});
     // The values must live as long as the rows.
     void AddField(const std::string& label, std::string& value);
@@ -26,6 +28,10 @@ protected:
     void OnUpdate() override;
 
 private:
+    struct Offer {
+        Ref<Button> button;
+        std::function<bool()> isWanted;
+    };
     struct Text {
         Ref<Label> label;
         std::function<std::string()> text;
@@ -33,6 +39,9 @@ private:
 
     Object& List() const { return *Host().Child("List"); }
 
+    bool ShowOffers();  // false when nothing changed
+
+    std::vector<Offer> offers_;
     std::vector<Text> texts_;
     int frames_ = 0;
 };

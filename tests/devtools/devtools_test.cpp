@@ -3,11 +3,14 @@
 #include <gmock/gmock.h>
 
 #include "core/net/api_paths.h"
+#include "core/storage/prefs_data_key.h"
+#include "devtools/harness/harness.h"
 #include "devtools/menu/date_input.h"
 #include "devtools/menu/pages.h"
 #include "devtools/tools/call_notes.h"
 #include "devtools/tools/masked.h"
 #include "platform/at_start.h"
+#include "platform/files/preferences.h"
 #include "platform/scene/layout.h"
 #include "sample/server/belongings.h"
 #include "state/user/membership.h"
@@ -61,6 +64,29 @@ TEST_F(DevtoolsTest, ASwitchOfMembershipWaitsForItsAnswer) {
     EXPECT_EQ(Membership::Months(), 1);
 }
 
+TEST_F(DevtoolsTest, AFailedCallSkipsNoTutorial) {
+    Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "");
+    Open();
+    server_->Misbehave(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
+    Choose({"チュートリアルスキップ", "初心者チュートリアル スキップ"});
+    ASSERT_TRUE(Sees("リトライ"));
+    EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG), "");
+}
+
+TEST_F(DevtoolsTest, OfferAnotherTryAfterAFailedCall) {
+    Preferences::Set("API_STR", CairnConfig::API_GET_COMMON_USER);
+    Open();
+    Object::FindFirst<DebugPanelRe>()->Show("API", Harness::FillApi);
+    Wait(1);
+    EXPECT_FALSE(Sees("リトライ", 0));
+    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
+    TapText("通信開始");
+    ASSERT_TRUE(Sees("リトライ"));
+    server_->Behave(CairnConfig::API_GET_COMMON_USER);
+    TapText("リトライ");
+    EXPECT_TRUE(Sees("common_user_data"));
+}
+
 TEST_F(DevtoolsTest, NeverShowCredentials) {
     using Tacet::TcPermanentData::GetData;
     using Tacet::TcPermanentData::KEY;
@@ -86,10 +112,13 @@ TEST_F(DevtoolsTest, NeverShowCredentials) {
 }
 
 TEST(Masked, HidesWhatAReplySaysOfKeys) {
-    const Json::Value reply = {
-        {"name", "花"}, {"list", {{{"install_token", "a"}, {"aes_key", "b"}}}}, {"code", 3}};
+    const Json::Value reply = {{"name", "花"},
+                               {"list", {{{"install_token", "a"}, {"aes_key", "b"}}}},
+                               {"accessTokens", Json::Array{"c", "d"}},
+                               {"code", 3}};
     EXPECT_EQ(boost::json::serialize(Masked(reply)),
-              R"({"name":"花","list":[{"install_token":"********","aes_key":"********"}],"code":3})");
+              R"({"name":"花","list":[{"install_token":"********","aes_key":"********"}],)"
+              R"("accessTokens":["********","********"],"code":3})");
 }
 
 class DateInputTest : public Screen {

@@ -54,7 +54,12 @@ void Take(const Tacet::ApiResponseInfo& reply) {
     }
     const Json::Tree data = reply.data ? reply.data : Json::Parse(reply.text);
     std::string text = data ? boost::json::serialize(Masked(*data)) : reply.text;
-    if (text.size() > kLongestText) text = text.substr(0, kLongestText) + "…";
+    if (text.size() > kLongestText) {
+        const auto isWithinLetter = [&](std::size_t place) { return (text[place] & 0xC0) == 0x80; };
+        std::size_t end = kLongestText;
+        while (isWithinLetter(end)) --end;
+        text = text.substr(0, end) + "…";
+    }
     (*test)->response = std::move(text);
 }
 
@@ -101,7 +106,7 @@ void Harness::FillApi(DebugPanelRe& panel, DebugSheet& sheet) {
         panel.Stop("API");
         panel.Start(API(), "API");
     });
-    sheet.AddButton("リトライ", Retry);
+    sheet.AddButton("リトライ", Retry, [&page] { return page.retry != nullptr; });
     sheet.AddText([&page] { return fmt::format("RES\n{}\n\nERROR\n{}", page.response, page.error); });
     sheet.AddField("Key", page.key);
     sheet.AddField("Value", page.value);

@@ -5,6 +5,7 @@
 #include "core/net/tc_app_config.h"
 #include "core/net/web_pages.h"
 #include "core/sound/tc_sound_utility.h"
+#include "core/storage/tc_permanent_data_core.h"
 #include "devtools/harness/harness.h"
 #include "devtools/tools/facts.h"
 #include "platform/log.h"
@@ -14,7 +15,11 @@
 namespace {
 
 using namespace Tacet;
+using TcPermanentData::KEY;
 using TcSoundUtility::SoundType;
+
+// As the app keeps it: whoever sets another one speaks for that reader from then on.
+RunState<std::string> uid;
 
 struct SoundTest {
     std::string name;
@@ -76,13 +81,20 @@ void WebViewClose() {
     if (*page) (*page)->Host().Destroy();
 }
 
+// It lies above the tools, so it goes with the page that has its buttons.
+Task<> CloseWith(Ref<Button> button) {
+    while (button && button->Host().IsActive()) co_await NextFrame{};
+    WebViewClose();
+}
+
 void WebViewOpen() {
+    constexpr float kBelowButtons = 0.33f;  // of the screen's height
     WebViewClose();
     const auto note = [](const std::string& message) {
         Log::Info("the page sends {} letters", message.size());
     };
     WebView* view = TcWebViewUtility::CreateObject(note);
-    TcWebViewUtility::TcSetMargines(*view, 9, 16, 0.122f, 0.121f, 0.0765f);
+    TcWebViewUtility::TcSetMargines(*view, 9, 16, kBelowButtons, 0.121f, 0.0765f);
     view->Load(TcAppConfig::API_DOMAIN.Get() + CairnConfig::WEBVIEW_HOWTOPLAY_URL);
     view->SetVisible(true);
     page = view;
@@ -91,7 +103,11 @@ void WebViewOpen() {
 }  // namespace
 
 void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
+    uid = TcPermanentData::GetData(KEY::UID);
     sheet.AddText([] { return Facts::Identity(); });
+    sheet.AddField("UID", uid);
+    sheet.AddButton("変更を現在のUIDへセット", [] { Core::TcPermanentDataCore::SetData(KEY::UID, *uid); });
+    sheet.AddButton("最新のUIDを再取得", [&panel] { panel.Show("User", FillUser); });
     sheet.AddButton("ユーザ作成開始", [&panel] {
         panel.Start(TcUserRegisterUtility::StartRegister([](bool, const Json::Tree&, const auto& error) {
             if (error) error->OnClose();
@@ -127,7 +143,7 @@ void Harness::FillPush(DebugPanelRe&, DebugSheet& sheet) {
     sheet.AddButton("Cancel", CancelLocalNotification);
 }
 
-void Harness::FillWebView(DebugPanelRe&, DebugSheet& sheet) {
+void Harness::FillWebView(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddButton("open", WebViewOpen);
-    sheet.AddButton("close", WebViewClose);
+    panel.Start(CloseWith(sheet.AddButton("close", WebViewClose).Get<Button>()));
 }

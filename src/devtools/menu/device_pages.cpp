@@ -43,7 +43,7 @@ struct PushTest {
     int tag;
 };
 
-std::string GreetingOf(const std::string& name) { return name + "さんへ　10秒ご：ローカルPUSHテスト🔥🔥✨"; }
+std::string GreetingOf(const std::string& name) { return name + "さんへ　10秒ご：ローカルPUSHテスト💖 💕 ✨"; }
 
 constexpr int kPushTags[] = {99, 98, 97, 96, 95};
 

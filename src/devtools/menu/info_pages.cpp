@@ -15,4 +15,8 @@ void DebugPages::ShowDevice(DebugPanelRe& panel) { ShowText(panel, "端末情報
 void DebugPages::ShowSession(DebugPanelRe& panel) { ShowText(panel, "SESSION情報", Facts::Session); }
 void DebugPages::ShowPrefs(DebugPanelRe& panel) { ShowText(panel, "PrefsData情報", Facts::Prefs); }
 void DebugPages::ShowCalls(DebugPanelRe& panel) { ShowText(panel, "通信記録", CallNotes::Text); }
-void DebugPages::ShowMemory(DebugPanelRe& panel) { panel.Host().First<TcDebugMemoryInfo>()->Toggle(); }
+
+void DebugPages::ShowMemory(DebugPanelRe& panel) {
+    panel.Host().First<TcDebugMemoryInfo>()->Toggle();
+    panel.Close();  // which hides it
+}

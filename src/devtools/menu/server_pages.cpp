@@ -16,9 +16,10 @@ Task<> StartAnew(DebugPanelRe& panel, DebugConnectType type, Json::Object fields
 
 Task<> SkipTutorial(DebugPanelRe& panel) {
     using namespace Tacet::TcPermanentData;
+    if (!co_await Ask(TUTORIAL_SKIP) || ErrorPopup(state->status)) co_return;
     if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::TUTORIAL_SKIP_FLAG))
         SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
-    return StartAnew(panel, TUTORIAL_SKIP);
+    panel.GoTo(SceneName::TopScene);
 }
 
 Task<> Grant(DebugConnectType type) {
