@@ -81,10 +81,12 @@ int VoteOfficeSceneController::Sort() const {
     return StringUtility::ToInt(GetData(SortKey())).value_or(NEWARRIVAL);
 }
 
-void VoteOfficeSceneController::OnChangeSort() {
-    const auto chosen = std::ranges::find(kSorts, std::string_view(sort->Value()));
-    ::SetData(SortKey(), std::to_string(chosen - std::begin(kSorts)));
-    if (Sort() != TITLE) return SetData();
+// Who chooses the titles a second time wants others.
+void VoteOfficeSceneController::OnChooseSort() {
+    const auto chosen = std::ranges::find(kSorts, std::string_view(sort->Value())) - std::begin(kSorts);
+    if (chosen == Sort() && chosen != TITLE) return;
+    ::SetData(SortKey(), std::to_string(chosen));
+    if (chosen != TITLE) return SetData();
     VoteTitleSortPopup::Open(TitlesOfTab(), FilterKey(), [this] { SetData(); });
 }
 
@@ -156,4 +158,4 @@ static const auto type = ComponentType<VoteOfficeSceneController>("VoteOfficeSce
                              .Field("list", &VoteOfficeSceneController::list)
                              .Field("sort", &VoteOfficeSceneController::sort)
                              .Method("OnHowToButton", &VoteOfficeSceneController::OnHowToButton)
-                             .Method("OnChangeSort", &VoteOfficeSceneController::OnChangeSort);
+                             .Method("OnChooseSort", &VoteOfficeSceneController::OnChooseSort);

@@ -10,7 +10,7 @@ public:
     enum SORT { RELEASE, NEWARRIVAL, TITLE };
 
     void OnHowToButton();
-    void OnChangeSort();
+    void OnChooseSort();
 
     Ref<VoteList> list;
     Ref<PullDown> sort;

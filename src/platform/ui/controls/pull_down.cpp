@@ -93,6 +93,7 @@ void PullDown::Choose(const std::string& item) {
     Close();
     Select(item);
     if (isOther) changed.Fire();
+    chosen.Fire();
 }
 
 static const auto type = ComponentType<PullDown>("PullDown")
@@ -101,4 +102,5 @@ static const auto type = ComponentType<PullDown>("PullDown")
                              .Field("list", &PullDown::SetList)
                              .Field("frame", &PullDown::SetFrame)
                              .Field("rows", &PullDown::SetRows)
-                             .Field("changed", &PullDown::changed);
+                             .Field("changed", &PullDown::changed)
+                             .Field("chosen", &PullDown::chosen);

@@ -13,6 +13,7 @@
 class PullDown : public Component {
 public:
     Event<> changed;  // the reader has chosen another text: filling and selecting don't count
+    Event<> chosen;   // ... or the same one again
 
     void SetItems(std::vector<std::string> items);  // none is selected
     const std::vector<std::string>& Items() const { return items_; }
