@@ -90,11 +90,7 @@ TitleSceneController::tab TitleSceneController::ReopenWhatWaits() {
         ReopenStory(SessionData::Get<int>(MOVIE_GSTORY_ID));
         return static_cast<tab>(last);
     }
-    if (Take(WEBVIEW_POPUP_FLAG)) {
-        WebPages::Open(SessionData::Get<std::string>(WEBVIEW_URL));
-        SessionData::Delete(WEBVIEW_URL);
-        return tab::TOP;
-    }
+    if (WebPages::Reopen()) return tab::TOP;
     SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 0);
     return static_cast<tab>(asked);
 }

@@ -39,13 +39,6 @@ void ReopenStoryDetail(SessionDataKey flag, SessionDataKey story) {
     StoryDetail::Show(SessionData::Get<int>(story));
 }
 
-// The page that the story ended with.
-void OpenWebPage() {
-    if (Take(WEBVIEW_POPUP_FLAG) != 1) return;
-    WebPages::Open(SessionData::Get<std::string>(WEBVIEW_URL));
-    SessionData::Delete(WEBVIEW_URL);
-}
-
 void ReopenDailyFree() {
     if (Take(DAILY_FREE_POPUP_FLAG) == 1 && homeOffers->ShowDailyFreePopup)
         homeOffers->ShowDailyFreePopup(SessionData::Get<int>(DAILY_FREE_ID));
@@ -77,7 +70,7 @@ Task<> HomeOpening::ReopenWhatWaits() {
     if (IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) WelcomeStories::OpenNewStories();
     ReopenStoryDetail(STORY_DETAIL_POPUP_FLAG, GSTORY_ID);
     ReopenStoryDetail(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, MOVIE_GSTORY_ID);
-    OpenWebPage();
+    WebPages::Reopen();
     ReopenDailyFree();
     if (IsRenewed()) co_await AppealMovie::Play(*this);
 }

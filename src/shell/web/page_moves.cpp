@@ -108,7 +108,7 @@ void Begin(WebViewPopup& page, const PageCommand& command) {
     page.Close();
     SessionData::Set(WEBVIEW_STORY_START_FLAG, 1);
     SessionData::Set(WEBVIEW_POPUP_FLAG, 1);
-    EventLogDao::SetStoryStartRoute(page.Route());
+    EventLogDao::SetStoryStartRoute(page.StoryRoute());
     page.Start(CommonSceneManager::LoadScene(StoryScene));
 }
 

@@ -1,5 +1,6 @@
 #include "shell/web/web_pages.h"
 
+#include "core/storage/take_session_data.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_view_popup.h"
 
@@ -8,4 +9,11 @@ bool WebPages::Open(const std::string& page, std::function<void()> close) {
     if (!popup) return false;
     popup->Get<WebViewPopup>()->SetUrl(page);
     return true;
+}
+
+bool WebPages::Reopen(std::function<void()> close) {
+    if (SessionData::Take(SessionDataKey::WEBVIEW_POPUP_FLAG) != 1) return false;
+    const auto page = SessionData::Get<std::string>(SessionDataKey::WEBVIEW_URL);
+    SessionData::Delete(SessionDataKey::WEBVIEW_URL);
+    return Open(page, std::move(close));
 }

@@ -7,5 +7,7 @@ namespace WebPages {
 
 // In a popup over the screen, however that is held. False where none can open: nothing is closed then either.
 bool Open(const std::string& page, std::function<void()> close = {});
+// The page that the reader has left for a story, once. False where there is none.
+bool Reopen(std::function<void()> close = {});
 
 }  // namespace WebPages

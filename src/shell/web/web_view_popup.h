@@ -17,6 +17,7 @@ public:
     virtual void Close();       // what the page asks for afterwards comes too late
     bool IsOurs() const;        // a page of our own server is shown
     std::string Route() const;  // of readers who come from here, for the event log
+    virtual std::string StoryRoute() const { return Route(); }  // ... who begin a story
 
     // An address of our own server with who is reading and in which app; any other stays as it is.
     static std::string GetWebViewUrl(const std::string& url);

@@ -1,6 +1,7 @@
 #include "vote/home/event_webview_panel.h"
 
 #include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/widgets/tc_web_view_utility.h"
 
@@ -17,6 +18,8 @@ void EventWebviewPanel::OnUpdate() {
 void EventWebviewPanel::Fit() {
     Tacet::TcWebViewUtility::TcSetViewSize(*mWebView, 9, 16, kHeight, kWidth, kBelow);
 }
+
+std::string EventWebviewPanel::StoryRoute() const { return EventLogConfig::ROUTE_WEBVIEW; }
 
 // Only our own pages lead on, and not to what belongs to a popup.
 void EventWebviewPanel::callbackAction(const std::string& catchEvent) {

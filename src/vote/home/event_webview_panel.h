@@ -8,6 +8,7 @@ class EventWebviewPanel : public WebViewPopup {
 public:
     void callbackAction(const std::string& catchEvent) override;
     void Close() override {}  // it stays as long as its screen
+    std::string StoryRoute() const override;
 
 protected:
     void OnUpdate() override;

@@ -4,6 +4,7 @@
 #include "core/storage/session_data.h"
 #include "home/screen/data/vote_event_texts.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
@@ -44,8 +45,11 @@ Task<> VoteHomeSceneController::StartTask() {
     }
     SessionData::Set(SessionDataKey::VOTE_ID, VoteId());
     if (voteHome->vote->bgColor.alpha > 0) background->SetColor(voteHome->vote->bgColor);
+    const Closing page;
+    const bool isBackOnPage = WebPages::Reopen(page.Note());
     SetVoteHomeLayout();
     co_await CommonSceneManager::StartScene();
+    if (isBackOnPage) co_await page.Wait();
     if (Status() == VoteStatus::Over)
         LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
     else
@@ -63,6 +67,7 @@ void VoteHomeSceneController::SetVoteHomeLayout() {
         Block("Webview").SetShown(true);
         Block("Webview").First<EventWebviewPanel>()->SetUrl(
             fmt::format(CairnConfig::WEBVIEW_VOTE_SCENE_EVENT, VoteId()));
+        Get<ScrollView>()->SetEnabled(false);  // the page has its place on the screen
     }
     contentsTable->Reposition();
 }
