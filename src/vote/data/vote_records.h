@@ -86,9 +86,9 @@ struct VoteActiveStatusDto : Json::Record {
 // Characters of one group also compete among themselves.
 struct MVoteGroupDto : Json::Record {
     int key = Json::To<int>(Json::Value(OwnKey()));
-    std::string groupName = Needed("group_name");
-    std::string details = Needed("details");
-    std::string description = Needed("description");
+    std::string groupName = Optional("group_name");
+    std::string details = Optional("details");
+    std::string description = Optional("description");
 };
 
 struct MVoteTitleDto : Json::Record {

@@ -12,7 +12,6 @@ Task<bool> VoteSelectNumberDao::Using(int voteId, int charaId, int groupId) {
         {{"vote_id", voteId}, {"vote_chara_id", charaId}, {"group_id", groupId}});
     if (!data) co_return false;
     *voteSelection = Json::To<VoteSelectNumberDao>(*data);
-    const bool isKnown = voteSelection->event && !voteSelection->ticketRangeList.empty();
-    if (!isKnown) co_await CommonPopupManager::Tell(Message::VoteNoTarget);
-    co_return isKnown;
+    if (!voteSelection->event) co_await CommonPopupManager::Tell(Message::VoteNoTarget);
+    co_return voteSelection->event.has_value();
 }

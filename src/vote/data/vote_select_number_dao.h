@@ -17,13 +17,14 @@ struct VoteSelectNumberDao : Json::Record {
     std::string groupName = Optional("group_name");
     int feverOdds = Optional("fever_odds");
     std::string feverImageFileName = Optional("fever_image_file_name");
+    std::string imageFileName = Optional("image_file_name");  // behind what the tickets are worth
 
     std::string Picture(MasterDao::KEY key, const std::string& file) const {
         return VotePicture(key, file, event ? event->mVoteId : 0);
     }
     int VotesFor(int tickets) const { return tickets * OddsOf(feverOdds); }
 
-    // False when the server hasn't said enough to vote: the reader has been told why.
+    // False when the server hasn't said what state the event is in: the reader has been told why.
     static Task<bool> Using(int voteId, int charaId, int groupId);
 };
 inline RunState<VoteSelectNumberDao> voteSelection;

@@ -15,6 +15,7 @@
 #include "storydetail/texts.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/data/vote_select_number_dao.h"
+#include "vote/exchange/vote_ticket_check_dao.h"
 #include "vote/texts.h"
 
 namespace {
@@ -22,6 +23,14 @@ namespace {
 void ShowRow(const Object& row, const char* text, int now, int after) {
     SetText(row, "BeforeLabel", fmt::format(fmt::runtime(text), now));
     SetText(row, "AfterLabel", fmt::format(fmt::runtime(text), after));
+}
+
+// The event may have a picture of its own for it.
+void ShowHeader(Object& header) {
+    const auto& images = voteHome->images;
+    if (!images || images->ticketExchangeText.empty()) return;
+    FadeInPicture(header, voteHome->Picture(MasterDao::KEY::m_vote_image, images->ticketExchangeText), {},
+                  [](Texture& place) { place.FitHeight(); });
 }
 
 }  // namespace
@@ -44,13 +53,12 @@ Task<> VoteTicketPopup::Offer(int voteId) {
     while (!*isBack) co_await NextFrame{};
 }
 
-// Without a rate there is nothing to exchange: the reader has been told why.
+// Without a rate there is nothing to exchange.
 Task<> VoteTicketPopup::Check() {
     SetShown(Host(), "Panel", false);
-    const Json::Tree data =
-        co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_TICKET_CHECK, {{"vote_id", mVoteId}});
-    if (data) check_ = Json::To<TicketCheckDto>(*data);
-    if (check_.exchangeRatio < 1) {
+    const bool isAnswered = co_await VoteTicketCheckDao::Using(mVoteId);
+    if (voteTicketCheck->ticketExchangeRatio < 1) {
+        if (isAnswered) co_await CommonPopupManager::Tell(Message::VoteNoTarget);
         CommonPopupManager::Close(Host());
         co_return;
     }
@@ -60,14 +68,16 @@ Task<> VoteTicketPopup::Check() {
 
 void VoteTicketPopup::Fill() {
     const Object& panel = *Host().Child("Panel");
+    const VoteTicketCheckDao& check = *voteTicketCheck;
     const std::string ticket = voteEventTexts->ticket;
-    SetText(panel, "TitleLabel", fmt::format(Message::VoteTicketName, check_.name));
+    SetText(panel, "TitleLabel", fmt::format(Message::VoteTicketName, check.name));
     SetText(panel, "Label", Message::VoteTicketLabel);
-    SetText(panel, "SubLabel", fmt::format(Message::VoteTicketSubLabel, ticket, check_.exchangeRatio));
+    SetText(panel, "SubLabel", fmt::format(Message::VoteTicketSubLabel, ticket, check.ticketExchangeRatio));
     SetText(panel, "Point/Title", Message::VoteTicketExchangeHeart);
     SetText(panel, "Ticket/Title", fmt::format(Message::VoteTicketExchangeTicket, ticket));
-    if (!check_.imageFileName.empty())
-        FadeInPicture(*panel.Child("ImageTexture"), MasterDao::SetPathUrl(check_.imageFileName));
+    if (!check.imageFileName.empty())
+        FadeInPicture(*panel.Child("ImageTexture"), MasterDao::SetPathUrl(check.imageFileName));
+    ShowHeader(*panel.Child("Header"));
     panel.First<InputField>()->SetText(std::to_string(FIRST_VALUE));
     SetExchangeAfter();
     isBusy_ = false;
@@ -84,8 +94,8 @@ void VoteTicketPopup::SetExchangeAfter() {
     SetShown(panel, "Point", !isShort);
     SetText(panel, "ShortageInfoLabel", isShort ? Message::VoteTicketShortageLabel : "");
     ShowRow(*panel.Child("Point"), Message::VoteTicketExchangeHeartLabel, hearts, hearts - typed);
-    ShowRow(*panel.Child("Ticket"), Message::VoteTicketExchangeTicketLabel, check_.totalTicket,
-            check_.totalTicket + typed * check_.exchangeRatio);
+    ShowRow(*panel.Child("Ticket"), Message::VoteTicketExchangeTicketLabel, voteTicketCheck->totalTicketCount,
+            voteTicketCheck->totalTicketCount + typed * voteTicketCheck->ticketExchangeRatio);
 }
 
 void VoteTicketPopup::OnExchangeButton() {
@@ -107,7 +117,7 @@ Task<> VoteTicketPopup::VisitShop() {
 
 Task<> VoteTicketPopup::Exchange(int hearts) {
     const std::string amounts = fmt::format(Message::VoteTicketConfirmLabel, hearts, voteEventTexts->ticket,
-                                            hearts * check_.exchangeRatio);
+                                            hearts * voteTicketCheck->ticketExchangeRatio);
     const std::string question = amounts + "\n" + Message::VoteTicketConfirmSubLabel;
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isSure || std::exchange(isBusy_, true)) co_return;
@@ -121,14 +131,15 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
 }
 
 Task<bool> VoteTicketPopup::Pay(int hearts) {
+    const int tickets = hearts * voteTicketCheck->ticketExchangeRatio;
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
-        {{"vote_id", mVoteId}, {"use_heart", hearts}, {"get_ticket", hearts * check_.exchangeRatio}},
-        Proof::Balance());
+        {{"vote_id", mVoteId}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Balance());
     if (!paid) co_return false;
-    check_.totalTicket += hearts * check_.exchangeRatio;
-    if (paid.data) Json::Reader(*paid.data, "tickets").Optional("after_count").Into(check_.totalTicket);
-    voteHome->totalTicketCount = voteSelection->ticketNumber = check_.totalTicket;
+    int& total = voteTicketCheck->totalTicketCount;
+    total += tickets;
+    if (paid.data) Json::Reader(*paid.data, "tickets").Optional("after_count").Into(total);
+    voteHome->totalTicketCount = voteSelection->ticketNumber = total;
     co_return true;
 }
 

@@ -1,7 +1,6 @@
 // Exchanges hearts for the tickets of a vote, at the rate that the server names.
 #pragma once
 
-#include "core/json/record.h"
 #include "platform/ui/ui.h"
 
 class VoteTicketPopup : public Component {
@@ -18,13 +17,6 @@ public:
     void SetExchangeAfter();  // shows what the typed number would make
 
 private:
-    struct TicketCheckDto : Json::Record {
-        std::string name = Needed("name");
-        int exchangeRatio = Needed("exchange_ratio");  // tickets for a heart
-        int totalTicket = Needed("total_ticket");
-        std::string imageFileName = Optional("image_file_name");
-    };
-
     Task<> Check();
     void Fill();
     int Typed() const;  // 0 unless it is a number of hearts
@@ -33,7 +25,6 @@ private:
     Task<> VisitShop();
 
     int mVoteId = 0;
-    TicketCheckDto check_;
     bool isBusy_ = true;
     std::function<void()> getTicketCallBack;
 };

@@ -52,7 +52,7 @@ void VoteConfirmPopup::SetLayout() {
 }
 
 void VoteConfirmPopup::OnSendButton() {
-    if (!std::exchange(isDone, true)) Start(Send());
+    if (!std::exchange(isDone, true)) sending_ = Start(Send());
 }
 
 Task<> VoteConfirmPopup::Send() {
@@ -76,13 +76,14 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
                                                           ProofOf(mVoteId));
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount};
-    if (paid.data) {
-        Json::Reader reply(*paid.data, "vote");
-        reply.Needed("vote_status").Into(answer.status);
-        reply.Needed("need_ticket").Into(answer.needTicket);
-        if (!reply.Ok()) Log::Error("{}", reply.Error());
-    }
-    co_return answer;
+    if (!paid.data) co_return answer;
+    Json::Reader reply(*paid.data, "vote");
+    reply.Needed("vote_status").Into(answer.status);
+    reply.Optional("need_ticket").Into(answer.needTicket);
+    if (reply.Ok()) co_return answer;
+    Log::Error("{}", reply.Error());
+    co_await CommonPopupManager::Tell(Message::VoteNoTarget);
+    co_return std::nullopt;
 }
 
 Task<> VoteConfirmPopup::ShowResult(Answer answer) {
@@ -109,7 +110,7 @@ Task<> VoteConfirmPopup::ShowResult(Answer answer) {
 }
 
 void VoteConfirmPopup::OnCloseButton() {
-    if (!isDone) CommonPopupManager::Close(Host());
+    if (!sending_.IsRunning()) CommonPopupManager::Close(Host());
 }
 
 static const auto type = ComponentType<VoteConfirmPopup>("VoteConfirmPopup")

@@ -24,4 +24,5 @@ private:
 
     int voteCharaId = 0, mVoteId = 0, ticketCount = 0;
     bool isDone = false;  // sent: until it is laid out again
+    TaskHandle sending_;
 };

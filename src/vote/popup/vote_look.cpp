@@ -44,6 +44,8 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
     SetText(votes, "Rows/Multi/Label", text(isGroup ? count / 2 : count));  // half of them count among all
     votes.Child("Rows")->SetPosition(0, isGroup ? kTwoRows : kOneRow);
     votes.Child("Rows")->Get<Table>()->Reposition();
+    if (!selection.imageFileName.empty())
+        FadeInPicture(*votes.Child("Picture"), MasterDao::SetPathUrl(selection.imageFileName));
     const bool isFever = OddsOf(selection.feverOdds) != 1;
     SetShown(votes, "Fever", isFever);
     if (!isFever || selection.feverImageFileName.empty()) return;

@@ -13,6 +13,10 @@
 #include "vote/texts.h"
 
 void VotePopup::Open(int charaId, int voteId, std::function<void()> changed) {
+    if (voteSelection->ticketRangeList.empty()) {
+        CommonPopupManager::ShowSmallPopupMessage(Message::VoteNoTarget);
+        return;
+    }
     auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE)->Get<VotePopup>();
     popup->useTicketCallBack = std::move(changed);
     popup->ShowPopup(charaId, voteId);

@@ -42,5 +42,5 @@ Task<bool> VoteRankingMasterDao::Using(int voteId) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_RANKING, {{"latest_update_date", seen}});
     if (data) Take(*data, *voteRanking);
-    co_return data != nullptr;
+    co_return data || voteRanking->voteId != 0;
 }

@@ -45,6 +45,6 @@ struct VoteRankingMasterDao {
 
     const Ranking& Of(int group) const;  // 0: of all
 
-    static Task<bool> Using(int voteId);  // false when the server hasn't answered
+    static Task<bool> Using(int voteId);  // false when the server has never answered
 };
 inline RunState<VoteRankingMasterDao> voteRanking;

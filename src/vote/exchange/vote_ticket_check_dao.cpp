@@ -1,0 +1,19 @@
+#include "vote/exchange/vote_ticket_check_dao.h"
+
+#include "core/json/field.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+
+Task<bool> VoteTicketCheckDao::Using(int voteId) {
+    if (voteTicketCheck->voteId != voteId) *voteTicketCheck = {.voteId = voteId};
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_TICKET_CHECK, {{"vote_id", voteId}});
+    if (!data) co_return false;
+    Json::Reader reply(*data, "vote ticket check");
+    reply.Nullable("exchange_ratio").Into(voteTicketCheck->ticketExchangeRatio);
+    reply.Nullable("total_ticket").Into(voteTicketCheck->totalTicketCount);
+    reply.Nullable("image_file_name").Into(voteTicketCheck->imageFileName);
+    reply.Nullable("name").Into(voteTicketCheck->name);
+    if (!reply.Ok()) Log::Error("{}", reply.Error());
+    co_return true;
+}

@@ -1,0 +1,16 @@
+// What the server gives for hearts. What a reply leaves out stays as it was for this vote. Main thread only.
+#pragma once
+
+#include "platform/run_state.h"
+#include "platform/scene/task.h"
+
+struct VoteTicketCheckDao {
+    int voteId = 0;
+    std::string name;             // of the tickets
+    int ticketExchangeRatio = 0;  // tickets for a heart; 0: not known
+    int totalTicketCount = 0;     // of the reader
+    std::string imageFileName;
+
+    static Task<bool> Using(int voteId);  // false when the server hasn't answered
+};
+inline RunState<VoteTicketCheckDao> voteTicketCheck;
