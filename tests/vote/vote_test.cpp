@@ -3,10 +3,12 @@
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/input_field.h"
+#include "platform/ui/controls/pull_down.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
 #include "platform/web/web_view.h"
 #include "sample/server/belongings.h"
+#include "sample/server/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/support/story_run.h"
 #include "vote/data/vote_home_dao.h"
@@ -53,6 +55,9 @@ protected:
         const auto* page = Object::FindFirst<WebView>();
         return page && page->Alpha() > 0 && !page->IsLoading();
     }
+    void Answer(const char* path, const Json::Object& data) {
+        server_->Misbehave(path, 200, Sample::Wire::Success(data));
+    }
     void Send() {
         TapIn("VotePopup", "SendButton");
         ASSERT_TRUE(Sees("必要な投票チケット"));
@@ -68,6 +73,8 @@ TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
     ASSERT_TRUE(Sees("カレに投票する"));
     Wait(2);
     Look("vote_home_first");
+    const auto help = Object::Find("ContentsTable")->Child("Help")->Children();
+    EXPECT_LT(help.end()[-2]->WorldPosition().x, help.back()->WorldPosition().x) << "from the left";
     ChooseInOffice("三田村 千景");
     Wait(2);
     Look("vote_popup");
@@ -131,6 +138,95 @@ TEST_F(VoteTest, AVoteWithoutAnAnswerCountsOnceOrNotAtAll) {
     EXPECT_EQ(Tickets(), 10);
 }
 
+TEST_F(VoteTest, OnlyACountedVoteIsThankedFor) {
+    ChooseInOffice("伯爵");
+    Answer(CairnConfig::API_POST_VOTE_TICKET, {{"vote_status", 9}});
+    Send();
+    Wait(3);
+    TapIn("VoteConfirmPopup", "BackButton");
+    ASSERT_TRUE(WaitUntil([] { return !Object::Find("VoteConfirmPopup(Clone)"); })) << "the way back is open";
+    Answer(CairnConfig::API_POST_VOTE_TICKET, {{"need_ticket", 10}});
+    Send();
+    ASSERT_TRUE(Sees("取得できませんでした"));
+    EXPECT_FALSE(Object::Find("VoteThanksPopup(Clone)"));
+    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    TapText("はい");
+    ASSERT_TRUE(Sees("現在の投票チケット： 20"));
+}
+
+TEST_F(VoteTest, AnEventThatIsOverNeedsNoTicketsToSaySo) {
+    Open(SceneName::VoteOfficeScene);
+    const auto choose = [this](int status) {
+        Answer(CairnConfig::API_GET_VOTE_SELECT_NUMBER,
+               {{"active_status", {{"active_status", status}, {"m_vote_id", 1}}}});
+        ASSERT_TRUE(Sees("伯爵"));
+        TapText("伯爵");
+    };
+    choose(1);
+    ASSERT_TRUE(Sees("取得できませんでした")) << "nothing to choose from";
+    TapText("はい");
+    choose(0);
+    EXPECT_TRUE(Sees("イベントは終了しました"));
+}
+
+TEST_F(VoteTest, TheRateStaysWhereAReplyLeavesItOut) {
+    const auto open = [] { VoteTicketPopup::Open(1); };
+    Open(SceneName::VoteOfficeScene);
+    ASSERT_TRUE(Sees("伯爵"));
+    Answer(CairnConfig::API_GET_VOTE_TICKET_CHECK, {{"name", "切符"}});
+    open();
+    ASSERT_TRUE(Sees("取得できませんでした")) << "hearts for nothing aren't offered";
+    TapText("はい");
+    Answer(CairnConfig::API_GET_VOTE_TICKET_CHECK,
+           {{"name", "切符"}, {"exchange_ratio", 7}, {"total_ticket", 1}});
+    open();
+    ASSERT_TRUE(Sees("8枚"));
+    TapIn("VoteTicketExchangePopup", "Panel/CloseButton");
+    Wait(1);
+    Answer(CairnConfig::API_GET_VOTE_TICKET_CHECK, {{"total_ticket", 2}});
+    open();
+    EXPECT_TRUE(Sees("9枚"));
+}
+
+TEST_F(VoteTest, AnEventHasPicturesOfItsOwn) {
+    voteHome->images = MImageInfoDto{};
+    voteHome->images->ticketExchangeText = "contents/vote/free.png";
+    Answer(CairnConfig::API_GET_VOTE_SELECT_NUMBER,
+           {{"active_status", {{"active_status", 1}, {"m_vote_id", 1}}},
+            {"ticket_range_list", {10}},
+            {"image_file_name", "contents/vote/rain.png"}});
+    const auto hasPicture = [](std::string_view popup, std::string_view child) {
+        return WaitUntil([&] {
+            const Object* object = Object::Find(fmt::format("{}(Clone)", popup));
+            return object && object->Child(child)->Get<Texture>()->GetPicture() != nullptr;
+        });
+    };
+    ChooseInOffice("伯爵");
+    EXPECT_TRUE(hasPicture("VotePopup", "Votes/Picture"));
+    VoteTicketPopup::Open(1);
+    EXPECT_TRUE(hasPicture("VoteTicketExchangePopup", "Panel/Header"));
+    Wait(1);
+    Look("vote_exchange_header");
+}
+
+TEST_F(VoteTest, TheLastRankingStaysWhenTheServerIsSilent) {
+    Open(SceneName::VoteRankingScene);
+    ASSERT_TRUE(Sees("1,240票"));
+    Open(SceneName::VoteHomeScene);
+    server_->LoseCall(CairnConfig::API_GET_VOTE_RANKING);
+    Open(SceneName::VoteRankingScene);
+    ASSERT_TRUE(Sees("リトライ"));
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(Sees("1,240票"));
+}
+
+TEST_F(VoteTest, APageLeftForAStoryIsOpenAgain) {
+    SessionData::Set(SessionDataKey::WEBVIEW_POPUP_FLAG, 1);
+    SessionData::Set(SessionDataKey::WEBVIEW_URL, std::string("/webview/vote_event/vote_topics.php"));
+    Open(SceneName::VoteHomeScene);
+    EXPECT_TRUE(WaitUntil([] { return WebPageShows(); }));
+}
+
 TEST_F(VoteTest, TheRankingShowsAllAndGroups) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
@@ -166,6 +262,13 @@ TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
     ASSERT_TRUE(Sees("高瀬 蓮"));
     const Object* grid = Object::Find("ContentsTable")->Child("Grid");
     EXPECT_EQ(grid->ChildCount(), 2U);
+    // The same choice again leads to the titles again.
+    const auto* sort = Object::FindFirst<PullDown>();
+    TapText("タイトル別");
+    Wait(0.5f);
+    Tap(*sort->Host().Child("PopupList/Frame/Rows")->Children().back());
+    ASSERT_TRUE(Sees("タイトルを選んで"));
+    TapText("OK");
     Open(SceneName::VoteHomeScene);
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("三田村 千景"));
@@ -229,6 +332,10 @@ TEST_F(VoteTest, EachStateOpensWhatItAllows) {
     ASSERT_TRUE(WaitUntil([] { return WebPageShows(); })) << "only what there is to know";
     Wait(2);
     Look("vote_status_5");
+    const Object& table = *Object::Find("ContentsTable");
+    const float height = table.WorldPosition().y;
+    Drag({240, 500}, {0, 200});
+    EXPECT_FLOAT_EQ(table.WorldPosition().y, height) << "the page wouldn't follow";
     CommonPopupManager::ShowSmallPopupMessage("…");
     EXPECT_TRUE(WaitUntil([] { return !WebPageShows(); })) << "it would lie above the popup";
     CommonPopupManager::ClosePopup();

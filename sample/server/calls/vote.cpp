@@ -168,10 +168,12 @@ const Call comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request
     return {{"vote_chara_comment_list", Recent(request, vote)}};
 });
 
-Json::Object TitleNames(const Request& request, const char* key) {
+// Of the titles that have somebody to vote for.
+Json::Object TitleNames(const Request& request, const Vote& vote, const char* key) {
     Json::Object titles;
     for (const Title& title : request.catalogue.Titles())
-        titles[std::to_string(title.id)] = {{key, title.name}};
+        if (std::ranges::count(vote.characters, title.id, &Candidate::title) > 0)
+            titles[std::to_string(title.id)] = {{key, title.name}};
     return titles;
 }
 Json::Object Groups(const Vote& vote) {
@@ -195,7 +197,7 @@ const Call office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json
                               {"release_date", each.date},
                               {"image_file_name", each.picture},
                               {"m_vote_group_id_list", boost::json::value_from(each.groups)}});
-    return {{"m_vote_title_list", TitleNames(request, "title_name")},
+    return {{"m_vote_title_list", TitleNames(request, vote, "title_name")},
             {"vote_info_list", characters},
             {"m_vote_group_info", Groups(vote)},
             {"vote_event", Status(vote)}};
@@ -231,7 +233,7 @@ const Call ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request) -> Js
     reply["latest_update_date"] = Dates::Text(std::chrono::floor<std::chrono::hours>(request.now));
     reply["m_vote_chara"] = std::move(characters);
     reply["m_vote_group"] = Groups(vote);
-    reply["m_vote_title"] = TitleNames(request, "vote_title_name");
+    reply["m_vote_title"] = TitleNames(request, vote, "vote_title_name");
     reply["total_ranking"] = RankingOf(request, vote, 0);
     reply["group_ranking"] = std::move(groups);
     return reply;
@@ -244,7 +246,7 @@ const Call selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request& reques
     const auto whom = std::ranges::find(vote.characters, chara, &Candidate::id);
     if (whom == vote.characters.end()) return {{"active_status", Status(vote)}};
     const auto among = std::ranges::find(vote.groups, group, &Group::id);
-    const Json::Object titles = TitleNames(request, "name");
+    const Json::Object titles = TitleNames(request, vote, "name");
     return {{"active_status", Status(vote)},
             {"ticket_range_list", boost::json::value_from(vote.amounts)},
             {"ticket_number", Tickets(request)},
