@@ -69,6 +69,11 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
     EXPECT_EQ(Data(Ask(CairnConfig::API_GET_SCRIPT, whole)).at("script_id"), 301012);
     EXPECT_EQ(Data(Ask(CairnConfig::API_STORY_END, {{"scenario_id", 201012}})).at("scenario_play_end_flag"),
               1);
+
+    // One that is read to its end begins anew.
+    const Json::Object again = Data(Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", 101}}));
+    EXPECT_EQ(again.at("continue_info").at("continue_scenario_id"), 201011);
+    EXPECT_EQ(again.at("continue_info").at("continue_chapter_id"), 0);
 }
 
 TEST_F(SampleServerTest, KnowsTheSampleStories) {
