@@ -15,6 +15,7 @@ constexpr char CONSUMABLE_ITEM[] = "consumable_1";
 constexpr char NON_CONSUMABLE_ITEM[] = "non_consumable_1";
 
 RunState<std::string> steps;  // what the samples have done
+RunState<std::optional<TcQLinkBanner>> banner;
 
 template <class... Args>
 void Note(fmt::format_string<Args...> text, Args&&... args) {
@@ -29,6 +30,7 @@ void ShowProgress(const TcDownloadApiHandler::ProgressInfo& progress) {
 // How an app starts: the library, its packages, a banner of other apps.
 Task<> SampleWakeUpTask(Ref<Texture> image) {
     steps = "";
+    banner->reset();
     TcSoundUtility::Play("title", SoundType::BGM);
     Note("WAKE UP");
     co_await TcWakeUp::StartTask({});
@@ -37,6 +39,7 @@ Task<> SampleWakeUpTask(Ref<Texture> image) {
     co_await handler.ConnectStartAsync(ShowProgress);
     const auto banners = co_await TcQLinkUtility::GetBanner();
     if (!banners || banners->empty()) co_return Note("NO BANNER");
+    *banner = banners->front();
     const PictureRef picture = co_await banners->front().GetTexture();
     if (picture && image) image->SetPicture(picture);
 }
@@ -58,11 +61,16 @@ Task<> Buy(std::string item) {
     Note("STORE {}  SERVER {}", purchase->status, static_cast<int>(purchase->result));
 }
 
+void OnClickBanner() {
+    if (*banner) (*banner)->Click();
+}
+
 }  // namespace
 
 void Harness::FillStart(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddText([] { return *steps; });
     panel.Start(SampleWakeUpTask(sheet.Add("PictureRow").First<Texture>()));
+    sheet.AddButton("バナーを開く", OnClickBanner, [] { return banner->has_value(); });
 }
 
 void Harness::FillStore(DebugPanelRe& panel, DebugSheet& sheet) {
