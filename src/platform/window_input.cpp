@@ -28,6 +28,8 @@ std::optional<Key> FindKey(SDL_Keycode code) {
         case SDLK_RETURN:
         case SDLK_KP_ENTER:
             return Key::Enter;
+        case SDLK_TAB:
+            return Key::Tab;
         case SDLK_BACKSPACE:
             return Key::Erase;
         case SDLK_DELETE:

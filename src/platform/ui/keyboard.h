@@ -7,6 +7,7 @@
 enum class Key {
     Back,
     Enter,
+    Tab,
     Erase,
     Delete,
     Left,

@@ -70,6 +70,20 @@ TEST_F(InputFieldTest, EditsAtTheCaret) {
     EXPECT_FALSE(field_->HasFocus());
 }
 
+TEST_F(InputFieldTest, TabAndEnterLeadToTheNextField) {
+    auto* next = Object::Create("Next", field_->Host().Parent())->Add<InputField>();
+    field_->SetNext(next);
+    for (const Key key : {Key::Tab, Key::Enter}) {
+        field_->Focus();
+        Press({key});
+        Tick();
+        EXPECT_TRUE(next->HasFocus());
+    }
+    Press({Key::Tab});
+    Tick();
+    EXPECT_TRUE(next->HasFocus());  // it is the last
+}
+
 TEST_F(InputFieldTest, KeepsToItsLimitAndItsKeyboard) {
     const struct {
         KeyboardType keyboard;

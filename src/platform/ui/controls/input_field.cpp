@@ -59,6 +59,12 @@ std::size_t FromPlain(std::string_view text, std::size_t plainAt) {
     return at;
 }
 
+// Not at once: the next field would take the same key.
+Task<> FocusSoon(Ref<InputField> field) {
+    co_await NextFrame{};
+    if (field) field->Focus();
+}
+
 }  // namespace
 
 void InputField::OnCreate() {
@@ -188,12 +194,18 @@ void InputField::Press(::Key key) {
             if (hasLines_) return Insert("\n");
             Blur();
             submitted.Fire();
-            return;
+            return GoOn();
+        case ::Key::Tab:
+            return GoOn();
         case ::Key::Back:
             return Blur();
     }
     typedAt_ = Clock::Now();
     Show();
+}
+
+void InputField::GoOn() {
+    if (next_) Start(FocusSoon(next_));
 }
 
 void InputField::OnUpdate() {
@@ -259,6 +271,7 @@ static const auto type = ComponentType<InputField>("InputField")
                              .Field("keyboard", &InputField::SetKeyboard)
                              .Field("placeholder", &InputField::SetPlaceholder)
                              .Field("placeholderColor", &InputField::SetPlaceholderColor)
+                             .Field("next", &InputField::SetNext)
                              .Field("label", &InputField::SetLabel)
                              .Field("caret", &InputField::SetCaret)
                              .Field("changed", &InputField::changed)

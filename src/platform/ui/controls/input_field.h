@@ -28,7 +28,8 @@ public:
     void Blur();  // takes over what is still being composed
     bool HasFocus() const;
 
-    void SetLabel(Ref<Label> label) { label_ = label; }  // shows the text; its pivot is on the left
+    void SetNext(Ref<InputField> next) { next_ = next; }  // where Tab and Enter lead
+    void SetLabel(Ref<Label> label) { label_ = label; }   // shows the text; its pivot is on the left
     void SetCaret(Ref<Widget> caret) { caret_ = caret; }
     void SetPlaceholderColor(const Color& color) { placeholderColor_ = color; }
 
@@ -47,6 +48,7 @@ private:
     void ShowCaret();
     void KeepInSight(const Rect& caret);
     void Tap();
+    void GoOn();                   // to the next field
     void MoveCaretTo(Vec2 place);  // the nearest stop, in the label's units
     Vec2 CaretPlace() const;
     float LineHeight() const;
@@ -56,6 +58,7 @@ private:
     int limit_ = 0;
     bool hasLines_ = false;
     KeyboardType keyboard_ = KeyboardType::Default;
+    Ref<InputField> next_;
     Ref<Label> label_;
     Ref<Widget> caret_;
     std::optional<Color> textColor_;  // the label's own

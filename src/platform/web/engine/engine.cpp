@@ -56,6 +56,8 @@ std::uint32_t CodeOf(Key key) {
     switch (key) {
         case Key::Enter:
             return WPE_KEY_Return;
+        case Key::Tab:
+            return WPE_KEY_Tab;
         case Key::Erase:
             return WPE_KEY_BackSpace;
         case Key::Delete:
