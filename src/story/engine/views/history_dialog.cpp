@@ -6,12 +6,11 @@
 namespace ScriptEngine {
 namespace {
 
-// The first line says who speaks; where nobody does, it is empty. An empty line stands between any two.
-std::string Paragraph(const std::string& text) {
+// The first line says who speaks; it is empty where nobody does.
+std::string WithBoldName(const std::string& text) {
     const std::size_t end = text.find('\n');
-    if (end == 0) return text;
-    return end == text.npos ? "\n" + text
-                            : fmt::format("\n[b]{}[/b]{}", text.substr(0, end), text.substr(end));
+    return end == text.npos || end == 0 ? text
+                                        : fmt::format("[b]{}[/b]{}", text.substr(0, end), text.substr(end));
 }
 
 }  // namespace
@@ -25,8 +24,8 @@ void NHistoryDialog::Show(const std::vector<std::string>& texts) {
     WidgetObject->SetPosition(WidgetObject->Position().x, 0);
     WidgetObject->SetShown(true);
     std::string all;
-    for (const std::string& text : texts) all += (all.empty() ? "" : "\n") + Paragraph(text);
-    LabelComponent->SetText(all.substr(all.empty() ? 0 : 1));
+    for (const std::string& text : texts) all += (all.empty() ? "" : "\n") + WithBoldName(text);
+    LabelComponent->SetText(all);
     LabelComponent->SetColor(Site::HistoryConfig::Instance().TextColor);
     ScrollComponent->ContentChanged();
     const auto* window = ScrollComponent->Get<Panel>();
