@@ -7,7 +7,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kWaits[] = "waits";  // story -> {chapter, opens}
+constexpr char kWaits[] = "waits";  // story -> {chapter, opens, told}
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
 constexpr int kStoryItems = 1'000'000, kChapterItems = 2'000'000;
 
@@ -98,8 +98,22 @@ Json::Object ReleaseOf(const Request& request, const Place& story) {
 void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
 
 void OpenNow(Request& request, int story) {
-    Part(request.user, kWaits)[std::to_string(story)].as_object()["opens"] =
-        request.now.time_since_epoch().count();
+    Json::Object& wait = Part(request.user, kWaits)[std::to_string(story)].as_object();
+    wait["opens"] = request.now.time_since_epoch().count();
+    wait["told"] = true;
+}
+
+std::vector<Place> TakeOpened(Request& request) {
+    std::vector<Place> opened;
+    for (auto& [story, wait] : Part(request.user, kWaits)) {
+        auto place = request.catalogue.FindStory(std::stoi(std::string(story)));
+        const auto known = place ? WaitOf(request, *place) : std::nullopt;
+        if (!known || !known->IsOver(request.now) || known->chapter >= place->story->chapters.size())
+            continue;
+        place->chapter = known->chapter;
+        if (wait.get_object().emplace("told", true).second) opened.push_back(*place);
+    }
+    return opened;
 }
 
 }  // namespace Sample

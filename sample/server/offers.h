@@ -45,5 +45,6 @@ Json::Object ReleaseOf(const Request& request, const Place& story);  // ... as t
 void SetWait(Request& request, const Place& read);                   // after a chapter
 void EndWait(User& user, int story);                                 // begins anew
 void OpenNow(Request& request, int story);
+std::vector<Place> TakeOpened(Request& request);  // what the reader has waited for, each chapter once
 
 }  // namespace Sample

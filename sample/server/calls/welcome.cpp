@@ -1,6 +1,8 @@
 // What the home greets a reader with beside the presents: a page to begin with, a film that makes curious
-// about a story, and after a chapter how it went with its hero. The setting "presents" 0 leaves all out.
+// about a story, and after a chapter how it went with its hero. The setting "presents" 0 leaves all out. A
+// chapter that has opened is told in any case.
 
+#include "sample/server/offers.h"
 #include "sample/server/reading.h"
 
 namespace {
@@ -75,5 +77,16 @@ Json::Object Home(Request& request) {
     return {{"home", std::move(home)}};
 }
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+
+// The next visit has nothing to say of them: its list is empty.
+Json::Object Opened(Request& request) {
+    Json::Array chapters;
+    for (const Place& place : TakeOpened(request))
+        chapters.push_back({{"title_id", place.title->id},
+                            {"gstory_id", place.story->id},
+                            {"chapter_id", place.GetChapter().id}});
+    return {{"common_user_data", {{"time_released_notifications", std::move(chapters)}}}};
+}
+const Addition opened[] = {{CairnConfig::API_GET_HOME, Opened}, {CairnConfig::API_GET_HOME_RENWEAL, Opened}};
 
 }  // namespace
