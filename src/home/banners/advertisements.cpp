@@ -30,17 +30,17 @@ void ReadPlaces(Json::Reader& places, HomeAdvDao& all) {
 }
 
 // Only the renewed home reports the question itself.
-void ReportQuestion(Component& home, const Advertisement& advertisement) {
-    const HomeScreen* screen = HomeScreen::Singleton();
-    if (!screen || !screen->IsRenewed()) return;
-    home.Start(
-        LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapAdBanner, 0, 0, 0, "", 0, advertisement.imageUrl,
-                                                 Tacet::TcPlugin::GetPlatformID(), 0),
-                                     LogCallDao::LOG_TYPE::TAPLOG, 0));
+void ReportQuestion(Component& banner, const Advertisement& advertisement, const MHomeLayoutDto& block) {
+    const HomeScreen* home = HomeScreen::Singleton();
+    if (!home || !home->IsRenewed()) return;
+    const std::string line =
+        fmt::format(Message::TapAdBanner, 0, block.homeLayoutType, block.homeLayoutId, block.name, 0,
+                    advertisement.imageUrl, Tacet::TcPlugin::GetPlatformID(), 0);
+    banner.Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
 }
 
-Task<> Follow(Component& banner, Advertisement advertisement) {
-    ReportQuestion(banner, advertisement);
+Task<> Follow(Component& banner, Advertisement advertisement, Json::Shared<MHomeLayoutDto> block) {
+    if (block) ReportQuestion(banner, advertisement, *block);
     const bool isWanted =
         co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
     if (!isWanted) co_return;
@@ -73,8 +73,11 @@ Task<> ReportAdvertisementTap(Advertisement advertisement) {
         {{"target_type", advertisement.targetType}, {"target_id", advertisement.targetId}});
 }
 
-void ShowAdvertisement(Object& banner, const Advertisement& advertisement) {
+void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
+                       Json::Shared<MHomeLayoutDto> block) {
     LoadBannerPicture(banner, advertisement.imageUrl);
     auto* button = banner.Get<Button>();
-    button->tap.Add([button, advertisement] { button->Start(Follow(*button, advertisement)); });
+    button->tap.Add([button, advertisement, block = std::move(block)] {
+        button->Start(Follow(*button, advertisement, block));
+    });
 }

@@ -7,6 +7,7 @@
 
 class Component;
 class Object;
+struct MHomeLayoutDto;
 
 struct Advertisement : Json::Record {
     std::string imageUrl = Optional("lead_img_path");
@@ -31,6 +32,8 @@ struct HomeAdvDao {
 };
 const HomeAdvDao& HomeAdvertisements();
 
-// Fills a banner (Parts/Banner) with one. A tap asks, reports and leads to the other app's page.
-void ShowAdvertisement(Object& banner, const Advertisement& advertisement);
+// Fills a banner (Parts/Banner) with one. A tap asks, reports and leads to the other app's page. `block`:
+// where it stands in the home, for the log of taps there.
+void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
+                       Json::Shared<MHomeLayoutDto> block = nullptr);
 Task<> ReportAdvertisementTap(Advertisement advertisement);

@@ -70,7 +70,7 @@ void AnnounceContainer::ShowBanners(const MAnnounceBannerDao::List& banners) {
         if (cell.banner)
             ShowBanner(object, cell.banner);
         else
-            ShowAdvertisement(object, *cell.advertisement);
+            ShowAdvertisement(object, *cell.advertisement, _homeLayoutDto);
     });
 }
 

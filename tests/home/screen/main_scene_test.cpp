@@ -3,11 +3,13 @@
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/banners/advertisements.h"
 #include "home/home.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/data/home_dao.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
+#include "platform/ui/lists/carousel.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
@@ -197,6 +199,26 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     EditUser().timeSaleGstoryList.clear();
     Home::SetIconButton();
     EXPECT_EQ(grid.ChildCount(), 1) << "the vote goes on";
+}
+
+TEST_F(MainSceneTest, TapsOnAdvertisementsSayWhereTheyStand) {
+    Finish(HomeAdvDao::Using());
+    const Json::Object banner{{"habid", 1}, {"hlid", 9}, {"img", ""}, {"type", 0}, {"data", ""}};
+    Open({{"home", {{"m_home_layout_list", {Layout(9, 3)}}, {"m_announce_banner_list", {banner}}}}});
+    const auto tap = [](const Object& advertisement) {
+        advertisement.Get<Button>()->Tap();
+        TapText("いいえ");
+        Wait(1);
+    };
+    tap(*Object::Find("FeatureContainer")->First<Carousel>()->Host().Child("BannerGrid/1"));
+    tap(*Object::Find("9999")->Child("Banner"));
+    std::vector<std::string> lines;
+    for (const auto& call : server_->Calls("/api/log_call_api.php")) {
+        const std::string line = Json::TextOf(call.fields.at("content"));
+        if (line.starts_with("AD_BANNER_TAP_ACTION")) lines.push_back(line);
+    }
+    EXPECT_THAT(lines, testing::ElementsAre(testing::HasSubstr("layout_type=3 : home_layout_id=9 :"),
+                                            testing::HasSubstr("layout_type=6 : home_layout_id=0 :")));
 }
 
 TEST_F(MainSceneTest, TabsThatThereArentGiveWayToTheUsualOne) {

@@ -26,7 +26,7 @@ constexpr std::string_view kFolder = "Prefabs/Scene/Home/Layout/";
 constexpr Kind kKinds[] = {
     {titleLayoutType, "Title", kEntries},
     {storyLayoutType, "Story", kEntries},
-    {bannerLayoutType, "Announce", kBanners},
+    {bannerLayoutType, "Announce", kBanners, true},
     {storyWithBackgroundLayoutType, "BgImageStory", kEntries},
     {titleWithCaptionLayoutType, "CaptionTitle", kEntries},
     {featureStoryLayoutType, "Feature", kTiles},

@@ -12,11 +12,14 @@
 
 namespace {
 
+// It has no record of the server's, but the log of taps knows its kind.
 void AddAdvertisement(Object& table) {
     if (!HomeAdvertisements().horizontal) return;
+    const auto block = std::make_shared<MHomeLayoutDto>();
+    block->homeLayoutType = static_cast<int>(E_HomeLayoutType::featureStoryLayoutType);
     Object* place = Layout::Load("Prefabs/Scene/Home/Layout/Lead")->Instantiate(&table);
     place->SetName("9999");  // behind all blocks
-    ShowAdvertisement(*place->Child("Banner"), HomeAdvertisements().horizontal);
+    ShowAdvertisement(*place->Child("Banner"), HomeAdvertisements().horizontal, block);
 }
 
 }  // namespace
