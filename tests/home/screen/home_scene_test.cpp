@@ -188,11 +188,15 @@ TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
 TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
-    Send({{"home", Banners({Layout(30, 3, 1), Layout(31, 3, 2)}, 31)}, {"free", FreePart(layouts)}});
+    Json::Object home = Banners({Layout(29, 3, 1), Layout(30, 3, 2), Layout(31, 3, 3)}, 30);
+    home["m_announce_banner_list"].get_array().push_back(
+        {{"habid", 3}, {"hlid", 31}, {"img", ""}, {"type", 0}, {"data", ""}});
+    Send({{"home", std::move(home)}, {"free", FreePart(layouts)}});
     Open();
     Look("home-banner");
     const Object& banner = *Object::Find("Announce");
-    EXPECT_EQ(banner.First<PageDots>()->Count(), 2) << "of two strips the last one shows, once";
+    EXPECT_EQ(banner.First<PageDots>()->Count(), 2)
+        << "of several strips the first one with banners shows, once";
     EXPECT_EQ(banner.ChildCount(), 1);
     const float rest = banner.Position().y, height = banner.Get<Widget>()->Size().y;
     const std::pair<float, float> steps[] = {

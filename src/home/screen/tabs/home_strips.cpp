@@ -19,13 +19,18 @@ void Report(E_HomeLayoutType type) {
     home->Start(ErrorCallDao::DoErrorCallPostAPI(text, ErrorCallDao::ERROR_TYPE::INFO));
 }
 
-// Of several the free and the new tab take the first one, the others the last.
-Json::Shared<MHomeLayoutDto> FindLayout(E_HomeLayoutType type) {
+MAnnounceBannerDao::List BannersOf(const MHomeLayoutDto& layout) {
+    const auto& banners = HomeData().mAnnounceBannerDao;
+    return banners ? banners->GetDtoListLayout(layout.homeLayoutId) : MAnnounceBannerDao::List();
+}
+
+// Of several with banners, both strips of the feature tab take the last one, the others the first.
+Json::Shared<MHomeLayoutDto> FindLayout(E_HomeLayoutType type, BannerPlace where) {
     if (!HomeData().mHomeLayoutDao) return nullptr;
-    const bool isFirst = type == E_HomeLayoutType::FREE_BANNER || type == E_HomeLayoutType::NEW_BANNER;
+    const bool isFirst = type != E_HomeLayoutType::TOP_BANNER && where != BannerPlace::FeatureTab;
     Json::Shared<MHomeLayoutDto> found;
     for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoList()) {
-        if (layout->homeLayoutType != static_cast<int>(type)) continue;
+        if (layout->homeLayoutType != static_cast<int>(type) || BannersOf(*layout).empty()) continue;
         found = layout;
         if (isFirst) break;
     }
@@ -35,11 +40,8 @@ Json::Shared<MHomeLayoutDto> FindLayout(E_HomeLayoutType type) {
 }  // namespace
 
 Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place) {
-    const auto layout = FindLayout(type);
-    HomeBlockContent content{.layout = layout, .place = where};
-    if (layout && HomeData().mAnnounceBannerDao)
-        content.banners = HomeData().mAnnounceBannerDao->GetDtoListLayout(layout->homeLayoutId);
-    if (content.banners.empty()) {
+    const auto layout = FindLayout(type, where);
+    if (!layout) {
         Report(type);
         return nullptr;
     }
@@ -49,7 +51,7 @@ Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place
     Object* strip = prefab->Instantiate(&place);
     auto* carousel = strip->Get<HomeBlock>();
     carousel->SetLayoutData(layout);
-    carousel->Start(carousel->Fill(std::move(content)));
+    carousel->Start(carousel->Fill({.layout = layout, .banners = BannersOf(*layout), .place = where}));
     return strip;
 }
 
