@@ -88,7 +88,7 @@ void AppealMoviePopup::StartTask(Component& home, const AppealMovieDto& movie) {
     gstoryId_ = movie.mGstoryId;
     scenarioId_ = movie.mScenarioId;
     Tacet::TcPermanentData::SetData(KeyOf(movie), "1");
-    Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_END, movie.movieFileName));
+    home.Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_END, movie.movieFileName));
     SetText(Host(), "Message", movie.message);
     if (const auto title = MasterDao::MTitleDao()->GetDto(movie.mTitleId))
         FadeInPicture(*Host().Child("TitleLogo"), title->ImgUrl());

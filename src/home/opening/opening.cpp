@@ -97,7 +97,7 @@ Task<> HomeOpening::ShowWhatFollows() {
     Start(ShowPages());
     ShowNewChallenges();
     LeadPopup::OpenWhenDue();
-    WelcomeStories::ShowReleasedChapter();
+    WelcomeStories::ShowReleasedChapter(*this);
     if (IsRenewed()) Start(WelcomeStories::OpenNewStoriesWhenDue());
 }
 

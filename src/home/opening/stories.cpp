@@ -25,14 +25,32 @@ namespace {
 
 constexpr char kFavoriteTitles[] = "Prefabs/Popup/FavoriteTitleListPopup";
 
+// Two panels have the same place below the header: one waits until the other has gone.
+template <class Panel>
+Task<> UntilGone() {
+    const Ref<Panel> other = Object::FindFirst<Panel>();
+    while (other) co_await NextFrame{};
+}
+
+Task<> ShowScore(ScoreNoticeListDto notice) {
+    co_await UntilGone<ChapterTimeReleaseNotificationPanel>();
+    auto* panel = OpenSidePanel<ScoreClearStoryPanel>("ScoreClearStoryPanel", "Header");
+    if (!panel->SetData(notice)) panel->Host().Destroy();
+}
+
 // On each visit, as long as the server sends it and the reader wants such notices.
 void OpenScoreClearPanel() {
     const auto& notice = HomeData().scoreNoticeListDto;
     const std::string wish = GetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG);
     if (!notice || (!wish.empty() && wish != "1")) return;
     SetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG, "1");
-    auto* panel = OpenSidePanel<ScoreClearStoryPanel>("ScoreClearStoryPanel", "Header");
-    if (!panel->SetData(*notice)) panel->Host().Destroy();
+    HomeScreen::Singleton()->Start(ShowScore(*notice));
+}
+
+Task<> ShowRelease(int titleId) {
+    co_await UntilGone<ScoreClearStoryPanel>();
+    OpenSidePanel<ChapterTimeReleaseNotificationPanel>("ChapterTimeReleaseNotificationPanel", "Header")
+        ->SetData(titleId);
 }
 
 // Where the reader stopped, once in a run.
@@ -92,11 +110,14 @@ void WelcomeStories::OpenFavoriteTitlePopup(Component& home) {
     CommonPopupManager::ShowPopup(popup, [&home] { OpenPanels(home); });
 }
 
-void WelcomeStories::ShowReleasedChapter() {
+void WelcomeStories::CloseStoryPanel() {
+    if (auto* panel = Object::FindFirst<StoryPanel>()) panel->OnCloseButton();
+}
+
+void WelcomeStories::ShowReleasedChapter(Component& home) {
     const auto& chapters = User().chapterTimeReleaseNotificationList;
-    if (chapters.empty() || Object::FindFirst<ChapterTimeReleaseNotificationPanel>()) return;
-    OpenSidePanel<ChapterTimeReleaseNotificationPanel>("ChapterTimeReleaseNotificationPanel", "Header")
-        ->SetData(chapters.front().titleId);
+    if (!chapters.empty() && !Object::FindFirst<ChapterTimeReleaseNotificationPanel>())
+        home.Start(ShowRelease(chapters.front().titleId));
 }
 
 Task<> WelcomeStories::OpenNewStoriesWhenDue() {

@@ -10,8 +10,9 @@ namespace WelcomeStories {
 
 void OpenFavoriteTitlePopup(Component& home);  // the reader's titles, once in a run; the panels follow
 void OpenPanels(Component& home);
-void ShowReleasedChapter();      // one that the reader has waited for
-Task<> OpenNewStoriesWhenDue();  // of the titles on the bookshelf, once nothing else is open
-bool OpenNewStories();           // false where the app doesn't have that popup
+void CloseStoryPanel();                     // another page needs its room
+void ShowReleasedChapter(Component& home);  // one that the reader has waited for
+Task<> OpenNewStoriesWhenDue();             // of the titles on the bookshelf, once nothing else is open
+bool OpenNewStories();                      // false where the app doesn't have that popup
 
 }  // namespace WelcomeStories

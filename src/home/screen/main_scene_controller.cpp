@@ -3,6 +3,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/opening/stories.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/tabs/home_pages.h"
 #include "home/texts.h"
@@ -134,6 +135,7 @@ void MainSceneController::OnTabChanged(int tab) {
     nowSelectTab = static_cast<TAB>(tab);
     if (*nowSelectTab == FREE) TakeOffMark(Tabs(), kFree);
     if (*nowSelectTab == NEW) TakeOffMark(Tabs(), kNew);
+    if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH) WelcomeStories::CloseStoryPanel();
 }
 
 void MainSceneController::OnVipTab() {

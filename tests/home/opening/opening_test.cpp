@@ -45,6 +45,10 @@ protected:
         Tap("ClosePageButton");
         Wait(1.5f);
     }
+    static inline const Json::Object kStory{
+        // where the reader stopped
+        {"continue_story_data",
+         {{"m_gstory_id", 101}, {"m_scenario_id", 201011}, {"story_name", "約束の橋で"}}}};
     static Json::Object Months(int count) {  // of a plan
         return {{"subscribe_continue_month_info",
                  {{{"m_item_id", 101}, {"count", count}, {"subscribe_type", 1}}}}};
@@ -87,8 +91,7 @@ TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA,
                  {"201", "202011", "冬、灯り", "ふたたび", MasterDao::MGstoryDao()->GetDto(201)->ImgUrl()});
     const Json::Object home{{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}};
-    Visit(home, {{"continue_story_data",
-                  {{"m_gstory_id", 101}, {"m_scenario_id", 201011}, {"story_name", "約束の橋で"}}}});
+    Visit(home, kStory);
     ASSERT_TRUE(Sees("約束の橋で"));
     Look("opening-continue");
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
@@ -117,9 +120,9 @@ TEST_F(OpeningTest, NoticesWaitInAStack) {
     const auto notice = [](int id, int type) {
         return Json::Object{{"npid", id}, {"type", type}, {"now_time", "2024-05-01 09:00:00"}};
     };
-    Json::Object home{{"notification_button_image", "contents/home/notice.png"}};
+    Json::Object home{{"notification_button_image", "contents/home/icon-heart.png"}};
     home["notification_popup_list"] = {notice(1, 4), notice(2, 2), notice(3, 2)};
-    Visit(home);
+    Visit(home, kStory);
     const Object& notices = *Object::Find("Notices");
     EXPECT_TRUE(notices.Child("Label")->IsShown());
     Look("opening-notices");
@@ -144,6 +147,46 @@ TEST_F(OpeningTest, AnOpenedChapterLeadsToItsTitle) {
     Tap("SelectButton");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TitleScene"; }));
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
+}
+
+TEST_F(OpeningTest, PanelsBelowTheHeaderTakeTurns) {
+    Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}},
+          {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
+    ASSERT_TRUE(Object::Find("ScoreClearStoryPanel"));
+    EXPECT_FALSE(Object::Find("ChapterTimeReleaseNotificationPanel"));
+    Tap("HeartButton");
+    Wait(2);
+    EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
+    EXPECT_TRUE(Object::Find("ChapterTimeReleaseNotificationPanel"));
+}
+
+TEST_F(OpeningTest, TheSearchNeedsTheStorysRoom) {
+    Visit({}, kStory);
+    ASSERT_TRUE(Object::Find("ContinueStoryPanel"));
+    TapText("無料");
+    Wait(1);
+    EXPECT_TRUE(Object::Find("ContinueStoryPanel"));
+    TapText("探す");
+    Wait(1);
+    EXPECT_FALSE(Object::Find("ContinueStoryPanel"));
+}
+
+// Somebody has read the first chapter of a story that opens bit by bit.
+TEST_F(OpeningTest, TheSampleTellsOnceOfAnOpenedChapter) {
+    const std::string reader = GetData(KEY::UID);
+    server_->Set("presents", 0);
+    server_->Change(reader, [](Sample::User& user) {
+        user.state["waits"] = {{"301", {{"chapter", 1}, {"opens", 0}}}};
+    });
+    SessionData::Set(HOME_RENEWAL, true);
+    const auto isTold = [] { return Object::Find("ChapterTimeReleaseNotificationPanel") != nullptr; };
+    Scenes::Load("MainScene");
+    EXPECT_TRUE(WaitUntil(isTold));
+    SessionData::Set(TAPLOG_HOME_TAB_ID, 0);
+    Scenes::Load("MainScene");
+    ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
+    Wait(2);
+    EXPECT_FALSE(isTold());
 }
 
 TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {
