@@ -1,5 +1,6 @@
 #include "myroom/tutorials/room_tutorials.h"
 
+#include "account/account.h"
 #include "core/storage/session_data.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/scene/texts.h"
@@ -48,6 +49,7 @@ Task<> RoomTutorials::ShowStoryTutorial() {
 Task<> RoomTutorials::ShowTutorialIntroPanel() {
     if (!IsMyRoomTutorial() || IsPending(MyRoomTouchTutorial)) co_return;
     co_await SetSeen(MyRoomFirstTime);
+    co_await Account::Introduce(Account::Introduction::Room);
     if (SessionData::Get<bool>(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG)) {
         SessionData::Delete(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG);
         const int music = MyRoomSettingDao::CLOSET_ITEM_TYPE_BGM;
