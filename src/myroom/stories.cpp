@@ -1,30 +1,30 @@
 #include "myroom/stories.h"
 
-#include "core/storage/session_data.h"
 #include "platform/ui/ui_root.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
+#include "shell/resident/resident_controller.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "storyflow/storyflow.h"
 
 namespace {
 
-constexpr int COMPEL_MESSAGE_ACTION_TYPE_MEMORY_PLAY = 2;
-
-Task<> ReportMessage(int gstoryId) {
+Task<> ReportMessage(int gstoryId, RoomStories::MessageAction action) {
     co_await CommonWebRequest::AsynchronousAPI(
         CairnConfig::API_POST_COMPEL_MESSAGE,
-        {{"m_gstory_id", gstoryId}, {"play_message_type", COMPEL_MESSAGE_ACTION_TYPE_MEMORY_PLAY}});
+        {{"m_gstory_id", gstoryId}, {"play_message_type", static_cast<int>(action)}});
 }
 
 }  // namespace
 
 void RoomStories::OnStartStory(int gstoryId, const char* route) {
     EventLogDao::SetStoryStartRoute(route);
-    SessionData::Set(SessionDataKey::STORY_GSTORY_ID, gstoryId);
+    StoryHelper::SetContinueSession(gstoryId, 0);
     Object::FindFirst<UIRoot>()->Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
 }
 
-void RoomStories::PlayMessage(int gstoryId) {
+// The report goes on when the reader has left the room: otherwise the message would come again.
+void RoomStories::PlayMessage(int gstoryId, MessageAction action) {
     OnStartStory(gstoryId, EventLogConfig::ROUTE_MY_ROOM_COMPEL_MESSAGE);
-    Object::FindFirst<UIRoot>()->Start(ReportMessage(gstoryId));
+    Object::FindFirst<ResidentController>()->Start(ReportMessage(gstoryId, action));
 }

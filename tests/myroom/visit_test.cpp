@@ -87,6 +87,37 @@ TEST_F(RoomVisitTest, TheStarIsTurnedOnceAndAgainAfterAFailure) {
     EXPECT_EQ(MyRoom().favoriteFlag, 1);
 }
 
+TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {
+    ChangeReader([](Sample::User& user) {
+        Sample::Part(user, "room_bonds")["11"] = {{"score", 60}, {"told", 2}};
+    });
+    Go(SceneName::MyRoomScene);
+    ASSERT_TRUE(Sees("蓮からの伝言"));
+    Wait(1);
+    const std::size_t visits = server_->Calls(CairnConfig::API_MYROOM_TOP).size();
+    SessionData::Set(SessionDataKey::STORY_SCENARIO_ID, kScenario);  // another story couldn't begin before
+    TapText("再生");
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 124);
+    const auto reports = server_->Calls(CairnConfig::API_POST_COMPEL_MESSAGE);
+    ASSERT_EQ(reports.size(), 1u);
+    EXPECT_EQ(reports.front().fields.at("play_message_type"), 0);
+    EXPECT_EQ(server_->Calls(CairnConfig::API_MYROOM_TOP).size(), visits) << "no other message follows";
+}
+
+TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
+    ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, MyRoomFirstTime, false); });
+    Go(SceneName::MyRoomScene);
+    ASSERT_TRUE(Sees("音楽を流さない"));
+    Wait(1);
+    Look("room_introduction");
+    Tap(*Object::Find("ButtonBgmCheck"));
+    TapText("はじめる");
+    ASSERT_TRUE(Sees("に参加しよう"));
+    ASSERT_TRUE(WaitUntil([] { return MyRoom().bgm.empty(); }));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_TUTORIAL_REGIST).size(), 1u);
+}
+
 TEST_F(RoomVisitTest, AFirstVisitBeginsWithAStoryAndNothingElse) {
     ChangeReader([](Sample::User& user) {
         Sample::Part(user, Sample::kBookmarks).clear();

@@ -117,7 +117,9 @@ void MemoryRows::ShowMessages(const std::vector<MemoryMessageDto>& messages) con
         SetText(row, "DateLabel", message.startDate);
         SetText(row, "TitleLabel", message.caption);
         SetShown(row, "NewBand", message.unplayedFlag == 1);
-        OnTap(*row.Child("ReadButton"), [id = message.gstoryId] { RoomStories::PlayMessage(id); });
+        OnTap(*row.Child("ReadButton"), [id = message.gstoryId] {
+            RoomStories::PlayMessage(id, RoomStories::COMPEL_MESSAGE_ACTION_TYPE_MEMORY_PLAY);
+        });
     }
     panel_.Child("Rows")->Get<Table>()->Reposition();
 }
