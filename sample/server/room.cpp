@@ -18,6 +18,13 @@ int NumberIn(const Request& request, const char* part, std::string_view key) {
     return number ? Json::To<int>(*number) : 0;
 }
 
+template <class Key>
+std::optional<Thing> FindBy(const Request& request, Key key, int value) {
+    const auto things = Read(request).things;
+    const auto found = std::ranges::find(things, value, key);
+    return found == things.end() ? std::nullopt : std::optional(*found);
+}
+
 }  // namespace
 
 const Person* Content::Find(int person) const {
@@ -92,11 +99,8 @@ std::vector<Thing> ThingsOf(const Request& request, int person) {
     return things;
 }
 
-std::optional<Thing> FindThing(const Request& request, int id) {
-    const auto things = Read(request).things;
-    const auto found = std::ranges::find(things, id, &Thing::id);
-    return found == things.end() ? std::nullopt : std::optional(*found);
-}
+std::optional<Thing> FindThing(const Request& request, int id) { return FindBy(request, &Thing::id, id); }
+std::optional<Thing> FindItem(const Request& request, int item) { return FindBy(request, ItemOf, item); }
 
 std::vector<Thing> InUse(const Request& request, int person) {
     const Bond bond = BondWith(request, person);

@@ -116,6 +116,7 @@ Level LevelOf(const Content& content, int score);
 
 std::vector<Thing> ThingsOf(const Request& request, int person);
 std::optional<Thing> FindThing(const Request& request, int id);
+std::optional<Thing> FindItem(const Request& request, int item);  // a thing as it is sold
 
 int Current(const Request& request);  // who lives there; 0: the sample has nobody
 void MoveIn(Request& request, int person);

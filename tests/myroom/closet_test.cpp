@@ -37,6 +37,14 @@ TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
     EXPECT_EQ(MyRoom().bgm, "");
 }
 
+TEST_F(ClosetTest, WhatIsBehindANameCanBeReadBeforeItIsBought) {
+    Open(Room::TAB::COMMENT_PACK_TAB);
+    Tap(*Popup(kPopup).Child("Sheet/ScrollPanel/2/00000/InfoIcon"));
+    ASSERT_TRUE(Sees("六つの言葉が増えます"));
+    Wait(1);
+    Look("closet_item");
+}
+
 TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
     Open(Room::TAB::BACKGROUNDMUSIC_TAB);
     TapText("夕暮れの川");

@@ -2,6 +2,7 @@
 
 #include "sample/server/gacha.h"
 #include "sample/server/coupons.h"
+#include "sample/server/room.h"
 
 namespace {
 
@@ -220,6 +221,12 @@ const Call detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json
                 {"m_gstory_id", item->story},    {"download_file_name", item->file},
                 {"m_gacha_series_id", event.id}};
     }
+    if (const auto thing = Room::FindItem(request, id))
+        return {{"item_name", thing->name},
+                {"item_image", thing->picture},
+                {"item_details", thing->details},
+                {"item_type", Room::CategoryOf(thing->kind)},
+                {"download_file_name", thing->file}};
     return request.Fail(404, "アイテムが見つかりません。");
 });
 

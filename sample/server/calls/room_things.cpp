@@ -103,9 +103,8 @@ const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::
 });
 
 const Wares things([](Request& request, int item) -> std::optional<Ware> {
-    const auto all = Room::Read(request).things;
-    const auto thing = std::ranges::find(all, item, Room::ItemOf);
-    if (thing == all.end()) return std::nullopt;
+    const auto thing = Room::FindItem(request, item);
+    if (!thing) return std::nullopt;
     return Ware{.name = thing->name,
                 .price = thing->price,
                 .isOwned = Room::Has(request, *thing),
