@@ -38,6 +38,11 @@ std::string Request::Text(std::string_view name) {
     return {};
 }
 
+std::int64_t Request::Clock() const {
+    const std::time_t clock = std::time(nullptr);
+    return clock + (now - Dates::FromClock(clock)).count();
+}
+
 Json::Object Request::Fail(int status, std::string message) {
     errorStatus = status;
     errorMessage = std::move(message);

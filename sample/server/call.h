@@ -27,6 +27,7 @@ struct Request {
     // A field that the call must have. Without it the server refuses the call, whatever the answer is.
     int Number(std::string_view name);
     std::string Text(std::string_view name);
+    std::int64_t Clock() const;  // `now` in seconds since 1970
     // Answers that the server can't do it, in words for the reader.
     Json::Object Fail(int status, std::string message);
 

@@ -14,8 +14,7 @@ Json::Object Advertisement(const Request& request, const char* picture, int id) 
 }
 
 const Call advertisements(CairnConfig::API_GET_HOME_ADVERTISEMENT, [](Request& request) -> Json::Object {
-    const auto seconds = request.now.time_since_epoch().count();
-    return {{"now_data_timestamp", seconds},
+    return {{"now_data_timestamp", request.Clock()},
             {"ad",
              {{"flick", Advertisement(request, "banner-free", 1)},
               {"horizontal", Advertisement(request, "banner-rain", 2)}}}};

@@ -175,6 +175,7 @@ Json::Array OnSale(const Request& request) {
 Json::Object Home(Request& request) {
     Json::Object home = Feed(request, "home", kAboveTabs, "m_home_layout_banner", "m_announce_banner_list");
     home["home_caption_list"] = Captions(request.catalogue);
+    home["now_data_timestamp"] = request.Clock();
     const auto releases = request.catalogue.Read<Releases>("releases");
     return {{"home", std::move(home)},
             {"free", FreeTab(request)},
@@ -203,8 +204,8 @@ const Call wholeList(CairnConfig::API_GET_SEEMORE_INFO, [](Request& request) -> 
     return Feed(request, "hidden", kHidden, "m_home_layout_banner", "m_announce_banner_feature_list");
 });
 
-const Call userCheck(CairnConfig::API_GET_HOME_USER_CHECK, [](Request&) -> Json::Object {
-    return {{"home", Json::Object()}, {"bookshelf_new_list", Json::Array()}};
+const Call userCheck(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
+    return {{"home", {{"now_data_timestamp", request.Clock()}}}, {"bookshelf_new_list", Json::Array()}};
 });
 
 const Call notification(CairnConfig::API_POST_NOTIFICATION, [](Request&) -> Json::Object { return {}; });

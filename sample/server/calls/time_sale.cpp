@@ -1,11 +1,13 @@
 // A story that is on sale for some hours, for readers who don't have it: where somebody wants one ("sale":
-// 1).
+// 1). Its popup opens once by itself.
 
 #include "sample/server/offers.h"
 
 namespace {
 
 using namespace Sample;
+
+constexpr char kSeen[] = "seen_sale";  // the story whose popup has opened by itself
 
 struct Sale : Json::Record {
     int story = Needed("story");
@@ -52,13 +54,19 @@ const Call popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::
     const auto running = FindSale(request);
     if (!running) return {};
     const auto place = request.catalogue.FindStory(running->sale.story);
+    const Json::Value* seen = request.user.state.if_contains(kSeen);
     return {{"time_sale_data",
              {{"gstory_id", place->story->id},
               {"title_id", place->title->id},
               {"time_sale_limit", running->end},
               {"now_time", running->now},
               {"gstory_name", place->story->name},
-              {"auto_popup_flag", 1}}}};
+              {"auto_popup_flag", seen && Json::To<int>(*seen) == place->story->id ? 1 : 0}}}};
+});
+
+const Call seen(CairnConfig::API_USER_TIME_SALE_POPUP_FLAG_CHANGE, [](Request& request) -> Json::Object {
+    request.user.state[kSeen] = request.Number("m_gstory_id");
+    return {};
 });
 
 }  // namespace

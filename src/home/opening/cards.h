@@ -22,7 +22,7 @@ public:
     virtual Currency SetData(const Record& record, Currency before) = 0;
 };
 
-// Plays before the first card of a series.
+// Plays before the first card of a series, and closes itself.
 class OpeningEffect {
 public:
     virtual ~OpeningEffect() = default;

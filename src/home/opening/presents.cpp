@@ -77,7 +77,6 @@ Task<> PlayEffect(const char* path) {
     if (!effect) co_return;
     effect->onAnimationEnd = ended.Note();
     co_await ended.Wait();
-    CommonPopupManager::ClosePopup();
 }
 
 void Report(Component& home, std::string popup, std::string params) {

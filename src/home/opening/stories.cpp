@@ -124,8 +124,10 @@ Task<> WelcomeStories::OpenNewStoriesWhenDue() {
     const auto due = Dates::Read(GetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const auto now = Dates::Read(User().nowDateTime);
     if (!due || !now || *now < *due || HomeData().newStoryNoticeInfoList.empty()) co_return;
-    while (*PopupPanel::popupCount > 0) co_await NextFrame{};
-    co_await NextFrame{};
+    do {  // between two popups that follow each other there is a frame without any
+        while (*PopupPanel::popupCount > 0) co_await NextFrame{};
+        co_await NextFrame{};
+    } while (*PopupPanel::popupCount > 0);
     if (OpenNewStories()) Delete(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP);
 }
 

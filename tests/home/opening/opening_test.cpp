@@ -4,10 +4,12 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/opening/pages.h"
+#include "home/screen/data/home_common_dao.h"
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/startup/master_data.h"
 #include "state/master/master_dao.h"
@@ -71,6 +73,7 @@ TEST_F(OpeningTest, HoursCountToTheNearest) {
 
 TEST_F(OpeningTest, PagesComeOneAfterTheOther) {
     constexpr int kNow = 1'800'000'000;
+    server_->SetNow(Dates::FromClock(kNow));
     SetData("STARTUP_POPUP_DATA_2", std::to_string(kNow - 3600));
     Json::Object home{{"now_data_timestamp", kNow}};
     home["startup_popup_list"] = {Page(1, 0), Page(2, 8), Page(3, 8)};
@@ -187,6 +190,46 @@ TEST_F(OpeningTest, TheSampleTellsOnceOfAnOpenedChapter) {
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
     Wait(2);
     EXPECT_FALSE(isTold());
+}
+
+TEST_F(OpeningTest, AGreetingGoesAlsoFromBelowAQuestion) {
+    const auto isGreeting = [] { return Object::Find("BeginnerLoginBonusEffectPopup(Clone)") != nullptr; };
+    SessionData::Set(HOME_RENEWAL, true);
+    Scenes::Load("MainScene");
+    ASSERT_TRUE(WaitUntil(isGreeting));
+    CommonPopupManager::ShowSmallPopupMessage("アプリを終了しますか？");
+    ASSERT_TRUE(Sees("はじめての7日間"));
+    Wait(2);
+    EXPECT_FALSE(isGreeting()) << "unseen, it would cover the home";
+    Tap("OkButton");
+    EXPECT_TRUE(Sees("アプリを終了しますか？")) << "it is still to be answered";
+}
+
+TEST_F(OpeningTest, NewStoriesWaitForTheLastPopup) {
+    const auto isOpen = [] { return Object::Find("NewStoryNoticePopup(Clone)") != nullptr; };
+    server_->Misbehave(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success({}));
+    SetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP, "2020-01-01 00:00:00");
+    NewStoryNoticeInfoDto story;
+    story.storyId = 201;
+    EditHomeData().newStoryNoticeInfoList = {story};
+    const Json::Object coupon{{"m_get_item_id", 1},
+                              {"coupon_type", 1},
+                              {"condition_type", "お誕生日"},
+                              {"coupon_name", "100ptOFF"},
+                              {"count", 1}};
+    Visit({{"startup_popup_list", {Page(1, 0)}}, {"birthday_coupon_info", {coupon, coupon}}});
+    for (int left = 3; left > 0; --left) {
+        EXPECT_FALSE(isOpen()) << left;
+        EXPECT_EQ(*PopupPanel::popupCount, 1);
+        CommonPopupManager::ClosePopup();
+        Wait(1);
+    }
+    EXPECT_TRUE(isOpen());
+}
+
+TEST_F(OpeningTest, TheSampleTellsTheTime) {
+    Finish(HomeCommonDao::Using());
+    EXPECT_NEAR(HomeData().nowTimeStamp, std::time(nullptr), 60);
 }
 
 TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {

@@ -3,6 +3,7 @@
 #include "home/opening/cards.h"
 #include "rewards/bonuses/login/login_bonus_records.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/widgets/count_up_label.h"
 #include "tests/support/data_run.h"
 #include "tests/support/screen.h"
@@ -157,7 +158,7 @@ TEST_F(StampCardsTest, AGreetingEndsByItself) {
         Look(std::string("greeting_") + popup->Name());
         Wait(4);
         EXPECT_EQ(ends, 1);
-        CommonPopupManager::ClosePopup();
+        EXPECT_EQ(*PopupPanel::popupCount, 0);
     }
 }
 

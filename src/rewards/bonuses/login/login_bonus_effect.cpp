@@ -1,8 +1,10 @@
 #include "rewards/bonuses/login/login_bonus_effect.h"
 
 #include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
 
 void LoginBonusEffect::Anim_End() {
+    CommonPopupManager::Close(Host());  // the reader may have opened something above it
     if (const auto action = std::exchange(onAnimationEnd, {})) action();
 }
 
