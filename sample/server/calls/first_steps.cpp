@@ -6,11 +6,17 @@ namespace {
 
 using namespace Sample;
 
+// The setting "first_steps" 0 leaves it all out.
+bool Leads(const Request& request) {
+    const Json::Value* wish = request.settings.if_contains("first_steps");
+    return !wish || Json::To<int>(*wish) != 0;
+}
+
 const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& request) -> Json::Object {
     const auto introductions = request.catalogue.Read<Json::Object>("introductions");
     const Json::Value* files = introductions.if_contains(std::to_string(request.Number("tutorial_type")));
     Json::Array pages;
-    if (files)
+    if (files && Leads(request))
         for (const Json::Value& file : files->as_array()) pages.push_back({{"item_file_name", file}});
     return {{"tutorial_info_list", pages}};
 });
@@ -18,6 +24,7 @@ const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& 
 // Lists travel as objects: the names of their members are numbers.
 Json::Object Numbered(const Request& request, std::string_view key) {
     Json::Object members;
+    if (!Leads(request)) return members;
     for (const Json::Object& each : request.catalogue.Read<std::vector<Json::Object>>(key))
         members[std::to_string(members.size() + 1)] = each;
     return members;
@@ -41,6 +48,13 @@ const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) 
         Part(request.user, "genres")[list] = *ids;
     }
     SetTutorial(request.user, 0, request.Number("tutorial_id"), true);
+    return {};
+});
+
+// Who reads a story has found one without being led.
+const Addition reading(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
+    constexpr int kFirstLaunch = 1;  // a tutorial
+    SetTutorial(request.user, 0, kFirstLaunch, true);
     return {};
 });
 

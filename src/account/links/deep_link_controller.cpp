@@ -1,11 +1,11 @@
 #include "account/links/deep_link_controller.h"
 
-#include "account/tutorial/ask.h"
 #include "account/tutorial/beginner_offers.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "rewards/bonuses/campaigns/campaign_url_reward_dao.h"
+#include "shell/calls/common_web_request.h"
 #include "shell/header/home_tabs.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/tc_device_check.h"
@@ -18,6 +18,12 @@ using enum SessionDataKey;
 namespace {
 
 bool IsStarting() { return Scenes::Active() == EnumName(SceneName::TopScene); }
+
+// Until the title screen is ready to go on.
+void Keep(std::string link) {
+    SessionData::Set(DEEP_LINK_URI, std::move(link));
+    SessionData::Set(DEEP_LINK_START_FLAG, true);
+}
 
 // Until the reader has closed it, or has left the screen.
 Task<> ShowPage(std::string page) {
@@ -33,8 +39,7 @@ void DeepLinkController::Receive(std::string link) {
     if (!IsStarting()) return MoveScene(std::move(link));
     if (const DeepLink read = DeepLink::Read(link); read.target == DeepLink::Target::Reward)
         codes_.push_back(read.code);
-    SessionData::Set(DEEP_LINK_URI, std::move(link));
-    SessionData::Set(DEEP_LINK_START_FLAG, true);
+    Keep(std::move(link));
 }
 
 void DeepLinkController::MoveScene(std::string link) {
@@ -45,6 +50,7 @@ void DeepLinkController::MoveScene(std::string link) {
 
 Task<> DeepLinkController::StartTask(std::string text) {
     const int number = ++links_;
+    const bool isFromStart = IsStarting();
     const DeepLink link = DeepLink::Read(text);
     const bool isReward = link.target == DeepLink::Target::Reward;
     if (isReward && std::ranges::count(codes_, link.code) == 0) codes_.push_back(link.code);
@@ -53,7 +59,13 @@ Task<> DeepLinkController::StartTask(std::string text) {
     co_await Tacet::TcDeviceCheck::StartUpdate();
     co_await ClaimRewards();
     if (!isReward) co_await TutorialLimitItem();
-    if (number == links_) Go(link);
+    if (number != links_) co_return;
+    // After a long absence the app starts again meanwhile: the way goes on when that is done.
+    const bool mustWait = IsStarting() && !isFromStart;
+    if (!mustWait)
+        Go(link);
+    else if (!isReward)
+        Keep(std::move(text));
 }
 
 Task<> DeepLinkController::ClaimRewards() {
@@ -65,7 +77,7 @@ Task<> DeepLinkController::ClaimRewards() {
 }
 
 Task<> DeepLinkController::TutorialLimitItem() {
-    const Json::Tree data = co_await FirstSteps::Ask(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
     if (data) BeginnerOffers::Take(*data, BeginnerOffers::Kinds::Own);
 }
 

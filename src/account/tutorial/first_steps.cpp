@@ -4,7 +4,9 @@
 #include "catalogue/prologue.h"
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/reply_intake.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/startup/tc_device_check.h"
@@ -25,8 +27,9 @@ const char* PanelOfChoice() {
 
 Task<> FirstSteps::Lead() {
     co_await Account::Introduce(Account::Introduction::App);
-    co_await EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
-                                        "TutorialIntroPanel", "", "|status=チュートリアル導入パネル閉じた|");
+    Object::FindFirst<UIRoot>()->Start(
+        EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
+                                   "TutorialIntroPanel", "", "|status=チュートリアル導入パネル閉じた|"));
     const Closing closing;
     if (CommonPopupManager::ShowPopup(PanelOfChoice(), closing.Note())) co_await closing.Wait();
     // Who would rather look around isn't asked again at each return to the home, but at the next start.
@@ -34,9 +37,15 @@ Task<> FirstSteps::Lead() {
     co_await Tacet::TcDeviceCheck::StartUpdate();
 }
 
+Task<> FirstSteps::End() {
+    CallOverlay overlay;  // the server may take its time
+    overlay.Show();
+    co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
+}
+
 Task<> FirstSteps::BeginPrologue(Component& panel, int titleId) {
     AdjustSettings::TrackEventTutorialPrologue(titleId);
-    co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
+    co_await End();
     EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_SELECT_PROLOGUE_TUTORIAL);
     Titles::StartPrologue(panel, titleId);
 }

@@ -9,7 +9,10 @@ namespace FirstSteps {
 
 Task<> Lead();  // until the reader has closed both, or is on their way into a story
 
-// To a title's first story, which costs nothing. From then on a reader isn't led any more.
+// The reader has found something to read: from now on they aren't led any more.
+Task<> End();
+
+// The same, with a title's first story, which costs nothing.
 Task<> BeginPrologue(Component& panel, int titleId);
 
 }  // namespace FirstSteps

@@ -1,13 +1,14 @@
 #include "account/tutorial/first_titles.h"
 
-#include "account/tutorial/ask.h"
 #include "account/tutorial/beginner_offers.h"
+#include "account/tutorial/read_list.h"
+#include "shell/calls/common_web_request.h"
 
 namespace {
 
 template <class Record>
 Task<std::vector<Record>> Load(std::string path, std::string_view key, int Record::*id) {
-    const Json::Tree data = co_await FirstSteps::Ask(std::move(path));
+    const Json::Tree data = co_await CommonWebRequest::Api(std::move(path));
     auto list = FirstSteps::ReadList<Record>(data, key, Json::Rule::Members);
     if (data) BeginnerOffers::Take(*data);
     std::set<int> known;

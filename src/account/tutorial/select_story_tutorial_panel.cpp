@@ -9,7 +9,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/startup/other_apps.h"
-#include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
@@ -88,7 +87,7 @@ void SelectStoryTutorialPanel::ShowBeginners(const Offers& titles) {
 
 Task<> SelectStoryTutorialPanel::OpenTitle(int titleId) {
     if (std::exchange(isLeaving_, true)) co_return;
-    co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
+    co_await FirstSteps::End();
     Titles::OpenPage(*this, titleId);
 }
 

@@ -8,6 +8,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -83,6 +84,8 @@ void SelectTutorialPanel::OnTapFinish() { Start(Finish()); }
 
 Task<> SelectTutorialPanel::Finish() {
     if (std::exchange(isLeaving_, true)) co_return;
+    CallOverlay overlay;
+    overlay.Show();
     co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_TUTORIAL_SELECT_REGIST,
                                                {{"selected_id", ChosenBy(Choice::Reader)},
                                                 {"auto_selected_id", ChosenBy(Choice::App)},

@@ -15,6 +15,17 @@
 
 using enum SessionDataKey;
 
+namespace {
+
+// Two answers stand in their full size; more share the room.
+constexpr float kRoom = 530, kAnswer = 241, kGap = 16;  // heights in units
+
+float ScaleOf(std::size_t answers) {
+    return std::min(1.0f, ((kRoom + kGap) / static_cast<float>(answers) - kGap) / kAnswer);
+}
+
+}  // namespace
+
 // The old question stays until the new one is there.
 void TitleRecommendPopup::TitleRecommendPop(int questionId) {
     if (!std::exchange(isAsking_, true)) Start(StartTask(questionId));
@@ -31,6 +42,7 @@ Task<> TitleRecommendPopup::StartTask(int questionId) {
     const auto* cell = Host().Child("Question/ImageBase")->Get<Template>();
     for (const auto& answer : question.questionList) {
         Object& button = *cell->Make(&table.Host());
+        button.SetScale(Vec3(ScaleOf(question.questionList.size())));
         FadeInPicture(*button.Child("Texture"), MasterDao::SRC_DOMAIN() + answer.answerImageName,
                       button.Child("Loading"));
         auto& choice = *button.Get<TitleRecommendQuestion>();

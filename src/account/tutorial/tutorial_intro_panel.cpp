@@ -1,13 +1,14 @@
 #include "account/tutorial/tutorial_intro_panel.h"
 
-#include "account/tutorial/ask.h"
+#include "account/tutorial/read_list.h"
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/carousel.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/downloads.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/master/config.h"
 
@@ -34,8 +35,8 @@ void TutorialIntroPanel::ShowPopup(Account::Introduction part) {
 }
 
 Task<> TutorialIntroPanel::Load() {
-    const Json::Tree data = co_await FirstSteps::Ask(CairnConfig::API_GET_TUTORIAL_INTRODUCTION,
-                                                     {{"tutorial_type", static_cast<int>(part_)}});
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_TUTORIAL_INTRODUCTION,
+                                                           {{"tutorial_type", static_cast<int>(part_)}});
     const auto pages = FirstSteps::ReadList<TutorialInfoListDto>(data, "tutorial_info_list");
     if (pages.empty()) co_return NextStep();
     Host().First<Carousel>()->Fill(pages.size(), [&](Object& page, std::size_t i) {
@@ -44,8 +45,18 @@ Task<> TutorialIntroPanel::Load() {
         SetShown(page, "LabelNext", !isLast);
         SetShown(page, "ButtonTitle", isLast);
         SetShown(page, "ButtonBgmCheck", isLast && part_ == Account::Introduction::Room);
-        FadeInPicture(*page.Child("Texture"), pages[i].ImgUrl(), page.Child("Loading"));
+        Start(LoadPicture(page, pages[i].ImgUrl()));
     });
+}
+
+// All at once: the next pages are there before the reader turns to them.
+Task<> TutorialIntroPanel::LoadPicture(Object& page, std::string url) {
+    constexpr float kFadeIn = 0.3f;  // seconds
+    PictureRef picture = co_await CommonWebRequest::Texture(std::move(url));
+    SetShown(page, "Loading", false);
+    Object& place = *page.Child("Texture");
+    place.Get<Texture>()->SetPicture(std::move(picture));
+    TweenAlpha::Begin(place, 0, 1, {.duration = kFadeIn});
 }
 
 void TutorialIntroPanel::OnNextButton() { Host().First<Carousel>()->GoOn(); }

@@ -15,6 +15,7 @@ public:
 
 private:
     Task<> Load();
+    Task<> LoadPicture(Object& page, std::string url);
     void NextStep();
 
     Account::Introduction part_ = Account::Introduction::App;

@@ -4,6 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/ui.h"
+#include "shell/tutorial/tutorial_tween.h"
 
 namespace {
 
@@ -42,6 +43,8 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     balloon.Child("Back")->Get<Widget>()->SetSize({width, height});
     Object& tail = *balloon.Child("Tail");
     tail.SetShown(step.target.Get() != nullptr);
+    TutorialTween& bounce = *balloon.Get<TutorialTween>();
+    bounce.SetEnabled(false);
     if (!step.target) return balloon.SetPosition(0, 0);
     const Rect area = ContentBounds(*step.target, *step.target).value_or(Rect{});
     const Vec2 place = Apply(glm::inverse(veil.World()) * step.target->World(), area.Center());
@@ -52,6 +55,8 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     balloon.SetPosition(x, place.y + up * (area.height / 2 + kDistance + kTail + height / 2));
     tail.SetPosition(std::clamp(place.x - x, -tailWay, tailWay), -up * (height / 2 - kTailMiddle));
     tail.SetRotation({0, 0, isAbove ? 180 : 0});
+    bounce.Reposition();
+    bounce.Restart();
 }
 
 }  // namespace

@@ -33,6 +33,22 @@ TEST_F(LinkTest, ANumberThatCantBeLeadsNowhere) {
     EXPECT_NE(Scenes::Active(), "TitleScene");
 }
 
+// As it does by itself after a long absence.
+TEST_F(LinkTest, WhereTheAppStartsAgainMeanwhileTheLinkComesAfterTheTerms) {
+    server_->Misbehave(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
+    links_.Receive("pirou://title/1/gstory/102");
+    Go(SceneName::TopScene);
+    ASSERT_TRUE(Arrives(SceneName::TopScene));
+    server_->Behave(CairnConfig::API_TUTORIAL_REGIST);
+    ASSERT_TRUE(Sees("同意する"));
+    Wait(2);
+    EXPECT_EQ(Scenes::Active(), "TopScene");
+    for (const char* box : {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck"}) Tap(box);
+    TapText("同意する");
+    ASSERT_TRUE(Arrives(SceneName::TitleScene));
+    EXPECT_TRUE(Sees("第1話"));
+}
+
 TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
     const int hearts = User().Heart();
     links_.Receive("pirou://reward/nosuchcode");

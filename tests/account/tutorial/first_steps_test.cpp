@@ -43,6 +43,9 @@ protected:
 TEST_F(FirstStepsTest, PagesThenAChoiceLeadIntoTheFirstStory) {
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Sees("次へ"));
+    EXPECT_TRUE(WaitUntil([] {
+        return !Object::Find("TutprialIntro")->Child("BannerGrid/2/Loading")->IsShown();
+    })) << "the last page is there before the reader is";
     for (const char* page : {"0", "1"}) {
         Wait(1);
         Look(fmt::format("first-page-{}", page));
@@ -61,16 +64,26 @@ TEST_F(FirstStepsTest, PagesThenAChoiceLeadIntoTheFirstStory) {
 }
 
 TEST_F(FirstStepsTest, NobodyIsHeldWhereTheServerHasNothingToSay) {
-    for (const char* path :
-         {CairnConfig::API_GET_TUTORIAL_INTRODUCTION, CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API})
-        server_->Misbehave(path, Sample::Fault::InternalError);
+    server_->Set("first_steps", 0);
     Go(SceneName::HomeScene);
     ASSERT_TRUE(
         WaitUntil([this] { return !server_->Calls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API).empty(); }));
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     Wait(1);
-    EXPECT_EQ(*PopupPanel::popupCount, 0) << "and nobody is told of errors";
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
     EXPECT_FALSE(IsLed()) << "the next start tries again";
+}
+
+TEST_F(FirstStepsTest, ALostConnectionCostsNobodyTheirFirstSteps) {
+    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_INTRODUCTION);
+    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
+    Go(SceneName::HomeScene);
+    TapText("リトライ");
+    ASSERT_TRUE(Sees("スキップ"));
+    Wait(1);
+    TapText("スキップ");
+    TapText("リトライ");
+    EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
 }
 
 TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
@@ -82,6 +95,11 @@ TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
     Go(SceneName::HomeScene);
     Wait(1);
     EXPECT_FALSE(Sees("スキップ", 3));
+    EXPECT_FALSE(IsLed()) << "but at the next start again";
+    Result(CommonWebRequest::Api(
+        CairnConfig::API_GET_SCRIPT,
+        {{"title_id", kTitle}, {"gstory_id", kStory}, {"chapter_id", 0}, {"scenario_id", 0}}));
+    EXPECT_TRUE(IsLed()) << "who reads has found a story";
 }
 
 TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithThoseTitles) {
