@@ -11,7 +11,6 @@
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
-#include "shell/widgets/banner_picture.h"
 #include "state/master/function_dao.h"
 
 namespace {
@@ -73,9 +72,9 @@ Task<> ReportAdvertisementTap(Advertisement advertisement) {
         {{"target_type", advertisement.targetType}, {"target_id", advertisement.targetId}});
 }
 
-void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
-                       Json::Shared<MHomeLayoutDto> block) {
-    LoadBannerPicture(banner, advertisement.imageUrl);
+void ShowAdvertisement(Object& banner, const Advertisement& advertisement, Json::Shared<MHomeLayoutDto> block,
+                       PictureRatio fills) {
+    LoadBannerPicture(banner, advertisement.imageUrl, fills);
     auto* button = banner.Get<Button>();
     button->tap.Add([button, advertisement, block = std::move(block)] {
         button->Start(Follow(*button, advertisement, block));

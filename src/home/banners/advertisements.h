@@ -4,9 +4,9 @@
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
+#include "shell/widgets/banner_picture.h"
 
 class Component;
-class Object;
 struct MHomeLayoutDto;
 
 struct Advertisement : Json::Record {
@@ -33,7 +33,7 @@ struct HomeAdvDao {
 const HomeAdvDao& HomeAdvertisements();
 
 // Fills a banner (Parts/Banner) with one. A tap asks, reports and leads to the other app's page. `block`:
-// where it stands in the home, for the log of taps there.
+// where it stands in the home, for the log of taps there. `fills`: which pictures fill the whole banner.
 void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
-                       Json::Shared<MHomeLayoutDto> block = nullptr);
+                       Json::Shared<MHomeLayoutDto> block = nullptr, PictureRatio fills = {});
 Task<> ReportAdvertisementTap(Advertisement advertisement);

@@ -13,6 +13,7 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -66,6 +67,7 @@ public:
 
 protected:
     void OnStart() override {
+        place_ = *PopupPanel::popupCount;
         Start(SetCampaignLayout());
         const std::string& latest = HomeData().promotionSummaryBannerLatestDate;
         if (!latest.empty()) SetData(PrefsDataKey::PROMOTION_SUMMARY_NEW_DATE, latest);
@@ -118,6 +120,7 @@ private:
     }
 
     void SeeMoreCampaign(const PromotionSummaryDto& promotion) {
+        if (*PopupPanel::popupCount != place_) return;                         // another finger was first
         if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // it is open already
         BannerActions::Follow(*this, promotion.actionType, promotion.actionData,
                               EventLogConfig::ROUTE_ANNOUNCE_CONTAINER);
@@ -127,6 +130,8 @@ private:
         const float top = -table->Host().Child(container)->Position().y;
         scrollPanel->GlideTo(std::min(top, scrollPanel->LastOffset()));
     }
+
+    int place_ = 0;  // among the popups
 };
 
 const auto type =

@@ -15,11 +15,8 @@ void Show(const Object& banner, PictureRef picture, PictureRatio filling) {
     SetShown(banner, "Texture", fills);
     SetShown(banner, "Texture480Container", !fills);
     auto* texture = banner.Child(fills ? "Texture" : "Texture480Container/Texture")->Get<Texture>();
-    if (!fills) {
-        const Vec2 room = texture->Size();
-        texture->SetSize(size * std::min(room.x / size.x, room.y / size.y));
-    }
     texture->SetPicture(std::move(picture));
+    if (!fills) FitInside(*texture);
     TweenAlpha::Begin(texture->Host(), 0, 1, {.duration = kFadeIn});
 }
 
@@ -30,4 +27,9 @@ void LoadBannerPicture(Object& banner, const std::string& url, PictureRatio fill
         if (banner) Show(*banner, std::move(picture), fills);
     };
     banner.GetOrAdd<LazyLoadTexture>()->SetUrl(url, show);
+}
+
+void FitInside(Texture& place) {
+    const Vec2 own = place.GetPicture()->Size(), room = place.Size();
+    place.SetSize(own * std::min(room.x / own.x, room.y / own.y));
 }
