@@ -13,7 +13,7 @@ from pathlib import Path
 
 import numpy as np
 
-from synth import RATE, bass, music_box, noise, partials, piano, pitch, room, seconds, strings
+from synth import RATE, bass, music_box, noise, partials, piano, pitch, room, seconds, speech, strings
 
 HERE = Path(__file__).parent
 LOUDNESS = {"BGM": 0.10, "SE": 0.12}  # root mean square, so that no piece is louder than the next
@@ -167,6 +167,11 @@ EFFECTS = {
     "cup": lambda: place(0.7, (0, bell(2350, 0.5, 9)), (0, 0.4 * hit(0.05, 200, 1500, 60)), (0.09, 0.3 * bell(2730, 0.4, 12))),
     "footsteps": lambda: room(steps(), 0.15, 0.6),
     "train": train,
+    # What somebody says who is touched in a picture of the album.
+    "voice_stay": lambda: room(speech(112, "mo u su ko shi ko ko ni"), 0.12, 0.7),
+    "voice_name": lambda: room(speech(118, "na ma e o yo u de mo i i"), 0.12, 0.7),
+    "voice_wet": lambda: room(speech(104, "ka ta ga nu re te ru"), 0.12, 0.7),
+    "voice_bridge": lambda: room(speech(100, "ha shi no ma u na ka ma de"), 0.12, 0.7),
     # The app's own: a finger on a button, something opens, something closes, an answer is chosen.
     "tap": lambda: bell(pitch("E6"), 0.12, 25),
     "open": lambda: place(0.5, (0, bell(pitch("G5"), 0.3, 9)), (0.07, bell(pitch("D6"), 0.4, 8))),

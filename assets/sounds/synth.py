@@ -71,6 +71,32 @@ def noise(length, low, high):
     return samples / np.max(np.abs(samples))
 
 
+VOWELS = {"a": (750, 1200, 2500), "i": (300, 2200, 2900), "u": (350, 1250, 2300), "e": (480, 1850, 2500), "o": (480, 850, 2400)}
+
+
+def speech(frequency, words, pace=0.17):
+    """Somebody says something quietly behind a door: the vowels of 'o ya su mi', with a breath for each s, k and t."""
+    syllables = words.split()
+    length = pace * (len(syllables) + 1)
+    time = seconds(length)
+    middles = pace * (np.arange(len(syllables)) + 0.8)
+    tones = [np.interp(time, middles, [VOWELS[syllable[-1]][i] for syllable in syllables]) for i in range(3)]
+    fall = frequency * (1.12 - 0.25 * time / length + 0.02 * np.sin(2 * np.pi * 5 * time))
+    phase = 2 * np.pi * np.cumsum(fall) / RATE
+    voice, breath = np.zeros_like(time), np.zeros_like(time)
+    for number in range(1, 36):
+        height = number * fall
+        loudness = sum(gain / (1 + ((height - tone) / width) ** 2)
+                       for tone, gain, width in zip(tones, (1, 0.5, 0.2), (90, 120, 180)))
+        voice += loudness * np.sin(number * phase) / number**0.3
+    shape = np.zeros_like(time)
+    for middle, syllable in zip(middles, syllables):
+        shape += np.exp(-(((time - middle) / (0.42 * pace)) ** 4))
+        if syllable[0] in "skth":
+            breath += np.exp(-(((time - middle + 0.55 * pace) / (0.16 * pace)) ** 2))
+    return voice * np.minimum(shape, 1) + 0.25 * noise(length, 2500, 7000) * breath
+
+
 def room(samples, amount, length=1.8, loops=False):
     """A soft room around the sound. In a loop, what rings on at the end is heard at the beginning."""
     tail = noise(length, 200, 5000) * np.exp(-seconds(length) * 5 / length)

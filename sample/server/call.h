@@ -46,6 +46,9 @@ struct Request {
     std::string errorMessage;
 };
 
+// An answer that is a list instead of an object stands under this key, alone.
+inline constexpr char kList[] = "";
+
 class Call {
 public:
     using Answer = std::function<Json::Object(Request&)>;

@@ -187,6 +187,7 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
         if (before) TellOfChanges(Belongings(*before, catalogue), Belongings(user, catalogue), *data);
         users.Save(user);
     }
+    if (const Json::Value* list = data->if_contains(kList)) return {200, Wire::SuccessWith(*list)};
     return {200, Wire::Success(*data)};
 }
 

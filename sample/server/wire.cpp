@@ -84,7 +84,9 @@ Complaint CheckCommonFields(const json::object& fields, const std::string& userI
     return retries && retries->is_int64() ? "" : "\"retry_count\" must be a number";
 }
 
-std::string Success(const json::object& data) {
+std::string Success(const json::object& data) { return SuccessWith(data); }
+
+std::string SuccessWith(const json::value& data) {
     return json::serialize(json::object{{"result", true}, {"data", data}});
 }
 

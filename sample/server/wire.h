@@ -20,6 +20,7 @@ Complaint CheckCommonFields(const boost::json::object& fields, const std::string
                             const std::optional<std::string>& installToken);
 
 std::string Success(const boost::json::object& data);
+std::string SuccessWith(const boost::json::value& data);
 std::string Failure(int status, std::string_view message);
 
 }  // namespace Sample::Wire

@@ -5,8 +5,8 @@
 #include "gacha/gacha.h"
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
-#include "gacha/room_screens.h"
 #include "gacha/texts.h"
+#include "myroom/album.h"
 #include "myroom/myroom.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
@@ -82,19 +82,16 @@ std::optional<GachaItemDetailPopup::Use> GachaItemDetailPopup::UseOf(const Gacha
                                                                      bool allowsCloset) {
     using enum GACHA_ITEM_TYPE;
     const auto show = [url = item.GetDownloadFileUrl()](bool canSave) {
-        return [url, canSave] { roomScreens->ShowPicture(url, canSave); };
+        return [url, canSave] { Album::ShowPicture(url, canSave); };
     };
     switch (item.itemType) {
         case STORY:
             return Use{Message::GachaItemDetailStory, [this, id = item.mGstoryId] { OnStoryButton(id); }};
         case ILLUST:
-            if (!roomScreens->ShowPicture) return std::nullopt;
             return Use{Message::GachaItemDetailIllust, show(true)};
         case MYROOM_BG_IMAGE:
-            if (!roomScreens->ShowPicture) return std::nullopt;
             return Use{Message::GachaItemDetailBackground, show(false)};
         case BGM:
-            if (!roomScreens->PlayMusic) return std::nullopt;
             return Use{isPreview_ ? Message::GachaItemDetailBgmPreview : Message::GachaItemDetailBgm,
                        [this, file = item.GetDownloadFileUrl()] { OnBgmButton(file); }};
         case MYROOM_CHARA_DRESS:
@@ -120,7 +117,7 @@ void GachaItemDetailPopup::OnBgmButton(const std::string& file) {
     const auto resume = [music = beforeBgmFile_] {
         if (!music.empty()) Object::FindFirst<UIRoot>()->Start(GachaMusic::Play(music));
     };
-    roomScreens->PlayMusic(file.substr(0, file.find('?')), resume);
+    Album::PlayMusic(file, Album::Music::OfRoom, resume);
 }
 
 void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {

@@ -2,7 +2,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "gacha/room_screens.h"
+#include "myroom/album.h"
 #include "platform/scene/types.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -68,10 +68,10 @@ Task<> GachaCompletion::Reveal() {
         while (effect->IsPlaying()) co_await NextFrame{};
         SetColored(true);
     }
-    SetShown(Host(), "Container/SaveButton", static_cast<bool>(roomScreens->ShowPicture));
+    SetShown(Host(), "Container/SaveButton", true);
 }
 
-void GachaCompletion::OnSaveCompleteIllust() { roomScreens->ShowPicture(completeUrl_, true); }
+void GachaCompletion::OnSaveCompleteIllust() { Album::ShowPicture(completeUrl_, true); }
 
 static const auto type = ComponentType<GachaCompletion>("GachaCompletion")
                              .Field("effect", &GachaCompletion::effect)

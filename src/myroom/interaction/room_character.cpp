@@ -7,7 +7,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
 #include "shell/calls/downloads.h"
-#include "shell/calls/room_sounds.h"
+#include "shell/calls/server_sounds.h"
 #include "shell/language/translations.h"
 #include "shell/widgets/fill.h"
 #include "state/user/my_room_dao.h"
@@ -135,10 +135,8 @@ Task<> RoomCharacter::PlaySetVoice(std::string path) {
     source->SetClip(nullptr);
     if (path.empty()) co_return;
     isLoad = true;
-    const std::filesystem::path file = co_await RoomSounds::Fetch(path, false);
-    const auto clip = file.empty() ? nullptr : AudioClip::Load(file);
-    while (clip && clip->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
-    if (!clip || clip->State() == AudioClip::LoadState::Failed) {
+    const auto clip = co_await ServerSounds::Load(path, ServerSounds::Place::Room);
+    if (!clip) {
         isLoad = false;
         co_return;
     }

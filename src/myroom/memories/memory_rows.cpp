@@ -3,7 +3,7 @@
 #include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
 #include "gacha/gacha.h"
-#include "gacha/room_screens.h"
+#include "myroom/album.h"
 #include "myroom/scene/texts.h"
 #include "myroom/stories.h"
 #include "platform/scene/layout.h"
@@ -30,8 +30,7 @@ void OnTap(const Object& button, std::function<void()> action) {
 void OpenPicture(const MemoryAlbumDto& picture) {
     const std::string url = picture.DownloadFileName();
     if (url.empty()) return;
-    if (picture.albumType == ALBUM_TYPE_STILL && roomScreens->ShowPicture)
-        roomScreens->ShowPicture(url, true);
+    if (picture.albumType == ALBUM_TYPE_STILL) Album::ShowPicture(url, true);
     if (picture.albumType == ALBUM_TYPE_MOVIE)
         Titles::PlayMovie(url, "room", SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene));
 }

@@ -19,7 +19,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
-#include "shell/calls/room_sounds.h"
+#include "shell/calls/server_sounds.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -126,7 +126,7 @@ void MyRoomSceneController::LocalBgmPlay() {
     if (MyRoom().bgm.empty() || RoomTutorials::IsMyRoomTutorial())
         Tacet::TcSoundUtility::Stop(Tacet::TcSoundUtility::SoundType::BGM, kFade);
     else
-        Start(RoomSounds::PlayMusic(MyRoom().bgm, {.isLoop = true, .fadeTime = kFade}));
+        Start(ServerSounds::PlayRoomMusic(MyRoom().bgm, {.isLoop = true, .fadeTime = kFade}));
 }
 
 void MyRoomSceneController::SetBanner() {

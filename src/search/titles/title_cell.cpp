@@ -10,8 +10,7 @@
 #include "search/texts.h"
 #include "shell/language/translations.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/jacket.h"
-#include "state/master/master_dao.h"
+#include "shell/widgets/title_picture.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -27,19 +26,9 @@ void TitleCell::Fill(const Json::Shared<MTitleDto>& title) {
     SetText(Host(), "CaptionButton/Label", Message::IntroductionLabel);
     SetText(Host(), "PrologueButton/Label", Message::PrologueLabel);
     SetShown(Host(), "PrologueButton", Titles::PrologueOf(title->titleId) != 0);
-    ShowJacket(*Host().Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
-    ShowIntroductionLabel();
+    ShowTitlePicture(Host(), *title);
     favorite_ = User().GetFavoriteFlag(title->titleId);
     ShowFavorite();
-}
-
-void TitleCell::ShowIntroductionLabel() const {
-    const auto label = MasterDao::MTitleIntroductionLabelDao()->GetDto(title_->titleId);
-    SetShown(Host(), "AdSprite", label != nullptr);
-    if (!label) return;
-    Host().Child("AdSprite")->Get<Sprite>()->SetColor(label->bgColor);
-    Host().Child("AdSprite/Label")->Get<Label>()->SetColor(label->textColor);
-    SetText(Host(), "AdSprite/Label", label->label);
 }
 
 void TitleCell::OnTapTitle() { Titles::OpenPage(*this, title_->titleId); }

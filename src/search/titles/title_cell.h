@@ -17,7 +17,6 @@ public:
     void OnTapFavoriteButton();
 
 private:
-    void ShowIntroductionLabel() const;
     void FillCaption();
     void ShowFavorite() const;
     Task<> FavoriteTask();

@@ -70,18 +70,27 @@ Task<PictureRef> Texture(std::string url) {
     co_return nullptr;
 }
 
-Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup) {
+Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::path savePath) {
     while (true) {
         const auto download = co_await Tacet::TcDownloadUtility::StartDownload(url, savePath);
-        if (download.Result == TcDownloadResult::Success || !popup) co_return true;
+        if (download.Result == TcDownloadResult::Success) co_return download.bytes;
         const bool isFull = download.Result == TcDownloadResult::ErrorStorage;
         Task<bool> retry =
             CommonPopupManager::Ask(isFull ? Message::LackSpace : Message::ApiErrorTimeout,
                                     Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
         if (download.Result != TcDownloadResult::ErrorDownloadTimeout)
             co_await ErrorCallDao::DoErrorCallPostAPI(fmt::format(Message::ErrorMaterial, url));
-        if (!co_await std::move(retry)) co_return false;
+        if (!co_await std::move(retry)) co_return nullptr;
     }
+}
+
+Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup) {
+    if (popup) {
+        const auto bytes = co_await Load(url, savePath);
+        co_return bytes != nullptr;
+    }
+    co_await Tacet::TcDownloadUtility::StartDownload(url, savePath);
+    co_return true;
 }
 
 }  // namespace CommonWebRequest

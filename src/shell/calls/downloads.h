@@ -14,6 +14,10 @@ namespace CommonWebRequest {
 // server hears of.
 Task<PictureRef> Texture(std::string url);
 
+// What stands at an address, also saved to a file where one is given. The reader may try again as often as it
+// fails: null when they have given up.
+Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::path savePath = {});
+
 // Saves a file. With `popup`, the reader may try again as often as it fails: false when they have given up.
 // Without, one attempt is made, and true only says that it is over: look for the file.
 Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup);

@@ -1,7 +1,7 @@
 // A story as its popup shows it, and what is on offer around it.
 #pragma once
 
-#include "core/json/record.h"
+#include "myroom/album.h"
 #include "shell/scenes/scene_name.h"
 #include "state/master/master_dao.h"
 
@@ -63,13 +63,6 @@ struct GiftInfoDto : Json::Record {
 struct GStoryChartListDto : Json::Record {
     int mgstoryId = Needed("m_gstory_id");
     std::string caption = Needed("caption");
-};
-
-// What somebody says when a still is touched.
-struct TouchVoiceInfoDto : Json::Record {
-    std::string touchPosition = OwnKey();
-    std::string voiceFileName = Optional("voice_file_name");
-    std::string displayComment = Optional("display_comment");
 };
 
 struct AlbumInfoDto : Json::Record {

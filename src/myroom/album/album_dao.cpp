@@ -1,0 +1,25 @@
+#include "myroom/album/album_dao.h"
+
+#include "core/json/good_records.h"
+#include "shell/calls/common_web_request.h"
+
+Task<AlbumDao> AlbumDao::Using(int titleId) {
+    AlbumDao album;
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_ALBUM_LIST, {{"title_id", titleId}});
+    if (!data) co_return album;
+    const Json::Part reply(*data, "album");
+    // A group that can't be read keeps its place: they are counted.
+    if (const Json::Value* groups = reply.List("main_album_list", Json::Rule::Members))
+        for (const auto& [name, group] : groups->get_object())
+            Json::TakeList(group, album.mainAlbumList.emplace_back());
+    if (const Json::Value* group = reply.List("sub_album_list")) Json::TakeList(*group, album.subAlbumList);
+    co_return album;
+}
+
+Task<std::vector<int>> AlbumTitleDao::Using() {
+    std::vector<int> titles;
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_ALBUM_TITLE_LIST);
+    if (data) Json::TakeList(*data, titles);
+    co_return titles;
+}

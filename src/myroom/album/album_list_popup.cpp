@@ -1,0 +1,185 @@
+#include "myroom/album/album_list_popup.h"
+
+#include "catalogue/catalogue.h"
+#include "core/storage/take_session_data.h"
+#include "myroom/album/album_preview_popup.h"
+#include "myroom/album/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/tab_look.h"
+#include "state/master/master_dao.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+constexpr const char* kSorts[] = {Message::AllPullDown, Message::AlbumOwned};
+
+AlbumListPopup::TAB Tab() { return SessionData::Get(ALBUM_SELECT_TAB, AlbumListPopup::MAIN_TITLE_TAB); }
+
+// Of the pull-down's entries; the first one where it has no choice.
+int PlaceOf(const PullDown& pullDown) {
+    const auto& items = pullDown.Items();
+    const auto found = std::ranges::find(items, pullDown.Value());
+    return found == items.end() ? 0 : static_cast<int>(found - items.begin());
+}
+
+bool IsStill(const AlbumDto& picture) { return picture.albumType != AlbumDto::ALBUM_TYPE_MOVIE; }
+
+}  // namespace
+
+Task<int> AlbumListPopup::Show(int titleId) {
+    const Closing closing;
+    const Object* panel = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ALBUM_LIST, closing.Note(),
+                                                        PopupLayoutManager::LAYOUT_TYPE::headerA,
+                                                        PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    const Ref<AlbumListPopup> popup = panel->Get<AlbumListPopup>();
+    popup->Start(popup->Load(titleId));
+    co_await closing.Wait();
+    co_return popup ? popup->wantedStory_ : 0;
+}
+
+void AlbumListPopup::ForgetPlace() {
+    for (const SessionDataKey key :
+         {ALBUM_SELECT_TAB, ALBUM_SELECT_SORT, ALBUM_SELECT_FILTER_ID, ALBUM_SCROLL_VERTICAL_POSITION})
+        SessionData::Delete(key);
+}
+
+Task<> AlbumListPopup::Load(int titleId) {
+    albumTitleId = titleId;
+    SessionData::Set(ALBUM_SELECT_TITLE_ID, titleId);
+    const auto title = MasterDao::MTitleDao()->GetDto(titleId);
+    if (title) SetText(Host(), "ConditionPanel/TitleLabel", title->name);
+    if (!SetPopupList(titleId)) {
+        co_await CommonSceneManager::ErrorScene();
+        co_return;
+    }
+    album_ = co_await AlbumDao::Using(titleId);
+    SelectTab();
+}
+
+// False for a title without characters.
+bool AlbumListPopup::SetPopupList(int titleId) {
+    const auto all = MasterDao::MCharaDao()->GetDtoListTitle(titleId);
+    std::vector<std::string> names{Message::AllPullDown};
+    for (const auto& character : all)
+        if (!MasterDao::MGstoryDao()->GetDtoListTitleChara(titleId, character->charaId).empty())
+            names.push_back(character->name);
+    const auto chosen = static_cast<std::size_t>(SessionData::Get<int>(ALBUM_SELECT_FILTER_ID));
+    characters->SetItems(names);
+    characters->Select(names[std::min(chosen, names.size() - 1)]);
+    possession->SetItems({std::begin(kSorts), std::end(kSorts)});
+    possession->Select(kSorts[SessionData::Get(ALBUM_SELECT_SORT, ALL)]);
+    return !all.empty();
+}
+
+void AlbumListPopup::ChangeTab(TAB tab) {
+    if (!album_ || tab == Tab()) return;
+    SessionData::Set(ALBUM_SELECT_TAB, tab);
+    SelectTab();
+}
+
+void AlbumListPopup::OnChangePullDown() {
+    SessionData::Set(ALBUM_SELECT_FILTER_ID, PlaceOf(*characters));
+    SelectTab();
+}
+
+void AlbumListPopup::OnChangeSortPullDown() {
+    SessionData::Set(ALBUM_SELECT_SORT, static_cast<SORT>(PlaceOf(*possession)));
+    SelectTab();
+}
+
+void AlbumListPopup::SelectTab() {
+    if (!album_) return;
+    SwitchTab(*Host().Child("ConditionPanel/MainButton"), Tab() == MAIN_TITLE_TAB);
+    SwitchTab(*Host().Child("ConditionPanel/SpecialButton"), Tab() == SPECIAL_TITLE_TAB);
+    characters->Host().SetShown(Tab() == MAIN_TITLE_TAB);
+    for (Object* cell : pictures->Children()) cell->DestroyNow();
+    for (const AlbumDto& picture : Selected()) CreateAlbum(picture);
+    pictures->Get<Grid>()->Reposition();
+    SetText(Host(), "ConditionPanel/EmptyLabel", pictures->ChildCount() == 0 ? Message::AlbumNothingYet : "");
+    auto* list = pictures->Nearest<ScrollView>();
+    list->ResetPosition();
+    if (const int offset = SessionData::Take(ALBUM_SCROLL_VERTICAL_POSITION))
+        list->MoveTo(static_cast<float>(offset));
+}
+
+// Those of a character are a group of their own.
+std::vector<AlbumDto> AlbumListPopup::Selected() const {
+    std::vector<AlbumDto> selected;
+    const auto add = [&selected](const AlbumDao::AlbumList& group) {
+        std::ranges::copy_if(group, std::back_inserter(selected), [](const AlbumDto& picture) {
+            return picture.releaseFlag || SessionData::Get(ALBUM_SELECT_SORT, ALL) == ALL;
+        });
+    };
+    const int character = SessionData::Get<int>(ALBUM_SELECT_FILTER_ID);
+    if (Tab() == SPECIAL_TITLE_TAB) {
+        add(album_->subAlbumList);
+    } else if (character == 0) {
+        std::ranges::for_each(album_->mainAlbumList, add);
+    } else if (const auto place = static_cast<std::size_t>(character - 1);
+               place < album_->mainAlbumList.size()) {
+        add(album_->mainAlbumList[place]);
+    }
+    return selected;
+}
+
+void AlbumListPopup::CreateAlbum(const AlbumDto& picture) {
+    Object& cell = *Host().Child("ScrollPanel/AlbumButtonBase")->Get<Template>()->Make(&*pictures);
+    cell.SetName(std::to_string(picture.albumId));
+    if (const auto title = MasterDao::MTitleDao()->GetDto(albumTitleId)) {
+        cell.Child("GradationSprite")->Get<Widget>()->SetColor(title->bgColor1);
+        cell.Child("Label")->Get<Widget>()->SetColor(title->textColor1);
+    }
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(picture.gstoryId);
+    SetText(cell, "Label", story ? story->name : "");
+    SetShown(cell, "NoImage", !picture.releaseFlag);
+    SetShown(cell, "Movie", picture.releaseFlag && !IsStill(picture));
+    SetShown(cell, "Voice", picture.releaseFlag && !picture.touchVoiceInfoList.empty());
+    if (picture.releaseFlag) FadeInPicture(*cell.Child("Texture"), picture.ThumbnailFileName());
+    cell.Get<Button>()->tap.Set([this, picture] { OnTap(picture); });
+}
+
+void AlbumListPopup::OnTap(const AlbumDto& picture) {
+    if (!picture.releaseFlag) return OnTapStory(picture.gstoryId);
+    if (!IsStill(picture)) return OnTapThumbnailMovie(picture);
+    std::vector<AlbumDto> stills = Selected();
+    std::erase_if(stills, [](const AlbumDto& each) { return !each.releaseFlag || !IsStill(each); });
+    const auto place = std::ranges::find(stills, picture.albumId, &AlbumDto::albumId) - stills.begin();
+    AlbumPreviewPopup::Open(std::move(stills), static_cast<std::size_t>(place));
+}
+
+// It leads back here by way of its story.
+void AlbumListPopup::OnTapThumbnailMovie(const AlbumDto& movie) {
+    const std::string url = movie.DownloadFileName();
+    if (url.empty()) return;
+    KeepScrollPosition();
+    SessionData::Set(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, 1);
+    SessionData::Set(MOVIE_GSTORY_ID, movie.gstoryId);
+    Titles::PlayMovie(url, std::to_string(albumTitleId), SceneName::AlbumListScene);
+}
+
+void AlbumListPopup::OnTapStory(int gstoryId) {
+    KeepScrollPosition();
+    wantedStory_ = gstoryId;
+    CommonPopupManager::Close(Host());
+}
+
+void AlbumListPopup::KeepScrollPosition() const {
+    SessionData::Set(ALBUM_SCROLL_VERTICAL_POSITION,
+                     static_cast<int>(pictures->Nearest<ScrollView>()->Offset()));
+}
+
+static const auto type = ComponentType<AlbumListPopup>("AlbumListPopup")
+                             .Field("characters", &AlbumListPopup::characters)
+                             .Field("possession", &AlbumListPopup::possession)
+                             .Field("pictures", &AlbumListPopup::pictures)
+                             .Method("OnTapMainTitleTab", &AlbumListPopup::OnTapMainTitleTab)
+                             .Method("OnTapSpecialTitleTab", &AlbumListPopup::OnTapSpecialTitleTab)
+                             .Method("OnChangePullDown", &AlbumListPopup::OnChangePullDown)
+                             .Method("OnChangeSortPullDown", &AlbumListPopup::OnChangeSortPullDown);

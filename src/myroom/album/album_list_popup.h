@@ -1,0 +1,41 @@
+// The pictures that the stories of one title bring.
+#pragma once
+
+#include "myroom/album/album_dao.h"
+#include "platform/ui/controls/pull_down.h"
+
+class AlbumListPopup : public Component {
+public:
+    // `ALL`: with those that the reader doesn't have yet.
+    enum SORT { ALL, POSSEESION };
+    enum TAB { MAIN_TITLE_TAB = 1, SPECIAL_TITLE_TAB };
+
+    // Until it is closed. Returns the story of the picture that the reader wants and doesn't have; 0: none.
+    // Then the next one opens at the same place.
+    static Task<int> Show(int titleId);
+    static void ForgetPlace();
+
+    void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }
+    void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }
+    void OnChangePullDown();
+    void OnChangeSortPullDown();
+
+    Ref<PullDown> characters, possession;
+    Ref<Object> pictures;
+
+private:
+    Task<> Load(int titleId);
+    bool SetPopupList(int titleId);
+    void ChangeTab(TAB tab);
+    void SelectTab();
+    std::vector<AlbumDto> Selected() const;
+    void CreateAlbum(const AlbumDto& picture);
+    void OnTap(const AlbumDto& picture);
+    void OnTapThumbnailMovie(const AlbumDto& movie);
+    void OnTapStory(int gstoryId);
+    void KeepScrollPosition() const;
+
+    int albumTitleId = 0;
+    int wantedStory_ = 0;
+    std::optional<AlbumDao> album_;  // once it has loaded
+};

@@ -1,0 +1,97 @@
+#include "myroom/album/album_list_scene_controller.h"
+
+#include "catalogue/texts.h"
+#include "core/storage/take_session_data.h"
+#include "myroom/album/album_list_popup.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/title_picture.h"
+#include "state/master/master_dao.h"
+#include "storydetail/storydetail.h"
+
+using enum SessionDataKey;
+
+namespace {
+
+enum { kNewest, kOldest };
+constexpr const char* kSorts[] = {Message::NewStorySortLabel, Message::ReleaseSortLabel};
+
+// The story or the film that began here and is over now; 0: none.
+int StoryBehindReader() {
+    if (SessionData::Take(STORY_DETAIL_POPUP_FLAG) == 1) return SessionData::Get<int>(GSTORY_ID);
+    if (SessionData::Take(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG) == 1)
+        return SessionData::Get<int>(MOVIE_GSTORY_ID);
+    return 0;
+}
+
+}  // namespace
+
+void AlbumListSceneController::OnCreate() {
+    CommonSceneManager::AwakeScene(Message::AlbumSceneName);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "AlbumListScene"));
+    sort->SetItems({std::begin(kSorts), std::end(kSorts)});
+    sort->Select(kSorts[SessionData::Get<int>(ALBUM_TITLE_SELECT_SORT_ID)]);
+}
+
+Task<> AlbumListSceneController::StartTask() {
+    titles_ = co_await AlbumTitleDao::Using();
+    SetTitleList();
+    co_await CommonSceneManager::StartScene();
+    if (const int story = StoryBehindReader()) {
+        co_await ShowStory(story);
+        co_await ShowPictures(SessionData::Get<int>(ALBUM_SELECT_TITLE_ID));
+    } else {
+        AlbumListPopup::ForgetPlace();
+    }
+}
+
+void AlbumListSceneController::OnChangePullDown() {
+    SessionData::Set<int>(ALBUM_TITLE_SELECT_SORT_ID, sort->Value() == kSorts[kOldest] ? kOldest : kNewest);
+    SetTitleList();
+}
+
+void AlbumListSceneController::SetTitleList() {
+    for (Object* button : titleGrid->Host().Children()) button->DestroyNow();
+    std::vector<int> titles = titles_;
+    if (SessionData::Get<int>(ALBUM_TITLE_SELECT_SORT_ID) == kOldest) std::ranges::reverse(titles);
+    std::ranges::for_each(titles, [this](int title) { CreateTitleButton(title); });
+    titleGrid->Reposition();
+    SetShown(Host(), "NoData", titleGrid->Host().ChildCount() == 0);
+}
+
+void AlbumListSceneController::CreateTitleButton(int titleId) {
+    const auto title = MasterDao::MTitleDao()->GetDto(titleId);
+    if (!title) return;  // not in the catalogue any more
+    Object& button = *Host().First<Template>()->Make(&titleGrid->Host());
+    button.SetName(std::to_string(titleId));
+    SetText(button, "TitleText", title->name);
+    ShowTitlePicture(button, *title);
+    button.Get<Button>()->tap.Set([this, titleId] { Start(ShowPictures(titleId)); });
+}
+
+// One that the reader doesn't have leads to its story, and that back to the others.
+Task<> AlbumListSceneController::ShowPictures(int titleId) {
+    int story = co_await AlbumListPopup::Show(titleId);
+    while (story != 0) {
+        co_await ShowStory(story);
+        story = co_await AlbumListPopup::Show(titleId);
+    }
+    AlbumListPopup::ForgetPlace();
+}
+
+Task<> AlbumListSceneController::ShowStory(int gstoryId) {
+    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_ALBUM_LIST_SCENE_CONTROLLER);
+    const Closing closing;
+    StoryDetail::Show(gstoryId, closing.Note());
+    co_await closing.Wait();
+}
+
+static const auto type = ComponentType<AlbumListSceneController>("AlbumListSceneController")
+                             .Field("titleGrid", &AlbumListSceneController::titleGrid)
+                             .Field("sort", &AlbumListSceneController::sort)
+                             .Method("OnChangePullDown", &AlbumListSceneController::OnChangePullDown);

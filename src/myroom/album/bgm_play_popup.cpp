@@ -1,0 +1,32 @@
+#include "myroom/album/bgm_play_popup.h"
+
+#include "core/sound/tc_sound_utility.h"
+#include "myroom/album.h"
+#include "platform/scene/types.h"
+#include "platform/ui/ui.h"
+#include "shell/popups/common_popup_manager.h"
+
+void Album::PlayMusic(const std::string& path, Music kind, std::function<void()> closed) {
+    using ServerSounds::Place;
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_PLAY_BGM, std::move(closed));
+    popup->Get<BgmPlayPopup>()->LocalBgmPlay(path, kind == Music::OfRoom ? Place::Room : Place::Music);
+}
+
+Task<> BgmPlayPopup::Play(std::string path, ServerSounds::Place place) {
+    const bool isPlaying = co_await ServerSounds::PlayMusic(path, place, {.isLoop = true});
+    if (isPlaying)
+        Host().Child("BgmPanel/Record")->Get<TweenRotation>()->SetEnabled(true);
+    else
+        OnCloseButton();
+}
+
+// Also while the music is still on its way: then it doesn't begin any more.
+void BgmPlayPopup::OnCloseButton() {
+    constexpr float kFade = 0.2f;  // seconds
+    Tacet::TcSoundUtility::Stop(Tacet::TcSoundUtility::SoundType::BGM, kFade);
+    CommonPopupManager::Close(Host());
+    StopAllTasks();
+}
+
+static const auto type =
+    ComponentType<BgmPlayPopup>("BgmPlayPopup").Method("OnCloseButton", &BgmPlayPopup::OnCloseButton);

@@ -1,0 +1,18 @@
+// Saves the still that its popup shows to the reader's pictures.
+#pragma once
+
+#include "platform/scene/component.h"
+
+class StillSaveController : public Component {
+public:
+    std::string StillUrl;
+    bool isDated = false;  // the file's name begins with the time
+
+    void OnSaveButton();
+    bool IsSaving() const { return saving_.IsRunning(); }
+
+private:
+    Task<> DownloadResource();
+
+    TaskHandle saving_;
+};

@@ -1,0 +1,45 @@
+#include "myroom/album/touch_voices.h"
+
+#include "platform/scene/types.h"
+#include "platform/sound/audio_source.h"
+#include "platform/ui/ui.h"
+#include "shell/calls/server_sounds.h"
+#include "shell/widgets/fill.h"
+#include "story/engine/site/play_setting.h"
+
+void TouchVoices::Set(const std::vector<TouchVoiceInfoDto>& voices) {
+    End();
+    for (Object* place : Host().Children()) place->SetShown(false);
+    for (const TouchVoiceInfoDto& voice : voices) {
+        Object* place = Host().Child("TouchVoiceButton" + voice.touchPosition);
+        auto* button = place ? place->Get<Button>() : nullptr;
+        if (!button) continue;  // newer apps may have more places
+        place->SetShown(true);
+        button->tap.Set([this, voice] {
+            Stop(speaking_);
+            speaking_ = Start(Speak(voice.voiceFileName, voice.displayComment));
+        });
+    }
+}
+
+void TouchVoices::End() {
+    Stop(speaking_);
+    if (auto* source = Get<AudioSource>()) source->Stop();
+    balloon->SetShown(false);
+}
+
+// What somebody says stands there as long as it is heard.
+Task<> TouchVoices::Speak(std::string file, std::string words) {
+    const auto clip = co_await ServerSounds::Load(file, ServerSounds::Place::TouchVoice);
+    if (!clip) co_return;
+    auto* source = GetOrAdd<AudioSource>();
+    source->SetClip(clip);
+    source->SetVolume(ScriptEngine::PlaySetting::Load()->VoiceVolume);
+    source->Play();
+    SetText(*balloon, "Label", words);
+    balloon->SetShown(true);
+    co_await Seconds{clip->Length()};
+    balloon->SetShown(false);
+}
+
+static const auto type = ComponentType<TouchVoices>("TouchVoices").Field("balloon", &TouchVoices::balloon);

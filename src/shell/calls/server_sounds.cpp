@@ -1,0 +1,63 @@
+#include "shell/calls/server_sounds.h"
+
+#include "core/sound/tc_sound_utility.h"
+#include "core/storage/file_utility.h"
+#include "shell/calls/downloads.h"
+#include "state/master/config.h"
+
+using ServerSounds::Place;
+
+namespace {
+
+constexpr float kPause = 0.5f;  // seconds after a download
+constexpr std::string_view kMusic = "BGM/", kRoom = "MyRoom/", kTouchVoice = "TouchVoice/";
+
+std::string WithoutQuery(const std::string& path) { return path.substr(0, path.find('?')); }
+
+// By which the player finds downloaded music.
+std::string NameOf(const std::string& path, Place place) {
+    return fmt::format("{}{}", place == Place::Room ? kRoom : "", path);
+}
+
+// Empty for a path that names no file.
+std::filesystem::path FileOf(const std::string& path, Place place) {
+    if (path.empty() || path.ends_with('/')) return {};
+    const std::string_view folder = place == Place::TouchVoice ? kTouchVoice : kMusic;
+    return FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Audio,
+                                        fmt::format("{}{}", folder, NameOf(path, place)));
+}
+
+Task<bool> Fetch(std::string path, std::filesystem::path file, bool popup) {
+    if (FileUtility::IsFile(file)) co_return true;
+    const std::string url = MasterDao::SetPathUrl(path);
+    if (file.empty() || url.empty()) co_return false;
+    co_await CommonWebRequest::Download(url, file, popup);
+    co_return FileUtility::IsFile(file);
+}
+
+}  // namespace
+
+Task<std::shared_ptr<AudioClip>> ServerSounds::Load(std::string path, Place place) {
+    path = WithoutQuery(path);
+    const std::filesystem::path file = FileOf(path, place);
+    const bool isThere = co_await Fetch(path, file, false);
+    if (!isThere) co_return nullptr;
+    const auto clip = AudioClip::Load(file);
+    while (clip->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
+    co_return clip->State() == AudioClip::LoadState::Loaded ? clip : nullptr;
+}
+
+Task<bool> ServerSounds::PlayMusic(std::string path, Place place, Tacet::TcSoundUtility::BGMOption option) {
+    path = WithoutQuery(path);
+    const std::filesystem::path file = FileOf(path, place);
+    const bool isNew = !FileUtility::IsFile(file);
+    const bool isThere = co_await Fetch(path, file, true);
+    if (!isThere) co_return false;
+    if (isNew) co_await Seconds{kPause};
+    Tacet::TcSoundUtility::Play(NameOf(path, place), Tacet::TcSoundUtility::SoundType::BGM, option);
+    co_return true;
+}
+
+Task<> ServerSounds::PlayRoomMusic(std::string path, Tacet::TcSoundUtility::BGMOption option) {
+    co_await PlayMusic(std::move(path), Place::Room, option);
+}

@@ -1,0 +1,65 @@
+// A reader who has read two chapters of 蓮, and one under the umbrella. What they save stays in the test.
+#pragma once
+
+#include "myroom/album.h"
+#include "platform/files/files.h"
+#include "platform/ui/lists/arrangement.h"
+#include "sample/server/reading.h"
+#include "shell/popups/common_popup_manager.h"
+#include "tests/support/story_run.h"
+
+class AlbumRun : public StoryRun {
+protected:
+    static constexpr int kMonday = 1, kUmbrella = 5;
+
+    AlbumRun() {
+        setenv("XDG_PICTURES_DIR", Pictures().c_str(), 1);
+        Read({201011, 201012, 205011});
+    }
+
+    void Read(std::initializer_list<int> scenarios) {
+        using namespace Tacet::TcPermanentData;
+        server_->Change(GetData(KEY::UID), [&](Sample::User& user) {
+            for (const int scenario : scenarios)
+                Sample::Part(user, Sample::kRead)[std::to_string(scenario)] = 1;
+        });
+    }
+
+    std::filesystem::path Pictures() const { return Folder() / "pictures"; }
+    std::vector<std::string> Saved() const {
+        std::vector<std::string> names;
+        std::error_code none;
+        for (const auto& file : std::filesystem::directory_iterator(Pictures() / "brightmoor/Velmora", none))
+            names.push_back(file.path().filename());
+        std::ranges::sort(names);
+        return names;
+    }
+
+    void Enter() {
+        Go(SceneName::AlbumListScene);
+        ASSERT_TRUE(Arrives(SceneName::AlbumListScene));
+        ASSERT_TRUE(Sees("月曜の夜、書店で"));
+        Wait(1);
+    }
+    static std::vector<std::string> Names(std::string_view grid) {
+        std::vector<std::string> names;
+        for (const Object* cell : Object::Find(grid)->Get<Grid>()->Cells()) names.push_back(cell->Name());
+        return names;
+    }
+    static void Open(const char* title) {
+        TapText(title);
+        ASSERT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
+        Wait(1);
+    }
+    static void TapPicture(const char* id) { Tap(*Object::Find("AlbumGrid")->Child(id)); }
+    static void CloseStory() {
+        Wait(2);
+        Tap(*Object::Find("StoryDetailPopup(Clone)")->Child("Sheet/CloseButton"));
+    }
+    static bool HasStill() {
+        return WaitUntil([] {
+            const Object* still = Object::Find("ThumbnailTexture");
+            return still && still->Get<Texture>()->GetPicture();
+        });
+    }
+};

@@ -1,0 +1,176 @@
+#include <gmock/gmock.h>
+
+#include "sample/server/wire.h"
+#include "tests/myroom/album_run.h"
+#include "tests/support/sound.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+using AlbumTest = AlbumRun;
+
+TEST_F(AlbumTest, TitlesStandInTheChosenOrder) {
+    Enter();
+    Look("album");
+    EXPECT_THAT(Names("TitleGrid"), ElementsAre("5", "1", "6", "4"));
+    TapText("最新順");
+    TapText("配信順");
+    EXPECT_THAT(Names("TitleGrid"), ElementsAre("4", "6", "1", "5"));
+}
+
+TEST_F(AlbumTest, AnEmptyAlbumAndUnknownTitlesAreNoTrouble) {
+    for (const Json::Array& titles : {Json::Array{}, Json::Array{999}}) {
+        server_->Misbehave(CairnConfig::API_ALBUM_TITLE_LIST, 200, Sample::Wire::SuccessWith(titles));
+        Go(SceneName::AlbumListScene);
+        ASSERT_TRUE(Sees("アルバムは、まだ空です"));
+        Wait(1);
+        Go(SceneName::BookshelfScene);
+        ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
+    }
+}
+
+TEST_F(AlbumTest, PicturesAreFilteredByCharacterAndPossession) {
+    Enter();
+    Open("月曜の夜、書店で");
+    Wait(1);
+    Look("album_list");
+    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("1", "2", "3", "4", "5", "6", "7"));
+    Tap("PosseesionPullDown");
+    TapText("所持済み");
+    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("1", "2", "3"));
+    Tap("CharacterPullDown");
+    TapText("三田村 千景");
+    EXPECT_THAT(Names("AlbumGrid"), IsEmpty());
+    EXPECT_TRUE(Sees("まだありません"));
+    Tap("PosseesionPullDown");
+    Wait(0.5f);
+    Look("album_filter");
+    TapText("全て");
+    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("7"));
+    TapText("番外編");
+    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9"));
+}
+
+TEST_F(AlbumTest, ALockedPictureLeadsToItsStoryAndBack) {
+    Enter();
+    Open("月曜の夜、書店で");
+    TapText("番外編");
+    TapPicture("8");
+    ASSERT_TRUE(Sees("雨の火曜日"));
+    CloseStory();
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
+    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9")) << "it is open where it was";
+}
+
+TEST_F(AlbumTest, AfterAStoryTheReaderIsBackInTheAlbum) {
+    SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(SessionDataKey::GSTORY_ID, 104);
+    SessionData::Set(SessionDataKey::ALBUM_SELECT_TITLE_ID, kMonday);
+    Go(SceneName::AlbumListScene);
+    ASSERT_TRUE(Sees("雨の火曜日"));
+    CloseStory();
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
+}
+
+TEST_F(AlbumTest, MissingGroupsAndBrokenEntriesCostNothingElse) {
+    const Json::Object picture{{"m_album_id", 1},
+                               {"m_gstory_id", 101},
+                               {"release_flag", true},
+                               {"album_type", "1"},
+                               {"thumbnail_file_name", "a.png"},
+                               {"download_file_name", "b.png"},
+                               {"touch_voice_info", Json::Array()}};
+    Json::Object broken = picture;
+    broken["thumbnail_file_name"] = nullptr;
+    server_->Misbehave(CairnConfig::API_ALBUM_LIST, 200,
+                       Sample::Wire::Success({{"main_album_list", {{"11", Json::Array{broken, picture}}}}}));
+    Enter();
+    Open("月曜の夜、書店で");
+    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("1"));
+    EXPECT_EQ(TakeComplaints().size(), 1u);
+    Tap("CharacterPullDown");
+    TapText("三田村 千景");
+    EXPECT_THAT(Names("AlbumGrid"), IsEmpty());
+}
+
+TEST_F(AlbumTest, AStillIsSavedAndTurnedOver) {
+    Enter();
+    Open("月曜の夜、書店で");
+    TapPicture("3");
+    ASSERT_TRUE(HasStill());
+    Wait(1);
+    Look("album_still");
+    TapText("保存");
+    ASSERT_TRUE(Sees("保存しました"));
+    ASSERT_EQ(Saved().size(), 1u);
+    EXPECT_THAT(Saved().front(), testing::EndsWith("_card-meet.png"));
+    const auto bytes = Files::Read(Pictures() / "brightmoor/Velmora" / Saved().front());
+    EXPECT_EQ(Picture::Decode(*bytes)->Size(), Vec2(1600, 900));
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    Tap("NextButton");
+    TapText("保存");
+    ASSERT_TRUE(Sees("保存しました"));
+    EXPECT_THAT(Saved(), testing::Contains(testing::EndsWith("_card-change.png")))
+        << "after the last comes the first";
+}
+
+TEST_F(AlbumTest, AfterAFailureOneCanSaveAgain) {
+    Album::ShowPicture(server_->Address() + "/contents/album/none.png", true);
+    TapText("保存");
+    TapText("諦める");
+    ASSERT_TRUE(Sees("失敗しました"));
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    TapText("保存");
+    EXPECT_TRUE(Sees("諦める"));
+    EXPECT_THAT(Saved(), IsEmpty());
+}
+
+class AlbumSounds : public AlbumRun, public SoundRun {
+protected:
+    bool Hears() {
+        return WaitUntil([this] { return Peak(Take()) > 0.01f; });
+    }
+    bool FallsSilent() {
+        Wait(0.5f);
+        Take();
+        Wait(1);
+        return Peak(Take()) < 1e-3f;
+    }
+};
+
+TEST_F(AlbumSounds, SomebodySpeaksUntilThePictureIsClosed) {
+    Enter();
+    Open("雨傘と約束");
+    TapPicture("11");
+    ASSERT_TRUE(HasStill());
+    Wait(1);
+    EXPECT_FALSE(Object::Find("SaveButton")->IsShown());
+    Tap("TouchVoiceButton2");
+    EXPECT_TRUE(Hears());
+    EXPECT_TRUE(Sees("肩が、濡れてる。"));
+    Look("album_voice");
+    Tap("NextButton");
+    EXPECT_TRUE(FallsSilent());
+    EXPECT_TRUE(Object::Find("SaveButton")->IsShown());
+}
+
+TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
+    constexpr char kSong[] = "dlc/common/1.0.0/1/warm.ogg";
+    Album::PlayMusic(kSong, Album::Music::OfRoom);
+    EXPECT_TRUE(Hears());
+    Wait(1);
+    Look("album_music");
+    Tap("CloseButton");
+    EXPECT_TRUE(FallsSilent());
+    Wait(1);
+
+    Album::PlayMusic(kSong, Album::Music::Plain);
+    Tap("CloseButton");
+    EXPECT_TRUE(FallsSilent()) << "it was still on its way";
+}
+
+}  // namespace
