@@ -25,6 +25,7 @@ void StoryHelper::SetContinueSession(int gstoryId, int scenarioId) {
     // A story that couldn't begin has left its numbers here: they would lead to it again.
     SessionData::Delete(SessionDataKey::STORY_GSTORY_ID);
     SessionData::Delete(SessionDataKey::STORY_SCENARIO_ID);
+    SessionData::Delete(SessionDataKey::STORY_CHAPTER_ID);
     if (scenarioId < 1) return SessionData::Set(SessionDataKey::STORY_GSTORY_ID, gstoryId);
     SessionData::Set(SessionDataKey::STORY_SCENARIO_ID, scenarioId);
     if (!MasterDao::MNovelDao()->isNovel(gstoryId)) return;

@@ -18,7 +18,9 @@ protected:
 };
 
 TEST_F(SessionTest, AStoryGoesOnAtAScenarioOrWhereTheServerSays) {
+    SessionData::Set(STORY_CHAPTER_ID, 3011);  // of a banner, whose chapter couldn't begin
     StoryHelper::SetContinueSession(57, 0);
+    EXPECT_EQ(SessionData::Get<int>(STORY_CHAPTER_ID), 0);
     EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 57);
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 0);
     EXPECT_FALSE(SessionData::Get<bool>(NOVEL_STORY_FLAG));

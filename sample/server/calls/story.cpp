@@ -18,15 +18,18 @@ Json::Object Position(const Place& place) {
             {"m_scenario_id", place.GetChapter().scenario}};
 }
 
-// The app names a chapter, or only a story and goes on at the bookmark.
-const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
-    const int scenario = request.Number("scenario_id");
+// The app names a chapter by its scenario or by its own number, or only a story and goes on at the bookmark.
+std::optional<Place> Find(Request& request) {
+    const int scenario = request.Number("scenario_id"), chapter = request.Number("chapter_id");
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     request.Number("title_id");
-    request.Number("chapter_id");
-    const auto place = scenario != 0 ? request.catalogue.FindScenario(scenario)
-                       : story       ? std::optional(Bookmark(request, *story))
-                                     : std::nullopt;
+    if (scenario != 0) return request.catalogue.FindScenario(scenario);
+    if (chapter != 0) return request.catalogue.FindChapter(chapter);
+    return story ? std::optional(Bookmark(request, *story)) : std::nullopt;
+}
+
+const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
+    const auto place = Find(request);
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
     if (WayInto(request, *place) == Way::Locked)
         return request.Fail(kNoSuchStory, "この話は、まだ読めません。");

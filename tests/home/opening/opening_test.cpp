@@ -136,6 +136,20 @@ TEST_F(OpeningTest, NoticesWaitInAStack) {
     EXPECT_FALSE(notices.Child("2")->IsShown());
 }
 
+TEST_F(OpeningTest, NewsThatWereOpenedElsewhereOpenFromTheirButtonToo) {
+    const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
+    Visit({{"notification_popup_list", {news}}});
+    const Object& own = *Object::Find("Notices")->Child("1");
+    for (const Object* button :
+         std::initializer_list<const Object*>{Object::Find("NewsTopicsButton"), &own}) {
+        Tap(*button);
+        Wait(1);
+        EXPECT_TRUE(HasPage()) << button->Name();
+        ClosePage();
+    }
+    EXPECT_FALSE(own.IsShown());
+}
+
 TEST_F(OpeningTest, NoticesOfUnknownStoriesArePassedOver) {
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 4711}, {"score", 5}}}});
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));

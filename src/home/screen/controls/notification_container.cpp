@@ -55,10 +55,11 @@ void NotificationContainer::ShowNoticeCount() const {
     if (count > 1) SetText(*popupButtons, "Label/Count", std::to_string(count - 1));
 }
 
-// The notice shows once the server knows that it is read.
+// The notice shows once the server knows that it is read: maybe since the reader has opened it elsewhere.
 Task<> NotificationContainer::OpenSend(int actionType) {
-    const bool isKnown = co_await HomeDao::OpenNotification(actionType);
-    if (isKnown) ActionNotification(actionType);
+    co_await HomeDao::OpenNotification(actionType);
+    const auto& unread = HomeData().actionTypeList;
+    if (!unread || !unread->contains(actionType)) ActionNotification(actionType);
 }
 
 void NotificationContainer::ActionNotification(int actionType) const {
