@@ -182,4 +182,9 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue) {
             {"u_push_notice_list", PushOf(user, catalogue)}};
 }
 
+Json::Object Always(const Request& request, std::string_view belonging) {
+    const Json::Object all = Belongings(request.user, request.catalogue);
+    return {{"common_user_data", {{belonging, all.at(belonging)}}}};
+}
+
 }  // namespace Sample

@@ -64,6 +64,15 @@ TEST_F(NoticesTest, TwoQuickTapsAreOneChange) {
     EXPECT_EQ(Sent(), 1U);
 }
 
+TEST_F(NoticesTest, ASwitchShowsWhatTheServerHasAlsoAfterALostAnswer) {
+    Open();
+    server_->LoseReply(CairnConfig::API_PUSH_RESIST);
+    TapText("アプリからのお知らせ");
+    TapText("リトライ");
+    EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(Whole); }));
+    EXPECT_TRUE(Ignores(Whole));
+}
+
 TEST_F(NoticesTest, AllOfThemGoOnlyAfterAQuestion) {
     Open();
     TapText("すべての通知");

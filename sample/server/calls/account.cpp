@@ -50,7 +50,9 @@ const Call profile(CairnConfig::API_POST_PROFILE, [](Request& request) -> Json::
 const Call tutorial(CairnConfig::API_TUTORIAL_REGIST, [](Request& request) -> Json::Object {
     const int flag = request.Number("display_flag");
     SetTutorial(request.user, request.Number("title_id"), request.Number("tutorial_id"), flag != 0);
-    return {{"display_flag", flag}};
+    Json::Object answer = Always(request, "u_tutorial");
+    answer["display_flag"] = flag;
+    return answer;
 });
 
 const Call policy(CairnConfig::API_GET_POLICY, [](Request&) -> Json::Object {

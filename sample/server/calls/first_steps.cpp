@@ -48,7 +48,7 @@ const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) 
         Part(request.user, "genres")[list] = *ids;
     }
     SetTutorial(request.user, 0, request.Number("tutorial_id"), true);
-    return {};
+    return Always(request, "u_tutorial");
 });
 
 // Who reads a story has found one without being led.

@@ -1,5 +1,6 @@
 #include "shell/tutorial/tutorial_tween.h"
 #include "shell/tutorial/tutorial_update_dao.h"
+#include "state/user/user_dao.h"
 #include "tests/support/server_run.h"
 
 namespace {
@@ -29,6 +30,15 @@ TEST_F(TutorialTest, TheServerHearsWhatWasShown) {
     server_->Misbehave("/api/tutorial_regist_api.php", Sample::Fault::InternalError);
     Report(false);
     EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1) << "no answer, no change";
+}
+
+TEST_F(TutorialTest, ASecondReportMakesUpForALostAnswer) {
+    BecomeUser();
+    server_->LoseReply("/api/tutorial_regist_api.php");
+    Report(true);
+    EXPECT_TRUE(User().GetDtoTutorialDisplay(TutorialType::GiftButton, 7));
+    Report(true);
+    EXPECT_FALSE(User().GetDtoTutorialDisplay(TutorialType::GiftButton, 7));
 }
 
 TEST_F(TutorialTest, APointerBouncesWhereItWasMoved) {
