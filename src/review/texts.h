@@ -10,7 +10,6 @@ inline constexpr char StoryReviewJudgeMessage[] = "現在、このコメント�
 inline constexpr char StoryReviewSpoilMessage[] = "このコメントにはネタバレが含まれます";
 
 // The list
-inline constexpr char NowPage[] = "{0}/{1}";
 inline constexpr char StoryReviewListNoReview[] = "[b]まだコメントが投稿されていません[/b]\n\nよろしければ下の「コメントを書く」から\n感想を投稿してください";
 
 // The editor

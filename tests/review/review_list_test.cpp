@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/ui/lists/arrangement.h"
-#include "review/list/review_pager.h"
+#include "shell/widgets/pager.h"
 #include "tests/review/review_run.h"
 
 using testing::ElementsAre;
@@ -138,8 +138,8 @@ struct Pages {
 };
 
 TEST_F(ReviewListTest, FiveNumbersStandTogether) {
-    Object& object = *Layout::Load("Panel/Review/Pager")->Instantiate(Root());
-    ReviewPager& pager = *object.Get<ReviewPager>();
+    Object& object = *Layout::Load("Parts/Pager")->Instantiate(Root());
+    Pager& pager = *object.Get<Pager>();
     int chosen = 0;
     pager.chosen.Add([&chosen](int page) { chosen = page; });
     for (const Pages& each :

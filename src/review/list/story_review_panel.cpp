@@ -6,7 +6,6 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "review/edit/story_review_edit_popup.h"
 #include "review/list/review_entry.h"
-#include "review/list/review_pager.h"
 #include "review/report/story_review_report_popup.h"
 #include "review/review.h"
 #include "review/texts.h"
@@ -16,6 +15,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
+#include "shell/widgets/pager.h"
 #include "shell/widgets/tab_look.h"
 #include "state/master/master_dao.h"
 
@@ -49,7 +49,7 @@ void StoryReviewPanel::OnCreate() {
     TouchArea& header = *sheet_->Child("Header")->Get<TouchArea>();
     header.drag.Add(this, [this](const Touch& touch) { FollowHeader(touch); });
     header.release.Add(this, [this](const Touch&) { LetGoHeader(); });
-    table_->Child("Z_Pager")->Get<ReviewPager>()->chosen.Add(this, [this](int page) { OnTapPager(page); });
+    table_->Child("Z_Pager")->Get<Pager>()->chosen.Add(this, [this](int page) { OnTapPager(page); });
 }
 
 void StoryReviewPanel::OnUpdate() {
@@ -124,8 +124,7 @@ void StoryReviewPanel::ShowReviews() {
             this, [this](const StoryReviewListDto& review) { OnTapProfile(review); });
     }
     SetShown(*table_, "Z_Pager", !reviews.empty());
-    table_->Child("Z_Pager")->Get<ReviewPager>()->Show(nowPage,
-                                                       std::max(nowPage, StoryReviewListDao::MaxPage()));
+    table_->Child("Z_Pager")->Get<Pager>()->Show(nowPage, std::max(nowPage, StoryReviewListDao::MaxPage()));
     list.Reposition();
     list.Host().Nearest<ScrollView>()->ResetPosition();
 }

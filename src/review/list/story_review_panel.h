@@ -4,7 +4,7 @@
 
 #include "platform/ui/ui.h"
 
-class ReviewPager;
+class Pager;
 struct StoryReviewListDto;
 
 class StoryReviewPanel : public Component {

@@ -7,10 +7,10 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "review/list/review_entry.h"
-#include "review/list/review_pager.h"
 #include "review/texts.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
+#include "shell/widgets/pager.h"
 #include "storydetail/rows/story_row.h"
 
 namespace {
@@ -20,7 +20,7 @@ constexpr char kReviews[] = "ReviewContainer", kLiked[] = "LikeContainer", kBest
 
 void Clear(const Object& table) {
     for (Object* child : table.Children())
-        if (!child->Get<ReviewPager>()) child->DestroyNow();
+        if (!child->Get<Pager>()) child->DestroyNow();
 }
 
 Object& Add(const Object& panel, const char* base, Object& table, int place) {
@@ -71,7 +71,7 @@ void ReaderLists::ShowPage(const char* name, const std::vector<StoryReviewUserPa
     for (std::size_t i = 0; i < reviews.size(); ++i) AddReview(table, reviews[i], i + 1);
     if (reviews.empty()) SetText(Add(panel, "NoSetBase", table, 0), "Label", noneText);
     SetShown(table, "Z_Pager", !reviews.empty());
-    table.Child("Z_Pager")->Get<ReviewPager>()->Show(page, std::max(page, maxPage));
+    table.Child("Z_Pager")->Get<Pager>()->Show(page, std::max(page, maxPage));
     table.Get<Table>()->Reposition();
 }
 

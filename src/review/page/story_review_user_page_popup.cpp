@@ -2,7 +2,6 @@
 
 #include "platform/scene/types.h"
 #include "platform/ui/controls/pull_down.h"
-#include "review/list/review_pager.h"
 #include "review/page/reader_card.h"
 #include "review/page/reader_lists.h"
 #include "review/profile/profile_edit_popup.h"
@@ -12,6 +11,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/pager.h"
 #include "shell/widgets/tab_look.h"
 #include "storydetail/storydetail.h"
 
@@ -58,7 +58,7 @@ void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
             .Child("ScrollPanel")
             ->Child(list)
             ->Child("Z_Pager")
-            ->Get<ReviewPager>()
+            ->Get<Pager>()
             ->chosen.Add(this, [this](int page) { OnTapPager(page); });
     Load(shown_);
 }

@@ -1,19 +1,19 @@
-#include "review/list/review_pager.h"
+#include "shell/widgets/pager.h"
 
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "review/texts.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/tab_look.h"
 
 namespace {
 
 // Of the five numbers that stand together.
-constexpr int FirstBeside(int page) { return page - (page - 1) % ReviewPager::PAGER_COUNT; }
+constexpr int FirstBeside(int page) { return page - (page - 1) % Pager::PAGER_COUNT; }
 
 }  // namespace
 
-void ReviewPager::Show(int page, int pageCount) {
+void Pager::Show(int page, int pageCount) {
     SetText(Host(), "NowPage", fmt::format(Message::NowPage, page, pageCount));
     const int first = FirstBeside(page), next = first + PAGER_COUNT;
     ShowArrow("PageTable/PageBack/Start", first > 1, 1);
@@ -38,10 +38,10 @@ void ReviewPager::Show(int page, int pageCount) {
     numbers.Reposition();
 }
 
-void ReviewPager::ShowArrow(std::string_view path, bool leadsOn, int page) {
+void Pager::ShowArrow(std::string_view path, bool leadsOn, int page) {
     Button& button = *Host().Child(path)->Get<Button>();
     button.SetEnabled(leadsOn);
     button.tap.Set([this, page] { chosen.Fire(page); });
 }
 
-static const auto type = ComponentType<ReviewPager>("ReviewPager");
+static const auto type = ComponentType<Pager>("Pager");

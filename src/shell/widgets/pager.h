@@ -3,7 +3,7 @@
 
 #include "platform/ui/ui.h"
 
-class ReviewPager : public Component {
+class Pager : public Component {
 public:
     static constexpr int PAGER_COUNT = 5;
 
