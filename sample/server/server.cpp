@@ -6,10 +6,13 @@
 #include <thread>
 
 #include "core/net/crypt.h"
+#include "core/net/encrypt_utility.h"
+#include "core/net/tc_config.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
 #include "sample/server/belongings.h"
 #include "sample/server/newcomers.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/wire.h"
 
 namespace {
@@ -119,6 +122,7 @@ struct Server::Core {
                               User& user);
     DateTime Now() const { return now ? *now : Dates::FromClock(std::time(nullptr)); }
     Reply Run(const std::string& path, const Json::Object& fields, User user);
+    void TellPage(const httplib::Request& request, std::string& page);
 
     const Options options;
     const std::string defaultKey;
@@ -217,6 +221,20 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     return reply;
 }
 
+// The address says who looks at the page, and proves it by the token of that reader's device.
+void Server::Core::TellPage(const httplib::Request& request, std::string& page) {
+    const auto token = EncryptUtility::Decode(request.get_param_value("install_token"));
+    std::lock_guard lock(mutex);
+    const User* reader = users.Find(request.get_param_value(Tacet::Core::TcConfig::POST_KEY_UID));
+    if (!reader || token != reader->installToken) return;
+    Json::Object fields;
+    for (const auto& [name, value] : request.params) fields[name] = value;
+    User user = *reader;
+    const DateTime time = Now() + ClockAhead(user);
+    Request asked{fields, user, users, catalogue, address, settings, request.path, time, content};
+    PageFacts::Fill(page, asked);
+}
+
 void Server::Core::Listen() {
     http.set_keep_alive_max_count(1);  // a connection that waits for more would hold up the server's end
     http.Post(".*", [this](const httplib::Request& request, httplib::Response& response,
@@ -240,6 +258,7 @@ void Server::Core::Listen() {
         auto bytes = file ? Files::Read(*file) : std::nullopt;
         if (!bytes && request.path.starts_with("/dlc/common/")) bytes = ReadSound(request.path);
         if (request.path.starts_with("/webview/")) bytes = ReadPage(request.path);
+        if (bytes && request.path.ends_with(".php")) TellPage(request, *bytes);
         response.status = bytes ? 200 : 404;
         response.set_content(bytes.value_or(""), TypeOf(request.path));
     });

@@ -38,7 +38,6 @@ inline constexpr char ShopFreePoint[] = "おまけ";
 inline constexpr char ShopPlusPoint[] = "+{0}pt";
 inline constexpr char ShopBonusItemButton[] = "{0}付き";
 inline constexpr char ShopBonusItemButtonDefault[] = "投票券付き";
-inline constexpr char ShopBonusItemAddNumber[] = "×{0}";
 inline constexpr char ShopBonusItemCount[] = "購入回数：[0e143a]あと[ce5296][b]{0}回[/b]";
 inline constexpr char ShopBonusItemNote[] = "※おまけで獲得できる{0}は対象のイベントのみで使用できます。";
 inline constexpr char ShopBonusItemNoteDefault[] = "※おまけで獲得できる投票券は対象のイベントのみで使用できます。";

@@ -18,7 +18,6 @@ inline constexpr char ShopSubscriptionMember[] = "月額プラン\n入会済み"
 inline constexpr char PointSubscriptionAppealText[] = "ポイントが最大\n140%お得に貰える";
 inline constexpr char VoteTicketAcquiredLabel[] = "{0}\nを{1}枚獲得しました";
 inline constexpr char VoteTicketComfirmMessage[] = "\n\n※獲得履歴は対象イベントページの\n{0}枚数をTAPで確認できます";
-inline constexpr char ExchangeDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にてご確認いただけます";
 inline constexpr char TapBuyRouteExchangePoint[] = "BUY_ROUTE_EXCHANGE_POINT : buy_route={0} : exchange_get_item_id={1} : point={2}";
 
 // A whole story: points, or the tickets of members

@@ -1,5 +1,7 @@
 // Campaigns: who reads enough chapters of a title gets an item of it. And links that bring a present.
 
+#include "core/net/encrypt_utility.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/reading.h"
 
 namespace {
@@ -68,6 +70,17 @@ Json::Object Newest(Request& request) {
 }
 const Addition older(CairnConfig::API_GET_HOME, Newest);
 const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, Newest);
+
+// The page of an item, whose number comes scrambled.
+const PageFacts item("/webview/campaign_item.php", [](Request& request) -> Json::Object {
+    const std::string id = EncryptUtility::Decode(request.Text("ca")).value_or("");
+    for (const Campaign& each : Campaigns(request)) {
+        if (std::to_string(each.id) != id) continue;
+        const int left = std::max(1, each.chapters - ChaptersRead(request, each.title));
+        return {{"id", each.id}, {"name", each.name}, {"left", DateOfItem(request, each).empty() ? left : 0}};
+    }
+    return {};
+});
 
 // Each link counts once for a reader.
 const Call reward(CairnConfig::API_CAMPAIGN_URL_REWARD, [](Request& request) -> Json::Object {

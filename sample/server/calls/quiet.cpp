@@ -13,10 +13,6 @@ const StandIn quiet[] = {
     {CairnConfig::API_EVENT_LOG, Nothing},
     {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
     {CairnConfig::API_REWARD_PLAY_HISOTRY, Nothing},
-    {CairnConfig::API_ADDRESS_INPUT,
-     [](Request&) -> Json::Object {
-         return {{"result", 1}};
-     }},
     {"/api/error_call_api.php", Nothing},
     {"/api/log_call_api.php", Nothing},
 };

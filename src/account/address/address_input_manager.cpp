@@ -1,20 +1,53 @@
 #include "account/address/address_input_manager.h"
 
+#include "account/address/texts.h"
 #include "core/storage/session_data.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/web/address_fields.h"
-#include "shell/web/web_pages.h"
+#include "shell/web/web_view_popup.h"
+#include "shell/widgets/fill.h"
 
 using enum SessionDataKey;
 
+namespace {
+
+void Forget() {
+    for (const SessionDataKey key : {FINISH_INPUT_FLAG, PRIVACY_INFO_NUM}) SessionData::Delete(key);
+    for (const auto& [name, key] : AddressFields::kTexts) SessionData::Delete(key);
+}
+
+// What the reader has left out is null.
+Json::Object Entered() {
+    Json::Object fields;
+    for (const auto& [name, key] : AddressFields::kTexts) {
+        const auto text = SessionData::Get<std::string>(key);
+        fields[name] = text.empty() ? Json::Value() : Json::Value(text);
+    }
+    return fields;
+}
+
+Task<bool> Post(Json::Object fields) {
+    Forget();
+    const Json::Tree reply =
+        co_await CommonWebRequest::Api(CairnConfig::API_ADDRESS_INPUT, std::move(fields));
+    co_return reply != nullptr;
+}
+
+}  // namespace
+
 Task<bool> AddressInputManager::ShowForm(FORM_PAGE page, int num, int deliveryItemId) {
-    SessionData::Delete(FINISH_INPUT_FLAG);
+    Forget();
     const Closing closing;
-    const std::string address =
-        fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num);
-    const bool isOpen = WebPages::Open(address, closing.Note());
-    if (isOpen) co_await closing.Wait();
+    if (const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW, closing.Note())) {
+        SetText(*popup, "Loading", Message::PrivacyInfoLoading);
+        auto& form = *popup->Get<WebViewPopup>();
+        form.LeaveClosingToPage();
+        form.SetUrl(
+            fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num));
+        co_await closing.Wait();
+    }
     const bool isFinished = SessionData::Get<bool>(FINISH_INPUT_FLAG);
     SessionData::Delete(FINISH_INPUT_FLAG);
     co_return isFinished;
@@ -31,8 +64,20 @@ Task<> AddressInputManager::Using(int deliveryItemId) {
 }
 
 Task<bool> AddressInputManager::Register(int deliveryItemId) {
-    Json::Object fields{{"id", deliveryItemId}, {"num", SessionData::Get<int>(PRIVACY_INFO_NUM)}};
-    for (const auto& [name, key] : AddressFields::kTexts) fields[name] = SessionData::Get<std::string>(key);
-    const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_ADDRESS_INPUT, fields);
-    co_return reply != nullptr;
+    Json::Object fields = Entered();
+    fields["id"] = deliveryItemId;
+    fields["num"] = SessionData::Get<int>(PRIVACY_INFO_NUM);
+    return Post(std::move(fields));
+}
+
+Task<bool> AddressInputManager::Edit(FORM_PAGE page, int num, int deliveryItemId) {
+    const bool isFinished = co_await ShowForm(page, num, deliveryItemId);
+    if (!isFinished) co_return false;
+    const bool isDeleted = page == FORM_PAGE::DELETE;
+    Json::Object fields = isDeleted ? Json::Object() : Entered();
+    fields["id"] = deliveryItemId;
+    fields["num"] = num;
+    fields[isDeleted ? "isDelete" : "isUpdate"] = 1;
+    co_await Post(std::move(fields));
+    co_return true;  // the server may have it, even when its answer was lost
 }

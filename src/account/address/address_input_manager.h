@@ -4,6 +4,8 @@
 //     if (!isReady) co_return;
 //     …                                           // what it is for is bought
 //     co_await AddressInputManager::Using(item);  // only now it is handed over
+//
+// Nothing of it stays in the app afterwards.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -19,5 +21,9 @@ Task<bool> AskBeforePurchase(int deliveryItemId);
 Task<> Using(int deliveryItemId);
 // What a page has just taken, whatever it is for. False where the server hasn't got it.
 Task<bool> Register(int deliveryItemId);
+
+// Lets the reader change or delete an address of theirs; with an item, the one that it goes to. False where
+// they leave the form unfinished: then all stays as it was.
+Task<bool> Edit(FORM_PAGE page, int num, int deliveryItemId = 0);
 
 }  // namespace AddressInputManager

@@ -24,9 +24,10 @@ struct Line {
 };
 
 constexpr std::chrono::seconds kPatience{20};  // of the real clock, for answers of the server
-constexpr float kGlance = 0.1f;                // seconds
-constexpr float kLook = 0.5f;                  // seconds before something is touched
-constexpr int kLongestText = 2000;             // letters
+constexpr std::chrono::seconds kChangeOfField{1};
+constexpr float kGlance = 0.1f;     // seconds
+constexpr float kLook = 0.5f;       // seconds before something is touched
+constexpr int kLongestText = 2000;  // letters
 
 // What the program complains about while somebody walks through it.
 class Complaints {
@@ -52,8 +53,8 @@ private:
 };
 
 // Lets the app run until the condition holds. False if it never did.
-bool WaitUntil(const std::function<bool()>& condition) {
-    const auto end = std::chrono::steady_clock::now() + kPatience;
+bool WaitUntil(const std::function<bool()>& condition, std::chrono::seconds patience = kPatience) {
+    const auto end = std::chrono::steady_clock::now() + patience;
     while (!condition()) {
         if (std::chrono::steady_clock::now() > end) return false;
         Finger::Rest(kGlance);
@@ -165,6 +166,7 @@ private:
     std::string Tap(const Line& line) {
         const auto place = Reach(line.words, line.which);
         if (!place) return "there is nothing like this to touch";
+        fieldBefore_ = Keyboard::Field();
         Finger::Tap(*place);
         Finger::Rest(kGlance);
         return {};
@@ -202,6 +204,8 @@ private:
     }
 
     std::string Type(const Line& line) {
+        // A page's field takes the keyboard a moment after it was tapped; until then another one may have it.
+        WaitUntil([this] { return Keyboard::Field() != fieldBefore_; }, kChangeOfField);
         if (!WaitUntil([] { return Keyboard::Field().has_value(); })) return "nothing takes a text";
         Keyboard::Type(line.words);
         Finger::Rest(kGlance);
@@ -297,6 +301,7 @@ private:
     Complaints complaints_;
     Notes notes_;
     StoryReader story_;
+    std::optional<Rect> fieldBefore_;  // that took texts before the last tap
     bool hasStarted_ = false;
     bool isGreeted_ = false;  // as new, with presents and explanations, at each start
 };

@@ -26,6 +26,7 @@ public:
     virtual ~WebPage() = default;
     virtual void Load(const std::string& address) = 0;
     virtual bool IsLoading() const = 0;
+    virtual bool HasCome() const = 0;         // its server has sent it, and not an error
     virtual std::string Address() const = 0;  // of what it shows, not of what it loads
     virtual void SetShape(const Shape& shape) = 0;
     virtual void SetVisible(bool visible) = 0;            // a hidden page rests

@@ -23,7 +23,8 @@ public:
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
     void SetVisible(bool visible);
-    bool IsLoading() const;                                                // or there is nothing to see yet
+    bool IsLoading() const;  // or there is nothing to see yet
+    bool HasCome() const { return !IsLoading() && page_ && page_->HasCome(); }
     std::string Address() const { return page_ ? page_->Address() : ""; }  // of what it shows
     // What a script says within the page, in a later frame. Never, if it fails or the page goes before.
     void Ask(const std::string& script, std::function<void(const std::string&)> answer);

@@ -47,6 +47,7 @@ void WebViewPopup::OnUpdate() {
     if (!mWebView) return;
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
+    if (isLeftToPage) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome());
     const bool isFadedIn = mWidget->Alpha() >= kShownFrom;
     if (isFadedIn == isVisible) return;
     isVisible = isFadedIn;

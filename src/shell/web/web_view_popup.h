@@ -14,8 +14,10 @@ public:
     void SetUrl(const std::string& url);  // an address, or a path of our own server
     void OnCloseButton();
     virtual void callbackAction(const std::string& catchEvent);  // what the page asks for
-    virtual void Close();       // what the page asks for afterwards comes too late
-    bool IsOurs() const;        // a page of our own server is shown
+    virtual void Close();  // what the page asks for afterwards comes too late
+    bool IsOurs() const;   // a page of our own server is shown
+    // A form that ends by its own buttons only. Where the page hasn't come, the popup's button stays.
+    void LeaveClosingToPage() { isLeftToPage = true; }
     std::string Route() const;  // of readers who come from here, for the event log
     virtual std::string StoryRoute() const { return Route(); }  // ... who begin a story
 
@@ -38,6 +40,7 @@ private:
 
     bool isClose = false;
     bool isVisible = false;
+    bool isLeftToPage = false;
     Ref<Widget> mWidget;
     std::string webViewUrl;
     Ref<LoadingPanel> loading_;

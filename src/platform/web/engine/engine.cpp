@@ -14,6 +14,7 @@ namespace {
 
 constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // of a frame
 constexpr auto kGlance = std::chrono::microseconds(500);
+constexpr guint kGood = 200;  // a server's answer
 constexpr char kFont[] = "Noto Sans CJK JP";
 constexpr char kFailure[] =
     "<!doctype html><meta charset=utf-8><meta name=viewport content='width=device-width'>"
@@ -146,6 +147,11 @@ public:
 
     void Load(const std::string& address) override { webkit_web_view_load_uri(view_.get(), address.c_str()); }
     bool IsLoading() const override { return webkit_web_view_is_loading(view_.get()) != FALSE; }
+    bool HasCome() const override {
+        WebKitWebResource* page = webkit_web_view_get_main_resource(view_.get());
+        WebKitURIResponse* response = page ? webkit_web_resource_get_response(page) : nullptr;
+        return response && webkit_uri_response_get_status_code(response) == kGood;
+    }
     std::string Address() const override { return address_; }
 
     void SetShape(const Shape& shape) override {

@@ -59,7 +59,10 @@ void CampaignPopup::OnTapCampaign(int campaignId) {
 Task<> CampaignPopup::RegistDeliveryItem() {
     const int item = SessionData::Get<int>(DELIVERY_ITEM_ID);
     const bool isRegistered = co_await AddressInputManager::Register(item);
-    if (isRegistered) CommonPopupManager::ShowSmallPopupMessage(Message::CampaignFinishAddressInput);
+    using namespace PopupLayoutManager;
+    if (isRegistered)
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_ADDRESS_INPUT_FINISH, {}, LAYOUT_TYPE::simpleA,
+                                      SIZE_TYPE::verticalSquare);
 }
 
 void CampaignPopup::OnCloseButton() {

@@ -9,7 +9,6 @@ inline constexpr char CampaignNearofEndSelectLabel[] = "終了間近順";
 inline constexpr char CampaignNewArrivalSelectLabel[] = "新着順";
 inline constexpr char CampaignNoDataLabel[] = "実施中のキャンペーンは\nありません";
 inline constexpr char ReceiveItemNoDataLabel[] = "獲得アイテムはありません\nキャンペーンをチェックして\nアイテムを貰おう♪";
-inline constexpr char CampaignFinishAddressInput[] = "お届け先入力が完了しました。";
 
 inline constexpr char CampaignBoxName[] = "プレゼントBOX";
 inline constexpr char CampaignReceiveItemtabLabel[] = "獲得アイテム";

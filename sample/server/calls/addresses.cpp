@@ -1,0 +1,151 @@
+// What goes to the reader by post: prizes of campaigns and, with the setting "posted" on its number, what
+// comes with a story that is bought. With the setting "parcels" so many things went out before.
+
+#include "sample/server/belongings.h"
+#include "sample/server/page_facts.h"
+
+namespace {
+
+using namespace Sample;
+using std::chrono::days;
+
+constexpr int kMostAddresses = 4;
+constexpr std::size_t kInSummary = 2, kOnPage = 10;
+constexpr int kWithStory = 1'000'000, kEarlier = 2'000'000;  // numbers of items, from there on
+constexpr days kTimeToChange{14}, kBetweenParcels{10};
+constexpr const char* kTexts[] = {"last_name", "first_name", "zipcode",      "address1",
+                                  "address2",  "address3",   "phone_number", "email"};
+constexpr char kAddresses[] = "addresses";  // number -> texts
+constexpr char kMailed[] = "mailed";        // item -> date, number of the address, texts
+
+int Setting(const Request& request, std::string_view name) {
+    const Json::Value* value = request.settings.if_contains(name);
+    return value ? Json::To<int>(*value) : 0;
+}
+
+Json::Object TextsOf(const Json::Object& from) {
+    Json::Object texts;
+    for (const char* name : kTexts) {
+        const Json::Value* text = from.if_contains(name);
+        texts[name] = text ? *text : Json::Value();
+    }
+    return texts;
+}
+
+// The number under which an address is kept, a new one if need be. 0: there are too many already.
+int Keep(User& user, const Json::Object& address) {
+    Json::Object& known = Part(user, kAddresses);
+    for (int number = 1; number <= kMostAddresses; ++number) {
+        const std::string key = std::to_string(number);
+        if (known.contains(key) && known.at(key) != address) continue;
+        known[key] = address;
+        return number;
+    }
+    return 0;
+}
+
+void SendTo(Request& request, int item, int number, Json::Object address) {
+    Json::Value& mailed = Part(request.user, kMailed)[std::to_string(item)];
+    const Json::Value date = mailed.is_object() ? mailed.at("date") : Json::Value(Dates::Text(request.now));
+    address["num"] = number;
+    address["date"] = date;
+    mailed = std::move(address);
+}
+
+const Call input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::Object {
+    const int item = request.Number("id"), number = request.Number("num");
+    Json::Object& known = Part(request.user, kAddresses);
+    const std::string key = std::to_string(number);
+    if (request.fields.contains("isDelete")) return {{"result", known.erase(key)}};
+    const Json::Object address = TextsOf(request.fields);
+    const bool isChange = request.fields.contains("isUpdate");
+    if (item > 0) {
+        SendTo(request, item, isChange ? number : Keep(request.user, address), address);
+    } else if (known.contains(key)) {
+        known[key] = address;
+    }
+    return {{"result", 1}};
+});
+
+struct Campaign : Json::Record {
+    int id = Needed("id");
+    std::string name = Needed("name");
+};
+
+std::string NameOf(const Request& request, int item) {
+    if (const auto story = request.catalogue.FindStory(item - kWithStory))
+        return fmt::format("{} 銀の栞", story->story->name);
+    const auto campaigns = request.catalogue.Read<std::vector<Campaign>>("campaigns");
+    const auto campaign = std::ranges::find(campaigns, item, &Campaign::id);
+    return campaign == campaigns.end() ? "物語の小さな品" : campaign->name;
+}
+
+Json::Object Record(const Request& request, int item, const std::string& name, DateTime ordered) {
+    const Json::Value* mailed = nullptr;
+    if (const Json::Value* all = request.user.state.if_contains(kMailed))
+        mailed = all->get_object().if_contains(std::to_string(item));
+    const bool isOut = request.now > ordered + kTimeToChange;
+    const auto earlier = request.catalogue.Read<Json::Object>("earlier_address");
+    Json::Object record = TextsOf(mailed ? mailed->get_object() : isOut ? earlier : Json::Object());
+    record["m_delivery_item_id"] = item;
+    record["num"] = mailed ? mailed->at("num") : Json::Value(0);
+    record["name"] = name;
+    record["status"] = isOut ? "発送済み" : mailed ? "発送準備中" : "お届け先の入力待ち";
+    record["input_limit_date"] = Dates::Text(ordered + kTimeToChange);
+    record["order_date"] = Dates::Text(ordered);
+    return record;
+}
+
+// Newest first. What came with a story waits for an address, when that has got lost.
+std::vector<Json::Object> Mail(Request& request) {
+    std::vector<Json::Object> records;
+    const int story = Setting(request, "posted"), gift = kWithStory + story;
+    if (Owns(request.user, Goods::Story, story) &&
+        !Part(request.user, kMailed).contains(std::to_string(gift)))
+        records.push_back(Record(request, gift, NameOf(request, gift), request.now));
+    for (const auto& [key, mailed] : Part(request.user, kMailed)) {
+        const int item = std::stoi(std::string(key));
+        const auto date = Dates::Read(Json::TextOf(mailed.at("date")));
+        if (item < kEarlier) records.push_back(Record(request, item, NameOf(request, item), *date));
+    }
+    std::ranges::reverse(records);
+    const auto names = request.catalogue.Read<std::vector<std::string>>("earlier_mail");
+    for (int i = 0; i < Setting(request, "parcels"); ++i)
+        records.push_back(Record(request, kEarlier + i, names[static_cast<std::size_t>(i) % names.size()],
+                                 request.now - i * kBetweenParcels));
+    return records;
+}
+
+const Call mail(CairnConfig::API_GET_DELIVERY_ITEM, [](Request& request) -> Json::Object {
+    const auto page = static_cast<std::size_t>(std::max(0, request.Number("page")));
+    const std::vector<Json::Object> records = Mail(request);
+    const std::size_t first = page == 0 ? 0 : (page - 1) * kOnPage, most = page == 0 ? kInSummary : kOnPage;
+    Json::Array items, addresses;
+    for (std::size_t i = first; i < std::min(first + most, records.size()); ++i) items.push_back(records[i]);
+    for (const auto& [key, address] : Part(request.user, kAddresses)) {
+        Json::Object record = address.get_object();
+        record["num"] = std::stoi(std::string(key));
+        addresses.push_back(record);
+    }
+    return {
+        {"privacy_info_list", addresses}, {"delivery_item_list", items}, {"history_count", records.size()}};
+});
+
+const Addition posted(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+    const int story = Setting(request, "posted");
+    if (story == 0) return {};
+    const Json::Object record{{"diid", kWithStory + story}};
+    return {{"common_master_data", {{"m_gstory", Json::Object{{std::to_string(story), record}}}}}};
+});
+
+// The form begins with the address that is to be changed, and offers the others.
+const PageFacts form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
+    const std::string item = request.Text("id"), number = request.Text("n");
+    Json::Object facts{{"addresses", Part(request.user, kAddresses)}};
+    const Json::Object& from = Part(request.user, item == "0" ? kAddresses : kMailed);
+    if (const Json::Value* address = from.if_contains(item == "0" ? number : item))
+        facts["address"] = *address;
+    return facts;
+});
+
+}  // namespace

@@ -1,0 +1,29 @@
+#include "account/address/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/ui.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+// Tells that an address has been entered, and where it can be looked up. Its frame has the button
+// (LAYOUT_TYPE::simpleA).
+class AddressInputFinishPopup : public Component {
+protected:
+    void OnStart() override {
+        SetText(Host(), "Texts/MessageLabel", Message::CampaignFinishAddressInput);
+        SetText(Host(), "Texts/NoticeLabel", Message::ExchangeDeliveryItem);
+        SetShown(Host(), "Template/Close", false);
+        const Object& button = *Host().Child("Template/Button");
+        SetText(button, "Label", Message::Close);
+        button.Get<Button>()->tap.Set([this] { OnTapClose(); });
+    }
+
+private:
+    void OnTapClose() { CommonPopupManager::Close(Host()); }
+};
+
+const auto type = ComponentType<AddressInputFinishPopup>("AddressInputFinishPopup");
+
+}  // namespace

@@ -1,0 +1,29 @@
+#include "account/address/delivery_info_dao.h"
+
+#include "platform/device/date_time.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "state/user/user_dao.h"
+
+bool DeliveryInfoDto::CanBeChanged() const {
+    const auto limit = Dates::Read(inputLimitDate), now = Dates::Read(User().nowDateTime);
+    return limit && now && *limit >= *now;
+}
+
+Task<std::optional<DeliveryInfoDao>> DeliveryInfoDao::Using(int page) {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_DELIVERY_ITEM, {{"page", page}});
+    if (!data) co_return std::nullopt;
+    DeliveryInfoDao info;
+    Json::Reader reply(*data, "post");
+    using enum Json::Rule;
+    reply.Nullable("privacy_info_list", IfFits | OrBlank).Into(info.privacyInfoList);
+    reply.Nullable("delivery_item_list", IfFits | OrBlank).Into(info.deliveryInfoList);
+    reply.Nullable("history_count").Into(info.historyCount);
+    if (reply.Ok()) co_return info;
+    Log::Error("{}", reply.Error());
+    co_await CommonSceneManager::ErrorScene();
+    co_await Seconds{1};
+    co_return std::nullopt;
+}

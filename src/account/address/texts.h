@@ -1,0 +1,16 @@
+// The texts around what is sent to the reader by post.
+#pragma once
+
+// clang-format off
+namespace Message {
+
+inline constexpr char PrivacyInfoLoading[] = "通信中…";
+inline constexpr char CampaignFinishAddressInput[] = "お届け先入力が完了しました。";
+inline constexpr char TesseraPurcasedStatus[] = "ステータス： {0}";
+inline constexpr char TesseraAdressChangeDueDate[] = "住所入力変更期限： {0}";
+inline constexpr char TesseraPurcasedDate[] = "購入日： {0}";
+inline constexpr char TesseraPurcasedDateUnknown[] = "ー";
+inline constexpr char TesseraEachAdressTitle[] = "お届け先{0}";
+inline constexpr char TesseraPhoneNumber[] = "電話番号： {0}";
+
+}  // namespace Message

@@ -1,0 +1,85 @@
+#include "account/exchange/outcome.h"
+#include "account/exchange/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr Color kTint{240 / 255.0f, 240 / 255.0f, 240 / 255.0f, 1};  // of every other row
+
+// What was credited for purchases at the passport service, with a list of the items. It stands in a frame
+// with a button (LAYOUT_TYPE::simpleA).
+class TesseraExchangeLargePopup : public Component {
+public:
+    void ShowPopup();
+    void OnCloseButton() {
+        EditUser().ResetTesseraPurchaseInfo();
+        CommonPopupManager::Close(Host());
+    }
+
+protected:
+    void OnCreate() override { list_ = Host().Child("ScrollPanel/List"); }
+
+private:
+    void ShowCurrency();
+    void ShowItems();
+
+    Ref<Object> list_;
+};
+
+void TesseraExchangeLargePopup::ShowPopup() {
+    const int status = User().tesseraExchangeStatus;
+    const PassportOutcome::Texts* texts = PassportOutcome::Find(status);
+    if (!texts) return OnCloseButton();
+    Host().Child("Template/Button")->Get<Button>()->tap.Set([this] { OnCloseButton(); });
+    PassportOutcome::Report();
+    using enum PassportOutcome::STATUS;
+    const bool isAll = status == static_cast<int>(Success), isNothing = status == static_cast<int>(Failed);
+    SetText(*list_, "StatusLabel", texts->status);
+    SetText(*list_, "MessageLabel", texts->message);
+    SetText(*list_, "InfoLabel", texts->caution);
+    for (const char* part : {"MessageLabel", "InfoLabel"}) SetShown(*list_, part, !isAll);
+    for (const char* part : {"Currency", "LineTop", "Item", "LineBottom", "CautionLabel"})
+        SetShown(*list_, part, !isNothing);
+    ShowCurrency();
+    ShowItems();
+    list_->Get<Table>()->Reposition();
+    EditUser().ResetTesseraPurchaseInfo();
+}
+
+void TesseraExchangeLargePopup::ShowCurrency() {
+    const Object& rows = *list_->Child("Currency");
+    const int points = User().tesseraExchangePoint, hearts = User().tesseraExchangeHeart;
+    SetText(rows, "Point/Count", fmt::format(Message::ExchangePointText, points));
+    SetText(rows, "Heart/Count", fmt::format(Message::AddHeartLabel, hearts));
+    SetShown(rows, "Point", points != 0);
+    SetShown(rows, "Heart", hearts != 0);
+    SetShown(rows, "NoCurrency", points == 0 && hearts == 0);
+    rows.Get<Table>()->Reposition();
+}
+
+void TesseraExchangeLargePopup::ShowItems() {
+    Object& rows = *list_->Child("Item");
+    SetShown(rows, "NoItem", !User().GetTesseraItemFlag());
+    int number = 0;
+    for (const TesseraItemDto& item : User().tesseraItemInfoList) {
+        Object& row = *Host().Child("ScrollPanel/ItemBase")->Get<Template>()->Make(&rows);
+        row.SetName(fmt::format("{:03}", ++number));
+        SetText(row, "Label", fmt::format(Message::ExchangeTesseraItem, item.itemName));
+        SetText(row, "Count", fmt::format(Message::ShopBonusItemAddNumber, item.count));
+        if (number % 2 == 1) row.Get<Widget>()->SetColor(kTint);
+    }
+    rows.Get<Table>()->Reposition();
+}
+
+const auto type = ComponentType<TesseraExchangeLargePopup>("TesseraExchangeLargePopup")
+                      .Method("ShowPopup", &TesseraExchangeLargePopup::ShowPopup)
+                      .Method("OnCloseButton", &TesseraExchangeLargePopup::OnCloseButton);
+
+}  // namespace
