@@ -1,6 +1,7 @@
 #include "home/opening/story_panel.h"
 
 #include "home/opening/texts.h"
+#include "home/screen/home_screen.h"
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
 #include "shell/calls/event_log.h"
@@ -12,13 +13,15 @@
 #include "storyflow/storyflow.h"
 
 namespace {
-constexpr float kFade = 0.3f;  // seconds
-}
+constexpr float kFade = 0.3f;    // seconds
+constexpr float kCallOuts = 24;  // units, above the buttons in the footer of the older home
+}  // namespace
 
 void StoryPanel::SetData(OfferedStory story, std::function<void()> close) {
     story_ = std::move(story);
     close_ = std::move(close);
-    const Object& card = *Host().Child("Story");
+    Object& card = *Host().Child("Story");
+    if (!HomeScreen::Singleton()->IsRenewed()) card.SetPosition(card.Position() + Vec3(0, kCallOuts, 0));
     SetText(card, "Name", story_.name);
     FadeInPicture(*card.Child("Texture"), story_.picture, card.Child("Loading"));
 }
