@@ -1,10 +1,13 @@
 // What leads a new reader: pages about the app, and titles or genres to begin with.
 #include "core/net/api_paths.h"
 #include "sample/server/belongings.h"
+#include "sample/server/first_genres.h"
 
 namespace {
 
 using namespace Sample;
+
+constexpr char kGenres[] = "genres";  // of a reader: what they or the app have ticked
 
 // The setting "first_steps" 0 leaves it all out.
 bool Leads(const Request& request) {
@@ -45,7 +48,7 @@ const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) 
             request.complaint = fmt::format("\"{}\" must be a list", list);
             return {};
         }
-        Part(request.user, "genres")[list] = *ids;
+        Part(request.user, kGenres)[list] = *ids;
     }
     SetTutorial(request.user, 0, request.Number("tutorial_id"), true);
     return Always(request, "u_tutorial");
@@ -73,3 +76,17 @@ const Addition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
 });
 
 }  // namespace
+
+std::vector<int> Sample::LikedFirst(const Request& request, std::vector<int> stories) {
+    const Json::Value* ticked = request.user.state.if_contains(kGenres);
+    if (!ticked) return stories;
+    std::set<int> liked;
+    for (const Json::Object& genre : request.catalogue.Read<std::vector<Json::Object>>("first_genres"))
+        for (const auto& [list, ids] : ticked->as_object())
+            if (std::ranges::count(ids.as_array(), genre.at("m_tutorial_select_id")) > 0)
+                liked.insert(Json::To<int>(genre.at("m_gstory_id")));
+    std::vector<int> all(liked.begin(), liked.end());
+    for (const int story : stories)
+        if (!liked.contains(story)) all.push_back(story);
+    return all;
+}

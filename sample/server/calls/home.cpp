@@ -1,4 +1,5 @@
 #include "core/net/api_paths.h"
+#include "sample/server/first_genres.h"
 #include "sample/server/offers.h"
 
 namespace {
@@ -101,7 +102,8 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
         layouts.push_back(Layout(block, number));
         if (!block.header.empty())
             headers.push_back({{"mpid", number}, {"img", PictureOf(block.picture)}, {"text", block.header}});
-        if (block.type == kPicked) feed["select_recommend"] = boost::json::value_from(block.stories);
+        if (block.type == kPicked)
+            feed["select_recommend"] = boost::json::value_from(LikedFirst(request, block.stories));
         for (const int id : block.stories) {
             const auto place = request.catalogue.FindStory(id);
             if (!place) continue;
