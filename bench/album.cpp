@@ -2,7 +2,6 @@
 #include <benchmark/benchmark.h>
 #include <sys/resource.h>
 
-#include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
 #include "tests/myroom/album_run.h"
 
@@ -28,7 +27,10 @@ public:
     }
     void TestBody() override {}
 
-    static void OpenList() { Open("月曜の夜、書店で"); }
+    static void OpenList() {
+        TapText("月曜の夜、書店で");
+        WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); });
+    }
     static void CloseList() {
         CommonPopupManager::ClosePopup();
         Wait(2);

@@ -2,6 +2,9 @@
 #pragma once
 
 #include "core/json/record.h"
+#include "state/master/config.h"
+
+class Object;
 
 // What somebody says when a still is touched.
 struct TouchVoiceInfoDto : Json::Record {
@@ -10,8 +13,28 @@ struct TouchVoiceInfoDto : Json::Record {
     std::string displayComment = Optional("display_comment");
 };
 
+// A picture or a film that a story brings.
+struct AlbumItemDto : Json::Record {
+    enum ALBUMTYPE { ALBUM_TYPE_STILL = 1, ALBUM_TYPE_MOVIE, ALBUM_TYPE_VOICE, ALBUM_TYPE_LIVE2D };
+
+    bool releaseFlag = Needed("release_flag", AsFlag);  // the reader has it
+    int albumType = Needed("album_type");
+    std::string thumbnailFileName = Needed("thumbnail_file_name", NotNull);
+    std::string downloadFileName = Needed("download_file_name", NotNull);
+    std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", Members | IfFits);
+
+    bool IsFilm() const { return albumType == ALBUM_TYPE_MOVIE; }
+    std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
+    std::string DownloadFileName() const { return MasterDao::SetPathUrl(downloadFileName); }
+};
+
 namespace Album {
 
+// In a copy of the layout "Popup/Album/Picture": what it shows, or a lock.
+void FillItem(const Object& cell, const AlbumItemDto& item);
+
+// A film leads back to the present screen, and there to the story's popup.
+void PlayFilm(const AlbumItemDto& film, int titleId, int gstoryId);
 // Over the current screen, by its address.
 void ShowPicture(const std::string& url, bool canSave);
 void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices);

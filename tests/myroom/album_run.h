@@ -4,6 +4,7 @@
 #include "myroom/album.h"
 #include "platform/files/files.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "sample/server/reading.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/support/story_run.h"

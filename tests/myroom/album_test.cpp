@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "sample/server/wire.h"
+#include "storydetail/storydetail.h"
 #include "tests/myroom/album_run.h"
 #include "tests/support/sound.h"
 
@@ -70,6 +71,33 @@ TEST_F(AlbumTest, AfterAStoryTheReaderIsBackInTheAlbum) {
     SessionData::Set(SessionDataKey::ALBUM_SELECT_TITLE_ID, kMonday);
     Go(SceneName::AlbumListScene);
     ASSERT_TRUE(Sees("雨の火曜日"));
+    CloseStory();
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
+}
+
+TEST_F(AlbumTest, AStoryShowsItsPictures) {
+    StoryDetail::Show(101);
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("AlbumButtons") && !Names("AlbumButtons").empty(); }));
+    Wait(2);
+    auto* list = Object::Find("AlbumTab")->Nearest<ScrollView>();
+    list->MoveTo(-Object::Find("AlbumTab")->Position().y);
+    Wait(1);
+    Look("album_story");
+    EXPECT_THAT(Names("AlbumButtons"), ElementsAre("01", "02", "03", "04", "05", "06"));
+    Tap(*Object::Find("AlbumButtons")->Child("02"));
+    ASSERT_TRUE(HasStill());
+    EXPECT_TRUE(Sees("保存"));
+}
+
+TEST_F(AlbumTest, AFilmLeadsBackToItsStory) {
+    Read({201051});
+    Enter();
+    Open("月曜の夜、書店で");
+    TapText("番外編");
+    TapPicture("9");
+    ASSERT_TRUE(Arrives(SceneName::MovieScene));
+    ASSERT_TRUE(Arrives(SceneName::AlbumListScene));
+    ASSERT_TRUE(Sees("八時の鐘"));
     CloseStory();
     EXPECT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
 }

@@ -5,7 +5,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kMainGenre = 1;
+constexpr int kMainGenre = 1, kWithAlbum = 2;
 
 struct Voice : Json::Record {
     int place = Needed("place");  // on the picture, as the app numbers them
@@ -52,31 +52,60 @@ const Call titles(CairnConfig::API_ALBUM_TITLE_LIST, [](Request& request) -> Jso
     return {{kList, std::move(ids)}};
 });
 
-// Those of main stories by character; the app counts the groups, so each who has such a story has one.
+std::vector<AlbumPicture> PicturesOf(const Request& request, const Title& title) {
+    std::vector<AlbumPicture> pictures = request.catalogue.Read<AlbumContent>("album").pictures;
+    std::erase_if(pictures, [&](const AlbumPicture& picture) {
+        return std::ranges::count(title.stories, picture.story, &Story::id) == 0;
+    });
+    return pictures;
+}
+
+// Of a main story; 0 for the others.
+int CharacterOf(const Title& title, int id) {
+    const Story& story = *std::ranges::find(title.stories, id, &Story::id);
+    return story.genre == kMainGenre ? story.character.value_or(title.character.id) : 0;
+}
+
+// A group for each character with a main story, in their order: the app counts them.
+Json::Object GroupsOf(const Title& title) {
+    std::vector<Character> characters{title.character};
+    characters.insert(characters.end(), title.others.begin(), title.others.end());
+    Json::Object groups;
+    for (const Character& character : characters)
+        if (std::ranges::any_of(title.stories, [&](const Story& story) {
+                return CharacterOf(title, story.id) == character.id;
+            }))
+            groups[std::to_string(character.id)] = Json::Array();
+    return groups;
+}
+
 const Call album(CairnConfig::API_ALBUM_LIST, [](Request& request) -> Json::Object {
-    const int title = request.Number("title_id");
-    const auto characterOf = [](const Place& place) {
-        const int character = place.story->character.value_or(place.title->character.id);
-        return place.story->genre == kMainGenre ? character : 0;
-    };
-    Json::Object main;
+    const auto& titles = request.catalogue.Titles();
+    const auto title = std::ranges::find(titles, request.Number("title_id"), &Title::id);
+    if (title == titles.end()) return {};
+    Json::Object main = GroupsOf(*title);
     Json::Array others;
-    for (const Title& each : request.catalogue.Titles()) {
-        if (each.id != title) continue;
-        std::vector<int> characters{each.character.id};
-        for (const Character& other : each.others) characters.push_back(other.id);
-        for (const int character : characters)
-            for (const Story& story : each.stories)
-                if (characterOf({&each, &story, 0}) == character)
-                    main[std::to_string(character)] = Json::Array();
-    }
-    for (const AlbumPicture& picture : request.catalogue.Read<AlbumContent>("album").pictures) {
-        const auto place = request.catalogue.FindStory(picture.story);
-        if (!place || place->title->id != title) continue;
-        Json::Value* group = main.if_contains(std::to_string(characterOf(*place)));
+    for (const AlbumPicture& picture : PicturesOf(request, *title)) {
+        Json::Value* group = main.if_contains(std::to_string(CharacterOf(*title, picture.story)));
         (group ? group->get_array() : others).push_back(RecordOf(request, picture));
     }
     return {{"main_album_list", std::move(main)}, {"sub_album_list", std::move(others)}};
+});
+
+// A chapter that was read has brought its pictures: its tick tells of that.
+const Addition ofStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+    const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
+    if (!place) return {};
+    const auto& chapters = place->story->chapters;
+    Json::Object items, ticks;
+    for (const AlbumPicture& picture : PicturesOf(request, *place->title)) {
+        if (picture.story != place->story->id) continue;
+        items[std::to_string(items.size() + 1)] = RecordOf(request, picture);
+        const auto chapter = std::ranges::find(chapters, picture.scenario, &Chapter::scenario);
+        if (IsMarked(request, kRead, picture.scenario))
+            ticks[std::to_string(chapter - chapters.begin() + 1)] = {{"chapter_clear_type", kWithAlbum}};
+    }
+    return {{"album_info", std::move(items)}, {"chapter_info", std::move(ticks)}};
 });
 
 }  // namespace

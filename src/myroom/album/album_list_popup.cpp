@@ -1,6 +1,5 @@
 #include "myroom/album/album_list_popup.h"
 
-#include "catalogue/catalogue.h"
 #include "core/storage/take_session_data.h"
 #include "myroom/album/album_preview_popup.h"
 #include "myroom/album/texts.h"
@@ -9,7 +8,6 @@
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/tab_look.h"
 #include "state/master/master_dao.h"
@@ -28,8 +26,6 @@ int PlaceOf(const PullDown& pullDown) {
     const auto found = std::ranges::find(items, pullDown.Value());
     return found == items.end() ? 0 : static_cast<int>(found - items.begin());
 }
-
-bool IsStill(const AlbumDto& picture) { return picture.albumType != AlbumDto::ALBUM_TYPE_MOVIE; }
 
 }  // namespace
 
@@ -138,30 +134,20 @@ void AlbumListPopup::CreateAlbum(const AlbumDto& picture) {
     }
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(picture.gstoryId);
     SetText(cell, "Label", story ? story->name : "");
-    SetShown(cell, "NoImage", !picture.releaseFlag);
-    SetShown(cell, "Movie", picture.releaseFlag && !IsStill(picture));
-    SetShown(cell, "Voice", picture.releaseFlag && !picture.touchVoiceInfoList.empty());
-    if (picture.releaseFlag) FadeInPicture(*cell.Child("Texture"), picture.ThumbnailFileName());
+    Album::FillItem(cell, picture);
     cell.Get<Button>()->tap.Set([this, picture] { OnTap(picture); });
 }
 
 void AlbumListPopup::OnTap(const AlbumDto& picture) {
     if (!picture.releaseFlag) return OnTapStory(picture.gstoryId);
-    if (!IsStill(picture)) return OnTapThumbnailMovie(picture);
+    if (picture.IsFilm()) {
+        KeepScrollPosition();
+        return Album::PlayFilm(picture, albumTitleId, picture.gstoryId);
+    }
     std::vector<AlbumDto> stills = Selected();
-    std::erase_if(stills, [](const AlbumDto& each) { return !each.releaseFlag || !IsStill(each); });
+    std::erase_if(stills, [](const AlbumDto& each) { return !each.releaseFlag || each.IsFilm(); });
     const auto place = std::ranges::find(stills, picture.albumId, &AlbumDto::albumId) - stills.begin();
     AlbumPreviewPopup::Open(std::move(stills), static_cast<std::size_t>(place));
-}
-
-// It leads back here by way of its story.
-void AlbumListPopup::OnTapThumbnailMovie(const AlbumDto& movie) {
-    const std::string url = movie.DownloadFileName();
-    if (url.empty()) return;
-    KeepScrollPosition();
-    SessionData::Set(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, 1);
-    SessionData::Set(MOVIE_GSTORY_ID, movie.gstoryId);
-    Titles::PlayMovie(url, std::to_string(albumTitleId), SceneName::AlbumListScene);
 }
 
 void AlbumListPopup::OnTapStory(int gstoryId) {

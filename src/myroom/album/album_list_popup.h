@@ -31,7 +31,6 @@ private:
     std::vector<AlbumDto> Selected() const;
     void CreateAlbum(const AlbumDto& picture);
     void OnTap(const AlbumDto& picture);
-    void OnTapThumbnailMovie(const AlbumDto& movie);
     void OnTapStory(int gstoryId);
     void KeepScrollPosition() const;
 

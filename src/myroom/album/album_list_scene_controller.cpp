@@ -44,7 +44,8 @@ Task<> AlbumListSceneController::StartTask() {
     co_await CommonSceneManager::StartScene();
     if (const int story = StoryBehindReader()) {
         co_await ShowStory(story);
-        co_await ShowPictures(SessionData::Get<int>(ALBUM_SELECT_TITLE_ID));
+        const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);
+        if (title != 0) co_await ShowPictures(title);
     } else {
         AlbumListPopup::ForgetPlace();
     }

@@ -17,7 +17,7 @@ Task<> BgmPlayPopup::Play(std::string path, ServerSounds::Place place) {
     if (isPlaying)
         Host().Child("BgmPanel/Record")->Get<TweenRotation>()->SetEnabled(true);
     else
-        OnCloseButton();
+        CommonPopupManager::Close(Host());
 }
 
 // Also while the music is still on its way: then it doesn't begin any more.

@@ -65,17 +65,6 @@ struct GStoryChartListDto : Json::Record {
     std::string caption = Needed("caption");
 };
 
-struct AlbumInfoDto : Json::Record {
-    enum ALBUM_TYPE { ALBUM_TYPE_STILL = 1, ALBUM_TYPE_MOVIE, ALBUM_TYPE_VOICE, ALBUM_TYPE_LIVE2D };
-
-    std::string sortNo = OwnKey();             // a number, as text
-    int releaseFlag = Needed("release_flag");  // 0: still locked
-    int albumType = Needed("album_type");
-    std::string thumbnailFileName = Needed("thumbnail_file_name");
-    std::string downloadFileName = Needed("download_file_name");
-    int secretFlag = Needed("secret_flag");
-    std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", Members);
-
-    std::string ThumbnailUrl() const { return MasterDao::SetPathUrl(thumbnailFileName); }
-    std::string DownloadUrl() const { return MasterDao::SetPathUrl(downloadFileName); }
+struct AlbumInfoDto : AlbumItemDto {
+    std::string sortNo = OwnKey();  // a number, as text
 };

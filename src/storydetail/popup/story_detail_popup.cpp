@@ -71,6 +71,7 @@ void StoryDetailPopup::Fill() {
     ShowDownload(info);
     SetStoryTab();
     SetStoryImageTab();
+    SetAlbumTab();
     SetReview();
     SetGiftButton();
     CreateStorySeries();

@@ -46,6 +46,8 @@ private:
 
     // What belongs to the story
     void SetStoryImageTab();
+    void SetAlbumTab();
+    void OpenAlbumItem(const AlbumInfoDto& item);
     void CreateStorySeries();
     void SetReview();
     void SetGiftButton();
