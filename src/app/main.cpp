@@ -1,3 +1,5 @@
+#include <malloc.h>
+
 #include "app/options.h"
 #include "app/sample_videos.h"
 #include "app/start.h"
@@ -112,6 +114,9 @@ int Run(Options options) {
 }  // namespace
 
 int main(int count, char** arguments) {
+    // Pictures come and go: what they leave goes back to the system instead of to each thread's store.
+    mallopt(M_MMAP_THRESHOLD, 256 * 1024);
+    mallopt(M_ARENA_MAX, 2);
     Options options;
     if (const auto complaint = options.Read({arguments + 1, arguments + count}))
         return Refuse(*complaint + "; --help shows those that there are");

@@ -31,6 +31,8 @@ struct Slice {
     float texel, texels;
 };
 
+const std::vector<Image::Pixel> kPlain{0xffffffff};  // white all over
+
 std::vector<Slice> CutAxis(float length, float own, float first, float last, float middle, float scale) {
     std::vector<Slice> slices;
     float from = 0, ownFrom = 0;
@@ -88,6 +90,7 @@ void Painter::Draw(Picture& picture, const Rect& place, const Color& color, cons
     const Vec2 whole(place.width / part.width, place.height / part.height);
     const BitmapRef bitmap = BitmapFor(picture, whole);
     if (!bitmap) return;
+    if (bitmap->Pixels().pixels == kPlain) return Fill(place, color);
     for (float row = std::floor(part.y); row < part.Top(); ++row) {
         for (float column = std::floor(part.x); column < part.Right(); ++column) {
             const Rect seen = part.Intersect({column, row, 1, 1});

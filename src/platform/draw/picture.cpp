@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr std::size_t kMostPixels = 32 * 1048576;  // kept of the pictures of the assets
+constexpr std::size_t kMostPixels = 8 * 1048576;  // kept of the pictures of the assets
 constexpr int kFramesPerTidying = 60;
 
 std::map<std::string, PictureRef, std::less<>>& Named() {
@@ -36,9 +36,13 @@ boost::json::object ReadFrames() {
     return {};
 }
 
-Borders FindBorders(const std::string& name) {
+const boost::json::value* FindFrame(const std::string& name) {
     static const boost::json::object frames = ReadFrames();
-    const boost::json::value* frame = frames.if_contains(name);
+    return frames.if_contains(name);
+}
+
+Borders FindBorders(const std::string& name) {
+    const boost::json::value* frame = FindFrame(name);
     if (!frame || !frame->is_object()) return {};
     const auto read = [&](const char* side, float standard) {
         const boost::json::value* value = frame->get_object().if_contains(side);
@@ -75,6 +79,10 @@ PictureRef Picture::Open(const std::filesystem::path& file) {
         if (!size) {
             Log::Error("{} has no viewBox", file.string());
             return nullptr;
+        }
+        if (const auto* frame = FindFrame(file.stem()); frame && *frame == "plain") {
+            Image white(1, 1, 0xffffffff);  // serves any size
+            return std::make_shared<Picture>(*size, std::make_unique<PicturePixels>(std::move(white)));
         }
         const auto draw = [file](PixelSize wanted) { return Svg::Render(file, wanted); };
         auto picture = std::make_shared<Picture>(*size, std::make_unique<PicturePixels>(draw, std::nullopt));

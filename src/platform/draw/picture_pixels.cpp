@@ -11,19 +11,19 @@ constexpr float kCloseEnough = 0.75f;  // a photo this much smaller than its pix
 constexpr int kFramesKept = 60;        // since they were last drawn
 
 int frame = 0;
-std::vector<std::shared_future<Image>> loading;
+using Making = std::shared_future<std::shared_ptr<Bitmap>>;
+std::vector<Making> loading;
 
-bool IsDone(const std::shared_future<Image>& image) {
-    return image.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+bool IsDone(const Making& bitmap) {
+    return bitmap.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
-std::shared_future<Image> MakeElsewhere(std::function<Image()> make) {
-    const auto result = std::make_shared<std::promise<Image>>();
+Making MakeElsewhere(std::function<Image()> make) {
+    const auto result = std::make_shared<std::promise<std::shared_ptr<Bitmap>>>();
     MainThread::Run([result, make = std::move(make)] {
-        result->set_value(make());
+        result->set_value(std::make_shared<Bitmap>(make()));
         MainThread::Post(Frames::RequestDraw);
     });
-    std::erase_if(loading, IsDone);
     return loading.emplace_back(result->get_future().share());
 }
 
@@ -32,7 +32,7 @@ std::shared_future<Image> MakeElsewhere(std::function<Image()> make) {
 PicturePixels::PicturePixels(Image image) { Show(std::make_shared<Bitmap>(std::move(image))); }
 
 bool PicturePixels::Version::IsReady() {
-    if (!bitmap && IsDone(image)) bitmap = std::make_shared<Bitmap>(std::exchange(image, {}).get());
+    if (!bitmap && IsDone(made)) bitmap = std::exchange(made, {}).get();
     if (bitmap) lastFrame = frame;
     return bitmap != nullptr;
 }
@@ -56,7 +56,7 @@ std::shared_ptr<const Bitmap> PicturePixels::For(PixelSize wanted) {
     if (exact != versions_.end() && exact->IsReady()) return exact->bitmap;
 
     const std::shared_ptr<const Bitmap> other = Nearest(wanted);
-    const auto isBeingMade = [](const Version& version) { return version.image.valid(); };
+    const auto isBeingMade = [](const Version& version) { return version.made.valid(); };
     if (std::ranges::any_of(versions_, isBeingMade)) return other;
     // While a picture grows or shrinks, the pixels that are there serve: others are made once it rests.
     if (other && !IsResting(wanted)) {
@@ -117,9 +117,12 @@ void PicturePixels::DropUnused() {
     std::erase_if(versions_, [](const Version& version) { return version.lastFrame < frame - kFramesKept; });
 }
 
-void PicturePixels::BeginFrame() { ++frame; }
+void PicturePixels::BeginFrame() {
+    ++frame;
+    std::erase_if(loading, IsDone);  // or they would hold the pixels, too
+}
 
 bool PicturePixels::FinishLoading() {
-    for (const auto& image : loading) image.wait();
+    for (const Making& bitmap : loading) bitmap.wait();
     return !std::exchange(loading, {}).empty();
 }

@@ -27,7 +27,7 @@ private:
     struct Version {
         PixelSize size;
         std::shared_ptr<Bitmap> bitmap;
-        std::shared_future<Image> image{};  // being made
+        std::shared_future<std::shared_ptr<Bitmap>> made{};  // elsewhere
         int lastFrame = 0;
 
         bool IsReady();

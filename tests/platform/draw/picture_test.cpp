@@ -75,6 +75,7 @@ TEST_F(PictureTest, HasItsCornersInsideWhereItIsAFrame) {
     const boost::json::value frames =
         boost::json::parse(Read(SourceFolder() / "assets/pictures/frames.json"));
     for (const auto& [name, borders] : frames.as_object()) {
+        if (borders == "plain") continue;
         const PictureRef picture = Picture::Find(name);
         ASSERT_TRUE(picture) << name;
         const Borders& frame = picture->Frame();
@@ -82,6 +83,15 @@ TEST_F(PictureTest, HasItsCornersInsideWhereItIsAFrame) {
         EXPECT_LE(frame.left + frame.middle + frame.right, picture->Size().x) << name;
         EXPECT_LE(frame.top + frame.bottom, picture->Size().y) << name;
     }
+}
+
+TEST_F(PictureTest, FillsAnyPlaceWithoutPixelsOfItsOwnWhereItIsPlain) {
+    auto* veil = Object::Create("veil", Root())->Add<Sprite>();
+    veil->SetName("Common/common_plain_slice");
+    veil->SetSize({3000, 3000});
+    veil->SetColor({1, 0, 0, 1});
+    EXPECT_EQ(Picture().At(240, 427), Color(1, 0, 0, 1));
+    EXPECT_EQ(Picture::Find("Common/common_plain_slice")->For(3000, 3000)->Width(), 1);
 }
 
 TEST_F(PictureTest, IsPreparedElsewhereWhenLarge) {
