@@ -52,7 +52,7 @@ bool IgnoresPush(const User& user, int type, int title);
 
 // All of it as the app's "common_user_data".
 Json::Object Belongings(const User& user, const Catalogue& catalogue);
-// One of them, for a reply that always brings it: when the answer before was lost, nothing changes any more.
+// One of them, for a reply that always brings it. The app doesn't repeat such a call when its answer is lost.
 Json::Object Always(const Request& request, std::string_view belonging);
 
 }  // namespace Sample

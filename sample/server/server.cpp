@@ -71,7 +71,8 @@ Reply ReplyFor(Sample::Fault fault) {
 void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply) {
     Json::Object changes;
     for (const auto& [key, value] : after) {
-        if (before.at(key) != value) changes[key] = value;
+        const Json::Value* was = before.if_contains(key);
+        if (!was || *was != value) changes[key] = value;
     }
     if (changes.empty()) return;
     Json::Value& common = reply["common_user_data"];
@@ -187,10 +188,13 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     }
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
     const User* before = users.Find(user.id);
-    if (!user.id.empty() && (!before || *before != user)) {
-        if (before) TellOfChanges(Belongings(*before, catalogue), Belongings(user, catalogue), *data);
-        users.Save(user);
-    }
+    const bool isChanged = !user.id.empty() && (!before || *before != user);
+    // A call that comes again may have changed something before, and the answer was lost: then all is told.
+    const bool isAgain = fields.at("retry_count").as_int64() > 0;
+    if (before && (isChanged || isAgain))
+        TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), Belongings(user, catalogue),
+                      *data);
+    if (isChanged) users.Save(user);
     if (const Json::Value* list = data->if_contains(kList)) return {200, Wire::SuccessWith(*list)};
     return {200, Wire::Success(*data)};
 }

@@ -103,6 +103,10 @@ int Run(Options options) {
     } else {
         SoundOutput::UseDevice();
         App::Start();
+        if (!options.link.empty()) {
+            Frames::Tick();  // until the title screen is there
+            App::Open(options.link);
+        }
         Window::Run();
     }
     Frames::EndRun();

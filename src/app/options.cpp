@@ -30,6 +30,8 @@ std::filesystem::path Options::StandardData() {
 std::string_view Options::Help() {
     return "Pirou, a reader for love stories.\n"
            "\n"
+           "  LINK             opens the app there: pirou://title/1, pirou://title/1/gstory/102, "
+           "pirou://home/3\n"
            "  --settings FILE  a JSON object with settings to replace, such as {\"API_DOMAIN\": \"…\"}\n"
            "  --data DIR       where the app keeps its files (otherwise ~/.local/share/pirou)\n"
            "  --tour DIR       reads a chapter by itself, and leaves pictures and a transcript there\n"
@@ -56,6 +58,10 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
         const std::string_view name = arguments[i];
         if (name == "--help" || name == "--devtools") {
             (name == "--help" ? help : devtools) = true;
+            continue;
+        }
+        if (name.find("://") != name.npos) {
+            link = name;
             continue;
         }
         const auto option = withValue.find(name);

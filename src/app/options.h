@@ -9,6 +9,7 @@ struct Options {
     std::optional<std::filesystem::path> tour;    // the folder for its pictures
     std::optional<std::filesystem::path> follow;  // what the tour does, line by line
     std::vector<int> choose;                      // the tour's answers, from 1
+    std::string link;                             // where the app opens: "pirou://title/12"
 
     // Returns what is wrong with the arguments, if anything.
     [[nodiscard]] std::optional<std::string> Read(std::span<char* const> arguments);

@@ -16,7 +16,7 @@ const Call wish(CairnConfig::API_PUSH_RESIST, [](Request& request) -> Json::Obje
     SetPush(request.user, type, title, isIgnored);
     if (type == kTitles && title == 0)
         for (const Title& each : request.catalogue.Titles()) SetPush(request.user, type, each.id, isIgnored);
-    return Always(request, "u_push_notice_list");
+    return {};
 });
 
 const Call opened(CairnConfig::API_POST_PUSH_LOG, [](Request& request) -> Json::Object {

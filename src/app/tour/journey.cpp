@@ -4,6 +4,7 @@
 #include <mutex>
 #include <regex>
 
+#include "app/start.h"
 #include "app/tour/finger.h"
 #include "app/tour/story_reader.h"
 #include "app/tour/words.h"
@@ -124,6 +125,7 @@ private:
             {"read", {Takes::Perhaps, &Traveller::Read}},
             {"look", {Takes::Words, &Traveller::Look}},
             {"restart", {Takes::Nothing, &Traveller::Start}},
+            {"link", {Takes::Words, &Traveller::OpenLink}},
             {"lose", {Takes::Words, &Traveller::Lose}},
             {"server", {Takes::Words, &Traveller::SetServer}},
             {"greet", {Takes::Nothing, &Traveller::Greet}},
@@ -282,6 +284,11 @@ private:
     std::string TakeTools(const Line&) {
         if (hasStarted_) return "that is for the first line";
         Devtools::isWanted = true;
+        return {};
+    }
+    std::string OpenLink(const Line& line) {
+        if (!WaitUntil([] { return Object::Find("DeepLink") != nullptr; })) return "the app isn't there";
+        App::Open(line.words);
         return {};
     }
     std::string Lose(const Line& line) {

@@ -212,9 +212,9 @@ TEST_F(SceneSwitch, WhereThereIsNoSuchSceneTheReaderKeepsTheLast) {
         CommonSceneManager::AwakeScene();
         Start(CommonSceneManager::StartScene());
         SessionData::Set(Keys::CHAT_STORY_FLAG, true);
-        Start(CommonSceneManager::LoadScene(AlbumListScene));
+        Start(CommonSceneManager::LoadScene(TitleListScene));
         ASSERT_TRUE(Sees("Unable to load file."));
-        EXPECT_EQ(TakeComplaints(), Names{"There is no scene \"AlbumListScene\""});
+        EXPECT_EQ(TakeComplaints(), Names{"There is no scene \"TitleListScene\""});
         TapText("はい");
         EXPECT_EQ(Follow(2), back);
         EXPECT_FALSE(SessionData::Get<bool>(Keys::CHAT_STORY_FLAG))
