@@ -45,3 +45,20 @@ addEventListener("submit", (event) => {
     const entries = [...new FormData(form)].filter(([, text]) => text !== "");
     ask(["FinishInput", ...entries.map(([name, text]) => name + "=" + text.replace(/[&=]/g, " "))].join("&"));
 });
+// What the server is told: <form data-send="/webview/passport.php">. It answers with a message, or with a ticket
+// that the app gets behind the words in data-then.
+addEventListener("submit", async (event) => {
+    const form = event.target;
+    if (!form.matches("[data-send]")) return;
+    event.preventDefault();
+    const status = form.querySelector("[role=status]");
+    try {
+        const reply = await fetch(form.dataset.send + location.search,
+                                  {method: "POST", body: new URLSearchParams(new FormData(form))});
+        const {data} = await reply.json();
+        status.textContent = data.message || "";
+        if (data.ticket) ask(form.dataset.then + data.ticket);
+    } catch {
+        status.textContent = "通信に失敗しました。もう一度お試しください。";
+    }
+});

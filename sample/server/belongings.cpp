@@ -28,12 +28,6 @@ int NumberIn(const Json::Object& part, std::string_view name, int otherwise = 0)
     return number ? Json::To<int>(*number, otherwise) : otherwise;
 }
 
-const Json::Object& PartOf(const User& user, std::string_view name) {
-    static const Json::Object none;
-    const Json::Value* part = user.state.if_contains(name);
-    return part && part->is_object() ? part->get_object() : none;
-}
-
 std::string Pair(int a, int b) { return fmt::format("{}/{}", a, b); }
 
 void Book(Request& request, Currency currency, int count, std::string_view what) {
@@ -103,6 +97,12 @@ namespace Sample {
 Json::Object& Part(User& user, std::string_view name) {
     Json::Value& part = user.state[name];
     return part.is_object() ? part.get_object() : part.emplace_object();
+}
+
+const Json::Object& PartOf(const User& user, std::string_view name) {
+    static const Json::Object none;
+    const Json::Value* part = user.state.if_contains(name);
+    return part && part->is_object() ? part->get_object() : none;
 }
 
 Balance BalanceOf(const User& user, Currency currency) {

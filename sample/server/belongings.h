@@ -14,6 +14,7 @@ namespace Sample {
 
 // A part of the user's state: an object, made when it isn't there.
 Json::Object& Part(User& user, std::string_view name);
+const Json::Object& PartOf(const User& user, std::string_view name);  // an empty one, then
 
 enum class Currency { Point, Heart };
 struct Balance {

@@ -11,6 +11,7 @@
 #include "platform/files/files.h"
 #include "platform/log.h"
 #include "sample/server/belongings.h"
+#include "sample/server/handover.h"
 #include "sample/server/newcomers.h"
 #include "sample/server/page_facts.h"
 #include "sample/server/wire.h"
@@ -89,12 +90,22 @@ std::optional<std::string> ReadSound(const std::filesystem::path& path) {
     return std::nullopt;
 }
 
-// "/webview/news_topics.php" is pages/news_topics.html; those without a page of their own share one.
-std::optional<std::string> ReadPage(const std::filesystem::path& path) {
+// "/webview/news_topics.php" is pages/news_topics.html. Of pages about many topics the address names the one;
+// those without a page of their own share one.
+std::optional<std::string> ReadPage(const std::filesystem::path& path, const std::string& topic) {
     const std::filesystem::path pages = SAMPLE_PAGES, name = path.filename();
     if (name.extension() != ".php") return Files::Read(pages / name);
-    auto page = Files::Read((pages / name).replace_extension(".html"));
-    return page ? page : Files::Read(pages / "common.html");
+    for (const std::string& each : {EncryptUtility::Decode(topic).value_or(""), name.stem().string()}) {
+        const auto file = Files::Inside(pages, each + ".html");
+        if (auto page = file ? Files::Read(*file) : std::nullopt) return page;
+    }
+    return Files::Read(pages / "common.html");
+}
+
+Json::Object FieldsOf(const httplib::Request& request) {
+    Json::Object fields;
+    for (const auto& [name, text] : request.params) fields[name] = text;
+    return fields;
 }
 
 const char* TypeOf(const std::filesystem::path& path) {
@@ -119,6 +130,8 @@ struct Server::Core {
 
     void Listen();
     Reply Answer(const httplib::Request& request, const std::string& body);
+    Reply AnswerPage(const httplib::Request& request);
+    const User* ReaderOf(const httplib::Request& page) const;
     std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
                               User& user);
     DateTime Now() const { return now ? *now : Dates::FromClock(std::time(nullptr)); }
@@ -166,6 +179,13 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
         token = user.installToken;
     }
     if (complaint.empty()) complaint = Wire::Decipher(letter, key, call.fields);
+    if (complaint.empty() && token) {
+        const Json::Value* sent = call.fields.if_contains("install_token");
+        const std::string used = sent ? Json::TextOf(*sent) : "";
+        if (IsFormerToken(user, used)) return ReplyFor(Fault::Transferred);
+        if (TakeOver(user, used)) users.Save(user);
+        token = user.installToken;
+    }
     if (complaint.empty()) complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
     call.userId = letter.userId;
     call.iv = letter.iv;
@@ -225,24 +245,40 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     return reply;
 }
 
-// The address says who looks at the page, and proves it by the token of that reader's device.
+// The address of a page says who looks at it, and proves it by the token of that reader's device.
+const User* Server::Core::ReaderOf(const httplib::Request& page) const {
+    const auto token = EncryptUtility::Decode(page.get_param_value("install_token"));
+    const User* reader = users.Find(page.get_param_value(Tacet::Core::TcConfig::POST_KEY_UID));
+    return reader && token == reader->installToken ? reader : nullptr;
+}
+
 void Server::Core::TellPage(const httplib::Request& request, std::string& page) {
-    const auto token = EncryptUtility::Decode(request.get_param_value("install_token"));
     std::lock_guard lock(mutex);
-    const User* reader = users.Find(request.get_param_value(Tacet::Core::TcConfig::POST_KEY_UID));
-    if (!reader || token != reader->installToken) return;
-    Json::Object fields;
-    for (const auto& [name, value] : request.params) fields[name] = value;
+    const User* reader = ReaderOf(request);
+    if (!reader) return;
+    const Json::Object fields = FieldsOf(request);
     User user = *reader;
     const DateTime time = Now() + ClockAhead(user);
     Request asked{fields, user, users, catalogue, address, settings, request.path, time, content};
     PageFacts::Fill(page, asked);
 }
 
+// What a reader fills in on a page.
+Reply Server::Core::AnswerPage(const httplib::Request& request) {
+    std::lock_guard lock(mutex);
+    const User* reader = ReaderOf(request);
+    return reader ? Run(request.path, FieldsOf(request), *reader) : Reply{403, ""};
+}
+
 void Server::Core::Listen() {
     http.set_keep_alive_max_count(1);  // a connection that waits for more would hold up the server's end
-    http.Post(".*", [this](const httplib::Request& request, httplib::Response& response,
-                           const httplib::ContentReader& read) {
+    http.Post("/webview/.*", [this](const httplib::Request& request, httplib::Response& response) {
+        const Reply reply = AnswerPage(request);
+        response.status = reply.status;
+        response.set_content(reply.body, kJson);
+    });
+    http.Post("/(?!webview/).*", [this](const httplib::Request& request, httplib::Response& response,
+                                        const httplib::ContentReader& read) {
         std::string body;
         read([&](const char* bytes, std::size_t size) {
             body.append(bytes, size);
@@ -261,7 +297,8 @@ void Server::Core::Listen() {
         const auto file = Files::Inside(content, request.path.substr(1));
         auto bytes = file ? Files::Read(*file) : std::nullopt;
         if (!bytes && request.path.starts_with("/dlc/common/")) bytes = ReadSound(request.path);
-        if (request.path.starts_with("/webview/")) bytes = ReadPage(request.path);
+        if (request.path.starts_with("/webview/"))
+            bytes = ReadPage(request.path, request.get_param_value("tf"));
         if (bytes && request.path.ends_with(".php")) TellPage(request, *bytes);
         response.status = bytes ? 200 : 404;
         response.set_content(bytes.value_or(""), TypeOf(request.path));

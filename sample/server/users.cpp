@@ -59,6 +59,11 @@ const User* Users::Find(const std::string& id) const {
     return found == users_.end() ? nullptr : &found->second;
 }
 
+const User* Users::FindIf(const std::function<bool(const User&)>& fits) const {
+    const auto found = std::ranges::find_if(users_, [&](const auto& each) { return fits(each.second); });
+    return found == users_.end() ? nullptr : &found->second;
+}
+
 void Users::Save(const User& user) {
     users_[user.id] = user;
     const json::object content{

@@ -17,6 +17,7 @@ public:
 
     static User Make(std::size_t keySize = kKeySize);
     const User* Find(const std::string& id) const;
+    const User* FindIf(const std::function<bool(const User&)>& fits) const;  // any
     void Save(const User& user);  // once it is back, a crash loses nothing of it
 
 private:

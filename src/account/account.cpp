@@ -1,5 +1,10 @@
 #include "account/account.h"
 
+#include "core/device/open_url_bridge.h"
+#include "core/device/tc_plugin.h"
+#include "core/net/encrypt_utility.h"
+#include "core/net/tc_app_config.h"
+#include "core/storage/tc_permanent_data.h"
 #include "platform/log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/master/function_dao.h"
@@ -21,6 +26,13 @@ void Show(const char* path) {
 void Account::ShowTransfer() {
     Show(FunctionDao::Singleton().isEnableLeadBanner() ? CairnConfig::POPUP_TRANSFER_SELECTION
                                                        : CairnConfig::POPUP_TRANSFER);
+}
+
+void Account::LinkToPassport() {
+    const std::string platform = EncryptUtility::Encode(std::to_string(Tacet::TcPlugin::GetPlatformID()));
+    const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    OpenURLBridge::OpenURL(Tacet::TcAppConfig::API_DOMAIN.Get() +
+                           fmt::format(CairnConfig::WEBVIEW_TESSERA_LINK, user, platform));
 }
 
 void Account::ShowAddresses() { Show(CairnConfig::TESSERA_ADRESS); }

@@ -10,8 +10,9 @@ namespace Account {
 enum class Introduction { App = 1, Room, RoomEvents };
 Task<> Introduce(Introduction part);
 
-void ShowTransfer();   // the ways to another device, and back from one
-void ShowAddresses();  // what is sent to the reader by post, and where to
+void ShowTransfer();    // the ways to another device, and back from one
+void LinkToPassport();  // at the passport service, in the browser
+void ShowAddresses();   // what is sent to the reader by post, and where to
 // For who wants notices that the device doesn't show: leads to the device's settings.
 Task<> ShowNotificationGuide();
 

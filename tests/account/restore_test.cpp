@@ -75,6 +75,10 @@ TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
 TEST_F(RestoreTest, WhoeverStartsAnewIsForgotten) {
     EditUser().purchaseGstoryList.Add(5);
     TapText("データ復旧しない");
+    ASSERT_TRUE(Sees("新しくはじめますか"));
+    EXPECT_NE(Tacet::TcPermanentData::GetData(KEY::UID), "");
+    TapText("はい");
+    Tick();
     EXPECT_EQ(Tacet::TcPermanentData::GetData(KEY::UID), "");
     EXPECT_FALSE(User().isPurchase()) << "the next reader hasn't bought it";
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));

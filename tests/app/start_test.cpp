@@ -8,7 +8,6 @@
 #include "platform/device/date_time.h"
 #include "platform/device/device_facts.h"
 #include "platform/device/installed_apps.h"
-#include "platform/files/assets.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
@@ -147,7 +146,6 @@ TEST_F(StartTest, WarnsOfAFullDevice) {
 }
 
 TEST_F(StartTest, RemindsOfTheTransferAfterThirtyDays) {
-    Assets::AddFolder(SourceFolder() / "tests/app/assets");
     const auto reminder = [] { return GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE); };
     Agree();
     App::Start();
@@ -162,7 +160,7 @@ TEST_F(StartTest, RemindsOfTheTransferAfterThirtyDays) {
         ASSERT_TRUE(
             WaitUntil([] { return Object::Find("ButtonStart") && Object::Find("ButtonStart")->IsActive(); }));
         Wait(1);
-        EXPECT_EQ(Sees("引き継ぎの登録", 0), isDue) << days;
+        EXPECT_EQ(Sees("再インストールした方へ", 0), isDue) << days;
         EXPECT_EQ(reminder() != last, isDue) << "it counts anew";
     }
 }
@@ -197,18 +195,17 @@ TEST_F(StartTest, TheCatalogueChoosesTheTitlePicture) {
 }
 
 TEST_F(StartTest, AnAccountOfAnotherDeviceIsAskedForFirst) {
-    Assets::AddFolder(SourceFolder() / "tests/app/assets");
     Agree();
     EditUser().idfvDifferenceFlag = 1;
     App::Start();
     for (int taps = 0; taps < 2; ++taps) {
-        ASSERT_TRUE(Sees("別の端末"));
+        ASSERT_TRUE(Sees("アプリが復元されました"));
         CommonPopupManager::ClosePopup();
         ASSERT_TRUE(Sees(kStart));
         Wait(1);
         TapText(kStart);
     }
-    EXPECT_TRUE(Sees("別の端末"));
+    EXPECT_TRUE(Sees("アプリが復元されました"));
 }
 
 TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedAfterTheTerms) {

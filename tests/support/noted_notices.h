@@ -11,4 +11,5 @@ struct NotedNotices : Notifications {
     explicit NotedNotices(std::map<int, int>& noted) : delays(noted) {}
     void Schedule(const Notice& notice) override { delays[notice.tag] = notice.delay; }
     void Cancel(int tag) override { delays.erase(tag); }
+    void CancelAll() override { delays.clear(); }
 };

@@ -1,16 +1,9 @@
-#include "sample/server/call.h"
+#include "sample/server/device_fields.h"
 #include "sample/server/newcomers.h"
 
 namespace {
 
 using namespace Sample;
-
-void CheckDevice(Request& request) {
-    for (const char* name : {"device_name", "carrier", "os_version", "timezone", "push_token",
-                             "language_code", "country_code", "device_time", "device_uid"})
-        request.Text(name);
-    request.Number("connection_type");
-}
 
 // With the setting "newcomers" at 0 they know the app already.
 const Call registration(

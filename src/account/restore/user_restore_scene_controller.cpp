@@ -1,5 +1,7 @@
 #include "account/restore/user_restore_scene_controller.h"
 
+#include "account/transfer/arrival.h"
+#include "account/transfer/texts.h"
 #include "core/json/field.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
@@ -14,17 +16,23 @@
 namespace {
 
 constexpr int RESTORE_TYPE_TERMINAL = 1;  // the account of this device
+constexpr int RESTORE_TYPE_TRANSFER = 2;  // one that is to come here
 constexpr int kRestored = 1;
 constexpr float kFade = 0.25f;  // seconds
 
-Task<Json::Tree> Ask(const char* path) {
-    return CommonWebRequest::Api(path, {{"restore_type", RESTORE_TYPE_TERMINAL}});
+std::string TakeText(SessionDataKey key) {
+    const auto text = SessionData::Get<std::string>(key);
+    SessionData::Delete(key);
+    return text;
 }
 
 }  // namespace
 
 void UserRestoreSceneController::OnCreate() {
+    restoreType = SessionData::Get(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
     SessionData::Delete(SessionDataKey::RESTORE_TYPE);
+    privateCode = TakeText(SessionDataKey::PRIVATE_CODE);
+    password = TakeText(SessionDataKey::PASSWORD);
     CommonSceneManager::AwakeScene();
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "UserRestoreScene"));
 }
@@ -41,10 +49,28 @@ void UserRestoreSceneController::Act(Task<> task) {
     if (!isChanging) Start(std::move(task));
 }
 
-void UserRestoreSceneController::OnResetButton() {
-    if (isChanging) return;
+void UserRestoreSceneController::OnResetButton() { Act(BeginAnew()); }
+
+// This device's account is given up; one that was to come leaves it as it is.
+Task<> UserRestoreSceneController::BeginAnew() {
+    if (restoreType == RESTORE_TYPE_TRANSFER) {
+        co_await CommonSceneManager::LoadScene(SceneName::TopScene);
+        co_return;
+    }
+    const bool isWanted =
+        co_await CommonPopupManager::Ask(Message::UserRestoreResetMessage, Message::Yes, Message::No);
+    if (!isWanted) co_return;
     DeleteLocalData();
     CommonSceneManager::LoadSceneSync(SceneName::TopScene);
+}
+
+Task<Json::Tree> UserRestoreSceneController::Ask(const char* path) const {
+    Json::Object fields{{"restore_type", restoreType}};
+    if (restoreType == RESTORE_TYPE_TRANSFER) {
+        fields["private_code"] = privateCode;
+        fields["password"] = password;
+    }
+    return CommonWebRequest::Api(path, std::move(fields));
 }
 
 Task<> UserRestoreSceneController::ShowAccount() {
@@ -71,12 +97,30 @@ void UserRestoreSceneController::ShowNames(const Json::Value& account) {
 
 Task<> UserRestoreSceneController::Restore() {
     const Json::Tree reply = co_await Ask(CairnConfig::API_USER_RESTORE);
-    if (reply && Json::Reader(*reply, "restoration").Optional("restore_result").Or(0) == kRestored) {
+    if (!reply) co_return;  // the reader has been told why, and can try again
+    if (Json::Reader(*reply, "restoration").Optional("restore_result").Or(0) != kRestored) {
+        co_await CommonPopupManager::Tell(Message::AccountRestoreFailed);
+        CommonWebRequest::OpenInquiry();
+    } else if (restoreType == RESTORE_TYPE_TRANSFER) {
+        co_await Transfer();
+    } else {
         co_await ChangePanel(ConfirmPanel, ResultPanel);
+    }
+}
+
+Task<> UserRestoreSceneController::Transfer() {
+    while (true) {
+        const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(privateCode, password);
+        if (outcome.accepted) break;
+        const bool isAnswered = outcome.error == Tacet::TcHttpWebRequest::ErrorStatus::None;
+        if (isAnswered) co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
+        const bool isAgain = !isAnswered && co_await CommonPopupManager::AskToRetry();
+        if (isAgain) continue;
+        co_await CommonSceneManager::LoadScene(SceneName::TopScene);
         co_return;
     }
-    co_await CommonPopupManager::Tell(Message::AccountRestoreFailed);
-    CommonWebRequest::OpenInquiry();
+    co_await CommonPopupManager::Tell(Message::TransferCompleteMessage);
+    co_await ChangePanel(ConfirmPanel, ResultPanel);
 }
 
 Task<> UserRestoreSceneController::ChangePanel(Ref<Object> from, Ref<Object> to) {

@@ -21,11 +21,16 @@ protected:
 
 private:
     void Act(Task<> task);
+    Task<Json::Tree> Ask(const char* path) const;
     Task<> ShowAccount();
     Task<> Restore();
+    Task<> Transfer();
+    Task<> BeginAnew();
     Task<> ChangePanel(Ref<Object> from, Ref<Object> to);
     void ShowNames(const Json::Value& account);
 
+    int restoreType = 0;
+    std::string privateCode, password;  // of an account that is to come to this device
     bool isGetUserRestoreApiDone = false;
     bool isChanging = false;
 };

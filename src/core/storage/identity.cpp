@@ -1,9 +1,18 @@
 #include "core/storage/identity.h"
 
 #include "core/net/crypt.h"
+#include "core/net/tc_config.h"
 #include "platform/enum_names.h"
 
 namespace {
+
+using namespace Tacet::Core;
+
+constexpr std::pair<const char*, Identity::KEY> kSent[] = {
+    {TcConfig::POST_KEY_UID, Identity::KEY::UID},
+    {TcConfig::POST_KEY_INSTALL_TOKEN, Identity::KEY::INSTALL_TOKEN},
+    {TcConfig::POST_KEY_AES_KEY, Identity::KEY::AES_KEY},
+};
 
 std::string TextOf(const Json::Object& members, std::string_view name) {
     const Json::Value* value = members.if_contains(name);
@@ -29,4 +38,12 @@ bool Identity::IsWhole(const Json::Object& members) {
     if (!CanEncrypt(TextOf(members, KEY::AES_KEY))) return false;
     const std::string sum = TextOf(members, kSum);
     return sum.empty() || sum == SumOf(members);
+}
+
+std::optional<Json::Object> Identity::Read(const Json::Tree& data) {
+    const Json::Object* members = data ? data->if_object() : nullptr;
+    if (!members) return std::nullopt;
+    Json::Object identity;
+    for (const auto& [name, key] : kSent) identity[EnumName(key)] = TextOf(*members, name);
+    return IsWhole(identity) ? std::optional(std::move(identity)) : std::nullopt;
 }

@@ -17,4 +17,7 @@ std::string SumOf(const Json::Object& members);
 // app have left no sum. Other members don't matter.
 bool IsWhole(const Json::Object& members);
 
+// What the server sends of it with a registration or a transfer. Nothing unless that is whole.
+std::optional<Json::Object> Read(const Json::Tree& data);
+
 }  // namespace Identity

@@ -20,9 +20,15 @@ constexpr std::array kKeys{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY:
 
 RunState<std::map<std::string, std::string, std::less<>>> cacheDic;  // in plain text
 
+std::optional<std::string> Encrypted(std::string_view fullKey, std::string_view value) {
+    auto secret = Crypt::EncryptAESBase64(value, TcAppConfig::PERMANENT_DATA_DEFAULT_IV.Get());
+    if (!secret) Log::Error("{} can't be stored: the key or IV in the settings is wrong", fullKey);
+    return secret;
+}
+
 void Write(std::string_view fullKey, std::string_view value) {
-    const auto secret = Crypt::EncryptAESBase64(value, TcAppConfig::PERMANENT_DATA_DEFAULT_IV.Get());
-    if (!secret) return Log::Error("{} can't be stored: the key or IV in the settings is wrong", fullKey);
+    const auto secret = Encrypted(fullKey, value);
+    if (!secret) return;
     Preferences::Set(fullKey, *secret);
     cacheDic->insert_or_assign(std::string(fullKey), value);
 }
@@ -36,6 +42,13 @@ void AddToIndex(std::string_view fullKey) {
     if (std::ranges::find(keys, fullKey) != keys.end()) return;  // a crash came before the value was written
     keys.emplace_back(fullKey);
     SetIndex(keys);
+}
+
+std::vector<std::string> StoredKeys() {
+    std::vector<std::string> keys = Index();
+    for (const KEY key : kKeys) keys.emplace_back(EnumName(key));
+    keys.insert(keys.end(), {Identity::kSum, CONTENT_MANAGED_KEY});
+    return keys;
 }
 
 void Forget(std::string_view fullKey) {
@@ -102,11 +115,21 @@ void Delete(std::string_view fullKey) {
 }
 
 void DeleteAll() {
-    for (const KEY key : kKeys) Preferences::Delete(EnumName(key));
-    Preferences::Delete(Identity::kSum);
-    for (const std::string& key : Index()) Preferences::Delete(key);
-    Preferences::Delete(CONTENT_MANAGED_KEY);
+    for (const std::string& key : StoredKeys()) Preferences::Delete(key);
     cacheDic->clear();
+}
+
+bool Exchange(const Json::Object& identity, Preferences::Texts beside) {
+    Json::Object parts = identity;
+    if (!parts.empty()) parts[Identity::kSum] = Identity::SumOf(identity);
+    for (const auto& [name, value] : parts) {
+        const auto secret = Encrypted(name, Json::TextOf(value));
+        if (!secret) return false;
+        beside[name] = *secret;
+    }
+    if (!Preferences::Exchange(StoredKeys(), beside)) return false;
+    cacheDic->clear();
+    return true;
 }
 
 }  // namespace Tacet::Core::TcPermanentDataCore

@@ -3,6 +3,7 @@
 
 #include "core/json/json.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/files/preferences.h"
 
 namespace Tacet::Core::TcPermanentDataCore {
 
@@ -24,5 +25,9 @@ std::vector<std::string> Index();
 
 void Delete(std::string_view fullKey);
 void DeleteAll();
+
+// Another identity, or none, takes the place of all that is stored, in one write with some plain preferences.
+// False where that can't be written: nothing has changed then.
+[[nodiscard]] bool Exchange(const Json::Object& identity, Preferences::Texts beside = {});
 
 }  // namespace Tacet::Core::TcPermanentDataCore

@@ -15,6 +15,7 @@ public:
     virtual bool AreAllowed() const { return true; }
     virtual void Schedule(const Notice&) {}
     virtual void Cancel(int /*tag*/) {}
+    virtual void CancelAll() {}
 
     virtual void CreateChannel() {}                       // for those of the server; repeated at each start
     virtual std::string PushToken() const { return {}; }  // under which the server reaches this device

@@ -8,6 +8,7 @@
 namespace {
 
 using Value = boost::json::value;  // null: deleted
+using Values = std::map<std::string, Value, std::less<>>;
 
 std::filesystem::path FilePath() {
     return DataFolder::Path().empty() ? "" : DataFolder::Path() / "preferences";
@@ -57,6 +58,18 @@ public:
         values_.erase(found);
     }
 
+    bool Exchange(const std::vector<std::string>& gone, const Preferences::Texts& come) {
+        Values values = values_;
+        for (const std::string& key : gone) values.erase(key);
+        for (const auto& [key, text] : come) values.insert_or_assign(key, Value(text));
+        if (const std::error_code error = WriteAnew(values)) {
+            Log::Error("The preferences can't be written: {}", error.message());
+            return false;
+        }
+        values_ = std::move(values);
+        return true;
+    }
+
     void DeleteAll() {
         values_.clear();
         std::error_code error;
@@ -79,14 +92,16 @@ private:
             else
                 values_.insert_or_assign(std::move(record->first), std::move(record->second));
         }
-        if (lines > values_.size()) DropOldRecords();
+        if (lines == values_.size()) return;
+        if (const std::error_code error = WriteAnew(values_))
+            Log::Warning("The preferences keep their old records: {}", error.message());
     }
 
-    void DropOldRecords() const {
+    static std::error_code WriteAnew(const Values& values) {
+        if (FilePath().empty()) return {};
         std::string text;
-        for (const auto& [key, value] : values_) text += Record(key, value);
-        if (const std::error_code error = Files::Replace(FilePath(), text))
-            Log::Warning("The preferences keep their old records: {}", error.message());
+        for (const auto& [key, value] : values) text += Record(key, value);
+        return Files::Replace(FilePath(), text);
     }
 
     static void Append(std::string_view record) {
@@ -96,7 +111,7 @@ private:
         if (!stream) Log::Error("A preference can't be written to {}", FilePath().string());
     }
 
-    std::map<std::string, Value, std::less<>> values_;
+    Values values_;
 };
 
 RunState<std::optional<Store>> store;
@@ -133,5 +148,9 @@ void Set(std::string_view key, float value) { GetStore().Set(key, Value(value));
 
 void Delete(std::string_view key) { GetStore().Delete(key); }
 void DeleteAll() { GetStore().DeleteAll(); }
+
+bool Exchange(const std::vector<std::string>& gone, const Texts& come) {
+    return GetStore().Exchange(gone, come);
+}
 
 }  // namespace Preferences

@@ -19,4 +19,9 @@ void Set(std::string_view key, float value);
 void Delete(std::string_view key);
 void DeleteAll();
 
+// Some go and others come, in one write: after a crash all of it is done, or nothing. False where the file
+// can't be written: nothing has changed then.
+using Texts = std::map<std::string, std::string, std::less<>>;
+[[nodiscard]] bool Exchange(const std::vector<std::string>& gone, const Texts& come);
+
 }  // namespace Preferences

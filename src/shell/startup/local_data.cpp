@@ -2,17 +2,52 @@
 
 #include "core/device/tc_plugin.h"
 #include "core/storage/file_utility.h"
+#include "core/storage/tc_permanent_data_core.h"
+#include "platform/device/notifications.h"
 #include "platform/files/preferences.h"
 #include "shell/resident/upper_floors.h"
-#include "shell/startup/tc_user_register_utility.h"
 #include "state/user/user_dao.h"
 
-void DeleteLocalData() {
+using namespace Tacet::Core;
+
+namespace {
+
+// There is something left of a reader who has gone: it says whether the device's settings go, too.
+constexpr char kFormerReader[] = "FORMER_READER";
+constexpr char kWithSettings[] = "with settings", kWithoutSettings[] = "without settings";
+
+void DeleteFiles() {
     const std::filesystem::path data = Tacet::TcPlugin::GetPersistentDataPath();
-    Tacet::TcUserRegisterUtility::UserDelete();
-    Preferences::DeleteAll();
-    EditUser() = {};  // replies only add to what a reader has bought and read
     if (data.empty()) return;
     FileUtility::DeleteDirectory(data / "Data");
     upperFloors->DeleteBookshelf();
+}
+
+void Forget(bool withSettings) {
+    DeleteFiles();
+    Service<Notifications>().CancelAll();
+    EditUser() = {};  // replies only add to what a reader has bought and read
+    if (!withSettings) return Preferences::Delete(kFormerReader);
+    TcPermanentDataCore::DeleteAll();
+    Preferences::DeleteAll();
+}
+
+}  // namespace
+
+void DeleteLocalData() {
+    // Where the disk is too full for that, the files go first: the backup in them would bring the reader
+    // back.
+    std::ignore = TcPermanentDataCore::Exchange({}, {{kFormerReader, kWithSettings}});
+    Forget(true);
+}
+
+bool ReplaceReader(const Json::Object& identity) {
+    if (!TcPermanentDataCore::Exchange(identity, {{kFormerReader, kWithoutSettings}})) return false;
+    Forget(false);
+    return true;
+}
+
+void ForgetFormerReader() {
+    const std::string left = Preferences::GetText(kFormerReader);
+    if (!left.empty()) Forget(left == kWithSettings);
 }

@@ -2,11 +2,9 @@
 
 #include "core/net/one_at_a_time.h"
 #include "core/net/tc_app_config.h"
-#include "core/net/tc_config.h"
 #include "core/storage/identity.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data_core.h"
-#include "platform/enum_names.h"
 #include "shell/startup/tc_device_check.h"
 
 using namespace Tacet::Core;
@@ -14,24 +12,13 @@ using Tacet::TcPermanentData::KEY;
 
 namespace {
 
-constexpr std::pair<const char*, KEY> kIdentity[] = {
-    {TcConfig::POST_KEY_UID, KEY::UID},
-    {TcConfig::POST_KEY_INSTALL_TOKEN, KEY::INSTALL_TOKEN},
-    {TcConfig::POST_KEY_AES_KEY, KEY::AES_KEY},
-};
-
 RunState<bool> isProcessing;
 
 // False, and nothing is stored, unless the server has sent all of it, and a key that can be one.
 bool StoreIdentity(const Json::Tree& data) {
-    const Json::Object* members = data ? data->if_object() : nullptr;
-    if (!members) return false;
-    Json::Object identity;
-    for (const auto& [name, key] : kIdentity) {
-        if (const Json::Value* value = members->if_contains(name)) identity[EnumName(key)] = *value;
-    }
-    if (!Identity::IsWhole(identity)) return false;
-    TcPermanentDataCore::SetIdentity(identity);
+    const auto identity = Identity::Read(data);
+    if (!identity) return false;
+    TcPermanentDataCore::SetIdentity(*identity);
     PrefsSaveJsonData::SaveFirst();
     return true;
 }

@@ -5,6 +5,7 @@
 #include "platform/log.h"
 #include "platform/run_state.h"
 #include "state/user/local_push_helper.h"
+#include "state/user/server_clock.h"
 #include "state/user/user_dao.h"
 
 using CairnConfig::LOCALPUSH_TYPE;
@@ -141,6 +142,8 @@ void TakeResumePoint(Json::Reader& data, UserDao& user) {
     data.Optional("resume_story_type").Into(user.resumeStoryType);
     data.Optional("resume_chapter_story_type").Into(user.resumeChapterStoryType);
     data.Optional("now_datetime").Into(user.nowDateTime);
+    const auto now = data.Has("now_datetime") ? Dates::Read(user.nowDateTime) : std::nullopt;
+    if (now) ServerClock::Set(*now);
     data.Optional("user_install_type").Into(user.userInstallType);
     data.Optional("free_point_invalid_date").Into(user.freePointInvalidDate);
     data.Optional("free_point_invalid_count").Into(user.freePointInvalidCount);

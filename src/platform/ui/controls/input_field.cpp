@@ -31,15 +31,22 @@ int UnitsOf(std::string_view text) {
     return units;
 }
 
-// Digits may come from a Japanese keyboard, which writes them wide.
-std::string DigitsOf(std::string_view text) {
-    std::string digits;
+bool IsAllowed(KeyboardType keyboard, char32_t code) {
+    if (code >= 0x80) return false;
+    const auto letter = static_cast<unsigned char>(code);
+    return keyboard == KeyboardType::NumberPad ? std::isdigit(letter) : std::isalnum(letter);
+}
+
+// They may come from a Japanese keyboard, which writes them wide.
+std::string AllowedOf(KeyboardType keyboard, std::string_view text) {
+    if (keyboard == KeyboardType::Default) return std::string(text);
+    std::string allowed;
     for (std::size_t at = 0; at < text.size(); at = After(text, at)) {
         char32_t code = LineBreak::Read(text, at).code;
-        if (code >= U'０' && code <= U'９') code -= U'０' - U'0';
-        if (code >= U'0' && code <= U'9') digits += static_cast<char>(code);
+        if (code >= U'！' && code <= U'～') code -= U'！' - U'!';
+        if (IsAllowed(keyboard, code)) allowed += static_cast<char>(code);
     }
-    return digits;
+    return allowed;
 }
 
 // Labels would read "[b]" as a tag: something without width keeps it apart.
@@ -50,13 +57,6 @@ std::string Plain(std::string_view text) {
         if (letter == '[') plain += "\u200B";
     }
     return plain;
-}
-
-// The byte of a text that stands at a byte of its plain form.
-std::size_t FromPlain(std::string_view text, std::size_t plainAt) {
-    std::size_t at = 0;
-    while (at < text.size() && Plain(text.substr(0, After(text, at))).size() <= plainAt) at = After(text, at);
-    return at;
 }
 
 // Not at once: the next field would take the same key.
@@ -85,6 +85,21 @@ void InputField::OnCreate() {
     Keyboard::Keys().Add(this, [this](::Key key) {
         if (HasFocus()) Press(key);
     });
+}
+
+std::string InputField::Shown(std::string_view text) const {
+    if (!isSecret_) return Plain(text);
+    std::string dots;
+    for (std::size_t at = 0; at < text.size(); at = After(text, at)) dots += "●";
+    return dots;
+}
+
+// The byte of the text that stands at a byte of what is shown.
+std::size_t InputField::FromShown(std::size_t shownAt) const {
+    const std::string_view text = text_;
+    std::size_t at = 0;
+    while (at < text.size() && Shown(text.substr(0, After(text, at))).size() <= shownAt) at = After(text, at);
+    return at;
 }
 
 void InputField::FillRegion() {
@@ -140,7 +155,7 @@ void InputField::SetText(const std::string& text) {
 
 void InputField::Insert(const std::string& typed) {
     composition_.clear();
-    const std::string text = keyboard_ == KeyboardType::NumberPad ? DigitsOf(typed) : typed;
+    const std::string text = AllowedOf(keyboard_, typed);
     for (std::size_t at = 0; at < text.size();) {
         const std::size_t end = After(text, at);
         const std::string letter = text.substr(at, end - at);
@@ -219,9 +234,9 @@ void InputField::Show() {
     if (!textColor_) textColor_ = label_->GetColor();
     const bool isEmpty = text_.empty() && composition_.empty();
     label_->SetColor(isEmpty ? placeholderColor_ : *textColor_);
-    std::string shown = Plain(text_.substr(0, caretAt_));
-    if (!composition_.empty()) shown += "[u]" + Plain(composition_) + "[/u]";
-    shown += Plain(text_.substr(caretAt_));
+    std::string shown = Shown(text_.substr(0, caretAt_));
+    if (!composition_.empty()) shown += "[u]" + Shown(composition_) + "[/u]";
+    shown += Shown(text_.substr(caretAt_));
     label_->SetText(isEmpty && !HasFocus() ? Plain(placeholder_) : shown);
     if (auto* view = Get<ScrollView>()) view->ContentChanged();
     if (HasFocus()) ShowCaret();
@@ -233,7 +248,7 @@ float InputField::LineHeight() const {
 
 // In the label's units, the middle of its line.
 Vec2 InputField::CaretPlace() const {
-    const std::size_t at = (Plain(text_.substr(0, caretAt_)) + Plain(composition_)).size();
+    const std::size_t at = (Shown(text_.substr(0, caretAt_)) + Shown(composition_)).size();
     const auto stops = label_->CaretStops();
     const auto next = std::ranges::find_if(stops, [at](const CaretStop& stop) { return stop.text > at; });
     return next == stops.begin() ? next->at : (next - 1)->at;
@@ -245,7 +260,7 @@ void InputField::MoveCaretTo(Vec2 place) {
         const Vec2 way = glm::abs(stop.at - place);
         return std::pair(std::lround(way.y / std::max(line, 1.0f)), way.x);  // first the line
     };
-    caretAt_ = FromPlain(text_, std::ranges::min(label_->CaretStops(), {}, distance).text);
+    caretAt_ = FromShown(std::ranges::min(label_->CaretStops(), {}, distance).text);
 }
 
 void InputField::ShowCaret() {
@@ -269,6 +284,7 @@ static const auto type = ComponentType<InputField>("InputField")
                              .Field("limit", &InputField::SetLimit)
                              .Field("lines", &InputField::SetLines)
                              .Field("keyboard", &InputField::SetKeyboard)
+                             .Field("secret", &InputField::SetSecret)
                              .Field("placeholder", &InputField::SetPlaceholder)
                              .Field("placeholderColor", &InputField::SetPlaceholderColor)
                              .Field("next", &InputField::SetNext)

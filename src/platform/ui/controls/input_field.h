@@ -4,8 +4,12 @@
 #include "platform/ui/keyboard.h"
 #include "platform/ui/ui.h"
 
-enum class KeyboardType { Default, NumberPad };  // NumberPad: digits only
-BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad)
+enum class KeyboardType {
+    Default,
+    NumberPad,        // digits only
+    LettersAndDigits  // of ASCII
+};
+BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad, LettersAndDigits)
 
 // Its object is the field to tap. A touch anywhere else ends the typing.
 //
@@ -22,6 +26,7 @@ public:
     void SetLimit(int units) { limit_ = units; }  // likewise. 0: none
     void SetLines(bool many) { hasLines_ = many; }
     void SetKeyboard(KeyboardType type) { keyboard_ = type; }
+    void SetSecret(bool secret) { isSecret_ = secret; }  // dots stand for what is typed
     void SetPlaceholder(std::string text) { placeholder_ = std::move(text); }
 
     void Focus();
@@ -40,6 +45,8 @@ protected:
     void OnDisable() override { Blur(); }
 
 private:
+    std::string Shown(std::string_view text) const;
+    std::size_t FromShown(std::size_t shownAt) const;
     void FillRegion();
     void Insert(const std::string& text);
     void Press(::Key key);
@@ -56,7 +63,7 @@ private:
     std::string text_, composition_, placeholder_;
     std::size_t caretAt_ = 0;  // a byte of text_
     int limit_ = 0;
-    bool hasLines_ = false;
+    bool hasLines_ = false, isSecret_ = false;
     KeyboardType keyboard_ = KeyboardType::Default;
     Ref<InputField> next_;
     Ref<Label> label_;

@@ -1,9 +1,6 @@
 // Where the challenges lead.
+#include "account/account.h"
 #include "catalogue/catalogue.h"
-#include "core/device/open_url_bridge.h"
-#include "core/device/tc_plugin.h"
-#include "core/net/encrypt_utility.h"
-#include "core/net/tc_app_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -143,10 +140,7 @@ Task<> ChallengePopup::ShowPopupTessera() {
     const bool isWanted =
         co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
     if (!isWanted) co_return;
-    const std::string platform = EncryptUtility::Encode(std::to_string(Tacet::TcPlugin::GetPlatformID()));
-    const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
-    OpenURLBridge::OpenURL(Tacet::TcAppConfig::API_DOMAIN.Get() +
-                           fmt::format(CairnConfig::WEBVIEW_TESSERA_LINK, user, platform));
+    Account::LinkToPassport();
     SessionData::Set(TESSERA_CHALLENGE_OPEN_FLAG, true);
 }
 

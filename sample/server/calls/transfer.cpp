@@ -1,0 +1,104 @@
+// A reader's account comes to another device, or back: by the id and the password that the reader has given
+// it, in the app or on the page of the passport service.
+
+#include "core/json/field.h"
+#include "core/net/crypt.h"
+#include "sample/server/belongings.h"
+#include "sample/server/device_fields.h"
+#include "sample/server/handover.h"
+#include "sample/server/reviews.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kPassport[] = "passport";  // what the caller has shown on the passport service's page
+
+std::string TextOf(const Json::Object& members, std::string_view name) {
+    const Json::Value* text = members.if_contains(name);
+    return text ? Json::TextOf(*text) : "";
+}
+
+// Whose account the caller may have: the one that its id and password open, or the one that it holds already.
+std::optional<std::string> Opened(Request& request) {
+    const std::string id = request.Text("private_code"), password = request.Text("password");
+    if (TextOf(request.fields, "transfer_uid") == request.user.id) return request.user.id;
+    return FindByPassword(request, id, password);
+}
+
+const Call transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& request) -> Json::Object {
+    CheckDevice(request);
+    const auto account = Opened(request);
+    return account ? HandOver(request, *account) : Json::Object{{"status", false}};
+});
+
+const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request) -> Json::Object {
+    return {{"is_registered", HasTransferPassword(request.user)}};
+});
+
+const Addition linked(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+    return {{"common_user_data", {{"tessera_join_flag", HasTransferPassword(request.user)}}}};
+});
+
+const Call device(CairnConfig::API_IDFV_UPDATE, [](Request& request) -> Json::Object {
+    request.Text("device_uid");
+    return {};
+});
+
+bool CanBeUsed(const std::string& text) {
+    const auto isPlain = [](unsigned char letter) { return std::isalnum(letter) != 0; };
+    return text.size() >= 6 && text.size() <= 24 && std::ranges::all_of(text, isPlain);
+}
+
+// From the page that the app shows before each way to another device.
+const Call registration("/webview/transfer_password.php", [](Request& request) -> Json::Object {
+    const std::string id = request.Text("id"), password = request.Text("password");
+    if (!CanBeUsed(id) || !CanBeUsed(password))
+        return {{"message", "IDとパスワードは、半角英数字6文字以上24文字以下にしてください。"}};
+    const auto owner = FindByTransferId(request, id);
+    if (owner && *owner != request.user.id) return {{"message", "このIDは、すでに使われています。"}};
+    SetTransferPassword(request.user, id, password);
+    return {{"message", "登録しました。機種変更のあと、このIDとパスワードで戻ってこられます。"}};
+});
+
+// Who has signed in gets a ticket, which the page hands to the app.
+const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object {
+    const auto account = FindByPassword(request, request.Text("id"), request.Text("password"));
+    if (!account) return {{"message", "IDまたはパスワードが違います。"}};
+    const std::string ticket = Crypt::IV();
+    Part(request.user, kPassport) = {
+        {"account", *account}, {"ticket", ticket}, {"time", Dates::Text(request.now)}};
+    return {{"ticket", ticket}};
+});
+
+constexpr int kFailed = 0, kSameAccount = 1, kCanCome = 2;
+
+const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& request) -> Json::Object {
+    Json::Object& passport = Part(request.user, kPassport);
+    const std::string ticket = request.Text("crypt_uid_time"), id = TextOf(passport, "account");
+    if (ticket.empty() || ticket != TextOf(passport, "ticket")) return {{"transfer_status", kFailed}};
+    if (id == request.user.id) return {{"transfer_status", kSameAccount}};
+    passport["checked"] = true;
+    const User account = *request.others.Find(id);
+    return {{"transfer_status", kCanCome},
+            {"tessera_kmop_uid", id},
+            {"timestamp", passport["time"]},
+            {"tessera_user_info",
+             {{"nickname", TextOf(PartOf(account, kProfile), "nickname")},
+              {"last_name", TextOf(account.state, "last_name")},
+              {"first_name", TextOf(account.state, "first_name")}}}};
+});
+
+// Each ticket opens an account once.
+const Call passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
+                            [](Request& request) -> Json::Object {
+                                CheckDevice(request);
+                                const Json::Object passport =
+                                    std::exchange(Part(request.user, kPassport), {});
+                                const std::string id = request.Text("tessera_uid");
+                                if (id != TextOf(passport, "account") || !passport.contains("checked"))
+                                    return {{"status", false}};
+                                return HandOver(request, id);
+                            });
+
+}  // namespace

@@ -1,0 +1,25 @@
+// How an account moves from device to device. Each transfer makes a new install token. The old one stays good
+// until the new one is used, so that a lost answer loses no account; from then on nobody gets in with it.
+#pragma once
+
+#include "sample/server/call.h"
+
+namespace Sample {
+
+// What the device needs to be this account, as the reply to a transfer.
+Json::Object HandOver(Request& request, const std::string& account);
+
+// The first call with a new token: true when the account has changed hands with it.
+bool TakeOver(User& account, const std::string& token);
+// The account has gone to another device since.
+bool IsFormerToken(const User& account, const std::string& token);
+
+// The id and the password by which its reader finds the account again. Only a hash of the password is kept.
+void SetTransferPassword(User& account, const std::string& id, const std::string& password);
+bool HasTransferPassword(const User& account);
+std::optional<std::string> FindByTransferId(const Request& request, const std::string& id);
+// Nothing where they don't fit any account, or after a few wrong tries: then for an hour.
+std::optional<std::string> FindByPassword(Request& request, const std::string& id,
+                                          const std::string& password);
+
+}  // namespace Sample

@@ -1,0 +1,19 @@
+// Brings an account of the server to this device: its identity takes the place of the one that is here, and
+// nothing of the former reader stays. Main thread only.
+#pragma once
+
+#include "core/net/tc_http_web_request.h"
+
+namespace Tacet::TcTransferUtility {
+
+// Hears once how it went. With an account accepted, all of that is done already.
+using Callback = std::function<void(bool accepted, Json::Tree data, TcHttpWebRequest::ErrorStatus error)>;
+
+// By the id and the password that the account was registered with.
+Task<> StartTransfer(std::string privateCode, std::string password, std::string mail_address,
+                     Callback callback = nullptr, Json::Object postData = {}, Json::Object getData = {});
+// By the account that the passport service has named.
+Task<> StarttesseraTransfer(std::string tesseraUserId, Callback callback = nullptr,
+                            Json::Object postData = {}, Json::Object getData = {});
+
+}  // namespace Tacet::TcTransferUtility

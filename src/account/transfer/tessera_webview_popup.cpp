@@ -1,0 +1,114 @@
+#include "account/transfer/tessera_webview_popup.h"
+
+#include "account/transfer/arrival.h"
+#include "account/transfer/texts.h"
+#include "core/json/record.h"
+#include "core/net/tc_app_config.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/scene/types.h"
+#include "rewards/bonuses/gifts/texts.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/tc_web_view_utility.h"
+#include "state/user/server_clock.h"
+
+namespace {
+
+enum Result { RESULT_FAILED_ACCOUNT_SAME = 1, RESULT_SUCCESS = 2 };
+
+constexpr std::string_view kCommand = "TesseraTransferPopup/", kLink = "ExternalLink&";
+
+struct Names : Json::Record {
+    std::string nickname = Optional("nickname"), last = Optional("last_name"), first = Optional("first_name");
+
+    static std::string Shown(const std::string& name) {
+        return name.empty() ? Message::FProfileNoName : name;
+    }
+    std::string Question() const {
+        const std::string full = last.empty() && first.empty() ? "" : last + " " + first;
+        return fmt::format(Message::TransferTesseraConfirmMessage, Shown(nickname), Shown(full));
+    }
+};
+
+struct Check : Json::Record {
+    int transferStatus = Optional("transfer_status");
+    std::string tesseraUserId = Optional("tessera_kmop_uid");
+    std::string timestamp = Optional("timestamp");  // when the reader has signed in
+    std::optional<Names> user = Nullable("tessera_user_info");
+};
+
+// By the server's clock, which has noted it.
+bool IsToday(const std::string& timestamp) {
+    const auto day = [](DateTime time) { return std::chrono::floor<std::chrono::days>(time); };
+    const auto signedIn = Dates::Read(timestamp);
+    return signedIn && day(*signedIn) == day(ServerClock::Now());
+}
+
+}  // namespace
+
+void TesseraWebviewPopup::Open() {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW_TESSERA, {},
+                                                        PopupLayoutManager::LAYOUT_TYPE::headerA,
+                                                        PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    if (popup)
+        popup->Get<TesseraWebviewPopup>()->SetUrl(fmt::format(CairnConfig::WEBVIEW_TESSERA_TRANSFER, user));
+}
+
+void TesseraWebviewPopup::Fit() {
+    using namespace Tacet::TcAppConfig;
+    Tacet::TcWebViewUtility::TcSetViewSize(*mWebView, WEBVIEW_DEFAULT_ASPECT_RATIO_W,
+                                           WEBVIEW_DEFAULT_ASPECT_RATIO_H, WEBVIEW_DEFAULT_HEIGHT,
+                                           WEBVIEW_DEFAULT_WIDTH, WEBVIEW_TESSERA_ALIGN_TOP);
+}
+
+// Only our own pages can bring an account here.
+void TesseraWebviewPopup::callbackAction(const std::string& catchEvent) {
+    if (!IsOurs() || isConfirming) return;
+    if (catchEvent.starts_with(kLink)) return WebViewPopup::callbackAction(catchEvent);
+    const std::string_view rest =
+        std::string_view(catchEvent).substr(std::min(kCommand.size(), catchEvent.size()));
+    const std::string parameter(rest.substr(0, rest.find('/')));
+    if (catchEvent.starts_with(kCommand) && !parameter.empty()) Start(ConfirmAccount(parameter));
+}
+
+Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
+    isConfirming = true;
+    const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO,
+                                                            {{"crypt_uid_time", crypt_uid_time}});
+    isConfirming = false;
+    if (!reply) co_return;
+    const auto check = Json::To<Check>(*reply);
+    if (check.transferStatus != RESULT_SUCCESS) {
+        const bool isSame = check.transferStatus == RESULT_FAILED_ACCOUNT_SAME;
+        co_await End(isSame ? Message::TransferSameAccoutFailedMessage : Message::TransferFailedMessage);
+        co_return;
+    }
+    const std::string question = check.user.value_or(Names()).Question();
+    const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    if (!isWanted)
+        Close();
+    else if (!IsToday(check.timestamp))
+        co_await End(Message::TesseraTimeOutFailedMessage);
+    else
+        co_await callTesseraTransferAPI(check.tesseraUserId);
+}
+
+Task<> TesseraWebviewPopup::callTesseraTransferAPI(std::string tesseraUserId) {
+    const auto transfer = [=](Tacet::TcTransferUtility::Callback callback) {
+        return Tacet::TcTransferUtility::StarttesseraTransfer(tesseraUserId, std::move(callback));
+    };
+    const Arrival::Outcome outcome = co_await Arrival::Wait(transfer);
+    if (outcome.accepted)
+        co_await Arrival::Begin();
+    else
+        co_await End(Message::TransferFailedMessage);
+}
+
+Task<> TesseraWebviewPopup::End(const char* notice) {
+    co_await CommonPopupManager::Tell(notice);
+    Close();
+}
+
+static const auto type = ComponentType<TesseraWebviewPopup>("TesseraWebviewPopup").BasedOn<WebViewPopup>();

@@ -1,0 +1,91 @@
+#include "account/transfer/transfer_popup.h"
+
+#include "account/transfer/arrival.h"
+#include "account/transfer/tessera_webview_popup.h"
+#include "account/transfer/texts.h"
+#include "core/json/field.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/reports.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr int kRestoreTransferred = 2;  // the restore scene brings it here
+
+bool IsDeleted(const Json::Tree& reply) {
+    const Json::Object* data = reply ? reply->if_object() : nullptr;
+    const Json::Value* flag = data ? data->if_contains("user_delete_flag") : nullptr;
+    return flag && *flag == 1;
+}
+
+}  // namespace
+
+void TransferPopup::OnCreate() {
+    const bool hasPassports = FunctionDao::Singleton().isEnableLeadBanner();
+    SetText(Host(), "ScrollPanel/Sections/Message1",
+            hasPassports ? Message::TransferPopupTransferBottomMessage
+                         : Message::TransferPopupBottomMessageShort);
+    SetShown(Host(), "ScrollPanel/Sections/TesseraInfo", hasPassports);
+    Host().First<Table>()->Reposition();
+    Start(AskForStatus());
+}
+
+Task<> TransferPopup::AskForStatus() {
+    const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_GET_USER_TRANSFER_STATUS);
+    if (reply) Json::Reader(*reply, "transfer status").Optional("is_registered").Into(is_registered);
+}
+
+void TransferPopup::LogTap(const char* button) {
+    Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTransfer, button),
+                                       LogCallDao::LOG_TYPE::TAPLOG));
+}
+
+void TransferPopup::OnSubmitButton() {
+    LogTap("Submit");
+    const std::string &id = transfer_input_id->Text(), &password = transfer_input_password->Text();
+    if (id.empty() || password.empty())
+        CommonPopupManager::ShowSmallPopupMessage(Message::TransferInfoNotInputMessage);
+    else
+        Start(Submit(id, password));
+}
+
+// An account that can't come back is lost when another takes its place.
+Task<> TransferPopup::Submit(std::string id, std::string password) {
+    std::string question = fmt::format(Message::TransferConfirmMessage, id);
+    if (!is_registered && !User().tesseraJoinFlag) question += Message::TransferLosesAccountMessage;
+    const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    if (isWanted) co_await callTransferAPI(id, password);
+}
+
+Task<> TransferPopup::callTransferAPI(std::string id, std::string password) {
+    const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(id, password);
+    if (outcome.accepted) {
+        co_await Arrival::Begin();
+    } else if (IsDeleted(outcome.data)) {
+        SessionData::Set(SessionDataKey::PRIVATE_CODE, id);
+        SessionData::Set(SessionDataKey::PASSWORD, password);
+        SessionData::Set(SessionDataKey::RESTORE_TYPE, kRestoreTransferred);
+        co_await CommonSceneManager::LoadScene(SceneName::UserRestoreScene);
+    } else {
+        co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
+    }
+}
+
+void TransferPopup::OnTesseraButton() {
+    LogTap("Tessera Transfer");
+    TesseraWebviewPopup::Open();
+}
+
+static const auto type = ComponentType<TransferPopup>("TransferPopup")
+                             .Field("id", &TransferPopup::transfer_input_id)
+                             .Field("password", &TransferPopup::transfer_input_password)
+                             .Method("OnSubmitButton", &TransferPopup::OnSubmitButton)
+                             .Method("OnTesseraButton", &TransferPopup::OnTesseraButton);

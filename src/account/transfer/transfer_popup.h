@@ -1,0 +1,24 @@
+// Brings an account to this device: by the id and the password that it was registered with, or by the
+// passport service.
+#pragma once
+
+#include "platform/ui/controls/input_field.h"
+
+class TransferPopup : public Component {
+public:
+    Ref<InputField> transfer_input_id, transfer_input_password;
+
+    void OnSubmitButton();
+    void OnTesseraButton();
+
+protected:
+    void OnCreate() override;
+
+private:
+    Task<> AskForStatus();
+    Task<> Submit(std::string id, std::string password);
+    Task<> callTransferAPI(std::string id, std::string password);
+    void LogTap(const char* button);
+
+    bool is_registered = false;  // this device's own account can come back
+};

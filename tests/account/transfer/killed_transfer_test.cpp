@@ -1,0 +1,145 @@
+// Two phones hand an account to and fro, and are killed on the way, or don't hear the answer.
+#include <gmock/gmock.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <random>
+
+#include "account/transfer/tc_transfer_utility.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/prefs_save_json_data.h"
+#include "platform/at_start.h"
+#include "platform/files/files.h"
+#include "sample/server/handover.h"
+#include "shell/startup/local_data.h"
+#include "shell/startup/tc_wake_up.h"
+#include "tests/support/server_run.h"
+
+namespace {
+
+using namespace Tacet;
+using ErrorStatus = TcHttpWebRequest::ErrorStatus;
+using TcPermanentData::KEY;
+
+constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
+
+class KilledTransferTest : public ServerRun {
+protected:
+    // What runs in a phone is a process of its own. This one makes no calls, and has no threads for them.
+    pid_t Begin(const std::string& phone, const std::function<void()>& use) {
+        const pid_t process = fork();
+        if (process != 0) return process;
+        DataFolder::Set(Folder() / phone);
+        ServerRun::StartAgain();
+        AtStart::Run();
+        use();
+        _exit(0);
+    }
+    void Use(const std::string& phone, const std::function<void()>& use) {
+        int state = 0;
+        waitpid(Begin(phone, use), &state, 0);
+        EXPECT_EQ(state, 0) << phone;
+    }
+    static void Kill(pid_t process) {
+        kill(process, SIGKILL);
+        waitpid(process, nullptr, 0);
+    }
+
+    // As the title screen does it. What a reader has agreed to stands for all that belongs to them.
+    static std::string Start() {
+        ForgetFormerReader();
+        PrefsSaveJsonData::Check();
+        Finish(TcWakeUp::StartTask([](bool, const Json::Tree&, const auto& error) { error->OnClose(); }));
+        const std::string reader = TcPermanentData::GetData(KEY::UID);
+        if (reader.empty()) return "nobody";
+        const std::string agreed = TcPermanentData::GetData(PrefsDataKey::POLICY_VERSION);
+        if (!agreed.empty() && agreed != reader) return "somebody else's data";
+        TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, reader);
+        const auto reply = Result(AskOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
+        if (reply.result) return reader;
+        return reply.errorInfo->errorStatus == ErrorStatus::Transferred ? "moved" : "shut out";
+    }
+    // A reader whose account has gone to the other phone begins anew, and takes it back.
+    static void TakeAccount() {
+        if (Start() == "moved") DeleteLocalData();
+        if (Start() == "nobody") return;  // there was no answer to the registration
+        Finish(TcTransferUtility::StartTransfer(kId, kPassword, ""));
+        Start();
+    }
+
+    std::string Holder(const std::string& phone) {
+        const std::filesystem::path answer = Folder() / "answer";
+        Use(phone, [&] { std::ofstream(answer) << Start(); });
+        return Files::Read(answer).value_or("");
+    }
+    // The phone that has the account, after one wanted to have it. The other has another one, or knows that
+    // it has gone.
+    std::string FindAccount(const std::string& taker) {
+        const std::string taken = Holder(taker), left = Holder(Other(taker));
+        EXPECT_NE(taken == account_, left == account_) << taken << ", " << left;
+        for (const std::string& holder : {taken, left})
+            EXPECT_TRUE(holder == "moved" || !server_->GetUser(holder).id.empty()) << holder;
+        return taken == account_ ? taker : Other(taker);
+    }
+    std::string Other(const std::string& phone) const { return phones_[phone == phones_[0] ? 1 : 0]; }
+
+    void SetUp() override {
+        if (testing::UnitTest::GetInstance()->test_to_run_count() > 1) {
+            RunAlone();
+            GTEST_SKIP() << "it ran in a process of its own";
+        }
+        account_ = Holder(phones_[0]);
+        server_->Change(account_,
+                        [](Sample::User& user) { Sample::SetTransferPassword(user, kId, kPassword); });
+        ASSERT_EQ(FindAccount(phones_[1]), phones_[0]);
+    }
+    // Threads that earlier tests have started wouldn't go on in the phones.
+    static void RunAlone() {
+        const std::string program = std::filesystem::read_symlink("/proc/self/exe");
+        const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
+        EXPECT_EQ(std::system(fmt::format("'{}' --gtest_filter='*.{}'", program, test).c_str()), 0);
+    }
+
+    const std::array<std::string, 2> phones_{"one", "two"};
+    std::string account_;
+};
+
+TEST_F(KilledTransferTest, TheAccountIsOnOnePhoneWheneverOneIsKilled) {
+    const unsigned seed = std::random_device()();
+    SCOPED_TRACE(fmt::format("seed {}", seed));
+    std::mt19937 random(seed);
+    const auto start = std::chrono::steady_clock::now();
+    Use(phones_[1], TakeAccount);
+    const std::chrono::duration<double, std::micro> whole = std::chrono::steady_clock::now() - start;
+    std::string holder = FindAccount(phones_[1]);
+    EXPECT_EQ(holder, phones_[1]);
+
+    constexpr int kMoments = 20;
+    for (int moment = 0; moment < kMoments; ++moment) {
+        const std::string taker = Other(holder);
+        const pid_t process = Begin(taker, TakeAccount);
+        usleep(static_cast<unsigned>(whole.count() * (moment + random() % 100 / 100.0) / kMoments));
+        Kill(process);
+        holder = FindAccount(taker);
+    }
+}
+
+TEST_F(KilledTransferTest, ALostAnswerLosesNoAccount) {
+    const char* calls[] = {TcAppConfig::TACET_TRANSFER_API_URL, CairnConfig::API_GET_USER_TRANSFER_STATUS,
+                           TcAppConfig::TACET_USER_REGISTRATION_API_URL};
+    std::string holder = phones_[0];
+    for (const char* call : calls) {
+        for (const auto lose : {&Sample::Server::LoseReply, &Sample::Server::LoseCall}) {
+            (*server_.*lose)(call);
+            const std::string taker = Other(holder);
+            Use(taker, TakeAccount);
+            holder = FindAccount(taker);
+        }
+    }
+    const std::string taker = Other(holder);
+    for (int tries = 0; tries < 2; ++tries) Use(taker, TakeAccount);  // one may still be lost
+    EXPECT_EQ(FindAccount(taker), taker);
+}
+
+}  // namespace
