@@ -177,6 +177,9 @@ EFFECTS = {
     "open": lambda: place(0.5, (0, bell(pitch("G5"), 0.3, 9)), (0.07, bell(pitch("D6"), 0.4, 8))),
     "close": lambda: place(0.5, (0, bell(pitch("D6"), 0.3, 10)), (0.07, bell(pitch("G5"), 0.4, 9))),
     "choice": lambda: place(0.9, *[(0.07 * i, bell(pitch(n), 0.6, 6)) for i, n in enumerate(["G5", "B5", "D6", "G6"])]),
+    # A picture is taken: the shutter opens and closes.
+    "se_seek_shutter": lambda: place(0.3, (0, hit(0.05, 1500, 7000, 90)), (0.02, 0.5 * hit(0.06, 300, 1500, 70)),
+                                     (0.11, 0.8 * hit(0.07, 1200, 6000, 70))),
 }
 
 

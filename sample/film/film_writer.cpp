@@ -22,20 +22,32 @@ void FilmWriter::Deleter::operator()(AVFrame* frame) const { av_frame_free(&fram
 void FilmWriter::Deleter::operator()(AVPacket* packet) const { av_packet_free(&packet); }
 void FilmWriter::Deleter::operator()(SwsContext* scaler) const { sws_freeContext(scaler); }
 
-FilmWriter::FilmWriter() : packet_(av_packet_alloc()) { av_log_set_level(AV_LOG_ERROR); }
+FilmWriter::FilmWriter(const char* kind) : packet_(av_packet_alloc()) {
+    av_log_set_level(AV_LOG_ERROR);
+    AVFormatContext* format = nullptr;
+    if (avformat_alloc_output_context2(&format, nullptr, kind, nullptr) < 0) return;
+    format_.reset(format);
+    format->flags |= AVFMT_FLAG_BITEXACT;
+}
 FilmWriter::~FilmWriter() = default;
 
 std::unique_ptr<FilmWriter> FilmWriter::Open(const std::filesystem::path& file, PixelSize size,
                                              int picturesPerSecond) {
-    std::unique_ptr<FilmWriter> writer(new FilmWriter);
-    AVFormatContext* format = nullptr;
-    if (avformat_alloc_output_context2(&format, nullptr, "mp4", nullptr) < 0) return nullptr;
-    writer->format_.reset(format);
-    format->flags |= AVFMT_FLAG_BITEXACT;
-    const bool isOpen = writer->OpenPictures(size, picturesPerSecond) && writer->OpenSound() &&
-                        avio_open(&format->pb, file.c_str(), AVIO_FLAG_WRITE) >= 0 &&
-                        avformat_write_header(format, nullptr) >= 0;
+    std::unique_ptr<FilmWriter> writer(new FilmWriter("mp4"));
+    const bool isOpen = writer->format_ && writer->OpenPictures(size, picturesPerSecond) &&
+                        writer->OpenSound(AV_CODEC_ID_AAC) && writer->Begin(file);
     return isOpen ? std::move(writer) : nullptr;
+}
+
+std::unique_ptr<FilmWriter> FilmWriter::OpenMusic(const std::filesystem::path& file) {
+    std::unique_ptr<FilmWriter> writer(new FilmWriter("mp3"));
+    const bool isOpen = writer->format_ && writer->OpenSound(AV_CODEC_ID_MP3) && writer->Begin(file);
+    return isOpen ? std::move(writer) : nullptr;
+}
+
+bool FilmWriter::Begin(const std::filesystem::path& file) {
+    return avio_open(&format_->pb, file.c_str(), AVIO_FLAG_WRITE) >= 0 &&
+           avformat_write_header(format_.get(), nullptr) >= 0;
 }
 
 bool FilmWriter::OpenPictures(PixelSize size, int picturesPerSecond) {
@@ -57,8 +69,8 @@ bool FilmWriter::OpenPictures(PixelSize size, int picturesPerSecond) {
     return OpenTrack(pictures_);
 }
 
-bool FilmWriter::OpenSound() {
-    sound_.codec.reset(avcodec_alloc_context3(avcodec_find_encoder(AV_CODEC_ID_AAC)));
+bool FilmWriter::OpenSound(int codecId) {
+    sound_.codec.reset(avcodec_alloc_context3(avcodec_find_encoder(static_cast<AVCodecID>(codecId))));
     AVCodecContext& codec = *sound_.codec;
     codec.sample_rate = kRate;
     codec.sample_fmt = AV_SAMPLE_FMT_FLTP;
@@ -88,8 +100,12 @@ bool FilmWriter::Add(const Image& picture, std::span<const float> samples) {
     const auto* pixels = reinterpret_cast<const std::uint8_t*>(picture.pixels.data());
     const int rowBytes = picture.width * static_cast<int>(sizeof(Image::Pixel));
     sws_scale(scaler_.get(), &pixels, &rowBytes, 0, picture.height, frame->data, frame->linesize);
+    return Encode(pictures_, frame.get()) && Add(samples);
+}
+
+bool FilmWriter::Add(std::span<const float> samples) {
     samples_.insert(samples_.end(), samples.begin(), samples.end());
-    return Encode(pictures_, frame.get()) && WriteSound(sound_.codec->frame_size);
+    return WriteSound(sound_.codec->frame_size);
 }
 
 // As many whole frames as there are.
@@ -114,8 +130,8 @@ bool FilmWriter::WriteSound(std::size_t pairs) {
 }
 
 bool FilmWriter::Finish() {
-    return WriteSound(samples_.size() / 2) && Encode(pictures_, nullptr) && Encode(sound_, nullptr) &&
-           av_write_trailer(format_.get()) >= 0;
+    return WriteSound(samples_.size() / 2) && (!pictures_.codec || Encode(pictures_, nullptr)) &&
+           Encode(sound_, nullptr) && av_write_trailer(format_.get()) >= 0;
 }
 
 bool FilmWriter::Encode(Track& track, AVFrame* frame) {

@@ -1,4 +1,4 @@
-// Writes a film that phones play: H.264 pictures and AAC sound in an MP4 file.
+// Writes a film that phones play: H.264 pictures and AAC sound in an MP4 file. Or music alone, as MP3.
 #pragma once
 
 #include "platform/draw/image.h"
@@ -17,10 +17,12 @@ public:
     // Nothing where the file can't be written, or the libraries have no encoder. Width and height are even.
     static std::unique_ptr<FilmWriter> Open(const std::filesystem::path& file, PixelSize size,
                                             int picturesPerSecond);
+    static std::unique_ptr<FilmWriter> OpenMusic(const std::filesystem::path& file);
     ~FilmWriter();
 
     // Each picture and what is heard with it, left and right in turn. False when it can't be written.
     bool Add(const Image& picture, std::span<const float> samples);
+    bool Add(std::span<const float> samples);
     bool Finish();
 
 private:
@@ -39,9 +41,10 @@ private:
         std::int64_t next = 0;  // the time of the next frame, in the codec's steps
     };
 
-    FilmWriter();
+    explicit FilmWriter(const char* kind);
+    bool Begin(const std::filesystem::path& file);
     bool OpenPictures(PixelSize size, int picturesPerSecond);
-    bool OpenSound();
+    bool OpenSound(int codecId);
     bool OpenTrack(Track& track);
     bool WriteSound(std::size_t pairs);
     bool Encode(Track& track, AVFrame* frame);  // null: gives out what the encoder still holds

@@ -1,11 +1,11 @@
-// The evidence that the reader collects in a chapter's game. No chapter has one yet.
+// The evidence of a chapter's game, as the reader can look at it in the story's menu.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace SeekStorySceneHandler {
 
-inline bool ExistsEvidenceList() { return false; }
-inline Task<> ShowEvidenceListTask() { co_return; }  // ends when the list is closed
+bool ExistsEvidenceList();
+Task<> ShowEvidenceListTask();  // ends when the list is closed
 
 }  // namespace SeekStorySceneHandler

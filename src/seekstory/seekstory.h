@@ -1,4 +1,5 @@
-// The game that some stories play before or after a chapter. It isn't there yet: no chapter has one.
+// The game that some stories play before or after a chapter: the reader searches a made-up social network for
+// evidence.
 #pragma once
 
 #include "core/json/json.h"
@@ -9,12 +10,13 @@ namespace SeekStorySceneHandler {
 enum class SeekPlayTiming { Before, After };
 
 // Learns from the reply that names a chapter's script whether the chapter has games.
-inline void InitWithGetScriptApiResponse(const Json::Object& /*reply*/, int /*gstoryId*/) {}
+void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId);
 
-inline bool NeedsDownloadAndUnzip() { return false; }
-inline Task<> DownloadAndUnzipArchivesTask(std::function<void(float)> /*onProgress*/) { co_return; }
+// The games' archives. False when one can't be had: the story goes on, and the game asks again.
+bool NeedsDownloadAndUnzip();
+Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress);
 
-inline bool NeedsPlaySeek(const std::string& /*scriptId*/, SeekPlayTiming /*timing*/) { return false; }
-inline Task<> PlaySeekTask(std::string /*scriptId*/, SeekPlayTiming /*timing*/) { co_return; }
+bool NeedsPlaySeek(const std::string& scriptId, SeekPlayTiming timing);
+Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing);  // ends when the story may go on
 
 }  // namespace SeekStorySceneHandler

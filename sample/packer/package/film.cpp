@@ -80,4 +80,17 @@ ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem
     return {};
 }
 
+ScriptEngine::Result<void> WriteMusic(const std::string& name, const std::filesystem::path& file) {
+    const auto music = OpenMusic(name);
+    const auto writer = FilmWriter::OpenMusic(file);
+    if (!music || !writer) return ScriptEngine::Failure("can't be made", name);
+    std::vector<float> samples(2 * FilmWriter::kRate);
+    while (const std::size_t read = music->Read(samples, false)) {
+        if (!writer->Add(std::span(samples).first(read)))
+            return ScriptEngine::Failure("can't be written", file.string());
+    }
+    if (!writer->Finish()) return ScriptEngine::Failure("can't be finished", file.string());
+    return {};
+}
+
 }  // namespace StoryPacker

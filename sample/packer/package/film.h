@@ -9,4 +9,7 @@ namespace StoryPacker {
 ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem::path& drawings,
                                      const std::filesystem::path& file);
 
+// A piece of assets/sounds/BGM as MP3, from its beginning to its end.
+ScriptEngine::Result<void> WriteMusic(const std::string& name, const std::filesystem::path& file);
+
 }  // namespace StoryPacker

@@ -2,11 +2,11 @@
 
 #include "platform/files/files.h"
 #include "sample/packer/catalogue/catalogue.h"
-#include "sample/packer/package/canvas.h"
 #include "sample/packer/package/comic_page.h"
 #include "sample/packer/package/film.h"
 #include "sample/packer/package/script_writer.h"
 #include "sample/packer/screenplay/screenplay_reader.h"
+#include "sample/packer/seekstory/game_writer.h"
 #include "sample/packer/stage/performance.h"
 #include "story/model/package/loader.h"
 
@@ -27,8 +27,6 @@ constexpr int BANNER_WIDTH = 912;
 constexpr int BANNER_HEIGHT = 304;
 
 constexpr int STAMP_SIZE = 280;
-constexpr int FACE_SIZE = 156;
-constexpr Area FACE{-111, -61, 378, 473};  // where a whole person would stand, the face filling the icon
 
 // A comic's script names its pages.
 struct Comic {
@@ -71,6 +69,7 @@ public:
     Mistakes Run() && {
         const Catalogue catalogue = ReadCatalogue(source_, mistakes_);
         for (const Title& title : catalogue.titles) ReadTitle(title, catalogue.sounds, catalogue.films);
+        ReadGames(catalogue);
         if (!mistakes_.empty()) return mistakes_;
         for (const Title& title : catalogue.titles) Note(WriteCovers(title), title.source);
         for (const std::string& icon : catalogue.icons) Note(WriteHome(icon, ICON_SIZE, ICON_SIZE), source_);
@@ -83,7 +82,9 @@ public:
         for (const auto& [to, drawing] : stamps_) Note(WriteDrawing(drawing, STAMP_SIZE, STAMP_SIZE, to), to);
         for (const auto& [to, panels] : comicPages_) Note(WriteComicPage(to, panels), to);
         for (const Job& job : jobs_) Note(WritePackage(job), source_);
+        for (const auto& [to, game] : games_) Note(WriteGame(game, pictures_, target_ / to), game.file);
         for (const auto& [to, prices] : prices_) Note(Write(to, prices), to);
+        for (const auto& [to, plan] : gamePlans_) Note(Write(to, serialize(plan)), to);
         return mistakes_;
     }
 
@@ -153,6 +154,36 @@ private:
         if (!prices.empty()) prices_.emplace(fmt::format("hearts/{}.json", script), serialize(prices));
     }
 
+    void ReadGames(const Catalogue& catalogue) {
+        std::error_code none;
+        for (const auto& entry : fs::directory_iterator(source_ / "seekstory", none)) {
+            if (entry.path().extension() != ".txt") continue;
+            const auto text = Files::Read(entry.path());
+            PlaceGame(ReadGame(entry.path(), text.value_or(""), mistakes_), catalogue);
+        }
+    }
+
+    // With its chapter, and a note for the server: the app learns of the games from its replies.
+    void PlaceGame(Game game, const Catalogue& catalogue) {
+        for (const Title& title : catalogue.titles) {
+            for (const Story& story : title.stories) {
+                for (const Chapter& chapter : story.chapters) {
+                    if (title.source.parent_path() / chapter.screenplay != source_ / "stories" / game.chapter)
+                        continue;
+                    const std::string name = game.file.stem().string();
+                    gamePlans_[fmt::format("seek/{}.json", story.id)].push_back(
+                        boost::json::object{{"script", chapter.script},
+                                            {"archive", name},
+                                            {"isAfter", game.isAfter},
+                                            {"music", game.music}});
+                    games_.emplace(FolderOf(title, story) / "seek" / (name + ".zip"), std::move(game));
+                    return;
+                }
+            }
+        }
+        mistakes_.insert({game.file, 1, fmt::format("there is no chapter \"{}\"", game.chapter)});
+    }
+
     void NoteMaterials(const Step& step, const Props& props, const fs::path& folder) {
         if (props.form != Form::Chat) return;
         if (!step.stamp.empty()) stamps_.emplace(folder / StampFile(step.stamp), step.stamp);
@@ -162,10 +193,9 @@ private:
     }
 
     Result<void> WriteIcon(const fs::path& file, const std::string& drawing) {
-        Canvas canvas(FACE_SIZE, FACE_SIZE);
-        canvas.Fill(0.85, 0.81, 0.89);
-        if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), FACE); !drawn) return drawn;
-        return Write(file, canvas.Png());
+        const auto png = pictures_.MakeFace(drawing);
+        if (!png) return png.error();
+        return Write(file, *png);
     }
 
     Result<void> WriteComicPage(const fs::path& file, const std::vector<Step>& panels) {
@@ -234,6 +264,8 @@ private:
     std::map<fs::path, std::string> icons_, stamps_;  // drawings, by the files that they become
     std::map<fs::path, std::vector<Step>> comicPages_;
     std::map<fs::path, std::string> prices_;  // of the answers that cost hearts, by their files
+    std::map<fs::path, Game> games_;          // by their archives
+    std::map<std::string, boost::json::array> gamePlans_;
     Mistakes mistakes_;
 };
 

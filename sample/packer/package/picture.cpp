@@ -22,6 +22,9 @@ constexpr int DROP_HEIGHT = 96;
 constexpr double ASIDE_RIGHT = 344;
 constexpr double ASIDE_LEFT = 404;
 
+constexpr int FACE_SIZE = 156;
+constexpr Area FACE{-111, -61, 378, 473};  // where a whole person would stand, the face filling the icon
+
 std::string_view SuffixOf(Shape shape) {
     if (shape == Shape::AsideRight) return "_aside";
     return shape == Shape::AsideLeft ? "_aside_left" : "";
@@ -59,6 +62,13 @@ ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& dra
     Canvas canvas(width, height);
     const Area area{0, 0, static_cast<double>(width), static_cast<double>(height)};
     if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), area); !drawn) return drawn.error();
+    return canvas.Png();
+}
+
+ScriptEngine::Result<std::string> PictureMaker::MakeFace(const std::string& drawing) {
+    Canvas canvas(FACE_SIZE, FACE_SIZE);
+    canvas.Fill(0.85, 0.81, 0.89);
+    if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), FACE); !drawn) return drawn.error();
     return canvas.Png();
 }
 

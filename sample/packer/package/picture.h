@@ -33,6 +33,9 @@ public:
     // A drawing as it is, in pixels.
     ScriptEngine::Result<std::string> MakePlain(const std::string& drawing, int width, int height);
 
+    // Somebody's face, as the icon beside what they write.
+    ScriptEngine::Result<std::string> MakeFace(const std::string& drawing);
+
 private:
     std::filesystem::path drawings_;
     std::map<Picture, std::string> made_;

@@ -10,6 +10,8 @@
 
 namespace {
 
+constexpr std::size_t kMostBytes = std::size_t{256} << 20;  // in all files of an archive
+
 // What the thread that unpacks tells the main thread.
 struct Progress {
     std::atomic<int> done = 0, total = 0;
@@ -23,7 +25,9 @@ struct Closer {
 };
 using Archive = std::unique_ptr<zip_t, Closer>;
 
-std::string Unpack(zip_t* archive, int number, const std::filesystem::path& folder, bool overwrite) {
+// `room` is what the files after it may still take.
+std::string Unpack(zip_t* archive, int number, const std::filesystem::path& folder, bool overwrite,
+                   std::size_t& room) {
     const std::string name = zip_get_name(archive, number, 0);
     if (name.ends_with('/')) return "";  // a folder: its files bring it with them
     const auto file = Files::Inside(folder, name);
@@ -36,9 +40,11 @@ std::string Unpack(zip_t* archive, int number, const std::filesystem::path& fold
     std::string bytes;
     std::array<char, 1 << 16> chunk;
     zip_int64_t read = 0;
-    while ((read = zip_fread(entry.get(), chunk.data(), chunk.size())) > 0)
+    while (bytes.size() <= room && (read = zip_fread(entry.get(), chunk.data(), chunk.size())) > 0)
         bytes.append(chunk.data(), static_cast<std::size_t>(read));
     if (read < 0) return zip_file_strerror(entry.get());
+    if (bytes.size() > room) return "there is too much in it";
+    room -= bytes.size();
     const std::error_code error = Files::Replace(*file, bytes);
     return error ? error.message() : "";
 }
@@ -50,8 +56,9 @@ std::string UnZipTask(const std::filesystem::path& path, const std::filesystem::
     const Archive archive(zip_open(path.c_str(), ZIP_RDONLY, &error));
     if (!archive) return fmt::format("the archive can't be opened ({})", error);
     progress.total = static_cast<int>(zip_get_num_entries(archive.get(), 0));
+    std::size_t room = kMostBytes;
     for (int i = 0; i < progress.total; ++i) {
-        const std::string fault = Unpack(archive.get(), i, folder, overwrite);
+        const std::string fault = Unpack(archive.get(), i, folder, overwrite, room);
         if (!fault.empty()) return fault;
         ++progress.done;
     }

@@ -1,5 +1,6 @@
 #include "platform/draw/picture.h"
 
+#include "platform/draw/photo.h"
 #include "platform/draw/picture_pixels.h"
 #include "platform/draw/svg.h"
 #include "platform/files/assets.h"
@@ -19,12 +20,6 @@ std::map<std::string, PictureRef, std::less<>>& Named() {
 std::string ReadFile(const std::filesystem::path& file) {
     std::ifstream stream(file, std::ios::binary);
     return {std::istreambuf_iterator<char>(stream), {}};
-}
-
-Image ReadPhoto(const std::filesystem::path& file, PixelSize size) {
-    const std::optional<Image> image = Image::Decode(ReadFile(file));
-    if (!image) Log::Error("can't read the picture {}", file.string());
-    return image ? image->Resized(size.width, size.height) : Image(1, 1);
 }
 
 boost::json::object ReadFrames() {
@@ -74,29 +69,20 @@ PictureRef Picture::Find(std::string_view name) {
 }
 
 PictureRef Picture::Open(const std::filesystem::path& file) {
-    if (file.extension() == ".svg") {
-        const std::optional<Vec2> size = Svg::ReadSize(file);
-        if (!size) {
-            Log::Error("{} has no viewBox", file.string());
-            return nullptr;
-        }
-        if (const auto* frame = FindFrame(file.stem()); frame && *frame == "plain") {
-            Image white(1, 1, 0xffffffff);  // serves any size
-            return std::make_shared<Picture>(*size, std::make_unique<PicturePixels>(std::move(white)));
-        }
-        const auto draw = [file](PixelSize wanted) { return Svg::Render(file, wanted); };
-        auto picture = std::make_shared<Picture>(*size, std::make_unique<PicturePixels>(draw, std::nullopt));
-        picture->borders_ = FindBorders(file.stem());
-        return picture;
-    }
-    const std::optional<PixelSize> size = Image::ReadSize(ReadFile(file));
+    if (file.extension() != ".svg") return OpenPhoto(file);
+    const std::optional<Vec2> size = Svg::ReadSize(file);
     if (!size) {
-        Log::Error("can't read the picture {}", file.string());
+        Log::Error("{} has no viewBox", file.string());
         return nullptr;
     }
-    const auto read = [file](PixelSize wanted) { return ReadPhoto(file, wanted); };
-    return std::make_shared<Picture>(Vec2(size->width, size->height),
-                                     std::make_unique<PicturePixels>(read, *size));
+    if (const auto* frame = FindFrame(file.stem()); frame && *frame == "plain") {
+        Image white(1, 1, 0xffffffff);  // serves any size
+        return std::make_shared<Picture>(*size, std::make_unique<PicturePixels>(std::move(white)));
+    }
+    const auto draw = [file](PixelSize wanted) { return Svg::Render(file, wanted); };
+    auto picture = std::make_shared<Picture>(*size, std::make_unique<PicturePixels>(draw, std::nullopt));
+    picture->borders_ = FindBorders(file.stem());
+    return picture;
 }
 
 PictureRef Picture::Decode(std::string_view bytes) {

@@ -56,6 +56,7 @@ void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
 
 // Nothing goes on by itself below the notices, and the menu stays closed.
 Task<> ScriptEngineController::AfterScriptLoad(ConfigRef config) {
+    while (_ShowingSeekStory) co_await NextFrame{};
     auto* handler = ScriptEngine::StoryHandler::Singleton();
     const auto progress = handler->Progress();
     handler->OnReceiveTextProgress(std::make_shared<ScriptEngine::TextProgress>());

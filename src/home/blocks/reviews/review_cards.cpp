@@ -7,12 +7,12 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/lists/content_bounds.h"
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/fit_card.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
 #include "storydetail/storydetail.h"
@@ -65,10 +65,7 @@ void ReviewCards::CreateBanner(const RecommendReviewListDto& review) {
 void ReviewCards::ShowComment(Object& card, bool isWhole) {
     card.Child("Blocks/ReviewComment")->Get<Label>()->SetMaxLines(isWhole ? 0 : DEFAULT_COMMENT_LINE);
     SetShown(card, "Blocks/Next", !isWhole);
-    const Object& blocks = *card.Child("Blocks");
-    blocks.Get<Table>()->Reposition();
-    if (const auto bounds = ContentBounds(blocks, blocks))
-        card.Get<Widget>()->SetHeight(bounds->height + 2 * kMargin);
+    FitCard(card, kMargin);
 }
 
 float ReviewCards::PlaceOf(int gstoryId) const {

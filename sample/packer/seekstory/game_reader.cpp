@@ -1,0 +1,167 @@
+#include "sample/packer/seekstory/game.h"
+#include "story/model/utf.h"
+
+namespace StoryPacker {
+namespace {
+
+constexpr std::string_view COLON = "：";
+
+// "find table screenshot" is "find" and "table screenshot".
+std::pair<std::string, std::string> FirstWord(std::string_view text) {
+    const std::size_t end = std::min(text.find(' '), text.size());
+    return {std::string(text.substr(0, end)), std::string(ScriptEngine::Trim(text.substr(end)))};
+}
+
+void AddLine(std::string& text, std::string_view line) {
+    if (!text.empty()) text += '\n';
+    text += line;
+}
+
+class GameReader {
+public:
+    GameReader(const std::filesystem::path& file, Mistakes& mistakes) : mistakes_(mistakes) {
+        game_.file = file;
+    }
+
+    void Read(int number, std::string_view line) {
+        number_ = number;
+        line = ScriptEngine::Trim(line);
+        if (line.empty() || line.starts_with("//")) return;
+        if (line.starts_with("# "))
+            game_.title = line.substr(2);
+        else if (line.starts_with("== "))
+            Begin(line.substr(3));
+        else if (line.starts_with("> "))
+            Direct(line.substr(2));
+        else
+            Say(line);
+    }
+
+    Game Take() && {
+        if (game_.chapter.empty()) Complain("the game has no chapter (\"> before TITLE/1.txt\")");
+        CheckClues();
+        return std::move(game_);
+    }
+
+private:
+    enum class Block { Head, Clue, Account, Post };
+
+    void Complain(std::string what) { Complain(number_, std::move(what)); }
+    void Complain(int line, std::string what) { mistakes_.insert({game_.file, line, std::move(what)}); }
+
+    void Begin(std::string_view text) {
+        const auto [kind, rest] = FirstWord(text);
+        const auto [name, drawing] = FirstWord(rest);
+        if (kind == "evidence" && !drawing.empty()) {
+            block_ = Block::Clue;
+            game_.clues.push_back({number_, name, drawing});
+        } else if ((kind == "person" && !drawing.empty()) || (kind == "reader" && !name.empty())) {
+            block_ = Block::Account;
+            game_.people.push_back({number_, name, drawing});
+        } else if (kind == "post" && IsKnown(name)) {
+            block_ = Block::Post;
+            game_.posts.push_back({.notes = {{number_, name, ""}}});
+        } else {
+            Complain(
+                "begins with \"== evidence ID DRAWING\", \"== person NAME DRAWING\", \"== reader NAME\" or "
+                "\"== post NAME\" of somebody above");
+        }
+    }
+
+    bool IsKnown(std::string_view name) const {
+        return std::ranges::count(game_.people, name, &Account::name) > 0;
+    }
+
+    void Direct(std::string_view text) {
+        auto [word, rest] = FirstWord(text);
+        if (word == "notice" || word == "think" || word == "find")
+            return AddEffect(std::move(word), std::move(rest));
+        Post* post = block_ == Block::Post ? &game_.posts.back() : nullptr;
+        if (word == "before" || word == "after") {
+            game_.chapter = rest;
+            game_.isAfter = word == "after";
+        } else if (word == "music") {
+            game_.music = rest;
+        } else if (post && word == "opened") {
+            post->playsWhenOpened = true;
+        } else if (post && word == "date") {
+            post->date = rest;
+        } else if (post && word == "place") {
+            post->place = rest;
+        } else if (post && word == "picture") {
+            post->picture = rest;
+        } else {
+            Complain(fmt::format("nothing here is called \"{}\"", word));
+        }
+    }
+
+    // Of what was said last.
+    Note* LastNote() {
+        if (block_ == Block::Post) return &game_.posts.back().notes.back();
+        const bool hasProfile = block_ == Block::Account && !game_.people.back().profile.empty();
+        return hasProfile ? &game_.people.back().profile.back() : nullptr;
+    }
+
+    void AddEffect(std::string kind, std::string text) {
+        Note* note = LastNote();
+        if (!note) return Complain("nobody has said anything here yet");
+        GameEffect effect{number_, std::move(kind), std::move(text), ""};
+        if (effect.kind == "find") std::tie(effect.text, effect.way) = FirstWord(std::string(effect.text));
+        if (!effect.way.empty() && effect.way != "screenshot" && effect.way != "save")
+            Complain("evidence is kept by \"screenshot\" or \"save\"");
+        note->effects.push_back(std::move(effect));
+    }
+
+    void Say(std::string_view line) {
+        const std::size_t colon = line.find(COLON);
+        const std::string who(line.substr(0, colon == line.npos ? 0 : colon));
+        const auto text = [&] { return std::string(line.substr(colon + COLON.size())); };
+        if (block_ == Block::Clue)
+            return AddLine(
+                game_.clues.back().name.empty() ? game_.clues.back().name : game_.clues.back().caption, line);
+        if (block_ == Block::Account && !who.empty())
+            return game_.people.back().profile.push_back({number_, who, text()});
+        if (block_ == Block::Post && IsKnown(who))
+            return game_.posts.back().notes.push_back({number_, who, text()});
+        if (Note* note = LastNote()) return AddLine(note->text, line);
+        Complain("who says this?");
+    }
+
+    // A game ends when everything is found: what nothing gives, or isn't there, would never let it end.
+    void CheckClues() {
+        std::set<std::string> found;
+        const auto check = [&](const std::vector<Note>& notes) {
+            for (const Note& note : notes) {
+                for (const GameEffect& effect : note.effects) {
+                    if (effect.kind != "find") continue;
+                    found.insert(effect.text);
+                    if (std::ranges::count(game_.clues, effect.text, &Clue::id) == 0)
+                        Complain(effect.line, fmt::format("there is no evidence \"{}\"", effect.text));
+                }
+            }
+        };
+        for (const Account& person : game_.people) check(person.profile);
+        for (const Post& post : game_.posts) check(post.notes);
+        for (const Clue& clue : game_.clues)
+            if (!found.contains(clue.id))
+                Complain(clue.line,
+                         fmt::format("nothing gives the evidence \"{}\" (\"> find {}\")", clue.id, clue.id));
+    }
+
+    Game game_;
+    Mistakes& mistakes_;
+    Block block_ = Block::Head;
+    int number_ = 1;
+};
+
+}  // namespace
+
+Game ReadGame(const std::filesystem::path& file, std::string_view text, Mistakes& mistakes) {
+    GameReader reader(file, mistakes);
+    std::istringstream stream{std::string(text)};
+    std::string line;
+    for (int number = 1; std::getline(stream, line); ++number) reader.Read(number, line);
+    return std::move(reader).Take();
+}
+
+}  // namespace StoryPacker

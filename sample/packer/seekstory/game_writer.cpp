@@ -1,0 +1,250 @@
+#include "sample/packer/seekstory/game_writer.h"
+
+#include "core/storage/sqlite/sqlite.h"
+#include "platform/files/files.h"
+#include "sample/packer/package/film.h"
+#include "sample/packer/seekstory/archive.h"
+#include "sample/packer/seekstory/tables.h"
+
+namespace StoryPacker {
+namespace {
+
+namespace fs = std::filesystem;
+
+// In pixels: twice or three times those in which they are shown.
+constexpr PixelSize PHOTO{1120, 630}, THUMBNAIL{640, 360};
+constexpr int BIG_ICON = 480, SMALL_ICON = 160;
+
+constexpr char READER[] = "[USER_LAST_NAME][USER_FIRST_NAME]";
+
+// What the columns of the same name may hold.
+enum EffectType { NOTIFICATION = 1, FEELING = 2, EVIDENCE = 3 };
+enum EvidenceType { SHOWN = 0, SCREENSHOT = 1, SAVE_IMAGE = 2 };
+enum TriggerType { SEEN = 0, OPENED = 1 };
+
+// A data file, written beside the archive and taken away again.
+class DataFile {
+public:
+    using Fields = std::vector<std::pair<std::string, SqlKit::SQLiteValue>>;
+
+    DataFile(fs::path file, const char* tables) : file_(std::move(file)), database_(file_, tables) {
+        database_.Open();
+        database_.ExecuteNonQuery("BEGIN");
+    }
+    ~DataFile() { database_.DeleteFile(); }
+    DataFile(const DataFile&) = delete;
+
+    // Answers the new row's key, which counts from 1.
+    int Add(const std::string& table, const Fields& fields) {
+        std::vector<std::string> names;
+        std::vector<const char*> places(fields.size(), "?");
+        SqlKit::SQLiteValues values;
+        for (const auto& [name, value] : fields) {
+            names.push_back(name);
+            values.push_back(value);
+        }
+        database_.ExecuteNonQuery(fmt::format("INSERT INTO {}({}) VALUES({})", table, fmt::join(names, ","),
+                                              fmt::join(places, ",")),
+                                  values);
+        return ++rows_[table];
+    }
+    std::string Bytes() {
+        database_.ExecuteNonQuery("COMMIT");
+        database_.Close();
+        return Files::Read(file_).value_or("");
+    }
+
+private:
+    fs::path file_;
+    SqlKit::SQLite database_;
+    std::map<std::string, int> rows_;
+};
+
+class GameWriter {
+public:
+    GameWriter(const Game& game, PictureMaker& pictures, const fs::path& archive)
+        : game_(game),
+          pictures_(pictures),
+          archive_(archive),
+          name_(archive.stem().string()),
+          network_(DataPath(".sns"), NETWORK_TABLES),
+          evidence_(DataPath(".evidence"), EVIDENCE_TABLES) {}
+
+    ScriptEngine::Result<void> Write() && {
+        for (const Clue& clue : game_.clues) AddClue(clue);
+        for (const Account& person : game_.people) AddPerson(person);
+        for (const Post& post : game_.posts) AddPost(post);
+        Put(name_ + ".sns", network_.Bytes());
+        Put(name_ + ".evidence", evidence_.Bytes());
+        if (!game_.music.empty()) AddMusic();
+        if (failure_) return *failure_;
+        return WriteArchive(files_, archive_);
+    }
+
+private:
+    fs::path DataPath(const char* ending) const {
+        fs::create_directories(archive_.parent_path());
+        return fs::path(archive_).replace_extension(ending);
+    }
+
+    void Put(const std::string& file, std::string bytes) { files_[name_ + "/" + file] = std::move(bytes); }
+
+    // Answers the name by which the data files call the picture.
+    std::string Put(const std::string& file, const ScriptEngine::Result<std::string>& png) {
+        if (png)
+            Put(file + ".png", *png);
+        else
+            failure_ = png.error();
+        return file;
+    }
+    std::string Picture(const std::string& drawing, const char* suffix, PixelSize size) {
+        return Put(drawing + suffix, pictures_.MakePlain(drawing, size.width, size.height));
+    }
+    std::string Icon(const Account& person) {
+        const bool isNew = !person.drawing.empty() && !files_.contains(name_ + "/" + person.drawing + ".png");
+        return isNew ? Put(person.drawing, pictures_.MakeFace(person.drawing)) : person.drawing;
+    }
+
+    void AddMusic() {
+        const fs::path file = DataPath(".mp3");
+        if (const auto written = WriteMusic(game_.music, file); !written) failure_ = written.error();
+        Put(game_.music + ".mp3", Files::Read(file).value_or(""));
+        fs::remove(file);
+    }
+
+    void AddClue(const Clue& clue) {
+        const std::string small = Picture(clue.drawing, "-icon", {SMALL_ICON, SMALL_ICON});
+        const std::string big = Picture(clue.drawing, "", {BIG_ICON, BIG_ICON});
+        clues_[clue.id] =
+            evidence_.Add("m_story_evidence", {{"name", clue.name},
+                                               {"selectable_flag", 1},
+                                               {"caption", clue.caption},
+                                               {"image_file_name", big},
+                                               {"evidence_bar_image_filename", small},
+                                               {"small_icon_file_name", small},
+                                               {"big_icon_file_name", big},
+                                               {"expand_image", big},
+                                               {"unreleased_icon_file_name", "DefaultSmallIcon"},
+                                               {"sort_number", static_cast<int>(clues_.size()) + 1}});
+    }
+
+    std::string NameOf(const Account& person) const { return person.drawing.empty() ? READER : person.name; }
+    const Account& Find(const std::string& name) const {
+        return *std::ranges::find(game_.people, name, &Account::name);
+    }
+    int Number(const Account& person) const { return static_cast<int>(&person - game_.people.data()) + 1; }
+
+    // Everybody knows everybody.
+    void AddPerson(const Account& person) {
+        const std::string icon = Icon(person);
+        const int number =
+            network_.Add("m_story_sns_timeline", {{"name", NameOf(person)},
+                                                  {"profile_file_name", icon},
+                                                  {"profile_thumbnail_file_name", icon},
+                                                  {"base_timeline_flag", person.drawing.empty()}});
+        for (const Account& friendOf : game_.people) {
+            if (&friendOf == &person) continue;
+            network_.Add("m_story_sns_timeline_link",
+                         {{"m_story_sns_timeline_id", number},
+                          {"link_m_story_sns_timeline_id", Number(friendOf)},
+                          {"name", NameOf(friendOf)},
+                          {"icon_file_name", Icon(friendOf)},
+                          {"mutual_friend_count", static_cast<int>(game_.people.size()) - 2},
+                          {"sort_number", Number(friendOf)}});
+        }
+        for (const Note& note : person.profile)
+            network_.Add("m_story_sns_profile", {{"m_story_sns_timeline_id", number},
+                                                 {"profile_category_name", note.who},
+                                                 {"m_effect_set_id", AddEffects(note)},
+                                                 {"body", note.text}});
+    }
+
+    // It stands on its writer's timeline and on the reader's.
+    void AddPost(const Post& post) {
+        const Note& text = post.notes.front();
+        const Account& writer = Find(text.who);
+        const bool hasPicture = !post.picture.empty();
+        const int number = network_.Add(
+            "m_story_sns_post",
+            {{"title", NameOf(writer)},
+             {"icon_file_name", Icon(writer)},
+             {"location", post.place},
+             {"post_date", post.date},
+             {"body", text.text},
+             {"post_image_file_name", hasPicture ? Picture(post.picture, "", PHOTO) : ""},
+             {"post_image_thumbnail_file_name", hasPicture ? Picture(post.picture, "-small", THUMBNAIL) : ""},
+             {"comment_count", static_cast<int>(post.notes.size()) - 1},
+             {"link_m_story_sns_timeline_id", Number(writer)},
+             {"m_effect_set_id", AddEffects(text)},
+             {"trigger_type", post.playsWhenOpened ? OPENED : SEEN},
+             {"sort_number", ++posts_}});
+        for (const Account& person : game_.people)
+            if (&person == &writer || person.drawing.empty())
+                network_.Add("r_story_sns_post",
+                             {{"m_story_sns_timeline_id", Number(person)}, {"m_story_sns_post_id", number}});
+        for (std::size_t i = 1; i < post.notes.size(); ++i)
+            AddComment(post.notes[i], number, static_cast<int>(i));
+    }
+
+    void AddComment(const Note& comment, int post, int place) {
+        const Account& writer = Find(comment.who);
+        network_.Add("m_story_sns_comment", {{"m_story_sns_post_id", post},
+                                             {"name", NameOf(writer)},
+                                             {"icon_file_name", Icon(writer)},
+                                             {"body", comment.text},
+                                             {"link_m_story_sns_timeline_id", Number(writer)},
+                                             {"m_effect_set_id", AddEffects(comment)},
+                                             {"sort_number", place}});
+    }
+
+    // Answers the number of their set; 0 for none.
+    int AddEffects(const Note& note) {
+        if (note.effects.empty()) return 0;
+        ++effectSets_;
+        int place = 0;
+        for (const GameEffect& effect : note.effects) AddEffect(effect, ++place);
+        return effectSets_;
+    }
+
+    void AddEffect(const GameEffect& effect, int place) {
+        const EffectType type = effect.kind == "notice"  ? NOTIFICATION
+                                : effect.kind == "think" ? FEELING
+                                                         : EVIDENCE;
+        const int number = network_.Add(
+            "m_effect", {{"m_effect_set_id", effectSets_}, {"effect_type", type}, {"sort_number", place}});
+        if (type == EVIDENCE) return AddCapture(effect, number);
+        network_.Add(type == FEELING ? "m_feeling_effect" : "m_notification_effect",
+                     {{"m_effect_id", number}, {"body", effect.text}});
+    }
+
+    void AddCapture(const GameEffect& effect, int number) {
+        const Clue& clue = *std::ranges::find(game_.clues, effect.text, &Clue::id);
+        const EvidenceType way = effect.way == "screenshot" ? SCREENSHOT
+                                 : effect.way == "save"     ? SAVE_IMAGE
+                                                            : SHOWN;
+        network_.Add("m_evidence_effect", {{"m_effect_id", number},
+                                           {"m_evidence_id", clues_.at(clue.id)},
+                                           {"evidence_name", clue.name},
+                                           {"icon_file_name", clue.drawing},
+                                           {"get_evidence_type", way},
+                                           {"auto_close_flag", way == SHOWN}});
+    }
+
+    const Game& game_;
+    PictureMaker& pictures_;
+    const fs::path archive_;
+    const std::string name_;
+    DataFile network_, evidence_;
+    ArchiveFiles files_;
+    std::map<std::string, int> clues_;  // the keys of their rows
+    int effectSets_ = 0, posts_ = 0;
+    std::optional<ScriptEngine::Failure> failure_;
+};
+
+}  // namespace
+
+ScriptEngine::Result<void> WriteGame(const Game& game, PictureMaker& pictures, const fs::path& archive) {
+    return GameWriter(game, pictures, archive).Write();
+}
+
+}  // namespace StoryPacker

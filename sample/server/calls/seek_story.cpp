@@ -1,0 +1,49 @@
+// The games that a story's chapters have, beside the script that comes next.
+
+#include "platform/files/files.h"
+#include "sample/server/call.h"
+#include "sample/server/catalogue.h"
+
+namespace {
+
+using namespace Sample;
+
+// As the packer has noted them.
+struct Game : Json::Record {
+    std::int64_t script = Needed("script");
+    std::string archive = Needed("archive");
+    bool isAfter = Needed("isAfter");
+    std::string music = Needed("music");
+};
+
+constexpr int kSocialNetwork = 1;  // the one type of game that there is
+
+Json::Object RecordOf(const Game& game, const Story& story) {
+    const auto chapter = std::ranges::find(story.chapters, game.script, &Chapter::script);
+    return {{"m_scenario_id", chapter == story.chapters.end() ? 0 : chapter->scenario},
+            {"script_id", game.script},
+            {"seek_type", kSocialNetwork},
+            {"play_timing", game.isAfter ? 1 : 0},
+            {"resource_archive_name", game.archive},
+            {"data_file_name_1", game.archive},
+            {"data_file_name_2", game.archive},
+            {"bgm_file_name", game.music}};
+}
+
+const Addition games(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
+    const int scenario = request.Number("scenario_id");
+    const auto place = scenario != 0 ? request.catalogue.FindScenario(scenario)
+                                     : request.catalogue.FindStory(request.Number("gstory_id"));
+    const auto notes =
+        place ? Files::Read(request.content / fmt::format("seek/{}.json", place->story->id)) : std::nullopt;
+    const Json::Tree known = notes ? Json::Parse(*notes) : nullptr;
+    if (!known) return {};
+    Json::Array records;
+    const auto games = Json::To<std::vector<Game>>(*known);
+    for (const Game& game : games) records.emplace_back(RecordOf(game, *place->story));
+    return {{"seek_play_data_list", records},
+            {"seek_evidence_data",
+             {{"resource_archive_name", games.front().archive}, {"data_file_name", games.front().archive}}}};
+});
+
+}  // namespace

@@ -1,0 +1,134 @@
+// The archives that a chapter's games need, on their way to the device.
+
+#include "core/storage/file_utility.h"
+#include "core/storage/session_data.h"
+#include "platform/files/data_folder.h"
+#include "platform/log.h"
+#include "platform/run_state.h"
+#include "seekstory/data/seek_story_scene_handler_data.h"
+#include "state/master/config.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+using Pirou::SeekStory::SeekStoryFileLoader;
+using FileStatus = SeekStoryFileLoader::FileStatus;
+using Loaders = std::vector<SeekStoryFileLoader>;
+namespace fs = std::filesystem;
+
+constexpr float kDownload = 0.2f;  // of an archive's progress; the rest is unpacking
+
+RunState<SeekStorySceneHandlerData> _data;
+RunState<Loaders> _fileLoaders;
+
+fs::path ArchiveRootDir() { return DataFolder::Path() / "SeekStory"; }
+
+std::string GetArchiveURL(std::string_view archiveName) {
+    const auto title = MasterDao::MTitleDao()->GetDto(SessionData::Get<int>(SessionDataKey::TITLE_ID));
+    return fmt::format("{}contents/{}/gstory/{}/seek/{}.zip", MasterDao::SRC_DOMAIN(),
+                       title ? title->domainName : "", SessionData::Get<int>(SessionDataKey::GSTORY_ID),
+                       archiveName);
+}
+
+// A name for one folder, and no way to another.
+bool IsFileName(const std::string& name) {
+    return name != ".." && name != "." && fs::path(name).filename() == name;
+}
+
+void PurgeStory(const fs::path& story, const Loaders& current) {
+    const int keepDays = MasterDao::MCacheStoryResourceKeepDays();
+    for (const auto& archive : fs::directory_iterator(story)) {
+        const bool isCurrent = std::ranges::count(current, archive.path(), &SeekStoryFileLoader::Folder) > 0;
+        if (archive.is_directory() && !isCurrent &&
+            FileUtility::IsDeleteCheck(FileUtility::LastUse(archive.path()), keepDays))
+            FileUtility::DeleteDirectory(archive.path());
+    }
+    if (fs::is_empty(story)) FileUtility::DeleteDirectory(story);
+}
+
+void PurgeOldArchives(const Loaders& current) {
+    if (!fs::exists(ArchiveRootDir())) return;
+    try {
+        for (const auto& entry : fs::directory_iterator(ArchiveRootDir())) {
+            if (entry.is_directory())
+                PurgeStory(entry.path(), current);
+            else
+                FileUtility::DeleteFile(entry.path());
+        }
+    } catch (const fs::filesystem_error& error) {
+        Log::Info("SeekStorySceneHandler: 古いファイルの削除に失敗: {}", error.what());
+    }
+}
+
+// What was left half unpacked goes on from its zip. One that can't be unpacked is fetched once more.
+Task<bool> Prepare(SeekStoryFileLoader archive, std::function<void(float)> add) {
+    const auto onProgress = [add, told = 0](int done, int total) mutable {
+        add((1 - kDownload) * static_cast<float>(done - std::exchange(told, done)) /
+            static_cast<float>(total));
+    };
+    if (archive.GetFileStatus() == FileStatus::NeedsUnzip) {
+        const bool isUnpacked = co_await archive.UnzipFile(onProgress);
+        if (isUnpacked) co_return true;
+    }
+    const std::string url = GetArchiveURL(archive.Name());
+    const bool isFetched = co_await archive.DownloadZipFile(url);
+    if (!isFetched) co_return false;
+    add(kDownload);
+    const bool isUnpacked = co_await archive.UnzipFile(onProgress);
+    co_return isUnpacked;
+}
+
+}  // namespace
+
+namespace SeekStorySceneHandler {
+
+void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId) {
+    _data = SeekStorySceneHandlerData();
+    _data->ApplyGetScriptApiResponse(reply);
+    _fileLoaders->clear();
+    const fs::path story = ArchiveRootDir() / std::to_string(gStoryId);
+    for (const std::string& name : _data->GetRequiredArchiveNames()) {
+        if (!IsFileName(name)) continue;
+        _fileLoaders->emplace_back(story, name);
+        FileUtility::MarkUse(_fileLoaders->back().Folder());
+    }
+}
+
+const SeekStorySceneHandlerData& Data() { return *_data; }
+
+std::optional<SeekStoryFileLoader> LoaderOf(std::string_view archiveName) {
+    const auto found = std::ranges::find(*_fileLoaders, archiveName, &SeekStoryFileLoader::Name);
+    return found == _fileLoaders->end() ? std::nullopt : std::optional(*found);
+}
+
+bool NeedsDownloadAndUnzip() {
+    return std::ranges::any_of(*_fileLoaders, [](const SeekStoryFileLoader& archive) {
+        return archive.GetFileStatus() != FileStatus::Ready;
+    });
+}
+
+Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress) {
+    const Loaders archives = *_fileLoaders;
+    PurgeOldArchives(archives);
+    const auto progress = std::make_shared<float>(0.0f);
+    const std::function<void(float)> add = [=, count = static_cast<float>(archives.size())](float share) {
+        *progress += share / count;
+        onProgress(*progress);
+    };
+    add(0);
+    for (const SeekStoryFileLoader& archive : archives) {
+        if (archive.GetFileStatus() == FileStatus::Ready) {
+            add(1);
+            continue;
+        }
+        const bool isReady = co_await Prepare(archive, add);
+        if (!isReady) co_return false;
+    }
+    co_return true;
+}
+
+bool NeedsPlaySeek(const std::string& scriptId, SeekPlayTiming timing) {
+    return _data->Find(scriptId, timing) != nullptr;
+}
+
+}  // namespace SeekStorySceneHandler

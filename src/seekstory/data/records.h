@@ -1,0 +1,175 @@
+// What the data files of a game hold. A record has a field for each column that is read, with the column's
+// name; the first is its key.
+#pragma once
+
+#include <boost/describe.hpp>
+#include <boost/mp11.hpp>
+
+#include "core/storage/sqlite/sqlite_record.h"
+
+namespace Pirou::SeekStory {
+
+template <class T>
+class SeekRecord : public SqlKit::ISQLiteRecord {
+public:
+    int primaryKey() const override {
+        using Key = boost::mp11::mp_front<Columns<>>;
+        return static_cast<const T*>(this)->*Key::pointer;
+    }
+    void InitWithSQLiteRow(const SqlKit::SQLiteRow& row) override {
+        boost::mp11::mp_for_each<Columns<>>([&](auto column) {
+            Read(row[column.name], column.name, static_cast<T*>(this)->*column.pointer);
+        });
+    }
+
+private:
+    template <class Record = T>
+    using Columns = boost::describe::describe_members<Record, boost::describe::mod_public>;
+
+    template <class Value>
+    static void Read(const SqlKit::SQLiteValue& from, std::string_view column, Value& value) {
+        using namespace SqlKit::SQLiteRecordHelper;
+        if constexpr (std::is_same_v<Value, bool>) {
+            value = FieldToBool(from);
+        } else if constexpr (std::is_enum_v<Value>) {
+            value = FieldToEnum(from, Value());
+        } else if constexpr (std::is_same_v<Value, int>) {
+            value = FieldToInt(from);
+            // What has no place of its own comes last.
+            if (value == 0 && column == "sort_number") value = std::numeric_limits<int>::max();
+        } else {
+            value = FieldToText(from);
+        }
+    }
+};
+
+// Somebody on the network.
+struct MStorySNSTimeline : SeekRecord<MStorySNSTimeline> {
+    int m_story_sns_timeline_id = 0;
+    std::string name, profile_file_name;
+    bool base_timeline_flag = false;  // the reader's own
+};
+BOOST_DESCRIBE_STRUCT(MStorySNSTimeline, (),
+                      (m_story_sns_timeline_id, name, profile_file_name, base_timeline_flag))
+
+// A friend in somebody's list.
+struct MStorySNSTimelineLink : SeekRecord<MStorySNSTimelineLink> {
+    int m_story_sns_timeline_link_id = 0;
+    int m_story_sns_timeline_id = 0;       // whose list it is
+    int link_m_story_sns_timeline_id = 0;  // the friend
+    std::string name, icon_file_name;
+    int mutual_friend_count = 0;
+    int sort_number = 0;
+};
+BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
+                      (m_story_sns_timeline_link_id, m_story_sns_timeline_id, link_m_story_sns_timeline_id,
+                       name, icon_file_name, mutual_friend_count, sort_number))
+
+// A line of somebody's profile.
+struct MStorySNSProfile : SeekRecord<MStorySNSProfile> {
+    int m_story_sns_profile_id = 0;
+    int m_story_sns_timeline_id = 0;
+    std::string profile_category_name;
+    int m_effect_set_id = 0;  // that plays once it is seen; 0: none
+    std::string icon_file_name, body;
+};
+BOOST_DESCRIBE_STRUCT(MStorySNSProfile, (),
+                      (m_story_sns_profile_id, m_story_sns_timeline_id, profile_category_name,
+                       m_effect_set_id, icon_file_name, body))
+
+struct MStorySNSPost : SeekRecord<MStorySNSPost> {
+    enum class EffectTriggerType { Default, ShowImage };  // when it is seen, or when its picture is opened
+    BOOST_DESCRIBE_NESTED_ENUM(EffectTriggerType, Default, ShowImage)
+
+    int m_story_sns_post_id = 0;
+    std::string title, icon_file_name, location, post_date, body;
+    std::string post_image_file_name, post_image_thumbnail_file_name;
+    int comment_count = 0;
+    int link_m_story_sns_timeline_id = 0;  // who wrote it
+    int m_effect_set_id = 0;
+    EffectTriggerType trigger_type = EffectTriggerType::Default;
+    int sort_number = 0;
+};
+BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
+                      (m_story_sns_post_id, title, icon_file_name, location, post_date, body,
+                       post_image_file_name, post_image_thumbnail_file_name, comment_count,
+                       link_m_story_sns_timeline_id, m_effect_set_id, trigger_type, sort_number))
+
+struct MStorySNSComment : SeekRecord<MStorySNSComment> {
+    int m_story_sns_comment_id = 0;
+    int m_story_sns_post_id = 0;
+    std::string name, icon_file_name, body, comment_date;
+    int link_m_story_sns_timeline_id = 0;  // who wrote it
+    int m_effect_set_id = 0;
+    int sort_number = 0;
+};
+BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
+                      (m_story_sns_comment_id, m_story_sns_post_id, name, icon_file_name, body, comment_date,
+                       link_m_story_sns_timeline_id, m_effect_set_id, sort_number))
+
+// A post stands on a timeline; it may stand on several.
+struct RStorySNSPost : SeekRecord<RStorySNSPost> {
+    int r_story_sns_post_id = 0;
+    int m_story_sns_timeline_id = 0;
+    int m_story_sns_post_id = 0;
+};
+BOOST_DESCRIBE_STRUCT(RStorySNSPost, (), (r_story_sns_post_id, m_story_sns_timeline_id, m_story_sns_post_id))
+
+// One step of an effect set. What it shows stands in the table of its type.
+struct MEffect : SeekRecord<MEffect> {
+    enum class EffectType { Undefined, Notification, Feeling, Evidence, Comment };
+    BOOST_DESCRIBE_NESTED_ENUM(EffectType, Undefined, Notification, Feeling, Evidence, Comment)
+
+    int m_effect_id = 0;
+    int m_effect_set_id = 0;
+    EffectType effect_type = EffectType::Undefined;
+    int sort_number = 0;
+};
+BOOST_DESCRIBE_STRUCT(MEffect, (), (m_effect_id, m_effect_set_id, effect_type, sort_number))
+
+struct MNotificationEffect : SeekRecord<MNotificationEffect> {
+    int m_notification_effect_id = 0;
+    int m_effect_id = 0;
+    std::string body;
+};
+BOOST_DESCRIBE_STRUCT(MNotificationEffect, (), (m_notification_effect_id, m_effect_id, body))
+
+// What the reader thinks.
+struct MFeelingEffect : SeekRecord<MFeelingEffect> {
+    int m_feeling_effect_id = 0;
+    int m_effect_id = 0;
+    std::string body;
+};
+BOOST_DESCRIBE_STRUCT(MFeelingEffect, (), (m_feeling_effect_id, m_effect_id, body))
+
+struct MEvidenceEffect : SeekRecord<MEvidenceEffect> {
+    enum class EvidenceType { None, Screenshot, SaveImage };  // how the reader keeps it
+    BOOST_DESCRIBE_NESTED_ENUM(EvidenceType, None, Screenshot, SaveImage)
+
+    int m_evidence_effect_id = 0;
+    int m_effect_id = 0;
+    int m_evidence_id = 0;
+    std::string icon_file_name;
+    EvidenceType get_evidence_type = EvidenceType::None;
+    bool auto_close_flag = false;
+};
+BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
+                      (m_evidence_effect_id, m_effect_id, m_evidence_id, icon_file_name, get_evidence_type,
+                       auto_close_flag))
+
+struct MStoryEvidence : SeekRecord<MStoryEvidence> {
+    int m_story_evidence_id = 0;
+    std::string name;
+    bool selectable_flag = false;  // the list says what it is
+    std::string caption;
+    std::string evidence_bar_image_filename, unreleased_icon_file_name;  // in the game: found, and not yet
+    std::string small_icon_file_name, big_icon_file_name,
+        expand_image;  // in the list; a look at it from near
+    int sort_number = 0;
+};
+BOOST_DESCRIBE_STRUCT(MStoryEvidence, (),
+                      (m_story_evidence_id, name, selectable_flag, caption, evidence_bar_image_filename,
+                       unreleased_icon_file_name, small_icon_file_name, big_icon_file_name, expand_image,
+                       sort_number))
+
+}  // namespace Pirou::SeekStory

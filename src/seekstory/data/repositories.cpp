@@ -1,0 +1,67 @@
+#include "seekstory/data/repositories.h"
+
+#include "core/storage/sqlite/sqlite_repository.h"
+
+namespace Pirou::SeekStory {
+
+namespace {
+
+// A game may do without a table: then it has no such records.
+template <class T>
+bool Refresh(SqlKit::SQLite& database, const char* table, std::vector<T>& records) {
+    auto read = SqlKit::SQLiteRepository<T>(database, table, "", true).SelectAllAsEnumerable();
+    if (read) records = std::move(*read);
+    return read.has_value();
+}
+
+bool ReadEvidence(const std::filesystem::path& file, std::vector<MStoryEvidence>& evidence) {
+    SqlKit::SQLite database(file);
+    if (!database.Open() || !Refresh(database, "m_story_evidence", evidence)) return false;
+    std::ranges::stable_sort(evidence, {}, &MStoryEvidence::sort_number);
+    return true;
+}
+
+}  // namespace
+
+std::optional<EvidenceRepository> EvidenceRepository::LoadAll(const std::filesystem::path& evidenceFile) {
+    EvidenceRepository all;
+    if (!ReadEvidence(evidenceFile, all.storyEvidenceMaster)) return std::nullopt;
+    return all;
+}
+
+std::optional<FindFriendRepository> FindFriendRepository::LoadAll(const std::filesystem::path& snsFile,
+                                                                  const std::filesystem::path& evidenceFile) {
+    FindFriendRepository all;
+    SqlKit::SQLite database(snsFile);
+    if (!database.Open() || !Refresh(database, "m_story_sns_timeline", all.storySNSTimelineMaster) ||
+        !ReadEvidence(evidenceFile, all.storyEvidenceMaster))
+        return std::nullopt;
+    Refresh(database, "m_story_sns_timeline_link", all.storySNSTimelineLinkMaster);
+    Refresh(database, "m_story_sns_profile", all.storySNSProfileMaster);
+    Refresh(database, "m_story_sns_post", all.storySNSPostMaster);
+    Refresh(database, "m_story_sns_comment", all.storySNSCommentMaster);
+    Refresh(database, "r_story_sns_post", all.storySNSPostRelation);
+    Refresh(database, "m_effect", all.effectMaster);
+    Refresh(database, "m_notification_effect", all.notificationEffectMaster);
+    Refresh(database, "m_feeling_effect", all.feelingEffectMaster);
+    Refresh(database, "m_evidence_effect", all.evidenceEffectMaster);
+    return all;
+}
+
+std::vector<MStorySNSPost> FindFriendRepository::GetStorySNSPostsByTimelineId(int timelineId) const {
+    std::vector<MStorySNSPost> posts;
+    for (const RStorySNSPost& relation : storySNSPostRelation) {
+        if (relation.m_story_sns_timeline_id != timelineId) continue;
+        MStorySNSPost post = SelectByPrimaryKey(storySNSPostMaster, relation.m_story_sns_post_id);
+        if (post.m_story_sns_post_id > 0) posts.push_back(std::move(post));
+    }
+    std::ranges::stable_sort(posts, {}, &MStorySNSPost::sort_number);
+    return posts;
+}
+
+MStorySNSTimeline FindFriendRepository::BaseTimeline() const {
+    const auto base = std::ranges::find(storySNSTimelineMaster, true, &MStorySNSTimeline::base_timeline_flag);
+    return base == storySNSTimelineMaster.end() ? MStorySNSTimeline() : *base;
+}
+
+}  // namespace Pirou::SeekStory

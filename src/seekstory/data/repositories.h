@@ -1,0 +1,51 @@
+// The data files of a game, read whole.
+#pragma once
+
+#include "seekstory/data/records.h"
+
+namespace Pirou::SeekStory {
+
+// The record with a key; a blank one where there is none.
+template <class T>
+T SelectByPrimaryKey(const std::vector<T>& records, int key) {
+    const auto found = std::ranges::find(records, key, &T::primaryKey);
+    return found == records.end() ? T() : *found;
+}
+
+// Those whose field has the value, by their sort numbers.
+template <class T>
+std::vector<T> Sorted(const std::vector<T>& records, int T::*field, int value) {
+    std::vector<T> found;
+    std::ranges::copy_if(records, std::back_inserter(found),
+                         [&](const T& each) { return each.*field == value; });
+    std::ranges::stable_sort(found, {}, &T::sort_number);
+    return found;
+}
+
+// Nothing where a file can't be read.
+struct EvidenceRepository {
+    std::vector<MStoryEvidence> storyEvidenceMaster;  // by their sort numbers
+
+    static std::optional<EvidenceRepository> LoadAll(const std::filesystem::path& evidenceFile);
+};
+
+struct FindFriendRepository : EvidenceRepository {
+    std::vector<MStorySNSTimeline> storySNSTimelineMaster;
+    std::vector<MStorySNSTimelineLink> storySNSTimelineLinkMaster;
+    std::vector<MStorySNSProfile> storySNSProfileMaster;
+    std::vector<MStorySNSPost> storySNSPostMaster;
+    std::vector<MStorySNSComment> storySNSCommentMaster;
+    std::vector<RStorySNSPost> storySNSPostRelation;
+    std::vector<MEffect> effectMaster;
+    std::vector<MNotificationEffect> notificationEffectMaster;
+    std::vector<MFeelingEffect> feelingEffectMaster;
+    std::vector<MEvidenceEffect> evidenceEffectMaster;
+
+    static std::optional<FindFriendRepository> LoadAll(const std::filesystem::path& snsFile,
+                                                       const std::filesystem::path& evidenceFile);
+
+    std::vector<MStorySNSPost> GetStorySNSPostsByTimelineId(int timelineId) const;
+    MStorySNSTimeline BaseTimeline() const;  // the reader's own
+};
+
+}  // namespace Pirou::SeekStory

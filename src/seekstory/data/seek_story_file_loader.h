@@ -1,0 +1,33 @@
+// One archive of a chapter's games: a zip from the server, unpacked into a folder of its name.
+#pragma once
+
+#include "platform/scene/task.h"
+
+namespace Pirou::SeekStory {
+
+class SeekStoryFileLoader {
+public:
+    enum class FileStatus { NeedsDownload, NeedsUnzip, Ready };
+
+    SeekStoryFileLoader(std::filesystem::path saveDirectoryPath, std::string dataName)
+        : _saveDirectoryPath(std::move(saveDirectoryPath)), _dataName(std::move(dataName)) {}
+
+    const std::string& Name() const { return _dataName; }
+    std::filesystem::path Folder() const { return _saveDirectoryPath / _dataName; }
+    std::filesystem::path saveArchivePath() const { return _saveDirectoryPath / (_dataName + ".zip"); }
+
+    // The zip goes only once all of it is unpacked: where there is one, the folder isn't complete.
+    FileStatus GetFileStatus() const;
+    std::filesystem::path GetPathOfFile(
+        std::string_view fileName) const;  // empty for one that lies elsewhere
+
+    Task<bool> DownloadZipFile(std::string url) const;
+    Task<bool> UnzipFile(std::function<void(int done, int total)> onProgress) const;
+    void Delete() const;  // so that it is fetched anew
+
+private:
+    std::filesystem::path _saveDirectoryPath;
+    std::string _dataName;
+};
+
+}  // namespace Pirou::SeekStory

@@ -1,0 +1,41 @@
+// The games and the evidence of the chapter that the reader has opened last.
+#pragma once
+
+#include "core/json/record.h"
+#include "seekstory/data/seek_story_file_loader.h"
+#include "seekstory/seekstory.h"
+
+struct SeekStorySceneHandlerData {
+    struct MChapterSeekEvidence : Json::Record {
+        std::string resource_archive_name = Optional("resource_archive_name");
+        std::string data_file_name = Optional("data_file_name");
+    };
+    struct MScenarioSeekPlay : Json::Record {
+        std::int64_t script_id = Optional("script_id");
+        int play_timing = Optional("play_timing");
+        std::string resource_archive_name = Optional("resource_archive_name");
+        std::string data_file_name_1 = Optional("data_file_name_1");  // the network
+        std::string data_file_name_2 = Optional("data_file_name_2");  // the evidence
+        std::string bgm_file_name = Optional("bgm_file_name");        // empty: the story's music plays on
+
+        SeekStorySceneHandler::SeekPlayTiming Timing() const {
+            using enum SeekStorySceneHandler::SeekPlayTiming;
+            return play_timing == 1 ? After : Before;
+        }
+    };
+
+    std::optional<MChapterSeekEvidence> evidenceData;
+    std::vector<MScenarioSeekPlay> playDataList;
+
+    void ApplyGetScriptApiResponse(const Json::Object& reply);
+    std::vector<std::string> GetRequiredArchiveNames() const;  // each once
+    const MScenarioSeekPlay* Find(const std::string& scriptId,
+                                  SeekStorySceneHandler::SeekPlayTiming timing) const;
+};
+
+namespace SeekStorySceneHandler {
+
+const SeekStorySceneHandlerData& Data();
+std::optional<Pirou::SeekStory::SeekStoryFileLoader> LoaderOf(std::string_view archiveName);
+
+}  // namespace SeekStorySceneHandler

@@ -1,0 +1,8 @@
+// The reader's names in the texts of a game.
+#pragma once
+
+namespace Pirou::SeekStory::SeekStoryUtility {
+
+std::string ReplaceUserName(std::string text);
+
+}  // namespace Pirou::SeekStory::SeekStoryUtility

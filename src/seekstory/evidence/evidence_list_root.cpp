@@ -1,0 +1,99 @@
+#include "seekstory/evidence/evidence_list_root.h"
+
+#include "core/storage/file_utility.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/widgets/drag_and_pinch_content.h"
+#include "shell/widgets/fill.h"
+
+namespace Pirou::SeekStory {
+
+namespace {
+constexpr float kDetailFade = 0.3f;  // seconds
+}
+
+bool EvidenceListRoot::Init(const SeekStoryFileLoader& fileLoader, const std::string& evidenceFileName) {
+    const auto file = fileLoader.GetPathOfFile(evidenceFileName + ".evidence");
+    auto repository = FileUtility::IsFile(file) ? EvidenceRepository::LoadAll(file) : std::nullopt;
+    if (!repository) return false;
+    _evidenceDataArray = std::move(repository->storyEvidenceMaster);
+    resourceLoader_.emplace(fileLoader);
+    const bool isEmpty = _evidenceDataArray.empty();
+    SetShown(Host(), "Card/Main", !isEmpty);
+    SetShown(Host(), "Card/NoEvidence", isEmpty);
+    if (isEmpty) return true;
+    auto* grid = Host().First<Grid>();
+    const int count = std::min(static_cast<int>(_evidenceDataArray.size()), NUM_PER_PAGE);
+    for (int i = 0; i < count; ++i) {
+        Object* cell = Host().First<Template>()->Make(&grid->Host());
+        cell->Get<Button>()->tap.Add(this, [this, i] { OnClickIcon(i); });
+        _cells.emplace_back(cell);
+    }
+    grid->Reposition();
+    ChangePage(0);
+    return true;
+}
+
+void EvidenceListRoot::ChangePage(int index) {
+    _currentPageIndex = index;
+    const int count = static_cast<int>(_evidenceDataArray.size()), first = index * NUM_PER_PAGE;
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i) {
+        _cells[i]->SetShown(first + i < count);
+        if (first + i >= count) continue;
+        const std::string& icon = _evidenceDataArray[first + i].small_icon_file_name;
+        _cells[i]->Child("Icon")->Get<Texture>()->SetPicture(resourceLoader_->GetTexture(icon));
+    }
+    SetShown(Host(), "Card/Main/PreviousButton", index > 0);
+    SetShown(Host(), "Card/Main/NextButton", first + NUM_PER_PAGE < count);
+    UpdateSelection(first);
+}
+
+void EvidenceListRoot::OnClickIcon(int place) { UpdateSelection(_currentPageIndex * NUM_PER_PAGE + place); }
+
+void EvidenceListRoot::UpdateSelection(int index) {
+    selected_ = index;
+    const MStoryEvidence& evidence = _evidenceDataArray[index];
+    const bool isKnown = evidence.selectable_flag;
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
+        SetShown(*_cells[i], "Frame", _currentPageIndex * NUM_PER_PAGE + i == index);
+    const Object& main = *Host().Child("Card/Main");
+    SetText(main, "Name", isKnown ? evidence.name : "");
+    SetText(main, "Caption", isKnown ? evidence.caption : "");
+    main.Child("Picture")->Get<Texture>()->SetPicture(
+        isKnown ? resourceLoader_->GetTexture(evidence.big_icon_file_name) : nullptr);
+    SetShown(main, "NotSelectable", !isKnown);
+    SetShown(main, "DetailButton", !evidence.expand_image.empty());
+}
+
+Task<> EvidenceListRoot::ShowDetail() {
+    Object& detail = *Host().Child("Detail");
+    if (detail.IsShown()) co_return;
+    detail.SetShown(true);
+    SetShown(detail, "CloseButton", false);
+    detail.First<DragAndPinchContent>()->Reset();
+    detail.Child("Picture")->Get<Texture>()->SetPicture(
+        resourceLoader_->GetTexture(_evidenceDataArray[selected_].expand_image));
+    TweenAlpha::Begin(detail, 0, 1, {.duration = kDetailFade});
+    co_await Seconds{kDetailFade};
+    SetShown(detail, "CloseButton", true);
+}
+
+Task<> EvidenceListRoot::HideDetail() {
+    Object& detail = *Host().Child("Detail");
+    SetShown(detail, "CloseButton", false);
+    TweenAlpha::Begin(detail, 0, {.duration = kDetailFade});
+    co_await Seconds{kDetailFade};
+    detail.Child("Picture")->Get<Texture>()->SetPicture(nullptr);
+    resourceLoader_->ClearTextureCache(_evidenceDataArray[selected_].expand_image);  // it is large
+    detail.SetShown(false);
+}
+
+static const auto type = ComponentType<EvidenceListRoot>("SeekStory.EvidenceListRoot")
+                             .Method("OnClickHide", &EvidenceListRoot::OnClickHide)
+                             .Method("OnClickPreviousPage", &EvidenceListRoot::OnClickPreviousPage)
+                             .Method("OnClickNextPage", &EvidenceListRoot::OnClickNextPage)
+                             .Method("OnClickShowDetail", &EvidenceListRoot::OnClickShowDetail)
+                             .Method("OnClickCloseDetail", &EvidenceListRoot::OnClickCloseDetail);
+
+}  // namespace Pirou::SeekStory

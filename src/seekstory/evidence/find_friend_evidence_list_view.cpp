@@ -1,0 +1,45 @@
+#include "seekstory/evidence/find_friend_evidence_list_view.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "seekstory/screens/find_friend_root.h"
+#include "shell/widgets/fill.h"
+
+namespace Pirou::SeekStory {
+
+namespace {
+constexpr std::string_view kEmptySlot = "DefaultSmallIcon";  // what the data files call no picture
+}
+
+void FindFriendEvidenceListView::Init(FindFriendEvidenceStatusModel& model) {
+    auto* grid = Host().First<Grid>();
+    for (const auto& data : model.evidenceDataList()) {
+        _evidenceCellMap[data.evidence.m_story_evidence_id] = Host().First<Template>()->Make(&grid->Host());
+        ShowCell(data);
+    }
+    grid->Reposition();
+    ShowEvidenceCount(model);
+    model.obtained.Add(this, [this, &model](const auto& data) {
+        ShowCell(data);
+        ShowEvidenceCount(model);
+    });
+}
+
+void FindFriendEvidenceListView::ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data) {
+    const std::string& name =
+        data.getFlag ? data.evidence.evidence_bar_image_filename : data.evidence.unreleased_icon_file_name;
+    auto* icon = _evidenceCellMap.at(data.evidence.m_story_evidence_id)->Child("Icon")->Get<Texture>();
+    icon->SetPicture(name == kEmptySlot ? nullptr
+                                        : FindFriendRoot::Of(*this).ResourceLoader().GetTexture(name));
+}
+
+void FindFriendEvidenceListView::ShowEvidenceCount(const FindFriendEvidenceStatusModel& model) const {
+    SetText(Host(), "Count",
+            fmt::format("[E3007E]{}[FFFFFF]/{}", model.GetObtainedEvidenceCount(),
+                        model.evidenceDataList().size()));
+}
+
+static const auto type = ComponentType<FindFriendEvidenceListView>("SeekStory.FindFriendEvidenceListView");
+
+}  // namespace Pirou::SeekStory

@@ -1,0 +1,19 @@
+// The strip that shows what has been found, and how much there still is.
+#pragma once
+
+#include "seekstory/evidence/find_friend_evidence_status_model.h"
+
+namespace Pirou::SeekStory {
+
+class FindFriendEvidenceListView : public Component {
+public:
+    void Init(FindFriendEvidenceStatusModel& model);
+
+private:
+    void ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data);
+    void ShowEvidenceCount(const FindFriendEvidenceStatusModel& model) const;
+
+    std::map<int, Ref<Object>> _evidenceCellMap;  // by the evidence
+};
+
+}  // namespace Pirou::SeekStory

@@ -1,0 +1,47 @@
+// What plays over the pages: a notification, a thought, and a piece of evidence that the reader keeps.
+#pragma once
+
+#include "platform/ui/ui.h"
+#include "seekstory/data/records.h"
+
+namespace Pirou::SeekStory {
+
+class FindFriendNotificatoinEffect : public Component {
+public:
+    void Show(std::vector<MNotificationEffect> notifications);  // cuts short what it shows
+
+private:
+    Task<> ShowTask(std::vector<MNotificationEffect> notifications);
+
+    TaskHandle _playingCoroutine;
+};
+
+// Typed out, one after the other. A tap goes on.
+class FindFriendFeelingEffect : public Component {
+public:
+    Task<> ShowTask(std::vector<MFeelingEffect> thoughts);
+    void OnClickNextButton() { _tapNextButtonTrigger = true; }
+
+private:
+    Task<> Type(std::string text);
+
+    bool _tapNextButtonTrigger = false;
+};
+
+class FindFriendEvidenceEffect : public Component {
+public:
+    Task<> ShowTask(MEvidenceEffect evidence);
+    void OnClickStart();
+    void Hide();
+    void Anim_OnFinishShow();
+    void Anim_OnFinishHide() { _endTrigger = true; }
+
+private:
+    Task<> Flash();
+    Task<> HideSoon();
+
+    MEvidenceEffect _data;
+    bool _startTrigger = false, _endTrigger = false;
+};
+
+}  // namespace Pirou::SeekStory

@@ -1,0 +1,97 @@
+#include "seekstory/screens/find_friend_main_controller.h"
+
+#include "platform/scene/types.h"
+#include "seekstory/evidence/find_friend_evidence_list_view.h"
+#include "seekstory/screens/find_friend_effects.h"
+#include "seekstory/screens/find_friend_root.h"
+
+namespace Pirou::SeekStory {
+
+namespace {
+
+constexpr Seconds kSplash{2}, kSplashFade{0.4f}, kComplete{2.5f};
+
+using EffectType = MEffect::EffectType;
+
+// What the steps of an effect set show, each from the table of its type.
+template <class T>
+std::vector<T> DetailsOf(std::span<const MEffect> steps, const std::vector<T>& records) {
+    std::vector<T> details;
+    for (const MEffect& step : steps) {
+        const auto detail = std::ranges::find(records, step.m_effect_id, &T::m_effect_id);
+        if (detail != records.end()) details.push_back(*detail);
+    }
+    return details;
+}
+
+}  // namespace
+
+void FindFriendMainController::Init(const FindFriendRepository& repository) {
+    _evidenceStatusModel = FindFriendEvidenceStatusModel(repository);
+    Host().First<FindFriendEvidenceListView>()->Init(_evidenceStatusModel);
+}
+
+Task<> FindFriendMainController::HideSplashTask() {
+    Object& splash = *Host().Child("Splash");
+    co_await kSplash;
+    TweenAlpha::Begin(splash, 0, {.duration = kSplashFade.seconds});
+    co_await kSplashFade;
+    splash.SetShown(false);
+    _splashHiddenFlag = true;
+    // With nothing to find no effect would ever end the game.
+    if (_evidenceStatusModel.IsCompleted() && !playing_.IsRunning()) playing_ = Start(PlayEffects());
+}
+
+void FindFriendMainController::PlayEffect(int effectSetId) {
+    if (!_playedEffectSetIds.insert(effectSetId).second) return;
+    _playingEffectSetIds.push_back(effectSetId);
+    if (!playing_.IsRunning()) playing_ = Start(PlayEffects());
+}
+
+Task<> FindFriendMainController::PlayEffects() {
+    while (!_splashHiddenFlag) co_await NextFrame{};
+    while (!_playingEffectSetIds.empty()) {
+        const int next = _playingEffectSetIds.front();
+        _playingEffectSetIds.pop_front();
+        co_await PlayEffectSetTask(next);
+    }
+    if (!_evidenceStatusModel.IsCompleted()) co_return;
+    co_await PlayCompleteEffectTask();
+    if (onCompleteEvidence) std::exchange(onCompleteEvidence, {})();
+}
+
+// Steps of one type that follow each other play together.
+Task<> FindFriendMainController::PlayEffectSetTask(int effectSetId) {
+    const FindFriendRepository& all = Get<FindFriendRoot>()->Repository();
+    const std::vector<MEffect> steps = Sorted(all.effectMaster, &MEffect::m_effect_set_id, effectSetId);
+    for (auto group = steps.begin(); group != steps.end();) {
+        const EffectType type = group->effect_type;
+        const auto end = std::find_if(group, steps.end(),
+                                      [type](const MEffect& step) { return step.effect_type != type; });
+        const std::span<const MEffect> together(group, end);
+        group = end;
+        if (type == EffectType::Notification)
+            Host().First<FindFriendNotificatoinEffect>()->Show(
+                DetailsOf(together, all.notificationEffectMaster));
+        if (type == EffectType::Feeling)
+            co_await Host().First<FindFriendFeelingEffect>()->ShowTask(
+                DetailsOf(together, all.feelingEffectMaster));
+        if (type != EffectType::Evidence) continue;
+        const std::vector<MEvidenceEffect> captures = DetailsOf(together, all.evidenceEffectMaster);
+        for (const MEvidenceEffect& capture : captures) {
+            co_await Host().First<FindFriendEvidenceEffect>()->ShowTask(capture);
+            _evidenceStatusModel.ObtainEvidence(capture.m_evidence_id);
+        }
+    }
+}
+
+Task<> FindFriendMainController::PlayCompleteEffectTask() {
+    Object& effect = *Host().Child("Effects/Complete");
+    effect.SetShown(true);
+    co_await kComplete;
+    effect.SetShown(false);
+}
+
+static const auto type = ComponentType<FindFriendMainController>("SeekStory.FindFriendMainController");
+
+}  // namespace Pirou::SeekStory

@@ -1,0 +1,54 @@
+#include "sample/packer/seekstory/game.h"
+
+#include <gmock/gmock.h>
+
+namespace StoryPacker {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+constexpr std::string_view HEAD =
+    "> before shop/1.txt\n== reader Me\n== person Ren ren\nJob：Baker\n> think A baker.\n";
+
+TEST(GameTest, NotesHaveTheEffectsBelowThem) {
+    Mistakes mistakes;
+    const Game game = ReadGame("a.txt",
+                               std::string(HEAD) +
+                                   "== evidence hat hat\nA hat\nIt is old.\n\n== post Ren\n> date Monday\n"
+                                   "First line\nSecond line\nMe：Nice：really\n> find hat save\n",
+                               mistakes);
+    EXPECT_TRUE(mistakes.empty()) << mistakes.begin()->Line();
+    EXPECT_EQ(game.chapter, "shop/1.txt");
+    EXPECT_EQ(game.clues[0].caption, "It is old.");
+    EXPECT_EQ(game.people[1].profile[0].effects[0].text, "A baker.");
+    const Post& post = game.posts.at(0);
+    ASSERT_EQ(post.notes.size(), 2U);
+    EXPECT_EQ(post.notes[0].text, "First line\nSecond line");
+    EXPECT_EQ(post.notes[1].text, "Nice：really");
+    EXPECT_EQ(post.notes[1].effects[0].text, "hat");
+    EXPECT_EQ(post.notes[1].effects[0].way, "save");
+}
+
+TEST(GameTest, MistakesAreNamedWithTheirLine) {
+    struct {
+        const char* text;
+        int line;
+        const char* what;
+    } const cases[] = {
+        {"== evidence hat hat\nA hat\n", 6, "nothing gives the evidence \"hat\""},
+        {"== post Ren\nHello\n> find hat\n", 8, "there is no evidence \"hat\""},
+        {"== post Mio\n", 6, "of somebody above"},
+        {"== post Ren\nHello\n> sing\n", 8, "nothing here is called \"sing\""},
+    };
+    for (const auto& each : cases) {
+        Mistakes mistakes;
+        ReadGame("a.txt", std::string(HEAD) + each.text, mistakes);
+        ASSERT_EQ(mistakes.size(), 1U) << each.text;
+        EXPECT_EQ(mistakes.begin()->line, each.line);
+        EXPECT_THAT(mistakes.begin()->what, HasSubstr(each.what));
+    }
+}
+
+}  // namespace
+}  // namespace StoryPacker

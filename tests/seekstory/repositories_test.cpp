@@ -1,0 +1,50 @@
+#include "seekstory/data/repositories.h"
+
+#include <gmock/gmock.h>
+
+#include "tests/seekstory/game_run.h"
+
+namespace {
+
+using namespace Pirou::SeekStory;
+using testing::ElementsAre;
+
+class RepositoriesTest : public GameRun {};
+
+TEST_F(RepositoriesTest, ReadValuesAsTheFilesHaveThem) {
+    Write(".evidence", Evidence(0));
+    Write(".sns",
+          Table("m_story_sns_timeline", "m_story_sns_timeline_id, name, base_timeline_flag",
+                {"1, 'A', '0'", "2, 123, 'yes'", "3, NULL, 1"}) +
+              "UPDATE m_story_sns_timeline SET del_flag = 1 WHERE m_story_sns_timeline_id = 1;" +
+              Table("m_story_sns_post", "m_story_sns_post_id, trigger_type, sort_number",
+                    {"10, 'ShowImage', 0", "11, 1, NULL", "12, 'Other', 5", "13, NULL, 2"}) +
+              Table("r_story_sns_post", "r_story_sns_post_id, m_story_sns_timeline_id, m_story_sns_post_id",
+                    {"1, 2, 10", "2, 2, 11", "3, 2, 99", "4, 2, 12", "5, 2, 13", "6, 3, 13"}));
+    const auto all = FindFriendRepository::LoadAll(File(".sns"), File(".evidence"));
+    EXPECT_EQ(TakeComplaints().size(), 7U) << "one for each table that isn't there";
+    ASSERT_TRUE(all);
+    ASSERT_EQ(all->storySNSTimelineMaster.size(), 2U);
+    EXPECT_EQ(all->storySNSTimelineMaster[0].name, "") << "a number is no name";
+    EXPECT_EQ(all->BaseTimeline().m_story_sns_timeline_id, 2);
+
+    std::vector<int> posts;
+    for (const MStorySNSPost& post : all->GetStorySNSPostsByTimelineId(2))
+        posts.push_back(post.m_story_sns_post_id);
+    EXPECT_THAT(posts, ElementsAre(13, 12, 10, 11)) << "without a number: last, in the order of the table";
+    using enum MStorySNSPost::EffectTriggerType;
+    std::vector<MStorySNSPost::EffectTriggerType> triggers;
+    for (const MStorySNSPost& post : all->storySNSPostMaster) triggers.push_back(post.trigger_type);
+    EXPECT_THAT(triggers, ElementsAre(ShowImage, ShowImage, Default, Default));
+}
+
+TEST_F(RepositoriesTest, AFileThatIsNoDatabaseCantBeRead) {
+    Files::Replace(File(".sns"), "no database, but long enough for a header of one");
+    Write(".evidence", Evidence(1));
+    EXPECT_FALSE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
+    EXPECT_FALSE(EvidenceRepository::LoadAll(File(".sns")));
+    EXPECT_TRUE(EvidenceRepository::LoadAll(File(".evidence")));
+    EXPECT_FALSE(TakeComplaints().empty());
+}
+
+}  // namespace
