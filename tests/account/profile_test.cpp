@@ -49,10 +49,14 @@ protected:
 TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
     auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
     Look("name");
+    Tap("ButtonOk");
+    EXPECT_TRUE(Sees("名字を入力してください"));
+    TapText("はい");
+    Wait(1.5f);
     Type(popup->firstNameInput, "佐藤");
     Type(popup->lastNameInput, "み さ");
     Tap("ButtonOk");
-    EXPECT_EQ(*PopupPanel::popupCount, 2);  // that is no name
+    EXPECT_TRUE(Sees("入力された名前に")) << "that is no name";
     Wait(0.7f);
     Look("name-error");
     Tap("CenterButton");

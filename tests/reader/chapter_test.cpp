@@ -11,6 +11,7 @@
 #include "platform/files/files.h"
 #include "reader/menu/menu_dialog.h"
 #include "shell/texts/message.h"
+#include "story/engine/site/site_config.h"
 #include "story/engine/views/indicators.h"
 #include "storyflow/story_scripts.h"
 #include "tests/support/story_reader.h"
@@ -210,6 +211,17 @@ TEST_F(ChapterTest, TheScreenStaysLitOnlyWhileTheStoryReadsItself) {
     NMenuDialog::Singleton()->Show();
     EXPECT_FALSE(isLit);
     EXPECT_FALSE(NAutoPlayDialog::Singleton()->Host().IsActive());
+}
+
+TEST_F(ChapterTest, WhoSkipsDoesntWaitForFades) {
+    Open();
+    ASSERT_TRUE(WaitUntil(IsPlaying));
+    const auto fade = [] { return Site::EffectConfig::Instance().FadeSpan; };
+    EXPECT_EQ(fade(), 1);
+    StoryHandler::Singleton()->OnFastForward();
+    EXPECT_LT(fade(), 0.2f);
+    StoryHandler::Singleton()->OnPressAnywhere();
+    EXPECT_EQ(fade(), 1) << "who reads on sees all of them";
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <random>
 
 #include "account/profile/name_check.h"
+#include "account/profile/texts.h"
 #include "core/net/cairn_config.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
@@ -38,15 +39,26 @@ void NameInputPopup::OnPressOkButton() {
     if (isRoll) return;
     isRoll = true;
     const std::string &familyName = firstNameInput->Text(), &givenName = lastNameInput->Text();
-    if (!NameCheck::checkName(givenName, MAX_CHAR_CAPITAL) ||
-        !NameCheck::checkName(familyName, MAX_CHAR_CAPITAL)) {
-        CommonPopupManager::ShowSmallPopupMessage(Message::NameInputError,
-                                                  [self = Ref<NameInputPopup>(this)] {
-                                                      if (self) self->isRoll = false;
-                                                  });
+    const std::string complaint = Complaint();
+    if (complaint.empty()) {
+        Start(Register(familyName, givenName));
         return;
     }
-    Start(Register(familyName, givenName));
+    CommonPopupManager::ShowSmallPopupMessage(complaint, [self = Ref<NameInputPopup>(this)] {
+        if (self) self->isRoll = false;
+    });
+}
+
+// About the first field that won't do, as the reader sees them.
+std::string NameInputPopup::Complaint() const {
+    const std::tuple<const Ref<InputField>&, const char*, const char*> fields[] = {
+        {firstNameInput, Message::FirstNameMissing, Message::FirstNameInputError},
+        {lastNameInput, Message::NameMissing, Message::NameInputError}};
+    for (const auto& [field, missing, wrong] : fields) {
+        if (field->Text().empty()) return missing;
+        if (!NameCheck::checkName(field->Text(), MAX_CHAR_CAPITAL)) return wrong;
+    }
+    return {};
 }
 
 Task<> NameInputPopup::Register(std::string familyName, std::string givenName) {

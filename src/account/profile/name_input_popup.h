@@ -18,6 +18,7 @@ protected:
     void OnCreate() override;
 
 private:
+    std::string Complaint() const;  // none: both names will do
     Task<> Register(std::string familyName, std::string givenName);
 
     bool isRoll = false;  // OK has been pressed and isn't done with

@@ -87,6 +87,7 @@ void PopupPanel::Close(const Object& popup) {
 
 void PopupPanel::VisibulScreen(float delay, float time) {
     TweenAlpha::Begin(*mScreenTexture, SCREEN_ALPHA, {.duration = time, .delay = delay});
+    sharpening_.Stop();
     if (blur) blur->SetBlur(kBlur);
 }
 
@@ -94,8 +95,14 @@ void PopupPanel::InvisibulScreen(float delay, float time) {
     panelList.clear();
     popupCount = 0;
     TweenAlpha::Begin(*mScreenTexture, 0, {.duration = time, .delay = delay});
-    if (blur) blur->SetBlur(0);
+    sharpening_ = Start(Sharpen(delay));
     HideGuardAfter(delay + time);
+}
+
+// Another popup may follow at once: the scene doesn't flicker between the two.
+Task<> PopupPanel::Sharpen(float delay) {
+    co_await Seconds{delay};
+    if (blur) blur->SetBlur(0);
 }
 
 void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {

@@ -40,11 +40,12 @@ private:
     void InvisibulPanel(Object& panel, float delay, float time);
     void HideGuardAfter(float seconds);
     Task<> HideGuard(float seconds);
+    Task<> Sharpen(float delay);
     bool Warn();
 
     std::vector<Popup> panelList;  // the last one is the top
     Ref<Object> mScreenTexture, mGuardObject;
     Ref<Camera> blur;
-    TaskHandle guardTask_;
+    TaskHandle guardTask_, sharpening_;
     bool CountFlag = false;  // the warning is up
 };

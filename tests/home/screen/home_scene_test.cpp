@@ -185,6 +185,23 @@ TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
     EXPECT_TRUE(Sees("block 1"));
 }
 
+TEST_F(HomeSceneTest, StandsAfterAStoryWhereItWasLeft) {
+    Json::Array layouts;
+    for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
+    SendBlocks(layouts);
+    Open();
+    const auto list = [] { return Object::Find("ContentsPanel")->Get<ScrollView>(); };
+    list()->MoveTo(600);
+    Tick();
+    SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, SceneName::StoryScene);
+    Open();
+    EXPECT_NEAR(list()->Offset(), 600, 0.1);
+    Look("home-after-story");
+    SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
+    Open();
+    EXPECT_NEAR(list()->Offset(), 0, 0.01) << "only a story is come back from";
+}
+
 TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));

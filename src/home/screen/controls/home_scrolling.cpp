@@ -1,10 +1,12 @@
 #include "home/screen/controls/home_scrolling.h"
 
+#include "core/storage/session_data.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "platform/ui/anchors.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/tween.h"
+#include "shell/scenes/story_scenes.h"
 
 namespace {
 
@@ -13,7 +15,10 @@ constexpr float kFadeStep = 0.1f;                 // in each frame of scrolling
 constexpr float kQuietTime = 4;                   // seconds without scrolling after which the controls settle
 constexpr float kSettleTime = 0.3f;               // seconds
 constexpr float kToTopTime = 0.25f;
+constexpr float kLongestBuilding = 1;                 // a page that got shorter shows its end then
 constexpr float kMarginTop = 18, kMarginBottom = 68;  // units: below is room for the link
+
+RunState<float> placeBeforeStory;  // units from the top: the home stands there again after the story
 
 void Fade(const Ref<Object>& object, float way) {
     TweenAlpha::Set(*object, std::clamp(TweenAlpha::Now(*object) + way, 0.0f, 1.0f));
@@ -22,6 +27,12 @@ void Fade(const Ref<Object>& object, float way) {
 }  // namespace
 
 void HomeScrolling::OnCreate() { announcePosittion = BannerY(); }
+
+void HomeScrolling::OnDestroy() {
+    const bool isStoryNext =
+        StoryScenes::Contain(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME));
+    placeBeforeStory = isStoryNext ? scrollPositionBefore : 0;
+}
 
 void HomeScrolling::BeginPage(bool hasIcons) {
     isButtonGroupHide = !hasIcons;
@@ -33,6 +44,20 @@ void HomeScrolling::BeginPage(bool hasIcons) {
     scrollPositionBefore = contentsPanel->Offset();
     enableScrollFlag = true;
     ShowButtonGroupAndHideTopLink();
+    if (const float place = std::exchange(*placeBeforeStory, 0); place > 0) Start(ReturnTo(place));
+}
+
+// The page's blocks come one after the other.
+Task<> HomeScrolling::ReturnTo(float place) {
+    for (float time = 0; time < kLongestBuilding && contentsPanel->LastOffset() < place;
+         time += Clock::Delta())
+        co_await NextFrame{};
+    if (scrollPositionBefore != 0) co_return;  // the reader was faster
+    contentsPanel->MoveTo(std::min(place, contentsPanel->LastOffset()));
+    scrollPositionBefore = contentsPanel->Offset();
+    MoveBanner(scrollPositionBefore);
+    isShowTopLink = true;
+    SetAlphas(0, 1);
 }
 
 void HomeScrolling::LeaveRoom() {

@@ -30,9 +30,11 @@ public:
 protected:
     void OnCreate() override;
     void OnUpdate() override;
+    void OnDestroy() override;
 
 private:
     void LeaveRoom();
+    Task<> ReturnTo(float place);
     void BannerReposition();
     void MoveBanner(float way);
     float BannerY() const { return announcePanel->Host().Position().y; }
