@@ -257,6 +257,32 @@ TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {
     EXPECT_FALSE(HasPage()) << "once for each reader";
 }
 
+TEST_F(OpeningTest, AdvertisementsComeOnTheSecondVisitAndThenNotForHours) {
+    const auto lead = [this](int id) {
+        return Json::Object{{"lead_img_path", server_->Address() + "/contents/home/banner-rain.png"},
+                            {"lead_url", "https://example.org/"},
+                            {"target_type", 1},
+                            {"target_id", id}};
+    };
+    const auto visit = [&](int hour) {
+        server_->Misbehave(
+            CairnConfig::API_GET_HOME_ADVERTISEMENT, 200,
+            Sample::Wire::Success({{"now_data_timestamp", 1'800'000'000 + hour * 3600},
+                                   {"ad", {{"popup_first", lead(1)}, {"popup_second", lead(2)}}}}));
+        Visit({}, {{"player_type", 2}});
+        return *PopupPanel::popupCount;
+    };
+    EXPECT_EQ(visit(0), 0) << "not on the first visit";
+    EXPECT_EQ(visit(0), 2);
+    Tap("LeadImg");
+    TapText("はい");
+    Wait(1);
+    EXPECT_EQ(server_->Calls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).back().fields.at("target_id"), 2)
+        << "the second lies above";
+    EXPECT_EQ(visit(7), 0);
+    EXPECT_EQ(visit(8), 2);
+}
+
 TEST_F(OpeningTest, APlanThatWentOnIsTold) {
     Visit({}, Months(2));
     EXPECT_EQ(*PopupPanel::popupCount, 0) << "the first count is only kept";
