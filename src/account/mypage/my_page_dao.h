@@ -3,8 +3,8 @@
 #pragma once
 
 #include "core/device/tc_qlink_utility.h"
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
+#include "state/user/reader_state.h"
 
 struct MyPageDao {
     struct Link {
@@ -17,7 +17,7 @@ struct MyPageDao {
     int enquateCount = 0;           // that the reader can still answer
     Link line, site, twitter;
 };
-inline RunState<MyPageDao> myPage;
+inline ReaderState<MyPageDao> myPage;
 
 // The picture below the menu that leads to another app.
 namespace AdvDao {

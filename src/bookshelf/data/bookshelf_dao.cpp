@@ -4,11 +4,11 @@
 #include "core/json/good_records.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/run_state.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
@@ -16,7 +16,7 @@ using namespace BookshelfDao;
 
 constexpr float kBetweenPages = 5;  // seconds
 
-RunState<Shelf> shelf;
+ReaderState<Shelf> shelf;
 
 Tags ReadTags(const Json::Object& from) {
     Tags tags;

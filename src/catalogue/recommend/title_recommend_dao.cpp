@@ -2,6 +2,7 @@
 
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
@@ -9,7 +10,7 @@ struct State {
     bool isDone = false;
     TitleRecommendInfoDao question;
 };
-RunState<State> state;
+ReaderState<State> state;
 
 }  // namespace
 

@@ -2,9 +2,10 @@
 
 #include "core/json/record.h"
 #include "shell/calls/common_web_request.h"
+#include "state/user/reader_state.h"
 
 namespace {
-RunState<Json::Object> charaFavoriteList;  // character id -> FAVORITE_STATUS
+ReaderState<Json::Object> charaFavoriteList;  // character id -> FAVORITE_STATUS
 }
 
 Task<> TitleTopDao::Using(int titleId) {

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "gacha/data/gacha_coupon.h"
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
+#include "state/user/reader_state.h"
 
 enum class GACHA_STATUS {
     ACTIVE,     // hearts can be sent
@@ -64,4 +64,4 @@ struct GachaEventTopDao {
     // Null unless it is the event that was loaded last.
     static GachaEventTopDto* Find(int mGachaSeriesId);
 };
-inline RunState<GachaEventTopDao> gachaEvent;
+inline ReaderState<GachaEventTopDao> gachaEvent;

@@ -3,6 +3,7 @@
 
 #include "gacha/data/gacha_event_top_dao.h"
 #include "gacha/data/gacha_item.h"
+#include "state/user/reader_state.h"
 
 // What the reader is about to do.
 struct GachaPlay {
@@ -62,4 +63,4 @@ struct GachaPlayDao : Json::Record {
     };
     static Task<Outcome> Using(GachaPlay play);
 };
-inline RunState<GachaPlayDao> gachaPlay;
+inline ReaderState<GachaPlayDao> gachaPlay;

@@ -12,10 +12,11 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
-RunState<HomeAdvDao> advertisements;
+ReaderState<HomeAdvDao> advertisements;
 
 void ReadPlaces(Json::Reader& places, HomeAdvDao& all) {
     const bool hasPassportShop = FunctionDao::Singleton().isEnableLeadBannerTesseraShop();

@@ -2,14 +2,14 @@
 
 #include "core/json/field.h"
 #include "platform/log.h"
-#include "platform/run_state.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/master/master_dao.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
-RunState<PromotionSummaryDao> summary;
+ReaderState<PromotionSummaryDao> summary;
 
 // False for a list with an entry that can't be read. What isn't a list is empty.
 bool ReadList(const Json::Object& reply, std::string_view key, PromotionSummaryDao::List& to) {

@@ -4,6 +4,7 @@
 #include "home/opening/popups.h"
 #include "home/screen/data/home_dao.h"
 #include "shell/calls/event_log.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -11,7 +12,7 @@ namespace {
 constexpr float kPause = 0.5f;  // seconds
 
 // What the cards have counted up to so far: each goes on from where the one before stopped.
-RunState<Currency> counted;
+ReaderState<Currency> counted;
 
 Currency Balance() { return {User().TotalPoint(), User().Heart()}; }
 

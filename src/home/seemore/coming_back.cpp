@@ -6,6 +6,7 @@
 #include "home/blocks/reviews/home_recommend_popup.h"
 #include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more.h"
+#include "state/user/reader_state.h"
 
 using enum SessionDataKey;
 using SessionData::Take;
@@ -16,7 +17,7 @@ struct OpenList {
     Json::Shared<MHomeLayoutDto> layout;
     MHomeLayoutBannerDao::List entries;
 };
-RunState<OpenList> last;
+ReaderState<OpenList> last;
 
 void ReopenList() {
     const bool hasBegun = Take(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG) == 1;

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "myroom/data/memory_records.h"
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
+#include "state/user/reader_state.h"
 
 struct MyRoomMemoryDao {
     struct Count {
@@ -23,4 +23,4 @@ struct MyRoomMemoryDao {
     // Afterwards they are those of the room's character; none where the server has never told of them.
     static Task<> Using();
 };
-inline RunState<MyRoomMemoryDao> roomMemories;
+inline ReaderState<MyRoomMemoryDao> roomMemories;

@@ -1,8 +1,8 @@
 #include "review/data/story_review_list_dao.h"
 
 #include "platform/log.h"
-#include "platform/run_state.h"
 #include "shell/calls/common_web_request.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
@@ -12,7 +12,7 @@ struct Page {
     int maxPage = 0;
     OwnReviewDto ownReview;
 };
-RunState<Page> loaded;
+ReaderState<Page> loaded;
 
 }  // namespace
 

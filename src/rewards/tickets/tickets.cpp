@@ -3,11 +3,12 @@
 #include "core/json/good_records.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
 namespace {
 
-RunState<Tickets::Stories> stories;  // of the title that was asked about last
+ReaderState<Tickets::Stories> stories;  // of the title that was asked about last
 
 int TicketId() { return User().unlimitedTicketInfo->unlimitedTicketId; }
 

@@ -1,8 +1,8 @@
 #include "search/data/search_comment_dao.h"
 
 #include "core/json/good_records.h"
-#include "platform/run_state.h"
 #include "shell/calls/common_web_request.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
@@ -11,7 +11,7 @@ struct Reviews {
     std::vector<LatestReviewListDto> latest;
     std::vector<RecommendReviewListDto> recommended;
 };
-RunState<Reviews> reviews;
+ReaderState<Reviews> reviews;
 
 }  // namespace
 

@@ -5,9 +5,9 @@
 //     knows
 #pragma once
 
-#include "platform/run_state.h"
 #include "platform/scene/component.h"
 #include "search/data/search_data_stocker.h"
+#include "state/user/reader_state.h"
 
 namespace SearchResultDao {
 
@@ -24,7 +24,7 @@ inline constexpr SortOrderPair _SortOrderPair[] = {
     {"配信順 ▼", SearchResultDto::SortType::release_date, SearchResultDto::OrderType::asc},
 };
 
-inline RunState<SearchTop::SearchDataStocker> _Stocker;
+inline ReaderState<SearchTop::SearchDataStocker> _Stocker;
 
 // `owner` is whose task it is: the report of the search is sent beside it.
 Task<> Using(SearchResultDto::Send page, Ref<Component> owner);

@@ -9,6 +9,7 @@
 #include "shell/scenes/bar_inset.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -16,7 +17,7 @@ namespace {
 constexpr float kSelectedAlpha = 0.1f;  // of the plate behind the present section's button
 
 // Until the ticket that is counted ends. It runs on over scene changes.
-RunState<std::optional<double>> secondsLeft;
+ReaderState<std::optional<double>> secondsLeft;
 
 // The app's start has no bars, only a panel without contents.
 bool IsTopScene() { return Scenes::Active() == "TopScene"; }

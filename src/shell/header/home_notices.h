@@ -1,7 +1,8 @@
 // What the home data say to the header and the footer. The home fills it in whenever they come.
 #pragma once
 
-#include "platform/run_state.h"
+#include "state/user/reader_state.h"
+
 
 // Dates are the server's texts, empty until it sends them.
 struct HomeNotices {
@@ -16,4 +17,4 @@ struct HomeNotices {
     bool GachaAppealFlag = false, MicrointeractionStartFlag = false, FreeGachaFlag = false;
     bool BookshelfNewFlag = false;
 };
-inline RunState<HomeNotices> homeNotices;
+inline ReaderState<HomeNotices> homeNotices;

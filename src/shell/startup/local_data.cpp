@@ -6,6 +6,7 @@
 #include "platform/device/notifications.h"
 #include "platform/files/preferences.h"
 #include "shell/resident/upper_floors.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
 using namespace Tacet::Core;
@@ -14,6 +15,7 @@ namespace {
 
 // There is something left of a reader who has gone: it says whether the device's settings go, too.
 constexpr char kFormerReader[] = "FORMER_READER";
+RunState<bool> isInMemory;  // screens that are still there may use it
 constexpr char kWithSettings[] = "with settings", kWithoutSettings[] = "without settings";
 
 void DeleteFiles() {
@@ -27,6 +29,7 @@ void Forget(bool withSettings) {
     DeleteFiles();
     Service<Notifications>().CancelAll();
     EditUser() = {};  // replies only add to what a reader has bought and read
+    isInMemory = true;
     if (!withSettings) return Preferences::Delete(kFormerReader);
     TcPermanentDataCore::DeleteAll();
     Preferences::DeleteAll();
@@ -50,4 +53,5 @@ bool ReplaceReader(const Json::Object& identity) {
 void ForgetFormerReader() {
     const std::string left = Preferences::GetText(kFormerReader);
     if (!left.empty()) Forget(left == kWithSettings);
+    if (std::exchange(isInMemory.Get(), false)) ReaderStateBase::ForgetAll();
 }

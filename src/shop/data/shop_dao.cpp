@@ -8,14 +8,15 @@
 #include "state/master/master_dao.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/membership.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
 namespace {
 
 constexpr int kAppealPush = static_cast<int>(CairnConfig::LOCALPUSH_TYPE::SubscribeAppeal);
 
-RunState<ShopDao> store;
-RunState<std::map<int, std::string>> outerSaleItemAppeals;  // a reply without them leaves them
+ReaderState<ShopDao> store;
+ReaderState<std::map<int, std::string>> outerSaleItemAppeals;  // a reply without them leaves them
 
 struct AppealDto : Json::Record {
     int itemId = Needed("m_item_id");

@@ -7,13 +7,13 @@
 #include "platform/device/date_time.h"
 #include "platform/device/epoch.h"
 #include "platform/log.h"
-#include "platform/run_state.h"
+#include "state/user/reader_state.h"
 
 using Json::Rule;
 
 namespace {
 
-RunState<MyRoomDao> myRoom;
+ReaderState<MyRoomDao> myRoom;
 
 constexpr std::size_t kMinute = 5;  // the length of "09:30"
 

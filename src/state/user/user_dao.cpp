@@ -1,11 +1,11 @@
 #include "state/user/user_dao.h"
 
-#include "platform/run_state.h"
 #include "state/master/function_dao.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
-RunState<UserDao> user;
+ReaderState<UserDao> user;
 
 const Json::Value* Find(const Json::Object& map, int id) { return map.if_contains(std::to_string(id)); }
 

@@ -3,8 +3,8 @@
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "platform/log.h"
-#include "platform/run_state.h"
 #include "state/user/local_push_helper.h"
+#include "state/user/reader_state.h"
 #include "state/user/server_clock.h"
 #include "state/user/user_dao.h"
 
@@ -13,7 +13,7 @@ using Json::Rule;
 
 namespace {
 
-RunState<std::vector<ChallengeClearDto>> clearedChallenges;
+ReaderState<std::vector<ChallengeClearDto>> clearedChallenges;
 
 struct PlanMonthsDto : Json::Record {
     std::string itemId = Needed("m_item_id", AsText);

@@ -2,8 +2,8 @@
 // and the other screens of the vote read it, too. Main thread only.
 #pragma once
 
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
+#include "state/user/reader_state.h"
 #include "vote/data/vote_records.h"
 
 struct VoteHomeDao {
@@ -24,4 +24,4 @@ struct VoteHomeDao {
     static Task<bool> Using();  // anew; false when the server hasn't answered with a vote
     static Task<> UpdateTicketNumber(int voteId);
 };
-inline RunState<VoteHomeDao> voteHome;
+inline ReaderState<VoteHomeDao> voteHome;

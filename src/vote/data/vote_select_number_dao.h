@@ -1,8 +1,8 @@
 // Whom the reader is about to vote for, and what the server offers for it. Main thread only.
 #pragma once
 
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
+#include "state/user/reader_state.h"
 #include "vote/data/vote_records.h"
 
 struct VoteSelectNumberDao : Json::Record {
@@ -27,4 +27,4 @@ struct VoteSelectNumberDao : Json::Record {
     // False when the server hasn't said what state the event is in: the reader has been told why.
     static Task<bool> Using(int voteId, int charaId, int groupId);
 };
-inline RunState<VoteSelectNumberDao> voteSelection;
+inline ReaderState<VoteSelectNumberDao> voteSelection;

@@ -1,8 +1,8 @@
 // What the server gives for hearts. What a reply leaves out stays as it was for this vote. Main thread only.
 #pragma once
 
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
+#include "state/user/reader_state.h"
 
 struct VoteTicketCheckDao {
     int voteId = 0;
@@ -13,4 +13,4 @@ struct VoteTicketCheckDao {
 
     static Task<bool> Using(int voteId);  // false when the server hasn't answered
 };
-inline RunState<VoteTicketCheckDao> voteTicketCheck;
+inline ReaderState<VoteTicketCheckDao> voteTicketCheck;

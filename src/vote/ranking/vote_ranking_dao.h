@@ -2,8 +2,8 @@
 // stays. Main thread only.
 #pragma once
 
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
+#include "state/user/reader_state.h"
 #include "vote/data/vote_records.h"
 
 struct VoteRankingCharaDto : Json::Record {
@@ -47,4 +47,4 @@ struct VoteRankingMasterDao {
 
     static Task<bool> Using(int voteId);  // false when the server has never answered
 };
-inline RunState<VoteRankingMasterDao> voteRanking;
+inline ReaderState<VoteRankingMasterDao> voteRanking;

@@ -1,9 +1,9 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 
 #include "core/json/good_records.h"
-#include "platform/run_state.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/config.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
@@ -14,7 +14,7 @@ struct Recommended {
     std::vector<RecommendReviewListDto> ofHome, ofPopup;
     std::string headerImageFileName;
 };
-RunState<Recommended> recommended;
+ReaderState<Recommended> recommended;
 
 // Without an answer the list is empty.
 Task<Json::Tree> Ask(int type, std::vector<RecommendReviewListDto> Recommended::*list) {

@@ -2,10 +2,10 @@
 
 #include "home/screen/data/home_dao.h"
 #include "platform/log.h"
-#include "platform/run_state.h"
+#include "state/user/reader_state.h"
 
 namespace {
-RunState<FeatureTabDao> feature;
+ReaderState<FeatureTabDao> feature;
 }
 
 const FeatureTabDao& FeatureTabData() { return *feature; }

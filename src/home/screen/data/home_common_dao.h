@@ -1,12 +1,12 @@
 // Asks the server for all that the home shows, with one call.
 #pragma once
 
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
+#include "state/user/reader_state.h"
 
 namespace HomeCommonDao {
 
-inline RunState<bool> isDone;  // the data have come; others wait for it
+inline ReaderState<bool> isDone;  // the data have come; others wait for it
 
 // Unless the data are there. The reader is told of failures; then what came before is still there.
 Task<> Using();

@@ -5,17 +5,17 @@
 #include "home/screen/data/numbered.h"
 #include "home/screen/data/vote_event_texts.h"
 #include "platform/log.h"
-#include "platform/run_state.h"
 #include "shell/header/home_notices.h"
 #include "shell/texts/message.h"
 #include "state/user/local_push_helper.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
 using Json::Rule;
 
 namespace {
 
-RunState<HomeDao> home;
+ReaderState<HomeDao> home;
 
 constexpr int kTimeSaleTag = 500'000'000;  // of a notice, plus the number of the sale
 

@@ -2,13 +2,13 @@
 
 #include "home/screen/data/home_dao.h"
 #include "platform/log.h"
-#include "platform/run_state.h"
+#include "state/user/reader_state.h"
 
 using Json::Rule;
 
 namespace {
 
-RunState<HomeFreeLayoutDao> homeFree;
+ReaderState<HomeFreeLayoutDao> homeFree;
 
 }  // namespace
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/json/field.h"
-#include "platform/run_state.h"
+#include "state/user/reader_state.h"
 
 struct VoteEventTexts : Json::Record {
     std::string ticket = Needed("vote_ticket_text");
@@ -12,4 +12,4 @@ struct VoteEventTexts : Json::Record {
     std::string vote = Needed("vote_text");  // a verb
     std::string confirm = Needed("vote_confirm_text");
 };
-inline RunState<VoteEventTexts> voteEventTexts;  // blank where there is no vote
+inline ReaderState<VoteEventTexts> voteEventTexts;  // blank where there is no vote

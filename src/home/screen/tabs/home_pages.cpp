@@ -10,6 +10,7 @@
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
@@ -23,7 +24,7 @@ struct KeptTab {
     int tab = 0;
     bool isRenewed = false;
 };
-RunState<KeptTab> keptTab;
+ReaderState<KeptTab> keptTab;
 
 }  // namespace
 

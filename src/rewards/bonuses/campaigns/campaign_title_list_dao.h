@@ -3,9 +3,9 @@
 #pragma once
 
 #include "core/json/record.h"
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
 #include "rewards/coupons/data/coupon_records.h"
+#include "state/user/reader_state.h"
 
 struct CampaignTitleListDto : Json::Record {
     int campaignId = Needed("campaign_id");
@@ -52,4 +52,4 @@ struct CampaignTitleListDao {
     bool isDone = false;
     std::weak_ptr<const bool> call;  // while it is under way
 };
-inline RunState<CampaignTitleListDao> campaignTitles;
+inline ReaderState<CampaignTitleListDao> campaignTitles;

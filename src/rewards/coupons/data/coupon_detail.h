@@ -1,9 +1,9 @@
 // What one coupon is good for.
 #pragma once
 
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
 #include "rewards/coupons/data/coupon_records.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
 // A story that it can be used for.
@@ -42,7 +42,7 @@ struct BeginnerTicketDto : Json::Record {
     bool HasNext() const { return nextScenarioId != 0 && !nextStoryName.empty(); }
 
     // All titles that this run has heard of.
-    static inline RunState<IdList> BeginnerTicketTitleList;
+    static inline ReaderState<IdList> BeginnerTicketTitleList;
 };
 
 struct CouponDetail {

@@ -5,6 +5,7 @@
 #include "platform/run_state.h"
 #include "platform/scene/task.h"
 #include "rewards/bonuses/challenges/data/challenge_dto.h"
+#include "state/user/reader_state.h"
 
 enum class ChallengeKind { Normal, Limited };  // the latter only for some days
 
@@ -16,7 +17,7 @@ struct ChallengeListDao {
 
     static Task<bool> Using(ChallengeKind kind);  // false when the server hasn't answered
 };
-inline RunState<ChallengeListDao> challenges;
+inline ReaderState<ChallengeListDao> challenges;
 
 struct ClearChallengeListDao {
     std::vector<ClearChallengeListDto> clearChallengeList;
@@ -24,4 +25,4 @@ struct ClearChallengeListDao {
 
     static Task<bool> Using();
 };
-inline RunState<ClearChallengeListDao> clearedChallengeList;
+inline ReaderState<ClearChallengeListDao> clearedChallengeList;
