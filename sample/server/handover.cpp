@@ -16,17 +16,6 @@ constexpr int kRounds = 20'000;
 constexpr int kMostTries = 5;
 constexpr std::chrono::hours kPause{1};
 
-// The caller may be the account itself: what is changed of it is kept with the call.
-User Find(const Request& request, const std::string& id) {
-    return id == request.user.id ? request.user : *request.others.Find(id);
-}
-void Keep(Request& request, const User& account) {
-    if (account.id == request.user.id)
-        request.user = account;
-    else
-        request.others.Save(account);
-}
-
 std::string TextOf(const Json::Object& members, std::string_view name) {
     const Json::Value* text = members.if_contains(name);
     return text ? Json::TextOf(*text) : "";
@@ -66,8 +55,19 @@ bool Try(Json::Object& known, const std::string& password, DateTime now) {
 
 namespace Sample {
 
+User FindAccount(const Request& request, const std::string& id) {
+    return id == request.user.id ? request.user : *request.others.Find(id);
+}
+
+void Keep(Request& request, const User& account) {
+    if (account.id == request.user.id)
+        request.user = account;
+    else
+        request.others.Save(account);
+}
+
 Json::Object HandOver(Request& request, const std::string& account) {
-    User user = Find(request, account);
+    User user = FindAccount(request, account);
     const std::string token = Users::Make().installToken;
     Part(user, kTokens)[token] = true;
     Keep(request, user);
@@ -104,7 +104,7 @@ std::optional<std::string> FindByPassword(Request& request, const std::string& i
                                           const std::string& password) {
     const auto found = FindByTransferId(request, id);
     if (!found) return std::nullopt;
-    User account = Find(request, *found);
+    User account = FindAccount(request, *found);
     const bool fits = Try(Part(account, kPassword), password, request.now);
     Keep(request, account);
     return fits ? found : std::nullopt;

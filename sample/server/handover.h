@@ -6,6 +6,10 @@
 
 namespace Sample {
 
+// Another call may be about the caller's own account: what it changes is kept with the call.
+User FindAccount(const Request& request, const std::string& id);
+void Keep(Request& request, const User& account);
+
 // What the device needs to be this account, as the reply to a transfer.
 Json::Object HandOver(Request& request, const std::string& account);
 

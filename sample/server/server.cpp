@@ -10,6 +10,7 @@
 #include "core/net/tc_config.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
+#include "sample/server/absence.h"
 #include "sample/server/belongings.h"
 #include "sample/server/handover.h"
 #include "sample/server/newcomers.h"
@@ -108,6 +109,11 @@ Json::Object FieldsOf(const httplib::Request& request) {
     return fields;
 }
 
+// The calls that a deleted account still has.
+bool CanRestore(std::string_view path) {
+    return path == CairnConfig::API_GET_USER_RESTORE_INFO || path == CairnConfig::API_USER_RESTORE;
+}
+
 const char* TypeOf(const std::filesystem::path& path) {
     const std::string ending = path.extension().string();
     return ending == ".php"   ? "text/html; charset=utf-8"
@@ -185,6 +191,9 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
         if (IsFormerToken(user, used)) return ReplyFor(Fault::Transferred);
         if (TakeOver(user, used)) users.Save(user);
         token = user.installToken;
+        const DateTime time = Now() + ClockAhead(user);
+        if (IsDeleted(user, time) && !CanRestore(request.path)) return ReplyFor(Fault::AccountDeleted);
+        if (!IsDeleted(user, time) && NoteVisit(user, time)) users.Save(user);
     }
     if (complaint.empty()) complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
     call.userId = letter.userId;
@@ -267,7 +276,10 @@ void Server::Core::TellPage(const httplib::Request& request, std::string& page) 
 Reply Server::Core::AnswerPage(const httplib::Request& request) {
     std::lock_guard lock(mutex);
     const User* reader = ReaderOf(request);
-    return reader ? Run(request.path, FieldsOf(request), *reader) : Reply{403, ""};
+    if (!reader) return {403, ""};
+    Json::Object fields = FieldsOf(request);
+    fields["retry_count"] = 0;
+    return Run(request.path, fields, *reader);
 }
 
 void Server::Core::Listen() {

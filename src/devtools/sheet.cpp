@@ -66,10 +66,11 @@ void DebugSheet::AddToggle(const std::string& label, bool& value, Action changed
     });
 }
 
-void DebugSheet::AddField(const std::string& label, std::string& value) {
+void DebugSheet::AddField(const std::string& label, std::string& value, bool isSecret) {
     Object& row = Add("FieldRow");
     SetText(row, "Name", label);
     auto* field = row.Child("Field")->Get<InputField>();
+    field->SetSecret(isSecret);
     field->SetText(value);
     field->changed.Add([field, &value] { value = field->Text(); });
 }

@@ -15,7 +15,7 @@ public:
     void AddButton(const std::string& label, Action tap, std::function<bool()> isWanted);
     void AddToggle(const std::string& label, bool& value, Action changed = {});
     // The values must live as long as the rows.
-    void AddField(const std::string& label, std::string& value);
+    void AddField(const std::string& label, std::string& value, bool isSecret = false);
     void AddSlider(const std::string& label, float& value, float most);
     // Follows what `text` gives.
     void AddText(std::function<std::string()> text);

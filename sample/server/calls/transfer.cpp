@@ -3,6 +3,7 @@
 
 #include "core/json/field.h"
 #include "core/net/crypt.h"
+#include "sample/server/absence.h"
 #include "sample/server/belongings.h"
 #include "sample/server/device_fields.h"
 #include "sample/server/handover.h"
@@ -19,6 +20,12 @@ std::string TextOf(const Json::Object& members, std::string_view name) {
     return text ? Json::TextOf(*text) : "";
 }
 
+Json::Object NamesOf(const User& account) {
+    return {{"nickname", TextOf(PartOf(account, kProfile), "nickname")},
+            {"last_name", TextOf(account.state, "last_name")},
+            {"first_name", TextOf(account.state, "first_name")}};
+}
+
 // Whose account the caller may have: the one that its id and password open, or the one that it holds already.
 std::optional<std::string> Opened(Request& request) {
     const std::string id = request.Text("private_code"), password = request.Text("password");
@@ -29,7 +36,10 @@ std::optional<std::string> Opened(Request& request) {
 const Call transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& request) -> Json::Object {
     CheckDevice(request);
     const auto account = Opened(request);
-    return account ? HandOver(request, *account) : Json::Object{{"status", false}};
+    if (!account) return {{"status", false}};
+    if (IsDeleted(FindAccount(request, *account), request.now))
+        return {{"status", false}, {"user_delete_flag", 1}};
+    return HandOver(request, *account);
 });
 
 const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request) -> Json::Object {
@@ -71,6 +81,26 @@ const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object 
     return {{"ticket", ticket}};
 });
 
+// Of the caller's device, or one that the caller has the password of.
+std::optional<User> ToRestore(Request& request) {
+    if (request.Number("restore_type") == 1) return request.user;
+    const auto account = FindByPassword(request, request.Text("private_code"), request.Text("password"));
+    return account ? std::optional(FindAccount(request, *account)) : std::nullopt;
+}
+
+const Call restoreInfo(CairnConfig::API_GET_USER_RESTORE_INFO, [](Request& request) -> Json::Object {
+    const auto account = ToRestore(request);
+    return account ? NamesOf(*account) : Json::Object();
+});
+
+const Call restore(CairnConfig::API_USER_RESTORE, [](Request& request) -> Json::Object {
+    auto account = ToRestore(request);
+    if (!account) return {{"restore_result", 0}};
+    if (IsDeleted(*account, request.now)) Restore(*account, request.now);
+    Keep(request, *account);
+    return {{"restore_result", 1}};
+});
+
 constexpr int kFailed = 0, kSameAccount = 1, kCanCome = 2;
 
 const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& request) -> Json::Object {
@@ -79,14 +109,10 @@ const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& reque
     if (ticket.empty() || ticket != TextOf(passport, "ticket")) return {{"transfer_status", kFailed}};
     if (id == request.user.id) return {{"transfer_status", kSameAccount}};
     passport["checked"] = true;
-    const User account = *request.others.Find(id);
     return {{"transfer_status", kCanCome},
             {"tessera_kmop_uid", id},
             {"timestamp", passport["time"]},
-            {"tessera_user_info",
-             {{"nickname", TextOf(PartOf(account, kProfile), "nickname")},
-              {"last_name", TextOf(account.state, "last_name")},
-              {"first_name", TextOf(account.state, "first_name")}}}};
+            {"tessera_user_info", NamesOf(FindAccount(request, id))}};
 });
 
 // Each ticket opens an account once.

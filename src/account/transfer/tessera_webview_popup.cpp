@@ -47,13 +47,15 @@ bool IsToday(const std::string& timestamp) {
 
 }  // namespace
 
-void TesseraWebviewPopup::Open() {
+void TesseraWebviewPopup::Open(bool losesAccount) {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW_TESSERA, {},
                                                         PopupLayoutManager::LAYOUT_TYPE::headerA,
                                                         PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    if (!popup) return;
     const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
-    if (popup)
-        popup->Get<TesseraWebviewPopup>()->SetUrl(fmt::format(CairnConfig::WEBVIEW_TESSERA_TRANSFER, user));
+    auto& page = *popup->Get<TesseraWebviewPopup>();
+    page.losesAccount_ = losesAccount;
+    page.SetUrl(fmt::format(CairnConfig::WEBVIEW_TESSERA_TRANSFER, user));
 }
 
 void TesseraWebviewPopup::Fit() {
@@ -85,7 +87,8 @@ Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
         co_await End(isSame ? Message::TransferSameAccoutFailedMessage : Message::TransferFailedMessage);
         co_return;
     }
-    const std::string question = check.user.value_or(Names()).Question();
+    std::string question = check.user.value_or(Names()).Question();
+    if (losesAccount_) question += Message::TransferLosesAccountMessage;
     const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isWanted)
         Close();

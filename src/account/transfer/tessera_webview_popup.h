@@ -6,7 +6,8 @@
 
 class TesseraWebviewPopup : public WebViewPopup {
 public:
-    static void Open();
+    // `losesAccount`: the one that is on this device can't come back, and the reader is told.
+    static void Open(bool losesAccount);
 
     void callbackAction(const std::string& catchEvent) override;
 
@@ -18,5 +19,6 @@ private:
     Task<> callTesseraTransferAPI(std::string tesseraUserId);
     Task<> End(const char* notice);
 
+    bool losesAccount_ = false;
     bool isConfirming = false;
 };

@@ -57,10 +57,11 @@ void TransferPopup::OnSubmitButton() {
         Start(Submit(id, password));
 }
 
-// An account that can't come back is lost when another takes its place.
+bool TransferPopup::LosesAccount() const { return !is_registered && !User().tesseraJoinFlag; }
+
 Task<> TransferPopup::Submit(std::string id, std::string password) {
     std::string question = fmt::format(Message::TransferConfirmMessage, id);
-    if (!is_registered && !User().tesseraJoinFlag) question += Message::TransferLosesAccountMessage;
+    if (LosesAccount()) question += Message::TransferLosesAccountMessage;
     const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (isWanted) co_await callTransferAPI(id, password);
 }
@@ -81,7 +82,7 @@ Task<> TransferPopup::callTransferAPI(std::string id, std::string password) {
 
 void TransferPopup::OnTesseraButton() {
     LogTap("Tessera Transfer");
-    TesseraWebviewPopup::Open();
+    TesseraWebviewPopup::Open(LosesAccount());
 }
 
 static const auto type = ComponentType<TransferPopup>("TransferPopup")

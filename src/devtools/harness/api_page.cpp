@@ -22,14 +22,6 @@ struct ApiTest {
 };
 RunState<std::optional<ApiTest>> test;
 
-// Nothing for a text that is no object; an empty one has no fields.
-std::optional<Json::Object> FieldsOf(const std::string& text) {
-    if (text.empty()) return Json::Object();
-    const Json::Tree tree = Json::Parse(text);
-    if (!tree || !tree->is_object()) return std::nullopt;
-    return Json::Object(tree->get_object(), {});
-}
-
 std::string ErrorText(const Tacet::ApiErrorInfo& error) {
     switch (error.errorStatus) {
         case ErrorStatus::Transferred:
@@ -72,7 +64,7 @@ Task<> API() {
     Preferences::Set("IS_PLANE", page.isPlain ? "True" : "False");
     Tacet::TcHttpWebRequest request;
     request.SetURL(page.path);
-    request.SetRequestParam(FieldsOf(page.post), Json::Object());
+    request.SetRequestParam(Harness::FieldsOf(page.post), Json::Object());
     if (page.isPlain) return request.PlainConnectStartAsync(Take);
     return request.ConnectStartAsync(Take);
 }
@@ -86,7 +78,7 @@ void Retry() {
 
 void AddParam() {
     ApiTest& page = **test;
-    auto fields = FieldsOf(page.post);
+    auto fields = Harness::FieldsOf(page.post);
     if (page.key.empty() || page.value.empty() || !fields) return;
     (*fields)[page.key] = page.value;
     page.post = boost::json::serialize(*fields);
@@ -94,6 +86,13 @@ void AddParam() {
 }
 
 }  // namespace
+
+std::optional<Json::Object> Harness::FieldsOf(const std::string& text) {
+    if (text.empty()) return Json::Object();
+    const Json::Tree tree = Json::Parse(text);
+    if (!tree || !tree->is_object()) return std::nullopt;
+    return Json::Object(tree->get_object(), {});
+}
 
 void Harness::FillApi(DebugPanelRe& panel, DebugSheet& sheet) {
     if (!*test) test->emplace();

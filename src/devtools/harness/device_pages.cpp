@@ -5,21 +5,15 @@
 #include "core/net/tc_app_config.h"
 #include "core/net/web_pages.h"
 #include "core/sound/tc_sound_utility.h"
-#include "core/storage/tc_permanent_data_core.h"
 #include "devtools/harness/harness.h"
 #include "devtools/tools/facts.h"
 #include "platform/log.h"
-#include "shell/startup/tc_user_register_utility.h"
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
 
 using namespace Tacet;
-using TcPermanentData::KEY;
 using TcSoundUtility::SoundType;
-
-// As the app keeps it: whoever sets another one speaks for that reader from then on.
-RunState<std::string> uid;
 
 struct SoundTest {
     std::string name;
@@ -101,19 +95,6 @@ void WebViewOpen() {
 }
 
 }  // namespace
-
-void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
-    uid = TcPermanentData::GetData(KEY::UID);
-    sheet.AddText([] { return Facts::Identity(); });
-    sheet.AddField("UID", uid);
-    sheet.AddButton("変更を現在のUIDへセット", [] { Core::TcPermanentDataCore::SetData(KEY::UID, *uid); });
-    sheet.AddButton("最新のUIDを再取得", [&panel] { panel.Show("User", FillUser); });
-    sheet.AddButton("ユーザ作成開始", [&panel] {
-        panel.Start(TcUserRegisterUtility::StartRegister([](bool, const Json::Tree&, const auto& error) {
-            if (error) error->OnClose();
-        }));
-    });
-}
 
 void Harness::FillSound(DebugPanelRe&, DebugSheet& sheet) {
     if (!*sound) sound->emplace();

@@ -2,11 +2,15 @@
 // start and the store. What it writes to the log names fields and sizes, never values.
 #pragma once
 
+#include "core/json/json.h"
 #include "devtools/debug_panel_re.h"
 
 namespace Harness {
 
 void Show(DebugPanelRe& panel);  // the list of the pages
+
+// What a developer has typed as JSON. Nothing where that is no object; an empty text has no fields.
+std::optional<Json::Object> FieldsOf(const std::string& text);
 
 void FillApi(DebugPanelRe& panel, DebugSheet& sheet);
 void FillUser(DebugPanelRe& panel, DebugSheet& sheet);

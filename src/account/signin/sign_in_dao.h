@@ -1,0 +1,48 @@
+// What the server has answered to a sign-in with an account elsewhere. It stays until Reset, and nothing is
+// sent meanwhile. No screen offers such a sign-in yet.
+#pragma once
+
+#include "core/json/json.h"
+#include "core/net/api_paths.h"
+#include "platform/scene/task.h"
+#include "state/user/reader_state.h"
+
+struct SignInAnswer {
+    bool isDone = false;
+    int registStatus = 0;
+    std::string newLastName, newFirstName;
+    std::string fullName;  // of Apple's only
+};
+
+namespace SignIn {
+Task<> Ask(const char* path, const char* statusKey, Json::Object fields, ReaderState<SignInAnswer>& answer);
+}
+
+template <class Site>
+class SignInDao {
+public:
+    static Task<> Using(Json::Object fields) {
+        return SignIn::Ask(Site::kPath, Site::kStatusKey, std::move(fields), answer_);
+    }
+    static void Reset() { answer_->isDone = false; }
+    static const SignInAnswer& Answer() { return *answer_; }
+
+private:
+    static inline ReaderState<SignInAnswer> answer_;
+};
+
+struct FacebookInfoDao : SignInDao<FacebookInfoDao> {
+    static constexpr const char* kPath = CairnConfig::API_POST_FB_INFO;
+    static constexpr char kStatusKey[] = "fb_regist_status";
+};
+
+struct AppleSignInDao : SignInDao<AppleSignInDao> {
+    static constexpr const char* kPath = CairnConfig::API_POST_APPLE_SIGNIN;
+    static constexpr char kStatusKey[] = "apple_regist_status";
+    enum Status {
+        AppleStatusRegistError,
+        AppleStatusRegistComplete,
+        AppleStatusRegistAlready,
+        AppleStatusRegistOtherError
+    };
+};

@@ -1,0 +1,164 @@
+// An account comes to this phone, and who may have it.
+#include <gmock/gmock.h>
+
+#include "account/transfer/tc_transfer_utility.h"
+#include "account/transfer/tessera_webview_popup.h"
+#include "core/storage/prefs_data_key.h"
+#include "platform/files/preferences.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/controls/input_field.h"
+#include "platform/web/web_view.h"
+#include "sample/server/belongings.h"
+#include "sample/server/handover.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
+#include "state/user/local_push_helper.h"
+#include "state/user/user_dao.h"
+#include "tests/support/noted_notices.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+using namespace Tacet;
+using ErrorStatus = TcHttpWebRequest::ErrorStatus;
+using TcPermanentData::GetData;
+using TcPermanentData::KEY;
+using testing::ElementsAre;
+
+constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
+
+class TransferTest : public ServerScreen {
+protected:
+    TransferTest() {
+        server_->Change(account_, [](Sample::User& user) {
+            Sample::SetTransferPassword(user, kId, kPassword);
+            Sample::Own(user, Sample::Goods::Story, 101);
+        });
+    }
+
+    static bool Transfer(const std::string& id, const std::string& password, Json::Object more = {}) {
+        bool isAccepted = false;
+        const auto note = [&](bool accepted, const Json::Tree&, ErrorStatus) { isAccepted = accepted; };
+        Finish(TcTransferUtility::StartTransfer(id, password, "", note, std::move(more)));
+        return isAccepted;
+    }
+
+    const std::string account_ = server_->AddUser().id;
+    const std::string own_ = BecomeUser().id;
+};
+
+TEST_F(TransferTest, NothingStaysOfTheReaderBefore) {
+    std::map<int, int> notices;
+    SetService<Notifications>(std::make_unique<NotedNotices>(notices));
+    LocalPushHelper::ReserveLocalPush("カレが待っています", 60, 7);
+    TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
+    Preferences::Set("BGM", 0.5f);
+    EditUser().purchaseGstoryList.Add(5);
+    homeNotices->CampaignLatestDate = "2026-12-24";
+    ASSERT_TRUE(std::filesystem::exists(Folder() / "Data"));
+
+    ASSERT_TRUE(Transfer(kId, kPassword));
+    EXPECT_EQ(GetData(KEY::UID), account_);
+    EXPECT_FALSE(TcPermanentData::HasKey(PrefsDataKey::POLICY_VERSION));
+    EXPECT_FALSE(std::filesystem::exists(Folder() / "Data"));
+    EXPECT_TRUE(notices.empty());
+    EXPECT_FALSE(User().isPurchase());
+    EXPECT_EQ(Preferences::GetFloat("BGM"), 0.5f) << "the phone's own";
+    Scenes::Load("TopScene");
+    Tick(2);
+    EXPECT_EQ(homeNotices->CampaignLatestDate, "");
+}
+
+TEST_F(TransferTest, WithoutAnAcceptedAccountNothingChanges) {
+    TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
+    for (const char* data :
+         {R"({"status": false, "kmop_uid": "u", "install_token": "t", "secret_key": "0123456789abcdef"})",
+          R"({"status": true, "kmop_uid": "u", "install_token": "t"})",
+          R"({"status": true, "kmop_uid": "u", "install_token": "t", "secret_key": "short"})", "[]"}) {
+        server_->Misbehave(TcAppConfig::TACET_TRANSFER_API_URL, 200,
+                           fmt::format(R"({{"result": true, "data": {}}})", data));
+        EXPECT_FALSE(Transfer(kId, kPassword)) << data;
+    }
+    EXPECT_EQ(GetData(KEY::UID), own_);
+    EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "1");
+}
+
+TEST_F(TransferTest, OneRunsAtATime) {
+    server_->Delay(TcAppConfig::TACET_TRANSFER_API_URL, std::chrono::milliseconds(200));
+    std::vector<std::pair<bool, ErrorStatus>> ends;
+    const auto note = [&](bool accepted, const Json::Tree&, ErrorStatus error) {
+        ends.emplace_back(accepted, error);
+    };
+    Caller().Start(TcTransferUtility::StartTransfer(kId, kPassword, "", note));
+    Caller().Start(TcTransferUtility::StarttesseraTransfer(account_, note));
+    EXPECT_TRUE(WaitUntil([&] { return ends.size() == 2; }));
+    EXPECT_THAT(ends,
+                ElementsAre(std::pair(false, ErrorStatus::Exception), std::pair(true, ErrorStatus::None)));
+}
+
+TEST_F(TransferTest, AnAccountOpensOnlyToItsReader) {
+    EXPECT_FALSE(Transfer("", "", {{"transfer_uid", account_}})) << "its id is no secret";
+    bool isAccepted = false;
+    const auto note = [&](bool accepted, const Json::Tree&, ErrorStatus) { isAccepted = accepted; };
+    Finish(TcTransferUtility::StarttesseraTransfer(account_, note));
+    EXPECT_FALSE(isAccepted) << "without a check of the passport";
+    EXPECT_TRUE(Transfer("", "", {{"transfer_uid", own_}})) << "this phone has it already";
+    EXPECT_EQ(GetData(KEY::UID), own_);
+
+    for (int tries = 0; tries < 5; ++tries) EXPECT_FALSE(Transfer(kId, "guess")) << tries;
+    EXPECT_FALSE(Transfer(kId, kPassword)) << "nobody may guess on";
+    server_->SetNow(Dates::Now() + std::chrono::hours(2));
+    EXPECT_TRUE(Transfer(kId, kPassword));
+}
+
+TEST_F(TransferTest, ThePassportServiceNamesTheAccount) {
+    TesseraWebviewPopup::Open(true);
+    Ref<WebView> page;
+    for (const Object* root : ObjectLife::Roots())
+        if (!page) page = root->First<WebView>();
+    const auto isThere = [&] { return !page->Address().empty() && !page->IsLoading(); };
+    ASSERT_TRUE(WaitUntil(isThere, 60));
+    Wait(1);
+    Look("passport");
+    page->Ask(fmt::format("id.value = '{}'; password.value = '{}'; document.forms[0].requestSubmit()", kId,
+                          kPassword),
+              [](const std::string&) {});
+    ASSERT_TRUE(Sees("ニックネーム：登録されていません"));
+    Look("passport-question");
+    TapText("はい");
+    ASSERT_TRUE(Sees("引継ぎが完了しました"));
+    EXPECT_EQ(GetData(KEY::UID), account_);
+}
+
+// Both accounts sleep; the reader remembers one, and has its stories back.
+TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
+    EXPECT_TRUE(Transfer(kId, kPassword));
+    ASSERT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+    const Sample::User visitor = server_->AddUser();
+    server_->SetNow(Dates::Now() + std::chrono::days(400));
+    Core::TcPermanentDataCore::SetIdentity(
+        {{"UID", visitor.id}, {"INSTALL_TOKEN", visitor.installToken}, {"AES_KEY", visitor.key}});
+
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_TRANSFER);
+    ASSERT_TRUE(Sees("IDとパスワードで引継ぐ"));
+    Wait(1);
+    Object::Find("IdInput")->Get<InputField>()->SetText(kId);
+    Object::Find("PasswordInput")->Get<InputField>()->SetText(kPassword);
+    Tap("ButtonSubmit");
+    ASSERT_TRUE(Sees(kId));
+    Wait(1);
+    TapText("はい");
+    ASSERT_TRUE(Sees("無効になりました"));
+    TapText("データ復旧する");
+    ASSERT_TRUE(Sees("復旧しますか"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("引継ぎが完了しました"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("復旧しました"));
+    EXPECT_EQ(GetData(KEY::UID), account_);
+    EXPECT_TRUE(Sample::Owns(server_->GetUser(account_), Sample::Goods::Story, 101));
+    EXPECT_EQ(BalanceOf(server_->GetUser(account_), Sample::Currency::Point).Total(), 0);
+}
+
+}  // namespace
