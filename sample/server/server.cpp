@@ -191,9 +191,10 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
         if (IsFormerToken(user, used)) return ReplyFor(Fault::Transferred);
         if (TakeOver(user, used)) users.Save(user);
         token = user.installToken;
-        const DateTime time = Now() + ClockAhead(user);
-        if (IsDeleted(user, time) && !CanRestore(request.path)) return ReplyFor(Fault::AccountDeleted);
-        if (!IsDeleted(user, time) && NoteVisit(user, time)) users.Save(user);
+        // Developers who look at another year are still here.
+        const bool isDeleted = IsDeleted(user, Now());
+        if (isDeleted && !CanRestore(request.path)) return ReplyFor(Fault::AccountDeleted);
+        if (!isDeleted && NoteVisit(user, Now())) users.Save(user);
     }
     if (complaint.empty()) complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
     call.userId = letter.userId;

@@ -3,7 +3,6 @@
 
 #include "state/user/reader_state.h"
 
-
 // Dates are the server's texts, empty until it sends them.
 struct HomeNotices {
     std::string ChallengeStartDate, ChallengeEndDate, ChallengeNowDate;
