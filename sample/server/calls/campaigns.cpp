@@ -88,9 +88,11 @@ const Call reward(CairnConfig::API_CAMPAIGN_URL_REWARD, [](Request& request) -> 
     const auto links = request.catalogue.Read<std::vector<RewardLink>>("reward_links");
     const auto link = std::ranges::find(links, code, &RewardLink::code);
     Json::Object& used = Part(request.user, "reward_links");
-    if (link == links.end() || used.contains(code)) return {{"result", 0}, {"webview", nullptr}};
+    const bool isAgain = request.Number("retry_count") > 0;  // the answer may have been lost
+    if (link == links.end() || (used.contains(code) && !isAgain))
+        return {{"result", 0}, {"webview", nullptr}};
+    if (!used.contains(code)) Grant(request, Currency::Heart, link->hearts, "link");
     used[code] = 1;
-    Grant(request, Currency::Heart, link->hearts, "link");
     return {{"result", 1}, {"webview", link->page}};
 });
 

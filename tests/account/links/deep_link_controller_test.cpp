@@ -1,6 +1,7 @@
 #include "account/links/deep_link_controller.h"
 
 #include "platform/at_start.h"
+#include "platform/web/web_view.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -58,6 +59,15 @@ TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Tab(), 3);
     EXPECT_GT(User().Heart(), hearts);
+}
+
+TEST_F(LinkTest, ARewardIsShownAlsoAfterALostAnswerAndGivenOnce) {
+    const int hearts = User().Heart();
+    server_->LoseReply(CairnConfig::API_CAMPAIGN_URL_REWARD);
+    links_.Receive("pirou://reward/AMENOYORU");
+    TapText("リトライ");
+    EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }));
+    EXPECT_EQ(User().Heart(), hearts + 3);
 }
 
 }  // namespace
