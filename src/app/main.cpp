@@ -92,7 +92,7 @@ int Run(Options options) {
                       : options.tour ? FreshData(*options.tour)
                                      : Options::StandardData();
     DataFolder::Set(data);
-    if (options.tour) setenv("XDG_PICTURES_DIR", (*options.tour / "saved").c_str(), 1);
+    if (options.tour) setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);
     const auto server = StartServer(data);
     FindServer(server.get());
     int result = 0;

@@ -63,6 +63,15 @@ TEST_F(AlbumTest, ALockedPictureLeadsToItsStoryAndBack) {
     CloseStory();
     ASSERT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9")) << "it is open where it was";
+
+    Wait(1);
+    TapPicture("8");
+    ASSERT_TRUE(Sees("雨の火曜日"));
+    Wait(2);
+    const auto calls = server_->Calls(CairnConfig::API_ALBUM_LIST).size();
+    TapText("初めから読む");
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_ALBUM_LIST).size(), calls) << "it stays closed";
 }
 
 TEST_F(AlbumTest, AfterAStoryTheReaderIsBackInTheAlbum) {

@@ -29,6 +29,9 @@ int StoryBehindReader() {
     return 0;
 }
 
+// The story's popup closes on the way to another screen, too.
+bool IsLeaving() { return SessionData::Get(NEXT_SCENE_NAME, SceneName::TopScene) != SceneName::TopScene; }
+
 }  // namespace
 
 void AlbumListSceneController::OnCreate() {
@@ -45,7 +48,7 @@ Task<> AlbumListSceneController::StartTask() {
     if (const int story = StoryBehindReader()) {
         co_await ShowStory(story);
         const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);
-        if (title != 0) co_await ShowPictures(title);
+        if (title != 0 && !IsLeaving()) co_await ShowPictures(title);
     } else {
         AlbumListPopup::ForgetPlace();
     }
@@ -80,6 +83,7 @@ Task<> AlbumListSceneController::ShowPictures(int titleId) {
     int story = co_await AlbumListPopup::Show(titleId);
     while (story != 0) {
         co_await ShowStory(story);
+        if (IsLeaving()) co_return;
         story = co_await AlbumListPopup::Show(titleId);
     }
     AlbumListPopup::ForgetPlace();
