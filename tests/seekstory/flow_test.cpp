@@ -3,6 +3,9 @@
 #include "sample/server/belongings.h"
 #include "seekstory/screens/find_friend_main_controller.h"
 #include "seekstory/screens/find_friend_root.h"
+#include "seekstory/seekstory.h"
+#include "seekstory/texts.h"
+#include "shell/texts/message.h"
 #include "tests/support/story_reader.h"
 
 namespace {
@@ -37,6 +40,32 @@ TEST_F(FlowTest, TheStoryWaitsForItsGameAndEndsAsAnyOther) {
     const Json::Object end = server_->Calls(API_STORY_END).front().fields;
     EXPECT_EQ(end.at("scenario_id"), kHatScenario);
     EXPECT_EQ(end.at("gstory_id"), "103");
+}
+
+TEST_F(FlowTest, AGameThatIsMissingCanBeFetchedAgain) {
+    using namespace SeekStorySceneHandler;
+    SessionData::Set(SessionDataKey::TITLE_ID, kTitle);
+    SessionData::Set(SessionDataKey::GSTORY_ID, kHat);
+    for (const char* archive : {"lost", "hat"}) {
+        InitWithGetScriptApiResponse({{"seek_play_data_list",
+                                       {{{"script_id", 1},
+                                         {"resource_archive_name", archive},
+                                         {"data_file_name_1", "hat"},
+                                         {"data_file_name_2", "hat"}}}}},
+                                     kHat);
+        const TaskHandle game = Caller().Start(PlaySeekTask("1", SeekPlayTiming::Before));
+        ASSERT_TRUE(Sees(Message::SeekStoryGoOn));
+        TapText(Message::ApiErrorButtonRetry);
+        if (archive == std::string_view("hat")) {
+            EXPECT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
+            return;
+        }
+        ASSERT_TRUE(Sees(Message::ApiErrorButtonGiveup));
+        TapText(Message::ApiErrorButtonGiveup);
+        ASSERT_TRUE(Sees(Message::SeekStoryGoOn));
+        TapText(Message::SeekStoryGoOn);
+        EXPECT_TRUE(WaitUntil([&] { return !game.IsRunning(); }));
+    }
 }
 
 }  // namespace

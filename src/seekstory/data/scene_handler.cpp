@@ -20,6 +20,8 @@ namespace {
 using namespace Pirou::SeekStory;
 using FileStatus = SeekStoryFileLoader::FileStatus;
 
+constexpr int kBelowPopups = 500;  // a panel's depth: a download that fails asks the reader
+
 // Shows the layout once its archive is there and `init` has found all that it needs in it. An archive that
 // lacks something is fetched anew, if the reader likes.
 template <class Root, class Init>
@@ -37,7 +39,7 @@ Task<Ref<Root>> Open(std::string archive, std::string layout, std::string questi
         const bool triesAgain =
             co_await CommonPopupManager::Ask(question, Message::ApiErrorButtonRetry, refusal);
         if (!triesAgain) co_return nullptr;
-        CommonWebRequest::GetLoadingPanel()->Visible();
+        CommonWebRequest::GetLoadingPanel()->Visible(kBelowPopups);
         co_await SeekStorySceneHandler::DownloadAndUnzipArchivesTask([](float) {});
         CommonWebRequest::GetLoadingPanel()->Invisibul();
     }
