@@ -9,7 +9,7 @@ using namespace Sample;
 
 constexpr int kTutorials = 34;
 constexpr char kBookings[] = "bookings", kTutorialsSeen[] = "tutorials", kPush[] = "push",
-               kClockAhead[] = "clock_ahead", kKnowsApp[] = "knows_app";
+               kClockAhead[] = "clock_ahead", kKnowsApp[] = "knows_app", kFirstDay[] = "first_day";
 
 struct Purse {
     const char* name;
@@ -162,6 +162,11 @@ void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAh
 
 void KnowApp(User& user) { user.state[kKnowsApp] = 1; }
 bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
+
+bool IsFirstDay(User& user, DateTime now) {
+    const std::int64_t today = std::chrono::floor<std::chrono::days>(now).time_since_epoch().count();
+    return user.state.emplace(kFirstDay, today).first->value() == today;
+}
 
 void SetPush(User& user, int type, int title, bool isIgnored) {
     Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;

@@ -20,4 +20,9 @@ int LoveOf(const Request& request, const Story& story) {
     return love ? love->to_number<int>() : 0;
 }
 
+bool IsOver(const Request& request, const Place& read) {
+    const Chapter* next = read.Next();
+    return !next || next->love > LoveOf(request, *read.story);
+}
+
 }  // namespace Sample

@@ -8,5 +8,7 @@ namespace Sample {
 
 void KnowApp(User& user);
 bool KnowsApp(const User& user);
+// That day belongs to the story that the reader has chosen: nothing else is held up to them.
+bool IsFirstDay(User& user, DateTime now);
 
 }  // namespace Sample

@@ -140,7 +140,12 @@ struct Server::Core {
     const User* ReaderOf(const httplib::Request& page) const;
     std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
                               User& user);
-    DateTime Now() const { return now ? *now : Dates::FromClock(std::time(nullptr)); }
+    // The setting "days" is so many days from today.
+    DateTime Now() const {
+        const Json::Value* days = settings.if_contains("days");
+        return (now ? *now : Dates::FromClock(std::time(nullptr))) +
+               std::chrono::days(days ? Json::To<int>(*days) : 0);
+    }
     Reply Run(const std::string& path, const Json::Object& fields, User user);
     void TellPage(const httplib::Request& request, std::string& page);
 

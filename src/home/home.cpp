@@ -31,6 +31,10 @@ void Home::RemakeHomeFreeLayout() {
     }
 }
 
+void Home::ShowMarks() {
+    if (HomeScreen* home = HomeScreen::Singleton()) home->ShowMarks();
+}
+
 void Home::SetIconButton() {
     if (auto* buttons = Part<HomeIconButtons>()) buttons->SetIconButton();
 }

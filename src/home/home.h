@@ -13,6 +13,7 @@ void ResetHomeTab();          // a story was unlocked: the tab in view is built 
 void RemakeHomeFreeLayout();  // the free stories have changed
 void SetIconButton();         // so have the offers that have a round button
 void RepositionIconGroup();   // one of these buttons was hidden
+void ShowMarks();             // what the marks at the tabs tell of has been looked at
 
 }  // namespace Home
 

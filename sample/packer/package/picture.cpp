@@ -17,10 +17,9 @@ constexpr double AIR = 44;
 constexpr int DROP_WIDTH = 12;
 constexpr int DROP_HEIGHT = 96;
 
-// The engine puts a side's picture a quarter of the stage from the middle. Empty width beside the person
-// brings them further out, so that the choices don't cover the face.
-constexpr double ASIDE_RIGHT = 344;
-constexpr double ASIDE_LEFT = 404;
+// Where a person begins who stands so far out that the choices don't cover the face.
+constexpr double ASIDE_RIGHT = 996;
+constexpr double ASIDE_LEFT = -178;
 
 constexpr int FACE_SIZE = 156;
 constexpr Area FACE{-111, -61, 378, 473};  // where a whole person would stand, the face filling the icon
@@ -47,12 +46,13 @@ ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
         return png ? made_[picture] = *png : png;
     }
 
-    const bool place = picture.shape == Shape::Place;
-    const double before = picture.shape == Shape::AsideRight ? ASIDE_RIGHT : 0;
-    const double behind = picture.shape == Shape::AsideLeft ? ASIDE_LEFT : 0;
-    Canvas canvas(place ? STAGE_WIDTH : static_cast<int>(before + PERSON_WIDTH + behind), STAGE_HEIGHT);
-    const Area area =
-        place ? Area{0, 0, STAGE_WIDTH, STAGE_HEIGHT} : Area{before, AIR, PERSON_WIDTH, PERSON_HEIGHT};
+    const bool isWide = picture.shape != Shape::Person;
+    Canvas canvas(isWide ? STAGE_WIDTH : static_cast<int>(PERSON_WIDTH), STAGE_HEIGHT);
+    const double left = picture.shape == Shape::AsideRight  ? ASIDE_RIGHT
+                        : picture.shape == Shape::AsideLeft ? ASIDE_LEFT
+                                                            : 0;
+    const Area area = picture.shape == Shape::Place ? Area{0, 0, STAGE_WIDTH, STAGE_HEIGHT}
+                                                    : Area{left, AIR, PERSON_WIDTH, PERSON_HEIGHT};
     if (const auto drawn = canvas.Draw(drawings_ / (picture.drawing + ".svg"), area); !drawn)
         return drawn.error();
     return made_[picture] = canvas.Png();

@@ -8,7 +8,7 @@ namespace StoryPacker {
 enum class Shape {
     Place,       // fills the stage
     Person,      // stands on it, cut by its lower edge
-    AsideRight,  // the person makes room for choices
+    AsideRight,  // as wide as the stage: the person makes room for choices
     AsideLeft,
     Drop,    // falls by the hundred
     Nobody,  // one clear pixel: it takes the other side, so that a single person can stand on one

@@ -30,6 +30,7 @@ public:
         lastNumber_ = 0;
         last_ = nullptr;
         for (const Step& step : sheet.steps) WriteStep(step, texts);
+        StepForward(number - 1, texts.first_child());
         if (sheet.answers.empty()) {
             WriteEnd(sheet.steps, texts);
         } else {
@@ -155,19 +156,41 @@ private:
         }
     }
 
+    // One picture fades into the other: nobody jumps.
+    void WriteAside(const Picture& person, const char* visibility, xml_node node) {
+        AppendChildNode(node, "TEXT_ACCESSORY_1", Use(person));
+        AppendChildNode(node, "TEXT_ACCESSORY_1_VISIBILITY", visibility);
+        AppendChildNode(node, "TEXT_ACCESSORY_1_TIME", FADE_SECONDS);
+    }
+
     // The one who asked steps aside, beside the choices; others leave the stage to them.
+    void StepAside(const Sheet& sheet, xml_node node) {
+        AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
+        if (!sheet.question.still.empty()) return;
+        if (!sheet.steps.empty() && sheet.steps.back().scene.still.empty()) {
+            std::vector<Placed> leaving;
+            for (const Person& person : sheet.steps.back().scene.people)
+                leaving.push_back({{person.picture, Shape::Person}, person.side, "INVISIBLE"});
+            WritePeople(std::move(leaving), node);
+        }
+        for (const Person& person : sheet.question.people) {
+            if (person.name != sheet.asked) continue;
+            const Shape shape = cast_.at(person.name).looksRight ? Shape::AsideLeft : Shape::AsideRight;
+            for (const Answer& answer : sheet.answers) asides_[answer.sheet] = {person.picture, shape};
+            WriteAside({person.picture, shape}, "VISIBLE", node);
+        }
+    }
+
+    // ... and comes back with the first words behind the answer.
+    void StepForward(std::size_t sheet, xml_node words) {
+        const auto aside = asides_.find(sheet);
+        if (aside != asides_.end() && words && !words.child("TEXT_ACCESSORY_1"))
+            WriteAside(aside->second, "INVISIBLE", words);
+    }
+
     void WriteQuestion(const Sheet& sheet, xml_node scenario, xml_node texts) {
         const xml_node node = AddText(texts);
-        if (form_ == Form::Stage)
-            AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
-        for (const Person& person : sheet.question.people) {
-            if (form_ != Form::Stage || person.name != sheet.asked || !sheet.question.still.empty()) continue;
-            const bool left = cast_.at(person.name).looksRight;
-            WritePeople({{{person.picture, left ? Shape::AsideLeft : Shape::AsideRight},
-                          left ? Side::Left : Side::Right,
-                          "VISIBLE"}},
-                        node);
-        }
+        if (form_ == Form::Stage) StepAside(sheet, node);
         if (!sheet.question.music.empty()) AppendChildNode(node, "TEXT_VOICE", sheet.question.music);
         AppendChildNode(node, "TEXT_TEXT");
         AppendNumber(scenario, "SELECT_BEGIN_NO", lastNumber_);
@@ -208,6 +231,7 @@ private:
     std::size_t pastTheEnd_;
     std::map<std::string, std::string> marks_;  // by which texts name their speakers
     std::set<std::size_t> endings_;
+    std::map<std::size_t, Picture> asides_;  // by sheet: who stood beside the choices that lead there
     std::set<Picture> pictures_;
     std::set<std::string> animations_;
     std::size_t lastNumber_ = 0;

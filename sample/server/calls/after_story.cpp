@@ -69,11 +69,6 @@ struct Sequel : Json::Record {
     bool isSerial = Optional("serial", AsFlag);  // the next one is sold as its next part
 };
 
-bool IsOver(const Request& request, const Place& read) {
-    const Chapter* next = read.Next();
-    return !next || (next->love > 0 && next->love > LoveOf(request, *read.story));
-}
-
 bool HasPaid(const Request& request) {
     return std::ranges::any_of(Bookings(request.user),
                                [](const Booking& booking) { return booking.count < 0; });

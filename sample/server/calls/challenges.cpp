@@ -2,6 +2,7 @@
 
 #include "core/json/field.h"
 #include "sample/server/gift_box.h"
+#include "sample/server/newcomers.h"
 #include "sample/server/reading.h"
 
 namespace {
@@ -149,11 +150,13 @@ const Call clearedList(CairnConfig::API_GET_CLEAR_CHALLENGE_LIST, [](Request& re
 
 const Addition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
     if (All(request).empty()) return {};
-    Json::Object home{{"challenge_start_date", "2026-12-01 00:00:00"},
+    const bool isNews = !IsFirstDay(request.user, request.now);
+    Json::Object home{{"challenge_start_date", isNews ? "2026-12-01 00:00:00" : ""},
                       {"challenge_now_date", Dates::Text(request.now)},
                       {"challenge_clear_count", NewlyCleared(request)}};
+    // While rewards wait, the list opens where their number shows: not with the limited ones.
     for (const Challenge& challenge : All(request)) {
-        if (challenge.days > 0 && !IsCleared(request, challenge))
+        if (challenge.days > 0 && !IsCleared(request, challenge) && NewlyCleared(request) == 0)
             home["challenge_end_date"] = Dates::Text(EndOf(request, challenge));
     }
     return {{"home", home}};

@@ -56,10 +56,10 @@ const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json
                          {"force_choice_answer", first.answer}}}};
     for (const Coupon& coupon : UsableCoupons(request, Coupon::ForChoice, place->story->id))
         Merge({{"sw_coupon_list", {{std::to_string(coupon.id), CouponRecord(request, coupon)}}}}, reply);
-    if (const Chapter* ending = place->story->SpecialEnding()) {
+    if (const int missing = MissingLove(request, *place->story); missing > 0) {
         reply["scenario_choice_score_flag"] = 1;
-        reply["scenario_choice_story_end_name"] = ending->name;
-        reply["scenario_choice_score"] = MissingLove(request, *place->story);
+        reply["scenario_choice_story_end_name"] = place->story->SpecialEnding()->name;
+        reply["scenario_choice_score"] = missing;
     }
     return reply;
 });

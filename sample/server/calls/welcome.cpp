@@ -1,7 +1,9 @@
-// What the home greets a reader with beside the presents: a page to begin with, a film that makes curious
-// about a story, and after a chapter how it went with its hero. The setting "presents" 0 leaves all out. A
-// chapter that has opened is told in any case.
+// What the home greets a reader with beside the presents: a page to begin with, on a later day a film that
+// makes curious about a story, and after a story how it went with its hero. The setting "presents" 0 leaves
+// all out. A chapter that has opened is told in any case.
 
+#include "sample/server/choices.h"
+#include "sample/server/newcomers.h"
 #include "sample/server/offers.h"
 #include "sample/server/reading.h"
 
@@ -10,7 +12,7 @@ namespace {
 using namespace Sample;
 
 constexpr int kFilms = 21;      // the app's number of the feature
-constexpr int kHeroPoints = 5;  // for a chapter
+constexpr int kHeroPoints = 5;  // for a story
 
 struct OfferedFilm : Json::Record {
     std::string file = Needed("file"), picture = Needed("picture"), message = Needed("message");
@@ -33,7 +35,7 @@ Welcome Read(const Request& request) {
 
 // For those who know by now how a story goes.
 const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
-    if (Part(request.user, kBookmarks).empty()) return {};
+    if (IsFirstDay(request.user, request.now) || Part(request.user, kBookmarks).empty()) return {};
     const OfferedFilm offer = Read(request).film;
     const auto place = request.catalogue.FindStory(offer.story);
     if (!place) return {};
@@ -49,11 +51,13 @@ const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> J
 });
 
 const Addition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
-    Part(request.user, "hero")["scenario"] = request.Number("scenario_id");
+    const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
+    if (place && IsOver(request, *place))
+        Part(request.user, "hero")["scenario"] = place->GetChapter().scenario;
     return {};
 });
 
-// Told once: the next visit has nothing to say of the same chapter.
+// Told once: the next visit has nothing to say of the same story.
 Json::Object HeroPoints(Request& request) {
     Json::Object& hero = Part(request.user, "hero");
     const Json::Value* scenario = hero.if_contains("scenario");

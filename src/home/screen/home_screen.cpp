@@ -103,7 +103,7 @@ Task<> HomeScreen::CheckUser() {
     if (!isKnown) co_return;
     SetFooterBadge();
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
-    OnUserChecked();
+    ShowMarks();
 }
 
 void HomeScreen::SetFooterBadge() const {

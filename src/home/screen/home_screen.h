@@ -19,6 +19,7 @@ public:
     virtual bool IsRenewed() const { return false; }
     virtual void OnSelectTab(int tabId);
     virtual void OnTabChanged([[maybe_unused]] int tab) {}
+    virtual void ShowMarks() {}  // at tabs that lead to other screens
 
     void ReloadTimeLimit();
     Task<> ReloadHomeDao();
@@ -30,7 +31,6 @@ protected:
     void OnUpdate() override;
 
     virtual void OnDataCame() {}
-    virtual void OnUserChecked() {}  // what may have changed since is known, too
     virtual int FirstTab() const = 0;
 
 private:

@@ -153,7 +153,7 @@ void MainSceneController::OnCampaignTab() {
 void MainSceneController::OnChallengeTab() { Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton(); }
 
 // The marks of these tabs are like those of the older home's footer.
-void MainSceneController::OnUserChecked() {
+void MainSceneController::ShowMarks() {
     auto& bars = *Object::FindFirst<HeaderFooterPanel>();
     bars.SetVipBadge(*Tabs().Child("VipTab"));
     bars.SetChallengeBadge(*Tabs().Child("ChallengeTab"));

@@ -16,6 +16,7 @@ public:
     void SelectTab(TAB tab) override { OnSelectTab(static_cast<int>(tab)); }
     void OnSelectTab(int tabId) override;
     void OnTabChanged(int tab) override;
+    void ShowMarks() override;
 
     void OnVipTab();
     void OnChallengeTab();
@@ -24,7 +25,6 @@ public:
 protected:
     void OnCreate() override;
     void OnDataCame() override;
-    void OnUserChecked() override;
     int FirstTab() const override;
 
 private:

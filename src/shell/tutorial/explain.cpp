@@ -4,6 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/ui.h"
+#include "shell/tutorial/spotlight.h"
 #include "shell/tutorial/tutorial_tween.h"
 
 namespace {
@@ -17,6 +18,7 @@ constexpr float kTailMiddle = 12;                     // of its picture, within 
 constexpr float kTailMargin = 28;                     // from the balloon's side
 constexpr float kEdge = 8;                            // from the balloon to the side of the screen
 constexpr float kDistance = 8;                        // from the tail to what is meant
+constexpr float kLight = 4;                           // ... is bright, and so much around it
 constexpr float kLowest = -220;                       // a target further down has the balloon above it
 
 // Returns how much room it takes, from the text on.
@@ -45,9 +47,13 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     tail.SetShown(step.target.Get() != nullptr);
     TutorialTween& bounce = *balloon.Get<TutorialTween>();
     bounce.SetEnabled(false);
+    Spotlight& light = *veil.Child("Background")->Get<Spotlight>();
+    light.Light({});
     if (!step.target) return balloon.SetPosition(0, 0);
     const Rect area = ContentBounds(*step.target, *step.target).value_or(Rect{});
     const Vec2 place = Apply(glm::inverse(veil.World()) * step.target->World(), area.Center());
+    const Vec2 lit = Vec2(area.width, area.height) + 2 * kLight;
+    light.Light({place.x - lit.x / 2, place.y - lit.y / 2, lit.x, lit.y});
     const bool isAbove = place.y < kLowest;
     // As near to the middle as the tail allows: beside what stands at the edge of the screen.
     const float x = std::clamp(place.x - std::clamp(place.x, -tailWay, tailWay), -aside, aside);

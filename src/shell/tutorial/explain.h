@@ -1,4 +1,4 @@
-// Explains a screen, a step for each tap: the rest is dimmed, and a balloon points at what is meant.
+// Explains a screen, a step for each tap: a balloon points at what is meant, and the rest is dimmed.
 //
 //     co_await Tutorial::Explain(&Host(), {{Message::TutorialMessage1, caption}, {…}});
 #pragma once

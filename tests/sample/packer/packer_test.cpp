@@ -112,7 +112,7 @@ TEST_F(PackerTest, ThePackageHoldsEveryPictureThatItsScriptNames) {
     for (const auto& [number, sheet] : story->Sheets) {
         for (const auto& image : sheet->SearchUnits<ArticleImage>()) named.insert(*image->Name);
     }
-    EXPECT_THAT(named, ElementsAre("nobody.png", "ren.png", "ren_aside.png", "ren_laugh.png", "room.png"));
+    EXPECT_THAT(named, ElementsAre("ren.png", "ren_aside.png", "ren_laugh.png", "room.png"));
     std::set<std::string> held;
     for (const auto& [name, resource] : story->Resources) held.insert(name);
     EXPECT_EQ(held, named);

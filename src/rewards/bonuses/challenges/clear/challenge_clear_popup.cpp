@@ -41,6 +41,7 @@ void ChallengeClearPopup::ShowPopup(const ChallengeClearDto& cleared) {
     SetText(Host(), "Sheet/Message", fmt::format(Message::ChallengeClear, cleared.details));
     const std::string reward = RewardText(cleared.addPoint, cleared.addHeart);
     if (!reward.empty()) SetText(Host(), "Sheet/GetItemLabel", reward);
+    SetShown(Host(), "Sheet/Where", !reward.empty());
     TweenAlpha::Begin(*Host().Child("Sheet/ClearIcon"), 0, 1, {.duration = kFadeIn});
 }
 

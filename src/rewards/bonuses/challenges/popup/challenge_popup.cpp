@@ -2,6 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "gacha/gacha.h"
+#include "home/home.h"
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -121,7 +122,10 @@ Task<> ChallengePopup::ChangeTab(TAB next) {
     isChanging = true;
     const bool isThere = co_await Fetch(next);
     if (isThere) Prepare(next);
-    if (next == CLEAR_CHALLENGE) SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
+    if (next == CLEAR_CHALLENGE) {
+        SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
+        Home::ShowMarks();
+    }
     ShowRouletteRemaining();
     const bool hasCleared = challenges->clearChallengeCount != 0;
     const Object& cleared = *Menu().Child("Tabs/ClearTab");
