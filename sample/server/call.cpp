@@ -43,6 +43,11 @@ std::int64_t Request::Clock() const {
     return clock + (now - Dates::FromClock(clock)).count();
 }
 
+int Request::Setting(std::string_view name, int otherwise) const {
+    const Json::Value* value = settings.if_contains(name);
+    return value ? Json::To<int>(*value) : otherwise;
+}
+
 Json::Object Request::Fail(int status, std::string message) {
     errorStatus = status;
     errorMessage = std::move(message);

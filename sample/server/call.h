@@ -28,6 +28,7 @@ struct Request {
     int Number(std::string_view name);
     std::string Text(std::string_view name);
     std::int64_t Clock() const;  // `now` in seconds since 1970
+    int Setting(std::string_view name, int otherwise = 0) const;
     // Answers that the server can't do it, in words for the reader.
     Json::Object Fail(int status, std::string message);
 

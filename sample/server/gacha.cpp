@@ -86,9 +86,8 @@ Status StatusOf(Request& request, const Event& event) {
     const bool isReleased = IsReleased(request, event);
     if (event.days < 0 && !isReleased) return event.releasePoint > 0 ? Status::NotOpen : Status::End;
     if (Count(request, event) == std::ssize(event.ToDraw())) return Status::Complete;
-    const Json::Value* members = request.settings.if_contains("gacha_members");
-    const bool isForMembers = members ? Json::To<int>(*members) == 1 : event.isForMembers;
-    return isForMembers ? Status::MembersOnly : Status::Active;
+    return request.Setting("gacha_members", event.isForMembers ? 1 : 0) == 1 ? Status::MembersOnly
+                                                                             : Status::Active;
 }
 
 int PlaysAtOnce(Request& request, const Event& event) {

@@ -18,11 +18,6 @@ constexpr const char* kTexts[] = {"last_name", "first_name", "zipcode",      "ad
 constexpr char kAddresses[] = "addresses";  // number -> texts
 constexpr char kMailed[] = "mailed";        // item -> date, number of the address, texts
 
-int Setting(const Request& request, std::string_view name) {
-    const Json::Value* value = request.settings.if_contains(name);
-    return value ? Json::To<int>(*value) : 0;
-}
-
 Json::Object TextsOf(const Json::Object& from) {
     Json::Object texts;
     for (const char* name : kTexts) {
@@ -99,7 +94,7 @@ Json::Object Record(const Request& request, int item, const std::string& name, D
 // Newest first. What came with a story waits for an address, when that has got lost.
 std::vector<Json::Object> Mail(Request& request) {
     std::vector<Json::Object> records;
-    const int story = Setting(request, "posted"), gift = kWithStory + story;
+    const int story = request.Setting("posted"), gift = kWithStory + story;
     if (Owns(request.user, Goods::Story, story) &&
         !Part(request.user, kMailed).contains(std::to_string(gift)))
         records.push_back(Record(request, gift, NameOf(request, gift), request.now));
@@ -110,7 +105,7 @@ std::vector<Json::Object> Mail(Request& request) {
     }
     std::ranges::reverse(records);
     const auto names = request.catalogue.Read<std::vector<std::string>>("earlier_mail");
-    for (int i = 0; i < Setting(request, "parcels"); ++i)
+    for (int i = 0; i < request.Setting("parcels"); ++i)
         records.push_back(Record(request, kEarlier + i, names[static_cast<std::size_t>(i) % names.size()],
                                  request.now - i * kBetweenParcels));
     return records;
@@ -132,7 +127,7 @@ const Call mail(CairnConfig::API_GET_DELIVERY_ITEM, [](Request& request) -> Json
 });
 
 const Addition posted(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
-    const int story = Setting(request, "posted");
+    const int story = request.Setting("posted");
     if (story == 0) return {};
     const Json::Object record{{"diid", kWithStory + story}};
     return {{"common_master_data", {{"m_gstory", Json::Object{{std::to_string(story), record}}}}}};

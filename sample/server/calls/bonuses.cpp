@@ -145,8 +145,7 @@ Json::Array Sales(Request& request, const Sale& sale) {
 // come back after a long time ("comeback").
 Json::Object Welcome(Request& request) {
     const auto presents = request.catalogue.Read<Presents>("presents");
-    const Json::Value* wish = request.settings.if_contains("presents");
-    if (presents.daily.empty() || (wish && Json::To<int>(*wish) == 0)) return {};
+    if (presents.daily.empty() || request.Setting("presents", 1) == 0) return {};
     Json::Object& visits = Part(request.user, "visits");
     const auto number = [&visits](const char* key) {
         const Json::Value* found = visits.if_contains(key);

@@ -10,10 +10,7 @@ using namespace Sample;
 constexpr char kGenres[] = "genres";  // of a reader: what they or the app have ticked
 
 // The setting "first_steps" 0 leaves it all out.
-bool Leads(const Request& request) {
-    const Json::Value* wish = request.settings.if_contains("first_steps");
-    return !wish || Json::To<int>(*wish) != 0;
-}
+bool Leads(const Request& request) { return request.Setting("first_steps", 1) != 0; }
 
 const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& request) -> Json::Object {
     const auto introductions = request.catalogue.Read<Json::Object>("introductions");

@@ -214,8 +214,7 @@ const Call notification(CairnConfig::API_POST_NOTIFICATION, [](Request&) -> Json
 
 // The renewed home, unless somebody wants the older one.
 const Addition generation(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
-    const Json::Value* wish = request.settings.if_contains("home_renewal");
-    return {{"home_renewal", wish ? Json::To<int>(*wish) : 1}};
+    return {{"home_renewal", request.Setting("home_renewal", 1)}};
 });
 
 }  // namespace

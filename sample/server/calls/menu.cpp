@@ -12,8 +12,7 @@ struct Survey : Json::Record {
 
 // The setting "surveys" 0 takes them away.
 std::vector<Survey> Surveys(const Request& request) {
-    const Json::Value* wanted = request.settings.if_contains("surveys");
-    if (wanted && Json::To<int>(*wanted) == 0) return {};
+    if (request.Setting("surveys", 1) == 0) return {};
     return request.catalogue.Read<std::vector<Survey>>("surveys");
 }
 

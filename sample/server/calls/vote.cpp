@@ -48,10 +48,8 @@ struct Vote : Json::Record {
 
 Vote Read(const Request& request) {
     Vote vote = request.catalogue.Read<Vote>("vote");
-    if (const Json::Value* status = request.settings.if_contains("vote_status"))
-        vote.status = Json::To<int>(*status);
-    if (const Json::Value* fever = request.settings.if_contains("vote_fever"))
-        vote.fever = Json::To<int>(*fever);
+    vote.status = request.Setting("vote_status", vote.status);
+    vote.fever = request.Setting("vote_fever", vote.fever);
     return vote;
 }
 

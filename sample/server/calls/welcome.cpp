@@ -28,8 +28,7 @@ struct Welcome : Json::Record {
 };
 
 Welcome Read(const Request& request) {
-    const Json::Value* wish = request.settings.if_contains("presents");
-    if (wish && Json::To<int>(*wish) == 0) return {};
+    if (request.Setting("presents", 1) == 0) return {};
     return request.catalogue.Read<Welcome>("welcome");
 }
 

@@ -131,6 +131,7 @@ Task<> Presents::ShowToday(Component& home, bool isRenewed) {
     auto daily = std::exchange(EditHomeData().loginBonusList, {});
     auto others = std::exchange(EditHomeData().continueLoginBonusList, {});
     if (daily.empty() && (others.empty() || !isRenewed)) co_return;
+    CommonPopupManager::ExpectPopup(kPause);
     co_await Seconds{kPause};
     if (!daily.empty())
         co_await ShowDaily(home, CairnConfig::POPUP_LOGIN_BONUS, std::move(daily));

@@ -89,5 +89,6 @@ Task<bool> AskToRetry() {
 
 void ClosePopup() { GetPopupPanel().Close(); }
 void Close(const Object& popup) { GetPopupPanel().Close(popup); }
+void ExpectPopup(float seconds) { GetPopupPanel().Expect(seconds); }
 
 }  // namespace CommonPopupManager

@@ -42,5 +42,7 @@ Task<bool> AskToRetry();  // what the server hasn't answered
 
 void ClosePopup();                // the top one
 void Close(const Object& popup);  // wherever it lies
+// After a popup was closed: the next one comes in so many seconds, and the scene doesn't flash up in between.
+void ExpectPopup(float seconds);
 
 }  // namespace CommonPopupManager

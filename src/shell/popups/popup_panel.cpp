@@ -85,6 +85,10 @@ void PopupPanel::Close(const Object& popup) {
     if (covered.callback) covered.callback();
 }
 
+void PopupPanel::Expect(float seconds) {
+    if (panelList.empty() && sharpening_.IsRunning()) InvisibulScreen(seconds + kCloseTime, kCloseTime);
+}
+
 void PopupPanel::VisibulScreen(float delay, float time) {
     TweenAlpha::Begin(*mScreenTexture, SCREEN_ALPHA, {.duration = time, .delay = delay});
     sharpening_.Stop();
@@ -95,6 +99,7 @@ void PopupPanel::InvisibulScreen(float delay, float time) {
     panelList.clear();
     popupCount = 0;
     TweenAlpha::Begin(*mScreenTexture, 0, {.duration = time, .delay = delay});
+    sharpening_.Stop();
     sharpening_ = Start(Sharpen(delay));
     HideGuardAfter(delay + time);
 }

@@ -3,11 +3,13 @@
 #include "platform/at_start.h"
 #include "platform/scene/layout.h"
 #include "rewards/bonuses/campaigns/box/campaign_panel.h"
+#include "rewards/bonuses/campaigns/campaign_popup.h"
 #include "rewards/bonuses/campaigns/campaign_url_reward_dao.h"
 #include "rewards/bonuses/campaigns/campaigns.h"
 #include "sample/server/gift_box.h"
 #include "sample/server/reading.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/web/web_view_popup.h"
 #include "tests/support/story_run.h"
 
 using enum SessionDataKey;
@@ -114,6 +116,32 @@ TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
     Tap(*list.Child("1"));
     ASSERT_TRUE(Sees("書店の紙袋プレゼント"));
     EXPECT_EQ(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE), 1);
+}
+
+TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN);
+    popup->Get<CampaignPopup>()->ShowCampaignPopup(1, Campaigns::DisplayMode::History);
+    ASSERT_TRUE(Sees("蓮の栞プレゼント"));
+    Wait(1);
+    TapText("蓮の栞プレゼント");
+    const auto isThere = [] {
+        const auto* page = Object::FindFirst<WebViewPopup>();
+        return page && page->IsOurs();
+    };
+    ASSERT_TRUE(WaitUntil(isThere, 60));
+    Wait(2);
+    Look("campaign_page");
+    Object::FindFirst<WebViewPopup>()->callbackAction(
+        "FinishInput&delivery_item_id=1&last_name=雨野&address1=港");
+    ASSERT_TRUE(Sees("お届け先入力が完了しました。"));
+    Wait(1);
+    Look("address_entered");
+    const Json::Object sent = server_->Calls(CairnConfig::API_ADDRESS_INPUT).back().fields;
+    EXPECT_EQ(sent.at("id"), 1);
+    EXPECT_EQ(sent.at("address1"), "港");
+    TapText("閉じる");
+    Wait(2);
+    EXPECT_TRUE(Sees("蓮の栞プレゼント"));
 }
 
 TEST_F(PresentBoxTest, ALinkBringsItsPresentOnce) {

@@ -69,6 +69,29 @@ TEST_F(PopupTest, ACloseActionMayOpenTheNext) {
     EXPECT_FLOAT_EQ(Dimming(), PopupPanel::SCREEN_ALPHA);
 }
 
+TEST_F(PopupTest, TheSceneDoesntFlashUpBetweenTwo) {
+    const auto blur = [] { return Object::Find("MainCamera")->Get<Camera>()->Blur(); };
+    const std::pair<float, bool> pauses[] = {{0.05f, false},
+                                             {0.5f, true}};  // seconds; whether it is known of
+    for (const auto& [pause, isExpected] : pauses) {
+        ShowSmallPopupMessage("first");
+        Wait(0.5f);
+        ClosePopup();
+        Tick();
+        if (isExpected) ExpectPopup(pause);
+        Wait(pause);
+        EXPECT_GT(blur(), 0) << pause;
+        EXPECT_FLOAT_EQ(Dimming(), PopupPanel::SCREEN_ALPHA) << pause;
+        ShowSmallPopupMessage("next");
+        Wait(1);
+        EXPECT_GT(blur(), 0) << pause;
+        ClosePopup();
+        Wait(2);
+        EXPECT_EQ(blur(), 0);
+        EXPECT_EQ(Dimming(), 0);
+    }
+}
+
 TEST_F(PopupTest, ClosingNothingLeavesTheScreenFree) {
     ClosePopup();
     Wait(1);
