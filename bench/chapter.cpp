@@ -3,6 +3,7 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
+#include "core/storage/session_data.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "storyflow/story_scripts.h"
@@ -47,6 +48,7 @@ public:
 
     // The last chapter, and back.
     static void ReadAChapter() {
+        SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);  // as if it had begun there
         Open(kScenario + 2);
         Read(0, [] { return Scenes::Active() != "PlayScene"; });
         // Past what is offered.
@@ -89,6 +91,8 @@ void TapToFirstText(benchmark::State& state) {
 BENCHMARK(TapToFirstText)->Unit(benchmark::kMillisecond)->UseRealTime()->Iterations(5);
 
 void TenChaptersInARow(benchmark::State& state) {
+    mallopt(M_MMAP_THRESHOLD, 256 * 1024);  // as main() has it
+    mallopt(M_ARENA_MAX, 2);
     for (auto _ : state) {
         Reader reader;
         for (int chapter = 1; chapter <= 10; ++chapter) {
