@@ -48,9 +48,7 @@ bool IsToday(const std::string& timestamp) {
 }  // namespace
 
 void TesseraWebviewPopup::Open(bool losesAccount) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW_TESSERA, {},
-                                                        PopupLayoutManager::LAYOUT_TYPE::headerA,
-                                                        PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW_TESSERA);
     if (!popup) return;
     const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     auto& page = *popup->Get<TesseraWebviewPopup>();

@@ -1,5 +1,6 @@
 #include "shell/calls/common_web_request.h"
 
+#include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/overlay_parent.h"
@@ -8,6 +9,11 @@
 namespace {
 
 RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
+
+std::string Reader() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
+
+// Another reader has taken their place since: the answer says nothing of who is there now.
+bool HasGone(const std::string& reader) { return !reader.empty() && reader != Reader(); }
 
 struct Call {
     explicit Call(bool loading) : overlay(loading) {}
@@ -39,7 +45,9 @@ Task<Json::Tree> Api(std::string path, Fields fields, bool loading, std::functio
     const auto call = std::make_shared<Call>(loading);
     call->request.SetURL(path);
     call->request.SetRequestParam(ReplyIntake::WithCommonFields(std::move(fields)));
+    const std::string reader = Reader();
     const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
+        if (reply.result && HasGone(reader)) return;
         if (reply.result) return call->intake.Take(path, reply.data);
         if (onError) onError();
         call->overlay.Hide();
@@ -55,9 +63,10 @@ Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) 
     Tacet::TcHttpWebRequest request;
     request.SetURL(path);
     request.SetRequestParam(fields.Take(), query.Take());
+    const std::string reader = Reader();
     Json::Tree data;
     const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
-        if (!reply.result) return request.Close();
+        if (!reply.result || HasGone(reader)) return request.Close();
         data = reply.data;
         TakeReply({.path = path, .data = *data, .quiet = true});
     };

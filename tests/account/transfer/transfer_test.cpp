@@ -70,6 +70,16 @@ TEST_F(TransferTest, NothingStaysOfTheReaderBefore) {
     EXPECT_EQ(homeNotices->CampaignLatestDate, "");
 }
 
+TEST_F(TransferTest, AnAnswerToTheReaderBeforeComesTooLate) {
+    server_->Change(own_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 201); });
+    server_->Delay(CairnConfig::API_GET_COMMON_USER, std::chrono::milliseconds(500));
+    const auto late = Begin(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    ASSERT_TRUE(Transfer(kId, kPassword));
+    ASSERT_FALSE(late->has_value());
+    ASSERT_TRUE(WaitUntil([&] { return late->has_value(); }));
+    EXPECT_FALSE(User().isPurchase());
+}
+
 TEST_F(TransferTest, WithoutAnAcceptedAccountNothingChanges) {
     TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     for (const char* data :
@@ -129,6 +139,20 @@ TEST_F(TransferTest, ThePassportServiceNamesTheAccount) {
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     EXPECT_EQ(GetData(KEY::UID), account_);
+}
+
+TEST_F(TransferTest, AnAccountThatWasSeenElsewhereStaysOnThisPhone) {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
+    ASSERT_TRUE(Sees("アプリが復元されました"));
+    Wait(1);
+    Look("attention");
+    const std::string before = GetData(KEY::INSTALL_TOKEN);
+    TapText("はい");
+    ASSERT_TRUE(Sees("引継ぎが完了しました"));
+    EXPECT_EQ(GetData(KEY::UID), own_);
+    EXPECT_NE(GetData(KEY::INSTALL_TOKEN), before) << "the other phone is out";
+    EXPECT_EQ(server_->Calls(CairnConfig::API_IDFV_UPDATE).size(), 1u);
+    EXPECT_EQ(server_->GetUser(own_).installToken, GetData(KEY::INSTALL_TOKEN));
 }
 
 // Both accounts sleep; the reader remembers one, and has its stories back.
