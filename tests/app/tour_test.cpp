@@ -34,7 +34,7 @@ TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
 
     StartAgain();  // on the data that it left
     const std::string first = Take({2});
-    EXPECT_THAT(first, HasSubstr("蓮: 閉店の時間は、とっくに過ぎているんですけどね。"));
+    EXPECT_THAT(first, HasSubstr("蓮: 閉店の時間は、もう過ぎているんですけどね。"));
     EXPECT_THAT(first, HasSubstr("\n> おすすめの一冊を、教えてください\n"));
     EXPECT_THAT(first, HasSubstr("\n> 「変わる」です、と教える\n"));
 
