@@ -57,11 +57,16 @@ void TransferPopup::OnSubmitButton() {
         Start(Submit(id, password));
 }
 
-bool TransferPopup::LosesAccount() const { return !is_registered && !User().tesseraJoinFlag; }
+Task<bool> TransferPopup::LosesAccount() {
+    const auto isSafe = [this] { return is_registered || User().tesseraJoinFlag; };
+    if (!isSafe()) co_await AskForStatus();  // the page that opened over this one registers accounts
+    co_return !isSafe();
+}
 
 Task<> TransferPopup::Submit(std::string id, std::string password) {
     std::string question = fmt::format(Message::TransferConfirmMessage, id);
-    if (LosesAccount()) question += Message::TransferLosesAccountMessage;
+    const bool isLost = co_await LosesAccount();
+    if (isLost) question += Message::TransferLosesAccountMessage;
     const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (isWanted) co_await callTransferAPI(id, password);
 }
@@ -82,7 +87,12 @@ Task<> TransferPopup::callTransferAPI(std::string id, std::string password) {
 
 void TransferPopup::OnTesseraButton() {
     LogTap("Tessera Transfer");
-    TesseraWebviewPopup::Open(LosesAccount());
+    Start(OpenPassport());
+}
+
+Task<> TransferPopup::OpenPassport() {
+    const bool isLost = co_await LosesAccount();
+    TesseraWebviewPopup::Open(isLost);
 }
 
 static const auto type = ComponentType<TransferPopup>("TransferPopup")

@@ -16,9 +16,10 @@ protected:
 
 private:
     Task<> AskForStatus();
-    bool LosesAccount() const;  // this phone's own can't come back
+    Task<bool> LosesAccount();  // this phone's own can't come back
     Task<> Submit(std::string id, std::string password);
     Task<> callTransferAPI(std::string id, std::string password);
+    Task<> OpenPassport();
     void LogTap(const char* button);
 
     bool is_registered = false;  // this device's own account

@@ -97,17 +97,19 @@ void ResidentController::OnPause(bool paused) {
 }
 
 void ResidentController::ComeBack() {
-    Start(CheckResume());
-    if (Dates::SinceEpoch() - *pauseStartTime > kLongAbsence) {
+    const bool startsAgain = Dates::SinceEpoch() - *pauseStartTime > kLongAbsence;
+    Start(CheckResume(startsAgain));
+    if (startsAgain) {
         Start(CommonSceneManager::LoadScene(SceneName::TopScene));
     } else if (IsInUse(User().unlimitedTicketInfo) || IsInUse(User().usedBeginnerTicketData)) {
         Start(ShowTask());
     }
 }
 
-Task<> ResidentController::CheckResume() {
+Task<> ResidentController::CheckResume(bool startsAgain) {
     co_await CommonWebRequest::Api(CairnConfig::API_RESUME_CHECK);
     Start(Purchases::Redeem(Purchases::Outside::Rewards));
+    if (startsAgain) co_return;  // what opened now would go with its screen: the title tells of it
     ReopenChallenges();
     Notices::ShowTesseraExchangePopup();
 }

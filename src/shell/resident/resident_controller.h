@@ -15,7 +15,7 @@ protected:
 
 private:
     void ComeBack();
-    Task<> CheckResume();
+    Task<> CheckResume(bool startsAgain);
     Task<> ShowTask();
 
     std::optional<std::chrono::seconds> pauseStartTime;  // since 1970; none before the first pause

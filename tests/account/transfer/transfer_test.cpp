@@ -44,6 +44,14 @@ protected:
         return isAccepted;
     }
 
+    static void OpenForm() {
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_TRANSFER);
+        ASSERT_TRUE(Sees("IDとパスワードで引継ぐ"));
+        Wait(1);
+        Object::Find("IdInput")->Get<InputField>()->SetText(kId);
+        Object::Find("PasswordInput")->Get<InputField>()->SetText(kPassword);
+    }
+
     const std::string account_ = server_->AddUser().id;
     const std::string own_ = BecomeUser().id;
 };
@@ -155,6 +163,23 @@ TEST_F(TransferTest, AnAccountThatWasSeenElsewhereStaysOnThisPhone) {
     EXPECT_EQ(server_->GetUser(own_).installToken, GetData(KEY::INSTALL_TOKEN));
 }
 
+TEST_F(TransferTest, OnlyWhoHasntRegisteredIsWarnedOfALoss) {
+    OpenForm();
+    Tap("ButtonSubmit");
+    ASSERT_TRUE(Sees("よろしいですか"));
+    Wait(1);
+    EXPECT_TRUE(Sees("失われます", 0));
+    TapText("いいえ");
+    Wait(2);
+    // As on the page that opens over the form.
+    server_->Change(own_,
+                    [](Sample::User& user) { Sample::SetTransferPassword(user, "sayo2026", "yuki12"); });
+    Tap("ButtonSubmit");
+    ASSERT_TRUE(Sees("よろしいですか"));
+    Wait(1);
+    EXPECT_FALSE(Sees("失われます", 0));
+}
+
 // Both accounts sleep; the reader remembers one, and has its stories back.
 TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
     EXPECT_TRUE(Transfer(kId, kPassword));
@@ -164,11 +189,7 @@ TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
     Core::TcPermanentDataCore::SetIdentity(
         {{"UID", visitor.id}, {"INSTALL_TOKEN", visitor.installToken}, {"AES_KEY", visitor.key}});
 
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_TRANSFER);
-    ASSERT_TRUE(Sees("IDとパスワードで引継ぐ"));
-    Wait(1);
-    Object::Find("IdInput")->Get<InputField>()->SetText(kId);
-    Object::Find("PasswordInput")->Get<InputField>()->SetText(kPassword);
+    OpenForm();
     Tap("ButtonSubmit");
     ASSERT_TRUE(Sees(kId));
     Wait(1);

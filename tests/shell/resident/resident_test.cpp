@@ -3,6 +3,7 @@
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
+#include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
@@ -109,6 +110,17 @@ TEST_F(ResidentTest, StartsAgainAfterALongAbsence) {
     SetResolution::Set(SetResolution::Resolution::Portrait);
     GoAway(3601s);
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+}
+
+TEST_F(ResidentTest, WhatWasCreditedMeanwhileIsLeftToTheTitle) {
+    server_->Misbehave(CairnConfig::API_RESUME_CHECK, 200,
+                       Sample::Wire::Success(
+                           {{"common_user_data",
+                             {{"result_outer_purchase", {{"status", 1}, {"point", 300}, {"heart", 0}}}}}}));
+    GoAway(3601s);
+    ASSERT_TRUE(WaitUntil([] { return User().tesseraExchangePoint == 300; }));
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_EQ(User().tesseraExchangeStatus, 1) << "nobody has read it";
 }
 
 TEST_F(ResidentTest, RemindsReadersInTheEvening) {
