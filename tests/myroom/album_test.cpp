@@ -195,6 +195,22 @@ TEST_F(AlbumSounds, SomebodySpeaksUntilThePictureIsClosed) {
     EXPECT_TRUE(Object::Find("SaveButton")->IsShown());
 }
 
+TEST_F(AlbumSounds, WordsGoWithTheirVoiceThoughTheNextCantBeHad) {
+    TouchVoiceInfoDto voice, missing;
+    voice.touchPosition = "2";
+    voice.voiceFileName = "dlc/common/1.0.0/1/voice_wet.ogg";
+    voice.displayComment = "肩が、濡れてる。";
+    missing.touchPosition = "8";
+    missing.voiceFileName = "none.ogg";
+    Album::ShowTouchVoices(server_->Address() + "/contents/album/street-two.png", {voice, missing});
+    ASSERT_TRUE(HasStill());
+    Wait(1);
+    Tap("TouchVoiceButton2");
+    ASSERT_TRUE(Sees(voice.displayComment));
+    Tap("TouchVoiceButton8");
+    EXPECT_TRUE(WaitUntil([] { return !Object::Find("TouchVoiceCommentBg")->IsShown(); }));
+}
+
 TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     constexpr char kSong[] = "dlc/common/1.0.0/1/warm.ogg";
     Album::PlayMusic(kSong, Album::Music::OfRoom);

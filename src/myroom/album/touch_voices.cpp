@@ -16,22 +16,29 @@ void TouchVoices::Set(const std::vector<TouchVoiceInfoDto>& voices) {
         if (!button) continue;  // newer apps may have more places
         place->SetShown(true);
         button->tap.Set([this, voice] {
-            Stop(speaking_);
-            speaking_ = Start(Speak(voice.voiceFileName, voice.displayComment));
+            Stop(loading_);
+            loading_ = Start(Load(voice.voiceFileName, voice.displayComment));
         });
     }
 }
 
 void TouchVoices::End() {
+    Stop(loading_);
     Stop(speaking_);
     if (auto* source = Get<AudioSource>()) source->Stop();
     balloon->SetShown(false);
 }
 
-// What somebody says stands there as long as it is heard.
-Task<> TouchVoices::Speak(std::string file, std::string words) {
+// Whoever speaks goes on until the next voice is there: it may never come.
+Task<> TouchVoices::Load(std::string file, std::string words) {
     const auto clip = co_await ServerSounds::Load(file, ServerSounds::Place::TouchVoice);
     if (!clip) co_return;
+    Stop(speaking_);
+    speaking_ = Start(Speak(clip, words));
+}
+
+// What somebody says stands there as long as it is heard.
+Task<> TouchVoices::Speak(std::shared_ptr<AudioClip> clip, std::string words) {
     auto* source = GetOrAdd<AudioSource>();
     source->SetClip(clip);
     source->SetVolume(ScriptEngine::PlaySetting::Load()->VoiceVolume);

@@ -3,6 +3,7 @@
 
 #include "myroom/album.h"
 #include "platform/scene/component.h"
+#include "platform/sound/audio_clip.h"
 
 class TouchVoices : public Component {
 public:
@@ -12,7 +13,8 @@ public:
     void End();                                              // whoever speaks falls silent
 
 private:
-    Task<> Speak(std::string file, std::string words);
+    Task<> Load(std::string file, std::string words);
+    Task<> Speak(std::shared_ptr<AudioClip> clip, std::string words);
 
-    TaskHandle speaking_;
+    TaskHandle loading_, speaking_;
 };
