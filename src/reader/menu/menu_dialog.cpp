@@ -18,7 +18,8 @@ namespace {
 constexpr float STEP_MAX = 0.5f;            // seconds of a slide
 constexpr float STEP_SOON = 0.05f;          // seconds that are left of a quick one
 constexpr float FLICK = 30;                 // pixels of a drag in one frame
-constexpr float GAP = 7, EVIDENCE_GAP = 0;  // between the buttons: one more needs room
+constexpr float GAP = 7, EVIDENCE_GAP = 3;  // between the buttons: one more needs room
+constexpr float EVIDENCE_SCALE = 0.91f;     // of the buttons then
 constexpr int SELECTION_DEPTH = 300;        // above the choices
 
 }  // namespace
@@ -39,6 +40,7 @@ Task<> NMenuDialog::Starting() {
     const bool hasEvidence = SeekStorySceneHandler::ExistsEvidenceList();
     _evidenceButton->SetShown(hasEvidence);
     _menuTable->SetGap(hasEvidence ? EVIDENCE_GAP : GAP);
+    _menuTable->Host().SetScale(hasEvidence ? EVIDENCE_SCALE : 1);
     _menuTable->Reposition();
     Hide();
 }
