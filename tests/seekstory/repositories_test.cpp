@@ -47,4 +47,16 @@ TEST_F(RepositoriesTest, AFileThatIsNoDatabaseCantBeRead) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
+TEST_F(RepositoriesTest, AGameWithADamagedTableCantBeRead) {
+    Write(".evidence", Evidence(1));
+    Write(".sns", Table("m_story_sns_timeline", "m_story_sns_timeline_id", {"1"}) +
+                      Table("m_story_sns_post", "m_story_sns_post_id", {"1"}));
+    ASSERT_TRUE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
+    std::string bytes = *Files::Read(File(".sns"));
+    std::fill(bytes.end() - 4096, bytes.end(), '\0');  // the posts
+    Files::Replace(File(".sns"), bytes);
+    EXPECT_FALSE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
+    EXPECT_FALSE(TakeComplaints().empty());
+}
+
 }  // namespace

@@ -14,9 +14,16 @@ bool Refresh(SqlKit::SQLite& database, const char* table, std::vector<T>& record
     return read.has_value();
 }
 
+// With posts or people missing, a game could have no end.
+bool OpenWhole(SqlKit::SQLite& database) {
+    if (!database.Open()) return false;
+    const auto faults = database.ExecuteQuery("PRAGMA quick_check(1);");
+    return faults && !faults->empty() && faults->front()["quick_check"] == SqlKit::SQLiteValue("ok");
+}
+
 bool ReadEvidence(const std::filesystem::path& file, std::vector<MStoryEvidence>& evidence) {
     SqlKit::SQLite database(file);
-    if (!database.Open() || !Refresh(database, "m_story_evidence", evidence)) return false;
+    if (!OpenWhole(database) || !Refresh(database, "m_story_evidence", evidence)) return false;
     std::ranges::stable_sort(evidence, {}, &MStoryEvidence::sort_number);
     return true;
 }
@@ -33,7 +40,7 @@ std::optional<FindFriendRepository> FindFriendRepository::LoadAll(const std::fil
                                                                   const std::filesystem::path& evidenceFile) {
     FindFriendRepository all;
     SqlKit::SQLite database(snsFile);
-    if (!database.Open() || !Refresh(database, "m_story_sns_timeline", all.storySNSTimelineMaster) ||
+    if (!OpenWhole(database) || !Refresh(database, "m_story_sns_timeline", all.storySNSTimelineMaster) ||
         !ReadEvidence(evidenceFile, all.storyEvidenceMaster))
         return std::nullopt;
     Refresh(database, "m_story_sns_timeline_link", all.storySNSTimelineLinkMaster);
