@@ -1,3 +1,4 @@
+#include "platform/draw/markup.h"
 #include "sample/packer/seekstory/tables.h"
 #include "seekstory/evidence.h"
 #include "seekstory/screens/find_friend_cells.h"
@@ -24,8 +25,8 @@ INSERT INTO m_evidence_effect(m_effect_id, m_evidence_id, get_evidence_type, aut
 
 class GameTest : public GameRun {
 protected:
-    void Play(int evidence) {
-        Write(".sns", std::string(StoryPacker::NETWORK_TABLES) + kNetwork);
+    void Play(int evidence, const std::string& changes = "") {
+        Write(".sns", std::string(StoryPacker::NETWORK_TABLES) + kNetwork + changes);
         Write(".evidence", Evidence(evidence));
         Begin();
     }
@@ -53,6 +54,17 @@ TEST_F(GameTest, EndsOnceAllIsFound) {
     EXPECT_TRUE(Ends());
     Tick();
     EXPECT_EQ(FindFriendRoot::Singleton(), nullptr);
+}
+
+TEST_F(GameTest, AThoughtIsTypedWithoutItsTags) {
+    Play(1, "UPDATE m_feeling_effect SET body = 'He drinks [e3007e]tea[-].';");
+    const auto typed = [] {
+        const Object* thought = Object::Find("Feeling");
+        return thought ? thought->Child("Veil/Label")->Get<Label>()->Text() : "";
+    };
+    ASSERT_TRUE(WaitUntil([&] { return !typed().empty(); }));
+    for (; !Object::Find("NextButton")->IsActive(); Tick())
+        ASSERT_EQ(ReadMarkup(typed(), false).text, "He drinks tea.");
 }
 
 TEST_F(GameTest, WithNothingToFindEndsByItself) {

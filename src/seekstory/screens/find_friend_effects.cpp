@@ -1,5 +1,6 @@
 #include "seekstory/screens/find_friend_effects.h"
 
+#include "platform/draw/markup.h"
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
 #include "seekstory/screens/find_friend_cells.h"
@@ -21,7 +22,12 @@ constexpr char kUntyped[] = "[ffffff00]";
 
 constexpr Seconds kFlash{0.1f}, kAfterglow{0.7f}, kAutoClose{1.1f};
 
+std::string WithoutTags(const std::string& text) { return ReadMarkup(text, false).text; }
+
+// A tag counts as one.
 std::size_t NextLetter(const std::string& text, std::size_t at) {
+    const std::size_t end = text[at] == '[' ? text.find(']', at) : text.npos;
+    if (end != text.npos && WithoutTags(text.substr(at, end + 1 - at)).empty()) return end + 1;
     do ++at;
     while (at < text.size() && (static_cast<unsigned char>(text[at]) & 0xc0) == 0x80);
     return at;
@@ -78,7 +84,7 @@ Task<> FindFriendFeelingEffect::ShowTask(std::vector<MFeelingEffect> thoughts) {
 Task<> FindFriendFeelingEffect::Type(std::string text) {
     auto* label = Host().Child("Veil/Label")->Get<Label>();
     for (std::size_t at = 0; at < text.size(); at = NextLetter(text, at)) {
-        label->SetText(text.substr(0, at) + kUntyped + text.substr(at));
+        label->SetText(text.substr(0, at) + kUntyped + WithoutTags(text.substr(at)));
         co_await NextFrame{};
     }
     label->SetText(text);
