@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int kDepthBelowPopups = 501;
+constexpr float kPatience = 0.5f, kFadeIn = 0.2f;  // seconds: most calls end before anything shows
 constexpr const char* kBirds[] = {"bird-letter", "bird-book", "bird-plain", "bird-sleep"};
 
 // One for all calls until the next has succeeded.
@@ -35,6 +36,7 @@ void LoadingPanel::ShowSmallIcon() {
     constexpr float kTurn = 1;  // seconds
     Host().Child("Icon_tibi")->SetShown(false);
     const Object& icon = *Host().Child("Icon");
+    icon.Get<Sprite>()->SetName("Common/loading_icon");
     icon.Get<Widget>()->SetSize(kSize);
     icon.Get<TweenRotation>()->SetDuration(kTurn);
 }
@@ -44,7 +46,10 @@ void LoadingPanel::Visible(int panelDepth, const std::string& message) {
     Host().SetLayer(hasPopups ? "Popup" : "UI", true);
     Get<Panel>()->SetDepth(hasPopups ? panelDepth : kDepthBelowPopups);
     Host().Child("Message")->Get<Label>()->SetText(message);
+    if (Host().IsShown()) return;
     Host().SetShown(true);
+    for (const auto& sign : Host().ChildList())
+        TweenAlpha::Begin(*sign, 0, 1, {.duration = kFadeIn, .delay = kPatience});
 }
 
 void LoadingPanel::Invisibul() { Host().SetShown(false); }

@@ -236,8 +236,12 @@ TEST_F(PopupTest, TheLoadingPanelLiesAbovePopups) {
     EXPECT_EQ(loading.Host().Layer(), "UI");
     EXPECT_EQ(loading.Get<Panel>()->Depth(), 501);
     Tick();
-    Look("loading");
     EXPECT_FALSE(IsFree());
+    const Widget& icon = *loading.Host().Child("Icon")->Get<Widget>();
+    EXPECT_EQ(icon.ShownAlpha(), 0) << "short calls don't flicker";
+    Wait(1);
+    EXPECT_EQ(icon.ShownAlpha(), 1);
+    Look("loading");
 
     ShowSmallPopupMessage("text");
     loading.Visible();
