@@ -1,5 +1,6 @@
 // One story, with all ways to open its chapters.
 
+#include "sample/server/choices.h"
 #include "sample/server/offers.h"
 #include "sample/server/reading.h"
 
@@ -45,6 +46,13 @@ Json::Object StoryRecord(const Place& place, Request& request) {
     return record;
 }
 
+// A special ending says what it waits for.
+std::string NameOf(const Place& place, const Request& request) {
+    const Chapter& chapter = place.GetChapter();
+    const int missing = chapter.love - LoveOf(request, *place.story);
+    return missing > 0 ? fmt::format("{}\n好感度あと{}", chapter.name, missing) : chapter.name;
+}
+
 Json::Object ChapterRecord(const Place& place, Request& request) {
     const Chapter& chapter = place.GetChapter();
     const auto offer = OfferOf(request, place.story->id);
@@ -57,7 +65,7 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
     const bool isRead = Part(request.user, kRead).contains(std::to_string(chapter.scenario));
     return {{"chapter_id", chapter.id},
             {"chapter_no", place.chapter + 1},
-            {"chapter_name", chapter.name},
+            {"chapter_name", NameOf(place, request)},
             {"scenario_id", chapter.scenario},
             {"display_flag", 1},
             {"release_type", release},

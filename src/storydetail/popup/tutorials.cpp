@@ -29,10 +29,10 @@ Task<> StoryDetailPopup::ShowTutorial() {
     } else {
         Object* read = Section("Buttons").Child("ReadButton");
         const bool canTry = read->IsActive() && !Detail().storyBundleInfo;
-        const char* next = canTry || !Section("ChapterTab").IsShown() ? Message::TutorialMessage2
-                                                                      : Message::TutorialMessage2_2;
+        Object* chapters = Section("ChapterTab").IsShown() ? &Section("ChapterTab") : nullptr;
         steps = {{Message::TutorialMessage1, Section("CaptionPanel").Child("Label")},
-                 {next, canTry ? read : nullptr}};
+                 {canTry || !chapters ? Message::TutorialMessage2 : Message::TutorialMessage2_2,
+                  canTry ? read : chapters}};
     }
     co_await Tutorial::Explain(&Host(), std::move(steps));
     if (kind == StoryDetailPopupPlayLimitFirstTime) co_await TutorialUpdateDao::Using(kind, true, 0);
