@@ -6,6 +6,7 @@
 #include "seekstory/seekstory.h"
 #include "seekstory/texts.h"
 #include "shell/texts/message.h"
+#include "tests/support/sound.h"
 #include "tests/support/story_reader.h"
 
 namespace {
@@ -40,6 +41,16 @@ TEST_F(FlowTest, TheStoryWaitsForItsGameAndEndsAsAnyOther) {
     const Json::Object end = server_->Calls(API_STORY_END).front().fields;
     EXPECT_EQ(end.at("scenario_id"), kHatScenario);
     EXPECT_EQ(end.at("gstory_id"), "103");
+}
+
+class FlowSounds : public FlowTest, public SoundRun {};
+
+TEST_F(FlowSounds, TheGameHasMusicOfItsOwn) {
+    StoryHelper::SetContinueSession(kHat, kHatScenario);
+    Go(SceneName::StoryScene);
+    ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
+    Take();
+    EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.01f; }));
 }
 
 TEST_F(FlowTest, AGameThatIsMissingCanBeFetchedAgain) {
