@@ -43,6 +43,29 @@ TEST_F(FlowTest, TheStoryWaitsForItsGameAndEndsAsAnyOther) {
     EXPECT_EQ(end.at("gstory_id"), "103");
 }
 
+TEST_F(FlowTest, AGameAfterTheScriptComesBeforeTheStorysEnd) {
+    StoryHelper::SetContinueSession(kHat, kHatScenario);
+    Go(SceneName::StoryScene);
+    ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
+    SeekStorySceneHandler::InitWithGetScriptApiResponse({{"seek_play_data_list",
+                                                          {{{"script_id", 301031},
+                                                            {"play_timing", 1},
+                                                            {"resource_archive_name", "hat"},
+                                                            {"data_file_name_1", "hat"},
+                                                            {"data_file_name_2", "hat"}}}}},
+                                                        kHat);
+    const auto find = [] {
+        FindFriendRoot::Singleton()->Get<FindFriendMainController>()->onCompleteEvidence();
+    };
+    find();
+    Tick();
+    Read(0, [] { return FindFriendRoot::Singleton() != nullptr; });
+    Wait(3);
+    EXPECT_TRUE(server_->Calls(API_STORY_END).empty());
+    find();
+    EXPECT_TRUE(WaitUntil([this] { return !server_->Calls(API_STORY_END).empty(); }));
+}
+
 class FlowSounds : public FlowTest, public SoundRun {};
 
 TEST_F(FlowSounds, TheGameHasMusicOfItsOwn) {
