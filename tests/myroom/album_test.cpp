@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "sample/server/wire.h"
+#include "shell/calls/server_sounds.h"
 #include "storydetail/storydetail.h"
 #include "tests/myroom/album_run.h"
 #include "tests/support/sound.h"
@@ -224,6 +225,20 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     Album::PlayMusic(kSong, Album::Music::Plain);
     Tap("CloseButton");
     EXPECT_TRUE(FallsSilent()) << "it was still on its way";
+}
+
+TEST_F(AlbumSounds, TheMusicOfTheScreenGoesOnAfterwards) {
+    const auto resume = [] {
+        Caller().Start(ServerSounds::PlayRoomMusic("dlc/common/1.0.0/1/warm.ogg", {.isLoop = true}));
+    };
+    resume();
+    ASSERT_TRUE(Hears());
+    Album::PlayMusic("dlc/common/1.0.0/1/rain.ogg", Album::Music::OfRoom, resume);
+    Wait(2);
+    Tap("CloseButton");
+    Wait(1);
+    Take();
+    EXPECT_TRUE(Hears());
 }
 
 }  // namespace
