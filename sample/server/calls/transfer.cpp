@@ -29,7 +29,8 @@ Json::Object NamesOf(const User& account) {
 // Whose account the caller may have: the one that its id and password open, or the one that it holds already.
 std::optional<std::string> Opened(Request& request) {
     const std::string id = request.Text("private_code"), password = request.Text("password");
-    if (TextOf(request.fields, "transfer_uid") == request.user.id) return request.user.id;
+    const std::string held = TextOf(request.fields, "transfer_uid");
+    if (!held.empty() && held == request.user.id) return held;
     return FindByPassword(request, id, password);
 }
 
@@ -74,7 +75,8 @@ const Call registration("/webview/transfer_password.php", [](Request& request) -
 // Who has signed in gets a ticket, which the page hands to the app.
 const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object {
     const auto account = FindByPassword(request, request.Text("id"), request.Text("password"));
-    if (!account) return {{"message", "IDまたはパスワードが違います。"}};
+    if (!account)
+        return {{"message", "IDまたはパスワードが違います。5回つづくと、1時間お待ちいただきます。"}};
     const std::string ticket = Crypt::IV();
     Part(request.user, kPassport) = {
         {"account", *account}, {"ticket", ticket}, {"time", Dates::Text(request.now)}};

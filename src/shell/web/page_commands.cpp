@@ -139,10 +139,9 @@ void FinishInput(WebViewPopup& page, const PageCommand& command) {
     constexpr std::pair<const char*, SessionDataKey> kNumbers[] = {{"delivery_item_id", DELIVERY_ITEM_ID},
                                                                    {"num", PRIVACY_INFO_NUM}};
     SessionData::Set(FINISH_INPUT_FLAG, true);
-    for (const auto& [name, key] : kNumbers)
-        if (command.Has(name)) SessionData::Set(key, command.Number(name));
-    for (const auto& [name, key] : AddressFields::kTexts)
-        if (command.Has(name)) SessionData::Set(key, command.Text(name));
+    // What the reader has left out is empty: nothing comes from an earlier form.
+    for (const auto& [name, key] : kNumbers) SessionData::Set(key, command.Number(name));
+    for (const auto& [name, key] : AddressFields::kTexts) SessionData::Set(key, command.Text(name));
     page.Close();
 }
 

@@ -137,9 +137,11 @@ protected:
 };
 
 TEST_F(OpenPageTest, AFormOfOursGivesAnAddress) {
+    SessionData::Set(ADDRESS3, std::string("椿館201"));  // of a purchase that came to nothing
     Run("ask('FinishInput&last_name=雨の夜&num=2')");
     EXPECT_TRUE(Get<bool>(FINISH_INPUT_FLAG));
     EXPECT_EQ(Get<std::string>(LAST_NAME), "雨の夜");
+    EXPECT_EQ(Get<std::string>(ADDRESS3), "");
     EXPECT_EQ(Get<int>(PRIVACY_INFO_NUM), 2);
 }
 
