@@ -1,3 +1,4 @@
+#include "platform/draw/image.h"
 #include "platform/draw/markup.h"
 #include "sample/packer/seekstory/tables.h"
 #include "seekstory/evidence.h"
@@ -133,6 +134,17 @@ TEST_F(GameTest, EvidenceIsListedEightToAPage) {
 
     game_ = Caller().Start(SeekStorySceneHandler::ShowEvidenceListTask());
     EXPECT_TRUE(Sees("Evidence 9")) << "as it was left";
+}
+
+TEST_F(GameTest, EvidenceKeepsItsShapeWhenItIsLookedAtFromNear) {
+    Write(".evidence", Evidence(1) + "ALTER TABLE m_story_evidence ADD expand_image DEFAULT 'letter';");
+    ASSERT_TRUE(Image(1200, 300).SavePng(File(".sns").replace_filename("letter.png")));
+    game_ = Caller().Start(SeekStorySceneHandler::ShowEvidenceListTask());
+    ASSERT_TRUE(Sees("Evidence 1"));
+    Tap("DetailButton");
+    Wait(0.5f);
+    EXPECT_EQ(Object::Find("EvidenceList(Clone)")->Child("Detail/Picture")->Get<Texture>()->Size(),
+              Vec2(640, 160));
 }
 
 }  // namespace

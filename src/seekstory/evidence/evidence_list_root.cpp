@@ -4,6 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "seekstory/screens/find_friend_cells.h"
 #include "shell/widgets/drag_and_pinch_content.h"
 #include "shell/widgets/fill.h"
 
@@ -72,7 +73,7 @@ Task<> EvidenceListRoot::ShowDetail() {
     detail.SetShown(true);
     SetShown(detail, "CloseButton", false);
     detail.First<DragAndPinchContent>()->Reset();
-    detail.Child("Picture")->Get<Texture>()->SetPicture(
+    detail.Child("Picture")->Get<UITextureWithSizeFitter>()->SetImage(
         resourceLoader_->GetTexture(_evidenceDataArray[selected_].expand_image));
     TweenAlpha::Begin(detail, 0, 1, {.duration = kDetailFade});
     co_await Seconds{kDetailFade};
