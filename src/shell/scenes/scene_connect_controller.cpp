@@ -1,6 +1,7 @@
 #include "shell/scenes/scene_connect_controller.h"
 
 #include "core/storage/session_data.h"
+#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
@@ -11,7 +12,15 @@ namespace {
 using enum SceneName;
 using Resolution = SetResolution::Resolution;
 
-constexpr float kWait = 0.5f;  // seconds
+constexpr float kWait = 0.5f;        // seconds
+constexpr float kStageHeight = 450;  // for which the sign of a story is made
+
+// Between the scene that loads a story and the one that plays it, the sign of both stays.
+void ShowStorySign(Object& root) {
+    Object& sign = *Layout::Load("Parts/StorySign")->Instantiate(&root);
+    sign.Child("Loading/ProgressBar")->SetShown(false);
+    sign.SetScale(root.Get<UIRoot>()->ActiveHeight() / kStageHeight);
+}
 
 Task<> GoOn() {
     co_await Seconds{kWait};
@@ -32,6 +41,7 @@ void SceneConnectController::OnCreate() {
         Host().Child("MainCamera")->Get<Camera>()->SetBackground(StoryScenes::CoverColor(next));
         SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left : Resolution::Portrait);
         SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
+        if (next == PlayScene) ShowStorySign(Host());
     } else {
         ArriveAt(next);
     }

@@ -1,6 +1,7 @@
 #include "shell/scenes/screen_panel.h"
 
 #include "core/storage/session_data.h"
+#include "platform/scene/layout.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/scenes/bar_inset.h"
 #include "shell/scenes/set_resolution.h"
@@ -13,6 +14,7 @@ constexpr int kDepth = 405;
 constexpr float kFadeIn = 0.5f;  // seconds, as the next two
 constexpr float kTouchableAfter = 0.25f;
 constexpr float kFadeOut = 0.15f;
+constexpr float kSignFadeIn = 0.3f;
 constexpr Vec2 kWhole{1000, 1000};
 constexpr float kWidth = 480;
 constexpr float kFooterHeight = 74;
@@ -24,6 +26,10 @@ bool IsStoryOpened() {
     using enum SessionDataKey;
     return SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG) ||
            SessionData::Get<bool>(NOVEL_STORY_FLAG);
+}
+
+bool IsLoadingStory(SceneName scene) {
+    return scene == SceneName::StoryScene || scene == SceneName::PlayScene;
 }
 
 bool HasNoHeader(SceneName scene) {
@@ -70,7 +76,16 @@ void ScreenPanel::AddPictures() {
     mScreenTextureDot->SetColor(kDotColor);
     mScreenTextureDot->Host().SetPosition(0, 6);
     CoverAll();
-    if (const auto scene = EnumValue<SceneName>(Scenes::Active())) ColorFor(*scene);
+    const auto scene = EnumValue<SceneName>(Scenes::Active());
+    if (scene) ColorFor(*scene);
+    if (scene && IsLoadingStory(*scene)) AddStorySign(*scene);
+}
+
+void ScreenPanel::AddStorySign(SceneName scene) {
+    sign_ = Layout::Load("Parts/StorySign")->Instantiate(&Host());
+    sign_->Child("Loading/ProgressBar")->SetShown(false);
+    if (scene == SceneName::StoryScene)
+        TweenAlpha::Begin(*sign_->Child("Loading"), 0, 1, {.duration = kSignFadeIn});
 }
 
 void ScreenPanel::ColorFor(SceneName scene) {
@@ -123,16 +138,24 @@ void ScreenPanel::CoverAll() {
 
 Task<> ScreenPanel::FadeIn() {
     TweenAlpha::Begin(mScreenTexture->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
+    if (sign_ && Scenes::Active() == EnumName(SceneName::PlayScene))
+        TweenAlpha::Begin(*sign_->Child("Loading"), 0, {.duration = kTouchableAfter});
     const Ref<ScreenPanel> self = this;  // a task that outlives the scene may wait here
     co_await Seconds{kTouchableAfter};
     if (!self || isLeaving_) co_return;
     mScreenCollider->SetEnabled(false);
     co_await Seconds{kFadeIn - kTouchableAfter};
+    if (self && !self->isLeaving_ && self->sign_) self->sign_->SetShown(false);  // the scene has one itself
 }
 
 Task<> ScreenPanel::FadeOut() {
     isLeaving_ = true;
-    ColorFor(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME));
+    const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
+    ColorFor(next);
+    if (sign_) {
+        sign_->SetShown(IsLoadingStory(next));
+        TweenAlpha::Begin(*sign_->Child("Loading"), 1, {.duration = kFadeOut});
+    }
     mScreenCollider->SetEnabled(true);
     TweenAlpha::Begin(mScreenTexture->Host(), 1, {.duration = kFadeOut, .curve = Curve::EaseInOut});
     co_await Seconds{kFadeOut};

@@ -19,11 +19,13 @@ private:
     Vec2 Whole() const;  // reaches beyond any screen
     void AddPictures();
     void ColorFor(SceneName scene);  // a story keeps one picture from the tap to its first scene
+    void AddStorySign(SceneName scene);
     void FitPortrait();
     void SetCoverSize(Vec2 size);
     void AnchorBetween(Object& header, Object& footer);
 
     Ref<Sprite> mScreenTexture, mScreenTextureDot;
     Ref<TouchArea> mScreenCollider;
+    Ref<Object> sign_;
     bool isLeaving_ = false;
 };
