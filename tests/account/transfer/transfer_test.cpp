@@ -197,7 +197,10 @@ TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
     ASSERT_TRUE(Sees("無効になりました"));
     TapText("データ復旧する");
     ASSERT_TRUE(Sees("復旧しますか"));
+    server_->LoseReply(TcAppConfig::TACET_TRANSFER_API_URL);
     TapText("はい");
+    ASSERT_TRUE(Sees("リトライ")) << "it is restored, but isn't here yet";
+    TapText("リトライ");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     TapText("はい");
     ASSERT_TRUE(Sees("復旧しました"));
