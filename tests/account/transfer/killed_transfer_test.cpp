@@ -1,5 +1,6 @@
 // Two phones hand an account to and fro, and are killed on the way, or don't hear the answer.
 #include <gmock/gmock.h>
+#include <spawn.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -23,20 +24,30 @@ using ErrorStatus = TcHttpWebRequest::ErrorStatus;
 using TcPermanentData::KEY;
 
 constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
+constexpr char kTakeAccount[] = "take the account", kTellHolder[] = "tell who holds it";
 
 class KilledTransferTest : public ServerRun {
 protected:
-    // What runs in a phone is a process of its own. This one makes no calls, and has no threads for them.
-    pid_t Begin(const std::string& phone, const std::function<void()>& use) {
-        const pid_t process = fork();
-        if (process != 0) return process;
-        DataFolder::Set(Folder() / phone);
-        ServerRun::StartAgain();
-        AtStart::Run();
-        use();
-        _exit(0);
+    // Each phone is a process of its own: this program, which finds in its environment which phone it is, and
+    // what to do there (DoAsPhone).
+    pid_t Begin(const std::string& phone, const std::string& use) {
+        const std::string program = std::filesystem::read_symlink("/proc/self/exe");
+        const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
+        std::vector<std::string> words{"env",
+                                       "TMPDIR=" + Folder().string(),
+                                       "PHONE=" + (Folder() / phone).string(),
+                                       "PHONE_USE=" + use,
+                                       "PHONE_SERVER=" + server_->Address(),
+                                       program,
+                                       "--gtest_filter=KilledTransferTest." + test};
+        std::vector<char*> arguments;
+        for (std::string& word : words) arguments.push_back(word.data());
+        arguments.push_back(nullptr);
+        pid_t process = 0;
+        EXPECT_EQ(posix_spawnp(&process, "env", nullptr, nullptr, arguments.data(), environ), 0);
+        return process;
     }
-    void Use(const std::string& phone, const std::function<void()>& use) {
+    void Use(const std::string& phone, const std::string& use) {
         int state = 0;
         waitpid(Begin(phone, use), &state, 0);
         EXPECT_EQ(state, 0) << phone;
@@ -44,6 +55,16 @@ protected:
     static void Kill(pid_t process) {
         kill(process, SIGKILL);
         waitpid(process, nullptr, 0);
+    }
+    static void DoAsPhone(const std::filesystem::path& phone) {
+        DataFolder::Set(phone);
+        TcAppConfig::API_DOMAIN = std::getenv("PHONE_SERVER");
+        AtStart::Run();
+        if (std::string_view(std::getenv("PHONE_USE")) == kTakeAccount)
+            TakeAccount();
+        else
+            std::ofstream(phone.parent_path() / "answer") << Start();
+        _exit(0);
     }
 
     // As the title screen does it. What a reader has agreed to stands for all that belongs to them.
@@ -69,9 +90,8 @@ protected:
     }
 
     std::string Holder(const std::string& phone) {
-        const std::filesystem::path answer = Folder() / "answer";
-        Use(phone, [&] { std::ofstream(answer) << Start(); });
-        return Files::Read(answer).value_or("");
+        Use(phone, kTellHolder);
+        return Files::Read(Folder() / "answer").value_or("");
     }
     // The phone that has the account, after one wanted to have it. The other has another one, or knows that
     // it has gone.
@@ -85,22 +105,12 @@ protected:
     std::string Other(const std::string& phone) const { return phones_[phone == phones_[0] ? 1 : 0]; }
 
     void SetUp() override {
-        if (testing::UnitTest::GetInstance()->test_to_run_count() > 1) {
-            RunAlone();
-            GTEST_SKIP() << "it ran in a process of its own";
-        }
+        if (const char* phone = std::getenv("PHONE")) DoAsPhone(phone);
         account_ = Holder(phones_[0]);
         server_->Change(account_,
                         [](Sample::User& user) { Sample::SetTransferPassword(user, kId, kPassword); });
         ASSERT_EQ(FindAccount(phones_[1]), phones_[0]);
     }
-    // Threads that earlier tests have started wouldn't go on in the phones.
-    static void RunAlone() {
-        const std::string program = std::filesystem::read_symlink("/proc/self/exe");
-        const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
-        EXPECT_EQ(std::system(fmt::format("'{}' --gtest_filter='*.{}'", program, test).c_str()), 0);
-    }
-
     const std::array<std::string, 2> phones_{"one", "two"};
     std::string account_;
 };
@@ -110,7 +120,7 @@ TEST_F(KilledTransferTest, TheAccountIsOnOnePhoneWheneverOneIsKilled) {
     SCOPED_TRACE(fmt::format("seed {}", seed));
     std::mt19937 random(seed);
     const auto start = std::chrono::steady_clock::now();
-    Use(phones_[1], TakeAccount);
+    Use(phones_[1], kTakeAccount);
     const std::chrono::duration<double, std::micro> whole = std::chrono::steady_clock::now() - start;
     std::string holder = FindAccount(phones_[1]);
     EXPECT_EQ(holder, phones_[1]);
@@ -118,7 +128,7 @@ TEST_F(KilledTransferTest, TheAccountIsOnOnePhoneWheneverOneIsKilled) {
     constexpr int kMoments = 20;
     for (int moment = 0; moment < kMoments; ++moment) {
         const std::string taker = Other(holder);
-        const pid_t process = Begin(taker, TakeAccount);
+        const pid_t process = Begin(taker, kTakeAccount);
         usleep(static_cast<unsigned>(whole.count() * (moment + random() % 100 / 100.0) / kMoments));
         Kill(process);
         holder = FindAccount(taker);
@@ -133,12 +143,12 @@ TEST_F(KilledTransferTest, ALostAnswerLosesNoAccount) {
         for (const auto lose : {&Sample::Server::LoseReply, &Sample::Server::LoseCall}) {
             (*server_.*lose)(call);
             const std::string taker = Other(holder);
-            Use(taker, TakeAccount);
+            Use(taker, kTakeAccount);
             holder = FindAccount(taker);
         }
     }
     const std::string taker = Other(holder);
-    for (int tries = 0; tries < 2; ++tries) Use(taker, TakeAccount);  // one may still be lost
+    for (int tries = 0; tries < 2; ++tries) Use(taker, kTakeAccount);  // one may still be lost
     EXPECT_EQ(FindAccount(taker), taker);
 }
 

@@ -71,9 +71,9 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
               1);
 
     // One that is read to its end begins anew.
-    const Json::Object again = Data(Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", 101}}));
-    EXPECT_EQ(again.at("continue_info").at("continue_scenario_id"), 201011);
-    EXPECT_EQ(again.at("continue_info").at("continue_chapter_id"), 0);
+    const auto again = Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", 101}});
+    EXPECT_EQ(Data(again).at("continue_info").at("continue_scenario_id"), 201011);
+    EXPECT_EQ(Data(again).at("continue_info").at("continue_chapter_id"), 0);
 }
 
 TEST_F(SampleServerTest, KnowsTheSampleStories) {
