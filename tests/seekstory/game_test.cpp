@@ -145,6 +145,7 @@ TEST_F(GameTest, EvidenceKeepsItsShapeWhenItIsLookedAtFromNear) {
     Wait(0.5f);
     EXPECT_EQ(Object::Find("EvidenceList(Clone)")->Child("Detail/Picture")->Get<Texture>()->Size(),
               Vec2(640, 160));
+    Window::Picture();  // its pixels are read elsewhere, while the file is there
 }
 
 }  // namespace

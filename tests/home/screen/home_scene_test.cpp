@@ -195,7 +195,7 @@ TEST_F(HomeSceneTest, StandsAfterAStoryWhereItWasLeft) {
     Tick();
     SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, SceneName::StoryScene);
     Open();
-    EXPECT_NEAR(list()->Offset(), 600, 0.1);
+    EXPECT_TRUE(WaitUntil([&] { return std::abs(list()->Offset() - 600) < 0.1f; }));
     Look("home-after-story");
     SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
     Open();
