@@ -5,7 +5,6 @@
 #include "core/net/encrypt_utility.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/master/function_dao.h"
 
@@ -15,10 +14,7 @@ using PopupLayoutManager::SIZE_TYPE;
 namespace {
 
 void Show(const char* path) {
-    if (Layout::Load(path))
-        CommonPopupManager::ShowPopup(path, {}, LAYOUT_TYPE::headerA, SIZE_TYPE::verticalLarge);
-    else
-        Log::Info("{} isn't built yet", path);
+    CommonPopupManager::ShowPopup(path, {}, LAYOUT_TYPE::headerA, SIZE_TYPE::verticalLarge);
 }
 
 }  // namespace

@@ -81,10 +81,7 @@ Task<> ShowWholeList(int layoutId, int headerLayout) {
 
 Task<> OpenOutside(std::string address) { co_await WebPages::OpenOutside(std::move(address)); }
 
-void OpenPromotions() {
-    if (const Layout* popup = Layout::Load(CairnConfig::POPUP_PROMOTION_SUMMARY))
-        CommonPopupManager::ShowPopup(popup);
-}
+void OpenPromotions() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY); }
 
 void FollowNumber(Component& block, int action, int id, const char* storyRoute, int headerLayout) {
     using namespace BannerActions;

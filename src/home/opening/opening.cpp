@@ -57,8 +57,7 @@ Task<> ShowLinkedList() {
 void ShowNewChallenges() {
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0);
     if (isLedThrough || !SessionData::Get<bool>(FOOTER_CHALLENGE_BADGE_FLAG)) return;
-    if (Layout::Load(CairnConfig::POPUP_CHALLENGE))
-        Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton();
+    Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton();
 }
 
 Task<> OfferSale() { co_await StoryDetail::OfferTimeSale(); }

@@ -98,14 +98,10 @@ void MainSceneController::OnCreate() {
     HomeScreen::OnCreate();
 }
 
-// The tabs that lead out of the home are there if their screens are.
 void MainSceneController::OnDataCame() {
     const bool hasCampaigns = HomeData().promotionSummaryDisplayFlag;
     SetShown(Tabs(), "VipTab", HasRoom());
-    SetShown(Tabs(), "ChallengeTab", Layout::Load(CairnConfig::POPUP_CHALLENGE));
-    Object& entry = *Tabs().Child("CampaignTab");
-    entry.SetShown(
-        Layout::Load(hasCampaigns ? CairnConfig::POPUP_PROMOTION_SUMMARY : CairnConfig::POPUP_WEBVIEW));
+    const Object& entry = *Tabs().Child("CampaignTab");
     SetText(entry, "Label", hasCampaigns ? "キャンペーン" : "お知らせ");
     entry.Child("Icon")->Get<Sprite>()->SetName(hasCampaigns ? "ic_news" : "ic_notice");
     ShowTabBadges();

@@ -55,10 +55,6 @@ void HeaderFooterPanel::NameFooterButtons() {
         SetSprites(*object.Get<Button>(), sprite + "_unselected", sprite + "_selected");
         object.Child("Label")->Get<Label>()->SetText(section.caption);
     }
-    if (!IsRenewed()) return;
-    // Pages of the home: each is there once it has a layout.
-    GetFooter()->Child("Button1")->SetShown(Layout::Load(CairnConfig::PREFAB_HOME_RANKING));
-    GetFooter()->Child("Button2")->SetShown(Layout::Load(CairnConfig::PREFAB_HOME_SEARCH));
 }
 
 void HeaderFooterPanel::SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) {

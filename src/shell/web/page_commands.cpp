@@ -128,8 +128,7 @@ void ShowCampaign(WebViewPopup&, const PageCommand& command) {
 }
 
 void ShowChallenges(WebViewPopup&, const PageCommand&) {
-    if (const Layout* popup = Layout::Load(CairnConfig::POPUP_CHALLENGE))
-        CommonPopupManager::ShowPopup(popup);
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
 }
 
 // The address to which a present goes: whoever opened the page reads it from the session, and may pay then.

@@ -10,7 +10,7 @@
 
 void Links::Set(Object& button, const std::string& page, const std::string& caption) {
     if (!caption.empty()) SetText(button, "Label", caption);
-    button.SetShown(!page.empty() && Layout::Load(CairnConfig::POPUP_WEBVIEW));
+    button.SetShown(!page.empty());
     button.Get<Button>()->tap.Set([page] { WebPages::Open(page); });
 }
 

@@ -67,7 +67,6 @@ void HomeIconButtons::AddDailyFree() {
 void HomeIconButtons::AddVote() {
     const auto& vote = HomeData().mVoteEventDto;
     if (!vote || vote->activeStatusId == 0 || vote->homeButtonFlag != 1) return;
-    if (!Layout::LoadScene(EnumName(SceneName::VoteHomeScene))) return;
     const Object* button = Add("VoteButton", vote->ImgUrl(), &HomeIconButtons::TapVoteHomeButton);
     if (vote->FeverOdds() <= 1) return;
     SetShown(*button, "Fever", true);
