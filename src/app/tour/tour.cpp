@@ -68,7 +68,8 @@ private:
         const auto* home = HomeScreen::Singleton();
         if (!home) return false;
         if (!homeSince_) homeSince_ = std::chrono::steady_clock::now();
-        return home->HasTutorialStarted() || std::chrono::steady_clock::now() - *homeSince_ > kPatience / 3;
+        return home->HasTutorialStarted() ||
+               std::chrono::steady_clock::now() - *homeSince_ > kPatience * 2 / 3;
     }
 
     // One step. False when there is nothing new to do: the app is busy.
