@@ -1,5 +1,7 @@
 #include "sample/server/reading.h"
 
+#include "sample/server/offers.h"
+
 namespace Sample {
 
 bool IsMarked(Request& request, const char* part, int id) {
@@ -19,6 +21,18 @@ Place Bookmark(Request& request, const Place& story) {
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
     return request.catalogue.FindScenario(scenario->to_number<int>()).value_or(story);
+}
+
+bool IsFinished(Request& request, const Place& story) {
+    const Json::Object& read = Part(request.user, kRead);
+    const auto isRead = [&](const Place& place) {
+        return read.contains(std::to_string(place.GetChapter().scenario));
+    };
+    for (std::size_t i = 0; i < story.story->chapters.size(); ++i) {
+        const Place place{story.title, story.story, i};
+        if (!isRead(place) && WayInto(request, place) != Way::Locked) return false;
+    }
+    return isRead(Bookmark(request, story));  // it may wait at one that opens later
 }
 
 }  // namespace Sample

@@ -20,5 +20,7 @@ Json::Object TurnMark(Request& request, const char* part, std::string_view idFie
 
 // The chapter at the reader's bookmark, or the first one.
 Place Bookmark(Request& request, const Place& story);
+// Nothing is left to go on with: the next visit begins anew.
+bool IsFinished(Request& request, const Place& story);
 
 }  // namespace Sample

@@ -1,24 +1,35 @@
-// The home offers to go on with the chapter that was begun last.
+// The home offers to go on with the story that was begun last and isn't finished.
 
-#include "sample/server/belongings.h"
+#include "sample/server/reading.h"
 
 namespace {
 
 using namespace Sample;
 
+constexpr char kBegun[] = "begun_stories";  // story -> 1, in their order
+
 const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
-    Part(request.user, "last_story")["scenario"] = request.Number("scenario_id");
+    const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
+    if (!place) return {};
+    Json::Object& begun = Part(request.user, kBegun);
+    const std::string story = std::to_string(place->story->id);
+    begun.stable_erase(story);  // the last one stands at the end
+    begun[story] = 1;
     return {};
 });
 
 Json::Object LastStory(Request& request) {
-    const Json::Value* scenario = Part(request.user, "last_story").if_contains("scenario");
-    const auto place = scenario ? request.catalogue.FindScenario(Json::To<int>(*scenario)) : std::nullopt;
-    if (!place) return {};
-    const Json::Object last{{"m_gstory_id", place->story->id},
-                            {"m_scenario_id", place->GetChapter().scenario},
-                            {"story_name", place->story->name}};
-    return {{"common_user_data", {{"continue_story_data", last}}}};
+    const Json::Object begun = Part(request.user, kBegun);
+    for (auto entry = begun.end(); entry != begun.begin();) {
+        const auto story = request.catalogue.FindStory(std::stoi(std::string((--entry)->key())));
+        if (!story || IsFinished(request, *story)) continue;
+        const Place next = Bookmark(request, *story);
+        const Json::Object last{{"m_gstory_id", next.story->id},
+                                {"m_scenario_id", next.GetChapter().scenario},
+                                {"story_name", next.story->name}};
+        return {{"common_user_data", {{"continue_story_data", last}}}};
+    }
+    return {};
 }
 const Addition older(CairnConfig::API_GET_HOME, LastStory);
 const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, LastStory);

@@ -85,19 +85,6 @@ Json::Array Series(int story, const Catalogue& catalogue) {
     return chart;
 }
 
-// Nothing is left to go on with: the next visit begins anew.
-bool IsFinished(Request& request, const Place& story) {
-    const Json::Object& read = Part(request.user, kRead);
-    const auto isRead = [&](const Place& place) {
-        return read.contains(std::to_string(place.GetChapter().scenario));
-    };
-    for (std::size_t i = 0; i < story.story->chapters.size(); ++i) {
-        const Place place{story.title, story.story, i};
-        if (!isRead(place) && WayInto(request, place) != Way::Locked) return false;
-    }
-    return isRead(Bookmark(request, story));  // it may wait at one that opens later
-}
-
 const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");

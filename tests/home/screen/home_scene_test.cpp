@@ -223,6 +223,9 @@ TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
         Tick();
         EXPECT_NEAR(banner.Position().y - rest, away, 0.1) << offset;
     }
+    Object::Find("ContentsPanel")->Get<ScrollView>()->GlideBy(50);
+    Wait(1);
+    EXPECT_NEAR(banner.Position().y - rest, 50, 0.1) << "also with the mouse wheel";
     Object::Find("ContentsPanel")->Get<ScrollView>()->MoveTo(600);
     Tick();
     Tap("NewTab");
