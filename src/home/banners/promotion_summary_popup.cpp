@@ -67,7 +67,6 @@ public:
 
 protected:
     void OnStart() override {
-        place_ = *PopupPanel::popupCount;
         Start(SetCampaignLayout());
         const std::string& latest = HomeData().promotionSummaryBannerLatestDate;
         if (!latest.empty()) SetData(PrefsDataKey::PROMOTION_SUMMARY_NEW_DATE, latest);
@@ -120,7 +119,7 @@ private:
     }
 
     void SeeMoreCampaign(const PromotionSummaryDto& promotion) {
-        if (*PopupPanel::popupCount != place_) return;                         // another finger was first
+        if (!PopupPanel::IsOnTop(Host())) return;
         if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // it is open already
         BannerActions::Follow(*this, promotion.actionType, promotion.actionData,
                               EventLogConfig::ROUTE_ANNOUNCE_CONTAINER);
@@ -130,8 +129,6 @@ private:
         const float top = -table->Host().Child(container)->Position().y;
         scrollPanel->GlideTo(std::min(top, scrollPanel->LastOffset()));
     }
-
-    int place_ = 0;  // among the popups
 };
 
 const auto type =

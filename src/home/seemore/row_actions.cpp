@@ -13,7 +13,7 @@
 using enum SessionDataKey;
 
 // Taps of a second finger, while another popup opens, do nothing.
-bool SeeMorePopup::IsOnTop() const { return *PopupPanel::popupCount == place_; }
+bool SeeMorePopup::IsOnTop() const { return PopupPanel::IsOnTop(Host()); }
 
 HomeTaps::Route SeeMorePopup::Route() const {
     return fmt::format("{}={}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_);

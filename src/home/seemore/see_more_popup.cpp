@@ -12,7 +12,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/web/page_screens.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -102,7 +101,6 @@ void SeeMorePopup::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int
 }
 
 void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
-    place_ = *PopupPanel::popupCount;
     Stories().SetOwner(*this);
     header_ = label;
     ShowNote(Host(), "Sheet/ContentHeader", label);

@@ -43,5 +43,4 @@ private:
     StoryCards& Stories() const;
 
     std::string header_;
-    int place_ = 0;  // among the popups
 };

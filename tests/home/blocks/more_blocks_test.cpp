@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
+#include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/home.h"
 #include "home/screen/data/feature_tab_dao.h"
 #include "home/screen/data/home_dao.h"
@@ -8,6 +9,7 @@
 #include "home/screen/data/new_tab_dao.h"
 #include "sample/server/wire.h"
 #include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
 #include "tests/home/home_block.h"
 #include "tests/home/home_catalogue.h"
 
@@ -119,6 +121,23 @@ TEST_F(MoreBlocksTest, ASaleTellsWhatIsSaved) {
     Look("sale-appeal");
     EXPECT_EQ(appealing.First<Grid>()->Host().Child("01/saleAppeal/Label")->Get<Label>()->Text(),
               "200pt\nOFF");
+}
+
+// After a chapter the home builds its blocks below the popup that the reader had left.
+TEST_F(MoreBlocksTest, ReviewsThatCameBelowAPopupLeadToTheirStories) {
+    const Json::Object review{{"u_story_review_id", 9},   {"m_gstory_id", 3},     {"m_title_id", 1},
+                              {"review_title", "泣いた"}, {"review_comment", ""}, {"like_count", 0},
+                              {"rating_number", 5},       {"story_title", ""},    {"story_icon_url", ""},
+                              {"review_get_type", 2}};
+    server_->Misbehave(CairnConfig::API_GET_HOME_RECOMMEND, 200,
+                       Sample::Wire::Success({{"recommend_review_list", Json::Array{review}}}));
+    Finish(HomeRecommendDao::Using());
+    CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
+    const Object& block = Place("HomeRecommend", 20);
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    Tap(*block.Child("Table/001/Blocks/Info/Read"));
+    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
 }
 
 TEST_F(MoreBlocksTest, PickedStoriesBeginAtOnce) {

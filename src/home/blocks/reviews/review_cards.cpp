@@ -25,7 +25,6 @@ constexpr float kMargin = 14;  // units between a card's edges and what is in it
 
 void ReviewCards::Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route) {
     route_ = route;
-    place_ = *PopupPanel::popupCount;
     for (const auto& review : reviews) favorites_[review.GstoryId] = review.FavoriteFlag;
     for (const auto& review : reviews) CreateBanner(review);
     Get<Table>()->Reposition();
@@ -110,10 +109,8 @@ std::function<void()> ReviewCards::WhenClosed() {
     };
 }
 
-bool ReviewCards::IsOnTop() const { return *PopupPanel::popupCount == place_; }
-
 void ReviewCards::ShowPopupStoryDetail(const RecommendReviewListDto& review) {
-    if (!IsOnTop()) return;
+    if (!PopupPanel::IsOnTop(Host())) return;
     EventLogDao::SetStoryDetailRoute(route_);
     opened.Fire(review.GstoryId);
     StoryDetail::Show(review.GstoryId, WhenClosed());

@@ -16,7 +16,6 @@ public:
     void FavoriteButtonUpdate();
     // For popups over the cards: takes over the marks when they are closed.
     std::function<void()> WhenClosed();
-    bool IsOnTop() const;  // else another finger was first
 
     Event<> resized;
     Event<int> opened;  // a story's popup
@@ -37,7 +36,6 @@ private:
     Task<> OnFavoriteEvent(int gstoryId);
 
     const char* route_ = "";
-    int place_ = 0;  // of the cards among the popups
     std::vector<Card> cards_;
     std::map<int, int> favorites_, changeFavoriteDic;
     TaskHandle marking_;
