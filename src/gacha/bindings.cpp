@@ -1,4 +1,5 @@
 #include "core/storage/session_data.h"
+#include "gacha/bonus/gacha_event_helper.h"
 #include "gacha/detail/gacha_item_detail_popup.h"
 #include "gacha/gacha.h"
 #include "gacha/roulette/roulette_popup.h"
@@ -22,4 +23,10 @@ void Gacha::ShowItem(int itemId, bool isOwned, bool isPreview, std::string music
 
 void Gacha::ShowRoulette(std::function<void()> closed) { RoulettePopup::Open(std::move(closed)); }
 
-static const AtStart bindings([] { upperFloors->RouletteId = RoulettePopup::CurrentId; });
+static const AtStart bindings([] {
+    upperFloors->RouletteId = RoulettePopup::CurrentId;
+    upperFloors->OffersBonusChance = [] {
+        return GachaEventHelper::OffersInstead(
+            SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID));
+    };
+});

@@ -7,6 +7,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/resident/upper_floors.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 
@@ -81,6 +82,10 @@ void HeaderFooterPanel::SetSelectedFooterButton(SelectedFooterButtonType buttonT
 
 void HeaderFooterPanel::Go(SceneName scene) { Start(CommonSceneManager::LoadScene(scene)); }
 
+void HeaderFooterPanel::Leave(SceneName scene) {
+    if (!upperFloors->OffersBonusChance()) Go(scene);
+}
+
 void HeaderFooterPanel::GoToTab(TAB tab) {
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, static_cast<int>(tab));
     auto* home = IsOnHome() ? Object::FindFirst<HomeTabs>() : nullptr;
@@ -89,16 +94,16 @@ void HeaderFooterPanel::GoToTab(TAB tab) {
 
 void HeaderFooterPanel::OnButton1() { IsRenewed() ? GoToTab(TAB::RANKING) : Go(SceneName::MyRoomScene); }
 void HeaderFooterPanel::OnButton2() { IsRenewed() ? GoToTab(TAB::SEARCH) : OnChallengeButton(); }
-void HeaderFooterPanel::OnBookshelfButton() { Go(SceneName::BookshelfScene); }
-void HeaderFooterPanel::OnMypageButton() { Go(SceneName::MyPageScene); }
+void HeaderFooterPanel::OnBookshelfButton() { Leave(SceneName::BookshelfScene); }
+void HeaderFooterPanel::OnMypageButton() { Leave(SceneName::MyPageScene); }
 
 void HeaderFooterPanel::OnHomeButton() {
-    if (!IsRenewed()) return Go(SceneName::HomeScene);
+    if (!IsRenewed()) return Leave(SceneName::HomeScene);
     // The VIP tab and those behind the feature tab are left for a fresh home.
     const TAB tab = HomeTabs::nowSelectTab;
     if (IsOnHome() && tab != TAB::VIP && tab <= TAB::FEATURE) return GoToTab(TAB::FEATURE);
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, static_cast<int>(TAB::FEATURE));
-    Go(SceneName::HomeScene);
+    tab == TAB::FEATURE ? Leave(SceneName::HomeScene) : Go(SceneName::HomeScene);
 }
 
 void HeaderFooterPanel::OnChallengeButton() {

@@ -55,6 +55,7 @@ private:
     void ShowBalances();
     void CountDown();
     void Go(SceneName scene);
+    void Leave(SceneName scene);  // unless something comes first
     void GoToTab(HomeTabs::TAB tab);
 
     int mPoint = 0, mHeart = 0;  // as shown

@@ -21,8 +21,10 @@ struct UpperFloors {
     std::function<int()> MyRoomCharaId = [] { return 0; };
     // From the home to a first story. Ends when they would rather look around, or are on their way.
     std::function<Task<>()> LeadNewReader = []() -> Task<> { co_return; };
-    std::function<void(bool onHearts)> OpenShop = [](bool) {};         // or else on points
-    std::function<void()> ShowTicket = [] {};                          // what the one that runs is good for
+    std::function<void(bool onHearts)> OpenShop = [](bool) {};  // or else on points
+    std::function<void()> ShowTicket = [] {};                   // what the one that runs is good for
+    // Before the footer leads away from an event. True: it has an offer for the reader, which comes first.
+    std::function<bool()> OffersBonusChance = [] { return false; };
     std::function<void(Object& bars)> AddPresentBox = [](Object&) {};  // to the header that has appeared
 };
 inline RunState<UpperFloors> upperFloors;
