@@ -90,6 +90,17 @@ TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
     EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::IsEmpty());
 }
 
+TEST_F(GachaPlayTest, MembersAreOfferedHeartsAlone) {
+    Open(kRunning);
+    gachaEvent->gachaCouponList.clear();
+    EditUser().customSubscribeContinueMonthInfo = {{std::to_string(MasterDao::getCustomLowPlanItemId()), 1}};
+    EditUser().freeHeart = 0;
+    TapButton("SubGachaTexture");
+    ASSERT_TRUE(Sees("必要なハート：♥  5コ"));
+    EXPECT_TRUE(Sees("ハート購入"));
+    EXPECT_FALSE(Sees("プランへ入会", 0));
+}
+
 // The screen of the last result stays open below the question, and offers the next play.
 TEST_F(GachaPlayTest, ARefusedPlayLeavesThePriceOfTheNextOne) {
     Open(kRunning);

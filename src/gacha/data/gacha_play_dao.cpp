@@ -35,12 +35,22 @@ GachaPlayDao Read(const Json::Value& data) {
     return result;
 }
 
+// What the reply leaves out is as the event's page has it.
+void Complete(GachaPlayDao& result, const GachaEventTopDto& event) {
+    if (result.exchangeHeartNumber == 0) result.exchangeHeartNumber = event.exchangeHeartNumber;
+    auto& [all, count] = result.status;
+    if (all == 0) all = event.status.maxGetCount;
+    if (count == 0) count = event.status.getCount + static_cast<int>(result.getItemInfoList.size());
+}
+
 // The screens that the reader comes back to show the event as it is now.
 void Update(GachaEventTopDto& event, const GachaPlayDao& result) {
     event.status.getCount = result.status.getCount;
     event.freePlayFlag = result.freePlayFlag == 1;
     event.freePlayCount = result.freePlayCount;
     event.exchangeHeartNumber = result.exchangeHeartNumber;
+    if (result.beginnerSetHeartStatusFlag)
+        event.beginnerSetHeartStatusFlag = *result.beginnerSetHeartStatusFlag;
 }
 
 }  // namespace
@@ -62,7 +72,7 @@ Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
     *gachaPlay = Read(*paid.data);
     GachaEventTopDto* event = GachaEventTopDao::Find(play.seriesId);
     if (!event || gachaPlay->playStatus != PlayStatus::Possible) co_return Outcome::Answered;
-    if (gachaPlay->exchangeHeartNumber == 0) gachaPlay->exchangeHeartNumber = event->exchangeHeartNumber;
+    Complete(*gachaPlay, *event);
     Update(*event, *gachaPlay);
     co_return Outcome::Answered;
 }

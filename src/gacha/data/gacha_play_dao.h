@@ -49,7 +49,7 @@ struct GachaPlayDao : Json::Record {
     int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play costs nothing
     int freePlayCount = Nullable("free_play_count").Or(0);
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
-    bool beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag").Or(false);
+    std::optional<bool> beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag");
     int bonusPopupDisplayFlag = Nullable("bonus_popup_display_flag").Or(0);  // 1: a bonus is to be offered
     bool multiPlayFlag = Nullable("multi_play_flag").Or(false);
     bool couponFlag = Nullable("coupon_flag").Or(false);  // the reader has one for this event

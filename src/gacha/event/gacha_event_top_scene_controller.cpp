@@ -8,7 +8,6 @@
 #include "gacha/music/gacha_music.h"
 #include "gacha/play/coupon_choice.h"
 #include "gacha/play/gacha_play_exchange_popup.h"
-#include "gacha/play/hearts.h"
 #include "gacha/release/gacha_event_release_popup.h"
 #include "gacha/texts.h"
 #include "platform/scene/layout.h"
@@ -19,7 +18,8 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
+#include "shop/missing_hearts.h"
+#include "state/user/user_dao.h"
 
 namespace {
 
@@ -98,10 +98,14 @@ Task<> GachaEventTopSceneController::Play(GACHA_TYPE type) {
     if (!event) co_return;
     const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
     const GachaPlay play{mGachaId, type, number, event->Price(number)};
+    const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
     if (!event->freePlayFlag && GachaCoupons::Ask(play)) co_return;
-    const bool hasHearts = co_await GachaHearts::Ensure(play.hearts, event->beginnerSetHeartStatusFlag,
-                                                        GachaHearts::Offer::HeartsOrPlan);
-    if (hasHearts) GachaPlayExchangePopup::Open(play);
+    while (User().Heart() < play.hearts) {
+        const auto tab = co_await Shop::TellOfMissingHearts(play.hearts, hasBeginnerOffer);
+        if (!tab) co_return;
+        co_await Shop::Visit(*tab);
+    }
+    GachaPlayExchangePopup::Open(play);
 }
 
 void GachaEventTopSceneController::OnReleaseGacha() {

@@ -3,14 +3,15 @@
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/play/hearts.h"
 #include "rewards/coupons/choice/coupon_choice_popup.h"
+#include "state/user/user_dao.h"
 
 namespace {
 
 Task<> PlayWithout(Ref<CouponChoicePopup> list, GachaPlay play) {
-    const auto* event = GachaEventTopDao::Find(play.seriesId);
-    const bool hasHearts =
-        co_await GachaHearts::Ensure(play.hearts, event && event->beginnerSetHeartStatusFlag);
-    if (!hasHearts) co_return;
+    if (User().Heart() < play.hearts) {
+        co_await GachaHearts::VisitShop(play.seriesId, play.hearts);
+        co_return;  // to the coupons, whatever the reader has bought
+    }
     list->Close();
     GachaPlayExchangePopup::Open(std::move(play));
 }

@@ -77,12 +77,10 @@ void GachaPlayExchangePopup::OnGachaPlayExecute() {
 
 Task<> GachaPlayExchangePopup::Execute() {
     if (User().Heart() < play_.Price()) {
-        const auto* event = GachaEventTopDao::Find(play_.seriesId);
-        const bool isBack =
-            co_await GachaHearts::Ensure(play_.Price(), event && event->beginnerSetHeartStatusFlag);
+        const bool isBack = co_await GachaHearts::VisitShop(play_.seriesId, play_.Price());
         isPlay = false;
         if (isBack)
-            ShowPopup(play_);  // with the new hearts, for another yes
+            ShowPopup(play_);  // with the hearts that there are now, for another yes
         else
             CommonPopupManager::Close(Host());
         co_return;

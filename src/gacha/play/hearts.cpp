@@ -4,14 +4,12 @@
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
-#include "shop/missing_hearts.h"
-#include "state/user/membership.h"
+#include "shop/shop.h"
 #include "state/user/user_dao.h"
 
 namespace {
 
-// Without a plan to choose.
-Task<std::optional<Shop::TAB>> AskForHearts(int needed, bool hasBeginnerOffer) {
+Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
     const Closing closing;
     const auto isYes = std::make_shared<bool>();
     const auto yes = [isYes] {
@@ -26,18 +24,16 @@ Task<std::optional<Shop::TAB>> AskForHearts(int needed, bool hasBeginnerOffer) {
     Object& balloon = *popup->Child("RightBalloon");
     balloon.SetPosition(-balloon.Position().x, balloon.Position().y);
     co_await closing.Wait();
-    co_return *isYes ? std::optional(Shop::TAB::HEART) : std::nullopt;
+    co_return *isYes;
 }
 
 }  // namespace
 
-Task<bool> GachaHearts::Ensure(int needed, bool hasBeginnerOffer, Offer offer) {
-    const bool offersPlan = offer == Offer::HeartsOrPlan && !Membership::HasCustomPlan();
-    while (User().Heart() < needed) {
-        const auto tab = offersPlan ? co_await Shop::TellOfMissingHearts(needed, hasBeginnerOffer)
-                                    : co_await AskForHearts(needed, hasBeginnerOffer);
-        if (!tab) co_return false;
-        co_await Shop::Visit(*tab);
-    }
+Task<bool> GachaHearts::VisitShop(int seriesId, int needed) {
+    const auto* event = GachaEventTopDao::Find(seriesId);
+    const bool isWanted = co_await AskForHearts(needed, event && event->beginnerSetHeartStatusFlag);
+    if (!isWanted) co_return false;
+    co_await Shop::Visit(Shop::TAB::HEART);
+    if (auto* seen = GachaEventTopDao::Find(seriesId)) seen->beginnerSetHeartStatusFlag = false;
     co_return true;
 }

@@ -97,8 +97,11 @@ Task<> GachaEventResultSceneController::PlayAgain() {
         co_return;
     }
     const int hearts = isFree ? 0 : gachaPlay->exchangeHeartNumber;
-    const bool hasHearts = co_await GachaHearts::Ensure(hearts, gachaPlay->beginnerSetHeartStatusFlag);
-    if (hasHearts) GachaPlayExchangePopup::Open({.seriesId = gachaSeriesId, .hearts = hearts});
+    while (User().Heart() < hearts) {
+        const bool isBack = co_await GachaHearts::VisitShop(gachaSeriesId, hearts);
+        if (!isBack) co_return;
+    }
+    GachaPlayExchangePopup::Open({.seriesId = gachaSeriesId, .hearts = hearts});
 }
 
 void GachaEventResultSceneController::OnEventTopButton() {
