@@ -26,7 +26,9 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     ASSERT_TRUE(Sees("ストップを押してね"));
     Tap("ButtonStop");
     ASSERT_TRUE(Sees("自動的に追加されます", 90));
+    Wait(2);
     Look("roulette_result");
+    EXPECT_EQ(Object::Find("PointCounter")->Child("Number")->Get<Label>()->Text(), "1260");
     EXPECT_EQ(User().TotalPoint(), 1260);
 }
 

@@ -19,6 +19,7 @@ struct RouletteDao : Json::Record {
     int feverFlag = Nullable("fever_flag").Or(0);                 // 1: points count twice
     std::string helpUrl = Nullable("help_url").Or(std::string());
 
+    // None where the server hasn't answered, or not so that it can be read: the reader has been told why.
     static Task<std::optional<RouletteDao>> Using();
 };
 
@@ -29,6 +30,7 @@ struct RouletterResultDao : Json::Record {
         int point = Optional("add_point"), heart = Optional("add_heart");
     };
     struct Before : Json::Record {
+        int point = Optional("before_point"), heart = Optional("before_heart");  // free and bought
         int freePoint = Optional("before_free_point"), freeHeart = Optional("before_free_heart");
     };
     Prize prize = Needed("get_item_info");

@@ -8,6 +8,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/header/header_counter.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
 #include "shell/texts/message.h"
@@ -22,6 +23,7 @@ namespace {
 
 constexpr float kRadius = 104;  // units from the wheel's middle to a prize
 constexpr std::size_t kMany = 8;
+constexpr float kUntilCount = 0.75f;  // seconds
 
 const char* PictureOf(bool isPoint) { return isPoint ? "coin" : "heart"; }
 
@@ -81,6 +83,7 @@ void RoulettePopup::SetItemBoard() {
     const char* fever =
         roulette_.feverFlag == 1 ? Message::RouletteTwiceLabel : Message::RouletteViewingVideoLbal;
     SetText(Host(), "AttentionLabel", left > 0 ? fever : Message::RouletteFinishLabel);
+    SetShown(Host(), "TwiceIcon", left > 0 && roulette_.feverFlag == 1);
     SetShown(Host(), "HelpButton", !roulette_.helpUrl.empty());
 }
 
@@ -93,7 +96,7 @@ void RoulettePopup::OnUpdate() {
     if (!isStarted) return;
     wheel_.Step(Clock::Delta(), result_ ? std::optional(result_->prize.stopPosition) : std::nullopt);
     Host().Child("RouletteBoard")->SetRotation({0, 0, wheel_.zAngle});
-    if (wheel_.IsOver()) ShowResult();
+    if (wheel_.IsOver() && result_) ShowResult();
 }
 
 // Without a result nothing is won: the wheel is asked for anew.
@@ -121,9 +124,7 @@ void RoulettePopup::OnClickStop() {
     SetText(Host(), "AttentionLabel", Message::RouletteSkipLabel);
 }
 
-void RoulettePopup::OnTapSkip() {
-    if (result_) ShowResult();
-}
+void RoulettePopup::OnTapSkip() { wheel_.popupWait = 0; }
 
 void RoulettePopup::ShowResult() {
     isStarted = false;
@@ -139,7 +140,23 @@ void RoulettePopup::ShowResult() {
         EditUser().freePoint = result_->before->freePoint + prize.point;
         EditUser().freeHeart = result_->before->freeHeart + prize.heart;
     }
+    for (const char* counter : {"PointCounter", "HeartCounter"}) SetShown(view, counter, false);
     SetShown(Host(), "ResultContainer", true);
+    Start(CountUp(*result_));
+}
+
+// The balances over those of the header grow by the prize.
+Task<> RoulettePopup::CountUp(RouletterResultDao result) {
+    co_await Seconds{kUntilCount};
+    const auto count = [this](const char* name, int balance, int gain) {
+        if (gain == 0) return;
+        auto* counter = Host().Child("ResultContainer")->Child(name)->Get<HeaderCounter>();
+        counter->Show(balance);
+        counter->Add(gain);
+    };
+    const auto before = result.before.value_or(RouletterResultDao::Before{});
+    count("PointCounter", before.point, result.prize.point);
+    count("HeartCounter", before.heart, result.prize.heart);
 }
 
 void RoulettePopup::OnCloseResult() { Start(ShowTask()); }

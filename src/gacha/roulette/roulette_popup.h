@@ -25,6 +25,7 @@ private:
     void SetItemBoard();
     Task<> LoginBonusLotteryTask();
     void ShowResult();
+    Task<> CountUp(RouletterResultDao result);
     void ShowButton(std::string_view name) const;  // and no other
 
     RouletteDao roulette_;

@@ -1,4 +1,4 @@
-#include "rewards/bonuses/login/header_counter.h"
+#include "shell/header/header_counter.h"
 
 #include "platform/scene/types.h"
 #include "shell/widgets/count_up_label.h"
