@@ -42,6 +42,17 @@ TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
     EXPECT_TRUE(Sees("300pt"));
 }
 
+TEST_F(GachaEventListTest, AChosenTitleCanBeGivenUpWhenItHasNoEventAnyMore) {
+    constexpr int kGone = 3;
+    SessionData::Set(SessionDataKey::GACHA_LIST_SELECT_TITLE_ACTIVE, std::vector{kGone});
+    Go(SceneName::GachaEventListScene);
+    ASSERT_TRUE(Sees("条件に合うイベントがありません"));
+    TapText("条件絞り込み");
+    Wait(1);
+    TapText("花屋は嘘をつかない");
+    EXPECT_TRUE(Sees("蓮に贈ったハート"));
+}
+
 TEST(GachaEventFilterTest, GoesByTitlesAndByWhatPointsCanOpen) {
     const auto event = [](int display, int exchange, std::vector<int> titles) {
         GachaEventListDto made;

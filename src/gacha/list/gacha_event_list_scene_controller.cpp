@@ -94,8 +94,10 @@ void GachaEventListSceneController::SetConditionMenu() {
                              Message::FilterReadStatus, checks, names);
     }
     std::vector<std::pair<int, bool>> titles;
-    for (const int id : lists_[filter_.tab].titleIdList)
-        titles.emplace_back(id, std::ranges::count(filter_.titles, id) > 0);
+    const auto& offered = lists_[filter_.tab].titleIdList;
+    for (const int id : offered) titles.emplace_back(id, std::ranges::count(filter_.titles, id) > 0);
+    for (const int id : filter_.titles)  // one chosen earlier can be given up, also without an event now
+        if (std::ranges::count(offered, id) == 0) titles.emplace_back(id, true);
     panel.First<LabelButtonList>()->chosen.Set([this](int id, bool isChosen) {
         filter_.ChooseTitle(id, isChosen);
         Filter();

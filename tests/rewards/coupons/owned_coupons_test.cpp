@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "rewards/coupons/coupons.h"
 #include "rewards/coupons/detail/coupon_detail_popup.h"
@@ -41,6 +42,20 @@ TEST_F(OwnedCouponsTest, TheListHasWhatCanBeUsedFirst) {
     Wait(1);
     EXPECT_EQ(Names().at(1), "ストーリー 100pt OFF クーポン");
     EXPECT_EQ(Names().back(), "秋の夜長クーポン");
+}
+
+TEST_F(OwnedCouponsTest, WhatWasThereWhenTheListClosedIsNotNewAnyMore) {
+    Coupons::ShowList();
+    ASSERT_TRUE(Sees("NEW"));
+    Dates::SetNow(Dates::Now() + std::chrono::hours(1));
+    Object::FindFirst<CouponListPopup>()->OnCloseButton();
+    EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::COUPON_LATEST_GET_DATE),
+              Dates::Text(Dates::Now()));
+}
+
+TEST_F(OwnedCouponsTest, AnExpiredCouponSaysSo) {
+    Coupons::ShowSmallDetail(505);
+    EXPECT_TRUE(Sees("期限切れ"));
 }
 
 TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {

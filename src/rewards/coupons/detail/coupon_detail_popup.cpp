@@ -117,15 +117,17 @@ void CouponDetailPopup::SetGachaContainer() {
     for (const ApplicableGachaSeriesDto& series : detail_.gachaSeries) {
         Object& banner = *Page().Child("BannerBase")->Get<Template>()->Make(&grid);
         LoadBannerPicture(banner, series.BannerImagePath());
-        banner.GetOrAdd<Button>()->tap.Add(
-            [this, id = series.gachaSeriesId] { Gacha::OpenEvent(*this, id); });
+        banner.GetOrAdd<Button>()->tap.Add([this, id = series.gachaSeriesId] {
+            SessionData::Set(SessionDataKey::CAMPAIGNPOPUP_OPEN_FLAG, false);
+            Gacha::OpenEvent(*this, id);
+        });
     }
     grid.Get<Table>()->Reposition();
 }
 
 void CouponDetailPopup::SetTicketContainer() {
     const BeginnerTicketDto ticket = detail_.ticket.value_or(BeginnerTicketDto{});
-    SetText(Page(), "Coupon/UseLimit",
+    SetText(Page(), "Coupon/LimitTime",
             fmt::format(Message::TicketLimitTime, ticket.limitHours, ticket.limitMinutes));
     if (ticket.IsReading())
         ShowReading(ticket);

@@ -26,7 +26,7 @@ Task<> SmallCouponPopup::Load(int mGetItemId, std::function<void()> notHeld) {
         co_return;
     }
     Object& card = *Host().Child("Card");
-    CouponLooks::Fill(card, *coupon);
+    CouponLooks::Fill(card, *coupon, coupon->expiredFlag);
     SetText(card, "Caption", coupon->caption);
     card.SetShown(true);
 }

@@ -1,5 +1,6 @@
 #include "rewards/coupons/owned/coupon_list_popup.h"
 
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -12,6 +13,9 @@
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
+
+using namespace Tacet::TcPermanentData;
+using PrefsDataKey::COUPON_LATEST_GET_DATE;
 
 namespace {
 
@@ -34,8 +38,6 @@ void Coupons::ShowList(Closed closed) {
 }
 
 void CouponListPopup::OnCreate() {
-    seenBefore_ = Tacet::TcPermanentData::GetData(COUPON_LATEST_GET_DATE);
-    Tacet::TcPermanentData::SetData(COUPON_LATEST_GET_DATE, Dates::Text(Dates::Now()));
     auto* pullDown = Host().Child("SortPullDown")->Get<PullDown>();
     pullDown->SetItems({Message::CouponGetDateSelectLabel, Message::CouponNearOfEndSelectLabel});
     pullDown->Select(Message::CouponGetDateSelectLabel);
@@ -48,7 +50,7 @@ void CouponListPopup::OnCreate() {
 
 Task<> CouponListPopup::Load() {
     auto coupons = co_await OwnedCoupons::Load();
-    if (!coupons) co_return OnCloseButton();
+    if (!coupons) co_return CommonPopupManager::Close(Host());
     couponList = std::move(*coupons);
     Show();
 }
@@ -73,7 +75,7 @@ void CouponListPopup::AddRow(const CouponListDto& coupon) {
     Object& row =
         *Host().Child("ScrollPanel/CouponBase")->Get<Template>()->Make(Host().Child("ScrollPanel/Grid"));
     CouponLooks::Fill(row, coupon, coupon.expiredFlag);
-    SetShown(row, "New", coupon.getDate > seenBefore_);
+    SetShown(row, "New", coupon.getDate > GetData(COUPON_LATEST_GET_DATE));
     SetShown(row, "Mask", coupon.expiredFlag);
     row.Get<Button>()->SetEnabled(!coupon.expiredFlag);
     row.Get<Button>()->tap.Add([this, coupon] { OnTapCoupon(coupon); });
@@ -84,7 +86,7 @@ void CouponListPopup::OnTapCoupon(const CouponListDto& coupon) {
     Coupons::ShowDetail(coupon.mGetItemId, [popup = Ref<CouponListPopup>(this)] {
         if (popup) popup->Start(popup->Load());
     });
-    seenBefore_ = Dates::Text(Dates::Now());
+    KeepAsSeen();
 }
 
 void CouponListPopup::OnChangePullDown() {
@@ -100,7 +102,12 @@ Task<> CouponListPopup::ReadMore() {
     ShowMore();
 }
 
-void CouponListPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+void CouponListPopup::KeepAsSeen() { SetData(COUPON_LATEST_GET_DATE, Dates::Text(Dates::Now())); }
+
+void CouponListPopup::OnCloseButton() {
+    KeepAsSeen();
+    CommonPopupManager::Close(Host());
+}
 
 static const auto type = ComponentType<CouponListPopup>("CouponListPopup")
                              .Method("OnChangePullDown", &CouponListPopup::OnChangePullDown)

@@ -8,9 +8,6 @@ class CouponListPopup : public Component {
 public:
     enum class SORT { GET_DATE, END_DATE };
 
-    // When the reader last opened the list: it and the home mark newer coupons.
-    static constexpr char COUPON_LATEST_GET_DATE[] = "COUPON_LATEST_GET_DATE";
-
     void OnChangePullDown();
     void OnCloseButton();
 
@@ -24,9 +21,9 @@ private:
     void ShowMore();
     void AddRow(const CouponListDto& coupon);
     void OnTapCoupon(const CouponListDto& coupon);
+    static void KeepAsSeen();  // here and at home newer coupons are marked
     Task<> ReadMore();
 
-    std::string seenBefore_;  // coupons up to this date
     SORT selectSort = SORT::GET_DATE;
     std::vector<CouponListDto> couponList;
     std::size_t couponListIdx = 0;  // the next one to show
