@@ -1,5 +1,6 @@
 #include "home/banners/announce_container.h"
 
+#include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/banners/advertisements.h"
@@ -23,7 +24,7 @@ bool IsRenewed() {
 
 bool IsOddKmopUid() {
     using namespace Tacet::TcPermanentData;
-    const std::string id = GetData(KEY::UID);
+    const std::string id = EncryptUtility::Decode(GetData(KEY::UID)).value_or("");
     return !id.empty() && id.back() % 2 != 0;  // digits are as odd as their characters
 }
 

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
 #include "home/banners/advertisements.h"
 #include "platform/device/exits.h"
@@ -70,6 +71,30 @@ TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
     EXPECT_THAT(Lines(), HasSubstr("param_id=7 : param_value=rain"));
     EXPECT_THAT(Lines(), HasSubstr("banner_type=5"));
     EXPECT_THAT(Lines(), HasSubstr("abtest_id=9 : image_file_name=rain"));
+}
+
+// The server shows readers with odd numbers other pictures. Their ids are scrambled numbers.
+TEST_F(BannersTest, ReadersAreCountedByTheirNumbers) {
+    const std::pair<const char*, const char*> readers[] = {
+        {"1200", "normal"}, {"1201", "another"}, {"1202", "normal"}, {"1203", "another"}};
+    MAnnounceBannerDto banner = Banner(0, "");
+    banner.abtestId = 9;
+    const Object& block = Make("Announce", 3, {banner});
+    for (const auto& [number, kind] : readers) {
+        const std::string id = EncryptUtility::ConstantEncode(number);
+        server_->Change(BecomeUser().id, [&id](Sample::User& user) {
+            user.id = id;
+            Tacet::Core::TcPermanentDataCore::SetData(Tacet::TcPermanentData::KEY::UID, id);
+        });
+        Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
+        const std::string line = fmt::format("user_type={}", kind);
+        const auto isReport = [&](const Sample::Received& call) {
+            return call.userId == id && Json::TextOf(call.fields.at("content")).find(line) != line.npos;
+        };
+        EXPECT_TRUE(WaitUntil([&] {
+            return std::ranges::any_of(server_->Calls("/api/log_call_api.php"), isReport);
+        })) << number;
+    }
 }
 
 TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
