@@ -42,6 +42,24 @@ protected:
         return block;
     }
     static bool HasLink(const Object& block) { return block.Child("ContentHeader/MoreStory")->IsShown(); }
+    Object& PlaceReviews(const std::vector<int>& stories) {
+        Json::Array reviews;
+        for (const int story : stories)
+            reviews.push_back({{"u_story_review_id", story},
+                               {"m_gstory_id", story},
+                               {"m_title_id", 1},
+                               {"review_title", "泣いた"},
+                               {"review_comment", ""},
+                               {"like_count", 0},
+                               {"rating_number", 5},
+                               {"story_title", ""},
+                               {"story_icon_url", ""},
+                               {"review_get_type", 2}});
+        server_->Misbehave(CairnConfig::API_GET_HOME_RECOMMEND, 200,
+                           Sample::Wire::Success({{"recommend_review_list", reviews}}));
+        Finish(HomeRecommendDao::Using());
+        return Place("HomeRecommend", 20);
+    }
     static void LearnFree(const char* list, const std::vector<int>& stories) {
         EditHomeFreeData().homeFreeDataDao({{list, Ids(stories)}});
     }
@@ -125,19 +143,20 @@ TEST_F(MoreBlocksTest, ASaleTellsWhatIsSaved) {
 
 // After a chapter the home builds its blocks below the popup that the reader had left.
 TEST_F(MoreBlocksTest, ReviewsThatCameBelowAPopupLeadToTheirStories) {
-    const Json::Object review{{"u_story_review_id", 9},   {"m_gstory_id", 3},     {"m_title_id", 1},
-                              {"review_title", "泣いた"}, {"review_comment", ""}, {"like_count", 0},
-                              {"rating_number", 5},       {"story_title", ""},    {"story_icon_url", ""},
-                              {"review_get_type", 2}};
-    server_->Misbehave(CairnConfig::API_GET_HOME_RECOMMEND, 200,
-                       Sample::Wire::Success({{"recommend_review_list", Json::Array{review}}}));
-    Finish(HomeRecommendDao::Using());
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
-    const Object& block = Place("HomeRecommend", 20);
+    const Object& block = PlaceReviews({3});
     CommonPopupManager::ClosePopup();
     Wait(2);
     Tap(*block.Child("Table/001/Blocks/Info/Read"));
     EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
+}
+
+TEST_F(MoreBlocksTest, ReviewedStoriesAreKeptForLaterOneByOne) {
+    const Object& block = PlaceReviews({3, 4});
+    server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(300));
+    for (const char* card : {"Table/001", "Table/002"})
+        block.Child(card)->Child("Blocks/Info/FavoriteButton")->Get<Button>()->Tap();
+    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_STORY_FAVORITE).size() == 2; }));
 }
 
 TEST_F(MoreBlocksTest, PickedStoriesBeginAtOnce) {

@@ -51,7 +51,8 @@ void ReviewCards::CreateBanner(const RecommendReviewListDto& review) {
     for (const char* place : {"Jacket", "Read"})
         info.Child(place)->Get<Button>()->tap.Add([this, review] { ShowPopupStoryDetail(review); });
     info.Child("FavoriteButton")->Get<Button>()->tap.Add([this, id = review.GstoryId] {
-        if (!marking_.IsRunning()) marking_ = Start(OnFavoriteEvent(id));
+        TaskHandle& marking = marking_[id];
+        if (!marking.IsRunning()) marking = Start(OnFavoriteEvent(id));
     });
     card.Child("Blocks/Next")->Get<Button>()->tap.Add([this, &card] {
         ShowComment(card, true);

@@ -38,5 +38,5 @@ private:
     const char* route_ = "";
     std::vector<Card> cards_;
     std::map<int, int> favorites_, changeFavoriteDic;
-    TaskHandle marking_;
+    std::map<int, TaskHandle> marking_;  // by story
 };
