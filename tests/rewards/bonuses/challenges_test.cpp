@@ -41,8 +41,9 @@ TEST_F(ChallengesTest, WhatIsNewIsMarkedOnce) {
     Wait(1);
     Look("challenges");
     EXPECT_EQ(NewBands(), 4);
-    ChallengePopup::Current()->OnCloseButton();
+    Tap({240, 780});  // beside the popup
     Wait(2);
+    ASSERT_FALSE(ChallengePopup::Current());
     Open("はじめての一話");
     EXPECT_EQ(NewBands(), 0);
 }

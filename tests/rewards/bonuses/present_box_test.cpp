@@ -71,6 +71,9 @@ TEST_F(PresentBoxTest, TheButtonTellsOfNewsUntilTheBoxIsOpened) {
     Tap(*Sheet().Child("Box/Header/CloseButton"));
     Wait(2);
     EXPECT_FALSE(button.Child("New")->IsShown());
+    OpenBox();
+    EXPECT_FALSE(Sheet().Child("Box/ReceiveItemTab/New")->IsShown()) << "that tab was open before";
+    EXPECT_TRUE(Sheet().Child("Box/GiftTab/New")->IsShown());
 }
 
 TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {

@@ -65,14 +65,14 @@ void ReadCaptions(Json::Reader& reader, std::string_view key) {
     if (reader.Ok()) EditHomeData().SetGstoryCaptionList(captions);
 }
 
-void ReportBeginnerMissions(Json::Reader& reader) {
+void ReportBeginnerMissions(Json::Reader& reader, bool withNull) {
     const std::pair<const char*, void (*)()> missions[] = {
         {"challenge_clear_flag_exchenge", AdjustSettings::TrackEventBeginnerMissonExchange},
         {"challenge_clear_flag_special", AdjustSettings::TrackEventBeginnerMissoSpecialStory},
         {"challenge_clear_flag_story", AdjustSettings::TrackEventBeginnerMissonStory},
     };
     for (const auto& [key, track] : missions)
-        if (reader.Nullable(key)) track();
+        if (withNull ? reader.Has(key) : static_cast<bool>(reader.Nullable(key))) track();
 }
 
 void HomeDao::homeDataDao(const Json::Value& from) {
@@ -143,7 +143,7 @@ void HomeDao::ReadDailyFree(Json::Reader& reader) {
 void HomeDao::ReadChallenge(Json::Reader& reader) {
     reader.Nullable("challenge_start_date", Rule::AsText).Into(homeNotices->ChallengeStartDate);
     reader.Nullable("challenge_clear_count").Into(challengeClearCount);
-    ReportBeginnerMissions(reader);
+    ReportBeginnerMissions(reader, false);
 }
 
 std::vector<NotificationDto> HomeDao::NotificationListActionType(int actionType) {

@@ -98,4 +98,5 @@ HomeDao& EditHomeData();
 void ReadCaptions(Json::Reader& reader, std::string_view key);
 
 // That a key is there says that the reader has cleared this mission: its value doesn't matter.
-void ReportBeginnerMissions(Json::Reader& reader);
+// `withNull`: nor whether it has one.
+void ReportBeginnerMissions(Json::Reader& reader, bool withNull = true);

@@ -108,6 +108,7 @@ void CampaignPanel::OntapCloseCampaignButton() {
     if (state_ != State::Open) return;
     StopAllTasks();  // what loads isn't wanted any more
     state_ = State::Closing;
+    news_.erase(tab_);  // they have been seen
     CampaignTitleListDao::Reset();
     SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
     SessionData::Set(NO_POPUP_WEBVIW, 1);
