@@ -1,5 +1,6 @@
 #include "gacha/play/gacha_play_effect_controller.h"
 #include "gacha/result/reveal.h"
+#include "shell/popups/popup_panel.h"
 #include "tests/gacha/gacha_run.h"
 
 namespace {
@@ -88,6 +89,8 @@ TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
     TapText("閉じる");
     EXPECT_TRUE(Sees("使わない")) << "back at the coupons";
     EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::IsEmpty());
+    TapIn("CouponStoryListPopup", "ReturnButton");
+    EXPECT_TRUE(WaitUntil([] { return PopupPanel::popupCount == 0; }));
 }
 
 TEST_F(GachaPlayTest, MembersAreOfferedHeartsAlone) {

@@ -25,6 +25,10 @@
 #include "state/user/my_room_dao.h"
 #include "state/user/user_dao.h"
 
+namespace {
+constexpr float kBoxes = 48, kBelowBoxes = -80;  // units: how high the conditions for past events are
+}
+
 void GachaEventListSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::GachaEventListSceneName, SelectedFooterButtonType::MYROOM);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventListScene"));
@@ -103,6 +107,9 @@ void GachaEventListSceneController::SetConditionMenu() {
         Filter();
     });
     ShowTitleConditions(panel, titles);
+    panel.Child("Titles")->SetPosition(0, isPast ? kBelowBoxes : kBelowBoxes + kBoxes);
+    auto* sheet = panel.Get<Widget>();
+    if (!isPast) sheet->SetHeight(sheet->Size().y - kBoxes);
 }
 
 void GachaEventListSceneController::Filter() {

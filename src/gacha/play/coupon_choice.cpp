@@ -31,6 +31,8 @@ bool GachaCoupons::Ask(GachaPlay play) {
         GachaPlayExchangePopup::Open(std::move(withCoupon));
     };
     const auto without = [list, play] { (*list)->Start(PlayWithout(*list, play)); };
-    *list = CouponChoicePopup::Show({coupons.begin(), coupons.end()}, {.use = use, .without = without});
+    const auto back = [list] { (*list)->Close(); };
+    *list = CouponChoicePopup::Show({coupons.begin(), coupons.end()},
+                                    {.use = use, .without = without, .back = back});
     return true;
 }

@@ -1,0 +1,35 @@
+// The web pages about the events: what each brings, and how often. The app hands on what it has been told.
+
+#include "core/net/encrypt_utility.h"
+#include "sample/server/gacha.h"
+#include "sample/server/page_facts.h"
+
+namespace {
+
+using namespace Sample;
+
+std::string Told(const Request& request, const char* field) {
+    const Json::Value* code = request.fields.if_contains(field);
+    return code ? EncryptUtility::Decode(Json::To<std::string>(*code)).value_or("") : "";
+}
+
+Json::Object Odds(const Request& request) {
+    return {{"picture", Told(request, "gacha_image")},
+            {"odds", {Told(request, "n"), Told(request, "r"), Told(request, "sr")}}};
+}
+
+const PageFacts rates("/webview/common.php", Odds);
+
+const PageFacts items("/webview/gacha_event/gacha_event_common.php", [](Request& request) -> Json::Object {
+    Json::Object facts = Odds(request);
+    Json::Array items;
+    for (const Gacha::Event& event : Gacha::Events(request)) {
+        if (std::to_string(event.id) != Told(request, "gacha")) continue;
+        for (const Gacha::Item& item : event.items)
+            items.push_back({{"name", item.name}, {"details", item.details}, {"rate", item.rate}});
+    }
+    facts["items"] = std::move(items);
+    return facts;
+});
+
+}  // namespace
