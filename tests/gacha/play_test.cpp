@@ -31,7 +31,7 @@ TEST_F(GachaPlayTest, AHeartBringsAnItem) {
     Tap(*Object::Find("Effect")->Child("HeartRed"));
     Wait(2.4f);
     Look("gacha_effect_person");
-    ASSERT_TRUE(Sees("ここ、よく一人で来てたんだ"));
+    ASSERT_TRUE(Sees("ここへは、よく一人で来ていました"));
     EXPECT_EQ(User().Heart(), 33);
     ASSERT_TRUE(Sees("イベントへ"));
     Wait(2);
