@@ -85,7 +85,7 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
         ASSERT_TRUE(Sees("02:00:00"));
         Look("ticket-over");
         TapText(Message::OK);
-        ASSERT_TRUE(Sees("ありがとうございました"));
+        ASSERT_TRUE(Sees("引き続きPirouを"));
         TapText(Message::OK);
         EXPECT_TRUE(Arrives(SceneName::HomeScene));
     };
@@ -112,6 +112,17 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), asked + 1);
+}
+
+TEST_F(AfterStoryTest, WhoWantsAnotherTicketIsLedToThem) {
+    auto& ticket = EditUser().unlimitedTicketInfo.emplace();
+    ticket.ticketUseStatus = kTicketTimeOver;
+    ticket.limitTime = "2024-05-01 12:00:00";
+    Go(SceneName::ClearPopupScene);
+    ASSERT_TRUE(Sees(Message::MoreRead));
+    TapText(Message::MoreRead);
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_EQ(SessionData::Get<int>(FINISH_UNLIMITED_TICKET), 1) << "the shop beside a story sells none";
 }
 
 }  // namespace

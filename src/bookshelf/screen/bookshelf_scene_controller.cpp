@@ -69,8 +69,8 @@ void BookshelfSceneController::OnCreate() {
 }
 
 // Where the reader comes from a story or with a ticket, that goes first.
-void BookshelfSceneController::ReturnFromStory() {
-    if (Take(FINISH_UNLIMITED_TICKET)) Shop::Open(Shop::TAB::POINT);
+Task<> BookshelfSceneController::ReturnFromStory() {
+    if (Take(FINISH_UNLIMITED_TICKET)) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
     if (Take(STORY_DETAIL_POPUP_FLAG)) OnTapStory(SessionData::Get<int>(GSTORY_ID));
 }
 
@@ -81,7 +81,7 @@ Task<> BookshelfSceneController::StartTask() {
     if (Take(BOOKSHELF_SCROLL_RECOVERY_FLAG))
         GoTo(SessionData::Get<float>(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
     co_await CommonSceneManager::StartScene();
-    ReturnFromStory();
+    co_await ReturnFromStory();
     if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG)) BookshelfHelp();
 }
 
@@ -93,6 +93,7 @@ Task<> BookshelfSceneController::Fetch() {
         co_return;
     }
     UserRepository::DeleteAll();
+    Choices::Forget();  // somebody else's
     LoadingPanel* panel = CommonWebRequest::GetLoadingPanel();
     panel->Visible(LoadingPanel::DEFAULT_PANEL_DEPTH, Message::LoadingPanelBookshelf);
     co_await BookshelfDao::Using(false);

@@ -35,7 +35,7 @@ private:
     Task<> Fetch();
     Task<> Renew();
     Task<> ShowMore();
-    void ReturnFromStory();
+    Task<> ReturnFromStory();
     void KeepPlace() const;
     void ForgetPlace();
     void GoTo(float place);  // within the list, however far that was shown

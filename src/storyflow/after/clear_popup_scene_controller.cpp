@@ -13,7 +13,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
-#include "shop/shop.h"
 #include "shop/tickets/ticket_notices.h"
 #include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
@@ -127,7 +126,7 @@ Task<> ClearPopupSceneController::Check() {
 // A ticket may also have run out while the reader was here.
 Task<> ClearPopupSceneController::Return() {
     const bool wantsTicket = co_await TicketNotices::TellOfEnded();
-    if (wantsTicket) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+    if (wantsTicket) SessionData::Set(FINISH_UNLIMITED_TICKET, 1);  // the shop beside a story has none
     co_await ReturnToLastScene();
 }
 
