@@ -27,6 +27,8 @@ public:
     void SetColor();  // of the skin that the reader has chosen
     // Explains the home to who hasn't been told yet. Ends when nothing is left to say.
     Task<> ShowTutorialInfo();
+    // Once, to who has just bought a ticket: the time that is left leads to what can be read with it.
+    void ShowUnlitedTicketTutorial();
 
     Object* GetHeader() const { return Host().Child("Header"); }
     Object* GetFooter() const { return Host().Child("Footer"); }
@@ -57,7 +59,9 @@ private:
     void Go(SceneName scene);
     void Leave(SceneName scene);  // unless something comes first
     void GoToTab(HomeTabs::TAB tab);
+    Task<> ExplainTicket();
 
     int mPoint = 0, mHeart = 0;  // as shown
     bool isCountDownFlag = false;
+    TaskHandle explaining_;  // the ticket
 };

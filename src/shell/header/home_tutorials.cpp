@@ -105,3 +105,18 @@ Task<> HeaderFooterPanel::ShowTutorialInfo() {
         if (isLast || balloon.leadsToChallenges) co_return;
     }
 }
+
+void HeaderFooterPanel::ShowUnlitedTicketTutorial() {
+    const auto& ticket = User().unlimitedTicketInfo;
+    const bool isRunning = ticket && ticket->ticketUseStatus == kTicketInUse;
+    if (isRunning && IsUnseen(UseUnlimitedTicketFirstTime) && !explaining_.IsRunning())
+        explaining_ = Start(ExplainTicket());
+}
+
+Task<> HeaderFooterPanel::ExplainTicket() {
+    std::vector<Tutorial::Step> steps{
+        {Message::TutorialMessage19, GetHeader()->Child("UnlimitedTicketLabel")}};
+    co_await Tutorial::Explain(&Host(), std::move(steps));
+    Start(TutorialUpdateDao::Using(UseUnlimitedTicketFirstTime, true, 0));
+    OnTicketClick();
+}

@@ -4,6 +4,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reply_intake.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
 #include "shell/scenes/set_resolution.h"
@@ -191,6 +192,8 @@ void ShopPopup::OnCloseButton() {
     if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 1);
     CommonPopupManager::ClosePopup();
     StopAllTasks();  // it still fades: nothing of it is to come up any more
+    auto* bars = Object::FindFirst<HeaderFooterPanel>();
+    if (bars && !isSmall) bars->ShowUnlitedTicketTutorial();
 }
 
 // What was bought may have brought tickets along.

@@ -33,6 +33,7 @@ protected:
             const auto time = *Dates::Read("2026-12-20 19:00:00");
             Sample::Part(reader, "orders")["1"] = {
                 {"product", kTicket}, {"price", 250}, {"time", time.time_since_epoch().count()}};
+            Sample::SetTutorial(reader, 0, 19, true);  // of what the ticket is good for
         });
         Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
     }
