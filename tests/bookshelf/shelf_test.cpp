@@ -193,6 +193,15 @@ TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
     EXPECT_TRUE(WaitUntil([] { return IsOpen(); }));
 }
 
+TEST_F(BookshelfTest, TheFirstVisitShowsWholeLists) {
+    Tacet::TcPermanentData::SetData("BOOKSHELF_SELECT_DISCOUNT_TYPE_Reading", "クーポン対象");
+    Tacet::TcPermanentData::SetData("BOOKSHELF_SORT_Reading", "Ranking");
+    Add("read_at", 3);
+    Open();
+    EXPECT_THAT(Rows("Reading"), ElementsAre("夜の話3", "夜の話2", "夜の話1"))
+        << "a former reader has left the conditions";
+}
+
 TEST_F(BookshelfTest, TwentyMoreComeAtTheEnd) {
     Add("bought_at", 45);
     Open(TAB::Purchased);

@@ -74,6 +74,14 @@ Choices Choices::Load(TAB tab) {
     return choices;
 }
 
+void Choices::Forget() {
+    for (const TAB tab : {TAB::Reading, TAB::Purchased, TAB::Bookmark, TAB::New}) {
+        Choices first;
+        first.sort = FirstSort(tab);
+        first.Save(tab);
+    }
+}
+
 void Choices::Save(TAB tab) const {
     using namespace PrefsDataKey;
     SetData(KeyOf(BOOKSHELF_SORT, tab), EnumName(sort));

@@ -35,6 +35,7 @@ struct Choices {
     READ_TYPE readType = READ_TYPE::None;  // of what was bought
 
     static Choices Load(TAB tab);  // what can't be read is as at first
+    static void Forget();          // of all lists
     void Save(TAB tab) const;
     bool HasFilter() const { return !titles.empty() || !discounts.empty() || readType != READ_TYPE::None; }
 };
