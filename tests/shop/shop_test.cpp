@@ -211,6 +211,9 @@ TEST_F(ShopTest, APlanThatTheServerHasLostIsRestored) {
     TapText("はい");
     EXPECT_TRUE(Sees("1ヶ月目"));
     EXPECT_EQ(store_->Orders().size(), 1u);
+    const auto receipts = server_->Calls(Tacet::TcAppConfig::PURCHASE_API);
+    EXPECT_TRUE(receipts.front().fields.contains("pf_price"));
+    EXPECT_FALSE(receipts.back().fields.contains("pf_price")) << "nothing was paid again";
 }
 
 TEST_F(ShopTest, APageOffersThePlansWithABonus) {

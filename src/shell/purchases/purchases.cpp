@@ -62,13 +62,13 @@ bool IsForGood(const Purchase& purchase) {
 }
 
 // Until the server has answered, or the reader has given up: the receipt stays the same.
-Task<Result> Settle(std::string productId, Purchase purchase, bool showsLoading) {
+Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchase, bool showsLoading) {
     CallOverlay overlay(showsLoading);
     while (purchase.result == Result::ERROR_CORE) {
         const bool isAgain = co_await TellOfFailure(*purchase.reply->errorInfo, 0);
         if (!isAgain) co_return purchase.result;
         overlay.Show();
-        purchase = co_await Register(productId, purchase.receipt, ReceiptFields(productId));
+        purchase = co_await Register(productId, purchase.receipt, fields);
         overlay.Hide();
     }
     if (IsDelivered(purchase)) {
@@ -83,6 +83,19 @@ Task<Result> Settle(std::string productId, Purchase purchase, bool showsLoading)
 Task<std::optional<Answer<Billing::Owned>>> AskStore(std::vector<std::string> productIds) {
     co_await StoreIsFree();
     co_return co_await CheckPurchased(std::move(productIds));
+}
+
+Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoading) {
+    CallOverlay overlay(showsLoading);
+    overlay.Show();
+    // The store would sell it anew if somebody else had finished it: nothing comes between these two.
+    const std::vector<std::string> one(1, productId);
+    const std::vector<std::string> owned = co_await Purchases::FindOwned(one);
+    if (owned.empty()) co_return Result::NONE;
+    const std::optional<Purchase> purchase = co_await StartPurchase(productId, fields);
+    overlay.Hide();
+    if (!purchase) co_return Result::NONE;
+    co_return co_await Settle(productId, fields, *purchase, showsLoading);
 }
 
 std::vector<std::string> PaidOnes(const std::vector<std::string>& productIds,
@@ -105,10 +118,11 @@ Task<Result> Purchases::Buy(std::string productId) {
     overlay.Show();
     co_await StoreIsFree();
     Note(productId);
-    const std::optional<Purchase> purchase = co_await StartPurchase(productId, ReceiptFields(productId));
+    const Json::Object fields = ReceiptFields(productId);
+    const std::optional<Purchase> purchase = co_await StartPurchase(productId, fields);
     overlay.Hide();
     if (!purchase) co_return Result::NONE;
-    const Result result = co_await Settle(productId, *purchase, true);
+    const Result result = co_await Settle(productId, fields, *purchase, true);
     if (result == Result::ERROR_RECEIPT) {
         co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
         co_await CommonSceneManager::LoadScene(SceneName::TopScene);
@@ -143,17 +157,10 @@ Task<std::vector<std::string>> Purchases::FindUnfinished(std::vector<std::string
 }
 
 Task<Result> Purchases::Finish(std::string productId, bool showsLoading) {
-    CallOverlay overlay(showsLoading);
-    overlay.Show();
-    // The store would sell it anew if somebody else had finished it: nothing comes between these two.
-    const std::vector<std::string> one(1, productId);
-    const std::vector<std::string> owned = co_await FindOwned(one);
-    if (owned.empty()) co_return Result::NONE;
-    const std::optional<Purchase> purchase = co_await StartPurchase(productId, ReceiptFields(productId));
-    overlay.Hide();
-    if (!purchase) co_return Result::NONE;
-    co_return co_await Settle(productId, *purchase, showsLoading);
+    return Deliver(productId, ReceiptFields(productId), showsLoading);
 }
+
+Task<Result> Purchases::Restore(std::string productId) { return Deliver(std::move(productId), {}, true); }
 
 Task<> Purchases::Redeem(Outside kind) {
     SessionData::Set(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP, false);

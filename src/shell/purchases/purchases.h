@@ -25,6 +25,8 @@ Task<std::vector<std::string>> FindUnfinished(std::vector<std::string> productId
 // Delivers one of them. NONE when that has happened meanwhile: nothing is ever bought here. The caller tells
 // of ERROR_RECEIPT.
 Task<Result> Finish(std::string productId, bool showsLoading = true);
+// The same for a plan that goes on: the server hears of no price, as nothing is paid anew.
+Task<Result> Restore(std::string productId);
 
 // What the reader has bought, or been given, in the store itself.
 enum class Outside { Promotions, Rewards };

@@ -42,8 +42,8 @@ Task<> PlanList::RestoreTask() {
     bool isRestored = false;
     const std::vector<std::string> owned = co_await Purchases::FindOwned(std::move(ids));
     for (const std::string& id : owned) {
-        const Result result = co_await Purchases::Finish(id);
-        if (result == Result::ERROR_CORE) co_return;  // the reader knows
+        const Result result = co_await Purchases::Restore(id);
+        if (result == Result::NONE || result == Result::ERROR_CORE) co_return;  // the reader knows
         isRestored = isRestored || result == Result::NORMAL || result == Result::SUB_NORMAL;
     }
     const bool isKnown = !isRestored || co_await Joining::FetchReader();
