@@ -72,12 +72,14 @@ const std::vector<PackDto>& PackList::Packs() const {
     return isOfHearts ? ShopDao::Data().heartItemList : ShopDao::Data().pointItemList;
 }
 
+bool PackList::HasAppeal() const {
+    return std::ranges::any_of(
+        Packs(), [](const PackDto& pack) { return !ShopDao::getOuterSaleItemAppeal(pack.itemId).empty(); });
+}
+
 bool PackList::HasSale() const {
-    const auto isAppealing = [](const PackDto& pack) {
-        return !ShopDao::getOuterSaleItemAppeal(pack.itemId).empty();
-    };
     return (User().saleFlag && std::ranges::any_of(Packs(), &PackDto::HasSale)) ||
-           (HasPassport() && std::ranges::any_of(Packs(), isAppealing));
+           (HasPassport() && HasAppeal());
 }
 
 void PackList::Build() {
@@ -178,9 +180,9 @@ void PackList::AddPack(const PackDto& pack) {
         Place(*row.Child("BonusItem"), bottom, kBonusHeight);
     }
     if (HasPassport()) {
-        const std::string appeal = ShopDao::getOuterSaleItemAppeal(pack.itemId);
         SetText(row, "Tessera/TesseraCaption",
-                appeal.empty() ? Message::ShopTesseraPurchaseButtonCaption : appeal);
+                HasAppeal() ? ShopDao::getOuterSaleItemAppeal(pack.itemId)
+                            : Message::ShopTesseraPurchaseButtonCaption);
         row.Child("Tessera/TesseraBuyButton")->Get<Button>()->tap.Add([isOfHearts = isOfHearts] {
             OpenURLBridge::OpenURL(isOfHearts ? CairnConfig::TESSERA_HEART.Get()
                                               : CairnConfig::TESSERA_POINT.Get());

@@ -22,6 +22,7 @@ private:
     };
 
     const std::vector<PackDto>& Packs() const;
+    bool HasAppeal() const;  // the passport service sells some of them, too, and says what that brings
     Object& MakeRow(const char* base);
     void AddOffer(const PackDto& pack);
     void AddSet(const PackDto& pack);

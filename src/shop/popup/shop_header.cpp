@@ -131,9 +131,9 @@ void ShopHeader::ShowPlans() const {
     }
     if (User().subscriptionContinuedMonths < 1)
         return SetText(*line, "SubscribeLabel", Message::ShopHeaderSubscribeNone);
-    const std::string& end = ShopDao::Data().subscriptionEndDate;
-    const auto date = Dates::Read(end);
-    const std::string day = date ? Dates::Text(*date).substr(2, 8) : "";
+    std::string day = ShopDao::Data().subscriptionEndDate;
+    if (const auto date = Dates::Read(day)) day = Dates::Text(*date).substr(2, 8);
+    std::ranges::replace(day, '-', '/');
     SetText(*line, "SubscribeLabel",
             fmt::format("{} {} {}", Message::ShopHeaderSubscribe,
                         fmt::format(Message::ShopHeaderSubscribeStory, User().memberStoryTicket),
