@@ -14,12 +14,11 @@
 #include "home/opening/stories.h"
 #include "home/screen/data/home_dao.h"
 #include "home/screen/home_screen.h"
+#include "home/seemore/coming_back.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/tutorial/tutorial_update_dao.h"
-#include "shell/web/page_screens.h"
 #include "shell/web/web_pages.h"
 #include "shop/shop.h"
 #include "state/user/user_dao.h"
@@ -44,15 +43,6 @@ void ReopenDailyFree() {
         homeOffers->ShowDailyFreePopup(SessionData::Get<int>(DAILY_FREE_ID));
 }
 
-// The whole list of a block that a link has named, until it is closed.
-Task<> ShowLinkedList() {
-    const auto& layouts = HomeData().mHomeLayoutDao;
-    const auto layout = layouts ? layouts->GetDtoListLayout(Take(HOME_SEEMORE_LAYOUT_ID)) : nullptr;
-    if (!layout || !pageScreens->SeeMore) co_return;
-    pageScreens->SeeMore(layout->homeLayoutType, layout->homeLayoutId, layout->popupId);
-    while (*PopupPanel::popupCount > 0) co_await NextFrame{};
-}
-
 // Once for each period, to who knows what challenges are. The footer's mark says whether there are new ones.
 void ShowNewChallenges() {
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0);
@@ -66,6 +56,7 @@ Task<> OfferSale() { co_await StoryDetail::OfferTimeSale(); }
 
 Task<> HomeOpening::ReopenWhatWaits() {
     if (Take(FINISH_UNLIMITED_TICKET) == 1) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+    co_await ListsOverHome::ReopenAfterStory();
     if (IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) WelcomeStories::OpenNewStories();
     ReopenStoryDetail(STORY_DETAIL_POPUP_FLAG, GSTORY_ID);
     ReopenStoryDetail(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, MOVIE_GSTORY_ID);
@@ -77,7 +68,7 @@ Task<> HomeOpening::ReopenWhatWaits() {
 void HomeOpening::CheckSubscriptionUpdate() { WelcomeNotices::TellOfPlanRenewals(); }
 
 Task<> HomeOpening::WelcomeReader() {
-    co_await ShowLinkedList();
+    co_await ListsOverHome::ShowLinked();
     co_await WelcomeNotices::TellOfExchangedItems();
     if (!Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     co_await Presents::ShowSeries(*this);

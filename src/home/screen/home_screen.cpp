@@ -13,7 +13,6 @@
 #include "home/screen/data/home_dao.h"
 #include "home/screen/reminders.h"
 #include "home/screen/tabs/home_pages.h"
-#include "home/seemore/coming_back.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/clock.h"
 #include "search/data/search_tag_dao.h"
@@ -78,7 +77,6 @@ Task<> HomeScreen::Begin() {
     Start(CommonSceneManager::StartScene());
     homeOffers->CheckCampaignBatch();
     auto* opening = Get<HomeOpening>();
-    ListsOverHome::ReopenAfterStory();
     co_await opening->ReopenWhatWaits();
     opening->CheckSubscriptionUpdate();
     Get<HomeIconButtons>()->SetIconButton();

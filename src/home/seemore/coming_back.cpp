@@ -6,6 +6,7 @@
 #include "home/blocks/reviews/home_recommend_popup.h"
 #include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more.h"
+#include "shell/popups/closing.h"
 #include "state/user/reader_state.h"
 
 using enum SessionDataKey;
@@ -19,11 +20,17 @@ struct OpenList {
 };
 ReaderState<OpenList> last;
 
-void ReopenList() {
+Task<> ShowUntilClosed(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries) {
+    const Closing closing;
+    SeeMore::ShowRemembered(std::move(layout), std::move(entries), closing.Note());
+    co_await closing.Wait();
+}
+
+Task<> ReopenList() {
     const bool hasBegun = Take(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG) == 1;
     const int layout = hasBegun ? Take(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID) : 0;
     if (layout > 0 && last->layout && last->layout->homeLayoutId == layout)
-        SeeMore::ShowRemembered(last->layout, last->entries);
+        co_await ShowUntilClosed(last->layout, last->entries);
     else
         SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
 }
@@ -42,14 +49,24 @@ void ReopenReviews() {
 
 }  // namespace
 
-void SeeMore::ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries) {
+void SeeMore::ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries,
+                             std::function<void()> closed) {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID, layout->homeLayoutId);
     *last = {layout, entries};
-    ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId);
+    ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId, "",
+                     std::move(closed));
 }
 
-void ListsOverHome::ReopenAfterStory() {
-    ReopenList();
+Task<> ListsOverHome::ReopenAfterStory() {
+    co_await ReopenList();
     ReopenReviews();
+}
+
+Task<> ListsOverHome::ShowLinked() {
+    const auto& layouts = HomeData().mHomeLayoutDao;
+    const auto layout = layouts ? layouts->GetDtoListLayout(Take(HOME_SEEMORE_LAYOUT_ID)) : nullptr;
+    if (!layout || !HomeData().mHomeLayoutBannerDao) co_return;
+    const auto entries = HomeData().mHomeLayoutBannerDao->GetDtoListLayout(layout->homeLayoutId);
+    if (!entries.empty()) co_await ShowUntilClosed(layout, entries);
 }

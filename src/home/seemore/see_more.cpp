@@ -8,8 +8,9 @@
 
 namespace {
 
-SeeMorePopup& Open() {
-    return *CommonPopupManager::ShowPopup(CairnConfig::POPUP_SEE_MORE)->Get<SeeMorePopup>();
+SeeMorePopup& Open(std::function<void()> closed = {}) {
+    return *CommonPopupManager::ShowPopup(CairnConfig::POPUP_SEE_MORE, std::move(closed))
+                ->Get<SeeMorePopup>();
 }
 
 MHomeLayoutBannerDao::List EntriesOf(int layoutId) {
@@ -49,8 +50,8 @@ const AtStart bindings([] {
 }  // namespace
 
 void SeeMore::ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
-                               int popupId, const std::string& label) {
-    Open().ShowSeeMorePopup(layoutType, layoutId, entries, popupId, label);
+                               int popupId, const std::string& label, std::function<void()> closed) {
+    Open(std::move(closed)).ShowSeeMorePopup(layoutType, layoutId, entries, popupId, label);
 }
 
 void SeeMore::ShowSeeMoreBundlPopup(int layoutId, int popupId,

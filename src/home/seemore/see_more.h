@@ -11,7 +11,7 @@ namespace SeeMore {
 // The stories or titles of a block, in their order. The header shows the text of the block `layoutId`, or
 // `label` where it has none. `popupId`: of the picture and the text above the list; 0 for none.
 void ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries, int popupId,
-                      const std::string& label = "");
+                      const std::string& label = "", std::function<void()> closed = {});
 // Sets of stories. Without a list: all of them.
 void ShowSeeMoreBundlPopup(int layoutId, int popupId,
                            const std::optional<MBundleGetItemDao::List>& sameBundles = {});
@@ -25,7 +25,8 @@ void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, in
 // SeemoreInfoDao asks for it. `headerLayout`: the block whose text stands above instead of its own.
 bool ShowLayout(int layoutId, int headerLayout = 0);
 // ... which the home opens again after a chapter that began from it.
-void ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries);
+void ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries,
+                    std::function<void()> closed = {});
 
 }  // namespace SeeMore
 

@@ -6,6 +6,7 @@
 #include "home/opening/pages.h"
 #include "home/screen/data/home_common_dao.h"
 #include "home/screen/data/home_dao.h"
+#include "home/seemore/see_more.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
@@ -13,6 +14,7 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/startup/master_data.h"
 #include "state/master/master_dao.h"
+#include "tests/home/home_block.h"
 #include "tests/support/server_screen.h"
 
 using enum SessionDataKey;
@@ -30,8 +32,8 @@ protected:
         }());
     }
 
-    // A visit to the renewed home, whose data say this, also of the reader.
-    void Visit(Json::Object home, Json::Object reader = {}) {
+    // The renewed home, whose data say this, also of the reader.
+    void Open(Json::Object home, Json::Object reader = {}) {
         home["m_home_layout_list"] = Json::Array();
         server_->Misbehave(
             CairnConfig::API_GET_HOME_RENWEAL, 200,
@@ -39,6 +41,9 @@ protected:
         SessionData::Set(HOME_RENEWAL, true);
         SessionData::Set(TAPLOG_HOME_TAB_ID, 0);
         Scenes::Load("MainScene");
+    }
+    void Visit(Json::Object home, Json::Object reader = {}) {
+        Open(std::move(home), std::move(reader));
         ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
         Wait(1);
     }
@@ -255,6 +260,19 @@ TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {
     ClosePage();
     Visit(home);
     EXPECT_FALSE(HasPage()) << "once for each reader";
+}
+
+TEST_F(OpeningTest, NothingCoversTheListThatAStoryBeganFrom) {
+    const Json::Object home{{"subscription_popup_url", "/webview/help_info.php?page=plans"}};
+    Visit(home);
+    SeeMore::ShowRemembered(BlockContent(2, "夜に読む恋").layout, Entries({101, 201}));
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
+    Open(home);
+    ASSERT_TRUE(Sees("高瀬 蓮 本編"));
+    Wait(2);
+    EXPECT_FALSE(HasPage());
+    Tap(*Object::Find("SeeMorePopup(Clone)")->Child("Sheet/CloseButton"));
+    EXPECT_TRUE(WaitUntil(HasPage));
 }
 
 TEST_F(OpeningTest, AdvertisementsComeOnTheSecondVisitAndThenNotForHours) {

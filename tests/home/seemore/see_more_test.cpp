@@ -118,11 +118,24 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
     Wait(2);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(GSTORY_ID, 5);
-    ListsOverHome::ReopenAfterStory();
+    Caller().Start(ListsOverHome::ReopenAfterStory());
     Wait(1);
     EXPECT_NEAR(Scroll().Offset(), 400, 0.1);
     EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr) << "the story had been open";
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 0);
+}
+
+TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToItToo) {
+    const Json::Object layout{{"hlid", kLayout}, {"type", kStrip}, {"name", ""},
+                              {"category", 0},   {"label", ""},    {"sort", 1},
+                              {"img", ""},       {"icon", ""},     {"mpid", 0}};
+    Learn({{"m_home_layout_list", {layout}}, {"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
+    SessionData::Set(HOME_SEEMORE_LAYOUT_ID, kLayout);
+    Caller().Start(ListsOverHome::ShowLinked());
+    Wait(1);
+    Tap(*List().Child("StoryGrid/0/ReadAloneButton"));
+    EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
+    EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID), kLayout);
 }
 
 TEST_F(SeeMoreTest, ClosingForgetsTheList) {
