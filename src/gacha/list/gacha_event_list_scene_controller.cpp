@@ -56,6 +56,7 @@ Task<> GachaEventListSceneController::ShowTutorial() {
 
 // A tab is asked for until the server has answered.
 Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
+    if (isKnown_[tab] && tab == filter_.tab) co_return;
     if (std::exchange(isChanging, true)) co_return;
     if (!isKnown_[tab]) {
         auto list = co_await GachaEventListDao::Using(tab);

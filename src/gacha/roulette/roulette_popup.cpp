@@ -1,5 +1,6 @@
 #include "gacha/roulette/roulette_popup.h"
 
+#include "core/device/adjust_settings.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -88,8 +89,10 @@ void RoulettePopup::SetItemBoard() {
 }
 
 void RoulettePopup::OnClickStart() {
-    IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::ROULETTE,
-                             [this] { Start(LoginBonusLotteryTask()); });
+    IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::ROULETTE, [this] {
+        Start(LoginBonusLotteryTask());
+        AdjustSettings::TrackEventReward();
+    });
 }
 
 void RoulettePopup::OnUpdate() {
