@@ -2,6 +2,7 @@
 
 #include "bookshelf/bookshelf.h"
 #include "core/json/record.h"
+#include "home/home.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/user_dao.h"
 
@@ -23,6 +24,7 @@ Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
     reply.Needed("favorite_flag").Into(now);
     if (path == CairnConfig::API_TITLE_FAVORITE) EditUser().titleFavoriteList[std::to_string(id)] = now;
     if (!reply.Ok() || path != CairnConfig::API_STORY_FAVORITE) co_return now;
+    Home::TakeFavorite(id, now);
     now != 0 ? Bookshelf::MarkNew() : Bookshelf::ReDisplay();
     co_return now;
 }

@@ -1,5 +1,7 @@
 #include "home/home.h"
 
+#include "home/blocks/reviews/home_recommend_dao.h"
+#include "home/blocks/reviews/review_cards.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
@@ -41,4 +43,10 @@ void Home::SetIconButton() {
 
 void Home::RepositionIconGroup() {
     if (auto* buttons = Part<HomeIconButtons>()) buttons->RepositionIconGroup();
+}
+
+void Home::TakeFavorite(int gstoryId, int mark) {
+    HomeRecommendDao::TakeFavorite(gstoryId, mark);
+    if (const HomeScreen* home = HomeScreen::Singleton())
+        for (auto* reviews : home->Host().All<ReviewCards>(Scope::All)) reviews->Mark(gstoryId, mark);
 }

@@ -15,6 +15,9 @@ void SetIconButton();         // so have the offers that have a round button
 void RepositionIconGroup();   // one of these buttons was hidden
 void ShowMarks();             // what the marks at the tabs tell of has been looked at
 
+// The reader wants to read the story later, or no more.
+void TakeFavorite(int gstoryId, int mark);
+
 }  // namespace Home
 
 // Popups of other features behind the round buttons. A button is there once its popup is.

@@ -39,6 +39,11 @@ Task<> HomeRecommendDao::Using() {
 
 void HomeRecommendDao::Reset() { recommended->isDone = false; }
 
+void HomeRecommendDao::TakeFavorite(int gstoryId, int mark) {
+    for (RecommendReviewListDto& review : recommended->ofHome)
+        if (review.GstoryId == gstoryId) review.FavoriteFlag = mark;
+}
+
 const std::vector<RecommendReviewListDto>& HomeRecommendDao::RecommendReviewHomeList() {
     return recommended->ofHome;
 }

@@ -5,8 +5,9 @@
 
 namespace HomeRecommendDao {
 
-Task<> Using();  // once in a run; after a failure the next home asks again
-void Reset();    // the next Using asks anew: the popup has shown newer ones
+Task<> Using();                             // once in a run; after a failure the next home asks again
+void Reset();                               // the next Using asks anew: the popup has shown newer ones
+void TakeFavorite(int gstoryId, int mark);  // in the reviews that are here
 
 const std::vector<RecommendReviewListDto>& RecommendReviewHomeList();
 std::string HeaderImageFileUrl();  // of the popup; empty where there is none

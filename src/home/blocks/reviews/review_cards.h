@@ -12,6 +12,7 @@ public:
 
     // Marks that the reader has set or taken here, or in popups over it: story -> 1 or 0.
     const std::map<int, int>& ChangedFavorites() const { return changeFavoriteDic; }
+    void Mark(int gstoryId, int mark);  // shows one that was made elsewhere
     // Takes over those that a popup has left when it was closed.
     void FavoriteButtonUpdate();
     // For popups over the cards: takes over the marks when they are closed.
@@ -31,7 +32,6 @@ private:
     void CreateBanner(const RecommendReviewListDto& review);
     void ShowComment(Object& card, bool isWhole);
     void ShowFavorite(const Object& card, int gstoryId) const;
-    void Mark(int gstoryId, int mark);
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);
     Task<> OnFavoriteEvent(int gstoryId);
 
