@@ -38,7 +38,7 @@ TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
     Ask(SelectorStyleType::DEFAULT);
     Wait(0.9f);
     Tap("choice_0");  // they are still on their way
-    Wait(0.3f);
+    Wait(0.7f);
     Look("choices");
     const auto& choices = NSelectorDialog::Singleton()->GetChoices();
     for (int i = 0; i < 3; ++i) EXPECT_FLOAT_EQ(choices[i]->Position().y, static_cast<float>(70 - 70 * i));
@@ -50,6 +50,19 @@ TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
     Wait(0.3f);
     EXPECT_THAT(answers_, ElementsAre(1));
     EXPECT_FALSE(handler_->IsRunningEffect());
+}
+
+TEST_F(ChoicesTest, WhoOnlyTapsOnHasntChosen) {
+    Ask(SelectorStyleType::DEFAULT);
+    for (int taps = 0; taps < 9; ++taps) {
+        Wait(0.3f);
+        Tap("choice_1");
+    }
+    Wait(1.7f);
+    EXPECT_THAT(answers_, ElementsAre());
+    Tap("choice_1");
+    Wait(1.7f);
+    EXPECT_THAT(answers_, ElementsAre(1));
 }
 
 TEST_F(ChoicesTest, EightFitOnTheScreen) {

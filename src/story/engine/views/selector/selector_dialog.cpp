@@ -4,7 +4,6 @@
 #include "platform/scene/types.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/site/site_config.h"
-#include "story/engine/views/selector/choices.h"
 #include "story/engine/views/selector/selector_controller.h"
 
 namespace ScriptEngine {
@@ -31,6 +30,7 @@ void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
 void NSelectorDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
     if (shade) shadeAlpha_ = shade->Alpha();
+    finger_.Watch(*this);
     Destory();
 }
 
@@ -101,11 +101,13 @@ Task<> NSelectorDialog::ResetChoicesPosition() {
     }
     co_await Seconds{count * NEXT_CHOICE + LAST_CHOICE};
     _Step = StepStatus::Shown;
+    finger_.ChoicesAreThere();
 }
 
 void NSelectorDialog::OnPressChoice() {
     const auto pressed = NumberOfPressed();
-    if (_Step != StepStatus::Shown || !pressed || *pressed >= _Choices.size()) return;
+    if (_Step != StepStatus::Shown || finger_.IsTappingOn()) return;
+    if (!pressed || *pressed >= _Choices.size()) return;
     _SelectedIndex = *pressed;
     if (LabelChoice) LabelChoice->SetText(_Choices[_SelectedIndex]->Text.value_or(""));
     if (auto* sounds = AudioEffectPlayer::Singleton()) sounds->PlayOnSelect();

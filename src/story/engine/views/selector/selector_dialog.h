@@ -4,7 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/ui.h"
-#include "story/model/units/articles.h"
+#include "story/engine/views/selector/choices.h"
 
 namespace ScriptEngine {
 
@@ -48,6 +48,7 @@ private:
     Task<> Hiding();
 
     StepStatus _Step = StepStatus::Hidden;
+    HastyFinger finger_;
     std::size_t _SelectedIndex = 0;
     std::shared_ptr<ArticleSelector> _Selector;
     std::vector<std::shared_ptr<ArticleChoice>> _Choices;

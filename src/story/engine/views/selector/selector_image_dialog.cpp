@@ -4,7 +4,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "story/engine/resources/texture_manager.h"
-#include "story/engine/views/selector/choices.h"
 #include "story/engine/views/selector/selector_controller.h"
 
 namespace ScriptEngine {
@@ -20,6 +19,7 @@ void NSelectorImageDialog::OnCreate() {
     _Scroll = Host().First<ScrollView>();
     _Grid = Host().First<Grid>();
     windowWidth_ = _Scroll->Get<Panel>()->ClipSize().x;
+    finger_.Watch(*this);
     Destory();
 }
 
@@ -34,6 +34,7 @@ bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector
         return false;
     }
     PlaceStrip();
+    finger_.ChoicesAreThere();
     return true;
 }
 
@@ -61,7 +62,7 @@ void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice
 
 void NSelectorImageDialog::OnPressItem() {
     const auto pressed = NumberOfPressed();
-    if (_SelectedIndex || !pressed || *pressed >= _Items.size()) return;
+    if (finger_.IsTappingOn() || _SelectedIndex || !pressed || *pressed >= _Items.size()) return;
     _SelectedIndex = *pressed;
     Start(Hiding());
 }

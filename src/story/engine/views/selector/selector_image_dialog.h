@@ -6,7 +6,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
-#include "story/model/units/articles.h"
+#include "story/engine/views/selector/choices.h"
 
 namespace ScriptEngine {
 
@@ -35,6 +35,7 @@ private:
     void Destory();
     Task<> Hiding();
 
+    HastyFinger finger_;
     std::shared_ptr<ArticleSelector> _Selector;
     std::optional<std::size_t> _SelectedIndex;
     Ref<Grid> _Grid;
