@@ -9,12 +9,37 @@ using pugi::xml_node;
 using ScriptEngine::AppendChildNode;
 using ScriptEngine::AppendNumber;
 
-constexpr const char* FADE_SECONDS = "0.3";  // of people who come and go
+// How a picture comes, goes or moves, in the script's words and in seconds.
+struct Change {
+    const char* visibility = "";
+    const char* motion = "";
+    const char* warmup = "";
+    const char* time = "0.3";
+};
+
+// Who makes room for the choices has a picture in either place. Scripts have no words for so short a way, but
+// for one there and back: the picture that goes fades on the first half of its own, the other one comes on
+// the second half. In the middle they are as fast as each other, and in the same place.
+struct SideStep {
+    Change goes{.visibility = "INVISIBLE"}, comes{.visibility = "VISIBLE"};
+};
+SideStep StepTo(bool isLeft) {
+    const char *there = "LR_NEAR", *back = "RL_NEAR";
+    if (isLeft) std::swap(there, back);
+    return {{.visibility = "INVISIBLE", .motion = there, .warmup = "0.08", .time = "0.24"},
+            {.visibility = "VISIBLE", .motion = back, .time = "0.24"}};
+}
 
 struct Placed {
     Picture picture;
     Side side;
-    const char* visibility = "";
+    Change change;
+};
+
+struct Aside {
+    std::string name;
+    Picture picture;
+    SideStep back;
 };
 
 class Writer {
@@ -29,8 +54,8 @@ public:
         const xml_node texts = scenario.append_child("TEXTS");
         lastNumber_ = 0;
         last_ = nullptr;
+        if (const auto aside = asides_.find(number - 1); aside != asides_.end()) aside_ = aside->second;
         for (const Step& step : sheet.steps) WriteStep(step, texts);
-        StepForward(number - 1, texts.first_child());
         if (sheet.answers.empty()) {
             WriteEnd(sheet.steps, texts);
         } else {
@@ -113,7 +138,11 @@ private:
 
     void WriteScene(const Step& step, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Shape::Place}));
-        if (step.scene.still.empty()) WritePeople(PeopleOf(step), node);
+        const std::optional<Aside> aside = std::exchange(aside_, std::nullopt);
+        const bool isOver = aside && step.curtain == "FADE_OUT";  // everybody stays as they are
+        const bool isStage = step.scene.still.empty() && !isOver;
+        if (isStage) WritePeople(PeopleOf(step, aside), node);
+        if (aside) WriteAside(aside->picture, isOver ? Change{} : aside->back.goes, node);
         if (!step.fadingMusic.empty()) {
             AppendChildNode(node, "TEXT_VOICE", step.fadingMusic);
             AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "OUT");
@@ -126,18 +155,22 @@ private:
         if (!step.scene.ambience.empty()) AppendChildNode(node, "TEXT_EFFECT_13", step.scene.ambience);
     }
 
-    static std::vector<Placed> PeopleOf(const Step& step) {
+    static std::vector<Placed> PeopleOf(const Step& step, const std::optional<Aside>& aside) {
+        const auto isBack = [&](const Person& person) { return aside && aside->name == person.name; };
         std::vector<Placed> people;
         for (const Person& person : step.scene.people) {
-            const char* visibility = step.arriving.contains(person.name) ? "VISIBLE" : "";
-            people.push_back({{person.picture, Shape::Person}, person.side, visibility});
+            const Change arrives = isBack(person) ? aside->back.comes : Change{.visibility = "VISIBLE"};
+            people.push_back({{person.picture, Shape::Person},
+                              person.side,
+                              step.arriving.contains(person.name) ? arrives : Change{}});
         }
         for (const Person& person : step.leaving) {
+            if (isBack(person)) continue;
             const auto inTheWay = [&person](const Placed& other) {
                 return other.side == person.side || other.side == Side::Centre || person.side == Side::Centre;
             };
             if (std::none_of(people.begin(), people.end(), inTheWay))
-                people.push_back({{person.picture, Shape::Person}, person.side, "INVISIBLE"});
+                people.push_back({{person.picture, Shape::Person}, person.side, {.visibility = "INVISIBLE"}});
         }
         return people;
     }
@@ -150,42 +183,48 @@ private:
         for (const Placed& person : people) {
             const std::string element = person.side == Side::Right ? "TEXT_CHARIMGR" : "TEXT_CHARIMGL";
             AppendChildNode(node, element.c_str(), Use(person.picture));
-            if (*person.visibility == '\0') continue;
-            AppendChildNode(node, (element + "_VISIBILITY").c_str(), person.visibility);
-            AppendChildNode(node, (element + "_TIME").c_str(), FADE_SECONDS);
+            WriteChange(element, person.change, node);
         }
     }
 
-    // One picture fades into the other: nobody jumps.
-    void WriteAside(const Picture& person, const char* visibility, xml_node node) {
+    static void WriteChange(const std::string& element, const Change& change, xml_node node) {
+        if (*change.visibility == '\0') return;
+        for (const auto& [name, word] : {std::pair("_VISIBILITY", change.visibility),
+                                         {"_MOTION", change.motion},
+                                         {"_WARMUP", change.warmup},
+                                         {"_TIME", change.time}})
+            if (*word != '\0') AppendChildNode(node, (element + name).c_str(), word);
+    }
+
+    void WriteAside(const Picture& person, const Change& change, xml_node node) {
         AppendChildNode(node, "TEXT_ACCESSORY_1", Use(person));
-        AppendChildNode(node, "TEXT_ACCESSORY_1_VISIBILITY", visibility);
-        AppendChildNode(node, "TEXT_ACCESSORY_1_TIME", FADE_SECONDS);
+        WriteChange("TEXT_ACCESSORY_1", change, node);
     }
 
     // The one who asked steps aside, beside the choices; others leave the stage to them.
     void StepAside(const Sheet& sheet, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
         if (!sheet.question.still.empty()) return;
+        const auto way = [&](const Person& person, bool isBack) {
+            const bool isLeft = cast_.at(person.name).looksRight != isBack;
+            return person.side == Side::Centre ? StepTo(isLeft) : SideStep();  // from a side it isn't far
+        };
         if (!sheet.steps.empty() && sheet.steps.back().scene.still.empty()) {
             std::vector<Placed> leaving;
             for (const Person& person : sheet.steps.back().scene.people)
-                leaving.push_back({{person.picture, Shape::Person}, person.side, "INVISIBLE"});
+                leaving.push_back({{person.picture, Shape::Person},
+                                   person.side,
+                                   person.name == sheet.asked ? way(person, false).goes : SideStep().goes});
             WritePeople(std::move(leaving), node);
         }
         for (const Person& person : sheet.question.people) {
             if (person.name != sheet.asked) continue;
             const Shape shape = cast_.at(person.name).looksRight ? Shape::AsideLeft : Shape::AsideRight;
-            for (const Answer& answer : sheet.answers) asides_[answer.sheet] = {person.picture, shape};
-            WriteAside({person.picture, shape}, "VISIBLE", node);
+            const Picture picture{person.picture, shape};
+            for (const Answer& answer : sheet.answers)
+                asides_[answer.sheet] = {person.name, picture, way(person, true)};
+            WriteAside(picture, way(person, false).comes, node);
         }
-    }
-
-    // ... and comes back with the first words behind the answer.
-    void StepForward(std::size_t sheet, xml_node words) {
-        const auto aside = asides_.find(sheet);
-        if (aside != asides_.end() && words && !words.child("TEXT_ACCESSORY_1"))
-            WriteAside(aside->second, "INVISIBLE", words);
     }
 
     void WriteQuestion(const Sheet& sheet, xml_node scenario, xml_node texts) {
@@ -231,7 +270,8 @@ private:
     std::size_t pastTheEnd_;
     std::map<std::string, std::string> marks_;  // by which texts name their speakers
     std::set<std::size_t> endings_;
-    std::map<std::size_t, Picture> asides_;  // by sheet: who stood beside the choices that lead there
+    std::map<std::size_t, Aside> asides_;  // by sheet: who stood beside the choices that lead there
+    std::optional<Aside> aside_;           // until the sheet's first step
     std::set<Picture> pictures_;
     std::set<std::string> animations_;
     std::size_t lastNumber_ = 0;
