@@ -1,6 +1,7 @@
 #include "shell/web/web_view_popup.h"
 
 #include "core/storage/session_data.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
@@ -12,10 +13,14 @@
 namespace {
 constexpr float kShownFrom = 0.9f;  // of the popup's alpha: the page itself doesn't fade
 constexpr float kBorder = 12;       // units between the page and the popup's edge
+constexpr float kPatience = 3;      // seconds: until then the sheet waits for its page
+constexpr float kFadeIn = 0.2f;     // seconds, of both together
 }  // namespace
 
 void WebViewPopup::OnCreate() {
     mWidget = Get<Widget>();
+    opened_ = Clock::Now();
+    ShowSheet(0);
     loading_ = CommonWebRequest::GetLoadingPanel();
     loading_->Visible();
     mWebView =
@@ -49,10 +54,19 @@ void WebViewPopup::OnUpdate() {
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
     if (isLeftToPage) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome());
     const bool isFadedIn = mWidget->Alpha() >= kShownFrom;
-    if (isFadedIn == isVisible) return;
-    isVisible = isFadedIn;
-    mWebView->SetVisible(isVisible);
-    if (isVisible) HideLoading();
+    const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
+    if (isFadedIn && isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
+    const bool isSeen = isFadedIn && sheet_ > 0;
+    if (isSeen != isVisible) mWebView->SetVisible(isVisible = isSeen);
+    if (!isVisible) return;
+    mWebView->SetAlpha(sheet_);
+    HideLoading();
+}
+
+void WebViewPopup::ShowSheet(float share) {
+    sheet_ = share;
+    for (const auto& part : Host().ChildList())
+        if (auto* widget = part->Get<Widget>()) widget->SetAlpha(share);
 }
 
 void WebViewPopup::OnDestroy() {

@@ -31,7 +31,8 @@ protected:
     void OnCreate() override;
     void OnUpdate() override;
     void OnDestroy() override;
-    virtual void Fit();  // the popup to the page: that lies on the screen by proportions of its own
+    virtual void Fit();           // the popup to the page: that lies on the screen by proportions of its own
+    void ShowSheet(float share);  // all but the page; it comes by itself, together with the page
 
     Ref<WebView> mWebView;
 
@@ -40,6 +41,8 @@ private:
 
     bool isClose = false;
     bool isVisible = false;
+    float sheet_ = 0;  // how much of it is there
+    double opened_ = 0;
     bool isLeftToPage = false;
     Ref<Widget> mWidget;
     std::string webViewUrl;

@@ -10,6 +10,11 @@ constexpr float kCovered = 0.1f;                             // the panel's alph
 constexpr float kHeight = 274, kWidth = 475, kBelow = -215;  // units; the last from the screen's middle
 }  // namespace
 
+void EventWebviewPanel::OnCreate() {
+    WebViewPopup::OnCreate();
+    ShowSheet(1);
+}
+
 void EventWebviewPanel::OnUpdate() {
     Get<Widget>()->SetAlpha(*PopupPanel::popupCount == 0 ? 1 : kCovered);
     WebViewPopup::OnUpdate();

@@ -11,6 +11,7 @@ public:
     std::string StoryRoute() const override;
 
 protected:
+    void OnCreate() override;
     void OnUpdate() override;
     void Fit() override;
 };
