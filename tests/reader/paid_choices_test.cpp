@@ -203,6 +203,9 @@ TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
 TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
     SetUnseen(FirstStoryPlay);
     Open();
+    ASSERT_TRUE(Tells("閉店後の客"));  // the title stays undisturbed
+    EXPECT_FALSE(Sees("ストーリー操作は", 3));
+    Tap(Vec2(100, 240));
     ASSERT_TRUE(Sees("ストーリー操作は"));
     Look("menu-tutorial");
     Tap(Vec2(100, 40));

@@ -34,6 +34,13 @@ int NumberOf(const Json::Object& reply, std::string_view key) {
     return number ? Json::To<int>(*number) : 0;
 }
 
+// It is on the screen, and isn't the chapter's title.
+bool HasReadLine() {
+    auto* handler = ScriptEngine::StoryHandler::Singleton();
+    return handler->PlayerTextHistory().size() > 1 && handler->Player().CurrentText &&
+           !handler->IsRunningEffect() && handler->Engine2Site.IsFullTextShown();
+}
+
 // The reader is here already.
 void CancelReleaseNotice(int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
@@ -79,18 +86,24 @@ Task<> ScriptEngineController::OfferAllChoices() {
     co_await AllChoicePanel::Show();
 }
 
-// To a new reader: where the controls are.
+// To a new reader who hasn't found them: where the controls are. The opening picture and the chapter's title
+// stay undisturbed: it comes when the reader pauses at a line behind them.
 Task<> ScriptEngineController::ExplainMenu() {
     auto* menu = NMenuDialog::Singleton();
     if (!menu || User().playerType == kSecondGroup || !User().GetDtoTutorialDisplay(FirstStoryPlay, 0))
         co_return;
     while (!menu->CheckHidden()) co_await NextFrame{};
-    menu->Show();
-    while (!menu->CheckShown()) co_await NextFrame{};
-    const Ref<Object> screen = &Object::FindFirst<UIRoot>()->Host();
-    co_await Tutorial::Explain(screen,
-                               {{Message::MenuBar_Tutorial_Discription, menu->Host().Child("Handle")}});
-    menu->Hide();
+    constexpr float kPause = 1;  // seconds
+    for (float pause = 0; pause < kPause && menu->CheckHidden(); co_await NextFrame{})
+        pause = HasReadLine() ? pause + Clock::Delta() : 0;
+    if (menu->CheckHidden()) {
+        menu->Show();
+        while (!menu->CheckShown()) co_await NextFrame{};
+        const Ref<Object> screen = &Object::FindFirst<UIRoot>()->Host();
+        co_await Tutorial::Explain(screen,
+                                   {{Message::MenuBar_Tutorial_Discription, menu->Host().Child("Handle")}});
+        menu->Hide();
+    }
     Start(TutorialUpdateDao::Using(FirstStoryPlay, true, 0));
 }
 

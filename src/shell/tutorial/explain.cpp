@@ -65,6 +65,19 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     bounce.Restart();
 }
 
+// What is meant is there, and has come to rest: a sheet fades in, choices slide. Some things never rest.
+Task<> WaitUntilCalm(Ref<Object> target) {
+    constexpr float kThere = 0.99f;  // of its alpha
+    constexpr int kCalmFrames = 3, kMostFrames = 90;
+    auto place = target->World();
+    for (int frame = 0, calm = 0; calm < kCalmFrames && frame < kMostFrames; ++frame) {
+        co_await NextFrame{};
+        if (!target) co_return;
+        const bool isThere = target->IsActive() && ShownAlpha(*target) > kThere;
+        calm = std::exchange(place, target->World()) == place && isThere ? calm + 1 : 0;
+    }
+}
+
 }  // namespace
 
 Ref<Object> Tutorial::ShowBalloon(Object& screen, const Step& step) {
@@ -75,13 +88,22 @@ Ref<Object> Tutorial::ShowBalloon(Object& screen, const Step& step) {
 }
 
 Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps) {
-    const Ref<Object> veil = Layout::Load("Parts/TutorialVeil")->Instantiate(screen.Get());
-    const auto taps = std::make_shared<std::size_t>(0);
-    veil->Child("Background")->Get<Button>()->tap.Set([taps] { ++*taps; });
-    for (std::size_t i = 0; i < steps.size(); ++i) {
-        Point(*veil, steps[i]);
-        while (veil && *taps <= i) co_await NextFrame{};
+    Ref<Object> veil;
+    const auto isTapped = std::make_shared<bool>();
+    for (const Step& step : steps) {
+        if (const Ref<Object> target = step.target) {
+            co_await WaitUntilCalm(target);
+            if (!target) continue;
+        }
+        if (!screen) co_return;
+        if (!veil) {
+            veil = Layout::Load("Parts/TutorialVeil")->Instantiate(screen.Get());
+            veil->Child("Background")->Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
+        }
+        Point(*veil, step);
+        *isTapped = false;
+        while (veil && !*isTapped) co_await NextFrame{};
         if (!veil) co_return;
     }
-    veil->Destroy();
+    if (veil) veil->Destroy();
 }

@@ -14,7 +14,8 @@ struct Step {
     std::string note;    // in small letters below the text
 };
 
-// Lies over `screen` until the last step was tapped away.
+// Each step comes when its target is there and at rest. Lies over `screen` until the last one was tapped
+// away.
 Task<> Explain(Ref<Object> screen, std::vector<Step> steps);
 // The balloon alone: it takes no touches, and stays until it is destroyed.
 Ref<Object> ShowBalloon(Object& screen, const Step& step);
