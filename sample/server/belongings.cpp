@@ -67,6 +67,8 @@ Json::Array TutorialsOf(const User& user, const Catalogue& catalogue) {
     if (KnowsApp(user)) {
         add(0);
         for (const Title& title : catalogue.Titles()) add(title.id);
+    } else {
+        for (const int plain : catalogue.Read<std::vector<int>>("plain_tutorials")) flags[{0, plain}] = 1;
     }
     Change(flags, PartOf(user, kTutorialsSeen));
     Json::Array list;
@@ -163,9 +165,12 @@ void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAh
 void KnowApp(User& user) { user.state[kKnowsApp] = 1; }
 bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
-bool IsFirstDay(User& user, DateTime now) {
+bool IsTimeFor(Novelty novelty, User& user, DateTime now) {
     const std::int64_t today = std::chrono::floor<std::chrono::days>(now).time_since_epoch().count();
-    return user.state.emplace(kFirstDay, today).first->value() == today;
+    const std::int64_t day = today - user.state.emplace(kFirstDay, today).first->value().as_int64();
+    // Who knows the app has presents at once, and the rest on the next day.
+    const int first = KnowsApp(user) ? std::min(1, static_cast<int>(novelty) - 1) : static_cast<int>(novelty);
+    return day >= first;
 }
 
 void SetPush(User& user, int type, int title, bool isIgnored) {

@@ -1,5 +1,6 @@
-// To a new reader everything is to be explained. Who knows the app sees only what content files name:
-// {"tutorials": [19, 25]}.
+// A new reader meets the app bit by bit: everything is to be explained but what content files call
+// "plain_tutorials", and no day has more than one novelty. Who knows the app sees only the tutorials that
+// content files name: {"tutorials": [19, 25]}.
 #pragma once
 
 #include "sample/server/users.h"
@@ -8,7 +9,9 @@ namespace Sample {
 
 void KnowApp(User& user);
 bool KnowsApp(const User& user);
-// That day belongs to the story that the reader has chosen: nothing else is held up to them.
-bool IsFirstDay(User& user, DateTime now);
+// In the order of the days on which they begin. The first one belongs to the story that the reader has
+// chosen.
+enum class Novelty { Story, Presents, Challenges, Film };
+bool IsTimeFor(Novelty novelty, User& user, DateTime now);
 
 }  // namespace Sample

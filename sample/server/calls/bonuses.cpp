@@ -3,6 +3,7 @@
 
 #include "sample/server/belongings.h"
 #include "sample/server/gift_box.h"
+#include "sample/server/newcomers.h"
 #include "sample/server/shop_orders.h"
 
 namespace {
@@ -153,7 +154,7 @@ Json::Object Welcome(Request& request) {
     };
     const int today = DayOf(request.now), last = number("day");
     Json::Object home{{"login_bonus", nullptr}, {"continue_login_bonus", nullptr}};
-    if (today == last) return {{"home", home}};
+    if (today == last || !IsTimeFor(Novelty::Presents, request.user, request.now)) return {{"home", home}};
     const int count = number("count");
     if (last != 0 && today - last >= presents.comebackAfterDays) visits["comeback"] = count + 1;
     const int cameBack = number("comeback");

@@ -51,10 +51,10 @@ const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) 
     return Always(request, "u_tutorial");
 });
 
-// Who reads a story has found one without being led.
+// Who reads a story has found one without being led, or told where the free ones are.
 const Addition reading(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
-    constexpr int kFirstLaunch = 1;  // a tutorial
-    SetTutorial(request.user, 0, kFirstLaunch, true);
+    constexpr int kFirstLaunch = 1, kFreeStories = 3;  // tutorials
+    for (const int tutorial : {kFirstLaunch, kFreeStories}) SetTutorial(request.user, 0, tutorial, true);
     return {};
 });
 

@@ -34,7 +34,8 @@ Welcome Read(const Request& request) {
 
 // For those who know by now how a story goes.
 const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
-    if (IsFirstDay(request.user, request.now) || Part(request.user, kBookmarks).empty()) return {};
+    const bool isTime = IsTimeFor(Novelty::Film, request.user, request.now);
+    if (!isTime || Part(request.user, kBookmarks).empty()) return {};
     const OfferedFilm offer = Read(request).film;
     const auto place = request.catalogue.FindStory(offer.story);
     if (!place) return {};
@@ -71,8 +72,8 @@ Json::Object HeroPoints(Request& request) {
 Json::Object Home(Request& request) {
     const Welcome welcome = Read(request);
     if (welcome.pages.empty()) return {};
-    Json::Array pages;  // for who has yet to begin a story
-    if (Part(request.user, kBookmarks).empty())
+    Json::Array pages;  // for who has yet to begin a story, and isn't led to one
+    if (KnowsApp(request.user) && Part(request.user, kBookmarks).empty())
         for (const Page& each : welcome.pages)
             pages.push_back({{"stpid", each.id}, {"di", each.hours}, {"url", each.page}});
     Json::Object home{{"startup_popup_list", pages}};

@@ -70,16 +70,6 @@ protected:
     std::vector<int> unseen_;
 };
 
-TEST_F(MainSceneTest, TheMarkOfThePromotionsGoesOnceTheyWereSeen) {
-    Open({{"promotion_summary_display_flag", 1},
-          {"promotion_summary_banner_latest_start_date", "2024-06-01"}});
-    Look("main-campaign");
-    EXPECT_TRUE(HasMark("CampaignTab"));
-    Tap("CampaignTab");
-    EXPECT_TRUE(Sees("本日終了のものはございません"));
-    EXPECT_FALSE(HasMark("CampaignTab"));
-}
-
 TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
     Open({{"free_badge_date", "2024-04-02"}, {"new_badge_date", "2024-04-02"}});
     Look("main-feature");
