@@ -11,6 +11,7 @@
 #include "shell/resident/resident_object.h"
 #include "shell/scenes/screen_panel.h"
 #include "shell/scenes/story_scenes.h"
+#include "shell/scenes/story_tone.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/window_margin.h"
 #include "state/master/master_dao.h"
@@ -106,6 +107,7 @@ Task<> LoadScene(SceneName sceneName) {
 
 void LoadSceneSync(SceneName sceneName) {
     SetTarget(sceneName);
+    StoryTone::Leave(sceneName);
     Load(SceneConnectScene);
 }
 

@@ -6,6 +6,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
+#include "shell/scenes/story_tone.h"
 
 namespace {
 
@@ -37,8 +38,7 @@ void SceneConnectController::OnCreate() {
     portraitFlag = SetResolution::IsScreenPortrait();
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     if (StoryScenes::Contain(next)) {
-        Host().Child("BackgroundPanel")->SetShown(false);
-        Host().Child("MainCamera")->Get<Camera>()->SetBackground(StoryScenes::CoverColor(next));
+        ShowBackground(StoryScenes::CoverColor(next));
         SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left : Resolution::Portrait);
         SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
         if (next == PlayScene) ShowStorySign(Host());
@@ -48,12 +48,19 @@ void SceneConnectController::OnCreate() {
 }
 
 void SceneConnectController::ArriveAt(SceneName next) {
-    ShowBars(portraitFlag && next != TopScene && next != UserRestoreScene);
+    const std::optional<Color> tone = *StoryTone::now;
+    if (tone) ShowBackground(*tone);
+    ShowBars(!tone && portraitFlag && next != TopScene && next != UserRestoreScene);
     SetResolution::Set(Resolution::Portrait);
     if (portraitFlag) CommonSceneManager::AwakeScene();
     SessionData::Delete(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
     SessionData::Set(SessionDataKey::SCENE_NAME, next);
     SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
+}
+
+void SceneConnectController::ShowBackground(const Color& color) {
+    Host().Child("BackgroundPanel")->SetShown(false);
+    Host().Child("MainCamera")->Get<Camera>()->SetBackground(color);
 }
 
 void SceneConnectController::ShowBars(bool shown) {

@@ -13,6 +13,7 @@ protected:
     void OnStart() override;
 
 private:
+    void ShowBackground(const Color& color);
     void ShowBars(bool shown);
     void ArriveAt(SceneName next);
 

@@ -6,11 +6,13 @@
 #include "shell/scenes/bar_inset.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
+#include "shell/scenes/story_tone.h"
 #include "state/master/master_dao.h"
 
 namespace {
 
 constexpr int kDepth = 405;
+constexpr int kDepthAboveBars = 411;
 constexpr float kFadeIn = 0.5f;  // seconds, as the next two
 constexpr float kTouchableAfter = 0.25f;
 constexpr float kFadeOut = 0.15f;
@@ -89,9 +91,15 @@ void ScreenPanel::AddStorySign(SceneName scene) {
 }
 
 void ScreenPanel::ColorFor(SceneName scene) {
-    if (!StoryScenes::Contain(scene)) return;
+    if (StoryScenes::Contain(scene))
+        Dye(StoryScenes::CoverColor(scene));
+    else if (*StoryTone::now)
+        Dye(**StoryTone::now);
+}
+
+void ScreenPanel::Dye(const Color& color) {
     mScreenTextureDot->Host().SetShown(false);
-    mScreenTexture->SetColor(StoryScenes::CoverColor(scene));
+    mScreenTexture->SetColor(color.WithAlpha(mScreenTexture->Alpha()));  // it may be fading
 }
 
 Vec2 ScreenPanel::Whole() const {
@@ -100,6 +108,13 @@ Vec2 ScreenPanel::Whole() const {
 }
 
 void ScreenPanel::FitPortrait() {
+    if (*StoryTone::now)
+        Get<Panel>()->SetDepth(kDepthAboveBars);
+    else
+        FitPage();
+}
+
+void ScreenPanel::FitPage() {
     const auto from = SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME);
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     if (next == SceneName::HomeScene && from == SceneName::TopScene) {
@@ -145,12 +160,23 @@ Task<> ScreenPanel::FadeIn() {
     if (!self || isLeaving_) co_return;
     mScreenCollider->SetEnabled(false);
     co_await Seconds{kFadeIn - kTouchableAfter};
-    if (self && !self->isLeaving_ && self->sign_) self->sign_->SetShown(false);  // the scene has one itself
+    if (!self || isLeaving_) co_return;
+    if (sign_) sign_->SetShown(false);  // the scene has one itself
+    if (*StoryTone::now) ForgetStory();
+}
+
+// The page may be left for another one.
+void ScreenPanel::ForgetStory() {
+    Get<Panel>()->SetDepth(kDepth);
+    mScreenTextureDot->Host().SetShown(true);
+    mScreenTexture->SetColor(kWhite.WithAlpha(0));
+    FitPage();
 }
 
 Task<> ScreenPanel::FadeOut() {
     isLeaving_ = true;
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
+    StoryTone::Leave(next);
     ColorFor(next);
     if (sign_) {
         sign_->SetShown(IsLoadingStory(next));

@@ -19,8 +19,11 @@ private:
     Vec2 Whole() const;  // reaches beyond any screen
     void AddPictures();
     void ColorFor(SceneName scene);  // a story keeps one picture from the tap to its first scene
+    void Dye(const Color& color);
     void AddStorySign(SceneName scene);
     void FitPortrait();
+    void FitPage();
+    void ForgetStory();
     void SetCoverSize(Vec2 size);
     void AnchorBetween(Object& header, Object& footer);
 

@@ -10,9 +10,10 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnStart() override { Start(Check()); }
+    void OnStart() override;
 
 private:
+    void ShowCover() const;  // of the story that has ended, behind all offers
     Task<> Check();
     static Task<> Return();         // to where the reader came from
     Task<bool> ShowPopup();         // one offer; false when the reader leaves the scene

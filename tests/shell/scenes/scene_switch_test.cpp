@@ -5,6 +5,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/screen_panel.h"
 #include "shell/scenes/set_resolution.h"
+#include "shell/scenes/story_scenes.h"
 #include "tests/support/data_run.h"
 #include "tests/support/screen.h"
 
@@ -116,6 +117,33 @@ TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
     Look("connect-home");
     EXPECT_EQ(Follow(), Names{"HomeScene"});
     EXPECT_EQ(Window::GetShape(), Window::Shape::Portrait);
+}
+
+TEST_F(SceneSwitch, AfterAStoryTheScreenStaysDarkUntilThePageIsThere) {
+    Enter(HomeScene);
+    Start(CommonSceneManager::LoadScene(PlayScene));
+    Follow();
+    CommonSceneManager::AwakeScene();
+    Start(CommonSceneManager::LoadScene(HomeScene));
+    const auto isDark = [] {
+        constexpr float kDark = 0.3f;
+        const Image picture = Picture();
+        const auto isDarkAt = [&](int y) { return picture.At(240, y).green < kDark; };
+        return isDarkAt(20) && isDarkAt(picture.height / 2);
+    };
+    for (int frames = 0; frames < 60 && Scenes::Active() != "HomeScene"; ++frames) {
+        EXPECT_TRUE(isDark()) << Scenes::Active() << " " << frames;
+        Tick();
+    }
+    CommonSceneManager::AwakeScene();
+    Tick();
+    EXPECT_TRUE(isDark()) << "until the page says that it is ready";
+
+    Start(CommonSceneManager::StartScene());
+    Wait(1);
+    const auto* cover = Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>();
+    EXPECT_EQ(cover->GetColor(), kWhite.WithAlpha(0)) << "to another page it is a page's cover again";
+    EXPECT_EQ(cover->Bounds().width, 480);
 }
 
 TEST_F(SceneSwitch, TheLastWishCounts) {
