@@ -16,6 +16,9 @@ namespace {
 using enum SessionDataKey;
 using testing::IsEmpty;
 
+// Behind the others the server offers the next story beside the stars, and no free ones afterwards.
+constexpr int kStoryWithoutStars = 102;
+
 struct NotedExits : Exits {
     void OpenUrl(const std::string& url) override { *last = url; }
     static inline RunState<std::string> last;
@@ -71,6 +74,7 @@ protected:
 };
 
 TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
+    SessionData::Set(GSTORY_ID, kStoryWithoutStars);
     Finish({REVIEW_POPUP_FLAG, NEXT_POPUP_FLAG});
     ASSERT_TRUE(Sees(Message::ReviewMessage));
     Wait(2);
@@ -79,8 +83,7 @@ TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
     ASSERT_TRUE(Sees(Message::RemoveFromCart));
     Look("panel-next-and-stars");
     Tap("CloseButton");
-    ASSERT_TRUE(Sees(Message::RatingMessage));
-    TapText(Message::Yes);
+    Wait(1);
     EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 3);
     SeeAndClose(Message::RecommendFreeStoryMessage, "panel-free-stories");
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
@@ -176,6 +179,7 @@ TEST_F(PanelsTest, EachClosesToTheNextAndTheLastLeadsBack) {
     SetRead(401, 4011, 4012);
     Finish({FREE_GSTORY_POPUP_FLAG, RECOMMEND_POPUP_FLAG, GSTORY_POPUP_FLAG, NEXT_POPUP_FLAG});
     SeeAndClose("三田村 千景 本編", "order-next");
+    SessionData::Set(GSTORY_ID, kStoryWithoutStars);
     SeeAndClose("(30pt)", "order-rest");
     SeeAndClose("最近読んだストーリーからおすすめ", "order-recommended");
     SeeAndClose(Message::RecommendFreeStoryMessage, "order-free");
@@ -268,6 +272,7 @@ TEST_F(PanelsTest, TheNextChapterHasAPanelForNewReaders) {
 }
 
 TEST_F(PanelsTest, AllAnswersOfAStoryCanBeBoughtAtOnce) {
+    SessionData::Set(GSTORY_ID, kStoryWithoutStars);
     EditUser().allChoiceMgstoryId = 102;
     EditUser().allChoiceHeartNumber = 5;
     SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, true);

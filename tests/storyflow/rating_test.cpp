@@ -67,6 +67,8 @@ TEST_F(RatingTest, AFailedRatingCanBeSentAgain) {
     ASSERT_TRUE(Sees("いまはできません"));
     CommonPopupManager::ClosePopup();
     Wait(1);
+    server_->Misbehave(CairnConfig::API_STORY_RATING_REGIST, 200,
+                       R"({"result": true, "data": {"rating_status": 1}})");
     TapText(Message::ReviewCloseButton);
     ASSERT_TRUE(Sees(Message::RatingMessage));
     EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 4);
@@ -111,7 +113,7 @@ TEST_F(RatingTest, WithoutCommentsThereAreOnlyStars) {
     Finish();
     Look("rating-only");
     TapText(Message::OK);
-    ASSERT_TRUE(Sees(Message::RatingMessage));
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 5);
 }
 

@@ -74,12 +74,29 @@ bool HasPaid(const Request& request) {
                                [](const Booking& booking) { return booking.count < 0; });
 }
 
-Json::Object SequelOffer(const Request& request, const Place& read) {
+std::optional<Sequel> SequelOf(const Request& request, int story) {
     const auto sequels = request.catalogue.Read<std::vector<Sequel>>("sequels");
-    const auto sequel = std::ranges::find(sequels, read.story->id, &Sequel::story);
-    if (sequel == sequels.end()) return {};
+    const auto sequel = std::ranges::find(sequels, story, &Sequel::story);
+    return sequel == sequels.end() ? std::nullopt : std::optional(*sequel);
+}
+
+// Titles lead on to each other, past what the reader knows already.
+std::optional<Place> FollowingStory(Request& request, const Place& read, const Sequel& sequel) {
+    std::set<int> passed{read.story->id};
+    auto next = request.catalogue.FindStory(sequel.next);
+    while (next && next->title != read.title && IsFinished(request, *next)) {
+        const bool isNew = passed.insert(next->story->id).second;
+        const auto further = isNew ? SequelOf(request, next->story->id) : std::nullopt;
+        next = further ? request.catalogue.FindStory(further->next) : std::nullopt;
+    }
+    return next && next->story != read.story ? next : std::nullopt;
+}
+
+Json::Object SequelOffer(Request& request, const Place& read) {
+    const auto sequel = SequelOf(request, read.story->id);
+    if (!sequel) return {};
     const int stars = sequel->asksForStars ? 1 : 0;
-    const auto next = request.catalogue.FindStory(sequel->next);
+    const auto next = FollowingStory(request, read, *sequel);
     if (!next) return {{"rating_popup_flag", stars}};
     return {{"rating_popup_flag", stars},
             {"next_popup_flag", sequel->isSerial ? 0 : 1},
@@ -112,6 +129,9 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
         return field && field->is_int64() ? static_cast<int>(field->get_int64()) : 0;
     };
     const int title = number("title_id"), next = number("next_gstory_id"), read = number("read_gstory_id");
+    // Beside the stars stood a story already: another popup would only keep the reader.
+    const auto sequel = SequelOf(request, read);
+    const bool wasOfferedOne = sequel && sequel->asksForStars && sequel->next != 0;
     Json::Array same, others, free;
     Json::Object captions;
     for (const Title& other : request.catalogue.Titles()) {
@@ -121,7 +141,7 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
                 return Part(request.user, kRead).contains(std::to_string(chapter.scenario));
             });
             if (!isRead) (other.id == title ? same : others).push_back(story.id);
-            if (!isRead && !OfferOf(request, story.id)) free.push_back(story.id);
+            if (!isRead && !wasOfferedOne && !OfferOf(request, story.id)) free.push_back(story.id);
             captions[std::to_string(story.id)] = story.message;
         }
     }
@@ -134,11 +154,13 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
             {"next_gstory_caption", following ? following->story->message : ""}};
 });
 
+// The stars shine under the finger: that is thanks enough, and no popup asks for one more tap.
 const Call rating(CairnConfig::API_STORY_RATING_REGIST, [](Request& request) -> Json::Object {
+    constexpr int kRefused = 0, kTakenQuietly = 2;  // 1: the app says thank you
     const int story = request.Number("gstory_id"), stars = request.Number("rating_number");
     const bool isValid = request.catalogue.FindStory(story) && stars >= 1 && stars <= 5;
     if (isValid) Part(request.user, "stars")[std::to_string(story)] = stars;
-    return {{"rating_status", isValid ? 1 : 0}};
+    return {{"rating_status", isValid ? kTakenQuietly : kRefused}};
 });
 
 const Call scripts(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, [](Request& request) -> Json::Object {
