@@ -1,6 +1,7 @@
 #include "platform/draw/text_layout.h"
 
 #include "platform/draw/font.h"
+#include "platform/draw/half_line.h"
 #include "platform/draw/line_break.h"
 
 namespace {
@@ -37,6 +38,10 @@ bool IsSpace(const Piece& piece) { return piece.code == ' ' || piece.code == 0x3
 
 // A full stop or comma may stand in the margin, rather than take a letter with it to the next line.
 bool MayHang(const Piece& piece) { return piece.code == U'。' || piece.code == U'、'; }
+
+bool IsHalfLine(const Pieces& line) {
+    return line.size() == 1 && line[0].code == static_cast<char32_t>(kHalfLine[0]);
+}
 
 float Width(std::span<const Piece> pieces) {
     float width = 0;
@@ -93,8 +98,11 @@ private:
 
     // The end of a line that is wrapped is the beginning of the next.
     void AddLine(Pieces line, std::optional<std::size_t> end) {
+        const float height = style_.size + style_.spacing, top = Bottom(lines_.size());
+        bottoms_.push_back(top + (IsHalfLine(line) ? height / 2 : height));
+        if (IsHalfLine(line)) line.clear();
         if (stops_) {
-            Vec2 at(0, -(static_cast<float>(lines_.size()) + 0.5f) * (style_.size + style_.spacing));
+            Vec2 at(0, Middle(lines_.size()));
             for (const Piece& piece : line) {
                 if (stops_->empty() || stops_->back().text != piece.text) stops_->push_back({piece.text, at});
                 at.x += piece.glyph.advance * style_.size;
@@ -103,6 +111,10 @@ private:
         }
         lines_.push_back(std::move(line));
     }
+
+    // Units below the text's upper edge, of so many lines.
+    float Bottom(std::size_t lines) const { return lines == 0 ? 0 : bottoms_[lines - 1]; }
+    float Middle(std::size_t line) const { return -(Bottom(line) + Bottom(line + 1)) / 2; }
 
     // Ems, as the next one.
     float Widest() const { return style_.width > 0 ? style_.width / style_.size + 0.001f : 1e9f; }
@@ -124,14 +136,13 @@ private:
             widths.push_back(WidthWithinMargins(line) * style_.size);
         }
         const float widest = std::ranges::max(widths);
-        layout_.size_ = {widest, static_cast<float>(lines_.size()) * (style_.size + style_.spacing)};
+        layout_.size_ = {widest, Bottom(lines_.size())};
         for (std::size_t i = 0; i < lines_.size(); ++i) {
             const float room = widest - widths[i];
             const float left = style_.align == Align::Left     ? 0
                                : style_.align == Align::Center ? room / 2
                                                                : room;
-            const float middle = -(static_cast<float>(i) + 0.5f) * (style_.size + style_.spacing);
-            Place(lines_[i], {left, middle - Font::kMiddleToBaseline * style_.size});
+            Place(lines_[i], {left, Middle(i) - Font::kMiddleToBaseline * style_.size});
         }
     }
 
@@ -172,6 +183,7 @@ private:
     const TextStyle& style_;
     std::vector<CaretStop>* stops_;
     std::vector<Pieces> lines_;
+    std::vector<float> bottoms_;
 };
 
 TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(style) {

@@ -1,5 +1,6 @@
 #include "story/engine/views/history_dialog.h"
 
+#include "platform/draw/half_line.h"
 #include "platform/scene/types.h"
 #include "story/engine/site/site_config.h"
 
@@ -7,10 +8,10 @@ namespace ScriptEngine {
 namespace {
 
 // The first line says who speaks; it is empty where nobody does.
-std::string WithBoldName(const std::string& text) {
+std::string Entry(const std::string& text) {
     const std::size_t end = text.find('\n');
-    return end == text.npos || end == 0 ? text
-                                        : fmt::format("[b]{}[/b]{}", text.substr(0, end), text.substr(end));
+    const std::string name = text.substr(0, end), words = end == text.npos ? "" : text.substr(end);
+    return fmt::format("{}{}{}", kHalfLine, name.empty() ? "" : fmt::format("\n[b]{}[/b]", name), words);
 }
 
 }  // namespace
@@ -24,7 +25,7 @@ void NHistoryDialog::Show(const std::vector<std::string>& texts) {
     WidgetObject->SetPosition(WidgetObject->Position().x, 0);
     WidgetObject->SetShown(true);
     std::string all;
-    for (const std::string& text : texts) all += (all.empty() ? "" : "\n") + WithBoldName(text);
+    for (const std::string& text : texts) all += (all.empty() ? "" : "\n") + Entry(text);
     LabelComponent->SetText(all);
     LabelComponent->SetColor(Site::HistoryConfig::Instance().TextColor);
     ScrollComponent->ContentChanged();
