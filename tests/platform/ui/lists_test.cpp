@@ -191,6 +191,8 @@ TEST_F(ListsTest, TheMouseWheelScrollsWhatIsBelowThePointer) {
     Touches::Hover(kMiddle);
     ScrollView::TurnWheel({0, -1});
     ScrollView::TurnWheel({0, -1});
+    EXPECT_TRUE(view.IsMoving());
+    EXPECT_FALSE(view.IsSpringing());
     Wait(1);
     EXPECT_NEAR(view.Offset(), 160, 1);
     ScrollView::TurnWheel({0, 5});

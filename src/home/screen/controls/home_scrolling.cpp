@@ -80,9 +80,7 @@ void HomeScrolling::OnUpdate() {
 void HomeScrolling::BannerReposition() {
     const float offset = contentsPanel->Offset(), way = offset - std::exchange(scrollPositionBefore, offset);
     const bool isNearTop = offset < scrollSpringVerticalLimit;
-    // The mouse wheel moves the list in the same way, but between its ends.
-    const bool isBeyondEnd = offset < 0 || offset > contentsPanel->LastOffset();
-    if (contentsPanel->IsSpringing() && isBeyondEnd) {
+    if (contentsPanel->IsSpringing()) {
         // A short list may stay where the banner was.
         const bool isBannerGone = announcePanel->Size().y > 0 && isNearTop && offset > 0;
         if (isBannerGone) return contentsPanel->StopSpring();

@@ -33,7 +33,7 @@ void ScrollView::OnEnable() {
 void ScrollView::OnDisable() {
     Draggable::OnDisable();
     speed_ = 0;
-    springTarget_.reset();
+    target_.reset();
 }
 
 void ScrollView::SetDragEffect(DragEffect effect) {
@@ -111,19 +111,21 @@ float ScrollView::LastOffset() const {
 
 void ScrollView::MoveTo(float offset) {
     speed_ = 0;
-    springTarget_.reset();
+    target_.reset();
     Scroll(offset - Offset());
 }
 
 void ScrollView::GlideTo(float offset) {
     speed_ = 0;
-    springTarget_ = offset;
+    target_ = offset;
+    isTurned_ = false;
 }
 
 void ScrollView::GlideBy(float way) {
     if (IsDragged()) return;
     dragStarted.Fire();
-    GlideTo(std::clamp(springTarget_.value_or(Offset()) + way, 0.0f, LastOffset()));
+    GlideTo(std::clamp(target_.value_or(Offset()) + way, 0.0f, LastOffset()));
+    isTurned_ = true;
     dragFinished.Fire();
 }
 
@@ -151,7 +153,7 @@ void ScrollView::Scroll(float way) {
 void ScrollView::Hold(const Touch& touch) {
     if (IsMoving()) Touches::ForbidTap(touch.finger);  // it has stopped the list, and that is all
     speed_ = 0;
-    springTarget_.reset();
+    target_.reset();
     content_.reset();
 }
 
@@ -179,7 +181,7 @@ void ScrollView::LetGo() {
 void ScrollView::OnUpdate() {
     if (IsDragged()) {
         if (IsHeldStill()) speed_ = 0;  // a finger that rests before it is lifted doesn't throw the list
-    } else if (springTarget_) {
+    } else if (target_) {
         Glide();
     } else if (speed_ != 0) {
         Roll();
@@ -189,7 +191,7 @@ void ScrollView::OnUpdate() {
 }
 
 void ScrollView::Glide() {
-    const float left = *springTarget_ - Offset();
+    const float left = *target_ - Offset();
     if (std::abs(left) > kArrived) return Scroll(left * Part(kSpring));
     Scroll(left);
     Stop();
@@ -210,7 +212,7 @@ void ScrollView::Roll() {
 void ScrollView::Stop() {
     if (!IsMoving()) return;
     speed_ = 0;
-    springTarget_.reset();
+    target_.reset();
     stoppedMoving.Fire();
 }
 

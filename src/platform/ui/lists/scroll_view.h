@@ -34,9 +34,9 @@ public:
     // As a share of the way from the start (0) to the end (1).
     void SetDragAmount(float share) { MoveTo(share * LastOffset()); }
 
-    bool IsMoving() const override { return IsDragged() || speed_ != 0 || IsSpringing(); }
-    // The spring pulls the list back to its ends, and to where GlideTo sends it.
-    bool IsSpringing() const { return springTarget_.has_value(); }
+    bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
+    // The spring pulls the list back to its ends, and to where GlideTo sends it. The mouse wheel has none.
+    bool IsSpringing() const { return target_ && !isTurned_; }
     void StopSpring();
 
     void ContentChanged();  // grids and tables call it
@@ -68,8 +68,9 @@ private:
     Vec2 margins_{0};
     Ref<ScrollBar> bar_;
     int barHandler_ = 0;
-    float speed_ = 0;  // units per second, towards the end
-    std::optional<float> springTarget_;
+    float speed_ = 0;                      // units per second, towards the end
+    std::optional<float> target_;          // where it glides
+    bool isTurned_ = false;                // ... by the mouse wheel
     std::optional<Vec3> start_;            // the object's position, if the list is at its start
     mutable std::optional<Rect> content_;  // in the object's units, with its margins; none: to be measured
 };
