@@ -5,8 +5,6 @@
 //     public:
 //         Task<> Fill(HomeBlockContent content) override { …; co_return; }
 //     };
-//
-// The home passes over types whose layout isn't there.
 #pragma once
 
 #include "home/screen/data/feature_tiles.h"

@@ -91,9 +91,7 @@ HomeBlockContent ContentOf(const Json::Shared<MHomeLayoutDto>& layout, const Ref
 }
 
 HomeBlock* MakeBlock(const Kind& kind, const MHomeLayoutDto& layout, Table& table) {
-    const Layout* prefab = Layout::Load(fmt::format("{}{}", kFolder, kind.layout));
-    if (!prefab) return nullptr;  // not built yet
-    Object* object = prefab->Instantiate(&table.Host());
+    Object* object = Layout::Load(fmt::format("{}{}", kFolder, kind.layout))->Instantiate(&table.Host());
     if (auto* block = object->Get<HomeBlock>()) {
         object->SetName(NameOf(layout));
         return block;
