@@ -4,6 +4,7 @@
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/types.h"
 #include "rewards/bonuses/login/stamp_card.h"
+#include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
@@ -13,10 +14,10 @@ namespace {
 constexpr int kGrandDisplay = 3;        // a result that takes its time
 constexpr float kGrandSeconds = 1.25f;  // more than others
 
-// The card's own picture stays where the server has none.
-void ShowPicture(const Object& card, const char* place, const std::string& image) {
+// `own` gives way to it, and stays where the server has none.
+void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) {
     const std::string url = LoginBonusImagesDto::Url(image);
-    if (!url.empty()) FadeInPicture(*card.Child(place), url);
+    if (!url.empty()) FadeInPicture(place, url, own, FitInside);
 }
 
 }  // namespace
@@ -55,10 +56,11 @@ void LoginBonusPopup::ShowDraw(int draw) const {
     const auto& images = HomeData().loginBonusImagesDto;
     if (!images) return;
     const std::array lots{&images->imageLotNormal, &images->imageLotSilver, &images->imageLotGold};
-    if (draw >= 0 && draw < static_cast<int>(lots.size())) ShowPicture(*draws[draw], "Image", *lots[draw]);
-    ShowPicture(Host(), "Background", images->backgroundImage);
-    ShowPicture(Host(), "TextImage", images->textImage);
-    ShowPicture(Host(), "HeartImage", images->heartImage);
+    if (draw >= 0 && draw < static_cast<int>(lots.size()))
+        ShowPicture(*draws[draw]->Child("Image"), *lots[draw], draws[draw]->Child("Own"));
+    ShowPicture(*Host().Child("TextImage"), images->textImage, Host().Child("Title"));
+    ShowPicture(*Host().Child("HeartImage"), images->heartImage);
+    Get<StampCard>()->ShowGround(LoginBonusImagesDto::Url(images->backgroundImage), false);
 }
 
 static const auto type = ComponentType<LoginBonusPopup>("LoginBonusPopup")

@@ -4,7 +4,6 @@
 #include "rewards/bonuses/login/stamp_card.h"
 #include "rewards/bonuses/login/texts.h"
 #include "shell/web/web_pages.h"
-#include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
 namespace {
@@ -74,7 +73,7 @@ Currency ContinueLoginBonusPopup::SetData(const ContinueLoginBonusDto& bonus, Cu
     page_ = bonus.webviewUrl;
     SetText(Host(), "TermLabel", fmt::format(Message::ContinueLoginBonusSetTerm, bonus.text));
     SetShown(Host(), "DetailButton", !page_.empty());
-    if (const std::string url = bonus.ImageUrl(); !url.empty()) FadeInPicture(*Host().Child("TopImage"), url);
+    card.ShowGround(bonus.ImageUrl(), true);
     std::optional<StampCard::Gain> gain;
     for (int number = 0; const ContinueLoginBonusItemDto& item : bonus.items) {
         card.AddDay({.number = ++number,

@@ -9,6 +9,7 @@
 #include "rewards/bonuses/login/texts.h"
 #include "shell/header/header_counter.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 
@@ -28,6 +29,14 @@ Object* StampCard::MakeCell() {
     Object* cell = Host().First<Template>()->Make();
     cell->SetName(fmt::format("StampCell{}", ++cellCount_));
     return cell;
+}
+
+void StampCard::ShowGround(const std::string& url, bool hasTitle) {
+    if (url.empty()) return;
+    const auto hideTitle = [this, hasTitle](Texture&) {
+        if (hasTitle) SetShown(Host(), "Title", false);
+    };
+    FadeInPicture(*Host().Child("Ground"), url, Host().Child("Sky"), hideTitle);
 }
 
 void StampCard::AddDay(const Day& day, int today) {

@@ -27,6 +27,8 @@ public:
     float delay = 1;        // seconds until today's cell is stamped
     float resultDelay = 0;  // ... and until the present is named
 
+    // The server's picture in place of the sky. `hasTitle`: it names the card.
+    void ShowGround(const std::string& url, bool hasTitle);
     void AddDay(const Day& day, int today);
     void FillUp(int cellCount);  // with blank cells
     // Once all days are there. Gives back what the balances grow by.

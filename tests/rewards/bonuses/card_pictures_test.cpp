@@ -1,0 +1,67 @@
+// The server may choose pictures for the cards of the day: they take the place of the app's own.
+#include "home/opening/cards.h"
+#include "home/screen/data/home_dao.h"
+#include "shell/popups/common_popup_manager.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+constexpr char kDaily[] = R"({"login_bonus_list":{"1":0,"2":1},"get_login_bonus_info":{"get_login_count":2,
+    "bonus_type":1,"display_type":0,"add_point":10,"add_heart":0,"item_name":"","image_file_name":""}})";
+constexpr char kToFill[] =
+    R"({{"image_file_name":"{}","login_count":1,"text":"毎日ひとつ","webview_url":"x","item_data_list":
+    [{{"display_name":"10pt","image_file_path":"","add_point":10,"add_heart":0}}]}})";
+
+class CardPicturesTest : public StoryRun {
+protected:
+    template <class Record>
+    static const Object& Open(const char* path, const std::string& json) {
+        const Object& card = *CommonPopupManager::ShowPopup(path);
+        for (Component* component : card.Components())
+            if (auto* present = dynamic_cast<PresentCard<Record>*>(component))
+                present->SetData(*Json::To<std::optional<Record>>(*Json::Parse(json)), {});
+        EXPECT_TRUE(WaitUntil([&card] { return !card.Child("Sky")->IsShown(); }));
+        Wait(5);
+        return card;
+    }
+    // For the daily card, which draws silver.
+    void Choose(const std::string& title, const std::string& draw) const {
+        const Json::Object images{{"image_lot_normal", ""},     {"image_lot_silver", draw},
+                                  {"image_lot_gold", ""},       {"text_image", title},
+                                  {"background_image", cover_}, {"heart_image", ""}};
+        EditHomeData().loginBonusImagesDto = Json::To<std::optional<LoginBonusImagesDto>>(images);
+    }
+    // As the server names them: within its domain.
+    static std::string Inside(const std::string& url) {
+        return url.substr(std::string(MasterDao::SRC_DOMAIN()).size());
+    }
+
+    const std::string logo_ = Inside(MasterDao::MTitleDao()->GetDto(kTitle)->ImgUrl()),
+                      cover_ = Inside(MasterDao::MTitleDao()->GetDto(kTitle)->IntroImgUrl());
+};
+
+TEST_F(CardPicturesTest, TheAppsTitleAndDrawGiveWayToThem) {
+    Choose(logo_, logo_);
+    const Object& card = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
+    Look("card_pictures");
+    EXPECT_FALSE(card.Child("Title")->IsShown());
+    EXPECT_FALSE(card.Child("Gain/Draws/Lot_1/Own")->IsShown());
+}
+
+TEST_F(CardPicturesTest, TheTitleStaysAboveTheServersGround) {
+    Choose("", "");
+    const Object& card = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
+    Look("card_ground");
+    EXPECT_TRUE(card.Child("Title")->IsShown());
+    EXPECT_TRUE(card.Child("Gain/Draws/Lot_1/Own")->IsShown());
+}
+
+TEST_F(CardPicturesTest, ACardToFillKeepsItsTermInSight) {
+    const Object& card =
+        Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, fmt::format(kToFill, cover_));
+    Look("card_term");
+    EXPECT_FALSE(card.Child("Title")->IsShown()) << "the picture has it";
+    EXPECT_TRUE(Sees("毎日ひとつ"));
+}
+
+}  // namespace
