@@ -8,6 +8,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "storydetail/popup/story_popup.h"
 #include "storydetail/release/release_prompts.h"
 #include "storydetail/texts.h"
 #include "storyflow/storyflow.h"
@@ -32,9 +33,7 @@ Task<> TimeLimitReleaseConfirm::Run(int gstoryId, int chapterId, StoryDetail::Cl
     bool isBeginning = false;
     if (info) isBeginning = co_await Release(gstoryId, *info);
     isRunning_ = false;
-    if (isBeginning || !info) co_return;
-    Home::ResetHomeTab();
-    if (closed) closed();
+    if (!isBeginning && info && closed) closed();
 }
 
 Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDto info) {
@@ -49,12 +48,15 @@ Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDt
         }
         info.check_result = static_cast<int>(release->exchange_result);
     }
-    if (info.State() == Status::lack_of_pt)
+    if (info.State() == Status::lack_of_pt) {
         co_await ReleasePrompts::TellOfShortage(info);
-    else if (info.State() == Status::relased)
+        co_return false;
+    }
+    if (info.State() == Status::relased)
         co_await CommonPopupManager::Tell(Message::TimeRelease_AlreadyReleased);
     else
         co_await ReleasePrompts::TellOfError();
+    Home::ResetHomeTab();  // a row there says otherwise
     co_return false;
 }
 
@@ -64,7 +66,9 @@ void TimeLimitReleaseConfirm::StartStory(int gstoryId, int scenarioId) {
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     StoryHelper::SetSpecialStorySession(story ? story->storyType : 0,
                                         User().GetGstoryContinueChapterStoryType(gstoryId));
-    SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
-    SessionData::Set(SessionDataKey::GSTORY_ID, gstoryId);
+    if (Object::FindFirst<StoryPopup>()) {  // else the chapter begins from a list: the home opens no popup
+        SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
+        SessionData::Set(SessionDataKey::GSTORY_ID, gstoryId);
+    }
     Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
 }
