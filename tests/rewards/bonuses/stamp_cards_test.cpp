@@ -1,6 +1,7 @@
 // The cards as the home opens them, with the records that the server sends.
 #include "core/json/field.h"
 #include "home/opening/cards.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "rewards/bonuses/login/login_bonus_records.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -125,6 +126,15 @@ TEST_F(StampCardsTest, SeriesHaveACellForEachDay) {
     EXPECT_TRUE(card_->Child("Gain/Above/StoryGuide")->IsShown());
     EXPECT_FALSE(card_->Child("PointCounter")->IsShown());
     Look("comeback_bonus");
+}
+
+TEST_F(StampCardsTest, TodayIsInSightAmongManyDays) {
+    Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(2, 14));
+    EXPECT_EQ(card_->First<ScrollView>()->Offset(), 0);
+    Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(14, 14));
+    Wait(3);
+    Look("beginner_bonus_long");
+    EXPECT_GT(card_->First<ScrollView>()->Offset(), 100);
 }
 
 TEST_F(StampCardsTest, TheCardToFillHasFifteenPlacesOrMore) {

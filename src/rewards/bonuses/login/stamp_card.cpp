@@ -6,6 +6,7 @@
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/flow.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "rewards/bonuses/login/texts.h"
 #include "shell/header/header_counter.h"
 #include "shell/popups/common_popup_manager.h"
@@ -62,10 +63,18 @@ void StampCard::FillUp(int cellCount) {
 
 Currency StampCard::Begin(std::optional<Gain> gain, Currency before) {
     Host().First<Grid>()->Reposition();
+    if (todaysCell_) ScrollToToday();
     if (!gain) return {};
     const Currency amount = gain->amount;
     Start(GiveToday(*std::move(gain), before));
     return amount;
+}
+
+// With the row before it.
+void StampCard::ScrollToToday() const {
+    const float offset = -todaysCell_->Position().y - Host().First<Grid>()->Cell().y;
+    auto* list = Host().First<ScrollView>();
+    list->MoveTo(std::clamp(offset, 0.0f, std::max(0.0f, list->LastOffset())));
 }
 
 Task<> StampCard::GiveToday(Gain gain, Currency before) {

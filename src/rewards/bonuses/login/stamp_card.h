@@ -39,6 +39,7 @@ public:
 
 private:
     Object* MakeCell();
+    void ScrollToToday() const;
     Task<> Stamp();
     Task<> GiveToday(Gain gain, Currency before);
     Task<> GuideToStory();
