@@ -20,6 +20,11 @@ struct TutorialInfoListDto : Json::Record {
     std::string ImgUrl() const { return MasterDao::SRC_DOMAIN() + itemFileName; }
 };
 
+void ShowPicture(const Object& page, PictureRef picture) {
+    SetShown(page, "Loading", false);
+    page.Child("Texture")->Get<Texture>()->SetPicture(std::move(picture));
+}
+
 }  // namespace
 
 Task<> Account::Introduce(Introduction part) {
@@ -39,13 +44,17 @@ Task<> TutorialIntroPanel::Load() {
                                                            {{"tutorial_type", static_cast<int>(part_)}});
     const auto pages = FirstSteps::ReadList<TutorialInfoListDto>(data, "tutorial_info_list");
     if (pages.empty()) co_return NextStep();
+    const PictureRef cover = co_await CommonWebRequest::Texture(pages.front().ImgUrl());
     Host().First<Carousel>()->Fill(pages.size(), [&](Object& page, std::size_t i) {
         const bool isLast = i + 1 == pages.size();
         SetShown(page, "LabelSkip", !isLast);
         SetShown(page, "LabelNext", !isLast);
         SetShown(page, "ButtonTitle", isLast);
         SetShown(page, "ButtonBgmCheck", isLast && part_ == Account::Introduction::Room);
-        Start(LoadPicture(page, pages[i].ImgUrl()));
+        if (i == 0)
+            ShowPicture(page, cover);
+        else
+            Start(LoadPicture(page, pages[i].ImgUrl()));
     });
 }
 
@@ -53,10 +62,8 @@ Task<> TutorialIntroPanel::Load() {
 Task<> TutorialIntroPanel::LoadPicture(Object& page, std::string url) {
     constexpr float kFadeIn = 0.3f;  // seconds
     PictureRef picture = co_await CommonWebRequest::Texture(std::move(url));
-    SetShown(page, "Loading", false);
-    Object& place = *page.Child("Texture");
-    place.Get<Texture>()->SetPicture(std::move(picture));
-    TweenAlpha::Begin(place, 0, 1, {.duration = kFadeIn});
+    ShowPicture(page, std::move(picture));
+    TweenAlpha::Begin(*page.Child("Texture"), 0, 1, {.duration = kFadeIn});
 }
 
 void TutorialIntroPanel::OnNextButton() { Host().First<Carousel>()->GoOn(); }

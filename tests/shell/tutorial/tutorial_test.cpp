@@ -1,6 +1,8 @@
+#include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_tween.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/user/user_dao.h"
+#include "tests/support/screen.h"
 #include "tests/support/server_run.h"
 
 namespace {
@@ -15,7 +17,27 @@ protected:
     }
 };
 
+class ExplanationTest : public Screen {
+protected:
+    static bool IsExplaining() { return Object::Find("TutorialVeil(Clone)"); }
+};
+
 }  // namespace
+
+TEST_F(ExplanationTest, ComesWhenWhatItMeansIsThereAndAtRest) {
+    Object* sheet = Object::Create("Sheet", Root()->Child("MainCamera"));
+    sheet->Add<Widget>()->SetSize({100, 40});
+    TweenAlpha::Begin(*sheet, 0, 1, {.duration = 0.5f});
+    TweenPosition::Begin(*sheet, {0, 0, 0}, {0, 90, 0}, {.duration = 1});
+    std::vector<Tutorial::Step> steps{{"This one", sheet}};
+    Root()->First<UIRoot>()->Start(Tutorial::Explain(Root()->Child("MainCamera"), std::move(steps)));
+    Wait(0.9f);
+    EXPECT_FALSE(IsExplaining());
+    Wait(0.4f);
+    EXPECT_TRUE(IsExplaining());
+    Tap(Vec2(20, 20));
+    EXPECT_FALSE(IsExplaining());
+}
 
 TEST_F(TutorialTest, TheServerHearsWhatWasShown) {
     BecomeUser();

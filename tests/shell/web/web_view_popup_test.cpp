@@ -136,6 +136,22 @@ protected:
     Ref<WebView> view_;
 };
 
+TEST_F(OpenPageTest, ASheetComesWithItsPage) {
+    Wait(1);
+    const Object& popup = *Object::Find("WebViewPopup(Clone)");
+    EXPECT_FLOAT_EQ(popup.Child("Background")->Get<Widget>()->Alpha(), 1);
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+
+    server_->Delay("/webview/privacy_info.php", std::chrono::seconds(2));
+    WebPages::Open("/webview/privacy_info.php");
+    const Object& late = *Object::Find("WebViewPopup(Clone)");
+    Wait(1);
+    EXPECT_FLOAT_EQ(late.Child("Background")->Get<Widget>()->Alpha(), 0);
+    Wait(3);
+    EXPECT_FLOAT_EQ(late.Child("ClosePageButton")->Get<Widget>()->Alpha(), 1) << "who waits can close it";
+}
+
 TEST_F(OpenPageTest, AFormOfOursGivesAnAddress) {
     SessionData::Set(ADDRESS3, std::string("椿館201"));  // of a purchase that came to nothing
     Run("ask('FinishInput&last_name=雨の夜&num=2')");
