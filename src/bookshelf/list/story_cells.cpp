@@ -51,13 +51,11 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
     const auto known = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
     const MGstoryDto dto = known && tab != TAB::Purchased ? *known : Stored(story);
     FillTexts(row, dto);
-    if (dto.storyType == MGstoryDao::TYPE_WEB) {
-        SetShown(row, "Rating", false);
-        SetShown(row, "RatingCount", false);
-    }
-    const bool hasSale = dto.playLimitStoryFlag == 1 && dto.lcDiscountRate != 0;
-    SetText(row, "CaptionLabel", hasSale ? Message::SwoonpickSaleText : story.caption);
-    FillButtons(row, story.gstoryId, ButtonsOf(known.get(), tab),
+    SetText(row, "CaptionLabel", story.caption);
+    RowButtons buttons = ButtonsOf(known.get(), tab);
+    if (dto.playLimitStoryFlag == 1 && dto.lcDiscountRate != 0)
+        buttons.remaining = Message::SwoonpickSaleText;
+    FillButtons(row, story.gstoryId, buttons,
                 [id = story.gstoryId, link = dto.link](const RowButton& button) { Do(button, id, link); });
     ShowPicture(*row.Child("Jacket"), story);
     OpenOnTap(row, story.gstoryId);

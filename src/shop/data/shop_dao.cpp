@@ -72,8 +72,7 @@ void ShopDao::ReadLists(const Json::Value& data) {
     ReadEach<PlanDto, std::string>(data, "subscribe_item", subscribeItemList, &PlanDto::productId);
     ReadEach(data, "new_subscription_select_info", newSubscriptionSelectInfo, &PlanBonusDto::selectId);
     ReadEach(data, "user_subscribe_info", userSubscribeInfo, &HeldPlanDto::itemId);
-    std::vector<BeginnerItemDto> beginnerItems;
-    ReadEach(data, "subscribe_beginner_item_info", beginnerItems, &BeginnerItemDto::limitedItemTime);
+    const auto beginnerItems = Json::GoodRecords<BeginnerItemDto>(data, "subscribe_beginner_item_info");
     if (!beginnerItems.empty()) subscribeBeginnerItemInfo = beginnerItems.back();
     if (!data.get_object().contains("outer_sale_item_appeal_list")) return;
     std::vector<AppealDto> appeals;
