@@ -3,6 +3,7 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/review_cards.h"
 #include "home/screen/controls/home_icon_buttons.h"
+#include "home/screen/data/home_common_dao.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
 #include "home/screen/tabs/home_tab_container.h"
@@ -24,6 +25,13 @@ void Home::OnSelectTab(int tabId) {
 
 void Home::ResetHomeTab() {
     if (auto* pages = Part<HomePages>()) pages->ResetHomeTab();
+}
+
+Task<> Home::Reload() {
+    if (!HomeScreen::Singleton()) co_return;  // the next home asks anyway
+    HomeCommonDao::ReConnect();
+    co_await HomeCommonDao::Using();
+    ResetHomeTab();
 }
 
 void Home::RemakeHomeFreeLayout() {

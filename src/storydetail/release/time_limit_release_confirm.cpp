@@ -6,6 +6,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
@@ -53,10 +54,11 @@ Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDt
         co_return false;
     }
     if (info.State() == Status::relased)
-        co_await CommonPopupManager::Tell(Message::TimeRelease_AlreadyReleased);
+        co_await CommonPopupManager::Tell(Message::TimeRelease_AlreadyReleased,
+                                          {Message::Close, CommonPopupManager::ClosePopup});
     else
         co_await ReleasePrompts::TellOfError();
-    Home::ResetHomeTab();  // a row there says otherwise
+    co_await Home::Reload();
     co_return false;
 }
 

@@ -19,6 +19,7 @@
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/filters/label_button_list.h"
 #include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
 #include "tests/support/server_screen.h"
 
 using enum SessionDataKey;
@@ -69,6 +70,19 @@ protected:
 
     std::vector<int> unseen_;
 };
+
+// It has waited long enough since the home was opened.
+TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
+    Open();
+    server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
+                       Sample::Wire::Success({{"check_result", 2}}));
+    StoryDetail::ShowEarlyRelease(101, 1012);
+    EXPECT_TRUE(Sees("既に解放されています"));
+    Look("main-released");
+    TapText("閉じる");
+    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_GET_HOME_RENWEAL).size() == 2; }));
+    EXPECT_TRUE(Sees("block 3"));
+}
 
 TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
     Open({{"free_badge_date", "2024-04-02"}, {"new_badge_date", "2024-04-02"}});
