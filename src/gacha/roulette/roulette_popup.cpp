@@ -142,10 +142,10 @@ void RoulettePopup::ShowResult() {
     if (result_->before) {
         EditUser().freePoint = result_->before->freePoint + prize.point;
         EditUser().freeHeart = result_->before->freeHeart + prize.heart;
+        Start(CountUp(*result_));
     }
     for (const char* counter : {"PointCounter", "HeartCounter"}) SetShown(view, counter, false);
     SetShown(Host(), "ResultContainer", true);
-    Start(CountUp(*result_));
 }
 
 // The balances over those of the header grow by the prize.
@@ -157,9 +157,8 @@ Task<> RoulettePopup::CountUp(RouletterResultDao result) {
         counter->Show(balance);
         counter->Add(gain);
     };
-    const auto before = result.before.value_or(RouletterResultDao::Before{});
-    count("PointCounter", before.point, result.prize.point);
-    count("HeartCounter", before.heart, result.prize.heart);
+    count("PointCounter", result.before->point, result.prize.point);
+    count("HeartCounter", result.before->heart, result.prize.heart);
 }
 
 void RoulettePopup::OnCloseResult() { Start(ShowTask()); }
