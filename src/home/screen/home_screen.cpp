@@ -98,10 +98,11 @@ void HomeScreen::OnSelectTab(int tabId) { Get<HomePages>()->OnSelectTab(tabId); 
 
 Task<> HomeScreen::CheckUser() {
     const bool isKnown = co_await HomeDao::UsingBackUser();
-    if (!isKnown) co_return;
-    SetFooterBadge();
-    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
-    ShowMarks();
+    if (isKnown) {
+        SetFooterBadge();
+        if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
+    }
+    ShowMarks();  // else as the last visit knew them
 }
 
 void HomeScreen::SetFooterBadge() const {
