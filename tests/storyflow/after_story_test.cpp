@@ -51,7 +51,7 @@ TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         if (std::string_view(reply).find("https") != std::string_view::npos) {
             ASSERT_TRUE(WaitUntil([] { return Object::Find("ClosePageButton") != nullptr; }));
-            Wait(1);
+            Wait(4);  // the sheet waits for its page
             Tap("ClosePageButton");
         }
         ASSERT_TRUE(Arrives(SceneName::HomeScene));

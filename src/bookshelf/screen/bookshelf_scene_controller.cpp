@@ -88,17 +88,15 @@ Task<> BookshelfSceneController::StartTask() {
 // The first time everything comes, which takes a while; later on only what has changed since.
 Task<> BookshelfSceneController::Fetch() {
     const bool isFirst = !HasKeyAndNullOrEmptyCheck(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS);
-    if (!isFirst) {
-        co_await BookshelfDao::Using(true);
-        co_return;
+    if (isFirst) {
+        UserRepository::DeleteAll();
+        Choices::Forget();  // somebody else's
+        LoadingPanel* panel = CommonWebRequest::GetLoadingPanel();
+        panel->Visible(LoadingPanel::DEFAULT_PANEL_DEPTH, Message::LoadingPanelBookshelf);
     }
-    UserRepository::DeleteAll();
-    Choices::Forget();  // somebody else's
-    LoadingPanel* panel = CommonWebRequest::GetLoadingPanel();
-    panel->Visible(LoadingPanel::DEFAULT_PANEL_DEPTH, Message::LoadingPanelBookshelf);
-    co_await BookshelfDao::Using(false);
-    CommonWebRequest::GetLoadingPanel()->Invisibul();
-    SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS, "1");
+    co_await BookshelfDao::Using(!isFirst);
+    if (isFirst) CommonWebRequest::GetLoadingPanel()->Invisibul();
+    SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS, "1");  // a damaged file takes it along
 }
 
 void BookshelfSceneController::ReDisplay() {

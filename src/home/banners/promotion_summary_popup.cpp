@@ -4,6 +4,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "home/banners/banner_actions.h"
 #include "home/banners/promotion_summary_dao.h"
+#include "home/home.h"
 #include "home/screen/data/home_dao.h"
 #include "home/texts.h"
 #include "platform/device/date_time.h"
@@ -70,6 +71,7 @@ protected:
         Start(SetCampaignLayout());
         const std::string& latest = HomeData().promotionSummaryBannerLatestDate;
         if (!latest.empty()) SetData(PrefsDataKey::PROMOTION_SUMMARY_NEW_DATE, latest);
+        Home::ShowMarks();
     }
 
 private:

@@ -148,8 +148,9 @@ void MainSceneController::OnCampaignTab() {
 
 void MainSceneController::OnChallengeTab() { Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton(); }
 
-// The marks of these tabs are like those of the older home's footer.
+// Those of the VIP room and the challenges are like the marks of the older home's footer.
 void MainSceneController::ShowMarks() {
+    ShowTabBadges();
     auto& bars = *Object::FindFirst<HeaderFooterPanel>();
     bars.SetVipBadge(*Tabs().Child("VipTab"));
     bars.SetChallengeBadge(*Tabs().Child("ChallengeTab"));

@@ -22,12 +22,14 @@
 
 namespace {
 
-constexpr float kButtonsHeight = 44, kCardTop = 42, kCardMargin = 12;  // units
+constexpr float kButtonsHeight = 44, kCardTop = 42, kCardMargin = 12, kBalloon = 44;  // units
 
 // Below the card's texts stand its buttons.
 void FitCard(const Object& card) {
     const Label& caution = *card.Child("Caution")->Get<Label>();
-    const float text = caution.Text().empty() ? 0 : caution.Size().y + 8;
+    const float text = card.Child("Balloon")->IsShown() ? kBalloon
+                       : caution.Text().empty()         ? 0
+                                                        : caution.Size().y + 8;
     Object& buttons = *card.Child("Buttons");
     buttons.SetPosition(buttons.Position().x, -(kCardTop + text + kButtonsHeight / 2));
     card.Get<Widget>()->SetHeight(kCardTop + text + kButtonsHeight + kCardMargin);

@@ -71,6 +71,16 @@ protected:
     std::vector<int> unseen_;
 };
 
+TEST_F(MainSceneTest, TheMarkOfThePromotionsGoesOnceTheyWereSeen) {
+    Open({{"promotion_summary_display_flag", 1},
+          {"promotion_summary_banner_latest_start_date", "2024-06-01"}});
+    Look("main-campaign");
+    EXPECT_TRUE(HasMark("CampaignTab"));
+    Tap("CampaignTab");
+    EXPECT_TRUE(Sees("本日終了のものはございません"));
+    EXPECT_FALSE(HasMark("CampaignTab"));
+}
+
 // It has waited long enough since the home was opened.
 TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
     Open();

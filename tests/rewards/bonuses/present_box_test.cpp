@@ -116,6 +116,12 @@ TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
     Look("campaign_list");
     const Object& list = *Object::Find("CampaignListPopup(Clone)")->Child("ScrollPanel/Grid");
     EXPECT_LT(list.Child("5")->Position().x, list.Child("1")->Position().x) << "the newest first";
+    // A page that was open over the list has had them asked for again, in vain.
+    CampaignTitleListDao::Reset();
+    campaignTitles->titles.clear();
+    TapText("新着順");
+    TapText("終了間近順");
+    Wait(1);
     Tap(*list.Child("1"));
     ASSERT_TRUE(Sees("書店の紙袋プレゼント"));
     EXPECT_EQ(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE), 1);

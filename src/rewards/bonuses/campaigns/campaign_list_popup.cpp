@@ -32,6 +32,10 @@ Task<> CampaignListPopup::GetCampaignInfo() {
 void CampaignListPopup::SetCampaignList() {
     const auto sort = SessionData::Get(CAMPAIGN_SELECT_TITLE_SORT, static_cast<int>(SORT::START_DATE));
     const auto titles = campaignTitles->GetCurrentTitleList(CampaignTitleListDao::DateOf::NewestStart);
+    for (const auto& [id, date] : titles) starts_[std::to_string(id)] = date;
+    for (const auto& [id, date] :
+         campaignTitles->GetCurrentTitleList(CampaignTitleListDao::DateOf::NearestEnd))
+        ends_[std::to_string(id)] = date;
     auto& pullDown = *Host().First<PullDown>();
     pullDown.Select(pullDown.Items()[sort]);
     const auto& row = *Host().Child("ScrollPanel/Grid")->First<Template>();
@@ -43,13 +47,9 @@ void CampaignListPopup::SetCampaignList() {
 }
 
 void CampaignListPopup::GridSort(SORT sort) const {
-    using enum CampaignTitleListDao::DateOf;
     const bool byStart = sort == SORT::START_DATE;
-    std::map<std::string, std::string, std::less<>> dates;
-    for (const auto& [id, date] : campaignTitles->GetCurrentTitleList(byStart ? NewestStart : NearestEnd))
-        dates[std::to_string(id)] = date;
     auto& grid = *Host().Child("ScrollPanel/Grid")->Get<Grid>();
-    grid.SetOrder([dates, byStart](const Object& a, const Object& b) {
+    grid.SetOrder([dates = byStart ? starts_ : ends_, byStart](const Object& a, const Object& b) {
         const std::string &first = dates.at(a.Name()), &second = dates.at(b.Name());
         return byStart ? first > second : first < second;
     });

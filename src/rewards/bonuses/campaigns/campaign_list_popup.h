@@ -18,4 +18,8 @@ private:
     void SetCampaignList();
     void OnChangePullDown();
     void GridSort(SORT sort) const;
+
+    // Dates of the titles that are shown, by the names of their buttons. What the server says later is for
+    // the next list.
+    std::map<std::string, std::string> starts_, ends_;
 };
