@@ -132,6 +132,11 @@ TEST_F(DailyFreeTest, TheServerSaysWhetherThereIsANextOne) {
 }
 
 TEST_F(DailyFreeTest, ReadersWhoHaveEverybodyAreTold) {
+    Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, {{"check_result", 0}});
+    DailyFreeExchangeComfirmPopup::Open(kDoor, {});
+    ASSERT_TRUE(Sees("全てのキャラクターを取得済み"));
+    CommonPopupManager::ClosePopup();
+    Wait(2);
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"check_result", 0}});
     DailyFree::Show(kDoor);
     ASSERT_TRUE(Sees("全てのキャラを購入済みです"));

@@ -12,9 +12,10 @@ public:
 
     struct ExchangeHeartDto : Json::Record {
         DISPLAY_MODE checkResultStatus = Needed("check_result");
-        int needHeart = Needed("check_heart_count");
-        int checkHour = Needed("check_hour");  // still to wait
-        int heartTime = Needed("heart_time");  // hours that one heart saves
+        // Where there is a next one.
+        int needHeart = Optional("check_heart_count");
+        int checkHour = Optional("check_hour");  // still to wait
+        int heartTime = Optional("heart_time");  // hours that one heart saves
     };
 
     static void Open(int dailyFreeId, std::chrono::seconds timeLeft);
