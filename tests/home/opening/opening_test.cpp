@@ -50,6 +50,7 @@ protected:
     static bool HasPage() { return Object::Find("WebViewPopup(Clone)") && *PopupPanel::popupCount > 0; }
     static void ClosePage() {
         EXPECT_TRUE(WaitUntil([] { return ShownAlpha(*Object::Find("ClosePageButton")) == 1; }));
+        Wait(0.2f);  // the loading panel goes
         Tap("ClosePageButton");
         Wait(1.5f);
     }
