@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "catalogue/favorite_update_dao.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/banners/advertisements.h"
+#include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/home.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/data/home_dao.h"
@@ -79,6 +81,18 @@ TEST_F(MainSceneTest, TheMarkOfThePromotionsGoesOnceTheyWereSeen) {
     Tap("CampaignTab");
     EXPECT_TRUE(Sees("本日終了のものはございません"));
     EXPECT_FALSE(HasMark("CampaignTab"));
+}
+
+// The home keeps its reviews while the app runs, and builds their block anew at each visit.
+TEST_F(MainSceneTest, AStoryKeptForLaterIsMarkedInTheReviews) {
+    const Json::Object review{{"u_story_review_id", 1}, {"m_gstory_id", 101},   {"review_title", ""},
+                              {"review_comment", ""},   {"like_count", 0},      {"rating_number", 5},
+                              {"story_title", ""},      {"story_icon_url", ""}, {"review_get_type", 2}};
+    server_->Misbehave(CairnConfig::API_GET_HOME_RECOMMEND, 200,
+                       Sample::Wire::Success({{"recommend_review_list", Json::Array{review}}}));
+    Open();
+    EXPECT_EQ(Result(FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, 101, 0)), 1);
+    EXPECT_EQ(HomeRecommendDao::RecommendReviewHomeList().at(0).FavoriteFlag, 1);
 }
 
 // It has waited long enough since the home was opened.
