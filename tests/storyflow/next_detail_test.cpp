@@ -35,6 +35,18 @@ TEST_F(NextDetailTest, AnotherStoryBeginsAtItsFirstChapter) {
     EXPECT_FALSE(next->charaFavoriteFlag);
 }
 
+TEST_F(NextDetailTest, ShortStoriesLeadOnToWhatTheReaderDoesNotKnow) {
+    const auto read = [](int scenario) {
+        const Json::Tree reply =
+            Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", scenario}}));
+        return Json::TextOf(reply->at("next_gstory_type_id"));
+    };
+    constexpr int kTrain = 206011, kUmbrella = 205011;
+    EXPECT_EQ(read(kTrain), "501");
+    EXPECT_EQ(read(kUmbrella), "301");
+    EXPECT_EQ(read(kTrain), "301");
+}
+
 TEST_F(NextDetailTest, LaterRecordsCountAndABrokenReplyOffersNothing) {
     const auto answer = [&](const char* data) {
         server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200,
