@@ -22,6 +22,16 @@ constexpr std::size_t DISPLAY_MAX_COUNT = 10;
 bool IsShare(const MGstoryDto& story) { return story.playLimitStoryFlag != 0; }
 int Saved(const MGstoryDto& story) { return story.saleBeforeExchangePoint - story.exchangePoint; }
 
+// The server's list, without those whose sale has ended since it came.
+std::vector<int> OnSale() {
+    std::vector<int> stories = HomeData().saleStoryIdList;
+    std::erase_if(stories, [](int id) {
+        const auto story = MasterDao::MGstoryDao()->GetDto(id);
+        return story && !IsShare(*story) && Saved(*story) < 0;
+    });
+    return stories;
+}
+
 std::string Saving(const MGstoryDto& story) {
     return IsShare(story) ? fmt::format(Message::StoryTimeSaleDiscountRate, story.lcDiscountRate)
                           : fmt::format(Message::SaleDiscountPt, Saved(story));
@@ -37,7 +47,7 @@ std::string Appeal(const MGstoryDto& story) {
 class SaleStoryContainer : public StoryContainer {
 protected:
     MHomeLayoutBannerDao::List Entries(const HomeBlockContent& /*content*/) const override {
-        return EntriesOf(HomeData().saleStoryIdList);
+        return EntriesOf(OnSale());
     }
     std::size_t MostBanners() const override { return DISPLAY_MAX_COUNT; }
 
@@ -58,7 +68,7 @@ protected:
     void OfferWholeList(const HomeBlockContent& content) override {
         if (content.entries.size() <= DISPLAY_MAX_COUNT) return;
         ShowMoreLink(Host(), [id = content.layout->homeLayoutId, label = headerLabel] {
-            SeeMore::ShowSeeMoreRecommendPopup(id, HomeData().saleStoryIdList, 0, label);
+            SeeMore::ShowSeeMoreRecommendPopup(id, OnSale(), 0, label);
         });
     }
 

@@ -5,6 +5,7 @@
 #include "home/blocks/story_container.h"
 #include "home/blocks/story_list_container.h"
 #include "home/blocks/taps.h"
+#include "home/screen/data/home_dao.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
@@ -137,6 +138,14 @@ TEST_F(BlocksTest, RecommendsWhatTheReaderHasOpened) {
     const Object& block = Strip({7}, "Recommend");
     EXPECT_THAT(Stories(*block.Child("BannerGridPanel/BannerGrid")),
                 ElementsAre("夏の終わり編2", "夏の終わり編1", "夏の終わり編5"));
+}
+
+TEST_F(BlocksTest, AnEndedSaleLeavesTheStrip) {
+    SetStory(1, {{"epn", 300}, {"sbepn", 500}});
+    SetStory(2, {{"epn", 500}});
+    EditHomeData().saleStoryIdList = {1, 2};
+    const Object& block = PlaceBlock("SaleStory", BlockContent(32, ""));
+    EXPECT_THAT(Stories(*block.Child("BannerGridPanel/BannerGrid")), ElementsAre("200ptOFF"));
 }
 
 TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
