@@ -76,9 +76,7 @@ TEST_F(PictureTest, HasItsCornersInsideWhereItIsAFrame) {
         boost::json::parse(Read(SourceFolder() / "assets/pictures/frames.json"));
     for (const auto& [name, borders] : frames.as_object()) {
         if (borders == "plain") continue;
-        const PictureRef own = Picture::Find(name);
-        const PictureRef picture =
-            own ? own : Picture::Find(fmt::format("Common/{}", std::string_view(name)));
+        const PictureRef picture = Picture::Find(name);
         ASSERT_TRUE(picture) << name;
         const Borders& frame = picture->Frame();
         EXPECT_FALSE(frame.IsNone()) << name;
