@@ -135,6 +135,8 @@ struct Server::Core {
           users(options.data / "users") {}
 
     void Listen();
+    // What was asked for the next call of this path, after its delay.
+    Hitch WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock);
     Reply Answer(const httplib::Request& request, const std::string& body);
     Reply AnswerPage(const httplib::Request& request);
     const User* ReaderOf(const httplib::Request& page) const;
@@ -234,11 +236,16 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     return {200, Wire::Success(*data)};
 }
 
+Hitch Server::Core::WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock) {
+    const auto next = hitches.extract(path);
+    if (!next) return {};
+    faultsChanged.wait_for(lock, next.mapped().delay, [&] { return isEnding; });
+    return next.mapped();
+}
+
 Reply Server::Core::Answer(const httplib::Request& request, const std::string& body) {
     std::unique_lock lock(mutex);
-    Hitch hitch;
-    if (const auto next = hitches.extract(request.path)) hitch = next.mapped();
-    if (hitch.delay.count() > 0) faultsChanged.wait_for(lock, hitch.delay, [&] { return isEnding; });
+    const Hitch hitch = WaitForHitch(request.path, lock);
     Received call;
     User user;
     if (const auto refusal = Read(request, body, call, user)) return *refusal;
@@ -312,6 +319,10 @@ void Server::Core::Listen() {
         }
     });
     http.Get(".*", [this](const httplib::Request& request, httplib::Response& response) {
+        {
+            std::unique_lock lock(mutex);
+            WaitForHitch(request.path, lock);
+        }
         const auto file = Files::Inside(content, request.path.substr(1));
         auto bytes = file ? Files::Read(*file) : std::nullopt;
         if (!bytes && request.path.starts_with("/dlc/common/")) bytes = ReadSound(request.path);

@@ -222,7 +222,10 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     EXPECT_TRUE(FallsSilent());
     Wait(1);
 
-    Album::PlayMusic(kSong, Album::Music::Plain);
+    constexpr char kOther[] = "dlc/common/1.0.0/1/rain.ogg";
+    server_->Delay(std::string("/") + kOther, std::chrono::seconds(1));
+    Album::PlayMusic(kOther, Album::Music::Plain);
+    Wait(0.3f);
     Tap("CloseButton");
     EXPECT_TRUE(FallsSilent()) << "it was still on its way";
 }

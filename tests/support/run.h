@@ -9,6 +9,7 @@
 
 #include "platform/log.h"
 #include "platform/run_state.h"
+#include "platform/scene/errand.h"
 #include "platform/scene/frames.h"
 #include "platform/scene/object.h"
 
@@ -32,7 +33,13 @@ protected:
     static void Tick(int frames = 1) {
         for (int i = 0; i < frames; ++i) Frames::Tick();
     }
-    static void Wait(float seconds) { Tick(static_cast<int>(std::ceil(seconds / Frames::kTickSeconds))); }
+    // So much of the app's time, with what other threads do in it.
+    static void Wait(float seconds) {
+        for (float passed = 0; passed < seconds; passed += Frames::kTickSeconds) {
+            Tick();
+            Errand::Await();
+        }
+    }
 
     // Goes on, frame by frame, until the condition holds: for work that other threads do. False when it
     // didn't within this time on the wall.

@@ -2,18 +2,20 @@
 
 #include <thread>
 
+#include "platform/scene/errand.h"
 #include "platform/scene/frames.h"
 #include "platform/ui/sight.h"
 #include "platform/web/web_view.h"
 
 namespace {
 
-// The app's clock runs as fast as the machine can, but for this in each frame: answers of the server come in
-// real time, and web pages live in it.
+// The app's clock runs as fast as the machine can, but for this in each frame: films and, more so, web pages
+// live in real time.
 constexpr std::chrono::milliseconds kBreak{1}, kBreakWithPage{10};
 
 void Tick() {
     Frames::Tick();
+    Errand::Await();
     std::this_thread::sleep_for(Object::FindFirst<WebView>() ? kBreakWithPage : kBreak);
 }
 

@@ -87,6 +87,7 @@ public:
         exchange_->status = status;
         if (status == HttpExchange::kTimeout || status == HttpExchange::kNoReply) exchange_->body.clear();
         MainThread::Post([exchange = exchange_] { exchange->isDone = true; });
+        exchange_->errand.reset();
     }
 
 private:

@@ -6,11 +6,13 @@
 #include <thread>
 
 #include "core/net/http_exchange.h"
+#include "platform/scene/errand.h"
 
 struct HttpExchange::State {
     Request request;
     std::atomic<bool> isGivenUp = false;
     std::atomic<float> progress = 0;
+    std::optional<Errand> errand{std::in_place};  // ends with the reply
     // Written by the network's thread, and then by nobody, once isDone is set on the main thread.
     int status = 0;
     std::string body;

@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "platform/log.h"
+#include "platform/scene/errand.h"
 
 namespace {
 
@@ -93,7 +94,9 @@ void SetWake(Work wake) {
     wakeUp = std::move(wake);
 }
 
-void Run(Work work) { GetPool().Add(std::move(work)); }
+void Run(Work work) {
+    GetPool().Add([work = std::move(work), errand = std::make_shared<Errand>()] { work(); });
+}
 
 void RunPosted() {
     for (const Work& work : TakePosted()) Log::Guard("posted work", work);

@@ -148,7 +148,7 @@ TEST_F(MoreBlocksTest, ReviewsThatCameBelowAPopupLeadToTheirStories) {
     CommonPopupManager::ClosePopup();
     Wait(2);
     Tap(*block.Child("Table/001/Blocks/Info/Read"));
-    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("StoryDetailPopup(Clone)") != nullptr; }));
 }
 
 TEST_F(MoreBlocksTest, ReviewedStoriesAreKeptForLaterOneByOne) {
