@@ -47,7 +47,7 @@ struct Icon : Json::Record {
 };
 
 // Parts of the user's state.
-inline constexpr char kLikes[] = "review_likes";  // review -> 1
+inline constexpr char kLikes[] = "review_likes";  // review -> 1, the newest like last
 inline constexpr char kWritten[] = "reviews";     // story -> the user's own review
 inline constexpr char kProfile[] = "profile";     // how other readers see the user
 

@@ -34,6 +34,7 @@ private:
 
     // normal/script_start.cpp
     void OnAfterScriptLoad(const ConfigRef& config) override;
+    void AskForRating();
     Task<> StoryStart(ConfigRef config) override;
     void TakeStartReply(const Json::Object& reply, PersonalConfig& config) override;
     Task<> AfterScriptLoad(ConfigRef config);

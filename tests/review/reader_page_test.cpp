@@ -111,6 +111,8 @@ TEST_F(ReaderPageTest, TheOwnPageHasWhatOthersDontSee) {
     Wait(1);
     Look("own_liked");
     EXPECT_TRUE(Sees("投稿者:みずき"));
+    EXPECT_EQ(Page().Child("ScrollPanel/LikeContainer/00001")->Get<ReviewEntry>()->Review().reviewId, 3)
+        << "the newest like";
     TapText("BESTストーリー");
     Wait(1);
     Look("own_best");
@@ -185,6 +187,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     ASSERT_TRUE(Sees("この内容で保存しますか？"));
     Wait(1);
     Look("profile_check");
+    EXPECT_TRUE(Sees("1999/01/05")) << "it can't be changed later";
     EXPECT_NE(User().nickName, "みお") << "the server doesn't have it yet";
     TapText("保存する");
     ASSERT_TRUE(Sees("完了しました"));

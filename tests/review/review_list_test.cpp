@@ -120,6 +120,13 @@ TEST_F(ReviewListTest, AFailureIsNotAStoryWithoutComments) {
     EXPECT_TRUE(Sees("通信に失敗しました"));
 }
 
+TEST_F(ReviewListTest, AStoryThatTheCatalogueLacksHasNoList) {
+    constexpr int kGone = 4711;
+    Review::ShowList(kGone);
+    EXPECT_TRUE(Sees("ファイルの取得に失敗しました"));
+    EXPECT_FALSE(Sheet().IsShown());
+}
+
 TEST_F(ReviewListTest, APulledHeaderClosesTheSheet) {
     Open();
     const Vec2 header(240, 700 + 60);

@@ -3,7 +3,7 @@
 #include "review/review.h"
 #include "shell/popups/popup_panel.h"
 #include "state/master/function_dao.h"
-#include "tests/support/story_run.h"
+#include "tests/support/story_reader.h"
 
 namespace {
 
@@ -12,7 +12,7 @@ struct NotedExits : Exits {
     static inline std::vector<std::string> urls;
 };
 
-class StoreReviewTest : public StoryRun {
+class StoreReviewTest : public StoryReader {
 protected:
     StoreReviewTest() {
         NotedExits::urls.clear();
@@ -54,6 +54,17 @@ TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
 
     Finish();
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "without a question";
+}
+
+TEST_F(StoreReviewTest, WhatWasPassedOverIsAskedWhenTheNextStoryBegins) {
+    SessionData::Set(SessionDataKey::STORE_REVIEW_POPUP_FLAG, 1);
+    Open();
+    ASSERT_TRUE(Sees("★５レビュー"));
+    Wait(1);
+    Look("store_review_in_story");
+    TapText("キャンセル");
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORE_REVIEW_POPUP_FLAG), 0);
 }
 
 TEST_F(StoreReviewTest, EveryTenthEndOfAStoryCounts) {

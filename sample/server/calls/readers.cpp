@@ -41,6 +41,15 @@ void Sort(std::vector<Review>& reviews, int order) {
     if (order == kPrivateFirst) std::ranges::stable_sort(reviews, std::greater(), &Review::isPrivate);
 }
 
+// Those that the user likes, the first like first.
+std::vector<Review> Liked(Request& request, const std::vector<Review>& all) {
+    std::vector<Review> liked;
+    for (const auto& [id, mark] : Part(request.user, kLikes))
+        std::ranges::copy_if(all, std::back_inserter(liked),
+                             [&id](const Review& review) { return std::to_string(review.id) == id; });
+    return liked;
+}
+
 Json::Array Records(const std::vector<Review>& reviews, const std::vector<Reader>& readers,
                     Request& request) {
     Json::Array records;
@@ -104,11 +113,8 @@ const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json:
         page["review_list_max_page"] = PageCount(records);
     }
     if (isSelf && (isFirst || tab == kLiked)) {
-        std::vector<Review> liked = all;
-        const Json::Object& marks = Part(request.user, kLikes);
-        std::erase_if(liked,
-                      [&marks](const Review& review) { return !marks.contains(std::to_string(review.id)); });
-        Sort(liked, request.Number("like_sort_type"));
+        std::vector<Review> liked = Liked(request, all);
+        if (request.Number("like_sort_type") == kNewest) std::ranges::reverse(liked);
         const Json::Array records = Records(liked, readers, request);
         page["like_list"] = PageOf(records, number);
         page["like_list_max_page"] = PageCount(records);

@@ -10,8 +10,8 @@ using namespace Sample;
 constexpr int kNewestFirst = 0;  // the other order: by likes
 constexpr std::size_t kFewOnes = 2;
 constexpr int kPublished = 1, kJudged = 2;
-constexpr int kReview = 1, kProfileCheck = 3,
-              kReport = 5;  // what is to be checked; the others only ask for the rules
+constexpr int kReview = 1, kProfileCheck = 3, kProfileRules = 4,
+              kReport = 5;  // what is to be checked; some only ask for the rules
 constexpr int kRefused = 400;
 constexpr std::size_t kDateLength = 10;
 constexpr char kPolicy[] =
@@ -20,6 +20,13 @@ constexpr char kPolicy[] =
     "・結末にふれるときは「ネタバレ」をつけてください。\n"
     "・電話番号や住所など、個人情報は書かないでください。\n"
     "・ほかの読者や作者を傷つける言葉は掲載できません。";
+
+constexpr char kProfilePolicy[] =
+    "[b]安心して自己紹介できるように[/b]\n\n"
+    "・ニックネームと自己紹介は、ほかの読者にも見えます。\n"
+    "・本名や住所、電話番号など、個人情報は書かないでください。\n"
+    "・見せたくないときは、プロフィールを非公開にできます。\n"
+    "・ほかの人になりすましたり、傷つけたりする言葉は使えません。";
 
 // Parts of the user's state.
 constexpr char kReports[] = "review_reports";  // review -> what the user has against it
@@ -93,7 +100,11 @@ const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Obje
 const Call like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
     const std::string review = std::to_string(request.Number("u_story_review_id"));
     Json::Object& likes = Part(request.user, kLikes);
-    if (likes.erase(review) == 0) likes[review] = 1;
+    const auto given = likes.find(review);
+    if (given == likes.end())
+        likes[review] = 1;
+    else
+        likes.stable_erase(given);
     return {{"like_flag", likes.contains(review) ? 1 : 0}};
 });
 
@@ -105,7 +116,10 @@ const Call check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Ob
         const std::string nickname = request.Text("nickname"), introduction = request.Text("introduction");
         return {{"result_code", static_cast<int>(Check(nickname, introduction))}, {"review_policy", kPolicy}};
     }
-    if (type != kReview) return {{"result_code", static_cast<int>(kGood)}, {"review_policy", kPolicy}};
+    if (type != kReview) {
+        const char* rules = type == kProfileRules ? kProfilePolicy : kPolicy;
+        return {{"result_code", static_cast<int>(kGood)}, {"review_policy", rules}};
+    }
     request.Number("rating_number");
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
     return {{"result_code", static_cast<int>(Check(title, comment))}, {"review_policy", kPolicy}};

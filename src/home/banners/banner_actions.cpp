@@ -5,6 +5,7 @@
 #include "core/storage/string_utility.h"
 #include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more.h"
+#include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -21,6 +22,11 @@ constexpr int kActiveEvents = 0;      // the tab of the gacha events
 constexpr int kBlockWithStories = 2;  // as the list's request knows it
 
 bool NeedsNothing() { return true; }
+
+bool ChooseTitles() {
+    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::title);
+    return true;
+}
 
 bool ChooseEvents() {
     SessionData::Set(GACHA_EVENT_LIST_SCENE_DISPLAY_TAB, kActiveEvents);
@@ -44,7 +50,7 @@ constexpr Target kTargets[] = {
     {"HomeScene", SceneName::HomeScene, NeedsNothing},
     {"MyPageScene", SceneName::MyPageScene, NeedsNothing},
     {"BookshelfScene", SceneName::BookshelfScene, NeedsNothing},
-    {"TitleListScene", SceneName::SearchTop, NeedsNothing},
+    {"TitleListScene", SceneName::SearchTop, ChooseTitles},
     {"MyRoomScene", SceneName::MyRoomScene, NeedsNothing},
     {"GachaEventListScene", SceneName::GachaEventListScene, ChooseEvents},
     {"VoteHomeScene", SceneName::VoteHomeScene, ChooseVote},

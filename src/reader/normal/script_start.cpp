@@ -10,6 +10,7 @@
 #include "reader/notices/notices.h"
 #include "reader/script_engine_controller.h"
 #include "reader/texts.h"
+#include "review/review.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/tutorial/explain.h"
@@ -52,6 +53,7 @@ void CancelReleaseNotice(int gstoryId) {
 void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
     if (auto* menu = NMenuDialog::Singleton(); menu && !playbackStarted) menu->HideSoon();
     Start(PlaySeek(config->ScenarioId, SeekPlayTiming::Before));
+    AskForRating();
     ReaderController::OnAfterScriptLoad(config);
     Start(AfterScriptLoad(config));
     ReportSlowChange(config->MScenarioId);
@@ -59,6 +61,13 @@ void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
                                            config->MScenarioId));
     SessionData::Set(STORY_PLAY_GSTORY_ID, config->GstoryId);
     SessionData::Set(STORY_PLAY_SCENARIO_ID, config->MScenarioId);
+}
+
+// Where something more urgent followed the story before, such as the end of a ticket, it wasn't asked there.
+void ScriptEngineController::AskForRating() {
+    if (SessionData::Get<int>(STORE_REVIEW_POPUP_FLAG) != 1) return;
+    ScriptEngine::StoryHandler::Singleton()->ChangeAuto2Manual();
+    Start(StoreReviewManager::RequestReview());
 }
 
 // Nothing goes on by itself below the notices, and the menu stays closed.

@@ -4,7 +4,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "review/page/reader_card.h"
 #include "review/report/story_review_report_popup.h"
 #include "review/texts.h"
 #include "shell/calls/common_web_request.h"
@@ -17,6 +16,13 @@
 namespace {
 
 constexpr int kGood = 1;  // the result that lets a text out
+
+// With its year: once registered it stays. Empty where there is none.
+std::string WholeBirthday(int birthday) {
+    const std::string digits = std::to_string(birthday);
+    if (digits.size() != 8) return "";
+    return fmt::format("{}/{}/{}", digits.substr(0, 4), digits.substr(4, 2), digits.substr(6));
+}
 
 }  // namespace
 
@@ -127,12 +133,14 @@ void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
     SetText(section, "Message", Message::StoryReviewCheckProfileConfirmMessage);
     SetText(section, "Subject", draft.nickname);
     SetText(section, "Detail",
-            fmt::format("{} {}　{}", draft.familyName, draft.givenName, BirthdayText(draft.birthday)));
+            fmt::format(Message::StoryReviewCheckProfileName, draft.familyName, draft.givenName));
     for (const char* part : {"Stars", "Marks"}) SetShown(section, part, false);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(draft.imageId);
     SetShown(section, "Icon", !icon.empty());
     if (!icon.empty()) section.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
-    SetText(section, "Text/Table/First", fmt::format("[b]{}[/b]", Message::Introduction));
+    SetText(section, "Text/Table/First",
+            fmt::format(Message::StoryReviewCheckProfileBirthday, WholeBirthday(draft.birthday),
+                        Message::Introduction));
     SetText(section, "Text/Table/Second", draft.introduction);
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckProfileSaveButtonLabel);
 }

@@ -88,6 +88,10 @@ void StoryReviewPanel::Reload() {
 Task<> StoryReviewPanel::Load() {
     StoryReviewListDao::Reset();
     co_await StoryReviewListDao::Using(gstoryIdList.back().gstoryId, NOW_TAB, nowPage);
+    if (!MasterDao::MGstoryDao()->GetDto(gstoryIdList.back().gstoryId)) {
+        CommonPopupManager::ShowSmallPopupMessage(Message::DataFileFailed);
+        co_return Leave();
+    }
     if (std::exchange(firstFlag, false)) SlideIn(kBelowScreen);
     ShowStory();
     ShowWriting();
@@ -97,12 +101,11 @@ Task<> StoryReviewPanel::Load() {
 
 void StoryReviewPanel::ShowStory() {
     const Object& header = *sheet_->Child("Header");
-    if (const auto story = MasterDao::MGstoryDao()->GetDto(gstoryIdList.back().gstoryId)) {
-        const auto title = MasterDao::MTitleDao()->GetDto(story->titleId);
-        SetText(header, "StoryLabel", story->name);
-        SetText(header, "TitleLabel", title ? title->name : "");
-        header.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(story->ImgUrl());
-    }
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryIdList.back().gstoryId);
+    const auto title = MasterDao::MTitleDao()->GetDto(story->titleId);
+    SetText(header, "StoryLabel", story->name);
+    SetText(header, "TitleLabel", title ? title->name : "");
+    header.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(story->ImgUrl());
     SwitchTab(*sheet_->Child("Tab/NewTab"), NOW_TAB == NEW);
     SwitchTab(*sheet_->Child("Tab/LikeTab"), NOW_TAB == LIKE);
 }

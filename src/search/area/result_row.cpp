@@ -58,12 +58,15 @@ bool FillTitle(const Object& row, const SearchResultDto::Result& result, Compone
     return true;
 }
 
-// Of a character it is the story that the server names.
-bool FillStory(const Object& row, const SearchResultDto::Result& result, const std::string* character) {
-    const ListedStory found(result.m_gstory_id);
+// Of a character it is the story that the server names. In the renewed home the title is the character's own.
+bool FillStory(const Object& row, const SearchResultDto::Result& result, const MCharaDto* character) {
+    ListedStory found(result.m_gstory_id);
+    if (character && UIController::IsRenewed())
+        found.title = MasterDao::MTitleDao()->GetDto(character->titleId);
     if (!found) return false;
     const MGstoryDto& story = *found.story;
-    SetTexts(row, {character ? *character : story.name, found.title->name, character ? "" : result.caption});
+    SetTexts(row,
+             {character ? character->name : story.name, found.title->name, character ? "" : result.caption});
     LoadJacket(row, found);
     const bool isRated = character || IsRated(story.storyType);
     SetShown(row, "Rating", isRated);
@@ -83,7 +86,7 @@ bool FillResult(Object& row, const SearchResultDto::Result& result, SearchResult
     if (category == title) return FillTitle(row, result, screen);
     if (category == gstory) return FillStory(row, result, nullptr);
     const auto character = MasterDao::MCharaDao()->GetDto(result.m_chara_id);
-    return character && FillStory(row, result, &character->name);
+    return character && FillStory(row, result, character.get());
 }
 
 void ShowStory(int gstoryId, const char* route) {

@@ -1,4 +1,5 @@
-// The story behind a ranking of stories or characters.
+// The story behind a ranking of stories or characters. A character comes with the title that is its own, even
+// where that story belongs to another.
 #pragma once
 
 #include "search/ranking/ranking_dao.h"

@@ -57,6 +57,7 @@ void RankingContainer::OnEnable() {
         selectRangeTab = RankingDao::RANGE_WEEK;
         selectSummaryTab = RankingDao::SUMMARY_CHARA;
         isStale_ = true;
+        if (std::exchange(wasOpen_, true)) Report("RankingWeek");
     }
     if (!isStale_) return;
     SetRanking();

@@ -50,6 +50,7 @@ private:
     int selectSummaryTab = RankingDao::SUMMARY_STORY;
     bool isByAverage_ = false;
     bool isStale_ = true;  // the lists show another choice than this
+    bool wasOpen_ = false;
     std::map<int, Summary> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
                                       {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                       {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};

@@ -8,6 +8,7 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
 #include "sample/server/wire.h"
+#include "search/search.h"
 #include "shell/calls/common_web_request.h"
 #include "tests/home/home_block.h"
 #include "tests/support/server_screen.h"
@@ -63,8 +64,10 @@ TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
     const Object& block = Make("Announce", 3, {banner, Banner(3, "2"), Banner(3, "3")});
     Wait(1);
     Look("banner-large");
+    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::search);  // where the home's search was left
     Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
+    EXPECT_EQ(SessionData::Get<int>(SEARCHTOP_TAB), SearchTop::DefaultTab::title);
     EXPECT_EQ(SessionData::Get<std::string>(EVENT_LOG_BANNER_ROUTE), "HOME_SCROLL_BANNER");
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_BANNER_TYPE), 0) << "it was for that tap";
     EXPECT_TRUE(WaitUntil([this] { return server_->Calls("/api/log_call_api.php").size() >= 2; }));

@@ -5,10 +5,12 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
 #include "search/ranking/ranking_container.h"
+#include "shell/header/home_tabs.h"
 #include "tests/support/story_run.h"
 
 using testing::ElementsAre;
 using testing::SizeIs;
+using testing::UnorderedElementsAre;
 
 namespace {
 
@@ -75,6 +77,37 @@ TEST_F(RankingTest, ABrokenRecordIsPassedOver) {
     RankingTabDao::Reset();
     Finish(RankingTabDao::Using());
     EXPECT_THAT(server_->Calls(CairnConfig::API_GET_RANKING_TAB), SizeIs(2));
+}
+
+TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnother) {
+    const auto chara = MasterDao::MCharaDao()->GetDtoList().front();
+    constexpr int kElsewhere = 201;
+    Send({{"ranking_list", Json::Array{Row(chara->charaId, RankingDao::SUMMARY_CHARA, 1, 1)}},
+          {"ranking_chara_story", Json::Array{{{"chid", chara->charaId}, {"gsid", kElsewhere}}}}});
+    Open();
+    const Object& row = *Object::Find("CharaGrid")->Child("001");
+    EXPECT_EQ(row.Child("TitleName")->Get<Label>()->Text(),
+              fmt::format("- {} -", MasterDao::MTitleDao()->GetDto(chara->titleId)->name));
+}
+
+// The renewed home begins anew with each visit, and tells so.
+TEST_F(RankingTest, EachVisitIsReported) {
+    struct Home : Component, HomeTabs {
+        void SelectTab(TAB) override {}
+    };
+    Object::Create("Home")->Add<Home>();
+    Open();
+    Object& ranking = *Object::Find("Ranking");
+    ranking.SetShown(false);
+    ranking.SetShown(true);
+    std::vector<std::string> buttons;
+    ASSERT_TRUE(WaitUntil([&] {
+        buttons.clear();
+        for (const auto& call : server_->Calls("/api/event_log_api.php"))
+            buttons.push_back(Json::TextOf(call.fields.at("button")));
+        return buttons.size() == 3;
+    }));
+    EXPECT_THAT(buttons, UnorderedElementsAre("RankingChara", "RankingChara", "RankingWeek"));
 }
 
 TEST_F(RankingTest, TheLastOfTwoQuickChoicesCounts) {
