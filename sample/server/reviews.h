@@ -50,6 +50,7 @@ struct Icon : Json::Record {
 inline constexpr char kLikes[] = "review_likes";  // review -> 1, the newest like last
 inline constexpr char kWritten[] = "reviews";     // story -> the user's own review
 inline constexpr char kProfile[] = "profile";     // how other readers see the user
+inline constexpr char kBest[] = "best_stories";   // story -> its rank among the user's three best ones
 
 inline constexpr int kFirstOwn = 100000;  // the ids of the user's reviews: this and the story's
 std::vector<Review> OwnReviews(Request& request);

@@ -23,6 +23,8 @@ void Show(int gstoryId, Closed closed = {});
 void ShowFromBookshelf(int gstoryId);
 void ShowFromCampaign(int gstoryId);
 
+// The screen that the reader comes back to opens the popup of this story again.
+void ReopenAfterwards(int gstoryId);
 // Into a chapter of the story that `detail` tells of. `route`: from where, for the event log.
 void StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
                 const std::string& route);

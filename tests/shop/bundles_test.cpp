@@ -171,6 +171,7 @@ TEST_F(BundleTest, AStoryLeadsToTheBundleThatHasIt) {
     Look("bundle_story");
     TapText("セット購入へ");
     EXPECT_TRUE(Sees("冬の夜更かしセット"));
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "closed, it leads back to where the story was opened";
 }
 
 }  // namespace

@@ -111,6 +111,7 @@ TEST_F(StoryDetailPopupTest, AChapterBegins) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 101);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 1);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 101) << "to come back to";
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 1) << "also on the page of its title";
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_RECOMMEND_POPUP_STORY_START_FLAG), 1);
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_START_ROUTE),
               "STORY_DETAIL_POPUP&FREE_TAB_STORY");

@@ -21,12 +21,12 @@ constexpr int kPoints = 1250;  // of a new reader
 
 class PurchaseTest : public ServerScreen {
 protected:
-    PurchaseTest() : ServerScreen(Stories::Sample) {
-        BecomeUser();
+    PurchaseTest() : ServerScreen(Stories::Sample), user_(BecomeUser().id) {
         EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
         EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
     }
 
+    const std::string user_;
     std::size_t Paid() const { return server_->Calls(CairnConfig::API_POST_EXCHANGE_ITEM).size(); }
 };
 
@@ -58,6 +58,29 @@ TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(Paid(), 1u);
     EXPECT_EQ(User().TotalPoint(), kPoints - 30);
+}
+
+TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
+    server_->Change(user_, [](Sample::User& user) {
+        const std::int64_t now = Dates::Now().time_since_epoch().count();
+        Sample::Part(user, "orders")["1"] = {{"product", "pirou.plan.normal"}, {"price", 1100}, {"time", now}};
+    });
+    EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+    StoryDetail::ShowStoryExchange(kSoldWhole);
+    ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
+    Wait(1);
+    Look("member_choice");
+    Tap("TicketButton");
+    ASSERT_TRUE(Sees("残り:2ストーリー"));
+    Wait(1);
+    Look("member_ticket");
+    TapText("入手する");
+    ASSERT_TRUE(Sees("ストーリーを交換しました\n残り:1ストーリー"));
+    Wait(1);
+    TapText("はい");
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "nothing is left to choose";
+    EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
+    EXPECT_EQ(User().TotalPoint(), kPoints);
 }
 
 TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {

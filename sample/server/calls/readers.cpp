@@ -70,6 +70,21 @@ Json::Array BestStories(std::vector<Review> reviews, const std::vector<Reader>& 
     return best;
 }
 
+// Those that the user has chosen, with what they have said of them.
+Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Reader>& readers,
+                    Request& request) {
+    Json::Array best;
+    for (const auto& [story, rank] : Part(request.user, kBest)) {
+        const int id = std::stoi(std::string(story));
+        const auto review = std::ranges::find(reviews, id, &Review::story);
+        Json::Object record =
+            review == reviews.end() ? Json::Object{{"m_gstory_id", id}} : Record(*review, readers, request);
+        record["rank"] = rank;
+        best.push_back(std::move(record));
+    }
+    return best;
+}
+
 void AddUser(Request& request, Json::Object& page) {
     const auto name = [&request](const char* part) {
         const Json::Value* value = request.user.state.if_contains(part);
@@ -105,7 +120,9 @@ const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json:
     }
     const bool isFirst = request.Number("first_display_flag") == 1;
     const int number = request.Number("page");
-    if (isFirst && !isSelf) page["best_story_list"] = BestStories(reviews, readers, request);
+    if (isFirst)
+        page["best_story_list"] =
+            isSelf ? OwnBest(reviews, readers, request) : BestStories(reviews, readers, request);
     if (isFirst || tab == kReviews) {
         Sort(reviews, request.Number("sort_type"));
         const Json::Array records = Records(reviews, readers, request);
@@ -120,6 +137,24 @@ const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json:
         page["like_list_max_page"] = PageCount(records);
     }
     return page;
+});
+
+// A story has one rank, and a rank one story. Rank 0 takes the story's back.
+const Call choose(CairnConfig::API_BEST_STORY_REGIST, [](Request& request) -> Json::Object {
+    const int story = request.Number("gstory_id"), rank = request.Number("rank");
+    if (rank < 0 || rank > kRanks) return request.Fail(kRefused, "この順位は選べません。");
+    Json::Object others;
+    for (const auto& [other, itsRank] : Part(request.user, kBest))
+        if (itsRank != rank && other != std::to_string(story)) others[other] = itsRank;
+    if (rank != 0) others[std::to_string(story)] = rank;
+    Part(request.user, kBest) = std::move(others);
+    return {};
+});
+
+const Addition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+    const Json::Object& best = Part(request.user, kBest);
+    const Json::Value* rank = best.if_contains(std::to_string(request.Number("gstory_id")));
+    return {{"best_story_rank", rank ? *rank : 0}};
 });
 
 const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Object {

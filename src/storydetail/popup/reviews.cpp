@@ -4,6 +4,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
 #include "shell/widgets/sns_share.h"
 #include "state/master/function_dao.h"
 #include "storydetail/popup/story_detail_popup.h"
@@ -12,7 +13,7 @@
 namespace {
 
 constexpr int REVIEW_DEFAULT_LINE = 5;
-constexpr float kNameOfOne = 34;  // units: from a comment's top to its text
+constexpr float kNextHeight = 28;  // units, of the way to the rest of a long comment
 
 bool HasList(int storyType) {
     constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
@@ -25,15 +26,20 @@ void FillReview(const Object& entry, const StoryReviewListDto& review) {
     SetText(entry, "LikeCount", fmt::format("{} {}", Message::Like, review.likeCount));
     SetText(entry, "Date", review.editDate);
     entry.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review.ratingNumber) / 5);
+    const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(review.imageId);
+    if (!icon.empty()) entry.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
     const bool isJudged = review.reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE;
+    const bool isHidden = isJudged || review.spoilFlag == 1;
     Label& text = *entry.Child("ReviewComment")->Get<Label>();
-    if (isJudged || review.spoilFlag == 1) {
-        text.SetText(isJudged ? Message::StoryReviewJudgeMessage : Message::StoryReviewSpoilMessage);
-    } else {
-        text.SetText(fmt::format("[b]{}[/b]\n{}", review.reviewTitle, review.comment));
-        text.SetMaxLines(REVIEW_DEFAULT_LINE + 1);
-    }
-    entry.Get<Widget>()->SetHeight(kNameOfOne + text.Size().y);
+    text.SetText(isJudged   ? Message::StoryReviewJudgeMessage
+                 : isHidden ? Message::StoryReviewSpoilMessage
+                            : fmt::format("[b]{}[/b]\n{}", review.reviewTitle, review.comment));
+    const bool isLong = !isHidden && text.LineCount() > REVIEW_DEFAULT_LINE + 1;
+    text.SetMaxLines(REVIEW_DEFAULT_LINE + 1);
+    const float bottom = text.Size().y - text.Host().Position().y;
+    entry.Child("Next")->SetPosition(0, -bottom);
+    SetShown(entry, "Next", isLong);
+    entry.Get<Widget>()->SetHeight(bottom + (isLong ? kNextHeight : 0));
 }
 
 }  // namespace
@@ -47,8 +53,11 @@ void StoryDetailPopup::SetReview() {
     const auto& reviews = Detail().reviewList;
     tab.SetShown(isOn && !reviews.empty() && mGstoryDto->storyType != MGstoryDao::TYPE_WEB);
     SetText(tab, "ReviewLabel", fmt::format(Message::ReviewNumber, Detail().reviewTotalNumber));
-    for (const StoryReviewListDto& review : reviews)
-        FillReview(*tab.Child("ReviewBase")->Get<Template>()->Make(&table), review);
+    for (const StoryReviewListDto& review : reviews) {
+        const Object& entry = *tab.Child("ReviewBase")->Get<Template>()->Make(&table);
+        FillReview(entry, review);
+        entry.Child("Next")->Get<Button>()->tap.Add([this] { OnTapReview(); });
+    }
     table.Get<Table>()->Reposition();
     tab.Get<Table>()->Reposition();
     SetText(Section("ReviewButton"), "Label", fmt::format(Message::CheckReview, Detail().reviewTotalNumber));

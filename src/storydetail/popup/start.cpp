@@ -45,6 +45,14 @@ Handle(Handlers...) -> Handle<Handlers...>;
 
 }  // namespace
 
+void StoryDetail::ReopenAfterwards(int gstoryId) {
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    // The story's script tells both, too, but the reader also comes back where it didn't come.
+    SessionData::Set(GSTORY_ID, gstoryId);
+    if (const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId))
+        SessionData::Set(TITLE_ID, story->titleId);
+}
+
 void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
                              const std::string& route) {
     const GStoryInfoDto& info = *detail.gstoryInfo;
@@ -54,8 +62,7 @@ void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, co
     EventLogDao::SetStoryStartRoute(route);  // goes on from the popup's
     SessionData::Set(STORY_SCENARIO_ID, start.scenarioId);
     SessionData::Set(STORY_GSTORY_ID, info.gstoryId);
-    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
-    SessionData::Set(GSTORY_ID, info.gstoryId);  // the home opens it again, also where it couldn't begin
+    ReopenAfterwards(info.gstoryId);
     SessionData::Set(PLAY_MODE, info.playMode);
     const auto story = MasterDao::MGstoryDao()->GetDto(info.gstoryId);
     StoryHelper::SetSpecialStorySession(story ? story->storyType : 0, start.chapterStoryType);
@@ -96,6 +103,10 @@ void StoryPopup::Do(const StoryAction& action) {
                           const TimeReleaseDto* release = Detail().TimeRelease();
                           const int chapter = release ? release->nextChapterId : 0;
                           Service<UnlockPrompts>().Open(StoryTap::ReleaseEarly{gstoryId, chapter}, reload);
+                      },
+                      [&](const StoryTap::OpenBundle&) {
+                          OnCloseButton();  // the bundle has a way back to its stories
+                          Service<UnlockPrompts>().Open(action, {});
                       },
                       [&](const auto&) {
                           EventLogDao::SetExchageRoute(Route());

@@ -1,6 +1,5 @@
 #include "storydetail/release/time_limit_release_confirm.h"
 
-#include "core/storage/session_data.h"
 #include "home/home.h"
 #include "platform/scene/object.h"
 #include "shell/calls/event_log.h"
@@ -68,9 +67,7 @@ void TimeLimitReleaseConfirm::StartStory(int gstoryId, int scenarioId) {
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     StoryHelper::SetSpecialStorySession(story ? story->storyType : 0,
                                         User().GetGstoryContinueChapterStoryType(gstoryId));
-    if (Object::FindFirst<StoryPopup>()) {  // else the chapter begins from a list: the home opens no popup
-        SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
-        SessionData::Set(SessionDataKey::GSTORY_ID, gstoryId);
-    }
+    // Else the chapter begins from a list: the home opens no popup.
+    if (Object::FindFirst<StoryPopup>()) StoryDetail::ReopenAfterwards(gstoryId);
     Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
 }

@@ -1,7 +1,6 @@
 #include "storydetail/series/story_list_detail_container.h"
 
 #include "catalogue/web_story_manager.h"
-#include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -48,7 +47,7 @@ void StoryListDetailContainer::Do(const RowButton& button) {
     if (button.tap == RowTap::OpenPage)
         return WebStoryManager::OpenUrl(MasterDao::MGstoryDao()->GetDto(storyId_)->link);
     if (button.tap != RowTap::Exchange) {
-        SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
+        StoryDetail::ReopenAfterwards(storyId_);
         return StoryDetail::GoOnReading(*this, storyId_, EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST);
     }
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST);

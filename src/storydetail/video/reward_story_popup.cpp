@@ -10,6 +10,8 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 #include "storydetail/video/reward_play_dao.h"
 
@@ -84,7 +86,8 @@ void RewardStoryPopup::StartStory() {
     CommonPopupManager::Close(Host());
     EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_REWARD_STORY_POPUP);
     SessionData::Set(STORY_SCENARIO_ID, video_.scenarioId);
-    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    const auto& story = StoryDetailDao::Data().gstoryInfo;  // else it follows the chapter just read
+    StoryDetail::ReopenAfterwards(story ? story->gstoryId : SessionData::Get<int>(GSTORY_ID));
     SessionData::Set(PLAY_MODE, storyPlayMode);
     Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
 }
