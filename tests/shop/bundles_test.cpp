@@ -3,6 +3,7 @@
 #include "core/net/api_paths.h"
 #include "sample/server/wire.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shop/bundles/bundle_offer.h"
 #include "shop/shop.h"
 #include "storydetail/storydetail.h"

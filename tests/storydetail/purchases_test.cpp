@@ -63,7 +63,8 @@ TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {
 TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
     server_->Change(user_, [](Sample::User& user) {
         const std::int64_t now = Dates::Now().time_since_epoch().count();
-        Sample::Part(user, "orders")["1"] = {{"product", "pirou.plan.normal"}, {"price", 1100}, {"time", now}};
+        Sample::Part(user, "orders")["1"] = {
+            {"product", "pirou.plan.normal"}, {"price", 1100}, {"time", now}};
     });
     EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
     StoryDetail::ShowStoryExchange(kSoldWhole);
@@ -81,6 +82,17 @@ TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "nothing is left to choose";
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
     EXPECT_EQ(User().TotalPoint(), kPoints);
+}
+
+TEST_F(PurchaseTest, WhoWantsNoQuestionsPaysOnceForEachChapter) {
+    for (const char* attempt : {"the first", "one more, as if its answer were lost"}) {
+        const Json::Tree end = Result(CommonWebRequest::Api(
+            CairnConfig::API_STORY_END, {{"scenario_id", 203011}, {"story_skip_flag", 1}}));
+        ASSERT_TRUE(end);
+        EXPECT_EQ(end->at("play_limit_popup_flag"), 0) << attempt;
+        EXPECT_EQ(end->at("next_script_id"), "303012") << attempt;
+        EXPECT_EQ(User().TotalPoint(), kPoints - 20) << attempt;
+    }
 }
 
 TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {

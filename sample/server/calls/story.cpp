@@ -69,6 +69,18 @@ const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request& req
     return {{"story_recommend_popup_list", Json::Array()}};
 });
 
+// Who would rather not be asked again pays for the next chapter at once: but once, also when the answer is
+// lost.
+bool OpensAtOnce(Request& request, const Place& read, const Offer& offer) {
+    const Json::Value* skips = request.fields.if_contains("story_skip_flag");
+    if (!skips || Json::To<int>(*skips) != 1) return false;
+    if (WayInto(request, {read.title, read.story, read.chapter + 1}) != Way::Locked) return true;
+    if (!Pay(request, Currency::Point, offer.chapterPoint, "release")) return false;
+    SetWait(request, read);
+    OpenNow(request, read.story->id);
+    return true;
+}
+
 const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
@@ -83,7 +95,7 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     }
     const auto offer = OfferOf(request, place->story->id);
     const Place following{place->title, place->story, place->chapter + 1};
-    const bool isTimed = offer && offer->IsTimed();
+    const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, *place, *offer);
     if (isTimed) SetWait(request, *place);
     reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
     const bool isOpen = WayInto(request, following) != Way::Locked;
