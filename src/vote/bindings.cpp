@@ -1,10 +1,14 @@
 #include "home/screen/data/home_dao.h"
 #include "platform/at_start.h"
+#include "platform/scene/scenes.h"
 #include "shell/web/page_screens.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/vote.h"
 
-void Vote::TicketsChanged() { voteHome->updateTicketFlag = true; }
+// A home that opens later asks for everything anyway.
+void Vote::TicketsChanged() {
+    if (Scenes::Active() == "VoteHomeScene") voteHome->updateTicketFlag = true;
+}
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include "tests/myroom/room_visit.h"
 
+#include "core/storage/prefs_data_key.h"
 #include "shell/popups/common_popup_manager.h"
 
 namespace {
@@ -116,6 +117,35 @@ TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
     ASSERT_TRUE(Sees("に参加しよう"));
     ASSERT_TRUE(WaitUntil([] { return MyRoom().bgm.empty(); }));
     EXPECT_EQ(server_->Calls(CairnConfig::API_TUTORIAL_REGIST).size(), 1u);
+}
+
+TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
+    ChangeReader([](Sample::User& user) {
+        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial})
+            Sample::SetTutorial(user, 0, tutorial, false);
+        Sample::Part(user, "room_bonds")["11"] = {{"score", 40}};
+    });
+    Enter();
+    ASSERT_TRUE(Sees("5回タッチ"));
+    Tap(*Room().Child("CharaTexture"));
+    ASSERT_TRUE(Sees("親密度がアップしました"));
+    Wait(5);  // his words are gone
+    TapText("とじる");
+    ASSERT_TRUE(Sees("解放されたストーリー"));
+    EXPECT_FALSE(Sees("4回タッチ", 1));
+}
+
+TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
+    ChangeReader([](Sample::User& user) {
+        Sample::Part(user, "room_bonds")["11"] = {{"score", 60}, {"told", 2}};
+    });
+    Tacet::TcPermanentData::SetData(PrefsDataKey::MYROOM_FIRST_FLAG, "1");
+    EditMyRoom().storyNewFlag = 1;
+    Go(SceneName::MyRoomScene);
+    ASSERT_TRUE(Sees("現在の親密度"));
+    Wait(1);
+    TapText("とじる");
+    EXPECT_TRUE(Sees("蓮からの伝言")) << "and not that there are new stories, too";
 }
 
 TEST_F(RoomVisitTest, AFirstVisitBeginsWithAStoryAndNothingElse) {

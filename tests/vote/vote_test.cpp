@@ -165,6 +165,8 @@ TEST_F(VoteTest, AnEventThatIsOverNeedsNoTicketsToSaySo) {
     choose(1);
     ASSERT_TRUE(Sees("取得できませんでした")) << "nothing to choose from";
     TapText("はい");
+    choose(5);
+    EXPECT_FALSE(Sees("期間外", 2)) << "it hasn't begun";
     choose(0);
     EXPECT_TRUE(Sees("イベントは終了しました"));
 }
@@ -218,6 +220,33 @@ TEST_F(VoteTest, TheLastRankingStaysWhenTheServerIsSilent) {
     ASSERT_TRUE(Sees("リトライ"));
     CommonPopupManager::ClosePopup();
     EXPECT_TRUE(Sees("1,240票"));
+}
+
+TEST_F(VoteTest, TheServerMayLeaveOutTheRankingThatTheReaderHasSeen) {
+    const char* path = CairnConfig::API_GET_VOTE_RANKING;
+    const auto askedWith = [&] { return server_->Calls(path).back().fields.at("latest_update_date"); };
+    Json::Object unchanged{
+        {"active_status", 2}, {"m_vote_id", 1}, {"latest_update_date", "2026-12-01 10:00:00"}};
+    Answer(path, unchanged);
+    Open(SceneName::VoteRankingScene);
+    ASSERT_TRUE(Sees("見ることができません"));
+    TapText("OK");
+    ASSERT_TRUE(Arrives(SceneName::VoteHomeScene));
+    server_->Behave(path);
+    Open(SceneName::VoteRankingScene);
+    ASSERT_TRUE(Sees("1,240票"));
+    EXPECT_EQ(askedWith(), "") << "nothing was shown";
+
+    unchanged["active_status"] = 1;
+    unchanged["group_ranking"] = nullptr;
+    Answer(path, unchanged);
+    Open(SceneName::VoteOfficeScene);
+    Open(SceneName::VoteRankingScene);
+    ASSERT_TRUE(Sees("1,240票"));
+    EXPECT_NE(askedWith(), "");
+    TapText("部門");
+    ASSERT_TRUE(Sees("隣にいてほしい部門"));
+    EXPECT_GT(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 0u);
 }
 
 TEST_F(VoteTest, APageLeftForAStoryIsOpenAgain) {

@@ -69,8 +69,9 @@ void MyRoomSceneController::OnCreate() {
     tutorials->music.Add([this] { LocalBgmPlay(); });
 }
 
-// Once the words that the last one has brought are gone.
+// Once the words that the last one has brought are gone. After a new level the reader is led to its story.
 Task<> MyRoomSceneController::AskForNextTouch() {
+    if (MyRoom().noticeFlag == 1) co_return;
     const auto* character = Get<RoomCharacter>();
     while (character->IsSpeaking()) co_await NextFrame{};
     co_await Get<RoomTutorials>()->ShowTouchTutorial();

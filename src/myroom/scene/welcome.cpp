@@ -34,8 +34,9 @@ Task<> MyRoomSceneController::Welcome() {
         co_await tutorials->ShowTutorialIntroPanel();
     } else {
         co_await tutorials->ShowFavoriteTutorial();
+        const bool isFirst = HasKeyAndNullOrEmptyCheck(PrefsDataKey::MYROOM_FIRST_FLAG);
         co_await OpenFirstLevelUpPopup();
-        co_await OpenAddStoryPopup();
+        if (!isFirst) co_await OpenAddStoryPopup();
     }
     if (MyRoom().noticeFlag == 1) co_await Host().First<Affection>()->TellOfLevel();
     SettleMessages();
@@ -44,7 +45,7 @@ Task<> MyRoomSceneController::Welcome() {
                                   [this] { ShowMark("HistoryBotton/PlayIcon"); });
 }
 
-// Of readers who have long been reading this character's stories.
+// Of readers who have long been reading this character's stories. It tells them enough for one visit.
 Task<> MyRoomSceneController::OpenFirstLevelUpPopup() {
     const bool isFirst = Tacet::TcPermanentData::GetData(PrefsDataKey::MYROOM_FIRST_FLAG) == "1";
     if (!isFirst || MyRoom().level <= 1) co_return;
@@ -56,9 +57,7 @@ Task<> MyRoomSceneController::OpenFirstLevelUpPopup() {
 
 Task<> MyRoomSceneController::OpenAddStoryPopup() {
     const auto character = MasterDao::MCharaDao()->GetDto(MyRoom().charaId);
-    if (!character || MyRoom().storyNewFlag != 1 ||
-        HasKeyAndNullOrEmptyCheck(PrefsDataKey::MYROOM_FIRST_FLAG))
-        co_return;
+    if (!character || MyRoom().storyNewFlag != 1) co_return;
     co_await CommonPopupManager::Tell(fmt::format(Message::MyRoomCharaStoryAddMessage, character->name));
     ShowMark("HistoryBotton/NewIcon");
 }

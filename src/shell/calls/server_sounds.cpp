@@ -38,8 +38,7 @@ Task<bool> Fetch(std::string path, std::filesystem::path file, bool popup) {
 }  // namespace
 
 Task<std::shared_ptr<AudioClip>> ServerSounds::Load(std::string path, Place place) {
-    path = WithoutQuery(path);
-    const std::filesystem::path file = FileOf(path, place);
+    const std::filesystem::path file = FileOf(WithoutQuery(path), place);
     const bool isThere = co_await Fetch(path, file, false);
     if (!isThere) co_return nullptr;
     const auto clip = AudioClip::Load(file);

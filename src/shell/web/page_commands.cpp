@@ -27,9 +27,9 @@ constexpr int kSubscribeTab = 0, kPointTab = 1, kHeartTab = 2, kUnlimitedTicketT
 constexpr int kSmallCoupon = 2, kTicketCoupon = 3;
 
 // Whatever follows is the address, with parameters of its own.
-Task<> OpenOutside(std::string address) {
+Task<> OpenOutside(std::string address, bool isReported) {
     const bool isOpen = co_await WebPages::OpenOutside(address);
-    if (!isOpen) co_return;
+    if (!isOpen || !isReported) co_return;
     const std::size_t log = address.find(kLogText);
     if (log == address.npos) co_return;
     co_await ErrorCallDao::DoErrorCallPostAPI("ExternalLinkLog:" + address.substr(log + kLogText.size()),
@@ -181,7 +181,7 @@ const std::vector<Entry>& Entries() {
 void WebViewPopup::callbackAction(const std::string& catchEvent) {
     if (isClose) return;
     if (catchEvent.starts_with(kExternalLink)) {
-        Start(OpenOutside(catchEvent.substr(kExternalLink.size())));
+        Start(OpenOutside(catchEvent.substr(kExternalLink.size()), ReportsLinks()));
         return;
     }
     const std::optional<PageCommand> command = PageCommand::Read(catchEvent);

@@ -20,6 +20,7 @@ public:
     void LeaveClosingToPage() { isLeftToPage = true; }
     std::string Route() const;  // of readers who come from here, for the event log
     virtual std::string StoryRoute() const { return Route(); }  // ... who begin a story
+    virtual bool ReportsLinks() const { return true; }          // out of the app, where the page wants it
 
     // An address of our own server with who is reading and in which app; any other stays as it is.
     static std::string GetWebViewUrl(const std::string& url);

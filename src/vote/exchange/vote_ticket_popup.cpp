@@ -119,9 +119,10 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
     const std::string amounts = fmt::format(Message::VoteTicketConfirmLabel, hearts, voteEventTexts->ticket,
                                             hearts * voteTicketCheck->ticketExchangeRatio);
     const std::string question = amounts + "\n" + Message::VoteTicketConfirmSubLabel;
+    isBusy_ = true;
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
-    if (!isSure || std::exchange(isBusy_, true)) co_return;
-    const bool isPaid = co_await Pay(hearts);
+    bool isPaid = false;
+    if (isSure) isPaid = co_await Pay(hearts);
     if (isPaid) {
         const std::string result = amounts + "\n" + Message::VoteTicketSubMessage;
         co_await CommonPopupManager::Tell(result, {Message::Close, CommonPopupManager::ClosePopup});

@@ -9,6 +9,7 @@ public:
     void callbackAction(const std::string& catchEvent) override;
     void Close() override {}  // it stays as long as its screen
     std::string StoryRoute() const override;
+    bool ReportsLinks() const override { return false; }
 
 protected:
     void OnCreate() override;

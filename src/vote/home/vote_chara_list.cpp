@@ -28,11 +28,12 @@ std::string Address(const std::string& comment) {
 
 void VoteCharaList::Fill(const std::vector<MVoteInfoDto>& charas, std::function<void()> changed) {
     getTicketCallBack = std::move(changed);
-    for (const MVoteInfoDto& info : charas) CreateVoteChara(info);
+    for (const MVoteInfoDto& info : charas)
+        CreateVoteChara(info, voteHome->Picture(MasterDao::KEY::m_vote_chara, info.imageFileName));
     Get<Table>()->Reposition();
 }
 
-void VoteCharaList::CreateVoteChara(const MVoteInfoDto& info) {
+void VoteCharaList::CreateVoteChara(const MVoteInfoDto& info, std::string picture) {
     const VoteStatus status = voteHome->vote->activeStatusId;
     Object& row = *Host().First<Template>()->Make(&Host());
     const bool hasRank = info.currentRank != 0 && IsRankingOpen(status);
@@ -40,8 +41,7 @@ void VoteCharaList::CreateVoteChara(const MVoteInfoDto& info) {
             hasRank ? fmt::format(Message::VoteRankLabel, info.currentRank) : "-");
     SetText(row, "CharaNameLabel", info.name);
     SetText(row, "CommentBalloon/CommentLabel", Address(info.comment));
-    FadeInPicture(*row.Child("Picture/Texture"),
-                  voteHome->Picture(MasterDao::KEY::m_vote_chara, info.imageFileName));
+    FadeInPicture(*row.Child("Picture/Texture"), std::move(picture));
     const auto prepare = [&](const char* name, const char* caption, int group) {
         const Object& object = *row.Child(name);
         SetText(object, "Label", caption);
@@ -72,10 +72,16 @@ void VoteCharaList::ShowAll(std::function<void()> changed) {
     Start(Load());
 }
 
+// These pictures may also have paths of their own.
 Task<> VoteCharaList::Load() {
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_CHARA_COMMENT,
-                                                           {{"vote_id", voteHome->vote->mVoteId}});
-    if (data) Fill(Json::GoodRecords<MVoteInfoDto>(*data, "vote_chara_comment_list"), getTicketCallBack);
+    const int voteId = voteHome->vote->mVoteId;
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_CHARA_COMMENT, {{"vote_id", voteId}});
+    if (!data) co_return;
+    for (const auto& info : Json::GoodRecords<MVoteInfoDto>(*data, "vote_chara_comment_list"))
+        CreateVoteChara(info, MasterDao::SetPathUrl(info.imageFileName, MasterDao::KEY::m_vote_chara,
+                                                    MasterDao::SUB_KEY::image_file_name, 0, 0, voteId));
+    Get<Table>()->Reposition();
 }
 
 void VoteCharaList::OnCloseButton() { CommonPopupManager::ClosePopup(); }

@@ -13,7 +13,7 @@ public:
     void OnCloseButton();
 
 private:
-    void CreateVoteChara(const MVoteInfoDto& info);
+    void CreateVoteChara(const MVoteInfoDto& info, std::string picture);
     Task<> Load();
     Task<> OpenVotePopup(int charaId, int groupId);
 

@@ -21,7 +21,6 @@
 #include "vote/exchange/vote_ticket_popup.h"
 #include "vote/home/event_webview_panel.h"
 #include "vote/home/vote_chara_list.h"
-#include "vote/popup/vote_look.h"
 #include "vote/texts.h"
 
 namespace {
@@ -83,7 +82,7 @@ Task<> VoteHomeSceneController::UpdateTicketNumber() {
 
 void VoteHomeSceneController::ShowTicketNumber() {
     SetText(Block("Buttons"), "TicketHistoryButton/TicketCount",
-            fmt::format(Message::VoteTicket, VoteLook::Number(voteHome->totalTicketCount)));
+            fmt::format(Message::VoteTicket, voteHome->totalTicketCount));
 }
 
 Task<> VoteHomeSceneController::Welcome() {

@@ -54,6 +54,7 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
 }
 
 void VoteLook::LeaveClosed(VoteStatus status) {
+    if (status > VoteStatus::Closed) return;
     if (status == VoteStatus::Over) return LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
     LeaveFor(fmt::format(Message::VoteStatusNotPost, voteEventTexts->vote), SceneName::VoteHomeScene);
 }

@@ -15,7 +15,8 @@ void ShowRanking(const Object& popup, const Object& button);
 // What so many tickets are worth: "Votes" has a row for the group, where there is one, and one for all.
 void ShowVotes(const Object& popup, int tickets);
 
-// Nobody can vote now: says so, and leaves for the home or for the vote's home.
+// Nobody can vote now: says so, and leaves for the home or for the vote's home. Nothing happens before a vote
+// has begun.
 void LeaveClosed(VoteStatus status);
 
 }  // namespace VoteLook

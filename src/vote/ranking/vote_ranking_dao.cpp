@@ -1,6 +1,7 @@
 #include "vote/ranking/vote_ranking_dao.h"
 
 #include "core/json/field.h"
+#include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 
@@ -16,14 +17,15 @@ void Take(const Json::Value& data, VoteRankingMasterDao& ranking) {
     reply.Nullable("m_vote_group", Members | IfFits).Into(ranking.groups);
     reply.Nullable("m_vote_title", Members | IfFits).Into(ranking.titles);
     reply.Nullable("total_ranking").Into(ranking.totalRanking);
-    Json::Object groups;
-    if (!reply.Has("group_ranking")) return;
-    reply.Nullable("group_ranking", OrBlank).Into(groups);
-    if (!reply.Ok()) return Log::Error("{}", reply.Error());
-    ranking.groupRankings.clear();
-    for (const auto& [group, list] : groups)
-        ranking.groupRankings[Json::To<int>(Json::Value(group))] =
-            Json::To<VoteRankingMasterDao::Ranking>(list);
+    if (const auto found = reply.Nullable("group_ranking", OrBlank)) {
+        Json::Object groups;
+        found.Into(groups);
+        ranking.groupRankings.clear();
+        for (const auto& [group, list] : groups)
+            ranking.groupRankings[Json::To<int>(Json::Value(group))] =
+                Json::To<VoteRankingMasterDao::Ranking>(list);
+    }
+    if (!reply.Ok()) Log::Error("{}", reply.Error());
 }
 
 }  // namespace
@@ -35,10 +37,14 @@ const VoteRankingMasterDao::Ranking& VoteRankingMasterDao::Of(int group) const {
     return found == groupRankings.end() ? none : found->second;
 }
 
-// Tables of another event don't stay.
+// Tables of another event don't stay, and so the server mustn't leave any out.
 Task<bool> VoteRankingMasterDao::Using(int voteId) {
-    if (voteRanking->voteId != voteId) *voteRanking = {};
-    const std::string seen = voteRanking->latestUpdateDate;
+    constexpr auto kSeen = SessionDataKey::VOTE_RANKING_LATEST_UPDATE_DATE;
+    if (voteRanking->voteId != voteId) {
+        *voteRanking = {};
+        SessionData::Delete(kSeen);
+    }
+    const auto seen = SessionData::Get<std::string>(kSeen);
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_RANKING, {{"latest_update_date", seen}});
     if (data) Take(*data, *voteRanking);

@@ -60,7 +60,9 @@ Task<> VoteRankingSceneController::StartTask() {
     } else if (status == VoteStatus::VotingOnly || status == VoteStatus::Closed) {
         LeaveFor(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
     } else {
-        SetText(Host(), "ContentsTable/UpdateDateLabel", UpdateText(voteRanking->latestUpdateDate));
+        const std::string& date = voteRanking->latestUpdateDate;
+        SetText(Host(), "ContentsTable/UpdateDateLabel", UpdateText(date));
+        SessionData::Set(SessionDataKey::VOTE_RANKING_LATEST_UPDATE_DATE, date);
         list->SetGroups(voteRanking->groups);
         SetData();
     }
