@@ -14,6 +14,7 @@ inline constexpr char StoryReviewListNoReview[] = "[b]まだコメントが投�
 
 // The editor
 inline constexpr char StoryReviewNickname[] = "NO NAME";
+inline constexpr char StoryReviewEditInitialComment[] = "ストーリーのおすすめポイントを教えてください\n\n※★は必ずつけてください\n※結末にふれるなら「ネタバレ」を押してください\n※絵文字は文字化けすることがあります\n※名前と画像はプロフィールで変えられます";
 inline constexpr char StoryReviewEditCommentChar[] = "{0}/1000字";
 inline constexpr char Spoil[] = "ネタバレ";
 inline constexpr char Share[] = "シェア";
