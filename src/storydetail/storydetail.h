@@ -28,6 +28,7 @@ void ReopenAfterwards(int gstoryId);
 // Into a chapter of the story that `detail` tells of. `route`: from where, for the event log.
 void StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
                 const std::string& route);
+inline constexpr int kServerKnows = -1;  // in place of a scenario: the server says where the reader goes on
 // Into a story from a list: where the reader stopped or, if it is named, into a scenario. Without a route the
 // last one stays.
 void GoOnReading(Component& screen, int gstoryId, const std::optional<std::string>& route,

@@ -61,7 +61,7 @@ void PopupStoryBase::OnTapStory() {
 
 void PopupStoryBase::OnReadStory() {
     SessionData::Set(_sessionKey, 1);
-    StoryDetail::GoOnReading(*this, _storyDto->gstoryId, _route);
+    StoryDetail::GoOnReading(*this, _storyDto->gstoryId, _route, StoryDetail::kServerKnows);
 }
 
 void PopupStoryBase::OnExchangeStory() {

@@ -153,6 +153,7 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
         const char* reply;
         std::map<SessionDataKey, int> left;
     } const cases[] = {
+        {R"({"scenario_play_end_flag": 1, "recommend_count": 1})", {{RECOMMEND_POPUP_FLAG, 1}}},
         {R"({"clear_flag": 1, "rating_popup_flag": 1, "gstory_type_id": 101, "next_popup_flag": 1,)"
          R"("next_scenario_id": "5", "next_gstory_type_id": "7", "recommend_count": 2})",
          {{STORE_REVIEW_POPUP_FLAG, 1},
@@ -173,6 +174,7 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
         {R"({"scenario_play_end_flag": 1, "recommend_count": 2, "serial_gstory_flag": 1, "next_gstory_type_id": "8"})",
          {{RECOMMEND_POPUP_FLAG, 1}, {SERIAL_STORY_FLAG, 1}, {NEXT_GSTORY_ID, 8}}},
     };
+    Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, "0");  // another was recommended last
     for (const auto& [reply, left] : cases) {
         SCOPED_TRACE(reply);
         Open();

@@ -186,7 +186,27 @@ TEST_F(PanelsTest, EachClosesToTheNextAndTheLastLeadsBack) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(PanelsTest, ARecommendedStoryLeadsOn) {
+TEST_F(PanelsTest, ATicketThatRunsOutOnTheWayIsAnnouncedBeforeOtherStories) {
+    Finish({RECOMMEND_POPUP_FLAG, FREE_GSTORY_POPUP_FLAG});
+    ASSERT_TRUE(Sees("おすすめ"));
+    auto& ticket = EditUser().usedBeginnerTicketData.emplace();
+    ticket.ticketUseStatus = kTicketTimeOver;
+    ticket.limitTime = "2024-05-01 12:00:00";
+    Wait(2);
+    Tap("CloseButton");
+    ASSERT_TRUE(Sees("が終了しました"));
+    Wait(1);
+    TapText(Message::OK);
+    ASSERT_TRUE(Sees("引き続きPirouを"));
+    Wait(1);
+    TapText(Message::OK);
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_EQ(SessionData::Get<int>(FREE_GSTORY_POPUP_FLAG), 1) << "they are offered another time";
+}
+
+// It may know better than the app how far the reader is.
+TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
+    EditUser().gstoryContinueScenarioList["103"] = 201031;
     Finish({RECOMMEND_POPUP_FLAG});
     ASSERT_TRUE(Sees("おすすめ"));
     Wait(2);
@@ -196,7 +216,10 @@ TEST_F(PanelsTest, ARecommendedStoryLeadsOn) {
     Wait(2);
     Look("panel-recommended-detail");
     Tap("ReadButton");
-    EXPECT_TRUE(Arrives(SceneName::StoryScene));
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
+    EXPECT_EQ(Last(CairnConfig::API_GET_SCRIPT).at("gstory_id"), 103);
+    EXPECT_EQ(Last(CairnConfig::API_GET_SCRIPT).at("scenario_id"), 0);
 }
 
 TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {

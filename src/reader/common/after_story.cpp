@@ -55,8 +55,8 @@ int AfterStory::AddStory() {
 
 void AfterStory::CountStory(const PersonalConfig& config) {
     if (config.RecommendCount == 0) return;
+    const bool isFirst = !Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(PrefsDataKey::STORY_CLEAR_COUNT);
     const int count = AddStory();
-    const bool isFirst = count == 1;
     if (isFirst || count < config.RecommendCount || config.NextPopup != 0) return;
     SessionData::Set(RECOMMEND_GSTORY_ID, config.GstoryId);
     SessionData::Set(RECOMMEND_POPUP_FLAG, 1);

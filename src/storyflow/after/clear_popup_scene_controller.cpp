@@ -76,9 +76,6 @@ Task<bool> ShowPanel() {
     } else if (Take(RECOMMEND_POPUP_FLAG)) {
         SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
         co_await RecommendPopupContainer::Show();
-    } else if (Take(FREE_GSTORY_POPUP_FLAG)) {
-        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
-        co_await FreeGstoryRecommendPopupContainer::Show();
     } else {
         co_return false;
     }
@@ -135,7 +132,7 @@ Task<> ClearPopupSceneController::Check() {
     while (goesOn) goesOn = co_await ShowPopup();
 }
 
-// A ticket may also have run out while the reader was here.
+// Tells of tickets that have run out, also while the reader was here.
 Task<> ClearPopupSceneController::Return() {
     const bool wantsTicket = co_await TicketNotices::TellOfEnded();
     if (wantsTicket) SessionData::Set(FINISH_UNLIMITED_TICKET, 1);  // the shop beside a story has none
@@ -166,14 +163,27 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
     }
     const bool wasShown = co_await ShowPanel();
     if (wasShown) co_return true;
-    if (Take(STORY_RECOMMEND_POPUP_FLAG)) {
-        co_await ShowStoryRecommendWebviewPopupPanel();
-        co_return true;
+    // Who has lost a ticket on the way hears of it first, and sees the rest another time.
+    if (!TicketNotices::HasNews()) {
+        const bool wasRecommended = co_await Recommend();
+        if (wasRecommended) co_return true;
+        ClearPopupSession();
+        EditUser().beginnerTicketData.reset();
     }
-    ClearPopupSession();
-    EditUser().beginnerTicketData.reset();
     co_await Return();
     co_return false;
+}
+
+Task<bool> ClearPopupSceneController::Recommend() {
+    if (Take(FREE_GSTORY_POPUP_FLAG)) {
+        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+        co_await FreeGstoryRecommendPopupContainer::Show();
+    } else if (Take(STORY_RECOMMEND_POPUP_FLAG)) {
+        co_await ShowStoryRecommendWebviewPopupPanel();
+    } else {
+        co_return false;
+    }
+    co_return true;
 }
 
 Task<bool> ClearPopupSceneController::StartNextChapter() {

@@ -17,6 +17,7 @@ private:
     Task<> Check();
     static Task<> Return();         // to where the reader came from
     Task<bool> ShowPopup();         // one offer; false when the reader leaves the scene
+    Task<bool> Recommend();         // other stories; false where there are none
     Task<bool> StartNextChapter();  // false where the server names none
     Task<> ShowStoryRecommendWebviewPopupPanel();
 };

@@ -21,6 +21,8 @@ using enum SessionDataKey;
 
 namespace {
 
+constexpr Color kOff{0.73f, 0.7f, 0.77f, 1};  // the text of a button that is switched off
+
 std::string CaptionOf(const StoryEndNextDetailDto& offer) {
     const bool isSameChapter = SessionData::Get<int>(CHAPTER_ID) == SessionData::Get<int>(NEXT_CHAPTER_ID);
     return isSameChapter ? offer.caption : fmt::format(Message::StoryClearPopupMessage2, offer.caption);
@@ -48,7 +50,7 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
     const auto left = TimeLeft(offer_);
     if (left && left->count() <= 0) offer_.timeSaleFlag = false;  // whatever the server still says
-    FillStoryCard(Host(), ListedStory(offer_.gstoryId), CaptionOf(offer_));
+    FillStoryCard(Host(), ListedStory(offer_.gstoryId), CaptionOf(offer_), offer_.gstoryName);
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
     SetButton("StoryPurchaseButton", fmt::format(Message::AllPurchaseLabel, offer_.point), isSold);
     SetShown(Host(), "Buttons/StoryPurchaseButton", offer_.point > 0);
@@ -88,9 +90,12 @@ void GstoryPopupContainer::ShowSale() const {
                                 : fmt::format(Message::SaleDiscountPoint, before - offer_.point));
 }
 
-// Members read on at once where the plan includes the story.
+// Members read on at once where the plan includes the story. Where it doesn't, the plan's button looks off
+// but says why.
 void GstoryPopupContainer::SetSubscription() {
     SetShown(Host(), "Buttons/MonthPurchaseButton", !User().IsMember());
+    if (offer_.noSubscriptionExchangeFlag == 1)
+        Host().Child("Buttons/MonthPurchaseButton/Label")->Get<Label>()->SetColor(kOff);
     CentreLine(*Host().Child("Buttons"));
     if (User().IsMember() && offer_.memberFreeFlag == 1) OnFreeChapterButton();
 }

@@ -61,8 +61,8 @@ Task<> NextChapterPlayPopupContainer::ShowPopup() {
     if (!detail || detail->scenarioId == 0) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTCHAPTERPLAY, [&](Offer offer) {
         FillStoryCard(offer.panel, ListedStory(story),
-                      fmt::format(Message::NextChapterPlayPopupMessage, detail->caption));
-        SetText(offer.panel, "Card/TitleLabel", SessionData::Get<std::string>(STORY_NAME));
+                      fmt::format(Message::NextChapterPlayPopupMessage, detail->caption),
+                      SessionData::Get<std::string>(STORY_NAME));
         offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,
                         [popup = &offer.popup, story, scenario = detail->scenarioId] {
                             ReadOn(*popup, story, scenario);

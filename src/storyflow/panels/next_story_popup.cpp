@@ -42,7 +42,11 @@ void NextStoryPopup::Show(int nextGstoryId, const std::optional<StoryEndNextDeta
     LoadJacket(card, next);
     favorite_ = {CairnConfig::API_CHARA_FAVORITE, next.story->charaId, detail && detail->charaFavoriteFlag};
     bookmark_ = {CairnConfig::API_STORY_FAVORITE, nextGstoryId};
-    SetShown(Host(), "FavoriteButton", detail && detail->charaFavoriteEnableFlag && favorite_.value == 0);
+    SetShown(Host(), "FavoriteButton", detail.has_value());
+    Host()
+        .Child("FavoriteButton")
+        ->Get<Button>()
+        ->SetEnabled(detail && detail->charaFavoriteEnableFlag && favorite_.value == 0);
     SetShown(Host(), "BookmarkButton", detail && !detail->storyBookmarkFlag);
     Host().Child("RecommendButton")->Get<Button>()->SetEnabled(FunctionDao::Singleton().isEnableReview());
     ShowMarks();

@@ -8,11 +8,12 @@ namespace {
 constexpr float kGap = 10;  // units, between a name and what is said of it
 }
 
-void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message) {
+void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
+                   const std::string& name) {
     if (!story) return;
     const Object& card = *panel.Child("Card");
     card.Child("TitleBackground")->Get<Widget>()->SetColor(story.title->bgColor1);
-    SetText(card, "TitleLabel", story.story->name);
+    SetText(card, "TitleLabel", name.empty() ? story.story->name : name);
     const std::size_t begin = message.find_first_not_of(" \n");  // blanks for another layout
     SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
     const Object& title = *card.Child("TitleLabel");

@@ -3,6 +3,8 @@
 
 #include "storydetail/rows/story_row.h"
 
-void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message);
+// `name`: where the server calls the story otherwise than the catalogue.
+void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
+                   const std::string& name = {});
 // Lays out a grid of one line, whose middle is that of the panel.
 void CentreLine(Object& grid);
