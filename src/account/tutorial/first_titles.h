@@ -12,11 +12,12 @@ struct TutorialTitleListDto : Json::Record {
     int titleId = Needed("m_title_id");
     std::string caption = Needed("caption");
     int sortNumber = Needed("sort_number");
-    bool displayFlag = Needed("display_flag", AsFlag);  // for beginners
+    int displayFlag = Needed("display_flag");  // 1: for beginners
     std::string thumbnailFileName = Needed("thumbnail_file_name");
     std::string webviewFileName = Needed("webview_file_name");      // a page about the title
     std::string activeSchemeName = Optional("active_scheme_name");  // the address scheme of its older app
 
+    bool IsForBeginners() const { return displayFlag == 1; }
     std::string ThumbnailFileName() const {
         using namespace MasterDao;
         return SetPathUrl(thumbnailFileName, KEY::m_title, SUB_KEY::introduction_file_name, titleId);

@@ -24,7 +24,7 @@ void SelectPrologueTutorialPanel::OnCreate() { Start(StartTask()); }
 Task<> SelectPrologueTutorialPanel::StartTask() {
     auto titles = co_await TutorialTitleListDao::Using();
     std::erase_if(titles, [](const auto& title) {
-        return !title.displayFlag || Titles::PrologueOf(title.titleId) == 0;
+        return !title.IsForBeginners() || Titles::PrologueOf(title.titleId) == 0;
     });
     if (titles.empty()) co_return ClosePopup();
     SetText(Host(), "Sheet/Header", Message::TutorialMessage31);

@@ -32,7 +32,7 @@ bool KeepOffered(Offers& titles) {
         std::erase_if(titles, isMissing);
         return true;
     }
-    std::erase_if(titles, [](const auto& title) { return !title.displayFlag; });
+    std::erase_if(titles, [](const auto& title) { return !title.IsForBeginners(); });
     return !missing;
 }
 

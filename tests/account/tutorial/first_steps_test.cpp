@@ -1,9 +1,11 @@
+#include "account/tutorial/first_titles.h"
 #include "core/net/api_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/at_start.h"
 #include "platform/device/installed_apps.h"
 #include "platform/ui/lists/arrangement.h"
+#include "sample/server/wire.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/story_run.h"
 
@@ -100,6 +102,21 @@ TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
         CairnConfig::API_GET_SCRIPT,
         {{"title_id", kTitle}, {"gstory_id", kStory}, {"chapter_id", 0}, {"scenario_id", 0}}));
     EXPECT_TRUE(IsLed()) << "who reads has found a story";
+}
+
+TEST_F(FirstStepsTest, NumbersOfTitlesMayComeAsText) {
+    const auto title = [](const char* id, const char* flag) {
+        return Json::Object{{"m_title_id", id},          {"caption", ""},
+                            {"sort_number", "1"},        {"display_flag", flag},
+                            {"thumbnail_file_name", ""}, {"webview_file_name", ""}};
+    };
+    const Json::Object titles{{"1", title("1", "1")}, {"2", title("2", "2")}};
+    server_->Misbehave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, 200,
+                       Sample::Wire::Success({{"tutorial_title_list", titles}}));
+    const auto read = Result(TutorialTitleListDao::Using());
+    ASSERT_EQ(read.size(), 2);
+    EXPECT_TRUE(read.front().IsForBeginners());
+    EXPECT_FALSE(read.back().IsForBeginners());
 }
 
 TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithThoseTitles) {

@@ -49,6 +49,17 @@ TEST_F(HomeUserCheckTest, RemindsOfChallengesBeforeTheyEnd) {
     EXPECT_EQ(homeNotices->ChallengeEndDate, "") << "there is none any more";
 }
 
+TEST_F(HomeUserCheckTest, MarksMayComeAsText) {
+    Check({{"home",
+            {{"compel_message_info", {{"normal_play_flag", "1"}, {"normal_message_id", "7"}}},
+             {"profile_image_badge_flag", "1"},
+             {"profile_image_balloon_flag", "0"}}}});
+    EXPECT_TRUE(isKnown_);
+    EXPECT_TRUE(homeNotices->NormalMessageFlag);
+    EXPECT_TRUE(homeNotices->ProfileImageBadgeFlag);
+    EXPECT_FALSE(HomeData().profileImageBallonFlag);
+}
+
 TEST_F(HomeUserCheckTest, OneNoticeOfNewStoriesAWeek) {
     const Json::Object reply{
         {"favorite_new_push_info", {{"push_time", 60}, {"chara_name", "蓮"}, {"m_gstory_id", 101}}}};

@@ -71,14 +71,21 @@ void ReadChallenge(Json::Reader& home) {
     ReportBeginnerMissions(home);
 }
 
+// 1 is on. What the reply leaves out stays.
+void ReadMark(Json::Reader& from, const char* key, bool& isOn) {
+    int mark = isOn;
+    from.Nullable(key).Into(mark);
+    isOn = mark == 1;
+}
+
 void ReadMessages(Json::Reader messages) {
     HomeNotices& notices = homeNotices;
     HomeDao& home = EditHomeData();
-    messages.Nullable("his_birthday_flag", Rule::AsFlag).Into(notices.HisBdMessageFlag);
+    ReadMark(messages, "his_birthday_flag", notices.HisBdMessageFlag);
     messages.Nullable("his_birthday_id").Into(home.hisBirthdayId);
-    messages.Nullable("your_birthday_flag", Rule::AsFlag).Into(notices.YourBdMessageFlag);
+    ReadMark(messages, "your_birthday_flag", notices.YourBdMessageFlag);
     messages.Nullable("your_birthday_id").Into(home.yourBirthdayId);
-    messages.Nullable("normal_play_flag", Rule::AsFlag).Into(notices.NormalMessageFlag);
+    ReadMark(messages, "normal_play_flag", notices.NormalMessageFlag);
     messages.Nullable("normal_message_id").Into(home.normalMessageId);
 }
 
@@ -91,8 +98,8 @@ void ReadHome(Json::Reader& reader) {
     reader.Nullable("free_gacha_flag", Rule::AsFlag).Into(notices.FreeGachaFlag);
     reader.Nullable("free_gacha_start_date", Rule::AsText).Into(home.freeGachaStartDate);
     ReadMessages(reader.In("compel_message_info", Rule::IfFits));
-    reader.Nullable("profile_image_badge_flag", Rule::AsFlag).Into(notices.ProfileImageBadgeFlag);
-    reader.Nullable("profile_image_balloon_flag", Rule::AsFlag).Into(home.profileImageBallonFlag);
+    ReadMark(reader, "profile_image_badge_flag", notices.ProfileImageBadgeFlag);
+    ReadMark(reader, "profile_image_balloon_flag", home.profileImageBallonFlag);
 }
 
 // Whether the notice before has been shown. One that still waits isn't needed once the story is bought.
