@@ -7,6 +7,20 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 
+namespace {
+
+// Lines that a text breaks by itself stay whole, where somewhat smaller letters allow it.
+void KeepLines(Label& label) {
+    constexpr float kSmallest = 0.75f;  // of what was asked for
+    const float room = label.Size().x, size = label.FontSize();
+    label.SetWidth(0);  // to measure the lines as they are
+    const float fitting = std::floor(size * room / label.TextSize().x);
+    label.SetWidth(room);
+    if (fitting < size && fitting >= size * kSmallest) label.SetFontSize(fitting);
+}
+
+}  // namespace
+
 void MessagePopup::Format::SetButton(std::string label, Action click) {
     if (!click) Log::Error("ERROR");
     buttonLabel1 = std::move(label);
@@ -32,6 +46,7 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
     if (std::regex_search(message, colorTag)) label.SetColor(kWhite);
     label.SetFontSize(static_cast<float>(fontsize));
     label.SetText(message);
+    if (message.find('\n') != message.npos) KeepLines(label);
     label.Host().SetShown(true);
 
     if (format.ButtonClick1() && format.ButtonClick2()) {
