@@ -2,6 +2,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "shell/popups/common_popup_manager.h"
+#include "tests/support/sound.h"
 
 namespace {
 
@@ -57,6 +58,31 @@ TEST_F(RoomVisitTest, DuringABreakTouchesBringWordsAlone) {
     Wait(2);
     EXPECT_TRUE(Room().Child("RandomComment")->IsShown());
     EXPECT_TRUE(server_->Calls(CairnConfig::API_MYROOM_APPEAL).empty());
+}
+
+class RoomVoices : public RoomVisit, public SoundRun {};
+
+TEST_F(RoomVoices, SomebodyOnABreakSpeaks) {
+    ChangeReader([](Sample::User& user) {
+        Sample::Part(user,
+                     "room_bonds")["11"] = {{"break_end", Dates::Now().time_since_epoch().count() + 1'000}};
+    });
+    Enter();
+    const Json::Object line{
+        {"comment_id", 1},
+        {"face_type", 1},
+        {"comment", "今日の一冊、選んでおきました。\n重かったら、半分だけ読んでください。"},
+        {"voice_file", "dlc/common/1.0.0/1/voice_wet.ogg?v=2"},
+        {"start_time", "00:00:00"},
+        {"end_time", "00:00:00"}};
+    MyRoomDao::CheckCommonUserData(Json::Object{{"myroom_data", {{"comment_list", Json::Array{line}}}}});
+    Tap(*Room().Child("CharaTexture"));
+    EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.4f; })) << "louder than the room's music";
+    Wait(0.5f);
+    Look("room_voice");
+    const Object& balloon = *Room().Child("RandomComment");
+    const auto area = balloon.Get<Widget>()->Bounds();
+    EXPECT_TRUE(area.Contains(Vec2(balloon.Child("VoiceIcon")->Position())));
 }
 
 TEST_F(RoomVisitTest, ATouchThatTheServerRefusesChangesNothing) {
