@@ -35,7 +35,7 @@ struct Check : Json::Record {
     int transferStatus = Optional("transfer_status");
     std::string tesseraUserId = Optional("tessera_kmop_uid");
     std::string timestamp = Optional("timestamp");  // when the reader has signed in
-    std::optional<Names> user = Nullable("tessera_user_info");
+    std::optional<Names> user = Nullable("tessera_user_info", IfFits);
 };
 
 // By the server's clock, which has noted it.

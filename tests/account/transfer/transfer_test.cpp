@@ -10,6 +10,7 @@
 #include "platform/web/web_view.h"
 #include "sample/server/belongings.h"
 #include "sample/server/handover.h"
+#include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
@@ -50,6 +51,17 @@ protected:
         Wait(1);
         Object::Find("IdInput")->Get<InputField>()->SetText(kId);
         Object::Find("PasswordInput")->Get<InputField>()->SetText(kPassword);
+    }
+
+    static Ref<WebView> OpenPassport() {
+        TesseraWebviewPopup::Open(true);
+        Ref<WebView> page;
+        for (const Object* root : ObjectLife::Roots())
+            if (!page) page = root->First<WebView>();
+        const auto isThere = [&] { return !page->Address().empty() && !page->IsLoading(); };
+        EXPECT_TRUE(WaitUntil(isThere, 60));
+        Wait(1);
+        return page;
     }
 
     const std::string account_ = server_->AddUser().id;
@@ -131,13 +143,7 @@ TEST_F(TransferTest, AnAccountOpensOnlyToItsReader) {
 }
 
 TEST_F(TransferTest, ThePassportServiceNamesTheAccount) {
-    TesseraWebviewPopup::Open(true);
-    Ref<WebView> page;
-    for (const Object* root : ObjectLife::Roots())
-        if (!page) page = root->First<WebView>();
-    const auto isThere = [&] { return !page->Address().empty() && !page->IsLoading(); };
-    ASSERT_TRUE(WaitUntil(isThere, 60));
-    Wait(1);
+    const Ref<WebView> page = OpenPassport();
     Look("passport");
     page->Ask(fmt::format("id.value = '{}'; password.value = '{}'; document.forms[0].requestSubmit()", kId,
                           kPassword),
@@ -147,6 +153,14 @@ TEST_F(TransferTest, ThePassportServiceNamesTheAccount) {
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     EXPECT_EQ(GetData(KEY::UID), account_);
+}
+
+TEST_F(TransferTest, ThePassportServiceMayNameTheAccountThatIsHere) {
+    OpenPassport();
+    server_->Misbehave(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, 200,
+                       Sample::Wire::Success({{"transfer_status", 1}, {"tessera_user_info", Json::Array()}}));
+    Object::FindFirst<TesseraWebviewPopup>()->callbackAction("TesseraTransferPopup/ticket");
+    EXPECT_TRUE(Sees("プレイ中のアカウントです"));
 }
 
 TEST_F(TransferTest, AnAccountThatWasSeenElsewhereStaysOnThisPhone) {
