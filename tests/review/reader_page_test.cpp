@@ -164,7 +164,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Type("Form/BirthdayInput/MonthInput", "1");
     Type("Form/BirthdayInput/DayInput", "5");
 
-    TapText("画像を選択");
+    TapText("画像を選択してください");
     ASSERT_TRUE(Sees("花屋の約束"));
     const Object& icons = *Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid");
     EXPECT_TRUE(HasPicture(*icons.Child("007008/Icon")));
@@ -172,7 +172,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Look("icons");
     TapText("未取得");
     Wait(1);
-    TapText("タイトルで絞り込む");
+    TapText("タイトル順");
     Wait(1);
     Look("icons_filter");
     TapText("決定");
@@ -213,7 +213,7 @@ TEST_F(ReaderPageTest, TheMenusProfileIsTheSameOne) {
 
 TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     Edit();
-    TapText("画像を選択");
+    TapText("画像を選択してください");
     ASSERT_TRUE(Sees("花屋の約束"));
     TapText("未取得");
     ASSERT_TRUE(Sees("夜の橋"));

@@ -121,7 +121,7 @@ void StoryReviewCheckPopup::Show(const ReportDraft& draft) const {
     SetText(section, "Detail",
             fmt::format("{}{}", Message::StoryReviewCheckReportTypeLabel,
                         hasReason ? ReportReason(draft.reportType) : ""));
-    for (const char* part : {"Stars", "Marks"}) SetShown(section, part, false);
+    for (const char* part : {"StarLabel", "Stars", "Marks"}) SetShown(section, part, false);
     SetText(section, "Text/Table/First",
             Message::StoryReviewCheckReportUserReviewLabel + draft.reviewComment);
     SetText(section, "Text/Table/Second", Message::StoryReviewCheckReportComment + draft.reportComment);
@@ -134,7 +134,7 @@ void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
     SetText(section, "Subject", draft.nickname);
     SetText(section, "Detail",
             fmt::format(Message::StoryReviewCheckProfileName, draft.familyName, draft.givenName));
-    for (const char* part : {"Stars", "Marks"}) SetShown(section, part, false);
+    for (const char* part : {"StarLabel", "Stars", "Marks"}) SetShown(section, part, false);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(draft.imageId);
     SetShown(section, "Icon", !icon.empty());
     if (!icon.empty()) section.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
