@@ -161,6 +161,22 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
     EXPECT_FALSE(Sees("4回タッチ", 1));
 }
 
+TEST_F(RoomVisitTest, TheStoryOfANewLevelCanBeReadAfterMoreTouches) {
+    ChangeReader([](Sample::User& user) { Sample::Part(user, "room_bonds")["11"] = {{"score", 40}}; });
+    Enter();
+    Tap(*Room().Child("CharaTexture"));
+    ASSERT_TRUE(Sees("親密度がアップしました"));
+    Wait(2);
+    TapText("とじる");
+    ASSERT_TRUE(Sees("新しい物語を読む"));
+    MyRoomDao::CheckCommonUserData(
+        Json::Object{{"myroom_data", {{"chara_info", {{"release_gstory_id", 0}}}}}});
+    Wait(1);
+    TapText("新しい物語を読む");
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 122);
+}
+
 TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
     ChangeReader([](Sample::User& user) {
         Sample::Part(user, "room_bonds")["11"] = {{"score", 60}, {"told", 2}};

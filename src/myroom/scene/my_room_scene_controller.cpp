@@ -147,8 +147,9 @@ void MyRoomSceneController::SetFooterBadge() {
 void MyRoomSceneController::SetIconAfterLevel() {
     if (MyRoom().memoryNewFlag == 1) ShowMark("HistoryBotton/NewIcon");
     if (MyRoom().closetNewFlag == 1) ShowMark("ClosetBotton/NewIcon");
-    if (!MyRoom().releaseCategoryList.empty())
-        SetShown(Host(), "HistoryPopIcon", MyRoom().releaseGstoryId != 0);
+    if (MyRoom().releaseCategoryList.empty()) return;
+    releasedStory_ = MyRoom().releaseGstoryId;  // the next touch may bring none
+    SetShown(Host(), "HistoryPopIcon", releasedStory_ != 0);
 }
 
 Task<> MyRoomSceneController::ChangeFavorite() {
@@ -189,7 +190,7 @@ void MyRoomSceneController::OnTapOpenWebView() {
 }
 
 void MyRoomSceneController::OnTapReleasedStory() {
-    RoomStories::OnStartStory(MyRoom().releaseGstoryId, EventLogConfig::ROUTE_MY_ROOM_SCENE_CONTROLLER);
+    RoomStories::OnStartStory(releasedStory_, EventLogConfig::ROUTE_MY_ROOM_SCENE_CONTROLLER);
 }
 
 static const auto type = ComponentType<MyRoomSceneController>("MyRoomSceneController")
