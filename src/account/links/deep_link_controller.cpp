@@ -83,27 +83,25 @@ Task<> DeepLinkController::TutorialLimitItem() {
 
 void DeepLinkController::Go(const DeepLink& link) {
     using enum DeepLink::Target;
-    if (link.target == Reward) return MoveHomeTab(static_cast<int>(HomeTabs::TAB::FREE));
     if (link.target == None) {
         auto* title = IsStarting() ? Object::FindFirst<TopSceneController>() : nullptr;
         if (title) title->SetTopImage();  // it was left out for the link
-        return;
+    } else if (link.target == Reward) {
+        Start(MoveTo(SceneName::HomeScene, {{HOME_SELECT_TAB, static_cast<int>(HomeTabs::TAB::FREE)}}));
+    } else if (link.number >= 1 && link.detail >= 1) {
+        const bool leadsHome = link.target == SeeMore || link.target == Home;
+        Wishes wishes{{leadsHome ? HOME_SELECT_TAB : TITLE_SCENE_TITLE_ID, link.number}};
+        if (link.target == SeeMore) wishes[HOME_SEEMORE_LAYOUT_ID] = link.detail;
+        if (link.target == Story)
+            wishes.insert({{TITLE_ID, link.number}, {STORY_DETAIL_POPUP_FLAG, 1}, {GSTORY_ID, link.detail}});
+        Start(MoveTo(leadsHome ? SceneName::HomeScene : SceneName::TitleScene, std::move(wishes)));
     }
-    if (link.number < 1 || link.detail < 1) return;
-    if (link.target == SeeMore) SessionData::Set(HOME_SEEMORE_LAYOUT_ID, link.detail);
-    if (link.target == SeeMore || link.target == Home) return MoveHomeTab(link.number);
-    if (link.target == Story) {
-        SessionData::Set(TITLE_ID, link.number);
-        SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
-        SessionData::Set(GSTORY_ID, link.detail);
-    }
-    SessionData::Set(TITLE_SCENE_TITLE_ID, link.number);
-    Start(CommonSceneManager::LoadScene(SceneName::TitleScene));
 }
 
-void DeepLinkController::MoveHomeTab(int tab) {
-    SessionData::Set(HOME_SELECT_TAB, tab);
-    Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
+// The screen that the reader leaves may still be opening, and look for the same.
+Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
+    co_await CommonSceneManager::LoadScene(scene);
+    for (const auto& [key, value] : wishes) SessionData::Set(key, value);
 }
 
 static const auto type = ComponentType<DeepLinkController>("DeepLinkController")

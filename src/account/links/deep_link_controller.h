@@ -3,7 +3,9 @@
 #pragma once
 
 #include "account/links/deep_link.h"
+#include "core/storage/session_data_key.h"
 #include "platform/scene/object.h"
+#include "shell/scenes/scene_name.h"
 
 class DeepLinkController : public Component {
 public:
@@ -15,7 +17,8 @@ private:
     Task<> ClaimRewards();
     Task<> TutorialLimitItem();
     void Go(const DeepLink& link);
-    void MoveHomeTab(int tab);
+    using Wishes = std::map<SessionDataKey, int>;  // of the session: what the next screen shows
+    Task<> MoveTo(SceneName scene, Wishes wishes);
 
     std::vector<std::string> codes_;  // of rewards that wait
     int links_ = 0;                   // taken so far

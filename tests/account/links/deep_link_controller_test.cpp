@@ -22,7 +22,13 @@ protected:
 
 TEST_F(LinkTest, AStoryOpensOnItsTitlesPage) {
     links_.Receive("pirou://title/1/gstory/102");
-    ASSERT_TRUE(Arrives(SceneName::TitleScene));
+    bool isTooEarly = false;
+    ASSERT_TRUE(WaitUntil([&isTooEarly] {
+        const bool isThere = Scenes::Active() == "TitleScene";
+        isTooEarly |= !isThere && SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG) == 1;
+        return isThere;
+    }));
+    EXPECT_FALSE(isTooEarly) << "a home that is still opening would take it for a story to go on with";
     EXPECT_TRUE(Sees("第1話"));
     EXPECT_FALSE(User().GetDtoTutorialDisplay(FirstLaunchApp, 0)) << "who comes by a link needs no leading";
 }
