@@ -1,7 +1,9 @@
 // One story, with all ways to open its chapters.
 
+#include "core/json/number.h"
 #include "sample/server/choices.h"
 #include "sample/server/offers.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/reading.h"
 
 namespace {
@@ -35,14 +37,14 @@ Json::Object StoryRecord(const Place& place, Request& request) {
                         {"story_ex_comp_flag", isOwned ? 1 : 0},
                         {"exchange_item_id", isSold ? ItemOf(place, true) : 0},
                         {"trial_story_flag", isSold && offer->trial > 0 ? 1 : 0},
+                        {"special_info_flag", place.story->SpecialEnding() ? 1 : 0},
                         {"file_size", ""}};
     const std::vector<int> series = SeriesOf(place.story->id, request.catalogue);
     const auto here = std::ranges::find(series, place.story->id);
     const bool isLast = here == series.end() || here + 1 == series.end();
     record["back_gstory_id"] = here == series.begin() ? 0 : *(here - 1);
     record["next_gstory_id"] = isLast ? 0 : *(here + 1);
-    for (const char* none : {"prologu_gstory_id", "special_info_flag", "reward_enable_play_flag"})
-        record[none] = 0;
+    for (const char* none : {"prologu_gstory_id", "reward_enable_play_flag"}) record[none] = 0;
     return record;
 }
 
@@ -105,6 +107,19 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     const auto offer = OfferOf(request, place->story->id);
     if (offer && offer->IsTimed()) reply["play_limit_info"] = ReleaseOf(request, *place);
     return reply;
+});
+
+// How the story opens, and how else it may end.
+const PageFacts explanation("/webview/special_item.php", [](Request& request) -> Json::Object {
+    const auto place = request.catalogue.FindStory(Json::Number(request.Text("g")));
+    if (!place) return {};
+    const auto offer = OfferOf(request, place->story->id);
+    const bool isTimed = offer && offer->IsTimed();
+    const Chapter* special = place->story->SpecialEnding();
+    return {{"wait", isTimed ? offer->waitMinutes : 0},
+            {"price", isTimed ? offer->chapterPoint : 0},
+            {"ending", special ? special->name : ""},
+            {"love", special ? special->love : 0}};
 });
 
 const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> Json::Object {

@@ -127,7 +127,7 @@ void StoryDetailPopup::OnTapPrologButton() {
 }
 
 void StoryDetailPopup::OnTapDescriptionButton() {
-    WebPages::Open(fmt::format("/webview/special_item.php?g={}", gstoryId));
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_SPECIAL_ITEM_URL, gstoryId));
 }
 
 void StoryDetailPopup::OnTapTitleButton() {
