@@ -83,12 +83,12 @@ Task<> DeepLinkController::TutorialLimitItem() {
 
 void DeepLinkController::Go(const DeepLink& link) {
     using enum DeepLink::Target;
-    if (link.target == None) {
+    if (link.target == Reward) {
+        Start(MoveTo(SceneName::HomeScene, {{HOME_SELECT_TAB, static_cast<int>(HomeTabs::TAB::FREE)}}));
+    } else if (link.number < 1 || link.detail < 1) {  // it leads nowhere
         auto* title = IsStarting() ? Object::FindFirst<TopSceneController>() : nullptr;
         if (title) title->SetTopImage();  // it was left out for the link
-    } else if (link.target == Reward) {
-        Start(MoveTo(SceneName::HomeScene, {{HOME_SELECT_TAB, static_cast<int>(HomeTabs::TAB::FREE)}}));
-    } else if (link.number >= 1 && link.detail >= 1) {
+    } else {
         const bool leadsHome = link.target == SeeMore || link.target == Home;
         Wishes wishes{{leadsHome ? HOME_SELECT_TAB : TITLE_SCENE_TITLE_ID, link.number}};
         if (link.target == SeeMore) wishes[HOME_SEEMORE_LAYOUT_ID] = link.detail;
