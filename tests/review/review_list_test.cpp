@@ -104,7 +104,7 @@ TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
     const float opened = judged.Position().y;
     EXPECT_LT(opened, place) << "those below make room";
     ScrollTo("001");
-    TapText(">>続きを読む");
+    Tap(*hidden.Child("Blocks/Next"));
     EXPECT_LT(judged.Position().y, opened);
 }
 

@@ -5,6 +5,7 @@
 #include "sample/server/wire.h"
 #include "search/data/search_comment_dao.h"
 #include "search/search.h"
+#include "shell/popups/popup_panel.h"
 #include "tests/support/story_run.h"
 
 using testing::ElementsAre;
@@ -48,12 +49,13 @@ TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
     TapText("新着順");
     ASSERT_TRUE(WaitUntil([] { return First() == "静かな夜に"; }));
     EXPECT_THAT(Cards(), SizeIs(12));
-    Tap(*Cards().front()->Child("Picture"));
+    for (const std::size_t finger : {0, 1}) Cards()[finger]->Child("Picture")->Get<Button>()->Tap();
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_REVIEW_HISTORY).empty(); }));
     EXPECT_EQ(LastHistory().at("m_gstory_id"), 101);
     EXPECT_EQ(LastHistory().at("u_story_review_id"), 7);
     EXPECT_EQ(LastHistory().at("review_get_type"), 1);
     EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the second finger opens nothing";
 }
 
 TEST_F(CommentsTest, InTheRenewedHomeAListIsChosen) {

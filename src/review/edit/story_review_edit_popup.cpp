@@ -7,6 +7,7 @@
 #include "review/texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -111,6 +112,7 @@ void StoryReviewEditPopup::OnChange() {
 }
 
 void StoryReviewEditPopup::OnTapEdit() {
+    if (!PopupPanel::IsOnTop(Host())) return;
     draft_.ratingNumber = Host().Child("Stars")->Get<StarRow>()->Rating();
     draft_.reviewTitle = title->Text();
     draft_.reviewComment = comment->Text();

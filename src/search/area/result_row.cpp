@@ -4,6 +4,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "search/area/ui_controller.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
@@ -47,7 +48,11 @@ bool IsRated(int storyType) {
     }
 }
 
-void OnTap(const Object& row, std::function<void()> action) { row.Get<Button>()->tap.Add(std::move(action)); }
+void OnTap(const Object& row, std::function<void()> action) {
+    row.Get<Button>()->tap.Add([&row, action = std::move(action)] {
+        if (PopupPanel::IsOnTop(row)) action();
+    });
+}
 
 bool FillTitle(const Object& row, const SearchResultDto::Result& result, Component& screen) {
     const auto title = MasterDao::MTitleDao()->GetDto(result.m_title_id);
