@@ -109,6 +109,13 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     return reply;
 });
 
+// Pictures from the story, for those who haven't begun it.
+const Addition captures(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+    const auto files = request.catalogue.Read<Json::Object>("captures");
+    const Json::Value* its = files.if_contains(std::to_string(request.Number("gstory_id")));
+    return its ? Json::Object{{"image_file_list", *its}} : Json::Object();
+});
+
 // How the story opens, and how else it may end.
 const PageFacts explanation("/webview/special_item.php", [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(Json::Number(request.Text("g")));

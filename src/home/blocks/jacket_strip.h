@@ -1,5 +1,5 @@
-// A strip of jackets that slides sideways and comes to rest at one of them. Few stand in the middle. It
-// stands on the scroll view; the jackets are copies of the first template below.
+// A strip of jackets that slides sideways. Few stand in the middle. It stands on the scroll view; the jackets
+// are copies of the first template below.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
@@ -9,12 +9,4 @@ public:
     Object& Add();  // named by its number: "01"
     std::size_t Count() const;
     void Arrange();  // once all are there
-
-protected:
-    void OnCreate() override;
-
-private:
-    void Snap();
-
-    float startOffset_ = 0;  // of the drag
 };

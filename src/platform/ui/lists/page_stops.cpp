@@ -1,0 +1,26 @@
+#include "platform/ui/lists/page_stops.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
+
+namespace {
+
+constexpr float kNear = 0.1f;  // of a page: so close to one counts as there
+constexpr float kLeast = 10;   // units: shorter drags don't turn the page
+
+}  // namespace
+
+void PageStops::OnCreate() {
+    auto* strip = Get<ScrollView>();
+    strip->dragStarted.Add(this, [this, strip] { startOffset_ = strip->Offset(); });
+    strip->dragFinished.Add(this, [this] { Snap(); });
+}
+
+void PageStops::Snap() {
+    auto* strip = Get<ScrollView>();
+    const float offset = strip->Offset(), way = offset - startOffset_;
+    const float next = std::floor(offset / page + kNear) + (way > 0 ? 1.0f : 0.0f);
+    if (std::abs(way) > kLeast) strip->GlideTo(std::clamp(next * page, 0.0f, strip->LastOffset()));
+}
+
+static const auto type = ComponentType<PageStops>("PageStops").Field("page", &PageStops::page);
