@@ -11,12 +11,25 @@
 #include "shell/scenes/leave.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/fit_card.h"
 #include "state/user/user_dao.h"
 #include "vote/popup/vote_look.h"
 #include "vote/popup/vote_popup.h"
 #include "vote/texts.h"
 
 namespace {
+
+// Units.
+constexpr float kMargin = 12;  // between a card's edges and what is in it
+constexpr float kLeastBalloon = 56, kAroundWords = 12;
+
+void SetWords(const Object& balloon, const std::string& words) {
+    Object& label = *balloon.Child("CommentLabel");
+    label.Get<Label>()->SetText(words);
+    const float height = std::max(kLeastBalloon, label.Get<Label>()->TextSize().y + kAroundWords);
+    label.SetPosition(label.Position().x, -height / 2);
+    balloon.Get<Widget>()->SetHeight(height);
+}
 
 std::string Address(const std::string& comment) {
     const std::string& name = User().firstName;
@@ -37,13 +50,14 @@ void VoteCharaList::CreateVoteChara(const MVoteInfoDto& info, std::string pictur
     const VoteStatus status = voteHome->vote->activeStatusId;
     Object& row = *Host().First<Template>()->Make(&Host());
     const bool hasRank = info.currentRank != 0 && IsRankingOpen(status);
-    SetText(row, "RankSprite/RankLabel",
+    const Object& blocks = *row.Child("Blocks");
+    SetText(blocks, "Head/RankSprite/RankLabel",
             hasRank ? fmt::format(Message::VoteRankLabel, info.currentRank) : "-");
-    SetText(row, "CharaNameLabel", info.name);
-    SetText(row, "CommentBalloon/CommentLabel", Address(info.comment));
+    SetText(blocks, "Head/CharaNameLabel", info.name);
+    SetWords(*blocks.Child("CommentBalloon"), Address(info.comment));
     FadeInPicture(*row.Child("Picture/Texture"), std::move(picture));
     const auto prepare = [&](const char* name, const char* caption, int group) {
-        const Object& object = *row.Child(name);
+        const Object& object = *blocks.Child("Buttons")->Child(name);
         SetText(object, "Label", caption);
         auto* button = object.Get<Button>();
         button->SetEnabled(IsVotingOpen(status));
@@ -53,7 +67,8 @@ void VoteCharaList::CreateVoteChara(const MVoteInfoDto& info, std::string pictur
     };
     prepare("VoteTotalButton", Message::TotalVoteLabel, 0);
     prepare("VoteGroupButton", Message::GroupVoteLabel, info.lastVoteGroupId);
-    SetShown(row, "VoteGroupButton", info.lastVoteGroupId != 0);
+    SetShown(blocks, "Buttons/VoteGroupButton", info.lastVoteGroupId != 0);
+    FitCard(row, kMargin);
 }
 
 Task<> VoteCharaList::OpenVotePopup(int charaId, int groupId) {
