@@ -107,9 +107,9 @@ void HeaderFooterPanel::CountDown() {
 
 void HeaderFooterPanel::OnPointClick() { upperFloors->OpenShop(false); }
 void HeaderFooterPanel::OnHeartClick() { upperFloors->OpenShop(true); }
-// A beginner's ticket is good for everything.
+// A beginner's ticket is good for everything: while one is counted, there is no list to show.
 void HeaderFooterPanel::OnTicketClick() {
-    if (InUse(User().unlimitedTicketInfo)) upperFloors->ShowTicket();
+    if (InUse(User().unlimitedTicketInfo) && !InUse(User().usedBeginnerTicketData)) upperFloors->ShowTicket();
 }
 
 void HeaderFooterPanel::SetColor() {

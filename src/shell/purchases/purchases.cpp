@@ -172,11 +172,15 @@ Task<> Purchases::Redeem(Outside kind) {
     if (ids.empty()) co_return;
     co_await StorePrices::Load(ids);
     const std::vector<std::string> owned = co_await FindOwned(ids);
+    bool isAnyRefused = false;
     for (const std::string& id : owned) {
         const Result result = co_await Finish(id, isAtStart);
         const bool isReward = std::ranges::find(rewards, id, &StoreItemDto::productId) != rewards.end();
-        if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
+        isAnyRefused |= result == Result::ERROR_RECEIPT;
         if (result == Result::NORMAL && isReward)
             SessionData::Set(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP, true);
     }
+    if (!isAnyRefused) co_return;
+    co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
+    co_await CommonSceneManager::LoadScene(SceneName::TopScene);
 }

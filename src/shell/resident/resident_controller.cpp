@@ -3,6 +3,7 @@
 #include "core/storage/session_data.h"
 #include "platform/device/epoch.h"
 #include "platform/movie/film_screen.h"
+#include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "platform/ui/keyboard.h"
 #include "platform/window.h"
@@ -108,7 +109,8 @@ void ResidentController::ComeBack() {
 
 Task<> ResidentController::CheckResume(bool startsAgain) {
     co_await CommonWebRequest::Api(CairnConfig::API_RESUME_CHECK);
-    Start(Purchases::Redeem(Purchases::Outside::Rewards));
+    const bool isAtTitle = Scenes::Active() == EnumName(SceneName::TopScene);
+    Start(Purchases::Redeem(isAtTitle ? Purchases::Outside::Promotions : Purchases::Outside::Rewards));
     if (startsAgain) co_return;  // what opened now would go with its screen: the title tells of it
     ReopenChallenges();
     Notices::ShowTesseraExchangePopup();

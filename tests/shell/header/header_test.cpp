@@ -11,6 +11,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
 #include "shell/header/home_notices.h"
+#include "shell/resident/upper_floors.h"
 #include "state/user/user_dao.h"
 #include "tests/support/data_run.h"
 #include "tests/support/screen.h"
@@ -78,6 +79,17 @@ TEST_F(HeaderTest, ATicketCountsDownOverSceneChanges) {
     EditUser().unlimitedTicketInfo.reset();
     panel_->SetUnlimitedTicket();
     EXPECT_FALSE(IsShown("Header/UnlimitedTicketLabel"));
+}
+
+TEST_F(HeaderTest, OnlyATicketForSomeStoriesLeadsToThem) {
+    int visits = 0;
+    upperFloors->ShowTicket = [&visits] { ++visits; };
+    GiveTicket("2024-05-01 10:00:00", "2024-05-01 12:00:00");
+    Open().OnTicketClick();
+    EXPECT_EQ(visits, 1);
+    EditUser().usedBeginnerTicketData.emplace().ticketUseStatus = kTicketInUse;
+    panel_->OnTicketClick();
+    EXPECT_EQ(visits, 1) << "this one is good for everything";
 }
 
 TEST_F(HeaderTest, TheBarsGrowByThePhonesOwn) {

@@ -3,6 +3,8 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
+#include "platform/files/assets.h"
+#include "platform/scene/scenes.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/purchases/store_prices.h"
 #include "state/master/store_items.h"
@@ -18,6 +20,7 @@ constexpr char kPack[] = "pirou.point.60", kPlan[] = "pirou.plan.normal";
 
 class PurchasesTest : public StoreScreen {
 protected:
+    static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/shell/assets"); }
     std::shared_ptr<std::optional<Given>> Order(const std::string& product) {
         auto purchase = Begin(Purchases::Buy(product));
         EXPECT_TRUE(Sees("購入する"));
@@ -153,6 +156,19 @@ TEST_F(PurchasesTest, ARefusedReceiptIsToldOnceInARun) {
     StartAgain();
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
     EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
+}
+
+TEST_F(PurchasesTest, ARefusedRewardLeadsBackToTheTitle) {
+    server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, 200,
+                       R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
+    Order(kPack);
+    TapText("購入する");
+    StartAgain();
+    GooglePlayPointsDao::ItemList->emplace_back().productId = kPack;
+    Object::FindFirst<UIRoot>()->Start(Purchases::Redeem(Purchases::Outside::Rewards));
+    ASSERT_TRUE(Sees("予期せぬエラー"));
+    TapText("はい");
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "platform/device/billing.h"
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
@@ -8,6 +9,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
+#include "state/master/store_items.h"
 #include "state/user/user_dao.h"
 #include "tests/support/noted_notices.h"
 #include "tests/support/server_screen.h"
@@ -121,6 +123,28 @@ TEST_F(ResidentTest, WhatWasCreditedMeanwhileIsLeftToTheTitle) {
     ASSERT_TRUE(WaitUntil([] { return User().tesseraExchangePoint == 300; }));
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
     EXPECT_EQ(User().tesseraExchangeStatus, 1) << "nobody has read it";
+}
+
+struct AskedStore : Billing {
+    explicit AskedStore(std::vector<std::string>& asked) : asked(asked) {}
+    void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override {
+        asked = ids;
+        answer(kSuccess, {});
+    }
+    std::vector<std::string>& asked;
+};
+
+TEST_F(ResidentTest, LooksForWhatTheStoreHasGivenMeanwhile) {
+    std::vector<std::string> asked;
+    SetService<Billing>(std::make_unique<AskedStore>(asked));
+    GooglePlayPointsDao::ItemList->emplace_back().productId = "reward";
+    PlatformPriceDao::ItemList->emplace_back().productId = "promotion";
+    for (const auto& [scene, product] : {std::pair("SkinScene", "reward"), {"TopScene", "promotion"}}) {
+        Enter(scene);
+        GoAway(60s);
+        EXPECT_TRUE(WaitUntil([&] { return !asked.empty(); }));
+        EXPECT_THAT(std::exchange(asked, {}), ElementsAre(product)) << scene;
+    }
 }
 
 TEST_F(ResidentTest, RemindsReadersInTheEvening) {
