@@ -10,6 +10,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/resident_object.h"
 #include "shell/scenes/screen_panel.h"
+#include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
 #include "shell/texts/message.h"
@@ -72,6 +73,11 @@ Task<> Refuse(SceneName scene) {
     if (Scenes::Active() != EnumName(last)) co_await CommonSceneManager::LoadScene(last);
 }
 
+// Whoever leaves a story that is read on its side comes to an upright screen, wherever they go.
+bool PassesConnectScene(SceneName from) {
+    return CommonSceneManager::IsConnectScene(from, *mNextScene) || !SetResolution::IsScreenPortrait();
+}
+
 void Arrive() {
     using enum SessionDataKey;
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
@@ -93,11 +99,11 @@ Task<> LoadScene(SceneName sceneName) {
     // While the scene fades another may be asked for: then all roads lead there.
     const auto from = SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME);
     if (ScreenPanel* panel = mScreenPanel->Get()) {
-        if (IsConnectScene(from, *mNextScene)) panel->CoverAll();
+        if (PassesConnectScene(from)) panel->CoverAll();
         co_await panel->FadeOut();
     }
     SetMusic(*mNextScene);
-    if (IsConnectScene(from, *mNextScene)) {
+    if (PassesConnectScene(from)) {
         Load(SceneConnectScene);
         co_return;
     }

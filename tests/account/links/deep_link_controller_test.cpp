@@ -2,6 +2,7 @@
 
 #include "platform/at_start.h"
 #include "platform/web/web_view.h"
+#include "storydetail/storydetail.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -31,6 +32,14 @@ TEST_F(LinkTest, AStoryOpensOnItsTitlesPage) {
     EXPECT_FALSE(isTooEarly) << "a home that is still opening would take it for a story to go on with";
     EXPECT_TRUE(Sees("第1話"));
     EXPECT_FALSE(User().GetDtoTutorialDisplay(FirstLaunchApp, 0)) << "who comes by a link needs no leading";
+}
+
+TEST_F(LinkTest, ALinkLeadsAwayFromTheStoryThatWasRead) {
+    StoryDetail::ReopenAfterwards(101);
+    links_.Receive("pirou://title/2");
+    ASSERT_TRUE(Arrives(SceneName::TitleScene));
+    EXPECT_TRUE(Sees("第一幕から読む"));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), 2);
 }
 
 TEST_F(LinkTest, ANumberThatCantBeLeadsNowhere) {

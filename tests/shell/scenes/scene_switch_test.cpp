@@ -105,18 +105,21 @@ TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
 }
 
 TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
-    Enter(HomeScene);
-    Start(CommonSceneManager::LoadScene(PlayScene));
-    Follow(0.4f);
-    Look("connect-story");
-    Follow();
-    EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
-    CommonSceneManager::AwakeScene();
-    Start(CommonSceneManager::LoadScene(HomeScene));
-    EXPECT_EQ(Follow(0.4f), Names{"SceneConnectScene"});
-    Look("connect-home");
-    EXPECT_EQ(Follow(), Names{"HomeScene"});
-    EXPECT_EQ(Window::GetShape(), Window::Shape::Portrait);
+    for (const SceneName next : {HomeScene, SkinScene}) {  // where the story was begun, and elsewhere
+        Enter(HomeScene);
+        Start(CommonSceneManager::LoadScene(PlayScene));
+        Follow(0.4f);
+        Look("connect-story");
+        Follow();
+        EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
+        CommonSceneManager::AwakeScene();
+        Start(CommonSceneManager::LoadScene(next));
+        EXPECT_EQ(Follow(0.4f), Names{"SceneConnectScene"});
+        Look("connect-home");
+        EXPECT_EQ(Follow(), Names{std::string(EnumName(next))});
+        EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), next);
+        EXPECT_EQ(Window::GetShape(), Window::Shape::Portrait);
+    }
 }
 
 TEST_F(SceneSwitch, AfterAStoryTheScreenStaysDarkUntilThePageIsThere) {
