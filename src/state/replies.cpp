@@ -23,10 +23,10 @@ bool Carries(const Json::Value& data, std::string_view part) {
 bool TakeReply(const Reply& reply) {
     const bool hasFailed = MasterDao::CheckCommonMasterData(reply.data);
     arrived->catalogue |= !hasFailed && Carries(reply.data, "common_master_data");
-    MasterDao::CheckConfigData(reply.data);
-    arrived->config |= Carries(reply.data, "config_data");
     const bool isTop = reply.path == CairnConfig::API_GET_MASTER_CHECK;
     if (reply.quiet || !isTop) {
+        MasterDao::CheckConfigData(reply.data);
+        arrived->config |= Carries(reply.data, "config_data");
         UserDao::CheckCommonUserData(reply.data);
         arrived->user |= Carries(reply.data, "common_user_data");
     }

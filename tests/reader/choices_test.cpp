@@ -12,7 +12,7 @@ using testing::ElementsAre;
 
 class ChoicesTest : public PlayScreen {
 protected:
-    void Ask(SelectorStyleType style, const char* picture = "", int count = 3) {
+    void Ask(SelectorStyleType style, const char* picture = "", int count = 3, const char* falling = "") {
         constexpr std::array kTexts{"もう少し、ここにいてもいいですか", "おすすめの一冊を、教えてください",
                                     "「会いたかった」と、正直に伝える"};
         auto selector = std::make_shared<ArticleSelector>();
@@ -22,6 +22,7 @@ protected:
             auto choice = std::make_shared<ArticleChoice>();
             choice->Text = text;
             choice->Image = picture;
+            choice->Particle = falling;
             selector->UnitsAdd(choice);
         }
         NSelectorController::Singleton()->Show(selector, [this](int index) {
@@ -106,6 +107,22 @@ TEST_F(ChoicesTest, AskAgainWhereTheStoryWantsThat) {
     Tap("YesButton");
     Wait(1.7f);
     EXPECT_THAT(answers_, ElementsAre(2));
+}
+
+TEST_F(ChoicesTest, ATakenOneLetsItsPicturesFall) {
+    TextureManager::LoadFromResources("heart-white");
+    const auto& particles = *NSelectorDialog::Singleton()->EmitParticles;
+    for (const char* picture : {"heart-white", ""}) {
+        Ask(SelectorStyleType::DEFAULT, "", 3, picture);
+        Wait(1.3f);
+        EXPECT_EQ(particles.Count(), 0);
+        Tap("choice_1");
+        Wait(0.8f);
+        if (*picture) Look("falling");
+        EXPECT_EQ(particles.Count() > 0, *picture != '\0');
+        Wait(1);
+    }
+    EXPECT_THAT(answers_, ElementsAre(1, 1));
 }
 
 TEST_F(ChoicesTest, CanBePictures) {

@@ -8,19 +8,20 @@
 
 class Replies : public Run {};
 
-TEST_F(Replies, TheTopCallBringsTheCatalogueAndTheConfiguration) {
+TEST_F(Replies, TheTopCallBringsTheCatalogueAlone) {
     const Json::Value data{{"common_master_data", {{"item_id_custom_low", 7}}},
                            {"config_data", {{"other", {{"src_domain", "https://cdn.example/"}}}}},
                            {"common_user_data", {{"free_point", 5}}}};
     MasterDao::tibiIconNum = 4;
     EXPECT_TRUE(TakeReply({.path = "/api/top_api.php", .data = data}));
     EXPECT_EQ(MasterDao::getCustomLowPlanItemId(), 7);
-    EXPECT_EQ(MasterDao::SRC_DOMAIN(), "https://cdn.example/");
+    EXPECT_EQ(MasterDao::SRC_DOMAIN(), "");
     EXPECT_EQ(User().freePoint, 0);
     EXPECT_EQ(*MasterDao::tibiIconNum, 0);
     EXPECT_FALSE(HasServerState());
 
     EXPECT_TRUE(TakeReply({.path = "/api/user_api.php", .data = data}));
+    EXPECT_EQ(MasterDao::SRC_DOMAIN(), "https://cdn.example/");
     EXPECT_EQ(User().freePoint, 5);
     EXPECT_TRUE(HasServerState());
 }

@@ -66,7 +66,7 @@ int UserDao::GetTitleContinueScenario(int titleId) const {
 }
 std::string UserDao::GetContinueScenarioName(int titleId) const {
     const Json::Value* name = Find(titleContinueScenarioNameList, titleId);
-    return name && isTitleContinue(titleId) ? Json::To<std::string>(*name) : "";
+    return name && isTitleContinue(titleId) ? Json::TextOf(*name) : "";
 }
 int UserDao::GetTitleContinueStoryTypeId(int titleId) const {
     return isTitleContinue(titleId) ? NumberOf(titleContinueStoryTypeList, titleId) : 0;

@@ -1,5 +1,6 @@
 #include "story/engine/stage/particle_system.h"
 
+#include "platform/scene/types.h"
 #include "story/engine/stage/frame_time.h"
 
 namespace ScriptEngine {
@@ -62,5 +63,7 @@ void ParticleSystem::Paint(Painter& painter) {
                      kWhite.WithAlpha(template_.Alpha * std::min(left, 1.0f)));
     }
 }
+
+static const auto type = ComponentType<ParticleSystem>("ParticleSystem").BasedOn<Widget>();
 
 }  // namespace ScriptEngine

@@ -3,6 +3,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "story/engine/audio/audio_effect_player.h"
+#include "story/engine/resources/texture_manager.h"
 #include "story/engine/site/site_config.h"
 #include "story/engine/views/selector/selector_controller.h"
 
@@ -15,6 +16,10 @@ constexpr float PAY_ANIMATION = 0.5f;  // seconds
 constexpr float BLINKS = 4;
 constexpr float MARGIN = 12;    // units above and below the choices
 constexpr float LEAST_GAP = 4;  // units between them: before they shrink, they move together
+// The pictures that a choice lets fall when it is taken.
+constexpr ParticleTemplate FALLING{
+    .Size = 24, .Speed = 170, .Gravity = 120, .Drift = 30, .Life = 2.5f, .Alpha = 1};
+constexpr float FALLING_VOLUME = 24;  // in a second
 
 // Lets an object fade in on its way to a place.
 void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
@@ -30,6 +35,11 @@ void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
 void NSelectorDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
     if (shade) shadeAlpha_ = shade->Alpha();
+    if (EmitParticles) {
+        EmitParticles->SetTemplate(FALLING);
+        EmitParticles->StartSize = EmitParticles->Gravity = 1;
+        EmitParticles->PositionY = EmitParticles->Size().y / 2;
+    }
     finger_.Watch(*this);
     Destory();
 }
@@ -111,7 +121,16 @@ void NSelectorDialog::OnPressChoice() {
     _SelectedIndex = *pressed;
     if (LabelChoice) LabelChoice->SetText(_Choices[_SelectedIndex]->Text.value_or(""));
     if (auto* sounds = AudioEffectPlayer::Singleton()) sounds->PlayOnSelect();
+    Emit(_Choices[_SelectedIndex]->Particle.value_or(""));
     Start(_Selector->Style == SelectorStyleType::WITH_CONFIRM ? ShowingConfirm() : Hiding());
+}
+
+void NSelectorDialog::Emit(const std::string& picture) {
+    if (!EmitParticles) return;
+    EmitParticles->Clear();
+    EmitParticles->SetAlpha(1);
+    EmitParticles->Texture = picture.empty() ? nullptr : TextureManager::Get(picture);
+    EmitParticles->Volume = EmitParticles->Texture ? FALLING_VOLUME : 0;
 }
 
 void NSelectorDialog::ShowConfirm(bool isShown) {
@@ -136,6 +155,7 @@ void NSelectorDialog::OnPressNo() {
     if (_Step != StepStatus::Confirm) return;
     _Step = StepStatus::Showing;
     ShowConfirm(false);
+    Emit("");
     Start(ResetChoicesPosition());
 }
 
@@ -159,6 +179,7 @@ Task<> NSelectorDialog::Hiding() {
 void NSelectorDialog::Fade(float share) {
     const float left = 1 - share;
     if (shade) shade->SetAlpha(shadeAlpha_ * left);
+    if (EmitParticles) EmitParticles->SetAlpha(left);
     for (std::size_t i = 0; i < _ChoiceObjects.size(); ++i) {
         if (!_ChoiceObjects[i]->IsActive()) continue;
         const bool isChosen = i == _SelectedIndex;
@@ -184,6 +205,7 @@ void NSelectorDialog::Destory() {
     _Choices.clear();
     _Selector = nullptr;
     _Step = StepStatus::Hidden;
+    Emit("");
     Host().SetShown(false);
     if (wasShown) shown.Fire(false);
 }
@@ -194,6 +216,7 @@ static const auto type = ComponentType<NSelectorDialog>("ScriptEngine.NSelectorD
                              .Field("ButtonNo", &NSelectorDialog::ButtonNo)
                              .Field("SpriteConfirm", &NSelectorDialog::SpriteConfirm)
                              .Field("LabelChoice", &NSelectorDialog::LabelChoice)
+                             .Field("EmitParticles", &NSelectorDialog::EmitParticles)
                              .Field("shade", &NSelectorDialog::shade)
                              .Method("OnPressYes", &NSelectorDialog::OnPressYes)
                              .Method("OnPressNo", &NSelectorDialog::OnPressNo);

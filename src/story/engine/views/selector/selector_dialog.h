@@ -4,6 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/ui.h"
+#include "story/engine/stage/particle_system.h"
 #include "story/engine/views/selector/choices.h"
 
 namespace ScriptEngine {
@@ -30,7 +31,8 @@ public:
     Ref<Button> ButtonYes, ButtonNo;
     Ref<Sprite> SpriteConfirm;
     Ref<Label> LabelChoice;
-    Ref<Widget> shade;  // over the stage; may be missing
+    Ref<ParticleSystem> EmitParticles;  // for choices that name a picture; may be missing
+    Ref<Widget> shade;                  // over the stage; may be missing
 
 protected:
     void OnCreate() override;
@@ -39,6 +41,7 @@ private:
     enum class StepStatus { Hidden, Showing, Shown, Confirm, Hiding };
 
     void MakeChoice(std::size_t index);
+    void Emit(const std::string& picture);  // none: no more of them
     void ShowConfirm(bool shown);
     void Fade(float share);
     void Destory();
