@@ -25,6 +25,8 @@ void ShowFromCampaign(int gstoryId);
 
 // The screen that the reader comes back to opens the popup of this story again.
 void ReopenAfterwards(int gstoryId);
+// Such a screen asks for it once: the story whose popup the reader left for a chapter or a film. 0: none.
+int TakeStoryToReopen();
 // Into a chapter of the story that `detail` tells of. `route`: from where, for the event log.
 void StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
                 const std::string& route);

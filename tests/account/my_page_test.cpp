@@ -80,6 +80,14 @@ TEST_F(MyPageTest, AStoryThatWaitsOpensOnce) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 0);
 }
 
+TEST_F(MyPageTest, SoDoesTheStoryOfAFilm) {
+    SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, 1);
+    SessionData::Set(SessionDataKey::MOVIE_GSTORY_ID, kStory);
+    Open();
+    EXPECT_TRUE(Sees("高瀬 蓮 本編"));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FROM_MOVIE_FLAG), 0);
+}
+
 TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
     const std::filesystem::path file = FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Weekly) / "a";
     ASSERT_FALSE(Files::Replace(file, "picture"));

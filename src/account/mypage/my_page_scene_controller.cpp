@@ -4,7 +4,6 @@
 #include "account/mypage/texts.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/take_session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
@@ -60,9 +59,9 @@ Task<> MyPageSceneController::StartTask() {
     ShowSurveys();
     SetButtomBanner();
     contents->Reposition();
-    if (SessionData::Take(SessionDataKey::STORY_DETAIL_POPUP_FLAG) == 1) {
+    if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
         EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
-        StoryDetail::Show(SessionData::Get<int>(SessionDataKey::GSTORY_ID));
+        StoryDetail::Show(story);
     }
     Bars().SetUnlimitedTicket();
     Start(SetBanner());

@@ -71,7 +71,7 @@ void BookshelfSceneController::OnCreate() {
 // Where the reader comes from a story or with a ticket, that goes first.
 Task<> BookshelfSceneController::ReturnFromStory() {
     if (Take(FINISH_UNLIMITED_TICKET)) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
-    if (Take(STORY_DETAIL_POPUP_FLAG)) OnTapStory(SessionData::Get<int>(GSTORY_ID));
+    if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) OnTapStory(story);
 }
 
 Task<> BookshelfSceneController::StartTask() {

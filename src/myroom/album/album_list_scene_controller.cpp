@@ -1,7 +1,7 @@
 #include "myroom/album/album_list_scene_controller.h"
 
 #include "catalogue/texts.h"
-#include "core/storage/take_session_data.h"
+#include "core/storage/session_data.h"
 #include "myroom/album/album_list_popup.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -21,14 +21,6 @@ namespace {
 enum { kNewest, kOldest };
 constexpr const char* kSorts[] = {Message::NewStorySortLabel, Message::ReleaseSortLabel};
 
-// The story or the film that began here and is over now; 0: none.
-int StoryBehindReader() {
-    if (SessionData::Take(STORY_DETAIL_POPUP_FLAG) == 1) return SessionData::Get<int>(GSTORY_ID);
-    if (SessionData::Take(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG) == 1)
-        return SessionData::Get<int>(MOVIE_GSTORY_ID);
-    return 0;
-}
-
 // The story's popup closes on the way to another screen, too.
 bool IsLeaving() { return SessionData::Get(NEXT_SCENE_NAME, SceneName::TopScene) != SceneName::TopScene; }
 
@@ -45,7 +37,7 @@ Task<> AlbumListSceneController::StartTask() {
     titles_ = co_await AlbumTitleDao::Using();
     SetTitleList();
     co_await CommonSceneManager::StartScene();
-    if (const int story = StoryBehindReader()) {
+    if (const int story = StoryDetail::TakeStoryToReopen()) {
         co_await ShowStory(story);
         const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);
         if (title != 0 && !IsLeaving()) co_await ShowPictures(title);

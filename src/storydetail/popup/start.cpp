@@ -1,5 +1,5 @@
 #include "core/device/open_url_bridge.h"
-#include "core/storage/session_data.h"
+#include "core/storage/take_session_data.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
@@ -51,6 +51,13 @@ void StoryDetail::ReopenAfterwards(int gstoryId) {
     SessionData::Set(GSTORY_ID, gstoryId);
     if (const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId))
         SessionData::Set(TITLE_ID, story->titleId);
+}
+
+int StoryDetail::TakeStoryToReopen() {
+    if (SessionData::Take(STORY_DETAIL_POPUP_FLAG) == 1) return SessionData::Get<int>(GSTORY_ID);
+    if (SessionData::Take(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG) == 1)
+        return SessionData::Get<int>(MOVIE_GSTORY_ID);
+    return 0;
 }
 
 void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
