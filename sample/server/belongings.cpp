@@ -192,6 +192,18 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue) {
             {"u_push_notice_list", PushOf(user, catalogue)}};
 }
 
+void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply) {
+    Json::Object changes;
+    for (const auto& [key, value] : after) {
+        const Json::Value* was = before.if_contains(key);
+        if (!was || *was != value) changes[key] = value;
+    }
+    if (changes.empty()) return;
+    Json::Value& common = reply["common_user_data"];
+    if (!common.is_object()) common.emplace_object();
+    common.get_object().insert(changes.begin(), changes.end());  // what the answer itself says counts more
+}
+
 Json::Object Always(const Request& request, std::string_view belonging) {
     const Json::Object all = Belongings(request.user, request.catalogue);
     return {{"common_user_data", {{belonging, all.at(belonging)}}}};

@@ -53,6 +53,8 @@ bool IgnoresPush(const User& user, int type, int title);
 
 // All of it as the app's "common_user_data".
 Json::Object Belongings(const User& user, const Catalogue& catalogue);
+// The app hears in the reply to each call what this has changed.
+void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply);
 // One of them, for a reply that always brings it. The app doesn't repeat such a call when its answer is lost.
 Json::Object Always(const Request& request, std::string_view belonging);
 

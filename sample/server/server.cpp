@@ -8,11 +8,12 @@
 #include "core/net/crypt.h"
 #include "core/net/encrypt_utility.h"
 #include "core/net/tc_config.h"
-#include "platform/files/files.h"
 #include "platform/log.h"
 #include "sample/server/absence.h"
 #include "sample/server/belongings.h"
+#include "sample/server/handout.h"
 #include "sample/server/handover.h"
+#include "sample/server/mishaps.h"
 #include "sample/server/newcomers.h"
 #include "sample/server/page_facts.h"
 #include "sample/server/wire.h"
@@ -25,83 +26,6 @@ constexpr std::size_t kCallsKept = 50;  // for each path
 // Connections at the door. The home wants a dozen pictures at once; who is turned away comes back a second
 // later.
 constexpr int kMostWaiting = 128;
-constexpr int kAccountDeleted = 1004;
-
-struct Reply {
-    int status = 200;
-    std::string body;
-    bool isSilent = false;
-    bool isLost = false;
-};
-
-// What happens to the next call of a path, and to no other.
-struct Hitch {
-    bool losesCall = false, losesReply = false;
-    std::chrono::milliseconds delay{};
-    std::optional<Reply> refusal;
-};
-
-Reply ReplyFor(Sample::Fault fault) {
-    using Sample::Fault;
-    using Sample::Wire::Failure;
-    switch (fault) {
-        case Fault::Silence:
-            return {500, "", true};
-        case Fault::InternalError:
-            return {500, "Internal Server Error"};
-        case Fault::HtmlPage:
-            return {200, "<html><style>p { margin: 0 }</style><p>Welcome</p></html>"};
-        case Fault::BrokenJson:
-            return {200, R"({"result":true,"data":{"a":})"};
-        case Fault::Nothing:
-            return {200, ""};
-        case Fault::Maintenance:
-            return {200, Failure(7000, "メンテナンス中です。")};
-        case Fault::MaintenanceParts:
-            return {200, Failure(7001, "この機能はメンテナンス中です。")};
-        case Fault::Transferred:
-            return {200, Failure(1003, "")};
-        case Fault::AccountDeleted:
-            return {200, Failure(kAccountDeleted, "")};
-        case Fault::ForceUpdate:
-            return {200, Failure(8000, "")};
-    }
-    return {};
-}
-
-// The app hears in the reply to each call what this has changed.
-void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply) {
-    Json::Object changes;
-    for (const auto& [key, value] : after) {
-        const Json::Value* was = before.if_contains(key);
-        if (!was || *was != value) changes[key] = value;
-    }
-    if (changes.empty()) return;
-    Json::Value& common = reply["common_user_data"];
-    if (!common.is_object()) common.emplace_object();
-    common.get_object().insert(changes.begin(), changes.end());  // what the answer itself says counts more
-}
-
-// Every title plays the app's own music and effects: "/dlc/common/1.0.0/1/evening.ogg".
-std::optional<std::string> ReadSound(const std::filesystem::path& path) {
-    for (const char* folder : {"BGM", "SE"}) {
-        if (auto bytes = Files::Read(std::filesystem::path(SAMPLE_SOUNDS) / folder / path.filename()))
-            return bytes;
-    }
-    return std::nullopt;
-}
-
-// "/webview/news_topics.php" is pages/news_topics.html. Of pages about many topics the address names the one;
-// those without a page of their own share one.
-std::optional<std::string> ReadPage(const std::filesystem::path& path, const std::string& topic) {
-    const std::filesystem::path pages = SAMPLE_PAGES, name = path.filename();
-    if (name.extension() != ".php") return Files::Read(pages / name);
-    for (const std::string& each : {EncryptUtility::Decode(topic).value_or(""), name.stem().string()}) {
-        const auto file = Files::Inside(pages, each + ".html");
-        if (auto page = file ? Files::Read(*file) : std::nullopt) return page;
-    }
-    return Files::Read(pages / "common.html");
-}
 
 Json::Object FieldsOf(const httplib::Request& request) {
     Json::Object fields;
@@ -112,14 +36,6 @@ Json::Object FieldsOf(const httplib::Request& request) {
 // The calls that a deleted account still has.
 bool CanRestore(std::string_view path) {
     return path == CairnConfig::API_GET_USER_RESTORE_INFO || path == CairnConfig::API_USER_RESTORE;
-}
-
-const char* TypeOf(const std::filesystem::path& path) {
-    const std::string ending = path.extension().string();
-    return ending == ".php"   ? "text/html; charset=utf-8"
-           : ending == ".css" ? "text/css; charset=utf-8"
-           : ending == ".js"  ? "text/javascript; charset=utf-8"
-                              : "application/octet-stream";
 }
 
 }  // namespace
@@ -323,14 +239,10 @@ void Server::Core::Listen() {
             std::unique_lock lock(mutex);
             WaitForHitch(request.path, lock);
         }
-        const auto file = Files::Inside(content, request.path.substr(1));
-        auto bytes = file ? Files::Read(*file) : std::nullopt;
-        if (!bytes && request.path.starts_with("/dlc/common/")) bytes = ReadSound(request.path);
-        if (request.path.starts_with("/webview/"))
-            bytes = ReadPage(request.path, request.get_param_value("tf"));
+        auto bytes = Handout::Read(content, request.path, request.get_param_value("tf"));
         if (bytes && request.path.ends_with(".php")) TellPage(request, *bytes);
         response.status = bytes ? 200 : 404;
-        response.set_content(bytes.value_or(""), TypeOf(request.path));
+        response.set_content(bytes.value_or(""), Handout::TypeOf(request.path));
     });
     thread = std::thread([this] { http.listen_after_bind(); });
     while (!http.is_running()) std::this_thread::yield();  // only then can it be stopped
