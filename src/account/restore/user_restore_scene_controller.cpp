@@ -11,12 +11,11 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
+#include "shell/startup/restore_type.h"
 #include "shell/texts/message.h"
 
 namespace {
 
-constexpr int RESTORE_TYPE_TERMINAL = 1;  // the account of this device
-constexpr int RESTORE_TYPE_TRANSFER = 2;  // one that is to come here
 constexpr int kRestored = 1;
 constexpr float kFade = 0.25f;  // seconds
 

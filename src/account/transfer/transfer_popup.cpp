@@ -11,14 +11,13 @@
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/startup/restore_type.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 
 namespace {
-
-constexpr int kRestoreTransferred = 2;  // the restore scene brings it here
 
 bool IsDeleted(const Json::Tree& reply) {
     const Json::Object* data = reply ? reply->if_object() : nullptr;
@@ -78,7 +77,7 @@ Task<> TransferPopup::callTransferAPI(std::string id, std::string password) {
     } else if (IsDeleted(outcome.data)) {
         SessionData::Set(SessionDataKey::PRIVATE_CODE, id);
         SessionData::Set(SessionDataKey::PASSWORD, password);
-        SessionData::Set(SessionDataKey::RESTORE_TYPE, kRestoreTransferred);
+        SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TRANSFER);
         co_await CommonSceneManager::LoadScene(SceneName::UserRestoreScene);
     } else {
         co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
