@@ -16,15 +16,15 @@ Json::Object TurnMark(Request& request, const char* part, std::string_view idFie
 }
 
 // The chapter at the reader's bookmark, or the first one.
-Place Bookmark(Request& request, const Place& story) {
-    const Json::Object& bookmarks = Part(request.user, kBookmarks);
+Place Bookmark(const Request& request, const Place& story) {
+    const Json::Object& bookmarks = PartOf(request.user, kBookmarks);
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
     return request.catalogue.FindScenario(scenario->to_number<int>()).value_or(story);
 }
 
-bool IsFinished(Request& request, const Place& story) {
-    const Json::Object& read = Part(request.user, kRead);
+bool IsFinished(const Request& request, const Place& story) {
+    const Json::Object& read = PartOf(request.user, kRead);
     const auto isRead = [&](const Place& place) {
         return read.contains(std::to_string(place.GetChapter().scenario));
     };

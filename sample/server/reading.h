@@ -19,8 +19,8 @@ bool IsMarked(Request& request, const char* part, int id);
 Json::Object TurnMark(Request& request, const char* part, std::string_view idField);
 
 // The chapter at the reader's bookmark, or the first one.
-Place Bookmark(Request& request, const Place& story);
+Place Bookmark(const Request& request, const Place& story);
 // Nothing is left to go on with: the next visit begins anew.
-bool IsFinished(Request& request, const Place& story);
+bool IsFinished(const Request& request, const Place& story);
 
 }  // namespace Sample

@@ -1,6 +1,7 @@
 #include "core/net/api_paths.h"
 #include "sample/server/first_genres.h"
 #include "sample/server/offers.h"
+#include "sample/server/reading.h"
 
 namespace {
 
@@ -8,7 +9,8 @@ using namespace Sample;
 
 // Each tab numbers its blocks from here on: the app looks for them wherever they stand.
 constexpr std::size_t kAboveTabs = 1, kFree = 101, kNew = 201, kFeature = 301, kHidden = 901;
-constexpr int kPicked = 28;  // a block of stories that the server picks for each reader
+constexpr int kPicked = 28;     // a block of stories that the server picks for each reader
+constexpr int kContinued = 31;  // one of those that the reader is in the middle of
 
 struct Release : Json::Record {
     int story = Needed("story");
@@ -92,6 +94,11 @@ void AddTiles(const FeedBlock& block, std::size_t layout, Json::Object& feed) {
           feed);
 }
 
+bool IsGoingOn(const Request& request, const Place& place) {
+    const bool hasBegun = PartOf(request.user, kBookmarks).contains(std::to_string(place.story->id));
+    return hasBegun && !IsFinished(request, place);
+}
+
 // The lists of a tab, under the names that this tab has for them.
 Json::Object Feed(const Request& request, std::string_view tab, std::size_t firstNumber,
                   const char* storiesKey, const char* bannersKey) {
@@ -106,7 +113,7 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
             feed["select_recommend"] = boost::json::value_from(LikedFirst(request, block.stories));
         for (const int id : block.stories) {
             const auto place = request.catalogue.FindStory(id);
-            if (!place) continue;
+            if (!place || (block.type == kContinued && !IsGoingOn(request, *place))) continue;
             Json::Value& stories = feed[StoriesKey(block.type, storiesKey)];
             if (stories.is_null()) stories = Json::Array();
             stories.get_array().push_back(Entry(request, *place, number));
