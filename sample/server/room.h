@@ -46,6 +46,12 @@ struct Person : Json::Record {
     std::vector<Reward> stories = Nullable("stories");
 };
 
+// How a background looks from one time of the day to another.
+struct View : Json::Record {
+    std::string from = Needed("from"), to = Needed("to");
+    std::string file = Needed("file");
+};
+
 struct Thing : Json::Record {
     int id = Needed("id");
     int person = Needed("person");
@@ -54,6 +60,7 @@ struct Thing : Json::Record {
     std::string details = Optional("details");
     std::string picture = Optional("picture");    // in the closet
     std::string file = Optional("file");          // of a background or music
+    std::vector<View> views = Nullable("views");  // at other hours than `file`
     std::vector<Face> faces = Nullable("faces");  // of a dress
     std::vector<Line> lines = Nullable("lines");
     int level = Optional("level").Or(1);  // brings it by itself; 0: no level does

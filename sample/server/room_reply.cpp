@@ -53,9 +53,13 @@ Json::Array BannerRecords(const Content& content) {
     return records;
 }
 
-std::string FileOf(const std::vector<Thing>& inUse, Kind kind) {
+std::string FileOf(const Request& request, const std::vector<Thing>& inUse, Kind kind) {
     const auto thing = std::ranges::find(inUse, kind, &Thing::kind);
-    return thing == inUse.end() ? "" : thing->file;
+    if (thing == inUse.end()) return "";
+    const std::string now = Dates::Fill("{2:02}:{3:02}", request.now);
+    const auto view = std::ranges::find_if(
+        thing->views, [&](const View& view) { return view.from <= now && now <= view.to; });
+    return view == thing->views.end() ? thing->file : view->file;
 }
 
 // What the levels have brought that the reader hasn't heard of.
@@ -149,8 +153,8 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
         {"limit_time", fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60)},
         {"until_the_break", content.touches - bond.touches},
         {"until_the_break_max", content.touches},
-        {"bg_file_name", FileOf(inUse, kBackground)},
-        {"bgm", FileOf(inUse, kMusic)},
+        {"bg_file_name", FileOf(request, inUse, kBackground)},
+        {"bgm", FileOf(request, inUse, kMusic)},
         {"room_name", person->room},
         {"notice_flag", 0},
         {"memory_new_flag", bond.newStories.empty() ? 0 : 1},

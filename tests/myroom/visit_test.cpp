@@ -190,6 +190,17 @@ TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
     EXPECT_TRUE(Sees("蓮からの伝言")) << "and not that there are new stories, too";
 }
 
+TEST_F(RoomVisitTest, TheWindowFitsTheHour) {
+    for (const auto& [hour, view] :
+         {std::pair("08:00:00", "study-morning.png"), std::pair("15:00:00", "study.png"),
+          std::pair("23:30:00", "study.png")}) {
+        server_->SetNow(*Dates::Read(fmt::format("2026-12-23 {}", hour)));
+        Enter();
+        EXPECT_TRUE(MyRoom().BgFileName().ends_with(fmt::format("/{}", view))) << hour;
+        Go(SceneName::HomeScene);
+    }
+}
+
 TEST_F(RoomVisitTest, AFirstVisitBeginsWithAStoryAndNothingElse) {
     ChangeReader([](Sample::User& user) {
         Sample::Part(user, Sample::kBookmarks).clear();
