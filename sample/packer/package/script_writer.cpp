@@ -9,26 +9,17 @@ using pugi::xml_node;
 using ScriptEngine::AppendChildNode;
 using ScriptEngine::AppendNumber;
 
-// How a picture comes, goes or moves, in the script's words and in seconds.
+// How a picture comes or goes, in the script's words and in seconds.
 struct Change {
     const char* visibility = "";
-    const char* motion = "";
     const char* warmup = "";
     const char* time = "0.3";
 };
 
-// Who makes room for the choices has a picture in either place. Scripts have no words for so short a way, but
-// for one there and back: the picture that goes fades on the first half of its own, the other one comes on
-// the second half. In the middle they are as fast as each other, and in the same place.
-struct SideStep {
-    Change goes{.visibility = "INVISIBLE"}, comes{.visibility = "VISIBLE"};
-};
-SideStep StepTo(bool isLeft) {
-    const char *there = "LR_NEAR", *back = "RL_NEAR";
-    if (isLeft) std::swap(there, back);
-    return {{.visibility = "INVISIBLE", .motion = there, .warmup = "0.08", .time = "0.24"},
-            {.visibility = "VISIBLE", .motion = back, .time = "0.24"}};
-}
+// Who makes room for the choices has a picture in either place. The one is all but gone when the other comes,
+// so that nobody is seen twice.
+constexpr Change GOES_ASIDE{.visibility = "INVISIBLE", .time = "0.12"};
+constexpr Change COMES_FROM_ASIDE{.visibility = "VISIBLE", .warmup = "0.08", .time = "0.16"};
 
 struct Placed {
     Picture picture;
@@ -39,7 +30,6 @@ struct Placed {
 struct Aside {
     std::string name;
     Picture picture;
-    SideStep back;
 };
 
 class Writer {
@@ -142,7 +132,7 @@ private:
         const bool isOver = aside && step.curtain == "FADE_OUT";  // everybody stays as they are
         const bool isStage = step.scene.still.empty() && !isOver;
         if (isStage) WritePeople(PeopleOf(step, aside), node);
-        if (aside) WriteAside(aside->picture, isOver ? Change{} : aside->back.goes, node);
+        if (aside) WriteAside(aside->picture, isOver ? Change{} : GOES_ASIDE, node);
         if (!step.fadingMusic.empty()) {
             AppendChildNode(node, "TEXT_VOICE", step.fadingMusic);
             AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "OUT");
@@ -159,7 +149,7 @@ private:
         const auto isBack = [&](const Person& person) { return aside && aside->name == person.name; };
         std::vector<Placed> people;
         for (const Person& person : step.scene.people) {
-            const Change arrives = isBack(person) ? aside->back.comes : Change{.visibility = "VISIBLE"};
+            const Change arrives = isBack(person) ? COMES_FROM_ASIDE : Change{.visibility = "VISIBLE"};
             people.push_back({{person.picture, Shape::Person},
                               person.side,
                               step.arriving.contains(person.name) ? arrives : Change{}});
@@ -190,7 +180,6 @@ private:
     static void WriteChange(const std::string& element, const Change& change, xml_node node) {
         if (*change.visibility == '\0') return;
         for (const auto& [name, word] : {std::pair("_VISIBILITY", change.visibility),
-                                         {"_MOTION", change.motion},
                                          {"_WARMUP", change.warmup},
                                          {"_TIME", change.time}})
             if (*word != '\0') AppendChildNode(node, (element + name).c_str(), word);
@@ -205,25 +194,18 @@ private:
     void StepAside(const Sheet& sheet, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
         if (!sheet.question.still.empty()) return;
-        const auto way = [&](const Person& person, bool isBack) {
-            const bool isLeft = cast_.at(person.name).looksRight != isBack;
-            return person.side == Side::Centre ? StepTo(isLeft) : SideStep();  // from a side it isn't far
-        };
         if (!sheet.steps.empty() && sheet.steps.back().scene.still.empty()) {
             std::vector<Placed> leaving;
             for (const Person& person : sheet.steps.back().scene.people)
-                leaving.push_back({{person.picture, Shape::Person},
-                                   person.side,
-                                   person.name == sheet.asked ? way(person, false).goes : SideStep().goes});
+                leaving.push_back({{person.picture, Shape::Person}, person.side, GOES_ASIDE});
             WritePeople(std::move(leaving), node);
         }
         for (const Person& person : sheet.question.people) {
             if (person.name != sheet.asked) continue;
             const Shape shape = cast_.at(person.name).looksRight ? Shape::AsideLeft : Shape::AsideRight;
             const Picture picture{person.picture, shape};
-            for (const Answer& answer : sheet.answers)
-                asides_[answer.sheet] = {person.name, picture, way(person, true)};
-            WriteAside(picture, way(person, false).comes, node);
+            for (const Answer& answer : sheet.answers) asides_[answer.sheet] = {person.name, picture};
+            WriteAside(picture, COMES_FROM_ASIDE, node);
         }
     }
 

@@ -8,6 +8,7 @@
 #include "reader/script_engine_controller.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
+#include "story/engine/views/selector/selector_controller.h"
 
 using enum SessionDataKey;
 using ScriptEngine::Config;
@@ -53,6 +54,8 @@ void SetPurchaseOffers(const PersonalConfig& config) {
 }  // namespace
 
 Task<> ScriptEngineController::OnGotoAnotherSceneTask(ConfigRef config) {
+    // Who leaves at a question takes it along: the stage is empty already.
+    if (auto* choices = ScriptEngine::NSelectorController::Singleton()) choices->Hide();
     while (_ShowingSeekStory) co_await NextFrame{};
     Tacet::TcPlugin::SetLightingUp(false);
     co_await ReaderController::OnGotoAnotherSceneTask(config);

@@ -14,6 +14,7 @@ constexpr float NEXT_CHOICE = 0.1f;    // seconds from one choice to the next, a
 constexpr float LAST_CHOICE = 0.5f;    // seconds more until they can be tapped
 constexpr float PAY_ANIMATION = 0.5f;  // seconds
 constexpr float BLINKS = 4;
+constexpr float HALO = 2;       // units round the chosen text, which stays readable while its face blinks
 constexpr float MARGIN = 12;    // units above and below the choices
 constexpr float LEAST_GAP = 4;  // units between them: before they shrink, they move together
 // The pictures that a choice lets fall when it is taken.
@@ -165,6 +166,7 @@ Task<> NSelectorDialog::Hiding() {
     Object& chosen = *_ChoiceObjects[_SelectedIndex];
     if (site && chosen.IsActive() && site->PlayPayAnimation(static_cast<int>(_SelectedIndex), chosen))
         co_await Seconds{PAY_ANIMATION};
+    if (auto* text = chosen.First<Label>()) text->SetOutline(kWhite, HALO);
     const float life = Site::SelectorConfig::Instance().SelectorLife;
     for (float left = life; left >= 0; left -= Clock::Delta()) {
         Fade(1 - left / life);
