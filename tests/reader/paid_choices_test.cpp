@@ -180,6 +180,12 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
     }));
 }
 
+TEST_F(PaidChoicesTest, GoWithWhoLeavesTheStory) {
+    ReadToQuestion();
+    ScriptEngine::StoryHandler::Singleton()->Finish();
+    EXPECT_FALSE(NSelectorDialog::Singleton()->IsShown()) << "they would hang over an empty stage";
+}
+
 TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
     server_->Set("all_choices", kStory);
     SetHearts(16);

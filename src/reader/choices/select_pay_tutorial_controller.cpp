@@ -16,7 +16,7 @@ namespace {
 
 Ref<Object> Screen() { return &Object::FindFirst<UIRoot>()->Host(); }
 
-constexpr float kOff = 0.5f;  // alpha of the others, while one answer is forced
+constexpr float kOff = 0.75f;  // alpha of the others, while one answer is forced
 
 // Only those that `isFree` names can be chosen.
 template <class Test>
