@@ -35,4 +35,8 @@ bool IsFinished(const Request& request, const Place& story) {
     return isRead(Bookmark(request, story));  // it may wait at one that opens later
 }
 
+Place NextVisit(const Request& request, const Place& story) {
+    return IsFinished(request, story) ? story : Bookmark(request, story);
+}
+
 }  // namespace Sample

@@ -22,5 +22,7 @@ Json::Object TurnMark(Request& request, const char* part, std::string_view idFie
 Place Bookmark(const Request& request, const Place& story);
 // Nothing is left to go on with: the next visit begins anew.
 bool IsFinished(const Request& request, const Place& story);
+// Where it begins: at the bookmark, or with the first chapter.
+Place NextVisit(const Request& request, const Place& story);
 
 }  // namespace Sample

@@ -18,14 +18,14 @@ Json::Object Position(const Place& place) {
             {"m_scenario_id", place.GetChapter().scenario}};
 }
 
-// The app names a chapter by its scenario or by its own number, or only a story and goes on at the bookmark.
+// The app names a chapter by its scenario or by its own number, or only a story.
 std::optional<Place> Find(Request& request) {
     const int scenario = request.Number("scenario_id"), chapter = request.Number("chapter_id");
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     request.Number("title_id");
     if (scenario != 0) return request.catalogue.FindScenario(scenario);
     if (chapter != 0) return request.catalogue.FindChapter(chapter);
-    return story ? std::optional(Bookmark(request, *story)) : std::nullopt;
+    return story ? std::optional(NextVisit(request, *story)) : std::nullopt;
 }
 
 const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {

@@ -14,16 +14,20 @@ Json::Object Reader(Request& request) {
     for (const auto& [title, story] : Part(request.user, kLastStories)) {
         const auto begun = request.catalogue.FindStory(story.to_number<int>());
         if (!begun) continue;
-        const Place place = Bookmark(request, *begun);
+        const Place place = NextVisit(request, *begun);
         scenarios[title] = place.GetChapter().scenario;
         stories[title] = story;
         names[title] = fmt::format("{} {}", place.story->name, place.GetChapter().name);
         types[title] = place.story->type;
         chapterTypes[title] = 0;
     }
+    Json::Object positions;
+    for (const auto& [story, scenario] : Part(request.user, kBookmarks))
+        if (const auto begun = request.catalogue.FindStory(std::stoi(story)))
+            positions[story] = NextVisit(request, *begun).GetChapter().scenario;
     return {{"common_user_data",
              {{"title_favorite_list", Part(request.user, kTitles)},
-              {"gstory_continue", Part(request.user, kBookmarks)},
+              {"gstory_continue", positions},
               {"title_continue", scenarios},
               {"title_continue_gstory", stories},
               {"title_continue_name", names},
