@@ -32,11 +32,17 @@ using SessionData::Take;
 namespace {
 
 constexpr int FLAG_OFF = 0, FLAG_ON = 1;
+constexpr float kBreath = 1.2f;  // seconds: the last line lingers before anything is shown or asked
 
 constexpr SessionDataKey kOffers[] = {STORE_REVIEW_POPUP_FLAG,    REVIEW_POPUP_FLAG,
                                       RECOMMEND_POPUP_FLAG,       NEXT_POPUP_FLAG,
                                       GSTORY_POPUP_FLAG,          FREE_GSTORY_POPUP_FLAG,
                                       STORY_RECOMMEND_POPUP_FLAG, NEXT_CHAPTER_PLAY_POPUP_FLAG};
+
+bool HasNews() {
+    const auto isOn = [](SessionDataKey flag) { return SessionData::Get<int>(flag) == FLAG_ON; };
+    return !ChallengeClearDao::DtoList().empty() || std::ranges::any_of(kOffers, isOn);
+}
 
 // Readers who pay have seen recommendations beside the next story; the others see free stories afterwards.
 void FollowTheNextStory() {
@@ -122,6 +128,7 @@ void ClearPopupSceneController::ShowCover() const {
 }
 
 Task<> ClearPopupSceneController::Check() {
+    if (HasNews()) co_await Seconds{kBreath};
     co_await ChallengeClearManager::ShowPopup();
     const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
     const bool isWebStory = story && story->storyType == MGstoryDao::TYPE_WEB;
