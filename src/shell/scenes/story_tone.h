@@ -1,5 +1,5 @@
-// The colour that a story leaves on the screen until the next one is there: nobody who reads at night is
-// dazzled on the way out.
+// The colour that a story, or the title, leaves on the screen until the next one is there: nobody who reads
+// at night is dazzled on the way.
 #pragma once
 
 #include "platform/run_state.h"
@@ -7,13 +7,16 @@
 
 namespace StoryTone {
 
-inline RunState<std::optional<Color>> now;  // none where the reader doesn't come from a story
+inline RunState<std::optional<Color>> now;  // none where the reader comes from a bright screen
 
 // When the scene that shows now is left for that one.
 inline void Leave(SceneName next) {
     const auto from = EnumValue<SceneName>(Scenes::Active());
-    const bool isWayOut = from && StoryScenes::Contain(*from) && !StoryScenes::Contain(next);
-    now = isWayOut ? std::optional(StoryScenes::CoverColor(*from)) : std::nullopt;
+    const bool isWayOut = from && !StoryScenes::Contain(next);
+    if (isWayOut && StoryScenes::Contain(*from))
+        now = StoryScenes::CoverColor(*from);
+    else
+        now = isWayOut && *from == SceneName::TopScene ? std::optional(StoryScenes::kNight) : std::nullopt;
 }
 
 }  // namespace StoryTone

@@ -122,31 +122,33 @@ TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
     }
 }
 
-TEST_F(SceneSwitch, AfterAStoryTheScreenStaysDarkUntilThePageIsThere) {
-    Enter(HomeScene);
-    Start(CommonSceneManager::LoadScene(PlayScene));
-    Follow();
-    CommonSceneManager::AwakeScene();
-    Start(CommonSceneManager::LoadScene(HomeScene));
+TEST_F(SceneSwitch, AfterAStoryOrTheTitleTheScreenStaysDarkUntilThePageIsThere) {
     const auto isDark = [] {
         constexpr float kDark = 0.3f;
         const Image picture = Picture();
         const auto isDarkAt = [&](int y) { return picture.At(240, y).green < kDark; };
         return isDarkAt(20) && isDarkAt(picture.height / 2);
     };
-    for (int frames = 0; frames < 60 && Scenes::Active() != "HomeScene"; ++frames) {
-        EXPECT_TRUE(isDark()) << Scenes::Active() << " " << frames;
+    Enter(HomeScene);
+    for (const SceneName dark : {PlayScene, TopScene}) {
+        Start(CommonSceneManager::LoadScene(dark));
+        Follow();
+        CommonSceneManager::AwakeScene();
+        Start(CommonSceneManager::LoadScene(HomeScene));
+        for (int frames = 0; frames < 60 && Scenes::Active() != "HomeScene"; ++frames) {
+            EXPECT_TRUE(Scenes::Active() == EnumName(dark) || isDark()) << Scenes::Active() << " " << frames;
+            Tick();
+        }
+        CommonSceneManager::AwakeScene();
         Tick();
-    }
-    CommonSceneManager::AwakeScene();
-    Tick();
-    EXPECT_TRUE(isDark()) << "until the page says that it is ready";
+        EXPECT_TRUE(isDark()) << "until the page says that it is ready";
 
-    Start(CommonSceneManager::StartScene());
-    Wait(1);
-    const auto* cover = Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>();
-    EXPECT_EQ(cover->GetColor(), kWhite.WithAlpha(0)) << "to another page it is a page's cover again";
-    EXPECT_EQ(cover->Bounds().width, 480);
+        Start(CommonSceneManager::StartScene());
+        Wait(1);
+        const auto* cover = Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>();
+        EXPECT_EQ(cover->GetColor(), kWhite.WithAlpha(0)) << "to another page it is a page's cover again";
+        EXPECT_EQ(cover->Bounds().width, 480);
+    }
 }
 
 TEST_F(SceneSwitch, TheLastWishCounts) {
