@@ -4,8 +4,8 @@
 
 namespace Sample {
 
-bool IsMarked(Request& request, const char* part, int id) {
-    const Json::Value* mark = Part(request.user, part).if_contains(std::to_string(id));
+bool IsMarked(const Request& request, const char* part, int id) {
+    const Json::Value* mark = PartOf(request.user, part).if_contains(std::to_string(id));
     return mark && *mark == 1;
 }
 
@@ -23,10 +23,14 @@ Place Bookmark(const Request& request, const Place& story) {
     return request.catalogue.FindScenario(scenario->to_number<int>()).value_or(story);
 }
 
+bool IsGoingOn(const Request& request, const Place& story) {
+    const bool hasBegun = PartOf(request.user, kBookmarks).contains(std::to_string(story.story->id));
+    return hasBegun && !IsFinished(request, story);
+}
+
 bool IsFinished(const Request& request, const Place& story) {
-    const Json::Object& read = PartOf(request.user, kRead);
     const auto isRead = [&](const Place& place) {
-        return read.contains(std::to_string(place.GetChapter().scenario));
+        return IsMarked(request, kRead, place.GetChapter().scenario);
     };
     for (std::size_t i = 0; i < story.story->chapters.size(); ++i) {
         const Place place{story.title, story.story, i};

@@ -14,12 +14,14 @@ inline constexpr char kLove[] = "love";              // story -> hearts paid for
 inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 again
 inline constexpr char kFavouriteCharacters[] = "favourite_characters";
 
-bool IsMarked(Request& request, const char* part, int id);
+bool IsMarked(const Request& request, const char* part, int id);
 // The app sends the mark as it was.
 Json::Object TurnMark(Request& request, const char* part, std::string_view idField);
 
 // The chapter at the reader's bookmark, or the first one.
 Place Bookmark(const Request& request, const Place& story);
+// Begun, and not finished.
+bool IsGoingOn(const Request& request, const Place& story);
 // Nothing is left to go on with: the next visit begins anew.
 bool IsFinished(const Request& request, const Place& story);
 // Where it begins: at the bookmark, or with the first chapter.

@@ -138,7 +138,7 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
         for (const Story& story : other.stories) {
             if (story.id == next || story.id == read || story.type == kPrologue) continue;
             const bool isRead = std::ranges::any_of(story.chapters, [&](const Chapter& chapter) {
-                return Part(request.user, kRead).contains(std::to_string(chapter.scenario));
+                return IsMarked(request, kRead, chapter.scenario);
             });
             if (!isRead) (other.id == title ? same : others).push_back(story.id);
             if (!isRead && !wasOfferedOne && !OfferOf(request, story.id)) free.push_back(story.id);

@@ -87,7 +87,7 @@ const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_G
 
 Json::Object FirstChapter(Request& request, const Place& place) {
     const Chapter& chapter = place.GetChapter();
-    const bool isRead = Part(request.user, kRead).contains(std::to_string(chapter.scenario));
+    const bool isRead = IsMarked(request, kRead, chapter.scenario);
     const bool hasBegun = Part(request.user, kBookmarks).contains(std::to_string(place.story->id));
     return {{"display_flag", 1},
             {"chapter_id", chapter.id},

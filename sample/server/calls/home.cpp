@@ -94,11 +94,6 @@ void AddTiles(const FeedBlock& block, std::size_t layout, Json::Object& feed) {
           feed);
 }
 
-bool IsGoingOn(const Request& request, const Place& place) {
-    const bool hasBegun = PartOf(request.user, kBookmarks).contains(std::to_string(place.story->id));
-    return hasBegun && !IsFinished(request, place);
-}
-
 // The lists of a tab, under the names that this tab has for them.
 Json::Object Feed(const Request& request, std::string_view tab, std::size_t firstNumber,
                   const char* storiesKey, const char* bannersKey) {

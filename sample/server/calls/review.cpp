@@ -77,8 +77,7 @@ const Json::Object* OwnReview(Request& request, int story) {
 bool HasFinished(Request& request, int story) {
     const auto place = request.catalogue.FindStory(story);
     if (!place) return false;
-    const int last = place->story->LastChapter().scenario;
-    return Part(request.user, kRead).contains(std::to_string(last));
+    return IsMarked(request, kRead, place->story->LastChapter().scenario);
 }
 
 const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Object {

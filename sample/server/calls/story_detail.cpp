@@ -64,7 +64,7 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
                         : way == Way::Open ? kFree
                         : price > 0        ? kForPoints
                                            : kNoWay;
-    const bool isRead = Part(request.user, kRead).contains(std::to_string(chapter.scenario));
+    const bool isRead = IsMarked(request, kRead, chapter.scenario);
     return {{"chapter_id", chapter.id},
             {"chapter_no", place.chapter + 1},
             {"chapter_name", NameOf(place, request)},
@@ -93,12 +93,11 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     Json::Object chapters;
     for (std::size_t i = 0; i < place->story->chapters.size(); ++i)
         chapters[std::to_string(i + 1)] = ChapterRecord({place->title, place->story, i}, request);
-    const bool hasBegun = Part(request.user, kBookmarks).contains(std::to_string(place->story->id)) &&
-                          !IsFinished(request, *place);
-    const Chapter& next = hasBegun ? Bookmark(request, *place).GetChapter() : place->GetChapter();
+    const bool isGoingOn = IsGoingOn(request, *place);
+    const Chapter& next = isGoingOn ? Bookmark(request, *place).GetChapter() : place->GetChapter();
     const Json::Object resume{{"continue_scenario_id", next.scenario},
-                              {"continue_chapter_id", hasBegun ? next.id : 0},
-                              {"scenario_status_chapter_id", hasBegun ? next.id : 0}};
+                              {"continue_chapter_id", isGoingOn ? next.id : 0},
+                              {"scenario_status_chapter_id", isGoingOn ? next.id : 0}};
     Json::Object reply{{"gstory_info", StoryRecord(*place, request)},
                        {"appeal_text", place->title->caption},
                        {"chapter_info", chapters},

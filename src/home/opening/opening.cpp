@@ -32,10 +32,11 @@ namespace {
 bool IsRenewed() { return HomeScreen::Singleton()->IsRenewed(); }
 
 // After a story, the home opens where the reader had left it.
-void ReopenStoryDetail(SessionDataKey flag, SessionDataKey story) {
-    if (Take(flag) != 1) return;
-    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
-    StoryDetail::Show(SessionData::Get<int>(story));
+void ReopenStoryDetail() {
+    while (const int story = StoryDetail::TakeStoryToReopen()) {  // a film may have been left, too
+        EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
+        StoryDetail::Show(story);
+    }
 }
 
 void ReopenDailyFree() {
@@ -58,8 +59,7 @@ Task<> HomeOpening::ReopenWhatWaits() {
     if (Take(FINISH_UNLIMITED_TICKET) == 1) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
     co_await ListsOverHome::ReopenAfterStory();
     if (IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) WelcomeStories::OpenNewStories();
-    ReopenStoryDetail(STORY_DETAIL_POPUP_FLAG, GSTORY_ID);
-    ReopenStoryDetail(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, MOVIE_GSTORY_ID);
+    ReopenStoryDetail();
     WebPages::Reopen();
     ReopenDailyFree();
     if (IsRenewed()) co_await AppealMovie::Play(*this);

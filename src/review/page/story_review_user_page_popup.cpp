@@ -52,7 +52,6 @@ void StoryReviewUserPagePopup::ShowPopupProfile() {
 
 void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
     storyReviewId = reviewId;
-    popups_ = *PopupPanel::popupCount;
     for (const char* list : {"ReviewContainer", "LikeContainer"})
         Host()
             .Child("ScrollPanel")
@@ -189,7 +188,7 @@ void StoryReviewUserPagePopup::OnChangeLikePullDown() {
 
 void StoryReviewUserPagePopup::OnTapStoryIcon(int gstoryId) {
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_REVIEW_USER_PAGE_POPUP);
-    if (*PopupPanel::popupCount == popups_) StoryDetail::Show(gstoryId);
+    if (PopupPanel::IsOnTop(Host())) StoryDetail::Show(gstoryId);
 }
 
 void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {

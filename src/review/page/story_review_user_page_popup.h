@@ -53,5 +53,4 @@ private:
     bool isFirstDisplay = true;
     bool isReturnEditPopup = false;  // she may have edited her profile
     bool isRoll = false;             // a part of a list loads
-    int popups_ = 0;                 // up to this page: another one lies above where there are more
 };

@@ -9,14 +9,15 @@ namespace StoryTone {
 
 inline RunState<std::optional<Color>> now;  // none where the reader comes from a bright screen
 
+inline std::optional<Color> Of(SceneName scene) {
+    if (scene == SceneName::TopScene) return StoryScenes::kNight;
+    return StoryScenes::Contain(scene) ? std::optional(StoryScenes::CoverColor(scene)) : std::nullopt;
+}
+
 // When the scene that shows now is left for that one.
 inline void Leave(SceneName next) {
     const auto from = EnumValue<SceneName>(Scenes::Active());
-    const bool isWayOut = from && !StoryScenes::Contain(next);
-    if (isWayOut && StoryScenes::Contain(*from))
-        now = StoryScenes::CoverColor(*from);
-    else
-        now = isWayOut && *from == SceneName::TopScene ? std::optional(StoryScenes::kNight) : std::nullopt;
+    now = from && !StoryScenes::Contain(next) ? Of(*from) : std::nullopt;
 }
 
 }  // namespace StoryTone

@@ -127,15 +127,10 @@ Task<> CampaignPanel::SlideOut() {
 // When a story that began here is over, the scene comes up with the box open.
 void CampaignPanel::AfterPlayback() {
     if (!SessionData::Get<bool>(CAMPAIGNPOPUP_OPEN_FLAG)) return;
-    const std::pair<SessionDataKey, SessionDataKey> stories[] = {
-        {STORY_DETAIL_POPUP_FLAG, GSTORY_ID}, {STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, MOVIE_GSTORY_ID}};
-    for (const auto& [flag, story] : stories) {
-        if (SessionData::Get<int>(flag) != 1) continue;
-        SessionData::Set(flag, 0);
+    if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
         OntapCampaignButton();
         EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_CAMPAIGN_PANEL);
-        StoryDetail::ShowFromCampaign(SessionData::Get<int>(story));
-        return;
+        return StoryDetail::ShowFromCampaign(story);
     }
     if (SessionData::Get<int>(WEBVIEW_POPUP_FLAG) != 1)
         return SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
