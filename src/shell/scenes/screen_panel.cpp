@@ -77,7 +77,7 @@ void ScreenPanel::AddPictures() {
     mScreenTextureDot->SetMode(SpriteMode::Tiled);
     mScreenTextureDot->SetColor(kDotColor);
     mScreenTextureDot->Host().SetPosition(0, 6);
-    CoverAll();
+    SetCoverSize(Whole());
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     if (scene) ColorFor(*scene);
     if (scene && IsLoadingStory(*scene)) AddStorySign(*scene);
@@ -148,6 +148,7 @@ void ScreenPanel::CoverAll() {
     for (const Ref<Sprite>& picture : {mScreenTexture, mScreenTextureDot}) {
         if (auto* anchors = picture->Get<EdgeAnchors>()) anchors->Remove();
     }
+    Get<Panel>()->SetDepth(kDepthAboveBars);
     SetCoverSize(Whole());
 }
 

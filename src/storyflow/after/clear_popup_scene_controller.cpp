@@ -13,7 +13,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
-#include "shell/widgets/fade_in.h"
 #include "shop/tickets/ticket_notices.h"
 #include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
@@ -117,14 +116,8 @@ void ClearPopupSceneController::ClearPopupSession() {
 void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
 
 void ClearPopupSceneController::OnStart() {
-    ShowCover();
     Start(CommonSceneManager::StartScene());
     Start(Check());
-}
-
-void ClearPopupSceneController::ShowCover() const {
-    const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
-    if (story) FadeInPicture(*Host().Child("MainCamera/Cover"), story->ImgUrl());
 }
 
 Task<> ClearPopupSceneController::Check() {

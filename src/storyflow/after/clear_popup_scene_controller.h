@@ -13,7 +13,6 @@ protected:
     void OnStart() override;
 
 private:
-    void ShowCover() const;  // of the story that has ended, behind all offers
     Task<> Check();
     static Task<> Return();         // to where the reader came from
     Task<bool> ShowPopup();         // one offer; false when the reader leaves the scene
