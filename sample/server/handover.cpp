@@ -6,6 +6,7 @@
 #include "core/json/field.h"
 #include "core/net/crypt.h"
 #include "sample/server/belongings.h"
+#include "sample/server/text_in.h"
 
 namespace {
 
@@ -15,11 +16,6 @@ constexpr char kTokens[] = "tokens", kPassword[] = "transfer_password";
 constexpr int kRounds = 20'000;
 constexpr int kMostTries = 5;
 constexpr std::chrono::hours kPause{1};
-
-std::string TextOf(const Json::Object& members, std::string_view name) {
-    const Json::Value* text = members.if_contains(name);
-    return text ? Json::TextOf(*text) : "";
-}
 
 // Each token under its own name: true while it waits for its first use, false from when another was used.
 std::optional<bool> IsWaiting(const User& account, const std::string& token) {
@@ -42,8 +38,8 @@ bool IsSame(const std::string& one, const std::string& other) {
 }
 
 bool Try(Json::Object& known, const std::string& password, DateTime now) {
-    if (Dates::Text(now) < TextOf(known, "paused_until")) return false;
-    const bool fits = IsSame(HashOf(password, TextOf(known, "salt")), TextOf(known, "hash"));
+    if (Dates::Text(now) < TextIn(known, "paused_until")) return false;
+    const bool fits = IsSame(HashOf(password, TextIn(known, "salt")), TextIn(known, "hash"));
     const Json::Value* before = known.if_contains("tries");
     const int tries = fits ? 0 : (before ? Json::To<int>(*before) : 0) + 1;
     known["tries"] = tries % kMostTries;
@@ -95,7 +91,7 @@ void SetTransferPassword(User& account, const std::string& id, const std::string
 bool HasTransferPassword(const User& account) { return !PartOf(account, kPassword).empty(); }
 
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id) {
-    const auto hasId = [&](const User& user) { return TextOf(PartOf(user, kPassword), "id") == id; };
+    const auto hasId = [&](const User& user) { return TextIn(PartOf(user, kPassword), "id") == id; };
     const User* found = id.empty() ? nullptr : request.others.FindIf(hasId);
     return found ? std::optional(found->id) : std::nullopt;
 }

@@ -16,6 +16,7 @@
 #include "sample/server/mishaps.h"
 #include "sample/server/newcomers.h"
 #include "sample/server/page_facts.h"
+#include "sample/server/text_in.h"
 #include "sample/server/wire.h"
 
 namespace {
@@ -109,8 +110,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     }
     if (complaint.empty()) complaint = Wire::Decipher(letter, key, call.fields);
     if (complaint.empty() && token) {
-        const Json::Value* sent = call.fields.if_contains("install_token");
-        const std::string used = sent ? Json::TextOf(*sent) : "";
+        const std::string used = TextIn(call.fields, "install_token");
         if (IsFormerToken(user, used)) return ReplyFor(Fault::Transferred);
         if (TakeOver(user, used)) users.Save(user);
         token = user.installToken;

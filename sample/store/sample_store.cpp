@@ -49,12 +49,7 @@ const Product* FindProduct(std::string_view id) {
     return found == AllProducts().end() ? nullptr : &*found;
 }
 
-std::string PriceText(int price) {
-    std::string text = std::to_string(price);
-    for (int place = static_cast<int>(text.size()) - 3; place > 0; place -= 3)
-        text.insert(static_cast<std::size_t>(place), ",");
-    return "¥" + text;
-}
+std::string PriceText(int price) { return fmt::format("¥{}", fmt::group_digits(price)); }
 
 // What asks and answers, whatever happens to the screen below.
 Component& Clerk() {

@@ -5,7 +5,9 @@
 #include "core/net/encrypt_utility.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
+#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
 #include "state/master/function_dao.h"
 
 using PopupLayoutManager::LAYOUT_TYPE;
@@ -29,6 +31,12 @@ void Account::LinkToPassport() {
     const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     OpenURLBridge::OpenURL(Tacet::TcAppConfig::API_DOMAIN.Get() +
                            fmt::format(CairnConfig::WEBVIEW_TESSERA_LINK, user, platform));
+}
+
+Task<> Account::GoToSupport() {
+    const bool isWanted =
+        co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
+    if (isWanted) CommonWebRequest::OpenSupport();
 }
 
 void Account::ShowAddresses() { Show(CairnConfig::TESSERA_ADRESS); }

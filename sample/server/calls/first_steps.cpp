@@ -2,6 +2,7 @@
 #include "core/net/api_paths.h"
 #include "sample/server/belongings.h"
 #include "sample/server/first_genres.h"
+#include "sample/server/text_in.h"
 
 namespace {
 
@@ -60,8 +61,7 @@ const Addition reading(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json
 
 // The setting "first_choice" has readers begin with "genres" or "prologues" instead.
 const Addition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
-    const Json::Value* wish = request.settings.if_contains("first_choice");
-    const std::string kind = wish ? Json::TextOf(*wish) : "";
+    const std::string kind = TextIn(request.settings, "first_choice");
     if (kind == "genres")
         return {{"common_master_data",
                  {{"m_function_l", Json::Array{{{"m_function_l_id", 19}, {"enable_flag", 1}}}}}}};

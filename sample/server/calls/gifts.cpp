@@ -3,6 +3,7 @@
 #include "sample/server/belongings.h"
 #include "sample/server/gift_box.h"
 #include "sample/server/offers.h"
+#include "sample/server/text_in.h"
 
 namespace {
 
@@ -21,10 +22,8 @@ struct Receiver {
 };
 
 std::optional<Receiver> Find(const Request& request, const std::string& id) {
-    if (const User* user = request.others.Find(id); user && id != request.user.id) {
-        const Json::Value* name = user->state.if_contains("first_name");
-        return Receiver{name ? Json::TextOf(*name) : "", user};
-    }
+    if (const User* user = request.others.Find(id); user && id != request.user.id)
+        return Receiver{TextIn(user->state, "first_name"), user};
     for (const Friend& each : request.catalogue.Read<std::vector<Friend>>("friends"))
         if (each.id == id) return Receiver{each.nickname, nullptr};
     return std::nullopt;

@@ -8,6 +8,7 @@
 #include "sample/server/device_fields.h"
 #include "sample/server/handover.h"
 #include "sample/server/reviews.h"
+#include "sample/server/text_in.h"
 
 namespace {
 
@@ -15,21 +16,16 @@ using namespace Sample;
 
 constexpr char kPassport[] = "passport";  // what the caller has shown on the passport service's page
 
-std::string TextOf(const Json::Object& members, std::string_view name) {
-    const Json::Value* text = members.if_contains(name);
-    return text ? Json::TextOf(*text) : "";
-}
-
 Json::Object NamesOf(const User& account) {
-    return {{"nickname", TextOf(PartOf(account, kProfile), "nickname")},
-            {"last_name", TextOf(account.state, "last_name")},
-            {"first_name", TextOf(account.state, "first_name")}};
+    return {{"nickname", TextIn(PartOf(account, kProfile), "nickname")},
+            {"last_name", TextIn(account.state, "last_name")},
+            {"first_name", TextIn(account.state, "first_name")}};
 }
 
 // Whose account the caller may have: the one that its id and password open, or the one that it holds already.
 std::optional<std::string> Opened(Request& request) {
     const std::string id = request.Text("private_code"), password = request.Text("password");
-    const std::string held = TextOf(request.fields, "transfer_uid");
+    const std::string held = TextIn(request.fields, "transfer_uid");
     if (!held.empty() && held == request.user.id) return held;
     return FindByPassword(request, id, password);
 }
@@ -107,8 +103,8 @@ constexpr int kFailed = 0, kSameAccount = 1, kCanCome = 2;
 
 const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& request) -> Json::Object {
     Json::Object& passport = Part(request.user, kPassport);
-    const std::string ticket = request.Text("crypt_uid_time"), id = TextOf(passport, "account");
-    if (ticket.empty() || ticket != TextOf(passport, "ticket")) return {{"transfer_status", kFailed}};
+    const std::string ticket = request.Text("crypt_uid_time"), id = TextIn(passport, "account");
+    if (ticket.empty() || ticket != TextIn(passport, "ticket")) return {{"transfer_status", kFailed}};
     if (id == request.user.id) return {{"transfer_status", kSameAccount}};
     passport["checked"] = true;
     return {{"transfer_status", kCanCome},
@@ -124,7 +120,7 @@ const Call passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
                                 const Json::Object passport =
                                     std::exchange(Part(request.user, kPassport), {});
                                 const std::string id = request.Text("tessera_uid");
-                                if (id != TextOf(passport, "account") || !passport.contains("checked"))
+                                if (id != TextIn(passport, "account") || !passport.contains("checked"))
                                     return {{"status", false}};
                                 return HandOver(request, id);
                             });

@@ -14,7 +14,6 @@
 #include "platform/scene/types.h"
 #include "review/review.h"
 #include "rewards/bonuses/campaigns/campaigns.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -73,13 +72,7 @@ void MyPageSceneController::OnTesseraAdressButton() { Account::ShowAddresses(); 
 
 void MyPageSceneController::OnHowToPlayButton() { WebPages::Open(CairnConfig::WEBVIEW_HOWTOPLAY_URL); }
 void MyPageSceneController::OnQuestionButton() { WebPages::Open(CairnConfig::WEBVIEW_QUESTION_URL); }
-void MyPageSceneController::OnInquiryButton() { Start(Inquire()); }
-
-Task<> MyPageSceneController::Inquire() {
-    const bool isWanted =
-        co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
-    if (isWanted) CommonWebRequest::OpenSupport();
-}
+void MyPageSceneController::OnInquiryButton() { Start(Account::GoToSupport()); }
 
 void MyPageSceneController::OnCacheClearButton() { Start(ClearCache()); }
 

@@ -47,7 +47,6 @@ private:
     Task<> SetBanner();
     Task<> Welcome();  // what readers are told when they come
 
-    Task<> Inquire();
     Task<> ClearCache();
     Task<> FollowBanner();
 

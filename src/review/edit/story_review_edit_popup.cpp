@@ -1,13 +1,12 @@
 #include "review/edit/story_review_edit_popup.h"
 
+#include "account/account.h"
 #include "platform/scene/types.h"
 #include "review/data/story_review_list_dao.h"
 #include "review/edit/star_row.h"
 #include "review/review.h"
 #include "review/texts.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -112,7 +111,6 @@ void StoryReviewEditPopup::OnChange() {
 }
 
 void StoryReviewEditPopup::OnTapEdit() {
-    if (!PopupPanel::IsOnTop(Host())) return;
     draft_.ratingNumber = Host().Child("Stars")->Get<StarRow>()->Rating();
     draft_.reviewTitle = title->Text();
     draft_.reviewComment = comment->Text();
@@ -123,13 +121,7 @@ void StoryReviewEditPopup::OnTapEdit() {
     });
 }
 
-void StoryReviewEditPopup::OnInquiryButton() { Start(GoToInquiry()); }
-
-Task<> StoryReviewEditPopup::GoToInquiry() {
-    const bool isWanted =
-        co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
-    if (isWanted) CommonWebRequest::OpenSupport();
-}
+void StoryReviewEditPopup::OnInquiryButton() { Start(Account::GoToSupport()); }
 
 void StoryReviewEditPopup::OnClose() { CommonPopupManager::Close(Host()); }
 

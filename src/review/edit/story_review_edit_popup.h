@@ -37,7 +37,6 @@ private:
     void ShowStory();
     void ShowProfile(const std::string& nickname) const;
     void OnChange();
-    Task<> GoToInquiry();
 
     ReviewDraft draft_;
     ReaderProfile profile_;

@@ -9,7 +9,6 @@
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/pager.h"
 #include "shell/widgets/tab_look.h"
@@ -27,10 +26,6 @@ const std::vector<std::string> kLikeSortTypes{Message::StoryReviewUserPagePulldo
 // Units: the lists reach from below the tabs, or the choice of an order, to the popup's end.
 constexpr float kPopupHeight = 740, kListEnd = 732, kListWidth = 456;
 constexpr float kOwnTabs = 304, kOthersTabs = 244, kTabHeight = 44, kSortHeight = 42;
-
-void FillTab(const Object& tab, const std::string& text) {
-    for (const char* look : {"TabActive/Label", "TabInActive/Label"}) SetText(tab, look, text);
-}
 
 }  // namespace
 
@@ -106,7 +101,7 @@ void StoryReviewUserPagePopup::SetPage() {
     Host().Child("Tab")->SetPosition(0, IsSelf() ? 0 : kOwnTabs - kOthersTabs);
     SetShown(Host(), "Tab/TabSelf", IsSelf());
     SetShown(Host(), "Tab/TabOthers", !IsSelf());
-    FillTab(*Tabs().Child("ReviewTab"),
+    NameTab(*Tabs().Child("ReviewTab"),
             fmt::format("{} {}", Message::StoryReviewUserPageTabComment,
                         fmt::format(Message::StoryReviewUserPageReviewTab, reader_.reviewCount)));
 }
@@ -188,7 +183,7 @@ void StoryReviewUserPagePopup::OnChangeLikePullDown() {
 
 void StoryReviewUserPagePopup::OnTapStoryIcon(int gstoryId) {
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_REVIEW_USER_PAGE_POPUP);
-    if (PopupPanel::IsOnTop(Host())) StoryDetail::Show(gstoryId);
+    StoryDetail::Show(gstoryId);
 }
 
 void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {

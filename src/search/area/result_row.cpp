@@ -4,12 +4,12 @@
 #include "platform/ui/lists/arrangement.h"
 #include "search/area/ui_controller.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
 #include "storydetail/rows/story_row.h"
+#include "storydetail/rules/rated.h"
 #include "storydetail/storydetail.h"
 
 namespace SearchTop {
@@ -34,32 +34,12 @@ void SetRating(const Object& row, const SearchResultDto::Result& result) {
     SetText(row, "RatingCount", fmt::format(Message::ReviewCount, result.total_rating_count));
 }
 
-// The renewed home doesn't rate prologues, completed stories and the like.
-bool IsRated(int storyType) {
-    switch (storyType) {
-        case MGstoryDao::TYPE_PROLOGUE:
-        case MGstoryDao::TYPE_COMPLETE:
-        case MGstoryDao::TYPE_CAPITALIZATION:
-        case MGstoryDao::TYPE_NO_REVIEW:
-        case MGstoryDao::TYPE_WEB:
-            return !UIController::IsRenewed();
-        default:
-            return true;
-    }
-}
-
-void OnTap(const Object& row, std::function<void()> action) {
-    row.Get<Button>()->tap.Add([&row, action = std::move(action)] {
-        if (PopupPanel::IsOnTop(row)) action();
-    });
-}
-
 bool FillTitle(const Object& row, const SearchResultDto::Result& result, Component& screen) {
     const auto title = MasterDao::MTitleDao()->GetDto(result.m_title_id);
     if (!title) return false;
     SetTexts(row, {.name = title->name, .caption = title->caption});
     ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
-    OnTap(row, [&screen, id = title->titleId] { Titles::OpenPage(screen, id); });
+    row.Get<Button>()->tap.Add([&screen, id = title->titleId] { Titles::OpenPage(screen, id); });
     return true;
 }
 
@@ -73,12 +53,13 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
     SetTexts(row,
              {character ? character->name : story.name, found.title->name, character ? "" : result.caption});
     LoadJacket(row, found);
-    const bool isRated = character || IsRated(story.storyType);
+    // The older home shows stars also where nobody can give any.
+    const bool isRated = character || IsRated(story.storyType) || !UIController::IsRenewed();
     SetShown(row, "Rating", isRated);
     SetShown(row, "RatingCount", isRated);
     const char* route = character ? EventLogConfig::ROUTE_SEARCH_TOP_RESULT_CHARA
                                   : EventLogConfig::ROUTE_SEARCH_TOP_RESULT_GSTORY;
-    OnTap(row, [id = story.gstoryId, route] { ShowStory(id, route); });
+    row.Get<Button>()->tap.Add([id = story.gstoryId, route] { ShowStory(id, route); });
     return true;
 }
 

@@ -26,8 +26,7 @@ void Pager::Show(int page, int pageCount) {
     for (Object* button : numbers.Host().Children()) {
         button->SetShown(number <= pageCount);
         SwitchTab(*button, number == page);
-        for (const char* look : {"TabActive/Label", "TabInActive/Label"})
-            SetText(*button, look, std::to_string(number));
+        NameTab(*button, std::to_string(number));
         button->Get<Button>()->tap.Set([this, number, page] {
             if (number != page) chosen.Fire(number);
         });

@@ -8,6 +8,7 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
+#include "storydetail/rules/rated.h"
 #include "storydetail/texts.h"
 
 namespace {
@@ -17,13 +18,6 @@ constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, as all that foll
 constexpr float kRatingBelow = 24;                    // the name, to its middle
 constexpr float kPin = 20, kPinGap = 6;
 constexpr float kListTop = 224;  // below the sheet's upper edge
-
-bool HasReviews(int storyType) {
-    constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
-                                  MGstoryDao::TYPE_CAPITALIZATION, MGstoryDao::TYPE_NO_REVIEW,
-                                  MGstoryDao::TYPE_WEB};
-    return std::ranges::count(kWithout, storyType) == 0;
-}
 
 // One button alone is as wide as two.
 void Place(Object& button, bool isAlone, float left) {
@@ -43,7 +37,7 @@ void StoryPopup::SetInformationPanel() {
     picture.Get<Texture>()->SetPicture(nullptr);
     picture.GetOrAdd<LazyLoadTexture>()->SetUrl(mGstoryDto->ImgUrl());
     SetShown(header, "NewBand", mGstoryDto->newStoryFlag);
-    SetShown(header, "ReviewPanel", HasReviews(mGstoryDto->storyType));
+    SetShown(header, "ReviewPanel", IsRated(mGstoryDto->storyType));
     SetText(header, "ReviewPanel/Label", fmt::format(Message::ReviewCount, mGstoryDto->ratingCount));
     header.Child("ReviewPanel/Stars/Filled")
         ->Get<Sprite>()

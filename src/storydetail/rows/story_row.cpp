@@ -3,6 +3,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
+#include "storydetail/rules/rated.h"
 #include "storydetail/unlock_prompts.h"
 
 namespace {
@@ -12,13 +13,6 @@ constexpr float kNameWidth = 280, kNoteWidth = 312, kNoteMargin = 16;
 constexpr float kBandPlace = 29;  // of its middle, behind the name
 constexpr float kButtonsRight = 218, kButtonGap = 8, kButtonMargins = 24;
 constexpr float kLongestLabel = 196;
-
-bool IsRated(int storyType) {
-    constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
-                                  MGstoryDao::TYPE_CAPITALIZATION, MGstoryDao::TYPE_NO_REVIEW,
-                                  MGstoryDao::TYPE_WEB};
-    return std::ranges::count(kWithout, storyType) == 0;
-}
 
 // As wide as its text needs, up to `right`. Gives the place of the next one.
 float PlaceButton(Object& button, float right) {

@@ -13,12 +13,7 @@ namespace {
 constexpr float kOneRow = 15, kTwoRows = 33;  // units: where the rows begin
 }
 
-std::string VoteLook::Number(int count) {
-    std::string text = std::to_string(count);
-    for (auto place = static_cast<int>(text.size()) - 3; place > 0; place -= 3)
-        text.insert(static_cast<std::size_t>(place), ",");
-    return text;
-}
+std::string VoteLook::Number(int count) { return fmt::format("{}", fmt::group_digits(count)); }
 
 void VoteLook::ShowRanking(const Object& popup, const Object& button) {
     const bool isGroup = voteSelection->groupId != 0;

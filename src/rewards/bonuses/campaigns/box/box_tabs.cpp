@@ -19,14 +19,6 @@
 using namespace PrefsDataKey;
 using enum SessionDataKey;
 
-namespace {
-
-void NameTab(const Object& tab, const char* text) {
-    for (const char* look : {"TabActive/Label", "TabInActive/Label"}) SetText(tab, look, text);
-}
-
-}  // namespace
-
 Task<> CampaignPanel::StartTask() {
     SetText(Part("Header"), "Label", Message::CampaignBoxName);
     SetText(Part("Items"), "Table/RunningCampaigns/Label", Message::CampaignHeader);
