@@ -3,7 +3,6 @@
 #include "platform/ui/keyboard.h"
 #include "review/edit/star_row.h"
 #include "review/edit/story_review_edit_popup.h"
-#include "review/report/story_review_report_popup.h"
 #include "tests/review/review_run.h"
 
 using testing::Contains;
@@ -150,8 +149,7 @@ TEST_F(ReviewEditTest, AReportNeedsAReason) {
     TapText("その他");
     Look("review_report");
     const std::size_t checks = server_->Calls(CairnConfig::API_REVIEW_CHECK).size();
-    for (int fingers = 2; fingers > 0; --fingers)
-        Object::Find("StoryReviewReportPopup(Clone)")->Get<StoryReviewReportPopup>()->OnPressOkButton();
+    TapText("通報");
     ASSERT_TRUE(Sees("この内容で通報しますか？"));
     Wait(1);
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_CHECK), SizeIs(checks + 1));

@@ -49,7 +49,11 @@ TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
     TapText("新着順");
     ASSERT_TRUE(WaitUntil([] { return First() == "静かな夜に"; }));
     EXPECT_THAT(Cards(), SizeIs(12));
-    for (const std::size_t finger : {0, 1}) Cards()[finger]->Child("Picture")->Get<Button>()->Tap();
+    const std::array pictures{PlaceOf(*Cards()[0]->Child("Picture")), PlaceOf(*Cards()[1]->Child("Picture"))};
+    for (const int finger : {0, 1}) Touches::Press(finger, pictures[finger]);
+    Tick();
+    for (const int finger : {0, 1}) Touches::Release(finger, pictures[finger]);
+    Tick();
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_REVIEW_HISTORY).empty(); }));
     EXPECT_EQ(LastHistory().at("m_gstory_id"), 101);
     EXPECT_EQ(LastHistory().at("u_story_review_id"), 7);

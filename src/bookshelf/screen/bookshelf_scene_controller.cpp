@@ -13,7 +13,6 @@
 #include "shell/calls/reply_intake.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
@@ -186,7 +185,6 @@ void BookshelfSceneController::GoTo(float place) {
 }
 
 void BookshelfSceneController::OnTapStory(int gstoryId) {
-    if (*PopupPanel::popupCount > 0) return;  // another finger was first
     if (const auto route = RouteOf(nowTab)) EventLogDao::SetStoryDetailRoute(*route);
     KeepPlace();
     StoryDetail::ShowFromBookshelf(gstoryId);

@@ -65,7 +65,6 @@ void TitleStoryTab::UpdateGstoryPurchaseState(int index) {
 }
 
 void TitleStoryTab::OnTapStory(int index) {
-    if (*PopupPanel::popupCount > 0) return;  // another finger was first
     EventLogDao::SetStoryDetailRoute(kind_.route);
     StartOnPage(ShowDetail(mMGstoryDtoList[static_cast<std::size_t>(index)]->gstoryId));
 }

@@ -6,7 +6,6 @@
 #include "platform/ui/button.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/banner_picture.h"
 
 Task<> BannerContainer::Fill(HomeBlockContent content) {
@@ -28,9 +27,7 @@ void BannerContainer::ShowBanner(Object& place, const Json::Shared<MAnnounceBann
     LoadBannerPicture(place, banner->ImgUrl());
     auto* item = place.Add<HomeLayoutBannerItem>();
     item->Init(banner, kind_.type);
-    place.Get<Button>()->tap.Add([this, item] {
-        if (*PopupPanel::popupCount == 0) OnTapBanner(*item);  // else another finger was first
-    });
+    place.Get<Button>()->tap.Add([this, item] { OnTapBanner(*item); });
 }
 
 void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {

@@ -14,7 +14,6 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -121,7 +120,6 @@ private:
     }
 
     void SeeMoreCampaign(const PromotionSummaryDto& promotion) {
-        if (!PopupPanel::IsOnTop(Host())) return;
         if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // it is open already
         BannerActions::Follow(*this, promotion.actionType, promotion.actionData,
                               EventLogConfig::ROUTE_ANNOUNCE_CONTAINER);

@@ -3,7 +3,6 @@
 #include "home/seemore/see_more.h"
 #include "home/texts.h"
 #include "platform/device/date_time.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 
@@ -35,9 +34,7 @@ void ShowMoreLink(const Object& block, std::function<void()> open) {
         SetShown(block, "ContentHeader", true);
         SetShown(header, "Icon", false);
     }
-    header.Child("MoreStory")->Get<Button>()->tap.Set([open = std::move(open)] {
-        if (*PopupPanel::popupCount == 0) open();  // else another finger was first
-    });
+    header.Child("MoreStory")->Get<Button>()->tap.Set(std::move(open));
 }
 
 void ShowMoreLink(const Object& block, const HomeBlockContent& content) {

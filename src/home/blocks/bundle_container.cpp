@@ -5,7 +5,6 @@
 #include "home/seemore/see_more.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
@@ -49,7 +48,6 @@ private:
         auto* item = banner.Add<HomeLayoutBannerItem>();
         item->Init(bundle, E_HomeLayoutType::bundleLayoutType);
         banner.Get<Button>()->tap.Add([this, item, id = bundle->bundleId] {
-            if (*PopupPanel::popupCount > 0) return;  // another finger was first
             HomeTaps::CallTapJoy(*this, _homeLayoutDto, *item);
             Shop::ShowBundle(id);
         });

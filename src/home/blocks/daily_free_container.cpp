@@ -9,7 +9,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/page_dots.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -52,7 +51,6 @@ private:
     }
 
     void OnTapBanner(const HomeLayoutBannerItem& item) {
-        if (*PopupPanel::popupCount > 0) return;  // another finger was first
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
         const int id = item.Record<DailyFreeListDto>()->dailyFreeId;
         const auto& first = HomeData().isFirstFrag;

@@ -9,7 +9,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
@@ -76,7 +75,6 @@ private:
     }
 
     void ShowPopupSeeMore(const HomeLayoutBannerItem& item, const MFeatureListDao::Items& items) {
-        if (*PopupPanel::popupCount > 0) return;  // another finger was first
         const auto tile = item.Record<MFeatureGroupDto>();
         EventLogDao::SetBannerRoute(headerLabel);
         EventLogDao::SetBannerImageUrl(tile->ImageFileName());

@@ -8,7 +8,6 @@
 #include "platform/scene/types.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
@@ -74,7 +73,6 @@ protected:
 
 private:
     void OnTapThumbnail(int storyId) {
-        if (*PopupPanel::popupCount > 0) return;  // another finger was first
         const std::string line = fmt::format(Message::TapSaleHomeLayout, storyId);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
         StoryDetail::Show(storyId);

@@ -7,7 +7,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
@@ -52,9 +51,7 @@ private:
         ShowCaption(*cell.Child("Story"), id);
         SetText(cell, "Read/Label", Message::Read);
         const auto bind = [&cell](const char* name, std::function<void()> action) {
-            cell.Child(name)->Get<Button>()->tap.Add([action = std::move(action)] {
-                if (*PopupPanel::popupCount == 0) action();  // else another finger was first
-            });
+            cell.Child(name)->Get<Button>()->tap.Add(std::move(action));
         };
         bind("Jacket", [id] { StoryDetail::Show(id); });
         bind("Read", [this, id] {

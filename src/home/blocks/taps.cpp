@@ -5,7 +5,6 @@
 #include "home/screen/home_screen.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
 #include "storydetail/storydetail.h"
@@ -86,7 +85,6 @@ void HomeTaps::CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& 
 
 void HomeTaps::ShowPopupStoryDetail(Component& block, const Json::Shared<MHomeLayoutDto>& layout,
                                     const HomeLayoutBannerItem& item, const Route& route) {
-    if (*PopupPanel::popupCount > 0) return;  // another finger was first
     CallTapJoy(block, layout, item);
     if (route) EventLogDao::SetStoryDetailRoute(*route);
     StoryDetail::Show(item.Record<MHomeLayoutBannerDto>()->gstoryId);

@@ -2,13 +2,11 @@
 
 #include "catalogue/catalogue.h"
 #include "home/blocks/taps.h"
-#include "shell/popups/popup_panel.h"
 
 void TitleBlock::OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry, E_HomeLayoutType type) {
     auto* item = card.Add<HomeLayoutBannerItem>();
     item->Init(std::move(entry), type);
     card.Get<Button>()->tap.Add([this, item] {
-        if (*PopupPanel::popupCount > 0) return;  // another finger was first
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, *item);
         Titles::OpenPage(*this, item->Record<MHomeLayoutBannerDto>()->titleId);
     });

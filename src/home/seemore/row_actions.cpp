@@ -4,16 +4,12 @@
 #include "home/seemore/see_more_popup.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 
 using enum SessionDataKey;
-
-// Taps of a second finger, while another popup opens, do nothing.
-bool SeeMorePopup::IsOnTop() const { return PopupPanel::IsOnTop(Host()); }
 
 HomeTaps::Route SeeMorePopup::Route() const {
     return fmt::format("{}={}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_);
@@ -31,7 +27,7 @@ RowButtons SeeMorePopup::Describe(const MGstoryDto& story) const {
 }
 
 void SeeMorePopup::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) {
-    if (IsOnTop()) ShowStory(card.Record<MHomeLayoutBannerDto>()->gstoryId);
+    ShowStory(card.Record<MHomeLayoutBannerDto>()->gstoryId);
 }
 
 void SeeMorePopup::ShowStory(int gstoryId) {

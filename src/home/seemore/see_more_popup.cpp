@@ -146,9 +146,7 @@ void SeeMorePopup::AddTitle(std::size_t index, int titleId) {
     Object& card = *Host().Child("TitleBase")->Get<Template>()->Make(Contents().Child("TitleGrid"));
     card.SetName(std::to_string(index));
     FillTitle(card, *title);
-    card.Get<Button>()->tap.Add([this, titleId] {
-        if (IsOnTop()) Titles::OpenPage(*this, titleId);
-    });
+    card.Get<Button>()->tap.Add([this, titleId] { Titles::OpenPage(*this, titleId); });
     card.Child("PrologueButton")->Get<Button>()->tap.Add([this, titleId] {
         if (const auto route = Route()) EventLogDao::SetStoryStartRoute(*route);
         Titles::StartPrologue(*this, titleId);
@@ -164,8 +162,8 @@ void SeeMorePopup::AddBundle(std::size_t index, int bundleId) {
     SetText(card, "Bundle", bundle->name);
     SetText(card, "CaptionLabel", bundle->caption);
     ShowNote(card, "DisplayLabel", bundle->label);
-    card.Get<Button>()->tap.Add([this, bundleId] {
-        if (IsOnTop() && pageScreens->BundleDetail) pageScreens->BundleDetail(bundleId);
+    card.Get<Button>()->tap.Add([bundleId] {
+        if (pageScreens->BundleDetail) pageScreens->BundleDetail(bundleId);
     });
 }
 

@@ -36,7 +36,6 @@ private:
     void ShowStory(int gstoryId);
     std::function<void()> ShowBought();  // when a popup over the list is closed
     void KeepPlace() const;
-    bool IsOnTop() const;
 
     ScrollView& List() const;
     Object& Contents() const;

@@ -169,3 +169,18 @@ TouchArea* ShownScene::FindArea(Vec2 screen, Camera*& camera) const {
     }
     return nullptr;
 }
+
+std::optional<int> ShownScene::PanelDepth(const TouchArea* area) const {
+    const auto found = std::ranges::find(areas_, area, &SeenArea::area);
+    return found == areas_.end() ? std::nullopt : std::optional(groups_[found->place.group].depth);
+}
+
+bool ShownScene::IsWithinReach(const Touch& touch) const {
+    const std::optional<int> depth = PanelDepth(touch.area.Get());
+    if (!depth || !touch.camera) return false;
+    Camera* camera = nullptr;
+    const TouchArea* top = FindArea(touch.start, camera);
+    if (!top) return true;
+    if (camera != touch.camera.Get()) return camera->Depth() < touch.camera->Depth();
+    return *PanelDepth(top) <= *depth;
+}

@@ -13,6 +13,9 @@ public:
 
     void Draw(Frame& frame);
     TouchArea* FindArea(Vec2 screen, Camera*& camera) const;
+    // Whether the area that a finger went down on is still there for it: it hasn't faded out, and nothing on
+    // a higher panel has come to lie over it. What lies beside it on its own panel may have moved there.
+    bool IsWithinReach(const Touch& touch) const;
 
     std::vector<Ref<Widget>> seen;  // those drawn that somebody wants to hear of
 
@@ -39,7 +42,8 @@ private:
 
     void Visit(const Object& object, std::size_t group, float alpha);
     bool IsBelow(const Place& a, const Place& b) const;
-    std::vector<Clip> Clips(const Camera& camera) const;  // of each group
+    std::optional<int> PanelDepth(const TouchArea* area) const;  // none for one that isn't shown
+    std::vector<Clip> Clips(const Camera& camera) const;         // of each group
     void DrawWith(const Camera& camera, DrawList& list);
 
     std::vector<Group> groups_{{}};

@@ -85,7 +85,8 @@ void Deliver(const Touch& touch) {
     if (touch.phase == Touch::Phase::Began && area()) area()->press.Fire(touch);
     if (touch.delta != Vec2(0) && area()) area()->drag.Fire(touch);
     if (touch.IsDown()) return;
-    const bool isTap = touch.phase == Touch::Phase::Ended && touch.mayTap;
+    const bool isTap =
+        touch.phase == Touch::Phase::Ended && touch.mayTap && area() && ShownScene().IsWithinReach(touch);
     if (area()) area()->release.Fire(touch);
     if (isTap && area()) area()->tap.Fire();
 }

@@ -8,7 +8,6 @@
 #include "review/texts.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fill.h"
@@ -103,7 +102,6 @@ const char* ProfileEditPopup::Fault() const {
 }
 
 void ProfileEditPopup::OnPressOkButton() {
-    if (!PopupPanel::IsOnTop(Host())) return;
     if (const char* fault = Fault()) {
         CommonPopupManager::ShowSmallPopupMessage(fault);
         return;

@@ -3,7 +3,6 @@
 #include "platform/scene/types.h"
 #include "review/texts.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
 
 namespace {
@@ -34,7 +33,6 @@ void StoryReviewReportPopup::OnTapCheckBox(int reportType) {
 }
 
 void StoryReviewReportPopup::OnPressOkButton() {
-    if (!PopupPanel::IsOnTop(Host())) return;
     draft_.reportComment = detail->Text();
     StoryReviewCheckPopup::ShowPopup(draft_, [self = Ref<StoryReviewReportPopup>(this)] {
         if (self) self->OnCloseButton();

@@ -9,7 +9,6 @@
 #include "search/data/search_tag_dao.h"
 #include "search/recommended_story.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
 
 namespace SearchTop {
@@ -106,10 +105,8 @@ bool SearchTopResultListContainer::FillRecommended() {
     for (const int id : SearchTagDao::RecommendGstoryIdList()) {
         Object* banner = MakeRecommendedStory(grid, id);
         if (!banner) continue;
-        banner->Get<Button>()->tap.Add([banner, id] {
-            if (PopupPanel::IsOnTop(*banner))
-                ShowStory(id, EventLogConfig::ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER);
-        });
+        banner->Get<Button>()->tap.Add(
+            [id] { ShowStory(id, EventLogConfig::ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER); });
     }
     grid.Get<Grid>()->Reposition();
     return grid.ChildCount() > 0;

@@ -8,7 +8,6 @@
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "shell/widgets/tab_look.h"
 
@@ -116,7 +115,6 @@ void SearchCommentControllor::ShowComment(Object& banner, bool isWhole) {
 }
 
 void SearchCommentControllor::ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType) {
-    if (!PopupPanel::IsOnTop(Host())) return;
     ShowStory(gstoryId, EventLogConfig::ROUTE_SEARCH_COMMENT_CONTROLLER);
     Start(SearchCommentDao::AddHistory(gstoryId, storyReviewId, reviewGetType));
 }

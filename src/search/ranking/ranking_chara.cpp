@@ -7,7 +7,6 @@
 #include "search/ranking/ranked_story.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/home_tabs.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
@@ -40,7 +39,6 @@ void RankingChara::CreateBannerChara(const RankingDto& ranking) {
 }
 
 void RankingChara::ShowPopupStoryDetail(int gstoryId) {
-    if (*PopupPanel::popupCount > 0) return;  // another finger was first
     EventLogDao::SetStoryDetailRoute(headerLabel);
     StoryDetail::Show(gstoryId);
 }

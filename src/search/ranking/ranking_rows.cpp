@@ -6,7 +6,6 @@
 #include "search/ranking/ranking_container.h"
 #include "search/ranking/texts.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
@@ -65,7 +64,6 @@ Object& RankingContainer::MakeRow(const Summary& summary, std::size_t place) {
 
 void RankingContainer::ShowPopupStoryDetail(int gstoryId) {
     using namespace EventLogConfig;
-    if (*PopupPanel::popupCount > 0) return;  // another finger was first
     const bool isWeek = selectRangeTab == RankingDao::RANGE_WEEK;
     if (selectSummaryTab == RankingDao::SUMMARY_CHARA)
         EventLogDao::SetStoryDetailRoute(isWeek ? ROUTE_RANKING_WEEK_CHARA_TAB

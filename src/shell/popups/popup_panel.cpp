@@ -85,13 +85,6 @@ void PopupPanel::Close(const Object& popup) {
     if (covered.callback) covered.callback();
 }
 
-bool PopupPanel::IsOnTop(const Object& object) {
-    const auto* popups = Object::FindFirst<PopupPanel>();
-    if (!popups) return true;
-    const Object* top = popups->panelList.empty() ? nullptr : popups->panelList.back().object.Get();
-    return top ? object.IsBelow(*top) : !object.IsBelow(popups->Host());
-}
-
 void PopupPanel::Expect(float seconds) {
     if (panelList.empty() && sharpening_.IsRunning()) InvisibulScreen(seconds + kCloseTime, kCloseTime);
 }

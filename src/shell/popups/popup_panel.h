@@ -16,8 +16,6 @@ public:
         20;  // from here on new popups stay invisible, and a warning shows
 
     static inline RunState<int> popupCount;  // how many are open
-    // Whether no popup lies over the object. A tap that finds one there is a second finger's.
-    static bool IsOnTop(const Object& object);
 
     Object* Show(const Layout& panel, std::function<void()> callback, PopupLayoutManager::LAYOUT_TYPE layout,
                  PopupLayoutManager::SIZE_TYPE size);

@@ -71,6 +71,23 @@ TEST_F(TouchTest, BelongToTheirFingers) {
     EXPECT_EQ(Touches::All().size(), 1u);
 }
 
+// As when one finger opens a popup and another one is already on a button below it.
+TEST_F(TouchTest, TapNothingThatHasBeenCoveredMeanwhile) {
+    const Object* left = MakeArea("left", {-100, 0}, {100, 100}, 0);
+    MakeArea("right", {100, 0}, {100, 100}, 0);
+    Object* popup = MakeArea("popup", {0, 0}, {480, 854}, 0);
+    popup->Add<Panel>()->SetDepth(600);
+    popup->SetShown(false);
+    left->Get<TouchArea>()->tap.Add([&] { popup->SetShown(true); });
+    const std::array places{kMiddle - Vec2(100, 0), kMiddle + Vec2(100, 0)};
+    for (const int finger : {0, 1}) Touches::Press(finger, places[finger]);
+    Tick();
+    for (const int finger : {0, 1}) Touches::Release(finger, places[finger]);
+    Take();
+    Tick();
+    EXPECT_EQ(Take(), Notes({"left release", "left tap", "right release"}));
+}
+
 TEST_F(TouchTest, ShowEachPhaseForOneFrame) {
     Touches::Press(0, kMiddle);
     Touches::Release(0, kMiddle);  // within the same frame

@@ -9,7 +9,6 @@
 #include "platform/ui/lists/arrangement.h"
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_card.h"
@@ -111,7 +110,6 @@ std::function<void()> ReviewCards::WhenClosed() {
 }
 
 void ReviewCards::ShowPopupStoryDetail(const RecommendReviewListDto& review) {
-    if (!PopupPanel::IsOnTop(Host())) return;
     EventLogDao::SetStoryDetailRoute(route_);
     opened.Fire(review.GstoryId);
     StoryDetail::Show(review.GstoryId, WhenClosed());
