@@ -3,10 +3,9 @@
 #include <charconv>
 
 #include "platform/scene/types.h"
+#include "state/user/birthday.h"
 
 namespace {
-
-constexpr int EIGHT_DIGITS = 10000000;
 
 int NumberIn(const Ref<InputField>& input) {
     int number = 0;
@@ -18,10 +17,11 @@ int NumberIn(const Ref<InputField>& input) {
 }  // namespace
 
 void BirthdayInput::SetBirthday(int birthday) const {
-    if (birthday < EIGHT_DIGITS) return;
-    yearInput->SetText(fmt::format("{:04}", birthday / 10000));
-    monthInput->SetText(fmt::format("{:02}", birthday / 100 % 100));
-    dayInput->SetText(fmt::format("{:02}", birthday % 100));
+    const auto digits = BirthdayDigits::Of(birthday);
+    if (!digits) return;
+    yearInput->SetText(digits->year);
+    monthInput->SetText(digits->month);
+    dayInput->SetText(digits->day);
 }
 
 std::optional<int> BirthdayInput::Birthday() const {

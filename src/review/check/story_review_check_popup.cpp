@@ -12,6 +12,7 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"
+#include "state/user/birthday.h"
 
 namespace {
 
@@ -19,9 +20,8 @@ constexpr int kGood = 1;  // the result that lets a text out
 
 // With its year: once registered it stays. Empty where there is none.
 std::string WholeBirthday(int birthday) {
-    const std::string digits = std::to_string(birthday);
-    if (digits.size() != 8) return "";
-    return fmt::format("{}/{}/{}", digits.substr(0, 4), digits.substr(4, 2), digits.substr(6));
+    const auto digits = BirthdayDigits::Of(birthday);
+    return digits ? fmt::format("{}/{}/{}", digits->year, digits->month, digits->day) : "";
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "shell/header/home_notices.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
+#include "state/user/birthday.h"
 
 namespace {
 
@@ -19,19 +20,12 @@ std::string OnOneLine(std::string text) {
     return text;
 }
 
-std::string WithCommas(int number) {
-    std::string digits = std::to_string(number);
-    for (int place = static_cast<int>(digits.size()) - 3; place > 0; place -= 3)
-        digits.insert(static_cast<std::size_t>(place), ",");
-    return digits;
-}
-
 }  // namespace
 
 std::string BirthdayText(int birthday) {
-    const std::string digits = std::to_string(birthday);
-    if (digits.size() != 8) return Message::StoryReviewUserPageNoSet;
-    return fmt::format(Message::StoryReviewUserPageBirthDay, digits.substr(4, 2), digits.substr(6, 2));
+    const auto digits = BirthdayDigits::Of(birthday);
+    if (!digits) return Message::StoryReviewUserPageNoSet;
+    return fmt::format(Message::StoryReviewUserPageBirthDay, digits->month, digits->day);
 }
 
 void ShowReader(const Object& info, const StoryReviewUserPageDao& reader) {
@@ -42,8 +36,8 @@ void ShowReader(const Object& info, const StoryReviewUserPageDao& reader) {
     if (!icon.empty()) info.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
     SetText(info, "Name", reader.nickname);
     SetText(info, "LikeCount", fmt::format(Message::StoryReviewUserPageTotalLike, reader.totalLikeCount));
-    SetText(info, "ReadStory/Count", WithCommas(reader.readStoryCount));
-    SetText(info, "ReadTitle/Count", WithCommas(reader.readTitleCount));
+    SetText(info, "ReadStory/Count", fmt::format("{}", fmt::group_digits(reader.readStoryCount)));
+    SetText(info, "ReadTitle/Count", fmt::format("{}", fmt::group_digits(reader.readTitleCount)));
     SetText(info, "Introduction", OnOneLine(reader.introduction));
 
     for (const char* part : {"PrivateProfile", "ReviewCount", "LabelButton"}) SetShown(info, part, isSelf);

@@ -8,6 +8,7 @@
 #include "shop/data/shop_dao.h"
 #include "shop/popup/second_text.h"
 #include "shop/texts.h"
+#include "state/user/birthday.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -15,10 +16,9 @@ namespace {
 constexpr float kTop = 56, kFoot = 14;  // units around the lines
 
 std::string BirthdayText(int birthday) {
-    const std::string text = std::to_string(birthday);
-    if (text.size() != 8) return Message::ShopMemberInfoNoBirthday;
-    return fmt::format(Message::ShopMemberInfoBirthday, text.substr(0, 4), text.substr(4, 2),
-                       text.substr(6, 2));
+    const auto digits = BirthdayDigits::Of(birthday);
+    if (!digits) return Message::ShopMemberInfoNoBirthday;
+    return fmt::format(Message::ShopMemberInfoBirthday, digits->year, digits->month, digits->day);
 }
 
 }  // namespace
