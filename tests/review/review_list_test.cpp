@@ -108,6 +108,21 @@ TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
     EXPECT_LT(judged.Position().y, opened);
 }
 
+TEST_F(ReviewListTest, TheStoryDoesntQuoteARemovedCommentEither) {
+    const char* path = CairnConfig::API_STORY_DETAIL;
+    const Json::Tree reply = Result(CommonWebRequest::Api(path, {{"gstory_id", kStory}}));
+    Json::Object story = reply->as_object();
+    story["review_list"] = Json::Array{Reply({{"report_status", 3}, {"comment", "読めないはず"}})};
+    server_->Misbehave(path, 200, Sample::Wire::Success(story));
+    StoryDetail::Show(kStory);
+    const Object* popup = Object::Find("StoryDetailPopup(Clone)");
+    ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
+    const Object& reviews = *popup->Child("Sheet/ScrollPanel/Sections/ReviewTab/ReviewTable");
+    const std::string& text = reviews.Child(std::size_t{0})->Child("ReviewComment")->Get<Label>()->Text();
+    EXPECT_THAT(text, testing::HasSubstr("削除されました"));
+    EXPECT_THAT(text, testing::Not(testing::HasSubstr("読めないはず")));
+}
+
 TEST_F(ReviewListTest, AFailureIsNotAStoryWithoutComments) {
     Answer({{"review_list", Json::Array()}, {"max_page", 0}, {"my_review", nullptr}});
     Open();

@@ -8,6 +8,7 @@
 #include "shell/widgets/sns_share.h"
 #include "state/master/function_dao.h"
 #include "storydetail/popup/story_detail_popup.h"
+#include "storydetail/rules/rated.h"
 #include "storydetail/texts.h"
 
 namespace {
@@ -15,10 +16,15 @@ namespace {
 constexpr int REVIEW_DEFAULT_LINE = 5;
 constexpr float kNextHeight = 28;  // units, of the way to the rest of a long comment
 
-bool HasList(int storyType) {
-    constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
-                                  MGstoryDao::TYPE_NO_REVIEW, MGstoryDao::TYPE_WEB};
-    return std::ranges::count(kWithout, storyType) == 0;
+// Who has bought a hidden story finds its comments, though no row shows its stars.
+bool HasList(int storyType) { return IsRated(storyType) || storyType == MGstoryDao::TYPE_CAPITALIZATION; }
+
+// What stands in place of a comment that isn't to be read here; null for all others.
+const char* CoverOf(const StoryReviewListDto& review) {
+    using namespace StoryReviewListDao;
+    if (review.reportStatus == REPORT_STATUS_REJECT) return Message::StoryReviewUserPageRejectMessage;
+    if (review.reportStatus == REPORT_STATUS_JUDGE) return Message::StoryReviewJudgeMessage;
+    return review.spoilFlag == 1 ? Message::StoryReviewSpoilMessage : nullptr;
 }
 
 void FillReview(const Object& entry, const StoryReviewListDto& review) {
@@ -28,13 +34,10 @@ void FillReview(const Object& entry, const StoryReviewListDto& review) {
     entry.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review.ratingNumber) / 5);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(review.imageId);
     if (!icon.empty()) entry.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
-    const bool isJudged = review.reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE;
-    const bool isHidden = isJudged || review.spoilFlag == 1;
+    const char* cover = CoverOf(review);
     Label& text = *entry.Child("ReviewComment")->Get<Label>();
-    text.SetText(isJudged   ? Message::StoryReviewJudgeMessage
-                 : isHidden ? Message::StoryReviewSpoilMessage
-                            : fmt::format("[b]{}[/b]\n{}", review.reviewTitle, review.comment));
-    const bool isLong = !isHidden && text.LineCount() > REVIEW_DEFAULT_LINE + 1;
+    text.SetText(cover ? cover : fmt::format("[b]{}[/b]\n{}", review.reviewTitle, review.comment));
+    const bool isLong = !cover && text.LineCount() > REVIEW_DEFAULT_LINE + 1;
     text.SetMaxLines(REVIEW_DEFAULT_LINE + 1);
     const float bottom = text.Size().y - text.Host().Position().y;
     entry.Child("Next")->SetPosition(0, -bottom);
