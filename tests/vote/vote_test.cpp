@@ -138,6 +138,18 @@ TEST_F(VoteTest, AVoteWithoutAnAnswerCountsOnceOrNotAtAll) {
     EXPECT_EQ(Tickets(), 10);
 }
 
+TEST_F(VoteTest, AnotherRateIsShownBeforeTheReaderVotesAgain) {
+    ChooseInOffice("伯爵");
+    server_->Set("vote_fever", 3);
+    Send();
+    ASSERT_TRUE(Sees("倍率が変わりました"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("30票"));
+    TapIn("VoteConfirmPopup", "SendButton");
+    ASSERT_TRUE(Sees("ありがとう"));
+    EXPECT_EQ(Tickets(), 10);
+}
+
 TEST_F(VoteTest, OnlyACountedVoteIsThankedFor) {
     ChooseInOffice("伯爵");
     Answer(CairnConfig::API_POST_VOTE_TICKET, {{"vote_status", 9}});

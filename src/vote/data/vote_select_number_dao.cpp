@@ -6,16 +6,18 @@
 #include "vote/texts.h"
 
 Task<bool> VoteSelectNumberDao::Using(int voteId, int charaId, int groupId) {
-    std::string picture = voteSelection->imageFileName;
-    *voteSelection = {};
     const Json::Tree data = co_await CommonWebRequest::Api(
         CairnConfig::API_GET_VOTE_SELECT_NUMBER,
         {{"vote_id", voteId}, {"vote_chara_id", charaId}, {"group_id", groupId}});
     if (!data) co_return false;
-    *voteSelection = Json::To<VoteSelectNumberDao>(*data);
+    auto selection = Json::To<VoteSelectNumberDao>(*data);
+    if (!selection.event) {
+        co_await CommonPopupManager::Tell(Message::VoteNoTarget);
+        co_return false;
+    }
     // A reply may leave it out: then the last one stays.
-    Json::Reader(*data, "vote selection").Nullable("image_file_name").Into(picture);
-    voteSelection->imageFileName = std::move(picture);
-    if (!voteSelection->event) co_await CommonPopupManager::Tell(Message::VoteNoTarget);
-    co_return voteSelection->event.has_value();
+    selection.imageFileName = voteSelection->imageFileName;
+    Json::Reader(*data, "vote selection").Nullable("image_file_name").Into(selection.imageFileName);
+    *voteSelection = std::move(selection);
+    co_return true;
 }

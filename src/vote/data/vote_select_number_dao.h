@@ -24,7 +24,8 @@ struct VoteSelectNumberDao : Json::Record {
     }
     int VotesFor(int tickets) const { return tickets * OddsOf(feverOdds); }
 
-    // False when the server hasn't said what state the event is in: the reader has been told why.
+    // False when the server hasn't said what state the event is in: the reader has been told why, and what
+    // was known before stays.
     static Task<bool> Using(int voteId, int charaId, int groupId);
 };
 inline ReaderState<VoteSelectNumberDao> voteSelection;

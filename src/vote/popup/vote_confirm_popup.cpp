@@ -61,8 +61,10 @@ Task<> VoteConfirmPopup::Send() {
         co_await ShowResult(*answer);
         co_return;
     }
-    co_await VoteHomeDao::UpdateTicketNumber(mVoteId);
-    voteSelection->ticketNumber = voteHome->totalTicketCount;
+    // What the tickets are worth may have changed, too: the server refuses a vote at the old rate.
+    const int group = voteSelection->groupId;
+    if (co_await VoteSelectNumberDao::Using(mVoteId, voteCharaId, group))
+        voteHome->totalTicketCount = voteSelection->ticketNumber;
     SetLayout();
 }
 
