@@ -3,6 +3,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "devtools/menu/pages.h"
 #include "platform/files/preferences.h"
+#include "platform/scene/layout.h"
 #include "platform/window.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/startup/local_data.h"
@@ -80,7 +81,8 @@ void DebugPages::ShowLocalPush(DebugPanelRe& panel) {
 void DebugPages::ShowScenes(DebugPanelRe& panel) {
     panel.Show("シーン", [](DebugPanelRe& panel, DebugSheet& sheet) {
         boost::mp11::mp_for_each<boost::describe::describe_enumerators<SceneName>>([&](auto scene) {
-            if (scene.value == SceneName::SceneConnectScene) return;
+            // That one only leads to others, and some names are the server's alone.
+            if (scene.value == SceneName::SceneConnectScene || !Layout::LoadScene(scene.name)) return;
             sheet.AddButton(scene.name, [&panel, name = scene.value] { panel.GoTo(name); });
         });
     });

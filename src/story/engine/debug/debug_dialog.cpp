@@ -47,6 +47,7 @@ void DebugDialog::OnStart() {
 
 // One package in each frame.
 void DebugDialog::OnUpdate() {
+    SetText(Host(), "Panel/Listen/Label", packager_.IsListening() ? "listening" : "listen");
     const auto package = packager_.Get();
     if (!package || package->Type != PackageManager::PackageType::FILE || !StoryHandler::Singleton()) return;
     if (StoryResource::ImportStory(package->Name, package->Bytes)) Play("0", package->Name);
@@ -75,10 +76,6 @@ void DebugDialog::OnPressInfo() {
 void DebugDialog::OnPressError() {
     if (const auto config = RunningConfig(); config && !config->Error.empty()) Log::WriteError(config->Error);
     Print(Log::Errors());
-}
-
-void DebugDialog::OnPressListen() {
-    SetText(Host(), "Panel/Listen/Label", packager_.Listen() ? "listening" : "listen");
 }
 
 void DebugDialog::SetSpeed(TextSpeed speed) {

@@ -25,7 +25,7 @@ public:
     void OnPressLoad();
     void OnPressInfo();
     void OnPressError();
-    void OnPressListen();  // to packages, or no longer
+    void OnPressListen() { packager_.Listen(); }  // to packages, or no longer
     void OnPressBack() { SetSpeed(TextSpeed::AUTO_BACK); }
     void OnPressSkip() { SetSpeed(TextSpeed::SKIP); }
 

@@ -110,21 +110,31 @@ public:
     Listener(const Listener&) = delete;
     Listener& operator=(const Listener&) = delete;
 
-    std::uint16_t Port() const { return acceptor_.local_endpoint().port(); }
+    std::uint16_t Port() const { return port_; }
+    bool IsOpen() const { return isOpen_; }
 
 private:
     // Connections don't wait for each other.
     void Accept() {
         acceptor_.async_accept([this](const boost::system::error_code& error, tcp::socket socket) {
-            if (error) return Log::Error("No more packages come: {}", error.message());
+            if (error) return End(error.message());
             std::make_shared<Reception>(std::move(socket), manager_)->Read();
             Accept();
         });
     }
 
+    void End(const std::string& reason) {
+        boost::system::error_code ignored;
+        acceptor_.close(ignored);
+        isOpen_ = false;
+        Log::Error("No more packages come: {}", reason);
+    }
+
     PackageManager& manager_;
     asio::io_context context_{1};  // one thread
     tcp::acceptor acceptor_;
+    const std::uint16_t port_ = acceptor_.local_endpoint().port();
+    std::atomic<bool> isOpen_ = true;
     std::thread thread_;
 };
 
@@ -143,6 +153,8 @@ bool PackageManager::Listen() {
     }
     return IsListening();
 }
+
+bool PackageManager::IsListening() const { return listener_ && listener_->IsOpen(); }
 
 void PackageManager::Close() { listener_ = nullptr; }
 

@@ -31,7 +31,7 @@ public:
     // Starts to listen, or stops. Returns whether it listens now.
     bool Listen();
     void Close();
-    bool IsListening() const { return listener_ != nullptr; }
+    bool IsListening() const;    // no longer once a connection couldn't be taken
     std::uint16_t Port() const;  // while it listens
 
     std::optional<Package> Get();  // the oldest that has come

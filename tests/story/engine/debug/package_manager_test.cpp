@@ -1,6 +1,8 @@
 #include "story/engine/debug/package_manager.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <unistd.h>
 
 #include <boost/asio.hpp>
 #include <thread>
@@ -66,6 +68,26 @@ TEST(PackageManager, ListensOnceForEachPort) {
     EXPECT_FALSE(first.Listen());  // it stops
     EXPECT_FALSE(PackageManager::Send({Type::STRN, "", "x"}, port));
     EXPECT_TRUE(second.Listen());
+}
+
+// With no file descriptor left, a connection can't be taken.
+TEST(PackageManager, NoLongerListensAfterAFailure) {
+    PackageManager manager(0);
+    ASSERT_TRUE(manager.Listen());
+    boost::asio::io_context context;
+    boost::asio::ip::tcp::socket socket(context, boost::asio::ip::tcp::v4());
+    const int next = ::dup(socket.native_handle());
+    ::close(next);
+    rlimit limit{};
+    ::getrlimit(RLIMIT_NOFILE, &limit);
+    const rlimit none{static_cast<rlim_t>(next), limit.rlim_max};
+    ::setrlimit(RLIMIT_NOFILE, &none);
+    socket.connect({boost::asio::ip::address_v4::loopback(), manager.Port()});
+    for (int tries = 0; tries < 500 && manager.IsListening(); ++tries)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    ::setrlimit(RLIMIT_NOFILE, &limit);
+    EXPECT_FALSE(manager.IsListening());
+    EXPECT_TRUE(manager.Listen()) << "a new attempt";
 }
 
 }  // namespace
