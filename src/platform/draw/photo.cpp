@@ -24,3 +24,16 @@ PictureRef OpenPhoto(const std::filesystem::path& file) {
     return std::make_shared<Picture>(Vec2(size->width, size->height),
                                      std::make_unique<PicturePixels>(read, *size));
 }
+
+PictureRef DecodePhoto(std::string_view bytes) {
+    std::optional<Image> image = Image::Decode(bytes);
+    if (!image) return nullptr;
+    const Vec2 size(image->width, image->height);
+    const auto own = std::make_shared<Bitmap>(std::move(*image));
+    const auto make = [file = std::make_shared<const std::string>(bytes),
+                       own = std::weak_ptr(own)](PixelSize wanted) {
+        if (const auto there = own.lock()) return there->Pixels().Resized(wanted.width, wanted.height);
+        return Image::Decode(*file).value().Resized(wanted.width, wanted.height);
+    };
+    return std::make_shared<Picture>(size, std::make_unique<PicturePixels>(make, own));
+}

@@ -1,6 +1,8 @@
-// A PNG or JPEG file, whose pixels are read when it is first shown.
+// PNG and JPEG files. While nobody sees such a picture, it may do without its pixels.
 #pragma once
 
 #include "platform/draw/picture.h"
 
-PictureRef OpenPhoto(const std::filesystem::path& file);  // null when it can't be read
+// Null when they can't be read.
+PictureRef OpenPhoto(const std::filesystem::path& file);  // its pixels are read when it is first shown
+PictureRef DecodePhoto(std::string_view bytes);           // at once, and from any thread

@@ -9,9 +9,6 @@
 
 namespace {
 
-constexpr std::size_t kMostPixels = 8 * 1048576;  // kept of the pictures of the assets
-constexpr int kFramesPerTidying = 60;
-
 std::map<std::string, PictureRef, std::less<>>& Named() {
     static auto& named = *new std::map<std::string, PictureRef, std::less<>>;
     return named;
@@ -85,10 +82,7 @@ PictureRef Picture::Open(const std::filesystem::path& file) {
     return picture;
 }
 
-PictureRef Picture::Decode(std::string_view bytes) {
-    std::optional<Image> image = Image::Decode(bytes);
-    return image ? Make(std::move(*image)) : nullptr;
-}
+PictureRef Picture::Decode(std::string_view bytes) { return DecodePhoto(bytes); }
 
 PictureRef Picture::Make(Image image) {
     const Vec2 size(image.width, image.height);
@@ -104,15 +98,5 @@ void Picture::Replace(Image image) {
 std::shared_ptr<const Bitmap> Picture::For(int width, int height) { return pixels_->For({width, height}); }
 void Picture::Prepare(int width, int height) { pixels_->Prepare({width, height}); }
 
-void Picture::BeginFrame() {
-    PicturePixels::BeginFrame();
-    static int untilTidying = 0;
-    if (--untilTidying > 0) return;
-    untilTidying = kFramesPerTidying;
-    std::size_t pixels = 0;
-    for (const auto& [name, picture] : Named()) pixels += picture->pixels_->Count();
-    if (pixels < kMostPixels) return;
-    for (const auto& [name, picture] : Named()) picture->pixels_->DropUnused();
-}
-
+void Picture::BeginFrame() { PicturePixels::BeginFrame(); }
 bool Picture::FinishLoading() { return PicturePixels::FinishLoading(); }

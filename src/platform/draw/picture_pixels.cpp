@@ -8,9 +8,20 @@ namespace {
 constexpr int kSmall = 256 * 256;      // pixels: made at once, without a visible pause
 constexpr int kLargestSide = 4096;     // pixels: drawings that grow beyond it are stretched
 constexpr float kCloseEnough = 0.75f;  // a photo this much smaller than its pixels isn't resized
-constexpr int kFramesKept = 60;        // since they were last drawn
 
-int frame = 0;
+constexpr std::size_t kMostPixels = 8 * 1048576;  // kept of all files
+constexpr int kFramesPerTidying = 60;
+constexpr int kUnseenFrames[] = {900, 300, 60};  // what has been out of sight longest goes first
+
+std::atomic<int> frame = 0;
+
+// Pixels that can be made again.
+struct Renewable {
+    std::mutex mutex;
+    std::set<PicturePixels*> all;
+};
+Renewable& renewable = *new Renewable;  // outlives every picture
+
 using Making = std::shared_future<std::shared_ptr<Bitmap>>;
 std::vector<Making> loading;
 
@@ -28,6 +39,21 @@ Making MakeElsewhere(std::function<Image()> make) {
 }
 
 }  // namespace
+
+PicturePixels::PicturePixels(Make make, std::optional<PixelSize> own) : make_(std::move(make)), own_(own) {
+    const std::lock_guard lock(renewable.mutex);
+    renewable.all.insert(this);
+}
+
+PicturePixels::PicturePixels(Make make, const std::shared_ptr<Bitmap>& own)
+    : PicturePixels(std::move(make), PixelSize{own->Width(), own->Height()}) {
+    versions_.push_back({*own_, own, {}, frame});
+}
+
+PicturePixels::~PicturePixels() {
+    const std::lock_guard lock(renewable.mutex);
+    renewable.all.erase(this);
+}
 
 PicturePixels::PicturePixels(Image image) { Show(std::make_shared<Bitmap>(std::move(image))); }
 
@@ -113,13 +139,24 @@ std::size_t PicturePixels::Count() const {
     return count;
 }
 
-void PicturePixels::DropUnused() {
-    std::erase_if(versions_, [](const Version& version) { return version.lastFrame < frame - kFramesKept; });
+void PicturePixels::DropUnused(int frames) {
+    std::erase_if(versions_, [frames](const Version& version) { return version.lastFrame < frame - frames; });
+}
+
+void PicturePixels::Tidy() {
+    const std::lock_guard lock(renewable.mutex);
+    for (const int frames : kUnseenFrames) {
+        std::size_t count = 0;
+        for (const PicturePixels* each : renewable.all) count += each->Count();
+        if (count < kMostPixels) return;
+        for (PicturePixels* each : renewable.all) each->DropUnused(frames);
+    }
 }
 
 void PicturePixels::BeginFrame() {
     ++frame;
     std::erase_if(loading, IsDone);  // or they would hold the pixels, too
+    if (frame % kFramesPerTidying == 0) Tidy();
 }
 
 bool PicturePixels::FinishLoading() {

@@ -9,16 +9,17 @@ class PicturePixels {
 public:
     using Make = std::function<Image(PixelSize)>;  // from any thread
 
-    // A file's pixels are made when they are needed; a drawing has no own size.
-    PicturePixels(Make make, std::optional<PixelSize> own) : make_(std::move(make)), own_(own) {}
+    // A file's pixels are made when they are needed, and go when they haven't been for long. A drawing has no
+    // own size.
+    PicturePixels(Make make, std::optional<PixelSize> own);
+    PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);  // made already in its own size
     explicit PicturePixels(Image image);
+    ~PicturePixels();
+    PicturePixels(const PicturePixels&) = delete;
 
     std::shared_ptr<const Bitmap> For(PixelSize wanted);
     void Prepare(PixelSize wanted);
     void Replace(Image image);
-
-    std::size_t Count() const;
-    void DropUnused();
 
     static void BeginFrame();
     static bool FinishLoading();
@@ -36,6 +37,10 @@ private:
         PixelSize size;
         int frame;
     };
+
+    static void Tidy();
+    std::size_t Count() const;
+    void DropUnused(int frames);  // not drawn for so long
 
     PixelSize SizeFor(PixelSize wanted) const;
     void Show(const std::shared_ptr<Bitmap>& bitmap);

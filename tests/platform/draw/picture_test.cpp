@@ -111,6 +111,22 @@ TEST_F(PictureTest, IsPreparedElsewhereWhenLarge) {
     EXPECT_EQ(texture->GetPicture()->For(480, 600)->Width(), 480);
 }
 
+TEST_F(PictureTest, DoesWithoutPixelsThatNobodySees) {
+    constexpr int kSide = 1500;
+    const std::string file = MakePng(Image(kSide, kSide, 0xff00ff00));
+    const std::vector<PictureRef> album{Picture::Decode(file), Picture::Decode(file), Picture::Decode(file),
+                                        Picture::Decode(file), Picture::Decode(file)};
+    auto* texture = Object::Create("seen", Root())->Add<Texture>();
+    texture->SetPicture(album.back());
+    texture->SetSize(Vec2(kSide));
+    EXPECT_NE(album.front()->For(kSide, kSide), nullptr);
+    for (int frame = 0; frame < 150; ++frame) Picture();
+    EXPECT_NE(album.back()->For(kSide, kSide), nullptr);
+    EXPECT_EQ(album.front()->For(kSide, kSide), nullptr) << "they are made again";
+    Picture::FinishLoading();
+    EXPECT_NE(album.front()->For(kSide, kSide), nullptr);
+}
+
 TEST_F(PictureTest, ShowsItsNewPixels) {
     const PictureRef picture = Picture::Make(Image(10, 10, 0xffff0000));
     auto* texture = Object::Create("movie", Root())->Add<Texture>();
