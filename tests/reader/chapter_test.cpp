@@ -188,6 +188,20 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
     }
 }
 
+TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
+    for (const SessionDataKey offer : {SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG}) SessionData::Set(offer, 1);
+    StoryHelper::SetContinueSession(111, 201111);
+    StoryHelper::SetSpecialStorySession(MGstoryDao::TYPE_CHAT, 0);
+    Go(SceneName::StoryScene);
+    ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
+    ASSERT_TRUE(WaitUntil(IsPlaying));
+    StoryHandler::Singleton()->Finish();
+    ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_EQ(Count(CairnConfig::API_GET_TIME_RELEASE_INFO), 0u);
+    EXPECT_EQ(Count(CairnConfig::API_STORY_END_NEXT_DETAIL), 0u);
+}
+
 TEST_F(ChapterTest, WhoLeavesTheAppReadsOnByHand) {
     Open();
     ASSERT_TRUE(WaitUntil(IsPlaying));

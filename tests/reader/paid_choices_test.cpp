@@ -106,6 +106,20 @@ TEST_F(PaidChoicesTest, ACouponPaysForIt) {
     EXPECT_EQ(User().Heart(), 2);
 }
 
+TEST_F(PaidChoicesTest, NoCouponGoesForAnAnswerThatCostsNothing) {
+    SetCoupons(1);
+    ReadToQuestion();
+    auto* handler = ScriptEngine::StoryHandler::Singleton();
+    const int sheet = handler->Player().CurrentSheetNumber();
+    const Json::Array answers{{{"choice_answer", 1}, {"heart_number", 0}}};
+    std::static_pointer_cast<PersonalConfig>(handler->GetConfig())
+        ->SetSelectPay({{"scenario_choice_list", {{{"sheet_id", sheet}, {"choice_list", answers}}}}});
+    server_->Misbehave(API_STORY_PAIDSELECT_SELECTED, 200,
+                       R"({"result": true, "data": {"exchange_result": 1}})");
+    Answer(1);
+    EXPECT_TRUE(Tells("目をつぶらずに"));
+}
+
 TEST_F(PaidChoicesTest, TooFewHeartsLeadToTheShopAndBackToTheAnswers) {
     SetHearts(1);
     ReadToQuestion();

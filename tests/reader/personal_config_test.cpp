@@ -30,7 +30,9 @@ TEST_F(PersonalConfigTest, ReadsWhatRepliesSay) {
     EXPECT_EQ(config.Score, 0);
     EXPECT_EQ(config.BranchScore, 9);
     EXPECT_THAT(config.ScoreBaseList, ElementsAre(3, 7));
+    config.ScriptEngine::Config::Parse(R"({"score_base_list": [5]})");
     config.ScriptEngine::Config::Parse(R"({"clear_flag": true})");
+    EXPECT_THAT(config.ScoreBaseList, ElementsAre(5)) << "those of the last chapter that had some";
     EXPECT_EQ(config.IsClear, Tribool::TRUE);  // kept, as the next story's id is
     EXPECT_EQ(config.NextScriptId, "77");
     EXPECT_EQ(config.RecommendCount, 0);  // numbers aren't

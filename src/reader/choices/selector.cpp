@@ -105,7 +105,8 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
 // Nothing: the reader goes back to the answers.
 Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConfig& config,
                                                               SelectPayData::choiceData choice) {
-    if (SelectPayEffect::IsPaid(choice) || couponInfoList_.empty() || IsExplained(config)) co_return 0;
+    const bool hasPrice = choice.heart_number > 0 && !SelectPayEffect::IsPaid(choice);
+    if (!hasPrice || couponInfoList_.empty() || IsExplained(config)) co_return 0;
     const bool isOnSale = choice.after_sale_heart_number >= 0;
     co_return co_await Coupons::AskForChoice(couponInfoList_, choice.heart_number, isOnSale);
 }

@@ -71,7 +71,8 @@ void PersonalConfig::Parse(const Dictionary& map) {
     AssignFromDictionary(map, GSTORY_NAME_PARAM, GstoryName);
     AssignFromDictionary(map, PAYMENT_USER_PARAM, *payment_user_flag);
     const auto* ranks = map.if_contains(SCORE_BASE_PARAM);
-    if (!ranks || !ranks->is_array()) return;
+    if (!ranks || !ranks->is_array() || ranks->get_array().empty()) return;
+    ScoreBaseList.clear();
     for (const auto& rank : ranks->get_array())
         ScoreBaseList.push_back(
             ScriptEngine::ToInt(ScriptEngine::StringParse(rank).value_or("")).value_or(0));

@@ -71,6 +71,8 @@ Task<bool> PageReaderController::OnEndScript() {
 }
 
 Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
+    // Only visual novels have these offers: what the last one has left isn't about this story.
+    for (const SessionDataKey offer : {SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG}) SessionData::Set(offer, 0);
     if (_returnFlag)
         co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);
     else if (!Page().Close(config))
