@@ -1,6 +1,7 @@
 #include "tests/myroom/room_visit.h"
 
 #include "core/storage/prefs_data_key.h"
+#include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/support/sound.h"
 
@@ -209,6 +210,35 @@ TEST_F(RoomVisitTest, AFirstVisitBeginsWithAStoryAndNothingElse) {
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_TRUE(server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty());
+}
+
+TEST_F(RoomVisitTest, WhoGivesNoNameForTheFirstStoryIsLetInAllTheSame) {
+    ChangeReader([](Sample::User& user) {
+        Sample::Part(user, Sample::kBookmarks).clear();
+        for (const char* name : {"first_name", "last_name"}) user.state[name] = "";
+    });
+    for (int visit = 0; visit < 2; ++visit) {
+        Go(SceneName::MyRoomScene);
+        ASSERT_TRUE(Sees("あなたの名前")) << visit;
+        Wait(1);
+        Tap(*Object::Find("NameInputPopup(Clone)")->Child("CloseButton"));
+        ASSERT_TRUE(Sees("高瀬 蓮")) << visit;
+        Go(SceneName::HomeScene);
+        ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    }
+}
+
+TEST_F(RoomVisitTest, WhoReadsJapaneseAgainHearsTheOriginal) {
+    Enter();
+    MTranslateDto word;
+    word.word = "Bonsoir";
+    for (const CommentListDto& comment : MyRoom().CommentList()) {
+        word.linkPrimaryId = comment.commentId;
+        translations->charaCommentList.push_back(word);
+    }
+    Tap(*Room().Child("CharaTexture"));
+    ASSERT_TRUE(WaitUntil([] { return Room().Child("RandomComment")->IsShown(); }));
+    EXPECT_NE(Room().Child("RandomComment/Label")->Get<Label>()->Text(), "Bonsoir");
 }
 
 }  // namespace

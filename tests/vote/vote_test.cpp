@@ -13,6 +13,7 @@
 #include "tests/support/story_run.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"
+#include "vote/home/vote_home_scene_controller.h"
 
 using testing::SizeIs;
 
@@ -232,6 +233,33 @@ TEST_F(VoteTest, TheLastRankingStaysWhenTheServerIsSilent) {
     ASSERT_TRUE(Sees("リトライ"));
     CommonPopupManager::ClosePopup();
     EXPECT_TRUE(Sees("1,240票"));
+}
+
+TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
+    const std::string reader = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    server_->Change(reader, [](Sample::User& user) {
+        for (const int chara : {1, 2, 3})
+            Sample::Part(user, "vote")[fmt::format("order/{}/0", chara)] = chara;
+    });
+    const auto openThanks = [] {
+        ASSERT_TRUE(Sees("♥News"));
+        Object::FindFirst<VoteHomeSceneController>()->TapMoreCharas();
+        const auto hasRows = [] {  // beside their template
+            const Object* popup = Object::Find("VoteCharaCommentPopup(Clone)");
+            return popup && popup->Child("ScrollPanel/VoteCharaTable")->ChildCount() == 1 + 3;
+        };
+        EXPECT_TRUE(WaitUntil(hasRows));
+        CommonPopupManager::ClosePopup();
+    };
+    Open(SceneName::VoteHomeScene);
+    openThanks();
+    Open(SceneName::VoteOfficeScene);
+    server_->LoseCall(CairnConfig::API_GET_VOTE_HOME);
+    Open(SceneName::VoteHomeScene);
+    ASSERT_TRUE(Sees("リトライ"));
+    CommonPopupManager::ClosePopup();
+    Answer(CairnConfig::API_GET_VOTE_CHARA_COMMENT, {});
+    openThanks();
 }
 
 TEST_F(VoteTest, TheServerMayLeaveOutTheRankingThatTheReaderHasSeen) {

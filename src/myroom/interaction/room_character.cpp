@@ -8,6 +8,7 @@
 #include "platform/ui/animation/animator.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/server_sounds.h"
+#include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "shell/widgets/fill.h"
 #include "state/user/my_room_dao.h"
@@ -58,7 +59,8 @@ void RoomCharacter::OnTapChara() {
                       {.duration = 0.3f, .curve = Curve::EaseOutBack});
     if (isErase || !isFirstCharaSet) return;
     const std::optional<CommentListDto> comment = PickComment();
-    const MTranslateDto* translated = comment ? translations->GetDtoByCommentId(comment->commentId) : nullptr;
+    const bool isTranslated = comment && !LanguageManager::IsDefault();
+    const auto* translated = isTranslated ? translations->GetDtoByCommentId(comment->commentId) : nullptr;
     Say(translated ? translated->word : comment ? comment->comment : kSilence);
     if (comment) ChangeCharaImg(comment->faceType);
     isErase = !MyRoom().IsOnBreak() && MyRoom().level != MyRoom().levelMax;

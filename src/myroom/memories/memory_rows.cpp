@@ -4,6 +4,7 @@
 #include "core/storage/session_data.h"
 #include "gacha/gacha.h"
 #include "myroom/album.h"
+#include "myroom/last_row.h"
 #include "myroom/scene/texts.h"
 #include "myroom/stories.h"
 #include "platform/scene/layout.h"
@@ -107,6 +108,7 @@ void MemoryRows::ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const {
         FadeInPicture(*cell.Child("Icon"), picture.ThumbnailFileName());
         OnTap(cell, [picture] { OpenPicture(picture); });
     }
+    FillLastRow(*album.Get<Grid>(), *panel_.Child("DummySprite")->Get<Template>(), album.ChildCount());
     album.Get<Grid>()->Reposition();
 }
 

@@ -80,7 +80,7 @@ Task<> MyRoomSceneController::AskForNextTouch() {
 // After a failed call the room is as the last reply said.
 Task<> MyRoomSceneController::Enter() {
     co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_TOP);
-    if (MyRoom().firstFlag == 1) co_return OnStartWelcomeStory();
+    if (OnStartWelcomeStory()) co_return;
     co_await RoomCharacter::LearnWords();
     Start(ResponsiveLayout());
     SetInfo();

@@ -23,7 +23,7 @@ private:
     Task<> Enter();
     Task<> AskForNextTouch();
     Task<> ResponsiveLayout();
-    void OnStartWelcomeStory();
+    bool OnStartWelcomeStory();  // true: it begins now
     void SetInfo();
     void SetBanner();
     void SetFooterBadge();

@@ -15,15 +15,25 @@
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 #include "state/user/my_room_dao.h"
+#include "state/user/reader_state.h"
 
 using Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck;
 using Tacet::TcPermanentData::SetData;
 
-// It brings the reader back here, where the rest of the welcome waits.
-void MyRoomSceneController::OnStartWelcomeStory() {
+namespace {
+ReaderState<int> welcomeStory;  // that the reader was sent to from their last visit
+}
+
+// It brings the reader back here, where the rest of the welcome waits. Who comes back and hasn't begun it is
+// let in all the same: perhaps it can't be had, or they would rather not give their name for it.
+bool MyRoomSceneController::OnStartWelcomeStory() {
+    const int last = std::exchange(*welcomeStory, 0);
+    if (MyRoom().firstFlag != 1 || last == MyRoom().gstoryId) return false;
+    welcomeStory = MyRoom().gstoryId;
     if (MyRoom().level > 1) SetData(PrefsDataKey::MYROOM_FIRST_FLAG, "1");
     if (MyRoom().memoryNewFlag == 1) SessionData::Set(SessionDataKey::MYROOM_FIRST_LEVEL_UP_FLAG, true);
     RoomStories::OnStartStory(MyRoom().gstoryId, EventLogConfig::ROUTE_MY_ROOM_SCENE_CONTROLLER);
+    return true;
 }
 
 Task<> MyRoomSceneController::Welcome() {
@@ -57,7 +67,7 @@ Task<> MyRoomSceneController::OpenFirstLevelUpPopup() {
 
 Task<> MyRoomSceneController::OpenAddStoryPopup() {
     const auto character = MasterDao::MCharaDao()->GetDto(MyRoom().charaId);
-    if (!character || MyRoom().storyNewFlag != 1) co_return;
+    if (!character || MyRoom().firstFlag == 1 || MyRoom().storyNewFlag != 1) co_return;
     co_await CommonPopupManager::Tell(fmt::format(Message::MyRoomCharaStoryAddMessage, character->name));
     ShowMark("HistoryBotton/NewIcon");
 }

@@ -1,14 +1,16 @@
 #include "vote/data/vote_home_dao.h"
 
+#include "core/json/good_records.h"
 #include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 
 Task<bool> VoteHomeDao::Using() {
     const int voteId = SessionData::Get<int>(SessionDataKey::VOTE_ID);
+    if (voteId != 0 && voteHome->vote && voteHome->vote->mVoteId != voteId) *voteHome = {};
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_HOME, {{"m_vote_id", voteId}});
-    if (!data) co_return false;
+    if (!data) co_return voteHome->vote.has_value();
     Json::Reader reply(*data, "vote home");
     using enum Json::Rule;
     reply.Nullable("vote_event", OrBlank).Into(voteHome->vote);
@@ -22,6 +24,14 @@ Task<bool> VoteHomeDao::Using() {
     if (!reply.Ok())
         Log::Error("総選挙ホーム画面データ取得失敗（インターフェースが異なる）: {}", reply.Error());
     co_return voteHome->vote.has_value();
+}
+
+Task<> VoteHomeDao::LoadComments() {
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_CHARA_COMMENT,
+                                                           {{"vote_id", voteHome->vote->mVoteId}});
+    if (!data) co_return;
+    const Json::Value* list = Json::Part(*data, "vote comments").List("vote_chara_comment_list");
+    if (list) Json::TakeList(*list, voteHome->comments);
 }
 
 Task<> VoteHomeDao::UpdateTicketNumber(int voteId) {

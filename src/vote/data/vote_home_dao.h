@@ -12,6 +12,7 @@ struct VoteHomeDao {
     std::vector<MVoteNewsTopicDto> news;
     std::vector<MVoteHelpTopicDto> help;
     std::vector<MVoteInfoDto> recentVotes;
+    std::vector<MVoteInfoDto> comments;  // of all whom the reader has voted for
     std::optional<MFeverDto> fever;
     std::optional<MImageInfoDto> images;
     int totalTicketCount = 0;       // of the reader
@@ -21,7 +22,9 @@ struct VoteHomeDao {
         return VotePicture(key, file, vote ? vote->mVoteId : 0);
     }
 
-    static Task<bool> Using();  // anew; false when the server hasn't answered with a vote
+    // Asks anew. What a reply leaves out stays as it was for this vote. False when nothing is known of it.
+    static Task<bool> Using();
+    static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);
 };
 inline ReaderState<VoteHomeDao> voteHome;

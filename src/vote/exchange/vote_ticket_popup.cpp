@@ -110,8 +110,7 @@ void VoteTicketPopup::OnExchangeButton() {
 Task<> VoteTicketPopup::VisitShop() {
     const bool isWanted =
         co_await CommonPopupManager::Ask(Message::VoteTicketShortageLabel, Message::Shop, Message::Close);
-    if (!isWanted) co_return;
-    co_await Shop::Visit(Shop::TAB::HEART);
+    if (isWanted) co_await Shop::Visit(Shop::TAB::HEART);
     CommonPopupManager::Close(Host());
 }
 

@@ -2,11 +2,9 @@
 
 #include <boost/algorithm/string/replace.hpp>
 
-#include "core/json/good_records.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/leave.h"
 #include "shell/widgets/fade_in.h"
@@ -89,13 +87,11 @@ void VoteCharaList::ShowAll(std::function<void()> changed) {
 
 // These pictures may also have paths of their own.
 Task<> VoteCharaList::Load() {
-    const int voteId = voteHome->vote->mVoteId;
-    const Json::Tree data =
-        co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_CHARA_COMMENT, {{"vote_id", voteId}});
-    if (!data) co_return;
-    for (const auto& info : Json::GoodRecords<MVoteInfoDto>(*data, "vote_chara_comment_list"))
-        CreateVoteChara(info, MasterDao::SetPathUrl(info.imageFileName, MasterDao::KEY::m_vote_chara,
-                                                    MasterDao::SUB_KEY::image_file_name, 0, 0, voteId));
+    co_await VoteHomeDao::LoadComments();
+    for (const MVoteInfoDto& info : voteHome->comments)
+        CreateVoteChara(
+            info, MasterDao::SetPathUrl(info.imageFileName, MasterDao::KEY::m_vote_chara,
+                                        MasterDao::SUB_KEY::image_file_name, 0, 0, voteHome->vote->mVoteId));
     Get<Table>()->Reposition();
 }
 
