@@ -35,16 +35,18 @@ TEST_F(NextDetailTest, AnotherStoryBeginsAtItsFirstChapter) {
     EXPECT_FALSE(next->charaFavoriteFlag);
 }
 
-TEST_F(NextDetailTest, ShortStoriesLeadOnToWhatTheReaderDoesNotKnow) {
+TEST_F(NextDetailTest, AStoryLeadsOnToWhatTheReaderDoesNotKnowOfItsTitle) {
     const auto read = [](int scenario) {
         const Json::Tree reply =
             Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", scenario}}));
-        return Json::TextOf(reply->at("next_gstory_type_id"));
+        const Json::Value* next = reply->as_object().if_contains("next_gstory_type_id");
+        return next ? Json::TextOf(*next) : "";
     };
-    constexpr int kTrain = 206011, kUmbrella = 205011;
-    EXPECT_EQ(read(kTrain), "501");
-    EXPECT_EQ(read(kUmbrella), "301");
-    EXPECT_EQ(read(kTrain), "301");
+    constexpr int kPrologue = 201051, kUmbrella = 205011;
+    EXPECT_EQ(read(kPrologue), "101");
+    EXPECT_EQ(read(kUmbrella), "") << "another title's story is no sequel";
+    for (const int chapter : {201011, 201012, 201013}) read(chapter);
+    EXPECT_EQ(read(kPrologue), "");
 }
 
 TEST_F(NextDetailTest, LaterRecordsCountAndABrokenReplyOffersNothing) {

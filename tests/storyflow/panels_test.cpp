@@ -16,7 +16,7 @@ namespace {
 using enum SessionDataKey;
 using testing::IsEmpty;
 
-// Behind the others the server offers the next story beside the stars, and no free ones afterwards.
+// Beside the stars for kStory the server offers the next one, and no free ones afterwards.
 constexpr int kStoryWithoutStars = 102;
 
 struct NotedExits : Exits {

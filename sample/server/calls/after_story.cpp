@@ -80,23 +80,17 @@ std::optional<Sequel> SequelOf(const Request& request, int story) {
     return sequel == sequels.end() ? std::nullopt : std::optional(*sequel);
 }
 
-// Titles lead on to each other, past what the reader knows already.
-std::optional<Place> FollowingStory(Request& request, const Place& read, const Sequel& sequel) {
-    std::set<int> passed{read.story->id};
-    auto next = request.catalogue.FindStory(sequel.next);
-    while (next && next->title != read.title && IsFinished(request, *next)) {
-        const bool isNew = passed.insert(next->story->id).second;
-        const auto further = isNew ? SequelOf(request, next->story->id) : std::nullopt;
-        next = further ? request.catalogue.FindStory(further->next) : std::nullopt;
-    }
-    return next && next->story != read.story ? next : std::nullopt;
+// Nobody is led on to what they know already.
+std::optional<Place> FollowingStory(Request& request, const Sequel& sequel) {
+    const auto next = request.catalogue.FindStory(sequel.next);
+    return next && !IsFinished(request, *next) ? next : std::nullopt;
 }
 
 Json::Object SequelOffer(Request& request, const Place& read) {
     const auto sequel = SequelOf(request, read.story->id);
     if (!sequel) return {};
     const int stars = sequel->asksForStars ? 1 : 0;
-    const auto next = FollowingStory(request, read, *sequel);
+    const auto next = FollowingStory(request, *sequel);
     if (!next) return {{"rating_popup_flag", stars}};
     return {{"rating_popup_flag", stars},
             {"next_popup_flag", sequel->isSerial ? 0 : 1},
