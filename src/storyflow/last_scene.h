@@ -6,12 +6,16 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 
-inline Task<> ReturnToLastScene() {
+// How this story is read doesn't matter to the next one, also where it never began.
+inline void ForgetKindOfStory() {
     using enum SessionDataKey;
-    // How this story is read doesn't matter to the next one, also where it never began.
     for (const SessionDataKey key : {NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG})
         SessionData::Set(key, false);
-    return CommonSceneManager::LoadScene(SessionData::Get(SCENE_NAME, SceneName::HomeScene));
+}
+
+inline Task<> ReturnToLastScene() {
+    ForgetKindOfStory();
+    return CommonSceneManager::LoadScene(SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene));
 }
 
 // There is no script that can be read.

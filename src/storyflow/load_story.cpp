@@ -9,6 +9,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "storyflow/last_scene.h"
 #include "storyflow/storyflow.h"
 
 using enum SessionDataKey;
@@ -29,6 +30,7 @@ public:
         // The title opens the story itself when the app has started.
         if (Scenes::Active() == EnumName(SceneName::TopScene)) return;
         EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_3D_TOUCH);
+        ForgetKindOfStory();  // another one may be open
         StoryHelper::SetSpecialStorySession(Stored(PrefsDataKey::RESUME_TYPE_ID),
                                             Stored(PrefsDataKey::RESUME_CHAPTER_TYPE_ID));
         Start(CommonSceneManager::LoadScene(SceneName::StoryScene));

@@ -9,6 +9,7 @@
 #include "platform/device/service.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
+#include "platform/scene/types.h"
 #include "reader/menu/menu_dialog.h"
 #include "shell/texts/message.h"
 #include "story/engine/site/site_config.h"
@@ -200,6 +201,21 @@ TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Count(CairnConfig::API_GET_TIME_RELEASE_INFO), 0u);
     EXPECT_EQ(Count(CairnConfig::API_STORY_END_NEXT_DETAIL), 0u);
+}
+
+TEST_F(ChapterTest, TheShortcutLeadsBackIntoTheChatThatIsOpen) {
+    StoryHelper::SetContinueSession(111, 201111);
+    StoryHelper::SetSpecialStorySession(MGstoryDao::TYPE_CHAT, 0);
+    Go(SceneName::StoryScene);
+    ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
+    ASSERT_TRUE(WaitUntil(
+        [] { return Tacet::TcPermanentData::GetData(PrefsDataKey::RESUME_SCENARIO_ID) == "201111"; }));
+    const TypeInfo& type = *Types::Find("LoadStory");
+    (*type.FindMethod("Load"))(*type.add(*Object::Create("LoadStory")), "");
+    ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
+    ASSERT_TRUE(Sees(Message::ChatStoryRestart));
+    TapText(Message::Yes);
+    EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 
 TEST_F(ChapterTest, WhoLeavesTheAppReadsOnByHand) {

@@ -94,6 +94,5 @@ void PageReaderController::onClickReturnButton() {
     StoryHandler::Singleton()->Finish();
 }
 
-void PageReaderController::OnDestroy() {
-    for (const SessionDataKey key : {PLAY_MODE, CHAT_STORY_FLAG}) SessionData::Delete(key);
-}
+// How the next story is read may stand in the session already, where the reader goes from one to the other.
+void PageReaderController::OnDestroy() { SessionData::Delete(PLAY_MODE); }
