@@ -184,11 +184,14 @@ TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
     });
     Tacet::TcPermanentData::SetData(PrefsDataKey::MYROOM_FIRST_FLAG, "1");
     EditMyRoom().storyNewFlag = 1;
+    EditMyRoom().releaseCategoryList = {"親密度ストーリー"};  // of another character's last level
+    EditMyRoom().releaseGstoryId = 222;
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("現在の親密度"));
     Wait(1);
     TapText("とじる");
     EXPECT_TRUE(Sees("蓮からの伝言")) << "and not that there are new stories, too";
+    EXPECT_FALSE(Room().Child("HistoryPopIcon")->IsShown());
 }
 
 TEST_F(RoomVisitTest, TheWindowFitsTheHour) {

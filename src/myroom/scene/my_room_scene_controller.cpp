@@ -147,7 +147,8 @@ void MyRoomSceneController::SetFooterBadge() {
 void MyRoomSceneController::SetIconAfterLevel() {
     if (MyRoom().memoryNewFlag == 1) ShowMark("HistoryBotton/NewIcon");
     if (MyRoom().closetNewFlag == 1) ShowMark("ClosetBotton/NewIcon");
-    if (MyRoom().releaseCategoryList.empty()) return;
+    // Without a new level it may still be what somebody else's has brought.
+    if (MyRoom().noticeFlag != 1 || MyRoom().releaseCategoryList.empty()) return;
     releasedStory_ = MyRoom().releaseGstoryId;  // the next touch may bring none
     SetShown(Host(), "HistoryPopIcon", releasedStory_ != 0);
 }
