@@ -49,10 +49,11 @@ Currency TodaysGain() {
 void TakePresents() {
     counted = Balance();
     const auto before = std::exchange(EditHomeData().beforeStatusDto, std::nullopt);
-    if (!before) return;
+    const Currency gain = TodaysGain();
+    const bool isGiven = gain.points > 0 || gain.hearts > 0;  // else the reader has spent what is missing
+    if (!before || !isGiven) return;
     counted = Currency{before->prevFreePoint + before->prevChargePoint,
                        before->prevFreeHeart + before->prevChargeHeart};
-    const Currency gain = TodaysGain();
     EditUser().freePoint = std::max(User().freePoint, before->prevFreePoint + gain.points);
     EditUser().freeHeart = std::max(User().freeHeart, before->prevFreeHeart + gain.hearts);
 }

@@ -14,6 +14,7 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/startup/master_data.h"
 #include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
 #include "tests/home/home_block.h"
 #include "tests/support/server_screen.h"
 
@@ -301,6 +302,15 @@ TEST_F(OpeningTest, AdvertisementsComeOnTheSecondVisitAndThenNotForHours) {
         << "the second lies above";
     EXPECT_EQ(visit(7), 0);
     EXPECT_EQ(visit(8), 2);
+}
+
+TEST_F(OpeningTest, WithoutPresentsTheBalanceStays) {
+    const Json::Object morning{{"before_free_point", 100},
+                               {"before_charge_point", 0},
+                               {"before_free_heart", 0},
+                               {"before_charge_heart", 0}};
+    Visit({{"before_status", morning}}, {{"free_point", 50}});
+    EXPECT_EQ(::User().freePoint, 50);
 }
 
 TEST_F(OpeningTest, APlanThatWentOnIsTold) {

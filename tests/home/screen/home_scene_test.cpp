@@ -188,7 +188,7 @@ TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
 TEST_F(HomeSceneTest, StandsAfterAStoryWhereItWasLeft) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
-    SendBlocks(layouts);
+    Send({{"free", FreePart(layouts)}, {"new", {{"m_home_layout_list", layouts}}}});
     Open();
     const auto list = [] { return Object::Find("ContentsPanel")->Get<ScrollView>(); };
     list()->MoveTo(600);
@@ -197,6 +197,11 @@ TEST_F(HomeSceneTest, StandsAfterAStoryWhereItWasLeft) {
     Open();
     EXPECT_TRUE(WaitUntil([&] { return std::abs(list()->Offset() - 600) < 0.1f; }));
     Look("home-after-story");
+    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 3);
+    Open();
+    EXPECT_NEAR(list()->Offset(), 0, 0.01) << "the reader wants another page";
+    list()->MoveTo(600);
+    Tick();
     SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
     Open();
     EXPECT_NEAR(list()->Offset(), 0, 0.01) << "only a story is come back from";

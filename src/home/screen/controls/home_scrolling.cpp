@@ -18,7 +18,12 @@ constexpr float kToTopTime = 0.25f;
 constexpr float kLongestBuilding = 1;                 // a page that got shorter shows its end then
 constexpr float kMarginTop = 18, kMarginBottom = 68;  // units: below is room for the link
 
-RunState<float> placeBeforeStory;  // units from the top: the home stands there again after the story
+// The home stands there again after the story, unless it opens with another page.
+struct Place {
+    int tab = 0;
+    float offset = 0;  // units from the top
+};
+RunState<Place> placeBeforeStory;
 
 void Fade(const Ref<Object>& object, float way) {
     TweenAlpha::Set(*object, std::clamp(TweenAlpha::Now(*object) + way, 0.0f, 1.0f));
@@ -31,10 +36,11 @@ void HomeScrolling::OnCreate() { announcePosittion = BannerY(); }
 void HomeScrolling::OnDestroy() {
     const bool isStoryNext =
         StoryScenes::Contain(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME));
-    placeBeforeStory = isStoryNext ? scrollPositionBefore : 0;
+    placeBeforeStory = isStoryNext ? Place{tab_, scrollPositionBefore} : Place{};
 }
 
-void HomeScrolling::BeginPage(bool hasIcons) {
+void HomeScrolling::BeginPage(int tab, bool hasIcons) {
+    tab_ = tab;
     isButtonGroupHide = !hasIcons;
     announcePanel->Host().SetPosition(announcePanel->Host().Position().x, announcePosittion);
     LeaveRoom();
@@ -44,7 +50,8 @@ void HomeScrolling::BeginPage(bool hasIcons) {
     scrollPositionBefore = contentsPanel->Offset();
     enableScrollFlag = true;
     ShowButtonGroupAndHideTopLink();
-    if (const float place = std::exchange(*placeBeforeStory, 0); place > 0) Start(ReturnTo(place));
+    const Place last = std::exchange(*placeBeforeStory, {});
+    if (last.tab == tab && last.offset > 0) Start(ReturnTo(last.offset));
 }
 
 // The page's blocks come one after the other.

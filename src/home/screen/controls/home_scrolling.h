@@ -8,8 +8,8 @@
 class HomeScrolling : public Component {
 public:
     // A page begins at its top, with all above the list at rest. From now on the list is watched.
-    void BeginPage(bool hasIcons);
-    void BackToTop() { BeginPage(!isButtonGroupHide); }  // the page shows something else now
+    void BeginPage(int tab, bool hasIcons);
+    void BackToTop() { BeginPage(tab_, !isButtonGroupHide); }  // the page shows something else now
     void ShowScrollBar();  // the controls go out of the way, and come back later
 
     void OnTopLinkButton();
@@ -43,6 +43,7 @@ private:
     void ShowControls(bool shown);
     void SetAlphas(float buttons, float topLink);
 
+    int tab_ = 0;  // whose page it is
     float scrollPositionBefore = 0;
     float announcePosittion = 0;  // the banner's height on the screen at rest
     bool enableScrollFlag = false;

@@ -118,7 +118,7 @@ void HomePages::Enter(const HomePage& page) {
     Get<HomeStrips>()->Show(page.strip);
     tabs->SetShown(page.hasTabs);
     titleFilter->SetShown(page.name == "New" && NewTabController::HasStories());
-    Get<HomeScrolling>()->BeginPage(page.hasIcons);
+    Get<HomeScrolling>()->BeginPage(page.tab, page.hasIcons);
 }
 
 void HomePages::ShowBars(const HomePage& page) const {
