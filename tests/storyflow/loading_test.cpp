@@ -103,6 +103,12 @@ TEST_F(LoadingTest, AChatGoesOnWhereItWasLeftIfTheReaderLikes) {
     }
 }
 
+TEST_F(LoadingTest, AChatIsOneAlsoWhereABannerNamesOnlyItsChapter) {
+    SessionData::Set(STORY_CHAPTER_ID, 1111);
+    Go(SceneName::StoryScene);
+    EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
+}
+
 TEST(ScriptReplyTest, WhatIsMissingHasItsOwnValue) {
     EXPECT_EQ(StoryDownloadController::Parse2Session({}), E_PlayMode::normal);
     EXPECT_EQ(SessionData::Get<int>(CHAPTER_NO), -1);

@@ -5,7 +5,9 @@
 #include "platform/log.h"
 #include "seekstory/seekstory.h"
 #include "shell/calls/common_web_request.h"
+#include "state/master/master_dao.h"
 #include "storyflow/loading/story_download_controller.h"
+#include "storyflow/storyflow.h"
 
 namespace {
 
@@ -53,6 +55,13 @@ void Store(const ScriptReply& reply) {
     SessionData::Set(SCORE_BASE_LIST, WithoutRepeats(reply.scoreBaseList));
 }
 
+// Who comes by a banner or after a purchase has only named the chapter: the story says how it is read.
+void SetKindOf(int gstoryId) {
+    const bool isKnown = SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG);
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+    if (story && !isKnown) StoryHelper::SetSpecialStorySession(story->storyType, 0);
+}
+
 }  // namespace
 
 Task<bool> StoryDownloadController::GetScriptTask() {
@@ -65,6 +74,7 @@ Task<bool> StoryDownloadController::GetScriptTask() {
     const std::optional<ScriptReply> reply = Read(data);
     if (!reply) co_return false;
     Store(*reply);
+    SetKindOf(reply->gstoryId);
     scoreDiplayId = reply->scoreDisplayType;
     SeekStorySceneHandler::InitWithGetScriptApiResponse(data->get_object(), reply->gstoryId);
     _playMode = Parse2Session(data->get_object());
