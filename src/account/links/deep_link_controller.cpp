@@ -102,8 +102,9 @@ void DeepLinkController::Go(const DeepLink& link) {
 Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
     co_await CommonSceneManager::LoadScene(scene);
     // A story that was being read doesn't come back, nor does the way in which it was read.
-    for (const SessionDataKey key : {STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG,
-                                     NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG})
+    for (const SessionDataKey key :
+         {STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, DAILY_FREE_POPUP_FLAG,
+          NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG})
         SessionData::Delete(key);
     for (const auto& [key, value] : wishes) SessionData::Set(key, value);
 }

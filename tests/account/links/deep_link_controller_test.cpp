@@ -36,10 +36,12 @@ TEST_F(LinkTest, AStoryOpensOnItsTitlesPage) {
 
 TEST_F(LinkTest, ALinkLeadsAwayFromTheStoryThatWasRead) {
     StoryDetail::ReopenAfterwards(101);
+    SessionData::Set(SessionDataKey::DAILY_FREE_POPUP_FLAG, 1);  // it was the day's free one
     links_.Receive("pirou://title/2");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
     EXPECT_TRUE(Sees("第一幕から読む"));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), 2);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 0) << "the next one isn't";
 }
 
 TEST_F(LinkTest, ANumberThatCantBeLeadsNowhere) {
