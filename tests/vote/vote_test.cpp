@@ -252,6 +252,8 @@ TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
         CommonPopupManager::ClosePopup();
     };
     Open(SceneName::VoteHomeScene);
+    ASSERT_TRUE(Sees("お届けしました"));
+    TapText("はい");
     openThanks();
     Open(SceneName::VoteOfficeScene);
     server_->LoseCall(CairnConfig::API_GET_VOTE_HOME);
@@ -260,6 +262,7 @@ TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
     CommonPopupManager::ClosePopup();
     Answer(CairnConfig::API_GET_VOTE_CHARA_COMMENT, {});
     openThanks();
+    EXPECT_FALSE(Sees("お届けしました", 1)) << "that was the last time";
 }
 
 TEST_F(VoteTest, TheServerMayLeaveOutTheRankingThatTheReaderHasSeen) {

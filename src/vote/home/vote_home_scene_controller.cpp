@@ -107,11 +107,11 @@ Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
 }
 
 Task<> VoteHomeSceneController::TellOfTickets() {
-    const MVoteDto& vote = *voteHome->vote;
-    if (vote.ticketNumber < 1) co_return;
-    const std::string text =
-        fmt::format(Message::VoteTicketAcquiredLabelTop, vote.ticketName, vote.ticketNumber) +
-        fmt::format(Message::VoteTicketComfirmMessageTop, voteEventTexts->ticket);
+    MVoteDto& vote = *voteHome->vote;
+    const int tickets = std::exchange(vote.ticketNumber, 0);  // the next visit may know no more than this one
+    if (tickets < 1) co_return;
+    const std::string text = fmt::format(Message::VoteTicketAcquiredLabelTop, vote.ticketName, tickets) +
+                             fmt::format(Message::VoteTicketComfirmMessageTop, voteEventTexts->ticket);
     co_await CommonPopupManager::Tell(text);
 }
 
