@@ -221,11 +221,16 @@ TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedAfterTheTerms) {
 
 TEST_F(StartTest, GoesOnWithTheLastStory) {
     Agree();
-    App::Start();
-    Tick();
-    SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
-    EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape) << "for the story";
+    for (const bool isOpen : {false, true}) {  // when the reader asks for it
+        SCOPED_TRACE(isOpen);
+        App::Start();
+        Tick();
+        if (isOpen) ASSERT_TRUE(Sees(kStart));
+        SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
+        EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+        EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape) << "for the story";
+        StartAgain();
+    }
 }
 
 }  // namespace

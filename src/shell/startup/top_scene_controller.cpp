@@ -174,7 +174,12 @@ void TopSceneController::ShowStartButton() {
 }
 
 void TopSceneController::OnUpdate() {
-    if (!isFinishTask || !isFinishPolicyCheck || !IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) return;
+    if (!isFinishTask || !isFinishPolicyCheck) return;
+    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {  // the app was open already
+        SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
+        Start(GoOnReading());
+    }
+    if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) return;
     SessionData::Set(SessionDataKey::DEEP_LINK_START_FLAG, false);
     const auto link = SessionData::Get<std::string>(SessionDataKey::DEEP_LINK_URI);
     Object* receiver = Object::Find("DeepLink");
