@@ -107,7 +107,8 @@ Task<> MyRoomCoffeePopup::End(bool isShorter, const char* message) {
     }
     BreakNotice::Plan();
     co_await CommonPopupManager::Tell(message);
-    if (auto* indicator = Object::FindFirst<BreakIndicator>()) indicator->SwitchLimitTimeLabel(false);
+    if (auto* indicator = Object::FindFirst<BreakIndicator>())
+        indicator->SwitchLimitTimeLabel(!MyRoom().IsOnBreak());
     OnCloseButton();
 }
 

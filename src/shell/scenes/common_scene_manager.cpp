@@ -78,13 +78,6 @@ bool PassesConnectScene(SceneName from) {
     return CommonSceneManager::IsConnectScene(from, *mNextScene) || !SetResolution::IsScreenPortrait();
 }
 
-void Arrive() {
-    using enum SessionDataKey;
-    SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
-    SessionData::Set(SCENE_NAME, *mNextScene);
-    SessionData::Delete(NEXT_SCENE_NAME);
-}
-
 }  // namespace
 
 namespace CommonSceneManager {
@@ -107,7 +100,7 @@ Task<> LoadScene(SceneName sceneName) {
         Load(SceneConnectScene);
         co_return;
     }
-    Arrive();
+    ArriveAt(*mNextScene);
     Load(GetSceneName(*mNextScene));
 }
 
@@ -164,6 +157,16 @@ void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selecte
 
 Task<> StartScene() {
     if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeIn();
+}
+
+void ArriveAt(SceneName scene) {
+    using enum SessionDataKey;
+    SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
+    // The home shows the character of the day again. From elsewhere, the next story isn't theirs.
+    if (scene != HomeScene)
+        for (const SessionDataKey key : {DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID}) SessionData::Set(key, 0);
+    SessionData::Set(SCENE_NAME, scene);
+    SessionData::Delete(NEXT_SCENE_NAME);
 }
 
 void Connect() {

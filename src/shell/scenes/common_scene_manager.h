@@ -34,6 +34,7 @@ Task<> StartScene();
 
 // What the scene in between needs, which turns the screen.
 void Connect();
+void ArriveAt(SceneName scene);          // a page: what belonged to the last story is over
 SceneName GetSceneName(SceneName name);  // the renewed home has a scene of its own
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName);
 

@@ -53,9 +53,7 @@ void SceneConnectController::ArriveAt(SceneName next) {
     ShowBars(!tone && portraitFlag && next != TopScene && next != UserRestoreScene);
     SetResolution::Set(Resolution::Portrait);
     if (portraitFlag) CommonSceneManager::AwakeScene();
-    SessionData::Delete(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
-    SessionData::Set(SessionDataKey::SCENE_NAME, next);
-    SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
+    CommonSceneManager::ArriveAt(next);
 }
 
 void SceneConnectController::ShowBackground(const Color& color) {

@@ -54,6 +54,19 @@ TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
 }
 
+TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {
+    SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // from its challenges
+    DailyFree::Show(kDoor);
+    ASSERT_TRUE(Sees("伯爵"));
+    Wait(1);
+    TapText("第1話");
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 1);
+    Go(SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene));
+    ASSERT_TRUE(Arrives(SceneName::MyPageScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 0);
+}
+
 TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
