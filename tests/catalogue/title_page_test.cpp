@@ -153,6 +153,16 @@ TEST_F(TitlePageTest, StoriesAreFilteredAndTurnedRound) {
     EXPECT_THAT(Stories(), IsEmpty());
 }
 
+TEST_F(TitlePageTest, WhoReadsFromAListComesBackToIt) {
+    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 3);
+    Open();
+    TapOnPage("StoryGrid/001/ReadAloneButton");
+    EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 1);
+    const int story = SessionData::Get<int>(GSTORY_ID);
+    Open();
+    EXPECT_EQ(Shown(), "SubContainer") << story;
+}
+
 TEST_F(TitlePageTest, AfterAStoryItsTabOpens) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);

@@ -10,6 +10,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "storydetail/popup/story_detail_popup.h"
+#include "storydetail/series/main_chart_story_popup.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
 #include "tests/storydetail/story_detail_run.h"
@@ -131,10 +132,52 @@ TEST_F(StoryDetailPopupTest, AStoryThatListsHideShowsItsChapters) {
 
 TEST_F(StoryDetailPopupTest, ItsTitleHasAPage) {
     Answer();
-    Find(Open(), "TitleTopButton").Get<Button>()->Tap();
+    Find(Open(), "TitleButtons/TopButton").Get<Button>()->Tap();
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), Info().at("title_id"));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TitleScene"; }));
+}
+
+TEST_F(StoryDetailPopupTest, ItsTitleIsIntroduced) {
+    Answer();
+    Find(Open(), "TitleButtons/GuideButton").Get<Button>()->Tap();
+    EXPECT_TRUE(Object::Find("WebViewPopup(Clone)"));
+    EXPECT_THAT(SessionData::Get<std::string>(SessionDataKey::WEBVIEW_URL), HasSubstr("tid=1"));
+}
+
+TEST_F(StoryDetailPopupTest, OnlyManyCommentsHaveMore) {
+    Set("review_total_number", 2);
+    Answer();
+    Object* popup = Open();
+    EXPECT_FALSE(Find(popup, "ReviewTab/ReviewLabel/ReviewSeeMore").IsShown());
+    Set("review_total_number", 3);
+    Answer();
+    popup->Get<StoryDetailPopup>()->Redisplay(101);
+    EXPECT_TRUE(WaitUntil([&] { return Find(popup, "ReviewTab/ReviewLabel/ReviewSeeMore").IsShown(); }));
+}
+
+TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
+    struct ClosedAtOnce : UnlockPrompts {
+        void Open(const StoryAction&, std::function<void()> closed) override { closed(); }
+    };
+    SetService<UnlockPrompts>(std::make_unique<ClosedAtOnce>());
+    Set("story_chart_list",
+        Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});
+    Answer();
+    Object* popup = Open(201);
+    Find(popup, "SeriesTab/SeriesGrid/01/ExchangeButton").Get<Button>()->Tap();
+    EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Remaining"), "閲覧中") << "still";
+
+    Find(popup, "SeriesTab/SeriesGrid/02").Get<Button>()->Tap();
+    auto* above = Object::FindFirst<MainChartStoryPopup>();
+    ASSERT_TRUE(WaitUntil([&] { return above->Host().Child("Sheet")->IsShown(); }));
+    above->OnFavoriteEvent();
+    ASSERT_TRUE(WaitUntil([&] { return Text(&above->Host(), "FavoriteButton/Label") == "外す"; }));
+    above->OnCloseButton();
+    popup->Get<StoryDetailPopup>()->OnCloseButton();
+    using Marks = std::map<int, int>;
+    EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 1}}))
+        << "whoever opened the popup shows it, too";
 }
 
 TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {

@@ -27,6 +27,9 @@ protected:
     }
 
     const std::string user_;
+    void ReadFirstChapterOverTime() {
+        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", 203011}})));
+    }
     std::size_t Paid() const { return server_->Calls(CairnConfig::API_POST_EXCHANGE_ITEM).size(); }
 };
 
@@ -115,8 +118,7 @@ TEST_F(PurchaseTest, AFailedQuestionLeavesNoEmptyPopup) {
 }
 
 TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
-    const auto read = [](int scenario) { return Json::Object{{"scenario_id", scenario}}; };
-    EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, read(203011))));
+    ReadFirstChapterOverTime();
     StoryDetail::Show(kOverTime);
     ASSERT_TRUE(Sees("あと00:01"));
     Wait(1);
@@ -127,6 +129,35 @@ TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
     Look("early_release");
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == kPoints - 20; }));
+}
+
+TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
+    ReadFirstChapterOverTime();
+    const std::string refused = Sample::Wire::Success({{"exchange_result", 0}});
+    server_->Misbehave(CairnConfig::API_TIME_RELASE_REQUEST, 200, refused);
+    StoryDetail::ShowEarlyRelease(kOverTime, 3012);
+    ASSERT_TRUE(Sees("はい"));
+    TapText("はい");
+    EXPECT_TRUE(Sees("予期せぬエラー")) << "there were enough points";
+}
+
+TEST_F(PurchaseTest, WhatWasBoughtBesideAChapterIsntBoughtAgainAfterTheNext) {
+    using enum SessionDataKey;
+    server_->Set("sale", 1);
+    EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+    SessionData::Set(CHAPTER_ID, 2011);
+    SessionData::Set(NEXT_CHAPTER_ID, 2012);
+    StoryDetail::ShowTimeSaleOnSide(kSoldWhole, [] {});
+    ASSERT_TRUE(Sees("で購入する"));
+    Tap("StoryPurchaseButton");
+    ASSERT_TRUE(Sees("はい"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_COMP_FLAG), 1);
+    TapText("閉じる");
+    ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(STORY_SCENARIO_ID) != 0; })) << "reading goes on";
+    EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG), 0);
+    EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_COMP_FLAG), 0);
 }
 
 TEST_F(PurchaseTest, PayingWithoutAQuestionEndsWithThePoints) {

@@ -51,6 +51,7 @@ TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
     Set("album_info", Json::Array());
     Set("story_coupon_list", Json::Array());
     Set("special_item_info", 3);
+    Set("bundle_info", {{"bundle_id", 0}, {"bundle_story_popup_caption", ""}});
     Set("chapter_play_limit_info", {{"first_scenario_id", 1},
                                     {"next_release_time", ""},
                                     {"now_time", ""},
@@ -64,6 +65,7 @@ TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
     const StoryDetailDao& detail = Load();
     EXPECT_THAT(detail.albumInfoList, IsEmpty());
     EXPECT_EQ(detail.specialItemInfo->point, 0);
+    EXPECT_FALSE(detail.storyBundleInfo) << "0 is no bundle: its free chapters can be read";
     EXPECT_EQ(detail.chapterPlayLimitInfo->nextChapterId, 7);
     EXPECT_EQ(detail.chapterPlayLimitInfo->nextScenarioId, 2);
     EXPECT_EQ(detail.gstoryInfo->playMode, E_PlayMode::normal);

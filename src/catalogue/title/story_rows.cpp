@@ -79,8 +79,10 @@ Task<> TitleStoryTab::ShowDetail(int gstoryId) {
 void TitleStoryTab::OnTapButton(const RowButton& button, int index) {
     const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
     if (button.tap == RowTap::OpenPage) return WebStoryManager::OpenUrl(story.link);
-    if (button.tap != RowTap::Exchange)
+    if (button.tap != RowTap::Exchange) {
+        StoryDetail::ReopenAfterwards(story.gstoryId);  // on this tab
         return StoryDetail::GoOnReading(*TitleSceneController::Singleton(), story.gstoryId, kind_.route);
+    }
     EventLogDao::SetExchageRoute(kind_.route);
     SetPurchaseButton(index);
 }

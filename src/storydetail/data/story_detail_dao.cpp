@@ -72,6 +72,7 @@ bool StoryDetailDao::Read(const Json::Value& data) {
     take("chapter_play_limit_info", chapterPlayLimitInfo);
     take("choice_story_multi_end_flag", choiceStoryMultiEndFlag);
     take("bundle_info", storyBundleInfo);
+    if (storyBundleInfo && storyBundleInfo->bundleId == 0) storyBundleInfo.reset();
     take("review_list", reviewList, IfFits | OrBlank);
     take("review_total_number", reviewTotalNumber);
     take("best_story_rank", bestStoryRank);

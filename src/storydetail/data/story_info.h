@@ -50,7 +50,7 @@ struct MultiendInfoDto : Json::Record {
 
 // A bundle of the shop that has the story.
 struct StoryBundleInfoDto : Json::Record {
-    int bundleId = Needed("bundle_id");  // 0 for none
+    int bundleId = Needed("bundle_id");
     std::string bundlStoryPopupCaption = Needed("bundle_story_popup_caption");
 };
 

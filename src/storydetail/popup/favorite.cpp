@@ -6,6 +6,10 @@ void StoryPopup::OnFavoriteEvent() {
     if (!std::exchange(isChangingFavorite_, true)) Start(FavoriteTask());
 }
 
+void StoryPopup::TakeFavorites(const StoryPopup& above) {
+    for (const auto& [story, mark] : above.changeFavoriteDic) changeFavoriteDic[story] = mark;
+}
+
 Task<> StoryPopup::FavoriteTask() {
     const int story = gstoryId;
     const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, story, favorite);

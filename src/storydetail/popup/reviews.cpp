@@ -13,6 +13,7 @@
 
 namespace {
 
+constexpr int REVIEW_DISPLAY_NUMBER = 2;  // with more of them, a link leads to all
 constexpr int REVIEW_DEFAULT_LINE = 5;
 constexpr float kNextHeight = 28;  // units, of the way to the rest of a long comment
 
@@ -56,6 +57,7 @@ void StoryDetailPopup::SetReview() {
     const auto& reviews = Detail().reviewList;
     tab.SetShown(isOn && !reviews.empty() && mGstoryDto->storyType != MGstoryDao::TYPE_WEB);
     SetText(tab, "ReviewLabel", fmt::format(Message::ReviewNumber, Detail().reviewTotalNumber));
+    SetShown(tab, "ReviewLabel/ReviewSeeMore", Detail().reviewTotalNumber > REVIEW_DISPLAY_NUMBER);
     for (const StoryReviewListDto& review : reviews) {
         const Object& entry = *tab.Child("ReviewBase")->Get<Template>()->Make(&table);
         FillReview(entry, review);

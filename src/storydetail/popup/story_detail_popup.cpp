@@ -136,6 +136,10 @@ void StoryDetailPopup::OnTapTitleButton() {
     Close();
 }
 
+void StoryDetailPopup::OnTapTitleGuide() {
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_TITLE, Detail().gstoryInfo->titleId));
+}
+
 // For those who have bought it.
 void StoryDetailPopup::ShowDownload(const GStoryInfoDto& info) const {
     const bool isOwned = !Detail().chapterInfoList.empty() && info.storyExCompFlag == 1;
@@ -176,6 +180,7 @@ static const auto type = ComponentType<StoryDetailPopup>("StoryDetailPopup")
                              .Method("OnTapDescriptionButton", &StoryDetailPopup::OnTapDescriptionButton)
                              .Method("OnTapBulkEvent", &StoryDetailPopup::OnTapBulkEvent)
                              .Method("OnTapTitleButton", &StoryDetailPopup::OnTapTitleButton)
+                             .Method("OnTapTitleGuide", &StoryDetailPopup::OnTapTitleGuide)
                              .Method("MoveScrollStoryChart", &StoryDetailPopup::MoveScrollStoryChart)
                              .Method("OnTapShereButton", &StoryDetailPopup::OnTapShereButton)
                              .Method("OnTapReview", &StoryDetailPopup::OnTapReview)

@@ -17,6 +17,7 @@ public:
     void OnTapPrologButton();
     void OnTapDescriptionButton();
     void OnTapTitleButton();
+    void OnTapTitleGuide();
     void OnTapBulkEvent();
     void MoveScrollStoryChart();
     void OnTapShereButton();

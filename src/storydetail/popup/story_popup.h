@@ -12,6 +12,7 @@ public:
     virtual void Redisplay(int gstoryId) { Load(gstoryId); }
 
     virtual void OnCloseButton();
+    void TakeFavorites(const StoryPopup& above);  // that were changed in the popup over this one
     void OnTapMain();
     void OnTapRead();
     void OnTapCaptionMore();

@@ -56,9 +56,8 @@ Task<bool> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {
     co_return isToShop;
 }
 
-Task<> ReleasePrompts::TellOfError() {
-    co_await CommonPopupManager::Tell(Message::ApiErrorUnknown,
-                                      {Message::Close, CommonPopupManager::ClosePopup});
+Task<> ReleasePrompts::TellOfError(std::string button) {
+    co_await CommonPopupManager::Tell(Message::ApiErrorUnknown, {button, CommonPopupManager::ClosePopup});
 }
 
 Task<> ReleasePrompts::CountDown(Ref<Label> label, std::chrono::seconds left,

@@ -10,7 +10,7 @@ namespace ReleasePrompts {
 Task<bool> AskToPay(TimeReleaseStoryInfoDto info);
 // ... has too few points for it. True when they were in the shop, and are back here.
 Task<bool> TellOfShortage(TimeReleaseStoryInfoDto info);
-Task<> TellOfError();
+Task<> TellOfError(std::string button);
 
 // Writes what is left of the time into a label, second by second.
 Task<> CountDown(Ref<Label> label, std::chrono::seconds left, std::function<std::string(std::string)> text);

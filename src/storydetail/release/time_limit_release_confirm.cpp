@@ -46,7 +46,7 @@ Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDt
             StartStory(gstoryId, release->scenario_id);
             co_return true;
         }
-        info.check_result = static_cast<int>(release->exchange_result);
+        info.check_result = static_cast<int>(Status::error);  // it could have been paid a moment ago
     }
     if (info.State() == Status::lack_of_pt) {
         co_await ReleasePrompts::TellOfShortage(info);
@@ -56,7 +56,7 @@ Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDt
         co_await CommonPopupManager::Tell(Message::TimeRelease_AlreadyReleased,
                                           {Message::Close, CommonPopupManager::ClosePopup});
     else
-        co_await ReleasePrompts::TellOfError();
+        co_await ReleasePrompts::TellOfError(Message::Close);
     co_await Home::Reload();
     co_return false;
 }

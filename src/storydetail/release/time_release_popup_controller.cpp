@@ -50,7 +50,7 @@ Task<bool> TimeReleasePopupController::Offer() {
         co_return true;
     }
     if (info->State() == Status::error) {
-        co_await ReleasePrompts::TellOfError();
+        co_await ReleasePrompts::TellOfError(Message::Back);
         GotoBackScene();
         co_return true;
     }
@@ -114,7 +114,7 @@ Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
         co_return false;
     }
     if (!release->IsReleased()) {
-        co_await ReleasePrompts::TellOfError();
+        co_await ReleasePrompts::TellOfError(Message::Back);
         GotoBackScene();
         co_return true;
     }

@@ -91,12 +91,11 @@ std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const
 
 std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts) {
     if (detail.chapterInfoList.empty() || detail.TimeRelease()) return {};
-    const bool isTrial = detail.gstoryInfo->IsUnboughtTrial();
     const auto& bundle = detail.storyBundleInfo;
-    if (facts.hasBundles && bundle && (isTrial || bundle->bundleId != 0))
+    if (facts.hasBundles && bundle)
         return StoryButton{Message::StoryBundle, StoryTap::OpenBundle{bundle->bundleId},
                            bundle->bundlStoryPopupCaption};
-    if (!isTrial) return {};
+    if (!detail.gstoryInfo->IsUnboughtTrial()) return {};
     return StoryButton{FreeLabel(detail, facts), ReadFree(detail, facts.hasTicket)};
 }
 

@@ -24,6 +24,12 @@ namespace {
 
 constexpr float kFadeIn = 0.7f;  // seconds
 
+// Else the next offer after a chapter would count as taken.
+void ForgetPurchase() {
+    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 0);
+    SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 0);
+}
+
 StoryTimeSalePopup* OpenPopup(const char* path, StoryDetail::Closed closed) {
     const Object* popup = CommonPopupManager::ShowPopup(path, std::move(closed));
     return popup ? popup->Get<StoryTimeSalePopup>() : nullptr;
@@ -155,14 +161,14 @@ Task<> StoryTimeSalePopup::GoOnReading() {
         OnCloseButton();
         co_return;
     }
+    ForgetPurchase();
     EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
     SessionData::Set(STORY_SCENARIO_ID, next->scenarioId);
     co_await CommonSceneManager::LoadScene(SceneName::StoryScene);
 }
 
 void StoryTimeSalePopup::OnCloseButton() {
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 0);
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 0);
+    ForgetPurchase();
     CommonPopupManager::Close(Host());
 }
 

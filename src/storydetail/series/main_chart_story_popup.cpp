@@ -31,7 +31,9 @@ void MainChartStoryPopup::Arrange(bool /*isToStart*/) {
 void MainChartStoryPopup::OnCloseButton() {
     StoryPopup::OnCloseButton();
     auto* below = Object::FindFirst<StoryDetailPopup>();
-    if (below && std::exchange(isUpdatePurchased, false)) below->Redisplay(rootGstoryId);
+    if (!below) return;
+    below->TakeFavorites(*this);
+    if (std::exchange(isUpdatePurchased, false)) below->Redisplay(rootGstoryId);
 }
 
 static const auto type = ComponentType<MainChartStoryPopup>("MainChartStoryPopup").BasedOn<StoryPopup>();

@@ -24,9 +24,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     SetText(Host(), "CaptionLabel", entry.caption);
     LoadJacket(Host(), story);
     SetButtons();
-    const bool isRoot = storyId_ == rootStoryId_;
-    if (isRoot) SetText(Host(), "Remaining", Message::StoryChartSelected);
-    Get<Button>()->SetEnabled(!isRoot);
+    Get<Button>()->SetEnabled(storyId_ != rootStoryId_);
     Get<Button>()->tap.Set([this] { ShowPopupStoryDetail(); });
     return true;
 }
@@ -41,6 +39,7 @@ void StoryListDetailContainer::SetButtons() {
     FillButtons(Host(), storyId_, buttons, [this](const RowButton& button) { Do(button); });
     if (story->playLimitStoryFlag == 1 && story->lcDiscountRate != 0)
         SetText(Host(), "Remaining", Message::SwoonpickSaleText);
+    if (storyId_ == rootStoryId_) SetText(Host(), "Remaining", Message::StoryChartSelected);
 }
 
 void StoryListDetailContainer::Do(const RowButton& button) {
