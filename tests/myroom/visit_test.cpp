@@ -162,6 +162,28 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
     EXPECT_FALSE(Sees("4回タッチ", 1));
 }
 
+TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
+    ChangeReader([](Sample::User& user) {
+        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial})
+            Sample::SetTutorial(user, 0, tutorial, false);
+        Sample::Part(user, "room_bonds")["11"] = {{"score", 60}, {"told", 2}, {"touches", 4}};
+    });
+    Enter();
+    ASSERT_TRUE(Sees("1回タッチ"));
+    Tap(*Room().Child("CharaTexture"));
+    ASSERT_TRUE(Sees("休憩中"));
+    Wait(5);  // his words are gone
+    Tap(*Room().Child("Info/LimitTime"));
+    ASSERT_TRUE(Sees("使う")) << "there is more to do in the room now";
+    Wait(1);
+    TapText("使う");
+    ASSERT_TRUE(Sees("休憩時間を短縮しました"));
+    TapText("はい");
+    Wait(3);
+    Tap(*Room().Child("CharaTexture"));
+    EXPECT_TRUE(Sees("4回タッチ")) << "and then it goes on";
+}
+
 TEST_F(RoomVisitTest, TheStoryOfANewLevelCanBeReadAfterMoreTouches) {
     ChangeReader([](Sample::User& user) { Sample::Part(user, "room_bonds")["11"] = {{"score", 40}}; });
     Enter();

@@ -6,6 +6,7 @@
 #include "sample/server/newcomers.h"
 #include "sample/server/offers.h"
 #include "sample/server/reading.h"
+#include "sample/server/room.h"
 
 namespace {
 
@@ -52,8 +53,9 @@ const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> J
 
 const Addition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (place && IsOver(request, *place))
-        Part(request.user, "hero")["scenario"] = place->GetChapter().scenario;
+    if (!place || !IsOver(request, *place)) return {};
+    Part(request.user, "hero")["scenario"] = place->GetChapter().scenario;
+    Room::AddScore(request, place->title->character.id, kHeroPoints);
     return {};
 });
 

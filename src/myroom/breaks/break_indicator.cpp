@@ -31,6 +31,7 @@ void BreakIndicator::SwitchLimitTimeLabel(bool withEffect) {
     SetShown(Host(), "Touch", !isCountDownFlag);
     SetShown(Host(), "RewardIcon", CanBeShortened());
     isCountDownFlag ? ShowBreak(withEffect) : ShowTouches(withEffect);
+    if (withEffect) changed.Fire();
 }
 
 void BreakIndicator::ShowBreak(bool withEffect) {
@@ -47,7 +48,6 @@ void BreakIndicator::ShowTouches(bool withEffect) {
     if (!withEffect) return;
     const bool hasTouched = room.untilBreak < room.untilBreakMax;
     Pulse(*Host().Child("Touch"), hasTouched ? LABEL_TWEEN_SCALE_SMALL : LABEL_TWEEN_SCALE_LARGE);
-    touchesShown.Fire();
 }
 
 void BreakIndicator::ShowTime() {

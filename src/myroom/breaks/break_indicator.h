@@ -10,7 +10,7 @@ public:
     // Shows what MyRoom() says now; `withEffect`: with a pulse.
     void SwitchLimitTimeLabel(bool withEffect);
 
-    Event<> touchesShown;  // with a pulse: the reader can go on touching
+    Event<> changed;  // with a pulse: a break has begun, or touches count
 
 protected:
     void OnUpdate() override;

@@ -63,7 +63,7 @@ void MyRoomSceneController::OnCreate() {
         SetIconAfterLevel();
         Start(tutorials->ShowStoryTutorial());
     });
-    affection->indicator->touchesShown.Add([this] { Start(AskForNextTouch()); });
+    affection->indicator->changed.Add([this] { Start(AskForNextTouch()); });
     tutorials->touch.Add([character] { character->OnTapChara(); });
     tutorials->memories.Add([this] { OnTapHistoryButton(); });
     tutorials->music.Add([this] { LocalBgmPlay(); });

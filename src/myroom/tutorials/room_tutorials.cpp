@@ -27,11 +27,12 @@ Task<> RoomTutorials::Explain(std::string text, const char* target, std::string 
     co_await Tutorial::Explain(&Host(), std::move(steps));
 }
 
-// From now on the room has nothing to touch but the character.
+// From now on the room has nothing to touch but the character, except during a break.
 Task<> RoomTutorials::ShowTouchTutorial() {
     if (!IsMyRoomTutorial() || !IsPending(MyRoomTouchTutorial)) co_return;
-    if (MyRoom().untilBreak == 0 || MyRoom().IsOnBreak()) co_return;
-    SetShown(Host(), "TouchTutorialPanel", true);
+    const bool isTime = MyRoom().untilBreak != 0 && !MyRoom().IsOnBreak();
+    SetShown(Host(), "TouchTutorialPanel", isTime);
+    if (!isTime) co_return;
     co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, MyRoom().untilBreak), "Face");
     touch.Fire();
 }
