@@ -3,9 +3,7 @@
 #include "platform/at_start.h"
 #include "platform/scene/layout.h"
 #include "rewards/bonuses/campaigns/box/campaign_panel.h"
-#include "rewards/bonuses/campaigns/campaign_popup.h"
 #include "rewards/bonuses/campaigns/campaign_url_reward_dao.h"
-#include "rewards/bonuses/campaigns/campaigns.h"
 #include "sample/server/gift_box.h"
 #include "sample/server/reading.h"
 #include "shell/popups/common_popup_manager.h"
@@ -128,8 +126,9 @@ TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
 }
 
 TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN);
-    popup->Get<CampaignPopup>()->ShowCampaignPopup(1, Campaigns::DisplayMode::History);
+    OpenBox();
+    ASSERT_TRUE(WaitUntil([] { return Sheet().Child("Box/Items/Table/Titles/1") != nullptr; }));
+    Tap(*Sheet().Child("Box/Items/Table/Titles/1"));
     ASSERT_TRUE(Sees("蓮の栞プレゼント"));
     Wait(1);
     TapText("蓮の栞プレゼント");
@@ -140,6 +139,11 @@ TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
     ASSERT_TRUE(WaitUntil(isThere, 60));
     Wait(2);
     Look("campaign_page");
+    SessionData::Set(WEBVIEW_POPUP_FLAG, 1);  // it has led to a story, after which the reader is back
+    Go(SceneName::MyPageScene);
+    ASSERT_TRUE(Arrives(SceneName::MyPageScene));
+    ASSERT_TRUE(WaitUntil(isThere, 60));
+    Wait(2);
     Object::FindFirst<WebViewPopup>()->callbackAction(
         "FinishInput&delivery_item_id=1&last_name=雨野&address1=港");
     ASSERT_TRUE(Sees("お届け先入力が完了しました。"));

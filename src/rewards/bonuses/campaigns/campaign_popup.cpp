@@ -47,8 +47,11 @@ Task<> CampaignPopup::GetCampaignInfo(int titleId, DisplayMode mode) {
 }
 
 void CampaignPopup::OnTapCampaign(int campaignId) {
-    const std::string page =
-        fmt::format(CairnConfig::WEBVIEW_CAMPAIGN_ITEM, EncryptUtility::Encode(std::to_string(campaignId)));
+    OpenPage(
+        fmt::format(CairnConfig::WEBVIEW_CAMPAIGN_ITEM, EncryptUtility::Encode(std::to_string(campaignId))));
+}
+
+void CampaignPopup::OpenPage(const std::string& page) {
     WebPages::Open(page, [self = Ref<CampaignPopup>(this)] {
         const bool isFinished = SessionData::Get<bool>(FINISH_INPUT_FLAG);
         SessionData::Set(FINISH_INPUT_FLAG, false);

@@ -7,6 +7,7 @@
 class CampaignPopup : public Component {
 public:
     void ShowCampaignPopup(int titleId, Campaigns::DisplayMode mode);
+    void OpenPage(const std::string& page);  // of an item: it may ask where to send that
     void OnCloseButton();
 
 private:

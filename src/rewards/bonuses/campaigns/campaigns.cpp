@@ -13,8 +13,8 @@ void Campaigns::ShowList() {
         PresentNews::Keep(key, latest);
 }
 
-void Campaigns::ShowTitle(int titleId, DisplayMode mode) {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN)
-        ->Get<CampaignPopup>()
-        ->ShowCampaignPopup(titleId, mode);
+void Campaigns::ShowTitle(int titleId, DisplayMode mode, const std::string& page) {
+    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN)->Get<CampaignPopup>();
+    popup->ShowCampaignPopup(titleId, mode);
+    if (!page.empty()) popup->OpenPage(page);
 }

@@ -6,6 +6,7 @@ namespace Campaigns {
 enum class DisplayMode { Current = 1, History };  // those that run; those whose item the reader has
 
 void ShowList();  // of titles with campaigns that run: from now on, the reader has seen the newest one
-void ShowTitle(int titleId, DisplayMode mode);
+// `page`: the one of an item that the reader had left for a story.
+void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
 
 }  // namespace Campaigns

@@ -13,7 +13,6 @@
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
 #include "shell/header/skin.h"
-#include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/news_topics_tween.h"
 #include "state/master/function_dao.h"
@@ -136,11 +135,11 @@ void CampaignPanel::AfterPlayback() {
         return SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
     SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
     OntapCampaignButton();
-    Campaigns::ShowTitle(SessionData::Get<int>(CAMPAIGN_SELECT_TITLE_ID),
-                         Campaigns::DisplayMode(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE)));
     const auto page = SessionData::Get<std::string>(WEBVIEW_URL);
     SessionData::Delete(WEBVIEW_URL);
-    WebPages::Open(page);
+    Campaigns::ShowTitle(SessionData::Get<int>(CAMPAIGN_SELECT_TITLE_ID),
+                         Campaigns::DisplayMode(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE)),
+                         page);
 }
 
 void CampaignPanel::OnTapReceiveAll() { Gifts().OnTapReceiveAll(); }
