@@ -21,6 +21,7 @@
 #include "shell/widgets/fit_sheet.h"
 #include "state/master/master_dao.h"
 #include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
 
 using enum SessionDataKey;
 
@@ -151,10 +152,10 @@ void DailyFreePopup::OnTapStoryDetail() {
 
 void DailyFreePopup::StartStory(int scenarioId) {
     EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_DAILY_FREE_POPUP);
-    SessionData::Set(STORY_SCENARIO_ID, scenarioId);
     SessionData::Set(DAILY_FREE_POPUP_FLAG, 1);
     SessionData::Set(DAILY_FREE_ID, dailyFree);
     SessionData::Set(PLAY_MODE, detail_.gStoryinfo->playMode);
+    StoryHelper::SetContinueSession(detail_.gStoryinfo->gstoryId, scenarioId);
     CommonPopupManager::Close(Host());
     Object::FindFirst<UIRoot>()->Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
 }
