@@ -11,6 +11,10 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 
+namespace {
+constexpr float kHalfButton = 98;  // units, with half a gap
+}
+
 CouponChoicePopup* CouponChoicePopup::Show(std::vector<CouponCheckDto> coupons, Answers answers,
                                            std::function<void()> closed) {
     const char* path = SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_COUPON_STORY_LIST
@@ -25,6 +29,12 @@ CouponChoicePopup* CouponChoicePopup::Show(std::vector<CouponCheckDto> coupons, 
 void CouponChoicePopup::SetLayout(std::vector<CouponCheckDto> coupons, Answers answers) {
     answers_ = std::move(answers);
     SetShown(Host(), "ReturnButton", answers_.back != nullptr);
+    if (!answers_.back && !SetResolution::IsScreenPortrait()) {  // there is room for three
+        for (const char* name : {"SelectButton", "CancelButton"}) {
+            Object& button = *Host().Child(name);
+            button.SetPosition(button.Position().x + kHalfButton, button.Position().y);
+        }
+    }
     Object& grid = *Host().Child("ScrollPanel/Grid");
     for (const CouponCheckDto& coupon : coupons) {
         Object& row = *Host().Child("ScrollPanel/ItemBase")->Get<Template>()->Make(&grid);
