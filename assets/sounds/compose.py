@@ -80,6 +80,20 @@ MUSIC = {
                               "C3+G3+C4+E4 E3+B3+E4+G4 F2+C3+F3+A3 G2+D3+G3+B3")),
         (strings, 0.08, held("E3+G3+C4 D3+G3+B3 E3+A3+C4 F3+A3+C4 E3+G3+C4 E3+G3+B3 F3+A3+C4 D3+G3+B3")),
     ]),
+    # A station closes: a music box in its loudspeakers. One, two, three.
+    "waltz": lambda: play(100, [
+        (music_box, 0.42, "B4:1 D5:1 G5:1 F#5:2 E5:1 E5:1 G5:1 B5:1 A5:2 G5:1 "
+                          "E5:1 G5:1 C6:1 B5:2 A5:1 A5:3 F#5:1 E5:1 D5:1 "
+                          "B4:1 D5:1 G5:1 F#5:2 B5:1 G5:2 E5:1 E5:1 G5:1 C6:1 "
+                          "B5:1 A5:1 E5:1 D5:1 F#5:1 A5:1 G5:3 -:3"),
+        (piano, 0.2, " ".join(f"{low}:1 {high}:1 {high}:1" for low, high in
+                              [("G2", "B3+D4"), ("D3", "B3+D4"), ("E2", "G3+B3"), ("B2", "G3+B3"),
+                               ("C3", "G3+E4"), ("G2", "G3+E4"), ("D3", "A3+C4"), ("A2", "F#3+C4"),
+                               ("G2", "B3+D4"), ("B2", "A3+D#4"), ("E3", "G3+B3"), ("C3", "G3+E4"),
+                               ("A2", "C4+E4"), ("D3", "F#3+C4"), ("G2", "B3+D4"), ("D3", "B3+D4")])),
+        (strings, 0.06, held("G3+B3+D4 G3+B3+D4 E3+G3+B3 E3+G3+B3 E3+G3+C4 E3+G3+C4 F#3+A3+C4 F#3+A3+C4 "
+                             "G3+B3+D4 F#3+A3+B3 E3+G3+B3 E3+G3+C4 E3+A3+C4 F#3+A3+C4 G3+B3+D4 G3+B3+D4", 3)),
+    ]),
     # Few notes, with the rain between them.
     "rain": lambda: play(58, [
         (piano, 0.42, "E5:2 C5:1 B4:1 A4:3 -:1 D5:2 B4:1 A4:1 G4:3 -:1 C5:2 A4:1 G4:1 F4:2 E4:2 E4:1 G#4:1 B4:2"),
