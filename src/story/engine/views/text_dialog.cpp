@@ -18,10 +18,11 @@ constexpr float UNITS_PER_SECOND = 60;
 constexpr double READ_PER_SECOND = 10;  // letters
 constexpr float VIBRATION_TIME = 2;     // seconds
 constexpr float SWINGS = 4;
-constexpr float SWING = 0.04f;     // of the stage's width
-constexpr float SLIDE = 0.4f;      // of the stage's height
-constexpr float USUAL_LINES = 3;   // for which the box is made
-constexpr float LONGEST_NAME = 4;  // times the usual width
+constexpr float SWING = 0.04f;      // of the stage's width
+constexpr float SLIDE = 0.4f;       // of the stage's height
+constexpr float USUAL_LINES = 3;    // for which the box is made
+constexpr float LONGEST_NAME = 4;   // times the usual width
+constexpr float LONG_DASH = 1.25f;  // beyond the cell: a row of dashes is one line, as in print
 
 std::string BoardOf(const ArticleText& text) {
     const auto balloon = text.Search<ActTextBalloon>();
@@ -124,6 +125,7 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
     const Motion motion = MotionOf(*text);
     if (motion.shakes) shaking_ = Start(VibratingDialog());
     EnableBigText(motion.size);
+    JoinDashes();
     MakeRoom();
     ShowBalloon(*text);
 }
@@ -135,6 +137,13 @@ void NTextDialog::ShowName(const std::string& speaker) {
     const float wanted = LabelName->TextSize().x + LabelName->FontSize();
     LabelName->SetWidth(std::clamp(wanted, nameWidth_, LONGEST_NAME * nameWidth_));
     if (NameObject) NameObject->SetShown(!speaker.empty());
+}
+
+void NTextDialog::JoinDashes() {
+    for (std::size_t i = 0; i < _Characters.size(); ++i) {
+        const bool isDash = i < _FullText.size() && (_FullText[i] == "―" || _FullText[i] == "—");
+        _Characters[i]->Host().SetScale({LETTER_SCALE * (isDash ? LONG_DASH : 1), LETTER_SCALE, 1});
+    }
 }
 
 // The box grows with a long text.

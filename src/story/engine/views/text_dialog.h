@@ -71,6 +71,7 @@ private:
     void Connect();
     bool CanHaveBeenRead() const;  // automatic reading leaves no long text too early, but at its fastest
     void ShowName(const std::string& speaker);
+    void JoinDashes();
     void MakeRoom();
     void ShowColors(const ArticleText& text);
     void ShowBalloon(const ArticleText& text);
