@@ -1,5 +1,7 @@
 #include "sample/server/gacha.h"
 
+#include "sample/server/room.h"
+
 namespace Sample::Gacha {
 
 namespace {
@@ -57,6 +59,7 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
     const auto give = [&](const Item& item) {
         OwnItems(request, event).emplace_back(item.id);
         if (item.story != 0) Sample::Own(request.user, Goods::Story, item.story);
+        if (const auto thing = Room::FindThing(request, item.thing)) Room::Give(request, *thing);
         drawn.push_back(item);
     };
     for (const Item& item : event.ToDraw())

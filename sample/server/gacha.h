@@ -8,6 +8,7 @@ namespace Sample::Gacha {
 struct Item : Json::Record {
     int id = Needed("id"), type = Needed("type");
     int rate = Optional("rate").Or(1), story = Optional("story"), score = Optional("score");
+    int thing = Optional("thing");  // for a character's room
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");
     std::string comment = Optional("comment");  // of who gives it

@@ -93,9 +93,11 @@ void Give(Request& request, const Thing& thing) {
     AddScore(request, thing.person, thing.score);
 }
 
+// In whichever files they stand, those that were there first come first.
 std::vector<Thing> ThingsOf(const Request& request, int person) {
     auto things = Read(request).things;
     std::erase_if(things, [person](const Thing& thing) { return thing.person != person; });
+    std::ranges::sort(things, {}, &Thing::id);
     return things;
 }
 

@@ -45,6 +45,24 @@ TEST_F(ClosetTest, WhatIsBehindANameCanBeReadBeforeItIsBought) {
     Look("closet_item");
 }
 
+TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
+    for (int hearts = 0; hearts < 7; ++hearts)  // the seventh brings it
+        Result(CommonWebRequest::Api(CairnConfig::API_GACHA_PLAY, {{"m_gacha_series_id", 1},
+                                                                   {"gacha_type", 1},
+                                                                   {"play_number", 1},
+                                                                   {"free_gacha_appli_flag", 0},
+                                                                   {"coupon_m_get_item_id", 0},
+                                                                   {"coupon_number", 0},
+                                                                   {"coupon_discount", 0}}));
+    Open(Room::TAB::BACKGROUND_TAB);
+    Look("closet_background");
+    TapText("月夜の書斎");
+    TapText("決定");
+    ASSERT_TRUE(Sees("に変更します")) << "until then the room is as it was";
+    TapText("はい");
+    EXPECT_TRUE(WaitUntil([] { return MyRoom().BgFileName().ends_with("room-moon.png"); }));
+}
+
 TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
     Open(Room::TAB::BACKGROUNDMUSIC_TAB);
     TapText("夕暮れの川");
