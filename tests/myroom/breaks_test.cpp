@@ -42,6 +42,7 @@ TEST_F(BreaksTest, ACandyEndsABreakAndItsNotice) {
 TEST_F(BreaksTest, AVideoShortensABreakTwiceADay) {
     WatchedVideos::Offer();
     BeginBreak(std::chrono::minutes(40));
+    server_->LoseReply(CairnConfig::API_MYROOM_COOFEE_USE);
     for (const char* left : {"[b]1[/b]", "また明日♪"}) {
         Open();
         TapText("動画で休憩時間を短縮");

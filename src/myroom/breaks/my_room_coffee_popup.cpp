@@ -35,6 +35,14 @@ Proof HasFewer(int candies) {
             }};
 }
 
+// The room tells how many are left today, and of the break.
+Proof HasFewerVideos(int videos) {
+    return {CairnConfig::API_MYROOM_TOP, {}, [videos](const Json::Value& data) {
+                MyRoomDao::CheckCommonUserData(data);
+                return MyRoom().rewardRemainingCount < videos;
+            }};
+}
+
 }  // namespace
 
 Task<> MyRoomCoffeePopup::Check() {
@@ -123,11 +131,12 @@ Task<> MyRoomCoffeePopup::BreakTimeRecoveryTask() {
     co_await RewardPlayDao::PlayReward({{"reward_type", CANDY_TYPE},
                                         {"play_flag", IronSourceManager::REWARD_PLAY_FLAG_END},
                                         {"m_chara_id", chara}});
-    const Json::Tree data = co_await CommonWebRequest::Api(
-        CairnConfig::API_MYROOM_COOFEE_USE, {{"chara_id", chara}, {"use_type", RECOVERY_TYPE_REWARD}});
-    if (!data) co_return;
-    int result = 0;
-    Json::Reader(*data, "video").Nullable("reward_result").Into(result);
+    const Payment used = co_await CommonWebRequest::Spend(
+        CairnConfig::API_MYROOM_COOFEE_USE, {{"chara_id", chara}, {"use_type", RECOVERY_TYPE_REWARD}},
+        HasFewerVideos(MyRoom().rewardRemainingCount));
+    if (!used) co_return;
+    int result = used.data ? 0 : 1;
+    if (used.data) Json::Reader(*used.data, "video").Nullable("reward_result").Into(result);
     co_await End(result == 1, Message::RewardCandyResultMessage);
 }
 

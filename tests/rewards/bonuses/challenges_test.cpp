@@ -96,6 +96,17 @@ TEST_F(ChallengesTest, OnlyWhatTheServerHasClearedIsThankedFor) {
     EXPECT_FALSE(Object::Find("ChallengeThanksPopup(Clone)"));
 }
 
+TEST_F(ChallengesTest, ALostReplyTakesNoThanksAway) {
+    Open("月を見ましたか");
+    server_->LoseReply(CairnConfig::API_CHECK_CHALLENGE);
+    TapText("月を見ましたか");
+    Answer("はい");
+    ASSERT_TRUE(Sees("リトライ"));
+    Wait(1);
+    TapText("リトライ");
+    EXPECT_TRUE(Sees("ご褒美を受け取ってね"));
+}
+
 TEST_F(ChallengesTest, BrokenOnesAreLeftOut) {
     const Json::Object whole{{"m_challenge_id", 1},     {"challenge_name", "星を数える"},
                              {"challenge_details", ""}, {"add_point", "5"},

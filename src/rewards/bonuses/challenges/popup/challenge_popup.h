@@ -47,6 +47,7 @@ private:
     std::function<void()> TargetOf(const ChallengeListDto& challenge);
     Task<> ShowTitleScene(int titleId, int charaId);
     Task<> ShowTapChallenge(std::string question, int challengeId);
+    Task<bool> IsCleared(int challengeId) const;
     Task<> ShowPopupTessera();
     void ShowBookshelf();
 

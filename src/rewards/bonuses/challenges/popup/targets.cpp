@@ -111,6 +111,17 @@ Task<> ChallengePopup::ShowTitleScene(int titleId, int charaId) {
     Titles::OpenPage(*this, titleId);
 }
 
+// The server tells of it once. Where that reply was lost, the challenge isn't among the open ones any more.
+Task<bool> ChallengePopup::IsCleared(int challengeId) const {
+    if (std::ranges::count(ChallengeClearDao::DtoList(), challengeId, &ChallengeClearDto::challengeId) > 0)
+        co_return true;
+    const bool isLimited = mNowTab == TAB::LIMITED_CHALLENGE;
+    const bool isThere =
+        co_await ChallengeListDao::Using(isLimited ? ChallengeKind::Limited : ChallengeKind::Normal);
+    const auto& open = isLimited ? challenges->limitedChallengeList : challenges->normalChallengeList;
+    co_return isThere&& std::ranges::count(open, challengeId, &ChallengeListDto::challengeId) == 0;
+}
+
 // Its answer is the task. Only the server's reply tells whether it counted.
 Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     const auto isYes = std::make_shared<bool>(), isClosed = std::make_shared<bool>();
@@ -125,8 +136,8 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     if (!*isYes) co_return;
     const bool isChecked = co_await CheckChallenge(challengeId);
     if (!isChecked) co_return;
-    if (std::ranges::count(ChallengeClearDao::DtoList(), challengeId, &ChallengeClearDto::challengeId) == 0)
-        co_return Challenges::Refresh();
+    const bool isCleared = co_await IsCleared(challengeId);
+    if (!isCleared) co_return Challenges::Refresh();
     ChallengeClearDao::Reset();
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_THANKS_CHALLENGE, Challenges::Refresh);
     homeOffers->CheckCampaignBatch();  // a present has come
