@@ -208,6 +208,9 @@ TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
     Wait(1);
     TapText("♡選択肢を全て交換");
     ASSERT_TRUE(Sees("「9ハート」"));
+    Wait(1);
+    Look("paid-choices-all");
+    EXPECT_TRUE(Object::Find("SmallPrint")->IsActive()) << "all of it fits";
     TapText(Message::Yes);
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     EXPECT_EQ(User().Heart(), 7);

@@ -156,6 +156,17 @@ TEST_F(StoryDetailPopupTest, OnlyManyCommentsHaveMore) {
     EXPECT_TRUE(WaitUntil([&] { return Find(popup, "ReviewTab/ReviewLabel/ReviewSeeMore").IsShown(); }));
 }
 
+TEST_F(StoryDetailPopupTest, TheRankThatWasChosenLastCounts) {
+    Answer();
+    server_->Delay(CairnConfig::API_BEST_STORY_REGIST, std::chrono::milliseconds(300));
+    auto* popup = Open()->Get<StoryDetailPopup>();
+    popup->SelectBest(1);
+    popup->SelectBest(2);
+    const auto calls = [&] { return server_->Calls(CairnConfig::API_BEST_STORY_REGIST); };
+    ASSERT_TRUE(WaitUntil([&] { return calls().size() == 2; }));
+    EXPECT_EQ(calls()[1].fields.at("rank"), 2);
+}
+
 TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
     struct ClosedAtOnce : UnlockPrompts {
         void Open(const StoryAction&, std::function<void()> closed) override { closed(); }

@@ -13,15 +13,10 @@
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 
-namespace {
-
-// There must be a way into it.
-bool IsListed(const MGstoryDto& story) {
+bool TitleStoryTab::IsListed(const MGstoryDto& story) {
     return !HasRowButtons(story) || story.storyType == MGstoryDao::TYPE_WEB ||
            User().isGstoryPurchase(story.gstoryId) || story.exchangePoint > 0 || story.freeChapterId != 0;
 }
-
-}  // namespace
 
 void TitleStoryTab::CreateStory(int index, int group) {
     const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];

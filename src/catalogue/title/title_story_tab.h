@@ -30,6 +30,7 @@ protected:
 
     void OnCreate() override;
     virtual MGstoryDao::List Stories() const = 0;
+    static bool IsListed(const MGstoryDto& story);  // there is a way into it
     virtual bool IsWanted([[maybe_unused]] const MGstoryDto& story) const { return true; }
 
     void ShowGstory();            // makes the list anew

@@ -53,10 +53,12 @@ MGstoryDao::List TitleSubContainer::Stories() const {
 
 void TitleSubContainer::CreateTag() {
     MTagDao::List tags;
-    for (const auto& story : Stories())
+    for (const auto& story : Stories()) {
+        if (!IsListed(*story)) continue;
         for (const auto& tag : TagsOf(story->gstoryId))
             if (std::ranges::count(tags, tag->tagId, [](const auto& each) { return each->tagId; }) == 0)
                 tags.push_back(tag);
+    }
     std::ranges::stable_sort(tags, {}, [](const auto& tag) { return tag->sort; });
     Object& cloud = *Host().Child("TagContainer");
     for (const auto& tag : tags) {

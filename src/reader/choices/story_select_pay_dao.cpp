@@ -4,8 +4,15 @@
 #include "reader/options/personal_config.h"
 #include "shell/calls/spend.h"
 #include "shell/tutorial/tutorial_update_dao.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 #include "story/engine/loop/story_handler.h"
+
+namespace {
+ReaderState<bool> hasBeginnerSet;
+}
+
+bool StorySelectPayDao::HasBeginnerSet() { return hasBeginnerSet; }
 
 Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<const PersonalConfig> config,
                                                                 int index, int coupon) {
@@ -19,9 +26,12 @@ Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_STORY_PAIDSELECT_SELECTED,
                                                           std::move(fields), Proof::Balance());
     if (!paid) co_return std::nullopt;
-    if (paid.data) co_return Json::MendedRecord<StorySelectPayDto>(*paid.data).value_or(StorySelectPayDto());
-    // The reply is lost, but the hearts have gone.
     StorySelectPayDto answer;
-    answer.pay_result = StorySelectPayDto::Status::Success;
+    if (paid.data) {
+        answer = Json::MendedRecord<StorySelectPayDto>(*paid.data).value_or(answer);
+        hasBeginnerSet = answer.beginnerSetHeartStatusFlag;
+    } else {  // the reply is lost, but the hearts have gone
+        answer.pay_result = StorySelectPayDto::Status::Success;
+    }
     co_return answer;
 }

@@ -72,14 +72,17 @@ Task<> Tell(const std::string& message, MessagePopup::Format format) {
     return Until([isClosed] { return *isClosed; });
 }
 
-Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no) {
+Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
+               const std::string& smallPrint) {
     const auto answer = std::make_shared<Answer>();
     const auto close = [answer] { answer->isClosed = true; };
     const auto agree = [answer] {
         answer->isYes = true;
         ClosePopup();
     };
-    ShowSmallPopupMessage(message, close, MessagePopup::DEFAULT_FONT_SIZE, {yes, agree, no, ClosePopup});
+    MessagePopup* box = MessageBoxOf(
+        ShowSmallPopupMessage(message, close, MessagePopup::DEFAULT_FONT_SIZE, {yes, agree, no, ClosePopup}));
+    if (box && !smallPrint.empty()) box->AddSmallPrint(smallPrint);
     return WaitFor(answer);
 }
 

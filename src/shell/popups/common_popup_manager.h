@@ -37,7 +37,8 @@ Object* ShowSmallPopupMessage(const std::string& message, Action close = {},
 // Opens a message box at once. The task waits until it is closed.
 Task<> Tell(const std::string& message, MessagePopup::Format format = {});
 // The same with two buttons. True for the left one.
-Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no);
+Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
+               const std::string& smallPrint = "");
 Task<bool> AskToRetry();  // what the server hasn't answered
 
 void ClosePopup();                // the top one

@@ -93,6 +93,22 @@ void MessagePopup::FitToText(Label& label) {
     }
 }
 
+void MessagePopup::AddSmallPrint(const std::string& text) {
+    constexpr float kGap = 12;  // units
+    const Object& message = *Host().Child("Label");
+    Label& label = *Host().Child("SmallPrint")->Get<Label>();
+    label.SetText(text);
+    label.Host().SetShown(true);
+    const float needed = label.Size().y + kGap, middle = message.Position().y;
+    Get<Widget>()->SetHeight(Get<Widget>()->Size().y + needed);
+    for (Object* child : Host().Children()) {
+        const Vec3& place = child->Position();
+        child->SetPosition(place.x, place.y + (place.y >= middle ? needed : -needed) / 2);
+    }
+    const float bottom = message.Position().y - message.Get<Label>()->Size().y / 2;
+    label.Host().SetPosition(0, bottom - needed / 2 - kGap / 2);
+}
+
 void MessagePopup::OnCenterButton() {
     if (isActionDone) return;
     isActionDone = true;

@@ -36,6 +36,8 @@ public:
     void SetData(const std::string& message, int fontsize, Format format, bool closeButton,
                  bool rightBalloonFlag, bool leftBaloonFlag);
 
+    void AddSmallPrint(const std::string& text);  // below the message
+
     void OnCenterButton();
     void OnLeftButton();
     void OnRightButton();

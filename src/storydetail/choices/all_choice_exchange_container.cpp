@@ -2,6 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
+#include "reader/choices/story_select_pay_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
@@ -32,12 +33,11 @@ void AllChoiceExchangeContainer::ShowExchangeAllChoicePopup() {
 }
 
 Task<> AllChoiceExchangeContainer::Ask() {
-    const std::string text =
-        fmt::format(Message::AllChoiceExchangePopupMessage, User().allChoiceHeartNumber) + "\n\n" +
-        Message::AllChoiceExchangePopupCoution;
+    const std::string text = fmt::format(Message::AllChoiceExchangePopupMessage, User().allChoiceHeartNumber);
     bool isOver = false;
     while (!isOver) {
-        const bool isWanted = co_await CommonPopupManager::Ask(text, Message::Yes, Message::No);
+        const bool isWanted = co_await CommonPopupManager::Ask(text, Message::Yes, Message::No,
+                                                               Message::AllChoiceExchangePopupCoution);
         if (!isWanted)
             isOver = true;
         else if (User().Heart() < User().allChoiceHeartNumber)
@@ -50,7 +50,8 @@ Task<> AllChoiceExchangeContainer::Ask() {
 }
 
 Task<> AllChoiceExchangeContainer::VisitShop() {
-    const auto tab = co_await Shop::TellOfMissingHearts(User().allChoiceHeartNumber);
+    const auto tab =
+        co_await Shop::TellOfMissingHearts(User().allChoiceHeartNumber, StorySelectPayDao::HasBeginnerSet());
     if (tab) co_await Shop::Visit(*tab);
 }
 

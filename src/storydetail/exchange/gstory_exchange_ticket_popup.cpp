@@ -13,8 +13,8 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "state/master/master_dao.h"
-#include "state/user/user_dao.h"
+#include "shop/shop.h"
+#include "state/user/membership.h"
 #include "storydetail/texts.h"
 
 using enum SessionDataKey;
@@ -33,7 +33,9 @@ void GstoryExchangeTicketPopup::SetText() {
 }
 
 void GstoryExchangeTicketPopup::OnExchangeButton() {
-    if (User().memberStoryTicket < 1)
+    if (Membership::Months() < 1)
+        Shop::Open(Shop::TAB::SUBSCRIBE);
+    else if (User().memberStoryTicket < 1)
         CommonPopupManager::ShowSmallPopupMessage(Message::ExchangeGstoryUseTicketLimit);
     else if (!std::exchange(isUsing_, true))
         Start(UseTicket());
@@ -58,7 +60,7 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi() {
                                                           Proof::Story(gstoryId_));
     isUsing_ = false;
     if (!paid) co_return;
-    int status = kUsedBefore;
+    int status = paid.data ? kUnknown : kUsedBefore;
     if (paid.data) {
         tickets_.Take(*paid.data);
         Json::Reader(*paid.data, "ticket_use").Needed("status").Into(status);

@@ -13,7 +13,7 @@ public:
     void OnCloseButton();
 
 private:
-    enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers };  // of the server's answer
+    enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };  // of the server's answer
 
     void SetText();
     int DeliveryItem() const;  // that is sent with the story; 0 for none

@@ -114,7 +114,7 @@ void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object
 
 void StoryDetailPopup::CreateEndSets(Object& grid) {
     const auto& set = Detail().specialItemInfo;
-    if (!set || !IsPossible(StoryTap::Exchange{set->exchangeItemId}) ||
+    if (!set || set->exchangeItemId == 0 || !IsPossible(StoryTap::Exchange{set->exchangeItemId}) ||
         Detail().gstoryInfo->IsUnboughtTrial() || Detail().TimeRelease())
         return;
     // It is as wide as two chapters, and ends a line.

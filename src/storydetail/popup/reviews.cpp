@@ -96,19 +96,22 @@ void StoryDetailPopup::OnTapBestStory() {
 
 void StoryDetailPopup::SelectBest(int rank) {
     SetShown(Sheet(), "BestPanel", false);
-    if (rank != bestStoryRank && !std::exchange(isRanking_, true)) Start(SetBestStoryTask(rank));
+    if (rank == bestStoryRank) return;
+    wantedRank_ = {gstoryId, rank, std::exchange(bestStoryRank, rank)};
+    ChangeBestStoryIcon();
+    if (!ranking_.IsRunning()) ranking_ = Start(SetBestStoryTask());
 }
 
-// A rank that the server hasn't taken goes back.
-Task<> StoryDetailPopup::SetBestStoryTask(int rank) {
-    const int story = gstoryId, before = std::exchange(bestStoryRank, rank);
-    ChangeBestStoryIcon();
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_BEST_STORY_REGIST,
-                                                           {{"gstory_id", story}, {"rank", rank}}, false);
-    isRanking_ = false;
-    if (data || story != gstoryId) co_return;
-    bestStoryRank = before;
-    ChangeBestStoryIcon();
+// A rank that the server hasn't taken goes back, unless the reader has chosen another one meanwhile.
+Task<> StoryDetailPopup::SetBestStoryTask() {
+    while (wantedRank_) {
+        const Ranking now = *std::exchange(wantedRank_, {});
+        const Json::Tree data = co_await CommonWebRequest::Api(
+            CairnConfig::API_BEST_STORY_REGIST, {{"gstory_id", now.story}, {"rank", now.rank}}, false);
+        if (data || wantedRank_ || now.story != gstoryId) continue;
+        bestStoryRank = now.before;
+        ChangeBestStoryIcon();
+    }
 }
 
 void StoryDetailPopup::OnTapShereButton() { GetOrAdd<SNSShare>()->ShareSNS(Detail().gstoryInfo->gstoryName); }

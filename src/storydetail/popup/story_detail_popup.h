@@ -54,12 +54,16 @@ private:
     void SetGiftButton();
     Task<> OfferGift();
     void ChangeBestStoryIcon();
-    Task<> SetBestStoryTask(int rank);
+    Task<> SetBestStoryTask();
     Task<> ShowTutorial();
 
     bool isBookshelf = false, isCampaign = false;
     bool isRoll = false;              // on its way to another story
     bool isAccordionShrinked = true;  // a long list of chapters shows its first ones only
     int bestStoryRank = 0;
-    bool isRanking_ = false;  // the server is being told
+    struct Ranking {
+        int story = 0, rank = 0, before = 0;
+    };
+    std::optional<Ranking> wantedRank_;  // of which the server hasn't been told yet
+    TaskHandle ranking_;
 };
