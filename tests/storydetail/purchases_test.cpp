@@ -108,6 +108,20 @@ TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {
     EXPECT_EQ(Paid(), 0u);
 }
 
+TEST_F(PurchaseTest, ALongNameLeavesItsQuestionWhole) {
+    const Json::Object item{{"item_name", "高瀬 蓮 本編 第12話 雨の夜、閉店を告げる鐘が鳴っても"},
+                            {"exchange_point", 30},
+                            {"is_exchange", false}};
+    server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM, 200, Sample::Wire::Success(item));
+    StoryDetail::ShowExchange({.id = 1});
+    ASSERT_TRUE(Sees("を交換しますか？"));
+    Look("exchange_long");
+    Label& question = *Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>();
+    const int lines = question.LineCount();
+    question.SetHeight(0);
+    EXPECT_EQ(question.LineCount(), lines);
+}
+
 TEST_F(PurchaseTest, AFailedQuestionLeavesNoEmptyPopup) {
     server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM_ID, Sample::Fault::Maintenance);
     StoryDetail::ShowStoryExchange(kSoldWhole);

@@ -15,6 +15,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/message_text.h"
 #include "shop/shop.h"
 #include "state/user/membership.h"
 #include "storydetail/texts.h"
@@ -180,7 +181,7 @@ void ExchangePopup::ShowOffer() {
     const Object& area = *Host().Child("ExchangeContainer");
     const Object& amounts = *area.Child("Amounts");
     const int balance = User().TotalPoint();
-    SetText(area, "MessageLabel", fmt::format(Message::ExchangeItemText, mItemName));
+    SetMessage(area, fmt::format(Message::ExchangeItemText, mItemName));
     SetText(amounts, "ItemPoint", Points(mExchangePoint));
     SetText(amounts, "OwnPoint", Points(balance));
     SetText(amounts, "DiffPoint", Points(balance - mExchangePoint));
@@ -196,7 +197,7 @@ void ExchangePopup::ShowOffer() {
 void ExchangePopup::ShowShortage() {
     const Object& area = *Host().Child("ExchangeContainer");
     const Object& amounts = *area.Child("Amounts");
-    SetText(area, "MessageLabel", Message::ExchangeShort);
+    SetMessage(area, Message::ExchangeShort);
     SetText(amounts, "ItemPoint", Points(mExchangePoint));
     SetText(amounts, "OwnPoint", Points(User().TotalPoint()));
     SetShown(amounts, "DiffPointLabel", false);

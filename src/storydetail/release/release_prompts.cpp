@@ -3,6 +3,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/message_text.h"
 #include "shop/shop.h"
 #include "state/user/user_dao.h"
 #include "storydetail/rules/time_release.h"
@@ -22,8 +23,7 @@ std::string RestTime(const TimeReleaseStoryInfoDto& info) {
 
 void Fill(const Object& popup, const TimeReleaseStoryInfoDto& info) {
     const int balance = User().TotalPoint(), rest = std::max(0, balance - info.exchange_point);
-    SetText(popup, "MessageLabel",
-            fmt::format(Message::TimeRelease_Confirm, info.exchange_point, info.chapter_name));
+    SetMessage(popup, fmt::format(Message::TimeRelease_Confirm, info.exchange_point, info.chapter_name));
     SetText(popup, "SwoonpickMessageLabel", Message::TimeRelease_NotReread);
     SetText(popup, "TimeReleaseMessageLabel", RestTime(info));
     SetText(popup, "OwnPoint", fmt::format(Message::ExchangePointText, balance));

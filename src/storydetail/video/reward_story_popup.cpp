@@ -9,7 +9,7 @@
 #include "shell/resident/iron_source_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
-#include "shell/widgets/fill.h"
+#include "shell/widgets/message_text.h"
 #include "storydetail/data/story_detail_dao.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
@@ -51,9 +51,9 @@ Task<> RewardStoryPopup::ShowTask() {
         ShowArea("MessageContainer", Message::RewardStoryPopupNoPlayMovie);
 }
 
-void RewardStoryPopup::ShowArea(const char* name, std::string text) {
+void RewardStoryPopup::ShowArea(const char* name, const std::string& text) {
     Object& area = *Host().Child(name);
-    SetText(area, "MessageLabel", std::move(text));
+    SetMessage(area, text);
     area.SetShown(true);
     TweenAlpha::Begin(area, 0, 1, {.duration = kFadeIn});
 }

@@ -14,7 +14,7 @@ public:
 
 private:
     Task<> ShowTask();
-    void ShowArea(const char* name, std::string text);
+    void ShowArea(const char* name, const std::string& text);
     Task<> RegistRewardStory();
     void StartStory();
     void TellThatItFailed();
