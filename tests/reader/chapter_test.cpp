@@ -166,8 +166,9 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
           {RECOMMEND_POPUP_FLAG, 0},
           {PLAY_LIMIT_POPUP_FLAG, 0}}},
         {R"({"scenario_play_end_flag": 1, "next_chapter_play_popup_flag": 1, "next_popup_flag": 1, )"
-         R"("chapter_id": 3, "next_chapter_id": 4})",
+         R"("gstory_type_id": 104, "chapter_id": 3, "next_chapter_id": 4})",
          {{NEXT_CHAPTER_PLAY_POPUP_FLAG, 1},
+          {GSTORY_ID, 104},  // into which the first one had led
           {NEXT_POPUP_FLAG, 0},
           {CHAPTER_ID, 3},
           {NEXT_CHAPTER_ID, 4},

@@ -6,6 +6,8 @@
 
 Task<> ReaderController::OnGotoAnotherSceneTask(ConfigRef config) {
     if (_FinishDestination == ScriptEngine::FinishDestination::DEFAULT) {
+        // The offers are about the story just read, which may have followed another one in this scene.
+        if (config->GstoryId != 0) SessionData::Set(SessionDataKey::GSTORY_ID, config->GstoryId);
         co_await GoingToOtherScene(config);
     } else {  // no offers
         SessionData::Set(SessionDataKey::TUTORIAL_START_FLAG, false);
