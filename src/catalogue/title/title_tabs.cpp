@@ -73,7 +73,7 @@ void TitleSceneController::LetGo() {
 // Where a story's popup has opened, the next visit explains it.
 Task<> TitleSceneController::ShowFavoriteTutorial() {
     if (!User().GetDtoTutorialDisplay(TitleSceneRegistTitle, 0) || *PopupPanel::popupCount > 0) co_return;
-    std::vector<Tutorial::Step> steps{{Message::TutorialMessage22, tabs}};
+    std::vector<Tutorial::Step> steps{{Message::TutorialMessage22, tabs->Child("FavoriteButton")}};
     const auto* bars = Object::FindFirst<HeaderFooterPanel>();
     if (Object* bookshelf = bars ? bars->GetFooter()->Child("BookshelfButton") : nullptr;
         bookshelf && bookshelf->IsShown())
