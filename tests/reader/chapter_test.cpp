@@ -219,6 +219,11 @@ TEST_F(ChapterTest, TheShortcutLeadsBackIntoTheChatThatIsOpen) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 
+TEST_F(ChapterTest, TheFilmOfTheLastOneIsThereForWhoReadsOn) {
+    Open();
+    EXPECT_TRUE(WaitUntil([this] { return std::filesystem::exists(Folder() / "dlc/1/river-night.mp4"); }));
+}
+
 TEST_F(ChapterTest, WhoLeavesTheAppReadsOnByHand) {
     Open();
     ASSERT_TRUE(WaitUntil(IsPlaying));

@@ -23,7 +23,7 @@ Json::Object TitleRecord(const Title& title) {
                         {"cptn", title.caption},
                         {"release_date", title.released},
                         {"domain", title.domain},
-                        {"dlgrid", 0},
+                        {"dlgrid", title.id},
                         {"common_flag", 0}};
     for (std::size_t i = 0; i < title.backgroundColours.size(); ++i)
         record[fmt::format("bg_color{}", i + 1)] = title.backgroundColours[i];

@@ -9,7 +9,7 @@ namespace {
 using namespace Sample;
 
 constexpr int kNovelMode = 2;
-constexpr int kComicPages = 1;  // the packages of comics are one group
+constexpr int kComicPages = 1000;  // the packages of comics are one group; those of a title go by its number
 
 const Addition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     Json::Object comics;
@@ -76,20 +76,33 @@ const Addition detailMode(CairnConfig::API_STORY_DETAIL, [](Request& request) ->
     return {{"gstory_info", Json::Object{{"play_mode", kNovelMode}}}};
 });
 
+// The files in a folder below "dlc", or in one folder of it. The app keeps them without the first one's name.
+void AddPackage(const Request& request, int group, const std::string& root, const std::string& folder,
+                Json::Array& files) {
+    const std::filesystem::path from = request.content / "dlc" / root;
+    std::error_code none;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(from / folder, none)) {
+        if (!entry.is_regular_file()) continue;
+        files.push_back(Json::Object{{"file_path", entry.path().lexically_relative(from).string()},
+                                     {"file_dir", root},
+                                     {"hash", Crypt::CalcMD5(Files::Read(entry.path()).value_or(""))},
+                                     {"download_group", group}});
+    }
+}
+
+// A script fetches its own sounds and films, but only the one that a story begins with: those of the chapters
+// behind it come in the package of their title.
 const Addition packages(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request& request) -> Json::Object {
     const Json::Value* groups = request.fields.if_contains("download_group_list");
-    const Json::Array* wanted = groups ? groups->if_array() : nullptr;
-    if (!wanted || std::ranges::find(*wanted, Json::Value(kComicPages)) == wanted->end()) return {};
-    const std::filesystem::path folder = request.content / "dlc/pages";
     Json::Array files;
-    std::error_code none;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, none)) {
-        if (!entry.is_regular_file()) continue;
-        files.push_back(Json::Object{{"file_path", entry.path().lexically_relative(folder).string()},
-                                     {"file_dir", "pages/"},
-                                     {"hash", Crypt::CalcMD5(Files::Read(entry.path()).value_or(""))},
-                                     {"download_group", kComicPages}});
+    for (const Json::Value& wanted : groups && groups->is_array() ? groups->get_array() : Json::Array()) {
+        const int group = Json::To<int>(wanted);
+        if (group == kComicPages)
+            AddPackage(request, group, "pages/", "", files);
+        else
+            AddPackage(request, group, "common/1.0.0/", std::to_string(group), files);
     }
+    if (files.empty()) return {};
     return {{"dlc_list", files}};
 });
 
