@@ -168,6 +168,7 @@ Task<> ChallengePopup::StartTutorial(std::string page) {
     SetText(veil, "Row/Name", Message::ChallengeTutorialName);
     SetText(veil, "Row/Details", Message::ChallengeTutorialDetail);
     SetText(veil, "Row/Progress", Message::ChallengeTutorialBar);
+    veil.Child("Row/Bar/Fill")->Get<Sprite>()->SetFill(0);
     SetShown(Menu(), "CloseButton", false);
     veil.SetShown(true);
     const auto isTapped = std::make_shared<bool>();
