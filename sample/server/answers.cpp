@@ -1,0 +1,157 @@
+// A call or a page, from what the server reads to what it replies.
+
+#include "core/net/encrypt_utility.h"
+#include "core/net/tc_config.h"
+#include "platform/log.h"
+#include "sample/server/absence.h"
+#include "sample/server/belongings.h"
+#include "sample/server/core.h"
+#include "sample/server/handover.h"
+#include "sample/server/page_facts.h"
+#include "sample/server/text_in.h"
+#include "sample/server/wire.h"
+
+namespace {
+
+constexpr std::size_t kCallsKept = 50;  // for each path
+
+Json::Object FieldsOf(const httplib::Request& request) {
+    Json::Object fields;
+    for (const auto& [name, text] : request.params) fields[name] = text;
+    return fields;
+}
+
+// The calls that a deleted account still has.
+bool CanRestore(std::string_view path) {
+    return path == CairnConfig::API_GET_USER_RESTORE_INFO || path == CairnConfig::API_USER_RESTORE;
+}
+
+}  // namespace
+
+namespace Sample {
+
+// Returns what the server replies to a call that it can't read.
+std::optional<Reply> Server::Core::Read(const httplib::Request& request, const std::string& body,
+                                        Received& call, User& user) {
+    const bool isRegistration = request.path == Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL;
+    Wire::Letter letter;
+    Wire::Complaint complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, letter);
+    if (const std::size_t mark = request.target.find('?'); mark != std::string::npos)
+        call.query = request.target.substr(mark + 1);
+    if (complaint.empty()) complaint = Wire::CheckQuery(call.query, letter);
+
+    std::string key = defaultKey;
+    std::optional<std::string> token;
+    if (isRegistration) {
+        user = Users::Make();
+    } else if (complaint.empty() && !letter.userId.empty()) {
+        const User* known = users.Find(letter.userId);
+        if (!known) return ReplyFor(Fault::AccountDeleted);
+        user = *known;
+        key = user.key;
+        token = user.installToken;
+    }
+    if (complaint.empty()) complaint = Wire::Decipher(letter, key, call.fields);
+    if (complaint.empty() && token) {
+        const std::string used = TextIn(call.fields, "install_token");
+        if (IsFormerToken(user, used)) return ReplyFor(Fault::Transferred);
+        if (TakeOver(user, used)) users.Save(user);
+        token = user.installToken;
+        // Developers who look at another year are still here.
+        const bool isDeleted = IsDeleted(user, Now());
+        if (isDeleted && !CanRestore(request.path)) return ReplyFor(Fault::AccountDeleted);
+        if (!isDeleted && NoteVisit(user, Now())) users.Save(user);
+    }
+    if (complaint.empty()) complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
+    call.userId = letter.userId;
+    call.iv = letter.iv;
+    if (complaint.empty()) return std::nullopt;
+    Log::Warning("sample server: {} refused: {}", request.path, complaint);
+    return Reply{400, ""};
+}
+
+Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
+    const DateTime time = Now() + ClockAhead(user);
+    Request request{fields, user, users, catalogue, address, settings, path, time, content};
+    auto data = Call::Run(path, request);
+    if (!data) {
+        Log::Warning("sample server: nobody answers {}", path);
+        return {404, ""};
+    }
+    if (!request.complaint.empty()) {
+        Log::Warning("sample server: {} refused: {}", path, request.complaint);
+        return {400, ""};
+    }
+    if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
+    const User* before = users.Find(user.id);
+    const bool isChanged = !user.id.empty() && (!before || *before != user);
+    // A call that comes again may have changed something before, and the answer was lost: then all is told.
+    const bool isAgain = fields.at("retry_count").as_int64() > 0;
+    if (before && (isChanged || isAgain))
+        TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), Belongings(user, catalogue),
+                      *data);
+    if (isChanged) users.Save(user);
+    if (const Json::Value* list = data->if_contains(kList)) return {200, Wire::SuccessWith(*list)};
+    return {200, Wire::Success(*data)};
+}
+
+Hitch Server::Core::WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock) {
+    const auto next = hitches.extract(path);
+    if (!next) return {};
+    faultsChanged.wait_for(lock, next.mapped().delay, [&] { return isEnding; });
+    return next.mapped();
+}
+
+Reply Server::Core::Answer(const httplib::Request& request, const std::string& body) {
+    std::unique_lock lock(mutex);
+    const Hitch hitch = WaitForHitch(request.path, lock);
+    Received call;
+    User user;
+    if (const auto refusal = Read(request, body, call, user)) return *refusal;
+
+    auto& seen = calls[request.path];
+    if (seen.size() == kCallsKept) seen.erase(seen.begin());
+    seen.push_back(call);
+
+    if (hitch.losesCall) return {.isLost = true};
+    if (hitch.refusal) return *hitch.refusal;
+    const auto fault = faults.find(request.path);
+    if (fault == faults.end()) {
+        Reply reply = Run(request.path, call.fields, std::move(user));
+        reply.isLost = hitch.losesReply;
+        return reply;
+    }
+    const Reply reply = fault->second;
+    if (reply.isSilent) faultsChanged.wait(lock, [&] { return isEnding || !faults.contains(request.path); });
+    return reply;
+}
+
+// The address of a page says who looks at it, and proves it by the token of that reader's device.
+const User* Server::Core::ReaderOf(const httplib::Request& page) const {
+    const auto token = EncryptUtility::Decode(page.get_param_value("install_token"));
+    const User* reader = users.Find(page.get_param_value(Tacet::Core::TcConfig::POST_KEY_UID));
+    return reader && token == reader->installToken ? reader : nullptr;
+}
+
+void Server::Core::TellPage(const httplib::Request& request, std::string& page) {
+    std::lock_guard lock(mutex);
+    const User* reader = ReaderOf(request);
+    if (!reader) return;
+    const Json::Object fields = FieldsOf(request);
+    User user = *reader;
+    const DateTime time = Now() + ClockAhead(user);
+    Request asked{fields, user, users, catalogue, address, settings, request.path, time, content};
+    PageFacts::Fill(page, asked);
+}
+
+// What a reader fills in on a page.
+Reply Server::Core::AnswerPage(const httplib::Request& request) {
+    std::lock_guard lock(mutex);
+    const User* reader = ReaderOf(request);
+    if (!reader) return {403, ""};
+    Json::Object fields = FieldsOf(request);
+    fields["retry_count"] = 0;
+    return Run(request.path, fields, *reader);
+}
+
+}  // namespace Sample

@@ -1,0 +1,54 @@
+// What the sample server knows, and how it answers. Calls come on the threads of its connections.
+#pragma once
+
+#include <httplib.h>
+
+#include <condition_variable>
+#include <thread>
+
+#include "sample/server/call.h"
+#include "sample/server/mishaps.h"
+#include "sample/server/server.h"
+
+namespace Sample {
+
+struct Server::Core {
+    explicit Core(Options given);
+
+    void Listen();
+    // What was asked for the next call of this path, after its delay.
+    Hitch WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock);
+    Reply Answer(const httplib::Request& request, const std::string& body);
+    Reply AnswerPage(const httplib::Request& request);
+    const User* ReaderOf(const httplib::Request& page) const;
+    std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
+                              User& user);
+    // The setting "days" is so many days from today.
+    DateTime Now() const {
+        const Json::Value* days = settings.if_contains("days");
+        return (now ? *now : Dates::FromClock(std::time(nullptr))) +
+               std::chrono::days(days ? Json::To<int>(*days) : 0);
+    }
+    Reply Run(const std::string& path, const Json::Object& fields, User user);
+    void TellPage(const httplib::Request& request, std::string& page);
+
+    const Options options;
+    const std::string defaultKey;
+    const Catalogue catalogue;
+    const std::filesystem::path content;
+    std::string address;
+    httplib::Server http;
+    std::thread thread;
+
+    mutable std::mutex mutex;  // over all below
+    std::condition_variable faultsChanged;
+    bool isEnding = false;
+    std::map<std::string, Reply> faults;
+    std::map<std::string, Hitch> hitches;
+    Json::Object settings;
+    std::optional<DateTime> now;
+    std::map<std::string, std::vector<Received>> calls;
+    Users users;
+};
+
+}  // namespace Sample
