@@ -54,12 +54,9 @@ protected:
     }
     static Film* Shown() { return Object::FindFirst<Film>(); }
 
-    // In steps that leave the decoder time: otherwise the test's clock runs away from it.
+    // The app's time waits for the decoder.
     static bool WaitFor(const std::function<bool()>& condition) {
-        for (int frame = 0; frame < 300 && !condition(); ++frame) {
-            Tick();
-            std::this_thread::sleep_for(std::chrono::milliseconds(5));
-        }
+        for (int frame = 0; frame < 300 && !condition(); ++frame) Wait(Frames::kTickSeconds);
         return condition();
     }
     static bool IsAt(double seconds) {
