@@ -1,8 +1,36 @@
 #include "platform/ui/texture.h"
 
 #include "platform/log.h"
+#include "platform/run_state.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "platform/ui/camera.h"
+
+namespace {
+
+constexpr double kKept = 10;  // seconds
+
+// The copies with round corners that are kept for the next frame. In a long list they would add up: those
+// that have been out of sight for a while go, and are made again.
+struct KeptCopy {
+    Ref<Texture> owner;
+    double lastSeen = 0;
+};
+RunState<std::map<RoundedPicture*, KeptCopy>> kept;
+
+void Keep(Texture& owner, RoundedPicture& copy) {
+    const double now = Clock::Now();
+    const bool isNew = kept->insert_or_assign(&copy, KeptCopy{&owner, now}).second;
+    if (!isNew) return;
+    std::erase_if(*kept, [now](const auto& each) {
+        const auto& [old, keeping] = each;
+        if (keeping.owner && now - keeping.lastSeen < kKept) return false;
+        if (keeping.owner) *old = {};
+        return true;
+    });
+}
+
+}  // namespace
 
 void Texture::SetPictureName(const std::string& name) {
     PictureRef picture = name.empty() ? nullptr : Picture::Find(name);
@@ -41,6 +69,7 @@ void Texture::Paint(Painter& painter) {
     const Color color = GetColor().WithAlpha(1);
     if (corners_ > 0) {
         painter.DrawRounded(*picture_, place, color, part, corners_, rounded_);
+        Keep(*this, rounded_);
     } else {
         painter.Draw(*picture_, place, color, part);
     }
