@@ -78,11 +78,11 @@ void StampCard::ScrollToToday() const {
 }
 
 Task<> StampCard::GiveToday(Gain gain, Currency before) {
+    if (gain.isStory) Start(GuideToStory());
     co_await Pause(delay);
     if (todaysCell_) co_await Stamp();
     co_await Pause(resultDelay);
     NameGain(gain);
-    if (gain.isStory) Start(GuideToStory());
     const std::tuple<const char*, int, int> counters[] = {
         {"PointCounter", before.points, gain.amount.points},
         {"HeartCounter", before.hearts, gain.amount.hearts}};
@@ -118,7 +118,7 @@ void StampCard::NameGain(const Gain& gain) const {
 }
 
 Task<> StampCard::GuideToStory() {
-    co_await Pause(kUntilStoryGuide - kUntilCount);
+    co_await Pause(kUntilStoryGuide);
     ShowNote(*Host().Child("Gain/Above"), "StoryGuide", Message::LoginBonusStoryGuide);
 }
 
