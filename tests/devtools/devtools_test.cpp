@@ -73,6 +73,13 @@ TEST_F(DevtoolsTest, AFailedCallSkipsNoTutorial) {
     EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG), "");
 }
 
+TEST_F(DevtoolsTest, WhoSkipsTheTutorialStillHearsOfTheOffersForBeginners) {
+    Open();
+    Choose({"チュートリアルスキップ", "初心者チュートリアル スキップ"});
+    ASSERT_TRUE(Arrives(SceneName::TopScene));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API).size(), 1);
+}
+
 TEST_F(DevtoolsTest, OfferAnotherTryAfterAFailedCall) {
     Preferences::Set("API_STR", CairnConfig::API_GET_COMMON_USER);
     Open();

@@ -1,3 +1,4 @@
+#include "account/tutorial/first_titles.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "devtools/menu/date_input.h"
@@ -19,6 +20,7 @@ Task<> SkipTutorial(DebugPanelRe& panel) {
     if (!co_await Ask(TUTORIAL_SKIP) || ErrorPopup(state->status)) co_return;
     if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::TUTORIAL_SKIP_FLAG))
         SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
+    co_await TutorialTitleListDao::Using();  // the offers for beginners come with it
     panel.GoTo(SceneName::TopScene);
 }
 
