@@ -63,6 +63,24 @@ TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
     EXPECT_TRUE(WaitUntil([] { return MyRoom().BgFileName().ends_with("room-moon.png"); }));
 }
 
+TEST_F(ClosetTest, KnowsWhatWasBoughtWithABundle) {
+    Open(Room::TAB::BACKGROUND_TAB);
+    TapText("雨の月曜日");
+    TapText("セットを購入");
+    ASSERT_TRUE(Sees("蓮と過ごす月曜セット"));
+    Wait(1);
+    TapText("370pt で購入");
+    ASSERT_TRUE(Sees("を交換しますか"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("完了"));
+    TapText("閉じる");
+    ASSERT_TRUE(Sees("蓮と過ごす月曜セット"));
+    Wait(2);
+    Tap(*Popup("BundleDetailPopup").Child("Sheet/CloseButton"));
+    ASSERT_TRUE(Sees("880pt"));
+    EXPECT_TRUE(Sees("2/4"));
+}
+
 TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
     Open(Room::TAB::BACKGROUNDMUSIC_TAB);
     TapText("夕暮れの川");

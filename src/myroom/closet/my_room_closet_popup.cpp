@@ -42,6 +42,7 @@ void MyRoomClosetPopup::ShowClosetPopup(int charaId, TAB tab) {
 }
 
 Task<> MyRoomClosetPopup::StartTask(TAB tab) {
+    points_ = User().TotalPoint();
     auto closet = co_await MyRoomClosetDao::Using(closetCharaId);
     if (!closet) {
         OnCloseButton();
@@ -52,7 +53,13 @@ Task<> MyRoomClosetPopup::StartTask(TAB tab) {
     SetText(Host(), "Sheet/Heart/Label", fmt::format(Message::LoveCharaClosetPopupHeartText, User().Heart()));
     SetShown(Host(), "Sheet", true);
     ShowFilter();
-    ChangeTab(tab);
+    Rebuild(tab);
+}
+
+// Who has bought a bundle comes back to what the closet has now.
+void MyRoomClosetPopup::OnUpdate() {
+    const bool isOpen = nowSelectTab != TAB::DEFAULT;
+    if (isOpen && points_ != User().TotalPoint() && ShownAlpha(Host()) > 0) Start(StartTask(nowSelectTab));
 }
 
 Object& MyRoomClosetPopup::Page(TAB tab) const { return *Host().Child("Sheet/ScrollPanel/" + NameOf(tab)); }
@@ -90,10 +97,15 @@ void MyRoomClosetPopup::OnFilterTabContents(FILTER filter) {
     if (filter == nowFilterButton) return;
     nowFilterButton = filter;
     ShowFilter();
+    Rebuild(nowSelectTab);
+}
+
+void MyRoomClosetPopup::Rebuild(TAB tab) {
     choice_ = {};
-    for (const TAB tab : kTabs)
-        for (Object* cell : Page(tab).Children()) cell->DestroyNow();
-    ChangeTab(std::exchange(nowSelectTab, TAB::DEFAULT));
+    for (const TAB each : kTabs)
+        for (Object* cell : Page(each).Children()) cell->DestroyNow();
+    nowSelectTab = TAB::DEFAULT;
+    ChangeTab(tab);
 }
 
 void MyRoomClosetPopup::CreateClosetTabContainer(TAB tab) {

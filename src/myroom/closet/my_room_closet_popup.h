@@ -15,11 +15,15 @@ public:
     void onComfirmPopup() { Start(Decide()); }
     void OnCloseButton();
 
+protected:
+    void OnUpdate() override;
+
 private:
     enum class FILTER { ALL, OWN };
 
     Task<> StartTask(Room::TAB tab);
     void ChangeTab(Room::TAB tab);
+    void Rebuild(Room::TAB tab);
     void OnFilterTabContents(FILTER filter);
     void ShowFilter() const;
     Object& Page(Room::TAB tab) const;
@@ -31,6 +35,7 @@ private:
     Task<> Decide();
 
     int closetCharaId = 0;
+    int points_ = 0;  // of the reader, when it was loaded
     MyRoomClosetDao closet_;
     ClosetChoice choice_;
     Room::TAB nowSelectTab = Room::TAB::DEFAULT;  // DEFAULT: none is open yet
