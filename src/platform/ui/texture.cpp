@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double kKept = 10;  // seconds
+constexpr double kKept = 2;  // seconds
 
 // The copies with round corners that are kept for the next frame. In a long list they would add up: those
 // that have been out of sight for a while go, and are made again.
