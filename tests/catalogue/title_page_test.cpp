@@ -6,6 +6,7 @@
 #include "platform/movie/film_screen.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "tests/support/story_run.h"
@@ -173,6 +174,19 @@ TEST_F(TitlePageTest, AfterAStoryItsTabOpens) {
     EXPECT_EQ(Shown(), "MainContainer");
     EXPECT_EQ(Page().Child("Chara/NameLabel")->Get<Label>()->Text(), "三田村 千景");
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_SELECT_CHARA), 0) << "it counts once";
+}
+
+TEST_F(TitlePageTest, WhatIsBoughtAfterAStoryHasNoPriceAnyMore) {
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(TITLE_ID, kTitle);
+    SessionData::Set(GSTORY_ID, 103);
+    Open();
+    const auto isForSale = [] { return Page().Child("StoryGrid/000/ExchangeButton")->IsShown(); };
+    ASSERT_TRUE(isForSale());
+    EditUser().purchaseGstoryList.Add(103);
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    EXPECT_FALSE(isForSale());
 }
 
 TEST_F(TitlePageTest, AFilmPlaysAndComesBack) {

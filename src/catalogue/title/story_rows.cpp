@@ -61,12 +61,12 @@ void TitleStoryTab::UpdateGstoryPurchaseState(int index) {
 
 void TitleStoryTab::OnTapStory(int index) {
     EventLogDao::SetStoryDetailRoute(kind_.route);
-    StartOnPage(ShowDetail(mMGstoryDtoList[static_cast<std::size_t>(index)]->gstoryId));
+    StoryDetail::Show(mMGstoryDtoList[static_cast<std::size_t>(index)]->gstoryId);
+    StartOnPage(ShowWhatChanged());
 }
 
-// The reader may have bought it there.
-Task<> TitleStoryTab::ShowDetail(int gstoryId) {
-    StoryDetail::Show(gstoryId);
+// The reader may buy the story in its popup.
+Task<> TitleStoryTab::ShowWhatChanged() {
     while (*PopupPanel::popupCount > 0) co_await NextFrame{};
     ShowGstory();
 }

@@ -41,6 +41,7 @@ void TitleStoryTab::OnCreate() {
     if (!isSortAscending) Host().Child("Filter/SortButton/Arrow")->Get<TweenRotation>()->Rewind();
     ShowFilter();
     SetText(Host(), "ExistStoryLabel", Message::NotExistStory);
+    if (*PopupPanel::popupCount > 0) StartOnPage(ShowWhatChanged());  // after a chapter
 }
 
 void TitleStoryTab::Filter(TAB tab) {

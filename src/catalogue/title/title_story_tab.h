@@ -54,7 +54,7 @@ private:
 
     void OnTapStory(int index);
     void OnTapButton(const RowButton& button, int index);
-    Task<> ShowDetail(int gstoryId);
+    Task<> ShowWhatChanged();  // when the popups are closed
 
     Kind kind_;
     MGstoryDao::List mMGstoryDtoList;  // a row's index is its story's place here
