@@ -124,7 +124,10 @@ void HomeScreen::SetTimeLimit() {
 }
 
 void HomeScreen::OnUpdate() {
-    if (saleEnd_ && Clock::Now() > *saleEnd_) ReloadTimeLimit();
+    if (!saleEnd_ || Clock::Now() <= *saleEnd_) return;
+    if (!User().timeSaleGstoryList.empty()) return ReloadTimeLimit();
+    saleEnd_.reset();  // the reader has bought the story meanwhile: there is nothing to ask for
+    Get<HomeIconButtons>()->HideSaleButton();
 }
 
 void HomeScreen::ReloadTimeLimit() {

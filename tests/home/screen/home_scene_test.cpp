@@ -307,6 +307,17 @@ TEST_F(HomeSceneTest, TheEndOfASaleFetchesTheHomeOnce) {
     EXPECT_EQ(HomeCalls(), 2);
 }
 
+TEST_F(HomeSceneTest, TheEndOfASaleDoesntMatterToWhoHasBought) {
+    EditUser().timeSaleGstoryList.emplace_back();
+    Send({{"home",
+           {{"sale_time_limit", "2024-04-01 12:00:05"}, {"sale_time_limit_now", "2024-04-01 12:00:00"}}},
+          {"free", FreePart({Layout(1, kBlock, 1)})}});
+    Open();
+    EditUser().timeSaleGstoryList.clear();
+    Wait(8);
+    EXPECT_EQ(HomeCalls(), 1);
+}
+
 TEST_F(HomeSceneTest, TheTutorialWaitsForPopups) {
     SendBlocks({Layout(1, kBlock, 1)});
     Scenes::Load("HomeScene");
