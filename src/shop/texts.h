@@ -145,6 +145,7 @@ inline constexpr char ShopSubscriptionSelectHeartBalloon[] = "Swoonpickも\nVIP�
 inline constexpr char PurchaseTabLabel[] = "交換済み";
 inline constexpr char BundleExchangeNotReplaced[] = "交換不可";
 inline constexpr char BundleExchangeComp[] = "全て交換済み";
+inline constexpr char BundleSaleLabel[] = "{0}pt\nOFF";
 inline constexpr char BundleLimitMessage[] = "購入期間が終了しました";
 
 }  // namespace Message

@@ -241,7 +241,8 @@ TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
     };
     turnOff("m_function_s", "m_function_s_id", 11);
     Open(TAB::SUBSCRIBE);
-    EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥1"));
+    EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥11,000"));
+    EXPECT_FALSE(Sees("カスタム月額プラン入会 ¥1,100", 0)) << "one plan with a bonus";
     Look("shop_two_plans");
     Close();
     EditUser().subscriptionContinuedMonths = 3;
@@ -273,6 +274,20 @@ TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsKnown) {
     TapText("はい");
     ASSERT_TRUE(Sees("いまは選べません。"));
     EXPECT_THAT(store_->Orders(), IsEmpty());
+}
+
+TEST_F(ShopTest, APlanIsSoldWhereTheServerDoesntRepeatItsBonus) {
+    Open(TAB::SUBSCRIBE);
+    TapText("入会 ¥1,100");
+    ASSERT_TRUE(Sees("下記３種類"));
+    server_->Misbehave(CairnConfig::API_POST_SUBSCRIPTION_SELECT, 200,
+                       Sample::Wire::Success({{"subscription_select_type", nullptr}}));
+    Wait(1);
+    TapText("[ffffff]660pt");
+    ASSERT_TRUE(Sees("「全額ポイント受け取り」"));
+    Wait(1);
+    TapText("はい");
+    EXPECT_TRUE(Sees("見本ストア"));
 }
 
 TEST_F(ShopTest, TheHistoryShowsElevenRowsFirst) {

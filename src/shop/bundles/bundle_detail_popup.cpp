@@ -85,7 +85,7 @@ void BundleDetailPopup::SetButton() {
     const Object& sale = *button.Child("SaleObject");
     SetText(sale, "BeforePointLabel", fmt::format(Message::PurchaseStory, offer.priceBefore));
     SetText(sale, "AfterPointLabel", offer.label);
-    SetText(sale, "DiscountLabel", fmt::format(Message::SaleDiscountPoint, info.bundleDiffPoint));
+    SetText(sale, "DiscountLabel", fmt::format(Message::BundleSaleLabel, info.bundleDiffPoint));
     SetShown(Sections(), "Note", offer.isReduced);
 }
 

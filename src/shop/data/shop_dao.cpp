@@ -71,7 +71,7 @@ void ShopDao::ReadLists(const Json::Value& data) {
                                      &TicketDto::productId);
     ReadEach<PlanDto, std::string>(data, "subscribe_item", subscribeItemList, &PlanDto::productId);
     ReadEach(data, "new_subscription_select_info", newSubscriptionSelectInfo, &PlanBonusDto::selectId);
-    ReadEach(data, "user_subscribe_info", userSubscribeInfo, &HeldPlanDto::itemId);
+    userSubscribeInfo = Json::GoodRecords<HeldPlanDto>(data, "user_subscribe_info");
     const auto beginnerItems = Json::GoodRecords<BeginnerItemDto>(data, "subscribe_beginner_item_info");
     if (!beginnerItems.empty()) subscribeBeginnerItemInfo = beginnerItems.back();
     if (!data.get_object().contains("outer_sale_item_appeal_list")) return;

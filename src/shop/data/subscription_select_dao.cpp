@@ -7,7 +7,5 @@ Task<std::optional<BonusKind>> SubscriptionSelectDao::Using(int selectId) {
                                                            {{"m_subscription_select_id", selectId}});
     if (!data) co_return std::nullopt;
     Json::Reader reply(*data, "plan bonus");
-    std::optional<BonusKind> kind;
-    reply.Nullable("subscription_select_type").Into(kind);
-    co_return kind;
+    co_return reply.Nullable("subscription_select_type").Or(BonusKind::None);
 }

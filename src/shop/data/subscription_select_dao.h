@@ -6,7 +6,8 @@
 
 namespace SubscriptionSelectDao {
 
-// The kind that the server has noted; nothing when it hasn't, and the reader knows.
+// The kind that the server has noted, or None where it doesn't say; nothing when it has refused, and the
+// reader knows.
 Task<std::optional<BonusKind>> Using(int selectId);
 
 }  // namespace SubscriptionSelectDao

@@ -48,17 +48,23 @@ void PlanList::BuildTwoPlans() {
     if (normal > 0 && !isOffer) AddNormalMember(normal, shop.subscriptionEndDate, true);
     // Members of the normal plan find the other one behind its picture, where there is room for that.
     const bool sellsCustom = custom < 1 && (isOffer || isSmall || normal < 1);
+    // The server may list more than it has switched on: the shop sells the last with a bonus, an offer the
+    // first.
+    const PlanDto *normalPlan = nullptr, *customPlan = nullptr;
     for (const PlanDto& plan : shop.subscribeItemList) {
-        const bool isCustom = plan.type == SubscribeItemType::NEW;
-        if (isCustom && sellsCustom) {
-            AddBonusCard(Message::ShopSubscriptionSelectHead);
-            AddPlan(plan, {Message::ShopSubscriptionSelectHead, Message::ShopCourseAdmissionNew,
-                           Message::ShopSubscriptionNewPlanCaution});
-        } else if (!isCustom && normal < 1 && !isOffer) {
-            AddPlan(plan, {Message::ShopMemberInfoOldHeader, Message::ShopCourseAdmissionOld,
-                           Message::ShopSubscriptionOldPlanCaution, shop.oldSubscribeGuideUrl});
-        }
+        if (plan.type == SubscribeItemType::OLD && !normalPlan)
+            normalPlan = &plan;
+        else if (!customPlan || !isOffer)
+            customPlan = &plan;
     }
+    if (customPlan && sellsCustom) {
+        AddBonusCard(customPlan->itemId);
+        AddPlan(*customPlan, {Message::ShopSubscriptionSelectHead, Message::ShopCourseAdmissionNew,
+                              Message::ShopSubscriptionNewPlanCaution});
+    }
+    if (normalPlan && normal < 1 && !isOffer)
+        AddPlan(*normalPlan, {Message::ShopMemberInfoOldHeader, Message::ShopCourseAdmissionOld,
+                              Message::ShopSubscriptionOldPlanCaution, shop.oldSubscribeGuideUrl});
     if ((normal > 0 || custom > 0) && !isSmall)
         AddLink(shop.howToSubscribeUrl, Message::ShopDescriptionSubscrive);
 }

@@ -35,6 +35,16 @@ void FitCard(const Object& card) {
     card.Get<Widget>()->SetHeight(kCardTop + text + kButtonsHeight + kCardMargin);
 }
 
+// By kind, as the last entry has it. Plan 0 stands for all of them.
+std::map<BonusKind, PlanBonusDto> BonusesOf(int itemId) {
+    std::map<BonusKind, PlanBonusDto> bonuses;
+    for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {
+        const bool isOfPlan = itemId == 0 || bonus.itemId == itemId;
+        if (isOfPlan && !BonusTexts::Amount(bonus).empty()) bonuses[bonus.type] = bonus;
+    }
+    return bonuses;
+}
+
 }  // namespace
 
 void PlanList::Build() {
@@ -118,9 +128,9 @@ void PlanList::AddNormalMember(int months, const std::string& endDate, bool show
 }
 
 // What a plan brings, for those who don't have it yet.
-void PlanList::AddBonusCard(const char* name) {
-    const MemberCard card(Add("MemberBase"), name);
-    for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {
+void PlanList::AddBonusCard(int itemId) {
+    const MemberCard card(Add("MemberBase"), Message::ShopSubscriptionSelectHead);
+    for (const auto& [kind, bonus] : BonusesOf(itemId)) {
         const Object& row = card.Add("BonusBase");
         SetText(row, "Label", BonusTexts::Amount(bonus));
         SetText(row, "Detail", BonusTexts::Detail(bonus));
@@ -128,23 +138,22 @@ void PlanList::AddBonusCard(const char* name) {
     }
 }
 
-// Plan 0 stands for all of them.
 void PlanList::AddBonuses(const MemberCard& card, int itemId, BonusKind inForce) {
     card.AddText(fmt::format("[ce5396][b]{}[/b]\n[6d6a80]{}", Message::ShopMemberInfoHeader,
                              Message::ShopMemberInfoSelect));
-    for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {
-        if ((itemId != 0 && bonus.itemId != itemId) || BonusTexts::Amount(bonus).empty()) continue;
+    for (const auto& [kind, bonus] : BonusesOf(itemId)) {
         Object& row = card.Add("BonusBase");
         SetText(row, "Label", BonusTexts::Amount(bonus));
         SetText(row, "Detail", BonusTexts::Detail(bonus));
-        const bool isInForce = bonus.type == inForce;
+        const bool isInForce = kind == inForce;
         SetShown(row, "Selected", isInForce);
         SetText(row, "Selected/Label", Message::ShopMemberInfoItemSelected);
         if (isInForce) {
             row.Get<Button>()->Remove();
             row.Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);
         } else {
-            row.Get<Button>()->tap.Add([this, bonus, inForce, itemId] { Change(bonus, inForce, itemId); });
+            row.Get<Button>()->tap.Add(
+                [this, bonus = bonus, inForce, itemId] { Change(bonus, inForce, itemId); });
         }
     }
     card.AddText(Message::ShopMemberInfoNewCaution);

@@ -31,7 +31,7 @@ private:
     void AddCustomMember(int itemId, const char* name);
     void AddNormalMember(int months, const std::string& endDate, bool showsBirthday);
     void AddNewMember();
-    void AddBonusCard(const char* name);
+    void AddBonusCard(int itemId);
 
     Object& Add(const char* base) const;
     void AddText(const std::string& text) const;

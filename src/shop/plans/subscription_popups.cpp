@@ -137,7 +137,7 @@ void ShopSubscriptionChangeConfirmPopup::OnTapChange() {
 Task<> ShopSubscriptionChangeConfirmPopup::SendSubscriptionSelectTask() {
     const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(selectId_);
     if (!kind) co_return;
-    changed_(*kind);
+    if (*kind != BonusKind::None) changed_(*kind);
     co_await CommonPopupManager::Tell(Message::ShopSubscriptionMessageSmallLabel,
                                       {Message::OK, CommonPopupManager::ClosePopup});
     OnCloseButton();

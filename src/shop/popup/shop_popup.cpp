@@ -141,7 +141,8 @@ void ShopPopup::ShowSide(bool isHistory) {
     const Object& header = Menu().First<ShopHeader>()->Host();
     SetText(header, "Title", isHistory ? "履歴" : "ショップ");
     SetText(header, "ChangeButton/Label", isHistory ? "ショップ" : "履歴");
-    if (isHistory && !historyTabs->Chosen()) historyTabs->Choose(static_cast<int>(TAB::HISTORY));
+    if (isHistory && !historyTabs->Chosen())
+        historyTabs->Choose(static_cast<int>(SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::HISTORY)));
 }
 
 void ShopPopup::OnChangeButton() {
