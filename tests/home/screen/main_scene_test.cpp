@@ -133,6 +133,18 @@ TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
     EXPECT_TRUE(Sees("block 2"));
 }
 
+TEST_F(MainSceneTest, OfTwoQuickTapsInTheFooterTheLastOneCounts) {
+    Open();
+    const auto tap = [](const char* button) { Tap(*Object::Find("Footer")->Child(button)); };
+    tap("Button1");
+    Wait(1);
+    tap("Button2");
+    Tick(3);
+    tap("HomeButton");
+    Wait(3);
+    EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4) << "not the search";
+}
+
 TEST_F(MainSceneTest, BalloonsExplainWhatIsThere) {
     // Of these, the reader's room has no screen yet, and so no tab.
     unseen_ = {TutorialType::FooterTitleListButton, TutorialType::FooterVipButton};

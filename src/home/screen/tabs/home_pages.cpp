@@ -26,6 +26,11 @@ struct KeptTab {
 };
 ReaderState<KeptTab> keptTab;
 
+// The home loads anew, with a tab that was chosen while this one was still on its way.
+bool IsHomeNext() {
+    return SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME) == SceneName::HomeScene;
+}
+
 }  // namespace
 
 void HomePages::OnCreate() {
@@ -91,7 +96,7 @@ Task<> HomePages::ChangeTab(int nextTab) {
     nowSelectTab = nextTab;
     isTabChanging = false;
     keptTab = {nextTab, Get<HomeScreen>()->IsRenewed()};
-    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, nextTab);
+    if (!IsHomeNext()) SessionData::Set(SessionDataKey::HOME_SELECT_TAB, nextTab);
     SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, nextTab);
     Get<HomeScreen>()->OnTabChanged(nextTab);
     const std::string button(Get<HomeScreen>()->TabName(nextTab));
