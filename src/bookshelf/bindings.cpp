@@ -1,5 +1,14 @@
 #include "bookshelf/store/user_repository.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
 #include "platform/at_start.h"
 #include "shell/resident/upper_floors.h"
 
-static const AtStart bindings([] { upperFloors->DeleteBookshelf = [] { UserRepository::DeleteAll(); }; });
+// Whoever comes next begins on the first tab.
+static const AtStart bindings([] {
+    upperFloors->DeleteBookshelf = [] {
+        UserRepository::DeleteAll();
+        for (const char* key : {PrefsDataKey::BOOKSHELF_SELECT_TAB, PrefsDataKey::BOOKSHELF_SELECT_FAVORITE})
+            Tacet::TcPermanentData::Delete(key);
+    };
+});

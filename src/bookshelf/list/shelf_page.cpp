@@ -20,15 +20,16 @@ void ShelfPage::Fill() {
     }
     const BookshelfDao::List& list = BookshelfDao::Data().Of(tab);
     stories_ = tab == TAB::Purchased ? StoriesOf(UserRepository::SelectAll()) : StoriesOf(list.stories);
-    titles_ = list.titles;
-    if (tab == TAB::Purchased) {
-        titles_.clear();
-        for (const ShelfStory& story : stories_) titles_.push_back(story.titleId);
-    }
-    std::ranges::sort(titles_);
-    titles_.erase(std::ranges::unique(titles_).begin(), titles_.end());
+    titles_.clear();
+    const auto add = [this](int title) {
+        if (!HasTitle(title)) titles_.push_back(title);
+    };
+    if (tab == TAB::Purchased)
+        for (const ShelfStory& story : stories_) add(story.titleId);
+    else
+        std::ranges::for_each(list.titles, add);
     // A title that isn't there any more would hide everything.
-    std::erase_if(choices.titles, [this](int title) { return !std::ranges::binary_search(titles_, title); });
+    std::erase_if(choices.titles, [this](int title) { return !HasTitle(title); });
 }
 
 void ShelfPage::Filter(const std::string& search) {

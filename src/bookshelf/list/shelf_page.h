@@ -19,7 +19,7 @@ public:
     bool HasMore() const { return limit_ < found_.size(); }
     void ShowMore();
 
-    const std::vector<int>& Titles() const { return titles_; }  // of all its stories
+    const std::vector<int>& Titles() const { return titles_; }  // of all its stories, in the server's order
 
 protected:
     void OnCreate() override;
@@ -27,6 +27,7 @@ protected:
 private:
     using Cells = boost::unordered_flat_map<int, Ref<Object>>;  // by their story
 
+    bool HasTitle(int title) const { return std::ranges::count(titles_, title) > 0; }
     void ShowCells();
     Object& CellOf(const Bookshelf::ShelfStory& story);
     Object& Grid(Bookshelf::LAYOUT_TYPE layout) const;
