@@ -35,6 +35,9 @@ inline constexpr int kServerKnows = -1;  // in place of a scenario: the server s
 // last one stays.
 void GoOnReading(Component& screen, int gstoryId, const std::optional<std::string>& route,
                  int scenarioId = 0);
+// ... into a chapter that may be another than the one where the reader stopped: that one doesn't tell then
+// whether it is prose, a chat or a comic.
+void ReadFrom(Component& screen, int gstoryId, const std::optional<std::string>& route, int scenarioId);
 // Asks whether a story whose chapters open over time shall begin anew, and has the server forget the wait.
 // False: the reader would rather not.
 Task<bool> AskToRestart(int gstoryId, int chapterId = 0);

@@ -80,7 +80,9 @@ void StoryCards::StartStory(int gstoryId, int scenarioId) {
 // A wait for the next chapter is lost: the reader is asked about it.
 Task<> StoryCards::StartAnew(int gstoryId, int scenarioId) {
     const bool isSure = co_await StoryDetail::AskToRestart(gstoryId);
-    if (isSure) StartStory(gstoryId, scenarioId);
+    if (!isSure) co_return;
+    owner_->OnStoryStart();
+    StoryDetail::ReadFrom(*this, gstoryId, owner_->Route(), scenarioId);
 }
 
 static const auto type = ComponentType<StoryCards>("StoryCards");

@@ -49,14 +49,16 @@ void SeeMorePopup::OnStoryStart() {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
 }
 
+// From the first story on: the picture above may have another height until it is seen again.
 void SeeMorePopup::KeepPlace() const {
-    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, List().Offset());
+    const float offset = List().Offset() + Stories().Host().Position().y;
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, offset);
 }
 
 // After a chapter: to the row that it began from and, where the reader had opened the story, to its popup.
 void SeeMorePopup::ComeBack() {
     const auto offset = SessionData::Get<float>(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y);
-    if (offset > 0) List().MoveTo(offset);
+    if (offset > 0) List().MoveTo(offset - Stories().Host().Position().y);
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
     if (SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG) != 1) return;
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 0);

@@ -36,6 +36,15 @@ int KindOf(const StoryDetailDao& detail, int scenarioId) {
     return chapter == detail.chapterInfoList.end() ? 0 : chapter->chapterStoryType;
 }
 
+void Read(Component& screen, int gstoryId, const std::optional<std::string>& route, int scenarioId,
+          int chapterStoryType) {
+    if (route) EventLogDao::SetStoryStartRoute(*route);
+    StoryHelper::SetContinueSession(gstoryId, scenarioId);
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0, chapterStoryType);
+    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
 template <class... Handlers>
 struct Handle : Handlers... {
     using Handlers::operator()...;
@@ -78,13 +87,15 @@ void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, co
 
 void StoryDetail::GoOnReading(Component& screen, int gstoryId, const std::optional<std::string>& route,
                               int scenarioId) {
-    if (route) EventLogDao::SetStoryStartRoute(*route);
-    StoryHelper::SetContinueSession(
-        gstoryId, scenarioId != 0 ? scenarioId : User().GetGstoryContinueScenario(gstoryId));
-    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
-    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0,
-                                        User().GetGstoryContinueChapterStoryType(gstoryId));
-    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    if (scenarioId == 0) scenarioId = User().GetGstoryContinueScenario(gstoryId);
+    Read(screen, gstoryId, route, scenarioId, User().GetGstoryContinueChapterStoryType(gstoryId));
+}
+
+void StoryDetail::ReadFrom(Component& screen, int gstoryId, const std::optional<std::string>& route,
+                           int scenarioId) {
+    const bool hasStopped = User().GetGstoryContinueScenario(gstoryId) == scenarioId;
+    Read(screen, gstoryId, route, scenarioId,
+         hasStopped ? User().GetGstoryContinueChapterStoryType(gstoryId) : 0);
 }
 
 Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {

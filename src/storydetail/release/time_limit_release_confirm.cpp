@@ -2,16 +2,12 @@
 
 #include "home/home.h"
 #include "platform/scene/object.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
-#include "state/master/master_dao.h"
-#include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/release/release_prompts.h"
 #include "storydetail/texts.h"
-#include "storyflow/storyflow.h"
 
 using Status = TimeReleaseStoryInfoDto::Status;
 
@@ -62,12 +58,7 @@ Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDt
 }
 
 void TimeLimitReleaseConfirm::StartStory(int gstoryId, int scenarioId) {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_TIME_LIMIT_RELEASE);
-    StoryHelper::SetContinueSession(gstoryId, scenarioId);
-    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
-    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0,
-                                        User().GetGstoryContinueChapterStoryType(gstoryId));
     // Else the chapter begins from a list: the home opens no popup.
     if (Object::FindFirst<StoryPopup>()) StoryDetail::ReopenAfterwards(gstoryId);
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryDetail::ReadFrom(*this, gstoryId, EventLogConfig::ROUTE_TIME_LIMIT_RELEASE, scenarioId);
 }

@@ -27,6 +27,7 @@ protected:
         next.nowTime = next.nextReleaseTime = "2024-05-01 12:00:00";
         next.nextChapterId = 3;
         next.chapterName = "第3話";
+        next.firstScenarioId = 11;
         return next;
     }
 
@@ -86,6 +87,18 @@ TEST_F(BlocksTest, StoriesThatOpenOverTimeOfferTheirNextChapterUntilTheyAreBough
     EXPECT_EQ(button.Child("Label")->Get<Label>()->Text(), "第3話を無料で読む");
     EXPECT_GT(button.Get<Widget>()->Size().x, button.Child("Label")->Get<Label>()->TextSize().x);
     EXPECT_EQ(rows.Child("0001/ReadAloneButton/Label")->Get<Label>()->Text(), "読む");
+}
+
+// The reader stopped in a chat, but the story begins as prose.
+TEST_F(BlocksTest, AStoryBegunAnewIsReadAsItsFirstChapter) {
+    EditUser().gstoryContinueScenarioList["1"] = 12;
+    EditUser().gstoryContinueChapterStoryTypeList["1"] = 1;
+    Tap(*Make<StoryListContainer>("StoryList", 18, {1}).Child("StoryGrid/0000/ReadButton"));
+    Wait(1);
+    TapText("はい");
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 11);
+    EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG));
 }
 
 TEST_F(BlocksTest, AListByItselfShowsAll) {

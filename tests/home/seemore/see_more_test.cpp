@@ -125,6 +125,24 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 0);
 }
 
+// The picture above the list loads when it is seen: only then is its height known.
+TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWasBelowAHighPicture) {
+    Learn({{"m_more_popup_header_list",
+            {{{"mpid", 7}, {"img", "contents/bridge/gstory/1/a.png"}, {"text", ""}}}}});
+    MHomeLayoutDto layout = *BlockContent(kStrip, "夜に読む恋").layout;
+    layout.popupId = 7;
+    SeeMore::ShowRemembered(std::make_shared<MHomeLayoutDto>(layout), Entries({1, 2, 3, 4, 5, 6, 7, 8}));
+    const auto above = [] { return -List().Child("StoryGrid")->Position().y; };
+    ASSERT_TRUE(WaitUntil([&] { return above() > 600; }));
+    Scroll().MoveTo(above() + 300);
+    Tick();
+    Tap(*List().Child("StoryGrid/3/ReadAloneButton"));
+    Wait(2);
+    Caller().Start(ListsOverHome::ReopenAfterStory());
+    Wait(1);
+    EXPECT_NEAR(Scroll().Offset() - above(), 300, 0.1);
+}
+
 TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToItToo) {
     const Json::Object layout{{"hlid", kLayout}, {"type", kStrip}, {"name", ""},
                               {"category", 0},   {"label", ""},    {"sort", 1},
