@@ -387,6 +387,7 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
     Tap("Background");
     Wait(1);
     TapText("よみほ");
+    TapText("よみほ");
     ASSERT_TRUE(Sees("購入することができます"));
     Wait(1);
     Look("shop_ticket_guide");
@@ -395,6 +396,7 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
     Look("shop_ticket_guide_2");
     Tap("Background");
     EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_TUTORIAL_REGIST).size() == 2; }));
+    EXPECT_FALSE(Sees("購入することができます", 0));
 }
 
 TEST_F(ShopTest, OpensBesideASilentStore) {

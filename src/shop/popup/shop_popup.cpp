@@ -75,7 +75,7 @@ void ShopPopup::SetTabs() {
     tabs->Host().Child("SubscribeTab")->Get<Button>()->tap.Add(this, [this] { HideAppeal(); });
     if (!isSmall)
         tabs->Host().Child("UnlimitedTicketTab")->Get<Button>()->tap.Add(this, [this] {
-            Start(ShowTicketGuide());
+            if (!ticketGuide_.IsRunning()) ticketGuide_ = Start(ShowTicketGuide());
         });
 }
 

@@ -51,4 +51,5 @@ private:
     bool isInHistory_ = false;
     bool hasEntered_ = false;  // the shop itself, with its question for the reader's age
     bool isClose = false;
+    TaskHandle ticketGuide_;
 };
