@@ -205,6 +205,16 @@ TEST_F(HomeSceneTest, StandsAfterAStoryWhereItWasLeft) {
     SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
     Open();
     EXPECT_NEAR(list()->Offset(), 0, 0.01) << "only a story is come back from";
+    list()->MoveTo(600);
+    Tick();
+    SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, SceneName::StoryScene);
+    Send({{"free", FreePart(layouts)}, {"new", {{"m_home_layout_list", {Layout(1, kBlock, 1)}}}}});
+    Scenes::Load("HomeScene");
+    SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, 0);
+    ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::TAPLOG_HOME_TAB_ID) != 0; }));
+    Tap("FreeTab");
+    Wait(2);
+    EXPECT_NEAR(list()->Offset(), 0, 0.01) << "while the shorter page was waited for, another one came";
 }
 
 TEST_F(HomeSceneTest, BannersGiveWayToTheList) {

@@ -51,7 +51,8 @@ void HomeScrolling::BeginPage(int tab, bool hasIcons) {
     enableScrollFlag = true;
     ShowButtonGroupAndHideTopLink();
     const Place last = std::exchange(*placeBeforeStory, {});
-    if (last.tab == tab && last.offset > 0) Start(ReturnTo(last.offset));
+    returning_.Stop();
+    if (last.tab == tab && last.offset > 0) returning_ = Start(ReturnTo(last.offset));
 }
 
 // The page's blocks come one after the other.

@@ -50,5 +50,5 @@ private:
     bool isShowTopLink = false;  // what shows at rest
     bool isFirstHomeAccess = true;
     bool isButtonGroupHide = false;  // the page has no round buttons
-    TaskHandle settling_;
+    TaskHandle settling_, returning_;
 };
