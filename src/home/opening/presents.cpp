@@ -47,9 +47,10 @@ Currency TodaysGain() {
 // The server tells the balances before the presents. Those that the reader has now mostly hold them already;
 // where they don't, they are added here, once, and no card changes a balance.
 void TakePresents() {
-    counted = Balance();
     const auto before = std::exchange(EditHomeData().beforeStatusDto, std::nullopt);
-    const Currency gain = TodaysGain();
+    const Currency gain = TodaysGain(), has = Balance();
+    // Presents that an earlier reply has told of are in the balance already.
+    counted = Currency{std::max(0, has.points - gain.points), std::max(0, has.hearts - gain.hearts)};
     const bool isGiven = gain.points > 0 || gain.hearts > 0;  // else the reader has spent what is missing
     if (!before || !isGiven) return;
     counted = Currency{before->prevFreePoint + before->prevChargePoint,
