@@ -22,8 +22,8 @@ struct BookshelfStoryDto : Json::Record {
     int Ranking = Optional("total_rating_count");
     int SaleFlag = Optional("sale_flag");
     int CouponFlag = Optional("coupon_flag");
-    std::string CharaName = Optional("chara_name");
-    std::string Caption = Optional("caption");
+    std::string CharaName = Optional("chara_name", AsText);
+    std::string Caption = Optional("caption", AsText);
 };
 
 struct FavoriteCharaInfoDto : Json::Record {

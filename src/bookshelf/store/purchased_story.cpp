@@ -9,12 +9,12 @@ constexpr DateTime kNoDate = std::chrono::local_days(std::chrono::year(1) / 1 / 
 
 struct PurchasedDto : Json::Record {
     int gstoryId = Needed("m_gstory_id", NotNull);
-    std::string caption = Optional("caption");
+    std::string caption = Optional("caption", AsText);
     std::string getDate = Optional("get_date");
     std::string releaseDate = Optional("release_date");
     std::string playDate = Optional("play_date");
     int titleId = Optional("m_title_id");
-    std::string charaName = Optional("chara_name");
+    std::string charaName = Optional("chara_name", AsText);
     int readStatus = Optional("read_status");
 };
 
