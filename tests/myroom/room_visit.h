@@ -27,6 +27,7 @@ protected:
 
     void Enter() {
         Go(SceneName::MyRoomScene);
+        ASSERT_TRUE(Arrives(SceneName::MyRoomScene));  // the home knows the name, too
         ASSERT_TRUE(Sees("高瀬 蓮"));
         ASSERT_TRUE(
             WaitUntil([] { return Room().Child("CharaTexture")->Get<Texture>()->GetPicture() != nullptr; }));

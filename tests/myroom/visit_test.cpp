@@ -224,6 +224,7 @@ TEST_F(RoomVisitTest, TheWindowFitsTheHour) {
         Enter();
         EXPECT_TRUE(MyRoom().BgFileName().ends_with(fmt::format("/{}", view))) << hour;
         Go(SceneName::HomeScene);
+        ASSERT_TRUE(Arrives(SceneName::HomeScene));
     }
 }
 
