@@ -2,6 +2,7 @@
 
 #include "home/screen/data/home_caption_dao.h"
 #include "home/screen/data/home_dao.h"
+#include "platform/ui/ui_root.h"
 
 namespace {
 
@@ -34,5 +35,6 @@ void LoadCaptions(Component& list) {
         if (story != 0 && CaptionOf(story).empty() && std::ranges::count(missing, story) == 0)
             missing.push_back(story);
     }
-    if (!missing.empty()) list.Start(Load(&list, std::move(missing)));
+    // The list may be hidden when they come: its own tasks would have ended.
+    if (!missing.empty()) Object::FindFirst<UIRoot>()->Start(Load(&list, std::move(missing)));
 }

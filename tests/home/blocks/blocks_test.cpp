@@ -119,6 +119,20 @@ TEST_F(BlocksTest, CaptionsComeLater) {
     EXPECT_EQ(calls[0].fields.at("gstory_id"), (Json::Array{1, 2}));
 }
 
+// The reader may look at another tab meanwhile.
+TEST_F(BlocksTest, CaptionsAlsoComeWhileTheirBlockIsHidden) {
+    server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
+                       Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
+    server_->Delay(CairnConfig::API_GET_HOME_CAPTION, std::chrono::milliseconds(300));
+    Object& block = PlaceBlock("StoryList");
+    block.Get<StoryListContainer>()->SetHomeBannerNewStory({1}, {});
+    Tick();
+    block.SetShown(false);
+    Wait(1);
+    block.SetShown(true);
+    EXPECT_EQ(block.Child("StoryGrid/0000/CaptionLabel")->Get<Label>()->Text(), "灯りのともる港町で");
+}
+
 TEST_F(BlocksTest, AStripShowsSixStoriesAndStopsAtAJacket) {
     Object& block = Strip({1, 2, 99, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(*block.Child("BannerGridPanel/BannerGrid")),

@@ -159,6 +159,18 @@ TEST_F(MoreBlocksTest, ReviewedStoriesAreKeptForLaterOneByOne) {
     EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_STORY_FAVORITE).size() == 2; }));
 }
 
+// The reader may look at another tab before the server has answered.
+TEST_F(MoreBlocksTest, AStoryIsKeptForLaterAlsoWhileItsBlockIsHidden) {
+    Object& block = PlaceReviews({3});
+    const Object& mark = *block.Child("Table/001/Blocks/Info/FavoriteButton");
+    server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(100));
+    Tap(mark);
+    block.SetShown(false);
+    Wait(1);
+    block.SetShown(true);
+    EXPECT_EQ(mark.Child("Label")->Get<Label>()->Text(), "外す");
+}
+
 TEST_F(MoreBlocksTest, PickedStoriesBeginAtOnce) {
     EditFeatureTabData().homeFeatureDataDao({{"select_recommend", Json::Array{99, 2, 3, 4, 5}}});
     const Object& block = Place("SelectRecommend", 28);

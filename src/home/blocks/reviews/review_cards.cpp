@@ -7,6 +7,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui_root.h"
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
@@ -51,7 +52,9 @@ void ReviewCards::CreateBanner(const RecommendReviewListDto& review) {
         info.Child(place)->Get<Button>()->tap.Add([this, review] { ShowPopupStoryDetail(review); });
     info.Child("FavoriteButton")->Get<Button>()->tap.Add([this, id = review.GstoryId] {
         TaskHandle& marking = marking_[id];
-        if (!marking.IsRunning()) marking = Start(OnFavoriteEvent(id));
+        if (marking.IsRunning()) return;
+        // Also where the reader leaves the page or closes the popup meanwhile.
+        marking = Object::FindFirst<UIRoot>()->Start(OnFavoriteEvent(this, id, favorites_[id]));
     });
     card.Child("Blocks/Next")->Get<Button>()->tap.Add([this, &card] {
         ShowComment(card, true);
@@ -87,11 +90,11 @@ void ReviewCards::Mark(int gstoryId, int mark) {
         if (card.object && card.gstoryId == gstoryId) ShowFavorite(*card.object, gstoryId);
 }
 
-Task<> ReviewCards::OnFavoriteEvent(int gstoryId) {
-    const int mark =
-        co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, favorites_[gstoryId]);
-    changeFavoriteDic[gstoryId] = mark;
-    Mark(gstoryId, mark);
+Task<> ReviewCards::OnFavoriteEvent(Ref<ReviewCards> cards, int gstoryId, int shown) {
+    const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, shown);
+    if (!cards) co_return;
+    cards->changeFavoriteDic[gstoryId] = mark;
+    cards->Mark(gstoryId, mark);
 }
 
 void ReviewCards::FavoriteButtonUpdate() {

@@ -33,7 +33,7 @@ private:
     void ShowComment(Object& card, bool isWhole);
     void ShowFavorite(const Object& card, int gstoryId) const;
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);
-    Task<> OnFavoriteEvent(int gstoryId);
+    static Task<> OnFavoriteEvent(Ref<ReviewCards> cards, int gstoryId, int shown);
 
     const char* route_ = "";
     std::vector<Card> cards_;
