@@ -145,6 +145,18 @@ TEST_F(MainSceneTest, OfTwoQuickTapsInTheFooterTheLastOneCounts) {
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4) << "not the search";
 }
 
+TEST_F(MainSceneTest, WhileTheListMovesATabWaitsAndAnotherMayTakeItsPlace) {
+    Open();
+    const auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
+    Drag({240, 500}, {0, -200});
+    Tap("FreeTab");
+    Tap("NewTab");
+    EXPECT_TRUE(list->IsMoving());
+    EXPECT_TRUE(Sees("block 3", 0));
+    Wait(2);
+    EXPECT_TRUE(Sees("block 2", 0));
+}
+
 TEST_F(MainSceneTest, BalloonsExplainWhatIsThere) {
     // Of these, the reader's room has no screen yet, and so no tab.
     unseen_ = {TutorialType::FooterTitleListButton, TutorialType::FooterVipButton};

@@ -81,9 +81,11 @@ Object* HomePages::Container(const HomePage& page) const {
 
 Task<> HomePages::ChangeTab(int nextTab) {
     if (isTabChanging || nextTab == nowSelectTab) co_return;
-    isTabChanging = true;
-    // In the renewed home a list that still rolls comes to rest first.
+    // In the renewed home a list that still rolls comes to rest first: until then another tab may be chosen.
+    wantedTab = nextTab;
     while (Get<HomeScreen>()->IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
+    if (isTabChanging || wantedTab != nextTab) co_return;
+    isTabChanging = true;
     const HomePage& next = *Find(nextTab);
     Vec3 from = slideContainer->Position();
     if (const HomePage* now = Find(nowSelectTab)) Leave(*now);

@@ -35,5 +35,6 @@ private:
     Object* Container(const HomePage& page) const;
 
     int nowSelectTab = 0;  // none
+    int wantedTab = 0;     // that was tapped last
     bool isTabChanging = false;
 };
