@@ -24,7 +24,7 @@ struct Line {
     int which = 1;  // of several things that show the words: "#2"
 };
 
-constexpr std::chrono::seconds kPatience{20};  // of the real clock, for answers of the server
+constexpr std::chrono::seconds kPatience{60};  // of the real clock: the machine may be busy
 constexpr std::chrono::seconds kChangeOfField{1};
 constexpr float kGlance = 0.1f;     // seconds
 constexpr float kLook = 0.5f;       // seconds before something is touched
