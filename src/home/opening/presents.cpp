@@ -130,11 +130,12 @@ Task<> Presents::ShowSeries(Component& home) {
 }
 
 Task<> Presents::ShowToday(Component& home, bool isRenewed) {
+    if (!isRenewed) EditHomeData().continueLoginBonusList.clear();
+    if (HomeData().loginBonusList.empty() && HomeData().continueLoginBonusList.empty()) co_return;
+    CommonPopupManager::ExpectPopup(kPause);
+    co_await Seconds{kPause};  // who leaves meanwhile is shown them next time
     auto daily = std::exchange(EditHomeData().loginBonusList, {});
     auto others = std::exchange(EditHomeData().continueLoginBonusList, {});
-    if (daily.empty() && (others.empty() || !isRenewed)) co_return;
-    CommonPopupManager::ExpectPopup(kPause);
-    co_await Seconds{kPause};
     if (!daily.empty())
         co_await ShowDaily(home, CairnConfig::POPUP_LOGIN_BONUS, std::move(daily));
     else

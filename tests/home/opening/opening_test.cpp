@@ -313,18 +313,19 @@ TEST_F(OpeningTest, WithoutPresentsTheBalanceStays) {
     EXPECT_EQ(::User().freePoint, 50);
 }
 
-// A new reader is led to a story first: the card comes with a later visit, of which the server only says the
-// balance.
-TEST_F(OpeningTest, APresentOfAnEarlierVisitCountsUpToTheBalance) {
+// The server has told of it and given it: later it only says the balance.
+TEST_F(OpeningTest, APresentThatWasntSeenComesWithTheNextVisit) {
+    const auto card = [] { return Object::Find("LoginBonusPopup(Clone)"); };
     const Json::Object today{{"get_login_count", 1}, {"bonus_type", 0}, {"display_type", 0},
                              {"add_point", 10},      {"add_heart", 0},  {"item_name", ""},
                              {"image_file_name", ""}};
-    Visit({{"login_bonus", {{{"login_bonus_list", {{"1", 0}}}, {"get_login_bonus_info", today}}}}},
-          {{"free_point", 110}, {"charge_point", 0}});
+    Open({{"login_bonus", {{{"login_bonus_list", {{"1", 0}}}, {"get_login_bonus_info", today}}}}});
+    ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
+    ASSERT_FALSE(card());
+    Visit({}, {{"free_point", 110}, {"charge_point", 0}});
     Wait(4);
-    const Object* card = Object::Find("LoginBonusPopup(Clone)");
-    ASSERT_TRUE(card);
-    EXPECT_EQ(card->Child("PointCounter/Number")->Get<Label>()->Text(), "110");
+    ASSERT_TRUE(card());
+    EXPECT_EQ(card()->Child("PointCounter/Number")->Get<Label>()->Text(), "110") << "and not beyond";
 }
 
 TEST_F(OpeningTest, APlanThatWentOnIsTold) {
