@@ -6,6 +6,8 @@
 #include "platform/movie/film_screen.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/carousel.h"
+#include "search/search.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -242,6 +244,17 @@ TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
     Look("title_star_shelf");
     Tap(Vec2(240, 300));
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty(); }));
+}
+
+TEST_F(TitlePageTest, ABannerToAllTitlesOpensTheirList) {
+    const Json::Array banners{
+        {{"img", "a"}, {"type", 1}, {"data", "TitleListScene"}, {"tflg", 0}, {"tid", kTitle}}};
+    MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_title_announce_banner_list", banners}}}});
+    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::search);  // where the home's search was left
+    Open();
+    Object::FindFirst<TitleAnnounceContainer>()->Host().First<Carousel>()->Host().First<Button>()->Tap();
+    ASSERT_TRUE(Arrives(SceneName::SearchTop));
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("Titles") && Object::Find("Titles")->IsActive(); }));
 }
 
 using Banner = MTitleAnnounceBannerDto;

@@ -7,6 +7,7 @@
 #include "review/page/reader_lists.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/user_dao.h"
+#include "storydetail/popup/story_detail_popup.h"
 #include "tests/review/review_run.h"
 
 namespace {
@@ -69,6 +70,45 @@ TEST_F(ReaderPageTest, AWriterHasAPageAndTheWayLeadsBack) {
     Wait(1);
     Tap(*Page().Child("CloseButton"));
     EXPECT_TRUE(Shows("五分だけ、遅く帰りたくなる"));
+}
+
+// From a story that the writer likes best one comes to its comments, and back to those that were open.
+TEST_F(ReaderPageTest, CommentsOnAnotherStoryComeWithItsName) {
+    Open();
+    const auto story = [] { return Sheet().Child("Header/StoryLabel")->Get<Label>()->Text(); };
+    const std::string first = story();
+    OpenWriter(0);
+    ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
+    TapText("BESTストーリー");
+    Wait(1);
+    Tap(*Page().Child("ScrollPanel/BestStoryContainer/00002/Blocks/Info/Icon"));
+    const auto popups = [] {
+        std::vector<const Object*> found;
+        for (const auto* each : Root()->All<StoryDetailPopup>()) found.push_back(&each->Host());
+        return found;
+    };
+    ASSERT_TRUE(
+        WaitUntil([&] { return popups().size() == 2 && popups().back()->Child("Sheet")->IsShown(); }));
+    Wait(1);
+    server_->Delay(CairnConfig::API_REVIEW_LIST, std::chrono::milliseconds(200));
+    popups().back()->Child("Sheet/ScrollPanel/Sections/ReviewButton")->Get<Button>()->Tap();
+    Tick();
+    EXPECT_FALSE(Sheet().IsShown()) << "it still names the first story";
+    ASSERT_TRUE(WaitUntil([] { return Sheet().IsShown(); }));
+    EXPECT_NE(story(), first);
+}
+
+TEST_F(ReaderPageTest, ALikeCountsAlsoOnATabThatWasLeft) {
+    Review::ShowReader(1);
+    ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
+    Wait(1);
+    const Object& entry = *Page().Child("ScrollPanel/ReviewContainer/00001");
+    const int before = entry.Get<ReviewEntry>()->Review().likeCount;
+    server_->Delay(CairnConfig::API_REVIEW_LIKE, std::chrono::milliseconds(100));
+    entry.Get<ReviewEntry>()->OnTapLike();
+    TapText("BESTストーリー");
+    Wait(1);
+    EXPECT_EQ(entry.Get<ReviewEntry>()->Review().likeCount, before + 1);
 }
 
 TEST_F(ReaderPageTest, WhoKeepsToHerselfHasNoPage) {

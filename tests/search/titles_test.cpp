@@ -118,6 +118,15 @@ TEST_F(TitleListTest, TheStarShowsWhatTheServerSays) {
     EXPECT_EQ(star.Get<Sprite>()->Name(), "icon_star_on");
     ASSERT_THAT(calls(), SizeIs(1));
     EXPECT_EQ(calls()[0].fields.at("favorite_flag"), "0") << "as it was before the tap";
+
+    server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 0}}));
+    server_->Delay(CairnConfig::API_TITLE_FAVORITE, std::chrono::milliseconds(100));
+    Wait(1);
+    Tap(star);
+    TapText("キーワード\nから探す");
+    Wait(1);
+    EXPECT_EQ(User().GetFavoriteFlag(1), 0);
+    EXPECT_EQ(star.Get<Sprite>()->Name(), "icon_star_off") << "though the reader had left the list";
 }
 
 }  // namespace

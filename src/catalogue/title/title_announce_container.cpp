@@ -14,6 +14,7 @@
 #include "platform/ui/button.h"
 #include "platform/ui/lists/carousel.h"
 #include "rewards/bonuses/campaigns/campaigns.h"
+#include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
@@ -95,6 +96,7 @@ bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
     const auto number = StringUtility::ToInt(data);
     switch (banner.actionType) {
         case SCENE:
+            SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::title);  // the list of titles is meant
             if (const auto scene = SceneOf(data)) Start(CommonSceneManager::LoadScene(*scene));
             return true;
         case STORY_PLAY:

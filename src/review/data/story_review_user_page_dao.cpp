@@ -62,8 +62,9 @@ Task<bool> StoryReviewUserPageDao::Using(Json::Object fields) {
 }
 
 std::string StoryReviewUserPageDao::ImageFileName() const {
-    return MasterDao::SetPathUrl(imageFileName, MasterDao::KEY::m_profile_image,
-                                 MasterDao::SUB_KEY::image_file_name);
+    // No folder belongs to it: it comes with its path, like the others' icons.
+    return MasterDao::SetPathUrl(MasterDao::SetCacheType(MasterDao::KEY::m_profile_image,
+                                                         MasterDao::SUB_KEY::image_file_name, imageFileName));
 }
 
 const StoryReviewUserPageBestStoryDto* StoryReviewUserPageDao::GetBestStoryDto(int rank) const {

@@ -98,15 +98,21 @@ void ReviewEntry::ShowLikes() {
 }
 
 void ReviewEntry::OnTapLike() {
-    if (!std::exchange(isLiking_, true)) Start(Like());
+    if (std::exchange(isLiking_, true)) return;
+    // Also where another tab hides the comment meanwhile.
+    Object::FindFirst<UIRoot>()->Start(Like(this, review_.reviewId));
 }
 
 // The same call gives a like and takes it back.
-Task<> ReviewEntry::Like() {
+Task<> ReviewEntry::Like(Ref<ReviewEntry> entry, int reviewId) {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_LIKE,
-                                                           {{"u_story_review_id", review_.reviewId}}, false);
+                                                           {{"u_story_review_id", reviewId}}, false);
+    if (entry) entry->TakeLike(data != nullptr);
+}
+
+void ReviewEntry::TakeLike(bool isDone) {
     isLiking_ = false;
-    if (!data) co_return;
+    if (!isDone) return;
     review_.likeFlag = review_.likeFlag == 1 ? 0 : 1;
     review_.likeCount = std::max(0, review_.likeCount + (review_.likeFlag == 1 ? 1 : -1));
     ShowLikes();

@@ -31,7 +31,8 @@ private:
     void ShowText();
     void ShowLikes();
     void Arrange();
-    Task<> Like();
+    static Task<> Like(Ref<ReviewEntry> entry, int reviewId);
+    void TakeLike(bool isDone);
 
     StoryReviewListDto review_;
     Manner manner_;

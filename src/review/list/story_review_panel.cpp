@@ -62,6 +62,7 @@ void StoryReviewPanel::OnTapReviewList(int id) {
     gstoryIdList.push_back({id, *PopupPanel::popupCount});
     nowPage = 1;
     firstFlag = true;
+    sheet_->SetShown(false);  // it may show another story's
     Reload();
 }
 

@@ -67,13 +67,16 @@ void TitleCell::ShowFavorite() const {
 }
 
 void TitleCell::OnTapFavoriteButton() {
-    if (!registering_.IsRunning()) registering_ = Start(FavoriteTask());
+    if (registering_.IsRunning()) return;
+    // Also where another tab, or a word, hides the title meanwhile.
+    registering_ = Object::FindFirst<UIRoot>()->Start(FavoriteTask(this, title_->titleId, favorite_));
 }
 
-Task<> TitleCell::FavoriteTask() {
-    favorite_ =
-        co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, title_->titleId, favorite_);
-    ShowFavorite();
+Task<> TitleCell::FavoriteTask(Ref<TitleCell> cell, int titleId, int shown) {
+    const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, titleId, shown);
+    if (!cell) co_return;
+    cell->favorite_ = mark;
+    cell->ShowFavorite();
 }
 
 static const auto type = ComponentType<TitleCell>("TitleCell")

@@ -19,7 +19,7 @@ public:
 private:
     void FillCaption();
     void ShowFavorite() const;
-    Task<> FavoriteTask();
+    static Task<> FavoriteTask(Ref<TitleCell> cell, int titleId, int shown);
 
     Json::Shared<MTitleDto> title_;
     float closedHeight_ = 0;

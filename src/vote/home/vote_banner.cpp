@@ -3,6 +3,7 @@
 #include "core/device/tc_plugin.h"
 #include "core/storage/session_data.h"
 #include "home/banners/banner_actions.h"
+#include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -14,6 +15,7 @@ namespace {
 
 void OpenScene(Component& screen, std::string_view name) {
     using enum SceneName;
+    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::title);  // wherever the home's search was left
     for (const SceneName scene : {HomeScene, MyPageScene, BookshelfScene, SearchTop, VoteHomeScene,
                                   VoteRankingScene, VoteOfficeScene})
         if (name == EnumName(scene)) screen.Start(CommonSceneManager::LoadScene(scene));
