@@ -7,6 +7,7 @@
 #include "platform/ui/sight.h"
 #include "sample/server/shop_orders.h"
 #include "sample/server/wire.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/purchases/purchases.h"
 #include "shell/scenes/set_resolution.h"
@@ -33,6 +34,21 @@ protected:
         ASSERT_TRUE(WaitUntil([&] { return Sight::AreaOf(button) != nullptr; }));
         Tap(button);
         Wait(2);
+    }
+
+    void JoinByOffer() {
+        ASSERT_TRUE(Sees("入会 ¥1,100"));
+        Wait(1);
+        Look("shop_offer");
+        TapText("入会 ¥1,100");
+        ASSERT_TRUE(Sees("下記３種類"));
+        Wait(1);
+        TapText("[ffffff]660pt");
+        ASSERT_TRUE(Sees("「全額ポイント受け取り」"));
+        Wait(1);
+        TapText("はい");
+        ASSERT_TRUE(Sees("見本ストア"));
+        TapText("購入する");
     }
 
     static bool SellsTickets() {
@@ -218,20 +234,21 @@ TEST_F(ShopTest, APlanThatTheServerHasLostIsRestored) {
 
 TEST_F(ShopTest, APageOffersThePlansWithABonus) {
     Shop::OpenPlanOffer();
-    ASSERT_TRUE(Sees("入会 ¥1,100"));
-    Wait(1);
-    Look("shop_offer");
-    TapText("入会 ¥1,100");
-    ASSERT_TRUE(Sees("下記３種類"));
-    Wait(1);
-    TapText("[ffffff]660pt");
-    ASSERT_TRUE(Sees("「全額ポイント受け取り」"));
-    Wait(1);
-    TapText("はい");
-    ASSERT_TRUE(Sees("見本ストア"));
-    TapText("購入する");
+    JoinByOffer();
     EXPECT_TRUE(Sees("1ヶ月目")) << "the shop shows the new plan";
     EXPECT_EQ(*PopupPanel::popupCount, 1);
+}
+
+TEST_F(ShopTest, WhoHasJoinedByAPageIsDoneWithIt) {
+    bool isBack = false;
+    Shop::Open(TAB::POINT, [&isBack] { isBack = true; });
+    Wait(2);
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW);
+    Shop::OpenPlanOffer();
+    JoinByOffer();
+    EXPECT_TRUE(Sees("1ヶ月目"));
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the shop from which the page was opened";
+    EXPECT_FALSE(isBack);
 }
 
 TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {

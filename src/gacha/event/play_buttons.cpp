@@ -55,10 +55,14 @@ void GachaPlayButtons::ShowActive(const GachaEventTopDto& event, const std::vect
                         event.multiPlayNumber != 0;
     Face single = Single(event);
     single.hasCoupon = !event.freePlayFlag && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA);
-    ShowButton(hasTwo ? kSingle : kOne, single);
-    if (!hasTwo) return ShowStars({-85, 61}, {65, -8});
+    if (!hasTwo) {
+        ShowButton(kOne, single);
+        return ShowStars({-85, 61}, {65, -8});
+    }
     Face multi = Multi(event);
     multi.hasCoupon = multi.isAlive && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA_REPEAT);
+    single.isAlive = !multi.isAlive;  // one of the two
+    ShowButton(kSingle, single);
     ShowButton(kMulti, multi);
     SetShown(Host(), "Background", false);
     SetShown(Host(), "MultiBackground", true);

@@ -16,7 +16,7 @@ private:
         const char* picture;
         std::string text = {}, caption = {}, number = {}, rare = {}, free = {};
         bool hasCoupon = false;
-        bool isAlive = true;  // floats, and can be tapped
+        bool isAlive = true;  // floats
         std::function<void()> tap = {};
     };
 

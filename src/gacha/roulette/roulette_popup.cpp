@@ -105,7 +105,7 @@ void RoulettePopup::OnUpdate() {
 // Without a result nothing is won: the wheel is asked for anew.
 Task<> RoulettePopup::LoginBonusLotteryTask() {
     isStarted = true;
-    SetShown(Host(), "CloseButton", false);
+    for (const char* button : {"CloseButton", "HelpButton"}) SetShown(Host(), button, false);
     ShowNote(Host(), "CountIcon", "");
     ShowButton("ButtonStop");
     SetText(Host(), "AttentionLabel", Message::RouletteTapStopLabel);

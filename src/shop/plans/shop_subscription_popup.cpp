@@ -7,6 +7,7 @@
 #include "shell/purchases/store_prices.h"
 #include "shop/data/shop_dao.h"
 #include "shop/popup/shop_list.h"
+#include "shop/popup/shop_popup.h"
 #include "shop/shop.h"
 #include "shop/till/age_verify.h"
 
@@ -43,10 +44,17 @@ Task<> ShopSubscriptionPopup::ShowTask() {
     menu.First<ShopList>()->Show();
 }
 
+// The page that led here has nothing more to offer. A shop below it goes on; any other popup gives way to
+// one.
 Task<> ShopSubscriptionPopup::Refresh() {
-    while (*PopupPanel::popupCount >= place_) CommonPopupManager::ClosePopup();
+    const int page = std::max(1, place_ - 1);
+    while (*PopupPanel::popupCount >= page) CommonPopupManager::ClosePopup();
+    if (auto* shop = Object::FindFirst<ShopPopup>(); shop && shop->IsOnTop()) {
+        shop->ShowPlans();
+        co_return;
+    }
+    if (*PopupPanel::popupCount > 0) CommonPopupManager::ClosePopup();
     Shop::Open(Shop::TAB::SUBSCRIBE);
-    co_return;
 }
 
 void ShopSubscriptionPopup::OnCloseButton() {

@@ -182,9 +182,14 @@ Task<> ShopPopup::Refresh() {
     }
 }
 
+void ShopPopup::ShowPlans() {
+    Start(Refresh());
+    tabs->Choose(static_cast<int>(TAB::SUBSCRIBE));
+}
+
 // Another popup may stand over this one by now: only the top one can be closed.
 Task<> ShopPopup::Leave() {
-    co_await Until([this] { return *PopupPanel::popupCount == place_; });
+    co_await Until([this] { return IsOnTop(); });
     OnCloseButton();
 }
 

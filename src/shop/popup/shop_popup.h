@@ -16,6 +16,8 @@ public:
     void Buy(const ShopItemDto& item, Goods goods) override;
     Task<> Refresh() override;
     bool IsSmall() const override { return isSmall; }
+    bool IsOnTop() const { return *PopupPanel::popupCount == place_; }
+    void ShowPlans();  // one was bought elsewhere
 
     void OnChangeButton();  // to the history, and back
     void OnShopDetailButton();
