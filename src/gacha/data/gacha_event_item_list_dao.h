@@ -27,6 +27,6 @@ struct GachaEventItemListDao : Json::Record {
     std::string bannerImage = Nullable("banner_image").Or(std::string());
     std::vector<GachaItemDto> gachaItemList = {};
 
-    // None where the server hasn't answered: the reader has been told why.
-    static Task<std::optional<GachaEventItemListDao>> Using(int gachaSeriesId);
+    // What the server last said of the event. Empty where it never has: the reader has been told why.
+    static Task<GachaEventItemListDao> Using(int gachaSeriesId);
 };

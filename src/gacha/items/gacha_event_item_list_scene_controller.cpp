@@ -48,15 +48,11 @@ void GachaEventItemListSceneController::OnCreate() {
 }
 
 Task<> GachaEventItemListSceneController::StartTask() {
-    const auto list = co_await GachaEventItemListDao::Using(gachaSeriesId);
-    if (!list) {
-        co_await CommonSceneManager::ErrorScene();
-        co_return;
-    }
-    LoadBannerPicture(*table->Host().Child("Banner"), MasterDao::SetPathUrl(list->bannerImage));
-    CreateItems(list->gachaItemList);
-    GachaLook::ShowMeter(*bar->Child("Meter"), list->status.getCount, list->status.maxGetCount);
-    completion->Set(gachaSeriesId, *list);
+    const GachaEventItemListDao list = co_await GachaEventItemListDao::Using(gachaSeriesId);
+    LoadBannerPicture(*table->Host().Child("Banner"), MasterDao::SetPathUrl(list.bannerImage));
+    CreateItems(list.gachaItemList);
+    GachaLook::ShowMeter(*bar->Child("Meter"), list.status.getCount, list.status.maxGetCount);
+    completion->Set(gachaSeriesId, list);
     if (const auto* event = GachaEventTopDao::Find(gachaSeriesId))
         Start(GachaMusic::Play(event->bgmFileName));
     co_await CommonSceneManager::StartScene();
