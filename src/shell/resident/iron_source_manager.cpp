@@ -2,6 +2,7 @@
 
 #include "core/device/tc_plugin.h"
 #include "platform/device/rewarded_videos.h"
+#include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
@@ -39,14 +40,15 @@ Task<> IronSourceManager::Play(REWARD_TYPE type, int exchangeItemId) {
     const int rouletteId = type == REWARD_TYPE::ROULETTE ? upperFloors->RouletteId() : 0;
     const int charaId = type == REWARD_TYPE::CANDY ? upperFloors->MyRoomCharaId() : 0;
     const int itemId = type == REWARD_TYPE::STORY ? exchangeItemId : 0;
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REWARD_PLAY_HISOTRY,
-                                                           {{"reward_type", static_cast<int>(type)},
-                                                            {"play_flag", REWARD_PLAY_FLAG_START},
-                                                            {"m_roulette_id", rouletteId},
-                                                            {"m_exchange_item_id", itemId},
-                                                            {"m_chara_id", charaId}});
+    const std::string scene = Scenes::Active();
+    co_await CommonWebRequest::Api(CairnConfig::API_REWARD_PLAY_HISOTRY,
+                                   {{"reward_type", static_cast<int>(type)},
+                                    {"play_flag", REWARD_PLAY_FLAG_START},
+                                    {"m_roulette_id", rouletteId},
+                                    {"m_exchange_item_id", itemId},
+                                    {"m_chara_id", charaId}});
     CommonWebRequest::GetLoadingPanel()->Invisibul();
-    if (!data) co_return;  // the server would know nothing of the reward
+    if (Scenes::Active() != scene) co_return;  // the reply has led to the title: nobody waits for the reward
     const auto onEvent = [this](RewardedVideos::Event event) {
         const Action& action = event == RewardedVideos::Event::Closed     ? closedCallback
                                : event == RewardedVideos::Event::Rewarded ? rewardedCallback

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/device/rewarded_videos.h"
+#include "platform/scene/scenes.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/resident/iron_source_manager.h"
 #include "shell/resident/upper_floors.h"
@@ -50,7 +51,7 @@ protected:
                 fields.at("m_chara_id").as_int64()};
     }
 
-    IronSourceManager* manager_ = Object::Create("IronSourceManager", Root())->Add<IronSourceManager>();
+    IronSourceManager* manager_ = Object::Create("IronSourceManager")->Add<IronSourceManager>();
     std::vector<std::string> shown_, heard_;
 };
 
@@ -63,15 +64,29 @@ TEST_F(IronSourceTest, TheServerHearsWhatAVideoIsFor) {
     EXPECT_THAT(Play(Type::CANDY), ElementsAre(0, 0, 8));
 }
 
-TEST_F(IronSourceTest, NoVideoThatTheServerKnowsNothingOf) {
+TEST_F(IronSourceTest, TheVideoWaitsForTheEndOfTheCallWhateverCameOfIt) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
-    server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::HtmlPage);
-    CommonWebRequest::GetLoadingPanel()->Visible();
+    server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::InternalError);
     manager_->TapShowReward(Type::CHAPTER);
-    EXPECT_TRUE(WaitUntil([] { return !CommonWebRequest::GetLoadingPanel()->Host().IsActive(); }));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_REWARD_PLAY_HISOTRY).size(), 1U);
-    Wait(1);
+    ASSERT_TRUE(Sees("リトライ"));
     EXPECT_THAT(shown_, IsEmpty());
+    server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::Nothing);
+    TapText("リトライ");
+    EXPECT_TRUE(WaitUntil([this] { return !shown_.empty(); }));
+}
+
+TEST_F(IronSourceTest, NoVideoOpensOverTheTitle) {
+    SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
+    manager_->Host().SurviveScenes();
+    server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, 200,
+                       R"({"result": true, "data": {"common_master_data": {"m_title": 5}}})");
+    manager_->TapShowReward(Type::CHAPTER);
+    ASSERT_TRUE(Sees("ファイルの取得に失敗したため"));
+    TapText("はい");
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    Wait(2);
+    EXPECT_THAT(shown_, IsEmpty());
+    EXPECT_FALSE(TakeComplaints().empty());
 }
 
 TEST_F(IronSourceTest, SaysThatThereIsNoVideo) {
