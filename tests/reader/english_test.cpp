@@ -48,6 +48,17 @@ TEST_F(EnglishTest, BreaksBetweenWordsAndKeepsColours) {
     Look("english");
 }
 
+TEST_F(EnglishTest, BreaksBehindAColourAsElsewhere) {
+    std::string message;
+    for (int word = 0; word < 12; ++word) message += "[COLOR #ff0000]sentence[/COLOR] ";
+    Show(message);
+    Engine().OnShowFullText();
+    Tick();
+    EXPECT_LE(box_->_DialogLine[0]->TextSize().x, 1000);
+    EXPECT_TRUE(Line(0).ends_with("sentence")) << Line(0);
+    EXPECT_TRUE(Line(1).starts_with("[-][ff0000]sentence")) << Line(1);
+}
+
 TEST_F(EnglishTest, ALargeTextAfterALargeOneStaysLarge) {
     const auto expect = [this](float font, float second) {
         EXPECT_EQ(box_->_DialogLine[1]->FontSize(), font);

@@ -80,7 +80,7 @@ float NEnglishDialog::WidthOf(std::size_t from, std::size_t to) const {
 // A word that would make its line too wide begins the next one; the blank before it is in neither. What has
 // no line of its own runs on in the last one.
 void NEnglishDialog::BreakLines() {
-    const auto isBlank = [this](std::size_t i) { return Letters()[i] == " "; };
+    const auto isBlank = [this](std::size_t i) { return Letters()[i].ends_with(' '); };  // also behind a tag
     starts_ = {0};
     for (std::size_t at = 0; at < Letters().size(); ++at) {
         if (!isBlank(at)) continue;
@@ -98,12 +98,13 @@ void NEnglishDialog::SetCharacters(float count) {
     std::string tag;  // that goes on in the next line
     for (std::size_t line = 0; line < starts_.size(); ++line) {
         const bool isLast = line + 1 == starts_.size();
-        const std::size_t end = isLast ? Letters().size() : starts_[line + 1] - 1;
+        const std::size_t next = isLast ? Letters().size() : starts_[line + 1];
         std::string text = tag;
-        for (std::size_t i = starts_[line]; i < std::min(end, typed); ++i) {
-            text += Letters()[i];
-            if (const std::size_t close = Letters()[i].rfind(']'); close != std::string::npos)
-                tag = Letters()[i].substr(0, close + 1);
+        for (std::size_t i = starts_[line]; i < std::min(next, typed); ++i) {
+            const std::string& letter = Letters()[i];
+            if (isLast || i + 1 < next) text += letter;
+            if (const std::size_t close = letter.rfind(']'); close != std::string::npos)
+                tag = letter.substr(0, close + 1);
         }
         _DialogLine[line]->SetText(starts_[line] < typed ? text : "");
     }
