@@ -155,6 +155,12 @@ TEST_F(MainSceneTest, WhileTheListMovesATabWaitsAndAnotherMayTakeItsPlace) {
     EXPECT_TRUE(Sees("block 3", 0));
     Wait(2);
     EXPECT_TRUE(Sees("block 2", 0));
+    Drag({240, 500}, {0, -200});
+    Home::ResetHomeTab();
+    Tap("FreeTab");
+    Wait(2);
+    EXPECT_TRUE(Sees("block 1", 0));
+    EXPECT_FALSE(Object::Find("NewContainer")->IsShown()) << "also where it was to be built anew";
 }
 
 TEST_F(MainSceneTest, BalloonsExplainWhatIsThere) {
