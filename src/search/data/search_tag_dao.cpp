@@ -2,8 +2,8 @@
 
 #include "core/json/good_records.h"
 #include "core/json/number.h"
-#include "platform/run_state.h"
 #include "shell/calls/common_web_request.h"
+#include "state/user/reader_state.h"
 
 namespace {
 
@@ -15,7 +15,7 @@ struct SearchTags {
     std::vector<int> recommendGstoryIdList;
     std::map<int, std::vector<int>> titleAndTagList;
 };
-RunState<SearchTags> state;
+ReaderState<SearchTags> state;  // with stories for this reader
 
 std::vector<int> ReadIds(const Json::Value* list) {
     std::vector<int> ids;

@@ -5,9 +5,12 @@
 
 class RankingTabController : public Component {
 protected:
-    // Once, or again where the reader has left before the server answered.
+    // Once, or again where the server hasn't answered: the reader may have left before, or given up.
     void OnEnable() override {
-        if (!Host().Child("Ranking")) Start(StartTask());
+        Object* page = Host().Child("Ranking");
+        if (page && !RankingTabDao::Rankings().rankings.empty()) return;
+        if (page) page->DestroyNow();
+        Start(StartTask());
     }
 
 private:

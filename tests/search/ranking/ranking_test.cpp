@@ -6,6 +6,7 @@
 #include "sample/server/wire.h"
 #include "search/ranking/ranking_container.h"
 #include "shell/header/home_tabs.h"
+#include "shell/popups/common_popup_manager.h"
 #include "tests/support/story_run.h"
 
 using testing::ElementsAre;
@@ -88,6 +89,19 @@ TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnother) {
     const Object& row = *Object::Find("CharaGrid")->Child("001");
     EXPECT_EQ(row.Child("TitleName")->Get<Label>()->Text(),
               fmt::format("- {} -", MasterDao::MTitleDao()->GetDto(chara->titleId)->name));
+}
+
+TEST_F(RankingTest, AfterAFailureTheNextVisitAsksAgain) {
+    server_->Refuse(CairnConfig::API_GET_RANKING_TAB, 500, "いまはできません。");
+    Layout::Load(CairnConfig::PREFAB_HOME_RANKING)->Instantiate(Object::Find("MainCamera"));
+    ASSERT_TRUE(Sees("いまはできません"));
+    CommonPopupManager::ClosePopup();
+    ASSERT_TRUE(Sees("週間ランキング"));
+    EXPECT_THAT(Rows("StoryGrid"), SizeIs(0));
+    Object& tab = *Object::Find("Ranking")->Parent();
+    tab.SetShown(false);
+    tab.SetShown(true);
+    EXPECT_TRUE(Sees("第一幕 雪の契約"));
 }
 
 // The renewed home begins anew with each visit, and tells so.
