@@ -11,7 +11,7 @@ using Tacet::TcDownloadUtility::TcDownloadApiHandler;
 std::vector<int> GroupsOf(int titleId, int gstoryId) {
     std::vector<int> groups;
     const auto title = MasterDao::MTitleDao()->GetDto(titleId);
-    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     if (title && title->dlgroupId != 0) groups.push_back(title->dlgroupId);
     if (story && story->dlgroupId != 0) groups.push_back(story->dlgroupId);
     return groups;

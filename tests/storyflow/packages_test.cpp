@@ -1,6 +1,8 @@
 #include "core/download/dlc_version_list.h"
+#include "core/net/tc_app_config.h"
 #include "platform/files/files.h"
 #include "storyflow/story_packages.h"
+#include "tests/support/catalogue.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -42,6 +44,17 @@ TEST_F(StoryPackagesTest, ThoseOfForgottenTitlesGoButNeverTheCurrentOne) {
     for (const char* gone : {"2", "3"}) std::filesystem::remove(Packages() / gone);
     Finish(StoryPackages::Refresh(kTitle, kStory));  // nothing is left to delete: that doesn't mean all
     EXPECT_EQ(Left(), "1 ");
+}
+
+// Its first chapter can be read before it is bought.
+TEST_F(StoryPackagesTest, AStoryThatListsHideBringsItsOwn) {
+    constexpr int kGroup = 55;
+    const Json::Object hidden{{"st", MGstoryDao::TYPE_CAPITALIZATION}, {"dlgrid", kGroup}};
+    Catalogue::Take({{"m_gstory", {{"hidden", Catalogue::Story(kStory, kTitle, hidden)}}}});
+    Finish(StoryPackages::Refresh(kTitle, kStory));
+    const auto calls = server_->Calls(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL);
+    ASSERT_FALSE(calls.empty());
+    EXPECT_EQ(calls.front().fields.at("download_group_list"), (Json::Array{kTitle, kGroup}));
 }
 
 }  // namespace
