@@ -59,6 +59,7 @@ private:
     void OnSelectChoiced(int index);
     Task<> OnChoicedPaidSelect(int index);
     Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
+    void TakeCoupon(int mGetItemId);  // 0: none was used
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);
     void ShowShop(Shop::TAB tab);
 

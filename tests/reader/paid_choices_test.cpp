@@ -18,6 +18,7 @@ using CairnConfig::API_STORY_PAIDSELECT_SELECTED;
 using ScriptEngine::NSelectorDialog;
 
 constexpr int kSecondChapter = 201012, kDear = 3;  // the number of the answer, and its price
+constexpr int kDearest = 6;                        // the price of the same in the next question
 
 class PaidChoicesTest : public StoryReader {
 protected:
@@ -48,11 +49,14 @@ protected:
         const auto* choices = NSelectorDialog::Singleton();
         return choices && choices->TakesAnswers();
     }
+    static void ReadOn() {  // to the next question
+        Read(0, [] { return NSelectorDialog::Singleton() && NSelectorDialog::Singleton()->IsShown(); });
+        ASSERT_TRUE(WaitUntil(IsAsked));
+    }
     // To the question with the dear answer.
     static void ReadToQuestion() {
         Open(kSecondChapter);
-        Read(0, [] { return NSelectorDialog::Singleton() && NSelectorDialog::Singleton()->IsShown(); });
-        ASSERT_TRUE(WaitUntil(IsAsked));
+        ReadOn();
     }
     static void Answer(int number) { Tap(*NSelectorDialog::Singleton()->GetChoice(number - 1)); }
     // The text box says so; its letters stand one by one.
@@ -104,6 +108,12 @@ TEST_F(PaidChoicesTest, ACouponPaysForIt) {
     TapText(Message::Yes);
     ASSERT_TRUE(Tells("誰もいないのを"));
     EXPECT_EQ(User().Heart(), 2);
+
+    SetHearts(kDearest);
+    ReadOn();
+    EXPECT_FALSE(Sees(Message::CouponBalloonLabel, 0)) << "it is used up";
+    Answer(kDear);
+    EXPECT_TRUE(WaitUntil([] { return User().Heart() == 0; }));
 }
 
 TEST_F(PaidChoicesTest, NoCouponGoesForAnAnswerThatCostsNothing) {

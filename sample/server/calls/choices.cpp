@@ -71,21 +71,10 @@ Json::Object Reply(Request& request, const Story& story, int result, int hearts)
             {"beginner_set_heart_status_flag", false}};
 }
 
-std::optional<Coupon> UsedCoupon(Request& request, const Story& story) {
-    const int id = request.Number("coupon_m_get_item_id");
-    for (const Coupon& coupon : UsableCoupons(request, Coupon::ForChoice, story.id))
-        if (coupon.id == id) return coupon;
-    return std::nullopt;
-}
-
-int PriceOf(Request& request, const Story& story, const PricedAnswer& answer) {
-    const auto coupon = UsedCoupon(request, story);
-    return std::max(0, answer.hearts - (coupon ? coupon->discount : 0));
-}
-
 const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& request) -> Json::Object {
     const int scenario = Json::Number(request.Text("scenario_id"));
     const int sheet = request.Number("sheet_id"), number = request.Number("choice_answer");
+    const int couponId = request.Number("coupon_m_get_item_id");
     request.Number("gstory_id");
     const auto place = request.catalogue.FindScenario(scenario);
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
@@ -100,10 +89,12 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
     const bool isPresent = tutorial && *tutorial == kFirstPaidAnswer && chosen == answers.begin();
     const bool isOwned = paid.contains(key) || HasAllAnswers(request, *place->story);
     if (!isOwned) {
-        const int price = isPresent ? 0 : PriceOf(request, *place->story, *chosen);
+        const auto coupon = NamedCoupon(request, Coupon::ForChoice, place->story->id);
+        if (couponId != 0 && !coupon) return Reply(request, *place->story, kUnknown, 0);
+        const int price = isPresent ? 0 : std::max(0, chosen->hearts - (coupon ? coupon->discount : 0));
         if (price > 0 && !Pay(request, Currency::Heart, price, "choice"))
             return Reply(request, *place->story, kTooFewHearts, price);
-        if (const auto coupon = UsedCoupon(request, *place->story)) Take(request, *coupon);
+        if (coupon) Take(request, *coupon);
         Part(request.user, kAnswers)[key] = 1;
         Part(request.user, kLove)[std::to_string(place->story->id)] =
             LoveOf(request, *place->story) + chosen->hearts;

@@ -98,6 +98,7 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
         co_return ReDisplaySelector();
     }
     config->NotePaidChoice(index + 1, answer->score);
+    TakeCoupon(*coupon);
     SelectPayUIs::Singleton()->Update(*config);
     OnSelectChoiced(index);
 }
@@ -109,6 +110,12 @@ Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConf
     if (!hasPrice || couponInfoList_.empty() || IsExplained(config)) co_return 0;
     const bool isOnSale = choice.after_sale_heart_number >= 0;
     co_return co_await Coupons::AskForChoice(couponInfoList_, choice.heart_number, isOnSale);
+}
+
+// The server lists them once, at the story's start. The next answer is offered those that are left.
+void ScriptEngineController::TakeCoupon(int mGetItemId) {
+    const auto used = std::ranges::find(couponInfoList_, mGetItemId, &SwCouponInfoDto::mGetItemId);
+    if (used != couponInfoList_.end() && --used->count < 1) couponInfoList_.erase(used);
 }
 
 // The answers are there again behind the shop.
