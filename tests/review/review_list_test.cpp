@@ -135,6 +135,17 @@ TEST_F(ReviewListTest, AFailureIsNotAStoryWithoutComments) {
     EXPECT_TRUE(Sees("通信に失敗しました"));
 }
 
+TEST_F(ReviewListTest, ABrokenCommentCostsNothingElse) {
+    Answer({{"review_list", {Reply({}), {{"u_review_id", 2}}, Reply({{"review_title", "d"}})}},
+            {"max_page", 2},
+            {"my_review", {{"story_clear_flag", 1}}}});
+    Open();
+    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    EXPECT_THAT(Titles(), ElementsAre("b", "d"));
+    EXPECT_TRUE(Sees("1/2"));
+    EXPECT_TRUE(Sheet().Child("Header/ReviewButton")->Get<Button>()->IsEnabled());
+}
+
 TEST_F(ReviewListTest, AStoryThatTheCatalogueLacksHasNoList) {
     constexpr int kGone = 4711;
     Review::ShowList(kGone);

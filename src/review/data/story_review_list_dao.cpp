@@ -1,6 +1,6 @@
 #include "review/data/story_review_list_dao.h"
 
-#include "platform/log.h"
+#include "core/json/good_records.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/reader_state.h"
 
@@ -23,8 +23,9 @@ Task<> StoryReviewListDao::Using(int gstoryId, int sortType, int page) {
     const Json::Tree data = co_await CommonWebRequest::Api(
         CairnConfig::API_REVIEW_LIST, {{"m_gstory_id", gstoryId}, {"sort_type", sortType}, {"page", page}});
     if (!data) co_return;
-    Json::Reader reply(*data, "reviews");
-    reply.Nullable("review_list", IfFits | OrBlank).Into(loaded->reviewList);
+    Json::Part reply(*data, "reviews");
+    if (const Json::Value* list = reply.List("review_list"))
+        Json::TakeList(*list, loaded->reviewList, OrBlank);
     reply.Nullable("max_page").Into(loaded->maxPage);
     reply.Nullable("my_review", OrBlank).Into(loaded->ownReview);
     if (!reply.Ok()) Log::Info("{}", reply.Error());
