@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "platform/scene/layout.h"
 #include "rewards/coupons/owned/owned_coupons.h"
 #include "sample/server/wire.h"
 #include "shell/popups/common_popup_manager.h"
@@ -97,6 +98,7 @@ TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
 }
 
 TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
+    const Object& bars = *Layout::Load("Parts/HeaderFooterPanel")->Instantiate(Root());
     OpenList();
     TapText("FREE 1 Hour Unlimited Reading Ticket");
     TapText("使う");
@@ -110,6 +112,7 @@ TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
     EXPECT_EQ(User().usedBeginnerTicketData->ticketUseStatus, kTicketInUse);
     EXPECT_FALSE(User().beginnerTicketData);
     EXPECT_EQ(Paid(), 1u);
+    EXPECT_TRUE(bars.Child("Header/UnlimitedTicketLabel")->IsShown()) << "its hour is counted";
 }
 
 TEST_F(StoryCouponsTest, ATicketThatTheServerDoesNotTakeIsNotUsed) {

@@ -8,6 +8,7 @@
 #include "rewards/coupons/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/spend.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
@@ -100,6 +101,7 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
         co_return false;
     }
     EditUser().beginnerTicketData.reset();
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     co_return true;
 }
 
