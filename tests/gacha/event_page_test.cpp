@@ -1,3 +1,4 @@
+#include "sample/server/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/gacha/gacha_run.h"
 
@@ -16,6 +17,15 @@ TEST_F(GachaEventTest, ThePageShowsWhatAHeartCosts) {
     Open(kOver);
     EXPECT_TRUE(Sees("終了しました"));
     Look("gacha_event_over");
+}
+
+TEST_F(GachaEventTest, ACouponIsGoodWithoutItsPicture) {
+    const Json::Object coupon{{"m_get_item_id", 7}, {"coupon_type", 3}, {"discount_point", 10}};
+    server_->Misbehave(CairnConfig::API_GACHA_TOP, 200,
+                       Sample::Wire::Success({{"gacha_coupon_list", Json::Array{coupon}}}));
+    Result(GachaEventTopDao::Using(kRunning));
+    ASSERT_EQ(gachaEvent->gachaCouponList.size(), 1u);
+    EXPECT_EQ(gachaEvent->gachaCouponList.front().discountPoint, 10);
 }
 
 TEST_F(GachaEventTest, WithoutItsItemsTheWayBackIsOpen) {

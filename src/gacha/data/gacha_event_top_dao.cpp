@@ -13,6 +13,21 @@ void GachaOdds::Take(const Json::Value& data) {
         if (auto value = reader.Nullable(key)) value.Into(*share);
 }
 
+namespace {
+
+// What an event says of a coupon may leave anything out; elsewhere all of it is there.
+Json::Value Completed(Json::Value coupons) {
+    for (Json::Value& coupon : coupons.get_array()) {
+        if (!coupon.is_object()) continue;
+        for (const char* key :
+             {"m_get_item_id", "coupon_type", "name", "count", "start_date", "end_date", "image_url"})
+            coupon.get_object().emplace(key, nullptr);
+    }
+    return coupons;
+}
+
+}  // namespace
+
 Task<bool> GachaEventTopDao::Using(int mGachaSeriesId) {
     if (gachaEvent->seriesId != mGachaSeriesId) *gachaEvent = {.seriesId = mGachaSeriesId};
     const Json::Tree data =
@@ -21,7 +36,7 @@ Task<bool> GachaEventTopDao::Using(int mGachaSeriesId) {
     gachaEvent->odds.Take(*data);
     const Json::Part reply(*data, "gacha event");
     if (const Json::Value* coupons = reply.List("gacha_coupon_list"))
-        Json::TakeList(*coupons, gachaEvent->gachaCouponList);
+        Json::TakeList(Completed(*coupons), gachaEvent->gachaCouponList);
     if (auto event = Json::To<std::optional<GachaEventTopDto>>(*data)) gachaEvent->event = std::move(event);
     co_return Find(mGachaSeriesId) != nullptr;
 }
