@@ -1,6 +1,7 @@
 #include "gacha/gacha.h"
 #include "gacha/roulette/roulette_popup.h"
 #include "platform/ui/sight.h"
+#include "sample/server/wire.h"
 #include "tests/gacha/gacha_run.h"
 #include "tests/support/watched_videos.h"
 
@@ -30,6 +31,23 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     Look("roulette_result");
     EXPECT_EQ(Object::Find("PointCounter")->Child("Number")->Get<Label>()->Text(), "1260");
     EXPECT_EQ(User().TotalPoint(), 1260);
+}
+
+TEST_F(RouletteTest, EightPrizesHaveAWheelOfTheirOwn) {
+    Json::Array items;
+    for (int number = 1; number <= 8; ++number)
+        items.push_back({{"m_roulette_item_id", number},
+                         {"name", fmt::format("{}0pt", number)},
+                         {"sort_number", number},
+                         {"bonus_type", 1 + number % 2},
+                         {"bonus_rank", 1}});
+    server_->Misbehave(CairnConfig::API_GET_ROULETTE, 200, Sample::Wire::Success({{"item_list", items}}));
+    Open(kRunning);
+    Gacha::ShowRoulette();
+    ASSERT_TRUE(Sees("80pt"));
+    Wait(1);
+    Look("roulette_eight");
+    EXPECT_EQ(Object::Find("RouletteBoard")->Child("Wheel")->Get<Sprite>()->Name(), "Gacha/wheel_eight");
 }
 
 }  // namespace

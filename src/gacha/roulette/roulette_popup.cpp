@@ -67,7 +67,9 @@ void RoulettePopup::SetItemBoard() {
     Object& board = *Host().Child("RouletteBoard");
     board.SetRotation({0, 0, 0});
     for (Object* old : board.Child("Prizes")->Children()) old->DestroyNow();
-    const float sector = roulette_.itemList.size() == kMany ? 45 : 60;  // degrees
+    const bool hasMany = roulette_.itemList.size() == kMany;
+    board.Child("Wheel")->Get<Sprite>()->SetName(hasMany ? "Gacha/wheel_eight" : "Gacha/wheel");
+    const float sector = hasMany ? 45 : 60;  // degrees
     float angle = 90 - sector / 2;
     for (const RouletteDto& item : roulette_.itemList) {
         Object& prize = *Host().First<Template>()->Make(board.Child("Prizes"));
