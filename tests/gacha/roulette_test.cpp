@@ -2,6 +2,7 @@
 #include "gacha/roulette/roulette_popup.h"
 #include "platform/ui/sight.h"
 #include "sample/server/wire.h"
+#include "shell/popups/common_popup_manager.h"
 #include "tests/gacha/gacha_run.h"
 #include "tests/support/watched_videos.h"
 
@@ -31,6 +32,11 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     Look("roulette_result");
     EXPECT_EQ(Object::Find("PointCounter")->Child("Number")->Get<Label>()->Text(), "1260");
     EXPECT_EQ(User().TotalPoint(), 1260);
+    server_->Refuse(CairnConfig::API_GET_ROULETTE, 500, "いまは回せません。");
+    Tap("ResultContainer/ResultButton");
+    ASSERT_TRUE(Sees("いまは回せません。"));
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(Sees("あと2回")) << "the wheel is still there";
 }
 
 TEST_F(RouletteTest, EightPrizesHaveAWheelOfTheirOwn) {

@@ -46,11 +46,11 @@ int RoulettePopup::CurrentId() {
 Task<> RoulettePopup::ShowTask() {
     SetShown(Host(), "ResultContainer", false);
     auto roulette = co_await RouletteDao::Using();
-    if (!roulette) {
+    if (!roulette && roulette_.itemList.empty()) {
         OnCloseButton();
         co_return;
     }
-    roulette_ = std::move(*roulette);
+    if (roulette) roulette_ = std::move(*roulette);  // otherwise the wheel stays as it was
     result_.reset();
     wheel_ = {};
     isStarted = false;
