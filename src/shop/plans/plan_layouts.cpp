@@ -54,7 +54,7 @@ void PlanList::BuildTwoPlans() {
     for (const PlanDto& plan : shop.subscribeItemList) {
         if (plan.type == SubscribeItemType::OLD && !normalPlan)
             normalPlan = &plan;
-        else if (!customPlan || !isOffer)
+        else if (!isOffer || (!customPlan && plan.type == SubscribeItemType::NEW))
             customPlan = &plan;
     }
     if (customPlan && sellsCustom) {
