@@ -1,4 +1,5 @@
-// One request over HTTP, carried out on the network's own thread. It is given up when this object goes.
+// One request over HTTP, carried out on the network's own thread. When this object goes the answer is given
+// up; a form still reaches the server.
 #pragma once
 
 class NetworkThread;

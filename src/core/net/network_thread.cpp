@@ -73,7 +73,11 @@ public:
     Transfer(const Transfer&) = delete;
 
     bool Is(const CURL* easy) const { return easy == easy_; }
-    bool IsOver() const { return isOver_ || exchange_->isGivenUp; }
+    // What a form tells the server still reaches it when nobody waits for the answer any more.
+    bool IsOver() const {
+        const bool isHeard = form_.empty() || !exchange_->body.empty();
+        return isOver_ || (exchange_->isGivenUp && isHeard);
+    }
     Clock::time_point Deadline() const { return lastSign_ + exchange_->request.patience; }
 
     void End(CURLcode result) {

@@ -102,6 +102,19 @@ TEST_F(QHttpTest, EndsWithItsTask) {
     EXPECT_TRUE(WaitUntil([&] { return isGivenUp.load(); }));
 }
 
+TEST_F(QHttpTest, AFormReachesTheServerThoughNobodyWaitsAnyMore) {
+    std::promise<std::string> heard;
+    server_->Post("/report", [&](const httplib::Request& request, httplib::Response&) {
+        heard.set_value(request.body);
+    });
+    std::string url = server_.Url("/report");
+    url.replace(url.find("127.0.0.1"), 9, "localhost");  // a name, which takes time to find
+    HttpExchange(HttpExchange::Request{.url = url, .headers = {}, .form = {{"left", "home"}}});
+    auto body = heard.get_future();
+    ASSERT_EQ(body.wait_for(std::chrono::seconds(5)), std::future_status::ready);
+    EXPECT_EQ(body.get(), "left=home");
+}
+
 TEST_F(QHttpTest, GivesUpWhenTheServerIsSilent) {
     std::promise<void> end;
     server_->Get("/silent", [over = end.get_future().share()](const httplib::Request&, httplib::Response&) {
