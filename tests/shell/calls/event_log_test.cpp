@@ -39,6 +39,14 @@ TEST_F(EventLogTest, RoutesTellHowTheReaderCameThere) {
     EXPECT_EQ(start("STORY_DETAIL_POPUP"), "STORY_DETAIL_POPUP&BANNER&HOME_SCROLL_BANNER&rain.png");
 }
 
+// What was tapped may lead to another scene before the server has been reached.
+TEST_F(EventLogTest, AReportArrivesAlsoWhenItsScreenHasGone) {
+    Object& screen = *Object::Create("Screen");
+    screen.Add<Component>()->Start(EventLogDao::DoEventLogAPI("banner_tap", "HomeScene", "", "banner"));
+    screen.DestroyNow();
+    EXPECT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_EVENT_LOG).empty(); }));
+}
+
 TEST_F(EventLogTest, PurchasesAndChaptersTellTheirRoute) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
     SessionData::Set(SessionDataKey::REAL_NOW_SCENE_NAME, SceneName::PlayScene);
