@@ -35,10 +35,11 @@ int NumberOf(const Json::Object& reply, std::string_view key) {
     return number ? Json::To<int>(*number) : 0;
 }
 
-// It is on the screen, and isn't the chapter's title.
-bool HasReadLine() {
+// It is on the screen, and isn't the chapter's title. Nobody is interrupted: it is told, not spoken.
+bool HasReadNarration() {
     auto* handler = ScriptEngine::StoryHandler::Singleton();
-    return handler->PlayerTextHistory().size() > 1 && handler->Player().CurrentText &&
+    const auto& text = handler->Player().CurrentText;
+    return handler->PlayerTextHistory().size() > 1 && text && text->Speaker.value_or("").empty() &&
            !handler->IsRunningEffect() && handler->Engine2Site.IsFullTextShown();
 }
 
@@ -96,7 +97,7 @@ Task<> ScriptEngineController::OfferAllChoices() {
 }
 
 // To a new reader who hasn't found them: where the controls are. The opening picture and the chapter's title
-// stay undisturbed: it comes when the reader pauses at a line behind them.
+// stay undisturbed: it comes when the reader pauses at a narrated line behind them.
 Task<> ScriptEngineController::ExplainMenu() {
     auto* menu = NMenuDialog::Singleton();
     if (!menu || User().playerType == kSecondGroup || !User().GetDtoTutorialDisplay(FirstStoryPlay, 0))
@@ -104,7 +105,7 @@ Task<> ScriptEngineController::ExplainMenu() {
     while (!menu->CheckHidden()) co_await NextFrame{};
     constexpr float kPause = 1;  // seconds
     for (float pause = 0; pause < kPause && menu->CheckHidden(); co_await NextFrame{})
-        pause = HasReadLine() ? pause + Clock::Delta() : 0;
+        pause = HasReadNarration() ? pause + Clock::Delta() : 0;
     if (menu->CheckHidden()) {
         menu->Show();
         while (!menu->CheckShown()) co_await NextFrame{};
