@@ -9,7 +9,9 @@
 
 namespace {
 constexpr float kTextWidth = 324;  // units, of an answer that shares its button with a price
-}
+constexpr float kTagMargins = 6;   // units above and below its text
+constexpr float kTagFoot = 19;     // units above the price's middle
+}  // namespace
 
 SelectPayEffect* SelectPayEffect::AddTo(Object& answer) {
     Object* price = Layout::Load("Reader/Choices/Price")->Instantiate(answer.Child("Face"));
@@ -49,7 +51,12 @@ void SelectPayEffect::Show(const SelectPayData::choiceData& choice, bool hasCoup
         ShowBalloon(hasCoupon ? Message::CouponBalloonLabel : "");
 }
 
-void SelectPayEffect::ShowBalloon(const std::string& text) { ShowNote(Host(), "Balloon", text); }
+void SelectPayEffect::ShowBalloon(const std::string& text) {
+    ShowNote(Host(), "Balloon", text);
+    Widget& tag = *Host().Child("Balloon")->Get<Widget>();
+    tag.SetHeight(tag.Host().Child("Label")->Get<Label>()->TextSize().y + kTagMargins);
+    tag.Host().SetPosition(tag.Host().Position().x, kTagFoot + tag.Size().y / 2);
+}
 
 bool SelectPayEffect::PlayChoceAnimation() {
     if (!isPaid_) Get<Animator>()->Trigger("Pay");
