@@ -11,7 +11,10 @@ namespace {
 
 constexpr float kPulse = 0.25f;  // seconds for each way
 constexpr float kLarge = 1.2f;
-constexpr float kMargins = 32;  // units beside the score's text
+constexpr float kMargins = 32;    // units beside the score's text
+constexpr float kFade = 0.5f;     // seconds
+constexpr float kUntilRest = 2;   // seconds, in which new numbers can be read
+constexpr float kResting = 0.3f;  // alpha
 
 void Scale(Object& object, float from, float to) {
     TweenScale::Begin(object, Vec3(from, from, 1), Vec3(to, to, 1),
@@ -35,7 +38,10 @@ void SelectPayUIs::Show(const PersonalConfig& config) {
     Score().SetShown(config.SelectPay && config.SelectPay->scenario_choice_score_flag);
     SetScore(ScoreText(config));
     SetShopOpen(true);
+    TweenAlpha::Begin(Host(), 1, {.duration = kFade});
 }
+
+void SelectPayUIs::Rest() { TweenAlpha::Begin(Host(), kResting, {.duration = kFade, .delay = kUntilRest}); }
 
 void SelectPayUIs::Hide() {
     Hearts().SetShown(false);

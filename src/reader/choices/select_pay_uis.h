@@ -9,6 +9,7 @@ class PersonalConfig;
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
 public:
     void Show(const PersonalConfig& config);
+    void Rest();  // the question is answered: it stays, but lets the pictures shine through
     void Hide();
     void SetShopOpen(bool isOpen);  // a tap on the hearts leads there
 

@@ -74,6 +74,7 @@ void ScriptEngineController::OnChoiceSelected(int index) {
 // The answer may lead to the next question at once.
 void ScriptEngineController::OnSelectChoiced(int index) {
     _SelectorShowing = false;
+    if (_IsPaidSelector) SelectPayUIs::Singleton()->Rest();
     if (const auto choose = std::exchange(_OnSelectChoice, nullptr)) choose(index);
 }
 
