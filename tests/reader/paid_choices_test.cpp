@@ -1,6 +1,7 @@
 // Answers that cost hearts, in the second chapter of the sample story.
 
 #include "platform/files/assets.h"
+#include "platform/ui/lists/content_bounds.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/options/personal_config.h"
 #include "reader/texts.h"
@@ -68,6 +69,13 @@ protected:
             return text.find(words) != text.npos;
         });
     }
+    static bool IsBalloonWhole() {  // within the screen
+        Object& root = Object::FindFirst<UIRoot>()->Host();
+        const Object& balloon = *Object::Find("TutorialVeil(Clone)")->Child("Balloon");
+        const Rect area = ContentBounds(balloon, root).value();
+        const float edge = root.Get<UIRoot>()->ActiveHeight() / 2;
+        return area.y > -edge && area.Top() < edge;
+    }
     std::size_t Sent() const { return server_->Calls(API_STORY_PAIDSELECT_SELECTED).size(); }
 };
 
@@ -81,6 +89,9 @@ TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
     ASSERT_TRUE(Tells("誰もいないのを"));
     EXPECT_EQ(Sent(), 1u);
     EXPECT_EQ(User().Heart(), 10 - kDear);
+    const Object& hearts = SelectPayUIs::Singleton()->Host();
+    EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) < 0.5f; })) << "they would disturb the story";
+    Look("paid-choices-rest");
     const Json::Object fields = server_->Calls(API_STORY_PAIDSELECT_SELECTED).back().fields;
     EXPECT_EQ(Json::TextOf(fields.at("scenario_id")), std::to_string(kSecondChapter));
     EXPECT_EQ(fields.at("choice_answer"), kDear);
@@ -187,11 +198,13 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
     for (const char* text : {"特別な選択肢です", "残りの好感度"}) {
         ASSERT_TRUE(Sees(text));
         Look(fmt::format("tutorial-{}", text));
+        EXPECT_TRUE(IsBalloonWhole());
         Tap(Vec2(100, 40));
     }
     ASSERT_TRUE(Sees("プレゼントします"));
     Wait(1.5f);
     Look("tutorial-present");
+    EXPECT_TRUE(IsBalloonWhole());
     Answer(1);
     Wait(0.5f);
     EXPECT_TRUE(IsAsked()) << "only the dear one can be chosen";

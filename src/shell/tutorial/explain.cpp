@@ -16,7 +16,7 @@ constexpr float kNoteGap = 14;                        // between a text and its 
 constexpr float kTail = 8;                            // beyond the balloon's edge
 constexpr float kTailMiddle = 12;                     // of its picture, within that edge
 constexpr float kTailMargin = 28;                     // from the balloon's side
-constexpr float kEdge = 8;                            // from the balloon to the side of the screen
+constexpr float kEdge = 8;                            // from the balloon to the edge of the screen
 constexpr float kDistance = 8;                        // from the tail to what is meant
 constexpr float kLight = 4;                           // ... is bright, and so much around it
 constexpr float kLowest = -220;                       // a target further down has the balloon above it
@@ -54,7 +54,8 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     const Vec2 place = Apply(glm::inverse(veil.World()) * step.target->World(), area.Center());
     const Vec2 lit = Vec2(area.width, area.height) + 2 * kLight;
     light.Light({place.x - lit.x / 2, place.y - lit.y / 2, lit.x, lit.y});
-    const bool isAbove = place.y < kLowest;
+    const float foot = place.y - area.height / 2 - kDistance - kTail - height;  // of a balloon below it
+    const bool isAbove = place.y < kLowest || (root && foot < kEdge - root->ActiveHeight() / 2);
     // As near to the middle as the tail allows: beside what stands at the edge of the screen.
     const float x = std::clamp(place.x - std::clamp(place.x, -tailWay, tailWay), -aside, aside);
     const float up = isAbove ? 1 : -1;
