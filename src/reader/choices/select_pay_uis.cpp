@@ -14,7 +14,7 @@ constexpr float kLarge = 1.2f;
 constexpr float kMargins = 32;    // units beside the score's text
 constexpr float kFade = 0.5f;     // seconds
 constexpr float kUntilRest = 2;   // seconds, in which new numbers can be read
-constexpr float kResting = 0.3f;  // alpha
+constexpr float kResting = 0.2f;  // alpha
 
 void Scale(Object& object, float from, float to) {
     TweenScale::Begin(object, Vec3(from, from, 1), Vec3(to, to, 1),
