@@ -1,8 +1,7 @@
 #include "story/engine/debug/package_manager.h"
 
 #include <gtest/gtest.h>
-#include <sys/resource.h>
-#include <unistd.h>
+#include <sys/socket.h>
 
 #include <boost/asio.hpp>
 #include <thread>
@@ -71,21 +70,22 @@ TEST(PackageManager, ListensOnceForEachPort) {
 }
 
 // With no file descriptor left, a connection can't be taken.
+int ListeningSocket() {
+    constexpr int kMost = 1024;
+    for (int file = 0; file < kMost; ++file) {
+        int listens = 0;
+        socklen_t size = sizeof listens;
+        if (::getsockopt(file, SOL_SOCKET, SO_ACCEPTCONN, &listens, &size) == 0 && listens != 0) return file;
+    }
+    return -1;
+}
+
 TEST(PackageManager, NoLongerListensAfterAFailure) {
     PackageManager manager(0);
     ASSERT_TRUE(manager.Listen());
-    boost::asio::io_context context;
-    boost::asio::ip::tcp::socket socket(context, boost::asio::ip::tcp::v4());
-    const int next = ::dup(socket.native_handle());
-    ::close(next);
-    rlimit limit{};
-    ::getrlimit(RLIMIT_NOFILE, &limit);
-    const rlimit none{static_cast<rlim_t>(next), limit.rlim_max};
-    ::setrlimit(RLIMIT_NOFILE, &none);
-    socket.connect({boost::asio::ip::address_v4::loopback(), manager.Port()});
+    ::shutdown(ListeningSocket(), SHUT_RDWR);  // as the system may, when it takes a network away
     for (int tries = 0; tries < 500 && manager.IsListening(); ++tries)
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    ::setrlimit(RLIMIT_NOFILE, &limit);
     EXPECT_FALSE(manager.IsListening());
     EXPECT_TRUE(manager.Listen()) << "a new attempt";
 }
