@@ -251,12 +251,9 @@ TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
     Open();
     ASSERT_TRUE(Tells("閉店後の客"));  // the title stays undisturbed
     EXPECT_FALSE(Sees("ストーリー操作は", 3));
-    Read(0, [] {
-        const auto& text = ScriptEngine::StoryHandler::Singleton()->Player().CurrentText;
-        return text && !text->Speaker.value_or("").empty();
-    });
-    EXPECT_FALSE(Sees("ストーリー操作は", 5)) << "nobody is interrupted";
-    Read(0, [] { return Sees("ストーリー操作は", 2); });
+    Read(0, [] { return Sees("ストーリー操作は", 1); });
+    const auto& text = ScriptEngine::StoryHandler::Singleton()->Player().CurrentText;
+    EXPECT_EQ(text->Speaker.value_or(""), "") << "nobody is interrupted";
     Look("menu-tutorial");
     Tap(Vec2(100, 40));
     EXPECT_TRUE(WaitUntil([] { return !User().GetDtoTutorialDisplay(FirstStoryPlay, 0); }));

@@ -15,6 +15,15 @@ bool IsOwned(const Request& request, const Item& item) {
     return !item.isWhole && Owns(request.user, Goods::Chapter, item.place.GetChapter().id);
 }
 
+// Who has bought each chapter that costs something has bought the story.
+void OwnChapter(Request& request, const Place& bought) {
+    Own(request.user, Goods::Chapter, bought.GetChapter().id);
+    Place place = bought;
+    for (place.chapter = 0; place.chapter < place.story->chapters.size(); ++place.chapter)
+        if (WayInto(request, place) == Way::Locked) return;
+    Own(request.user, Goods::Story, place.story->id);
+}
+
 // A coupon takes its points off the price without a sale.
 int PriceWith(const Request& request, const Item& item, const std::optional<Coupon>& coupon) {
     if (!coupon) return item.point;
@@ -55,7 +64,7 @@ const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) ->
         if (item->isWhole)
             Own(request.user, Goods::Story, item->place.story->id);
         else
-            Own(request.user, Goods::Chapter, item->place.GetChapter().id);
+            OwnChapter(request, item->place);
     }
     return {{"exchange_result", isSold}};
 });

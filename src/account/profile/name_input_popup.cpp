@@ -31,8 +31,19 @@ std::string AnyOf(const List& names) {
 }  // namespace
 
 void NameInputPopup::OnCreate() {
-    for (const Ref<InputField>& input : {firstNameInput, lastNameInput}) input->SetLimit(MAX_CHAR_CAPITAL);
+    for (const Ref<InputField>& input : {firstNameInput, lastNameInput}) {
+        input->SetLimit(MAX_CHAR_CAPITAL);
+        input->changed.Add([this, field = input.Get()] { ShowLimit(*field); });
+    }
     NoticeLabel->SetText(FunctionDao::Singleton().isEnableBeginnerReading() ? Message::NameNotice : "");
+}
+
+// Nothing more can be typed: the hint beside the field says why.
+void NameInputPopup::ShowLimit(const InputField& field) {
+    constexpr Color kQuiet{109 / 255.0f, 106 / 255.0f, 128 / 255.0f, 1},
+        kReached{229 / 255.0f, 42 / 255.0f, 144 / 255.0f, 1};
+    Label& hint = *Host().Child(field.Host().Name() + "Limit")->Get<Label>();
+    hint.SetColor(field.Length() >= MAX_CHAR_CAPITAL ? kReached : kQuiet);
 }
 
 void NameInputPopup::OnPressOkButton() {

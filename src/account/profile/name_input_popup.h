@@ -18,6 +18,7 @@ protected:
     void OnCreate() override;
 
 private:
+    void ShowLimit(const InputField& field);
     std::string Complaint() const;  // none: both names will do
     Task<> Register(std::string familyName, std::string givenName);
 

@@ -36,11 +36,11 @@ int NumberOf(const Json::Object& reply, std::string_view key) {
 }
 
 // It is on the screen, and isn't the chapter's title. Nobody is interrupted: it is told, not spoken.
-bool HasReadNarration() {
+bool IsNarrating() {
     auto* handler = ScriptEngine::StoryHandler::Singleton();
     const auto& text = handler->Player().CurrentText;
     return handler->PlayerTextHistory().size() > 1 && text && text->Speaker.value_or("").empty() &&
-           !handler->IsRunningEffect() && handler->Engine2Site.IsFullTextShown();
+           !handler->IsRunningEffect();
 }
 
 // The reader is here already.
@@ -97,15 +97,13 @@ Task<> ScriptEngineController::OfferAllChoices() {
 }
 
 // To a new reader who hasn't found them: where the controls are. The opening picture and the chapter's title
-// stay undisturbed: it comes when the reader pauses at a narrated line behind them.
+// stay undisturbed: it comes as the first narrated line behind them begins, before anybody has read into it.
 Task<> ScriptEngineController::ExplainMenu() {
     auto* menu = NMenuDialog::Singleton();
     if (!menu || User().playerType == kSecondGroup || !User().GetDtoTutorialDisplay(FirstStoryPlay, 0))
         co_return;
     while (!menu->CheckHidden()) co_await NextFrame{};
-    constexpr float kPause = 1;  // seconds
-    for (float pause = 0; pause < kPause && menu->CheckHidden(); co_await NextFrame{})
-        pause = HasReadNarration() ? pause + Clock::Delta() : 0;
+    while (!IsNarrating() && menu->CheckHidden()) co_await NextFrame{};
     if (menu->CheckHidden()) {
         menu->Show();
         while (!menu->CheckShown()) co_await NextFrame{};
