@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr char kMessenger[] = "Reports";
-
 RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
 
 std::string Reader() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
@@ -25,18 +23,6 @@ struct Call {
     ReplyIntake intake;
     int retryCount = 0;
 };
-
-// Belongs to no scene.
-Component& Messenger() {
-    if (const Object* known = Object::Find(kMessenger)) return *known->Get<Component>();
-    Object* messenger = Object::Create(kMessenger);
-    messenger->SurviveScenes();
-    return *messenger->Add<Component>();
-}
-
-Task<> Send(std::string path, Fields fields) {
-    co_await CommonWebRequest::AsynchronousAPI(std::move(path), std::move(fields));
-}
 
 // The popup may outlive the call: it holds no more than a weak reference.
 void TellOfFailure(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>& call) {
@@ -86,10 +72,6 @@ Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) 
     };
     co_await request.ConnectStartAsync(answer);
     co_return data;
-}
-
-Task<> Report(std::string path, Fields fields) {
-    co_await Join(Messenger().Start(Send(std::move(path), std::move(fields))));
 }
 
 LoadingPanel* GetLoadingPanel() {

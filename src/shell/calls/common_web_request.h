@@ -21,8 +21,6 @@ Task<Json::Tree> Api(std::string path, Fields fields = {}, bool loading = true,
 
 // For reports and work in the background: no loading panel, no popup, no second try.
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields query = {});
-// Tells the server what the reader has done. It arrives also where that leads to another scene at once.
-Task<> Report(std::string path, Fields fields);
 
 // Tells the reader what went wrong with a call, and what can be done. `done` hears true when the call is to
 // be sent again, false when it is over, and nothing when the reader leaves the scene. `retryCount`: how often

@@ -44,11 +44,11 @@ const char* NameOf(EventLogDao::EXCHANGE_TYPE type) {
 
 Task<> EventLogDao::DoEventLogAPI(std::string action, std::string screen, std::string popup,
                                   std::string button, std::string params) {
-    co_await CommonWebRequest::Report(CairnConfig::API_EVENT_LOG, {{"action", action},
-                                                                   {EventLogConfig::SCREEN, screen},
-                                                                   {"popup", popup},
-                                                                   {"button", button},
-                                                                   {"params", params}});
+    co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_EVENT_LOG, {{"action", action},
+                                                                            {EventLogConfig::SCREEN, screen},
+                                                                            {"popup", popup},
+                                                                            {"button", button},
+                                                                            {"params", params}});
 }
 
 Task<> EventLogDao::SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type) {

@@ -12,7 +12,7 @@ RunState<Time> lastErrorCallTime, lastLogCallTime;
 Task<> Send(const char* path, Fields fields, RunState<Time>& last, float interval) {
     if (*last && Clock::Now() - **last < interval) co_return;
     last = Clock::Now();
-    co_await CommonWebRequest::Report(path, std::move(fields));
+    co_await CommonWebRequest::AsynchronousAPI(path, std::move(fields));
 }
 
 }  // namespace
