@@ -53,10 +53,10 @@ void StoryReviewPanel::OnCreate() {
 }
 
 void StoryReviewPanel::OnUpdate() {
-    if (!gstoryIdList.empty()) sheet_->Get<Panel>()->SetAlpha(IsCovered() ? 0.0f : 1.0f);
+    if (gstoryIdList.empty()) return;
+    const bool isCovered = *PopupPanel::popupCount > gstoryIdList.back().popups;
+    sheet_->Get<Panel>()->SetAlpha(isCovered ? 0.0f : 1.0f);
 }
-
-bool StoryReviewPanel::IsCovered() const { return *PopupPanel::popupCount > gstoryIdList.back().popups; }
 
 void StoryReviewPanel::OnTapReviewList(int id) {
     gstoryIdList.push_back({id, *PopupPanel::popupCount});
@@ -151,14 +151,12 @@ void StoryReviewPanel::Return() {
 }
 
 const Object* StoryReviewPanel::OpenForm(std::string_view path) {
-    if (IsCovered()) return nullptr;  // another finger was first
     return CommonPopupManager::ShowPopup(path, [self = Ref<StoryReviewPanel>(this)] {
         if (self) self->Return();
     });
 }
 
 void StoryReviewPanel::OnTapProfile(const StoryReviewListDto& review) {
-    if (IsCovered()) return;
     Review::ShowReader(review.reviewId, [self = Ref<StoryReviewPanel>(this)] {
         if (self) self->Return();
     });

@@ -32,7 +32,6 @@ private:
     };
 
     const Object* OpenForm(std::string_view path);  // after which the page loads anew
-    bool IsCovered() const;                         // by a popup that opened above
     void Return();                                  // from what opened above
     void ChangeTab(int tab);
     void Reload();
