@@ -12,6 +12,7 @@
 #include "shell/startup/top_scene_controller.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
+#include "storyflow/last_scene.h"
 
 using enum SessionDataKey;
 
@@ -102,9 +103,9 @@ void DeepLinkController::Go(const DeepLink& link) {
 Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
     co_await CommonSceneManager::LoadScene(scene);
     // A story that was being read doesn't come back, nor does the way in which it was read.
+    ForgetKindOfStory();
     for (const SessionDataKey key :
-         {STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, DAILY_FREE_POPUP_FLAG,
-          NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG})
+         {STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, DAILY_FREE_POPUP_FLAG})
         SessionData::Delete(key);
     for (const auto& [key, value] : wishes) SessionData::Set(key, value);
 }
