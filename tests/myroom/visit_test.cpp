@@ -162,6 +162,18 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
     EXPECT_FALSE(Sees("4回タッチ", 1));
 }
 
+TEST_F(RoomVisitTest, WhoTapsHomeDuringALessonIsLetGo) {
+    ChangeReader([](Sample::User& user) {
+        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial})
+            Sample::SetTutorial(user, 0, tutorial, false);
+    });
+    Enter();
+    ASSERT_TRUE(Sees("5回タッチ"));
+    Tap("HomeButton");
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_TRUE(server_->Calls(CairnConfig::API_MYROOM_APPEAL).empty());
+}
+
 TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
     ChangeReader([](Sample::User& user) {
         for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial})
@@ -211,6 +223,7 @@ TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("現在の親密度"));
     Wait(1);
+    Look("room_first_level");
     TapText("とじる");
     EXPECT_TRUE(Sees("蓮からの伝言")) << "and not that there are new stories, too";
     EXPECT_FALSE(Room().Child("HistoryPopIcon")->IsShown());
@@ -225,6 +238,15 @@ TEST_F(RoomVisitTest, TheWindowFitsTheHour) {
         EXPECT_TRUE(MyRoom().BgFileName().ends_with(fmt::format("/{}", view))) << hour;
         Go(SceneName::HomeScene);
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    }
+}
+
+TEST_F(RoomVisitTest, ThereIsMuchToSayAtAnyMinute) {
+    Enter();
+    const DateTime midnight = *Dates::Read("2026-12-23 00:00:00");
+    for (std::chrono::minutes time{0}; time < std::chrono::hours(24); ++time) {
+        Dates::SetNow(midnight + time);
+        EXPECT_GE(MyRoom().CommentList().size(), 10u) << time.count() / 60 << ":" << time.count() % 60;
     }
 }
 

@@ -40,6 +40,7 @@ void MyRoomLevelUpPopup::ShowFirst(const std::string& character) {
             fmt::format(Message::MyRoomLevelUpFirstCharaLabel, character));
     SetText(Host(), "Panel/LevelUpInfo/Label", Message::MyRoomLevelUpFirstLabel);
     SetShown(Host(), "Panel/Item", false);
+    SetShown(Host(), "Panel/FirstTexture", true);
 }
 
 void MyRoomLevelUpPopup::ShowLevel(const std::string& character) {
