@@ -231,7 +231,7 @@ TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
 
 TEST_F(RoomVisitTest, TheWindowFitsTheHour) {
     for (const auto& [hour, view] :
-         {std::pair("08:00:00", "study-morning.png"), std::pair("15:00:00", "study.png"),
+         {std::pair("08:00:00", "study-morning.png"), std::pair("17:00:00", "study.png"),
           std::pair("23:30:00", "study.png")}) {
         server_->SetNow(*Dates::Read(fmt::format("2026-12-23 {}", hour)));
         Enter();
