@@ -14,6 +14,10 @@ bool Has(std::u32string_view all, char32_t code) { return all.find(code) != all.
 // Letters and figures that form words, ended by spaces.
 bool IsOfWord(char32_t code) { return code < 0x1100 || (code >= 0x2010 && code <= 0x2027); }
 
+bool IsFigure(char32_t code) { return code >= '0' && code <= '9'; }
+bool IsKanji(char32_t code) { return code >= 0x4e00 && code < 0xa000; }
+bool IsHiragana(char32_t code) { return code >= 0x3041 && code < 0x30a0; }
+
 bool IsMark(char32_t code) {  // sits on the character before it
     return (code >= 0x0300 && code < 0x0370) || code == 0x3099 || code == 0x309a || code == 0x200d ||
            (code >= 0xfe00 && code < 0xfe10) || (code >= 0x1f3fb && code <= 0x1f3ff);
@@ -42,8 +46,16 @@ bool IsAllowed(char32_t before, char32_t after) {
     if (before == ' ' || before == 0x3000) return true;
     if (Has(kNeverFirst, after) || Has(kNeverLast, before)) return false;
     if (before == after && Has(kTogether, before)) return false;
-    if (before == '-') return after > '9';  // not a minus
+    if (before == '-') return after > '9';                 // not a minus
+    if (IsFigure(before) && IsKanji(after)) return false;  // 第2話, 30分
+    if (before == U'第' && IsFigure(after)) return false;
     return !IsOfWord(before) || !IsOfWord(after);
+}
+
+bool IsBetweenPhrases(char32_t before, char32_t after) {
+    const bool isPolite = before == U'お' || before == U'ご';  // they begin words
+    const bool endsWord = (IsHiragana(before) && !isPolite) || Has(U" 　、。！？」』）", before);
+    return endsWord && !IsHiragana(after) && IsAllowed(before, after);
 }
 
 }  // namespace LineBreak

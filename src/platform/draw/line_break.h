@@ -12,5 +12,7 @@ Character Read(std::string_view text, std::size_t at);
 
 // Between two characters that follow each other.
 bool IsAllowed(char32_t before, char32_t after);
+// Of these places, those that no word is cut by: Japanese words end in hiragana, and seldom begin with it.
+bool IsBetweenPhrases(char32_t before, char32_t after);
 
 }  // namespace LineBreak

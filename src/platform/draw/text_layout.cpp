@@ -11,6 +11,8 @@ constexpr float kUnderline = -0.14f;
 constexpr float kStrike = 0.3f;
 constexpr float kStrokeWidth = 0.06f;
 
+constexpr float kLeastLine = 0.5f;  // of the width, for a line that ends with a phrase
+
 constexpr std::string_view kMore = "…";
 
 struct Piece {
@@ -19,6 +21,7 @@ struct Piece {
     char32_t code;
     std::size_t text;  // a byte of the whole text
     bool maySplit;     // a line may begin here
+    bool beginsPhrase;
 };
 
 using Pieces = std::vector<Piece>;
@@ -28,9 +31,10 @@ void Append(Pieces& pieces, std::string_view text, const TextLook& look, std::si
     for (const Font::Glyph& glyph : Font::Shape(text, look.isBold)) {
         const char32_t code = LineBreak::Read(text, glyph.text).code;
         const bool isSameLetter = std::exchange(before, glyph.text) == glyph.text;
-        const bool maySplit =
-            !pieces.empty() && !isSameLetter && LineBreak::IsAllowed(pieces.back().code, code);
-        pieces.push_back({glyph, look, code, begin + glyph.text, maySplit});
+        const bool isFirst = pieces.empty() || isSameLetter;
+        const char32_t last = isFirst ? 0 : pieces.back().code;
+        pieces.push_back({glyph, look, code, begin + glyph.text, !isFirst && LineBreak::IsAllowed(last, code),
+                          !isFirst && LineBreak::IsBetweenPhrases(last, code)});
     }
 }
 
@@ -56,7 +60,21 @@ public:
     explicit Setter(TextLayout& layout, std::vector<CaretStop>* stops = nullptr)
         : layout_(layout), style_(layout.style_), stops_(stops) {}
 
+    // Lines in the middle may be of different lengths: they end with a phrase, where there is room.
     void Set(const MarkedText& marked) {
+        keepsPhrases_ = style_.align == Align::Center;
+        Break(marked);
+        if (keepsPhrases_ && HasTooMany()) {
+            keepsPhrases_ = false;
+            lines_.clear();
+            bottoms_.clear();
+            Break(marked);
+        }
+        Finish();
+    }
+
+private:
+    void Break(const MarkedText& marked) {
         Pieces paragraph;
         std::size_t begin = 0;
         for (const MarkedText::Part& part : marked.parts) {
@@ -71,18 +89,21 @@ public:
             }
         }
         Wrap(std::move(paragraph), marked.text.size());
-        Finish();
     }
 
-private:
+    bool HasTooMany() const {
+        return style_.maxLines > 0 && lines_.size() > static_cast<std::size_t>(style_.maxLines);
+    }
+
     void Wrap(Pieces pieces, std::size_t end) {
         const float widest = Widest();
         std::size_t first = 0;
         while (style_.width > 0) {
             float width = 0;
-            std::size_t split = first, next = first;
+            std::size_t split = first, phrase = first, next = first;
             for (; next < pieces.size(); ++next) {
                 if (next > first && pieces[next].maySplit) split = next;
+                if (pieces[next].beginsPhrase && width > widest * kLeastLine) phrase = next;
                 const Piece& piece = pieces[next];
                 const bool isHanging = MayHang(piece) && width <= widest;
                 width += piece.glyph.advance;
@@ -90,6 +111,7 @@ private:
             }
             if (next == pieces.size()) break;
             if (split == first) split = next;  // a word longer than the line
+            if (keepsPhrases_ && phrase > first) split = phrase;
             AddLine({pieces.begin() + first, pieces.begin() + split}, std::nullopt);
             first = split;
         }
@@ -124,9 +146,8 @@ private:
     }
 
     void Finish() {
-        const auto most = static_cast<std::size_t>(style_.maxLines);
-        if (most > 0 && lines_.size() > most) {
-            lines_.resize(most);
+        if (HasTooMany()) {
+            lines_.resize(static_cast<std::size_t>(style_.maxLines));
             Shorten(lines_.back());
         }
         layout_.lineCount_ = static_cast<int>(lines_.size());
@@ -184,6 +205,7 @@ private:
     std::vector<CaretStop>* stops_;
     std::vector<Pieces> lines_;
     std::vector<float> bottoms_;
+    bool keepsPhrases_ = false;
 };
 
 TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(style) {

@@ -20,6 +20,7 @@ TEST(TextLayout, BreaksLines) {
         const char* text;
         float width;  // in ems
         std::vector<int> letters;
+        Align align = Align::Left;
     };
     const Case cases[] = {
         {"これまで読んだ続き", 4, {4, 4, 1}},
@@ -35,9 +36,12 @@ TEST(TextLayout, BreaksLines) {
         {"ああ あ", 2, {2, 1}},
         {"ﾊﾟﾊﾟﾊﾟ", 1.5f, {2, 2, 2}},  // two glyphs, one letter
         {"恋\tは\r\n恋", 9, {3, 1}},
+        {"契約第2話を", 4, {2, 4}},  // a chapter's number
+        {"「契約」を交換しますか？", 8, {8, 4}},
+        {"「契約」を交換しますか？", 8, {5, 7}, Align::Center},  // lines in the middle end with a phrase
     };
     for (const Case& test : cases) {
-        const TextLayout layout(test.text, {.size = 10, .width = test.width * 10});
+        const TextLayout layout(test.text, {.size = 10, .align = test.align, .width = test.width * 10});
         EXPECT_EQ(CountLetters(layout), test.letters) << test.text;
         EXPECT_LE(layout.Size().x, test.width * 10 + 0.1f) << test.text;
     }
