@@ -28,9 +28,11 @@ TEST_F(WindowsTest, TheBacklogOpensAtItsEnd) {
     EXPECT_FLOAT_EQ(list.Offset(), 0);
     Tick();
     Look("history-short");
-    history->Show(std::vector<std::string>(30, "蓮\n閉店の時間は、とっくに過ぎているんですけどね。"));
+    for (const int lines : {4, 5, 6, 30}) {
+        history->Show(std::vector<std::string>(lines, "蓮\n閉店の時間は、とっくに過ぎているんですけどね。"));
+        EXPECT_FLOAT_EQ(list.Offset(), list.LastOffset()) << lines;
+    }
     EXPECT_GT(list.LastOffset(), 1000);
-    EXPECT_FLOAT_EQ(list.Offset(), list.LastOffset());
     Tick();
     Look("history");
     Drag({400, 250}, {0, -120});

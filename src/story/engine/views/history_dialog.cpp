@@ -29,9 +29,7 @@ void NHistoryDialog::Show(const std::vector<std::string>& texts) {
     LabelComponent->SetText(all);
     LabelComponent->SetColor(Site::HistoryConfig::Instance().TextColor);
     ScrollComponent->ContentChanged();
-    const auto* window = ScrollComponent->Get<Panel>();
-    const bool isLong = window && window->ClipSize().y < LabelComponent->Size().y;
-    ScrollComponent->SetDragAmount(isLong ? 1 : 0);
+    ScrollComponent->SetDragAmount(1);
 }
 
 void NHistoryDialog::Hide() { WidgetObject->SetShown(false); }
