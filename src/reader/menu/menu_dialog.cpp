@@ -9,7 +9,9 @@
 #include "story/engine/stage/particle_effect.h"
 #include "story/engine/views/finish_dialog.h"
 #include "story/engine/views/history_dialog.h"
+#include "story/engine/views/selector/selector_controller.h"
 #include "story/engine/views/selector/selector_dialog.h"
+#include "story/engine/views/text_dialog.h"
 
 using ScriptEngine::StoryHandler;
 
@@ -17,6 +19,7 @@ namespace {
 
 constexpr float STEP_MAX = 0.5f;            // seconds of a slide
 constexpr float STEP_SOON = 0.05f;          // seconds that are left of a quick one
+constexpr float FADE = 0.3f;                // seconds
 constexpr float FLICK = 30;                 // pixels of a drag in one frame
 constexpr float GAP = 7, EVIDENCE_GAP = 3;  // between the buttons: one more needs room
 constexpr float EVIDENCE_SCALE = 0.91f;     // of the buttons then
@@ -27,6 +30,7 @@ constexpr int SELECTION_DEPTH = 300;        // above the choices
 void NMenuDialog::OnStart() {
     _ShownX = Host().Position().x;
     _tapBlockMask->SetShown(false);
+    TweenAlpha::Set(Host(), 0);
     auto* area = GetOrAdd<TouchArea>();
     area->press.Add(this, [this](const Touch&) { OnPress(true); });
     area->drag.Add(this, [this](const Touch& touch) { OnDrag(touch.delta); });
@@ -95,7 +99,17 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
 }
 
+// Where only the picture speaks, nothing lies over it.
+void NMenuDialog::FollowTexts() {
+    const auto* texts = ScriptEngine::NTextDialog::Singleton();
+    const auto* choices = ScriptEngine::NSelectorController::Singleton();
+    const bool isWanted = IsActive() || (texts && texts->IsActive()) || (choices && choices->IsShown());
+    if (std::exchange(isThere_, isWanted) != isWanted)
+        TweenAlpha::Begin(Host(), isWanted ? 1 : 0, {.duration = FADE});
+}
+
 void NMenuDialog::OnUpdate() {
+    FollowTexts();
     if (_Step == StepCode::Hiding) {
         _StepCount = std::min(_StepCount + Clock::Delta(), STEP_MAX);
         if (_StepCount == STEP_MAX) _Step = StepCode::Hidden;

@@ -54,11 +54,13 @@ private:
 
     Task<> Starting();
     void FollowChoices(bool areShown);
+    void FollowTexts();
     void Slide(StepCode step, float stepCount);
     void Choose(const std::function<void(ScriptEngine::StoryHandler&)>& act);
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);  // reading waits behind it
 
     bool _isInSelectionMode = false;
+    bool isThere_ = false;  // to be seen
     StepCode _Step = StepCode::Shown;
     float _StepCount = 0;  // seconds of the way out
     float _ShownX = -150;

@@ -18,9 +18,10 @@ constexpr bool IsUpright(SceneName scene) {
 }
 constexpr bool Contain(SceneName scene) { return IsOnSide(scene) || IsUpright(scene); }
 
-// What lies behind them while they load: stories happen in the evening, pages are paper.
+// What lies behind them while they load: stories happen in the evening and end in the dark, pages are paper.
 inline constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
-constexpr Color CoverColor(SceneName scene) {
+inline Color CoverColor(SceneName scene) {
+    if (scene == SceneName::ClearPopupScene) return kBlack;
     constexpr Color kPaper{250 / 255.0f, 247 / 255.0f, 249 / 255.0f, 1};
     return IsOnSide(scene) ? kNight : kPaper;
 }

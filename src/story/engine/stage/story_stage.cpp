@@ -21,7 +21,8 @@ namespace {
 
 constexpr char BG_LOADING_NAME[] = "bg_loading";
 constexpr char FILM_ENDING[] = ".mp4";
-constexpr float LOADING_FADE = 1;  // seconds, so that a chapter that is there at once doesn't make it flash
+// Seconds out of the dark, so that a chapter that is there at once doesn't make it flash.
+constexpr float LOADING_FADE = 1;
 
 template <class Unit>
 std::shared_ptr<Unit> At(std::span<const std::shared_ptr<Unit>> units, std::size_t index) {
@@ -110,7 +111,7 @@ void StoryStage::AssignLoadingImage() {
     image->UnitsAdd(std::make_shared<ActFix>());
     const auto fade = std::make_shared<ActColorSequence>();
     fade->Span = LOADING_FADE;
-    fade->Passes = {{1, 1, 1, 0}, {1, 1, 1, 1}};
+    fade->Passes = {{0, 0, 0, 1}, {1, 1, 1, 1}};
     image->UnitsAdd(fade);
     AssignStoryArticleImages(std::span(&image, 1));
     AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS>{});

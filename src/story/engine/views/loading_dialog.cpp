@@ -9,6 +9,7 @@ namespace {
 
 constexpr float SIZE = 60;
 constexpr float PLACE = 0.4f;  // of the stage's size, from its middle
+constexpr float FADE = 1;      // seconds: who hardly waits sees nothing of it
 constexpr int ANGLE_LIMIT = 360, ANGLE_STEP = 9, ANGLE_SHOWN = 45;
 
 }  // namespace
@@ -35,9 +36,10 @@ void NLoadingDialog::OnUpdate() {
 
 // Hiding ends the task that makes the spinner, so showing starts it again where it had no time to finish.
 void NLoadingDialog::Show() {
-    const bool wasActive = Host().IsActive();
+    if (Host().IsActive()) return;
     Host().SetShown(true);
-    if (!wasActive && !_Texture) Start(Starting());
+    TweenAlpha::Begin(Host(), 0, 1, {.duration = FADE});
+    if (!_Texture) Start(Starting());
 }
 
 void NLoadingDialog::Hide() { Host().SetShown(false); }
