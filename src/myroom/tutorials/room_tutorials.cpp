@@ -25,15 +25,8 @@ bool RoomTutorials::IsMyRoomTutorial() { return IsPending(MyRoomFirstTime); }
 // The header and the footer stay free: who taps "home" would rather leave than learn.
 Task<> RoomTutorials::Explain(std::string text, const char* target, std::string note) {
     constexpr int kBelowBars = 400;
-    const Ref<Object> hint =
-        Tutorial::ShowBalloon(Host(), {std::move(text), Host().Child(target), std::move(note)});
-    hint->Get<Panel>()->SetDepth(kBelowBars);
-    Object& room = *hint->Child("Background");
-    const auto isTapped = std::make_shared<bool>();
-    room.Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
-    room.SetShown(true);
-    while (!*isTapped) co_await NextFrame{};
-    hint->Destroy();
+    std::vector<Tutorial::Step> steps{{std::move(text), Host().Child(target), std::move(note)}};
+    co_await Tutorial::Explain(&Host(), std::move(steps), kBelowBars);
 }
 
 // From now on the room has nothing to touch but the character, except during a break.

@@ -88,7 +88,7 @@ Ref<Object> Tutorial::ShowBalloon(Object& screen, const Step& step) {
     return veil;
 }
 
-Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps) {
+Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps, std::optional<int> depth) {
     Ref<Object> veil;
     const auto isTapped = std::make_shared<bool>();
     for (const Step& step : steps) {
@@ -99,6 +99,7 @@ Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps) {
         if (!screen) co_return;
         if (!veil) {
             veil = Layout::Load("Parts/TutorialVeil")->Instantiate(screen.Get());
+            if (depth) veil->Get<Panel>()->SetDepth(*depth);
             veil->Child("Background")->Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
         }
         Point(*veil, step);

@@ -15,8 +15,8 @@ struct Step {
 };
 
 // Each step comes when its target is there and at rest. Lies over `screen` until the last one was tapped
-// away.
-Task<> Explain(Ref<Object> screen, std::vector<Step> steps);
+// away; with a `depth`, what is above that stays free.
+Task<> Explain(Ref<Object> screen, std::vector<Step> steps, std::optional<int> depth = {});
 // The balloon alone: it takes no touches, and stays until it is destroyed.
 Ref<Object> ShowBalloon(Object& screen, const Step& step);
 
