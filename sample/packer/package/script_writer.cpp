@@ -9,22 +9,16 @@ using pugi::xml_node;
 using ScriptEngine::AppendChildNode;
 using ScriptEngine::AppendNumber;
 
-// How a picture comes or goes, in the script's words and in seconds.
-struct Change {
-    const char* visibility = "";
-    const char* warmup = "";
-    const char* time = "0.3";
-};
-
-// Who makes room for the choices has a picture in either place. The one is all but gone when the other comes,
-// so that nobody is seen twice.
-constexpr Change GOES_ASIDE{.visibility = "INVISIBLE", .time = "0.12"};
-constexpr Change COMES_FROM_ASIDE{.visibility = "VISIBLE", .warmup = "0.08", .time = "0.16"};
+// How a picture comes or goes, in the script's words.
+constexpr const char* AT_ONCE = "";
+constexpr const char* COMES = "VISIBLE";
+constexpr const char* GOES = "INVISIBLE";
+constexpr const char* SECONDS_OF_CHANGE = "0.3";
 
 struct Placed {
     Picture picture;
     Side side;
-    Change change;
+    const char* change = AT_ONCE;
 };
 
 struct Aside {
@@ -130,9 +124,11 @@ private:
         AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Shape::Place}));
         const std::optional<Aside> aside = std::exchange(aside_, std::nullopt);
         const bool isOver = aside && step.curtain == "FADE_OUT";  // everybody stays as they are
-        const bool isStage = step.scene.still.empty() && !isOver;
-        if (isStage) WritePeople(PeopleOf(step, aside), node);
-        if (aside) WriteAside(aside->picture, isOver ? Change{} : GOES_ASIDE, node);
+        if (isOver) {
+            AppendChildNode(node, "TEXT_ACCESSORY_1", Use(aside->picture));
+        } else if (step.scene.still.empty()) {
+            WritePeople(PeopleOf(step, aside ? aside->name : ""), node);
+        }
         if (!step.fadingMusic.empty()) {
             AppendChildNode(node, "TEXT_VOICE", step.fadingMusic);
             AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "OUT");
@@ -145,22 +141,21 @@ private:
         if (!step.scene.ambience.empty()) AppendChildNode(node, "TEXT_EFFECT_13", step.scene.ambience);
     }
 
-    static std::vector<Placed> PeopleOf(const Step& step, const std::optional<Aside>& aside) {
-        const auto isBack = [&](const Person& person) { return aside && aside->name == person.name; };
+    // Who stood beside the choices is back in the same moment, as after a cut: the stage is never empty,
+    // and nobody is seen twice.
+    static std::vector<Placed> PeopleOf(const Step& step, const std::string& aside) {
         std::vector<Placed> people;
         for (const Person& person : step.scene.people) {
-            const Change arrives = isBack(person) ? COMES_FROM_ASIDE : Change{.visibility = "VISIBLE"};
-            people.push_back({{person.picture, Shape::Person},
-                              person.side,
-                              step.arriving.contains(person.name) ? arrives : Change{}});
+            const bool comes = step.arriving.contains(person.name) && person.name != aside;
+            people.push_back({{person.picture, Shape::Person}, person.side, comes ? COMES : AT_ONCE});
         }
         for (const Person& person : step.leaving) {
-            if (isBack(person)) continue;
+            if (person.name == aside) continue;
             const auto inTheWay = [&person](const Placed& other) {
                 return other.side == person.side || other.side == Side::Centre || person.side == Side::Centre;
             };
             if (std::none_of(people.begin(), people.end(), inTheWay))
-                people.push_back({{person.picture, Shape::Person}, person.side, {.visibility = "INVISIBLE"}});
+                people.push_back({{person.picture, Shape::Person}, person.side, GOES});
         }
         return people;
     }
@@ -173,39 +168,22 @@ private:
         for (const Placed& person : people) {
             const std::string element = person.side == Side::Right ? "TEXT_CHARIMGR" : "TEXT_CHARIMGL";
             AppendChildNode(node, element.c_str(), Use(person.picture));
-            WriteChange(element, person.change, node);
+            if (*person.change == '\0') continue;
+            AppendChildNode(node, (element + "_VISIBILITY").c_str(), person.change);
+            AppendChildNode(node, (element + "_TIME").c_str(), SECONDS_OF_CHANGE);
         }
-    }
-
-    static void WriteChange(const std::string& element, const Change& change, xml_node node) {
-        if (*change.visibility == '\0') return;
-        for (const auto& [name, word] : {std::pair("_VISIBILITY", change.visibility),
-                                         {"_WARMUP", change.warmup},
-                                         {"_TIME", change.time}})
-            if (*word != '\0') AppendChildNode(node, (element + name).c_str(), word);
-    }
-
-    void WriteAside(const Picture& person, const Change& change, xml_node node) {
-        AppendChildNode(node, "TEXT_ACCESSORY_1", Use(person));
-        WriteChange("TEXT_ACCESSORY_1", change, node);
     }
 
     // The one who asked steps aside, beside the choices; others leave the stage to them.
     void StepAside(const Sheet& sheet, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
         if (!sheet.question.still.empty()) return;
-        if (!sheet.steps.empty() && sheet.steps.back().scene.still.empty()) {
-            std::vector<Placed> leaving;
-            for (const Person& person : sheet.steps.back().scene.people)
-                leaving.push_back({{person.picture, Shape::Person}, person.side, GOES_ASIDE});
-            WritePeople(std::move(leaving), node);
-        }
         for (const Person& person : sheet.question.people) {
             if (person.name != sheet.asked) continue;
             const Shape shape = cast_.at(person.name).looksRight ? Shape::AsideLeft : Shape::AsideRight;
             const Picture picture{person.picture, shape};
             for (const Answer& answer : sheet.answers) asides_[answer.sheet] = {person.name, picture};
-            WriteAside(picture, COMES_FROM_ASIDE, node);
+            AppendChildNode(node, "TEXT_ACCESSORY_1", Use(picture));
         }
     }
 
