@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "platform/draw/display.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -65,6 +66,17 @@ protected:
 INSTANTIATE_TEST_SUITE_P(, SearchTest,
                          testing::Values(SceneName::SearchTop, SceneName::HomeScene, SceneName::MainScene),
                          [](const auto& info) { return std::string(EnumName(info.param)); });
+
+TEST_P(SearchTest, StaysBelowTheHeaderInAnotherWindow) {
+    const auto distance = [] {
+        return PlaceOf(*Object::Find("HeaderFooterPanel")->Child("Header")).y -
+               PlaceOf(In("SearchForm", "SearchBox")).y;
+    };
+    const float before = distance();
+    Display::SetSize({480, 1040});
+    Wait(1);
+    EXPECT_NEAR(distance(), before, 1);
+}
 
 TEST_P(SearchTest, FindsStoriesPageByPage) {
     TypeAndSearch("夜の話");

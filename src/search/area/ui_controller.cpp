@@ -53,6 +53,13 @@ void UIController::OnEnable() {
     if (!staysOpen) Open(FirstTab());
 }
 
+// Switched off, the home's list doesn't follow the window's size.
+void UIController::OnUpdate() {
+    if (!home_) return;
+    const float height = home_->Get<Panel>()->ClipSize().y;
+    if (std::exchange(homeHeight_, height) != height) home_->ResetPosition();
+}
+
 int UIController::FirstTab() const {
     if (!home_) return SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
     return IsRenewed() ? DefaultTab::search : DefaultTab::title;

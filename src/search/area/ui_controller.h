@@ -21,6 +21,7 @@ public:
 protected:
     void OnCreate() override;
     void OnEnable() override;
+    void OnUpdate() override;
 
 private:
     int FirstTab() const;
@@ -29,6 +30,7 @@ private:
     void Report(const char* button);
 
     Ref<ScrollView> home_;  // whose page it is; null in a scene of its own
+    float homeHeight_ = 0;
     bool wasOpen_ = false;
 };
 

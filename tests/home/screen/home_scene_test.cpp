@@ -8,6 +8,7 @@
 #include "home/screen/data/home_dao.h"
 #include "home/screen/data/home_free_layout_dao.h"
 #include "home/screen/home_screen.h"
+#include "platform/draw/display.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/page_dots.h"
@@ -246,6 +247,9 @@ TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     Tap("NewTab");
     Wait(1);
     EXPECT_EQ(banner.Position().y, rest) << "each page begins at its top";
+    Display::SetSize({480, 1040});
+    Wait(1);
+    EXPECT_EQ(banner.Position().y, rest) << "and stays there in a higher window";
 }
 
 TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {

@@ -106,10 +106,11 @@ void HomeScrolling::BannerReposition() {
     ShowScrollBar();
 }
 
+// At the top it is in its place, also where the list has come there by another size of the window.
 void HomeScrolling::MoveBanner(float way) {
     Object& banner = announcePanel->Host();
-    const float y =
-        std::clamp(BannerY() + way, announcePosittion, announcePosittion + announcePanel->Size().y);
+    const float room = contentsPanel->Offset() < 1 ? 0 : announcePanel->Size().y;
+    const float y = std::clamp(BannerY() + way, announcePosittion, announcePosittion + room);
     banner.SetPosition(banner.Position().x, y);
 }
 
