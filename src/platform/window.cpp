@@ -14,10 +14,12 @@
 #include "platform/ui/keyboard.h"
 #include "platform/ui/shown_scene.h"
 #include "platform/window_input.h"
+#include "platform/window_size.h"
 
 namespace {
 
 constexpr PixelSize kFirstSize{480, 854};  // of a window, in the system's points
+constexpr float kRoom = 0.94f;             // of the display: the window has a frame, too
 constexpr double kLongestTick = 0.25;      // seconds: after a longer pause the app goes on where it was
 constexpr double kAwake = 0.5;             // seconds after the last touch, reply or change on the screen
 constexpr double kRestingTick = 0.2;       // seconds between two frames when the app isn't awake
@@ -26,7 +28,7 @@ SDL_Window* window = nullptr;
 bool isRunning = false;
 double awakeUntil = 0;
 bool isPaused = false;
-bool isSizedByOthers = false;  // by the reader's hand, or by a manager that tiles or maximises windows
+bool isTurned = false;  // the window lies on its side for a story, and will stand up again
 
 double Now() {
     return static_cast<double>(SDL_GetPerformanceCounter()) /
@@ -68,6 +70,16 @@ void UpdateSize() {
     Display::SetSize(size);
 }
 
+// All of the window is to be seen on a small display, too.
+PixelSize Fitting(PixelSize size) {
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(window ? SDL_GetWindowDisplayIndex(window) : 0, &room) != 0) return size;
+    const Vec2 wanted(size.width, size.height);
+    const Vec2 shares = kRoom * Vec2(room.w, room.h) / wanted;
+    const Vec2 fitting = wanted * std::min({1.0f, shares.x, shares.y});
+    return {static_cast<int>(fitting.x), static_cast<int>(fitting.y)};
+}
+
 void Pause(bool pause) {
     if (pause == isPaused) return;
     isPaused = pause;
@@ -77,9 +89,6 @@ void Pause(bool pause) {
 
 void TakeWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
-        case SDL_WINDOWEVENT_RESIZED:  // to another size than the app asked for
-            isSizedByOthers = true;
-            return;
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             return UpdateSize();
         case SDL_WINDOWEVENT_EXPOSED:
@@ -148,14 +157,15 @@ bool Open(const std::string& title) {
     if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     if (driver == "dummy" || driver == "offscreen") return false;
-    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, kFirstSize.width,
-                              kFirstSize.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    const PixelSize size = Fitting(kFirstSize);
+    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.width,
+                              size.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!window) {
         Log::Warning("can't open a window: {}", SDL_GetError());
         return false;
     }
     Connect();
-    isSizedByOthers = false;
+    isTurned = false;
     UpdateSize();
     Display::ShowIn(window);
     return true;
@@ -172,15 +182,25 @@ Shape GetShape() {
     return size.width > size.height ? Shape::Landscape : Shape::Portrait;
 }
 
+// Who has widened the window for the upright pages keeps it so. A manager that tiles or maximises windows may
+// refuse: the app stays with what it has got.
 void SetShape(Shape shape) {
-    // A manager may refuse, and say nothing of it: the app stays with what it has got.
-    if (shape == GetShape() || isSizedByOthers) return;
-    const PixelSize size = Display::Size();
-    Display::SetSize({size.height, size.width});
-    if (!window) return;
-    int width = 0, height = 0;
+    if (shape == GetShape()) return;
+    if (!window) {
+        const PixelSize size = Display::Size();
+        return Display::SetSize({size.height, size.width});
+    }
+    const bool isMaximised = (SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) != 0;
+    if (isMaximised || (shape == Shape::Portrait && !isTurned)) return;
+    int x = 0, y = 0, width = 0, height = 0;
+    SDL_GetWindowPosition(window, &x, &y);
     SDL_GetWindowSize(window, &width, &height);
-    SDL_SetWindowSize(window, height, width);
+    const PixelSize size = Fitting({height, width});
+    WindowSize::Request(window, size.width, size.height);
+    UpdateSize();
+    if (shape != GetShape()) return;
+    SDL_SetWindowPosition(window, x + (width - size.width) / 2, y + (height - size.height) / 2);
+    isTurned = shape == Shape::Landscape;
 }
 
 void Run() {

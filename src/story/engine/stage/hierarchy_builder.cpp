@@ -73,7 +73,7 @@ Object& HierarchyBuilder::MakeRoot() {
     const PixelSize screen = Display::Size();
     _Root = root->Add<UIRoot>();
     _Root->SetDesignSize(glm::trunc(BasicSize()));
-    _Root->SetFit(screen.height > screen.width ? Fit::Width : Fit::Height);
+    _Root->SetFit(BasicSize().y > BasicSize().x ? Fit::Width : Fit::Height);
     root->Add<Panel>();
     const int height = static_cast<int>(BasicSize().y);
     _ScreenSize = {height * screen.width / screen.height, height};
