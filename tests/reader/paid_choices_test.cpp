@@ -3,6 +3,7 @@
 #include "platform/files/assets.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "reader/choices/select_pay_uis.h"
+#include "reader/menu/menu_dialog.h"
 #include "reader/options/personal_config.h"
 #include "reader/texts.h"
 #include "shell/popups/common_popup_manager.h"
@@ -91,7 +92,8 @@ TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
     EXPECT_EQ(User().Heart(), 10 - kDear);
     const Object& hearts = SelectPayUIs::Singleton()->Host();
     EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) < 0.5f; })) << "they would disturb the story";
-    Look("paid-choices-rest");
+    NMenuDialog::Singleton()->Show();
+    EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) == 1; }));
     const Json::Object fields = server_->Calls(API_STORY_PAIDSELECT_SELECTED).back().fields;
     EXPECT_EQ(Json::TextOf(fields.at("scenario_id")), std::to_string(kSecondChapter));
     EXPECT_EQ(fields.at("choice_answer"), kDear);

@@ -1,6 +1,7 @@
 #include "reader/choices/select_pay_uis.h"
 
 #include "platform/scene/types.h"
+#include "reader/menu/menu_dialog.h"
 #include "reader/options/personal_config.h"
 #include "reader/script_engine_controller.h"
 #include "reader/texts.h"
@@ -11,10 +12,9 @@ namespace {
 
 constexpr float kPulse = 0.25f;  // seconds for each way
 constexpr float kLarge = 1.2f;
-constexpr float kMargins = 32;    // units beside the score's text
-constexpr float kFade = 0.5f;     // seconds
-constexpr float kUntilRest = 2;   // seconds, in which new numbers can be read
-constexpr float kResting = 0.2f;  // alpha
+constexpr float kMargins = 32;   // units beside the score's text
+constexpr float kFade = 0.5f;    // seconds
+constexpr float kUntilRest = 2;  // seconds, in which new numbers can be read
 
 void Scale(Object& object, float from, float to) {
     TweenScale::Begin(object, Vec3(from, from, 1), Vec3(to, to, 1),
@@ -38,10 +38,17 @@ void SelectPayUIs::Show(const PersonalConfig& config) {
     Score().SetShown(config.SelectPay && config.SelectPay->scenario_choice_score_flag);
     SetScore(ScoreText(config));
     SetShopOpen(true);
-    TweenAlpha::Begin(Host(), 1, {.duration = kFade});
+    isAsking_ = true;
 }
 
-void SelectPayUIs::Rest() { TweenAlpha::Begin(Host(), kResting, {.duration = kFade, .delay = kUntilRest}); }
+void SelectPayUIs::Rest() { isAsking_ = false; }
+
+void SelectPayUIs::OnUpdate() {
+    const auto* menu = NMenuDialog::Singleton();
+    const bool isWanted = isAsking_ || (menu && menu->IsActive());
+    if (std::exchange(isThere_, isWanted) == isWanted) return;
+    TweenAlpha::Begin(Host(), isWanted ? 1 : 0, {.duration = kFade, .delay = isWanted ? 0 : kUntilRest});
+}
 
 void SelectPayUIs::Hide() {
     Hearts().SetShown(false);

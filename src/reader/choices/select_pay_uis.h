@@ -1,4 +1,5 @@
-// How many hearts the reader has, and how near the special ending is: beside answers that cost hearts.
+// How many hearts the reader has, and how near the special ending is: beside answers that cost hearts, and
+// after them beside the open menu.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -9,7 +10,7 @@ class PersonalConfig;
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
 public:
     void Show(const PersonalConfig& config);
-    void Rest();  // the question is answered: it stays, but lets the pictures shine through
+    void Rest();  // the question is answered
     void Hide();
     void SetShopOpen(bool isOpen);  // a tap on the hearts leads there
 
@@ -20,10 +21,14 @@ public:
 
 protected:
     void OnCreate() override { Hide(); }
+    void OnUpdate() override;
 
 private:
     Object& Hearts() const { return *Host().Child("Hearts"); }
     Object& Score() const { return *Host().Child("Score"); }
     static std::string ScoreText(const PersonalConfig& config);
     void SetScore(const std::string& text);
+
+    bool isAsking_ = false;
+    bool isThere_ = true;  // to be seen
 };
