@@ -4,6 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/lasting_picture.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
@@ -14,14 +15,7 @@ using enum SceneName;
 using Resolution = SetResolution::Resolution;
 
 constexpr float kWait = 0.5f;        // seconds
-constexpr float kStageHeight = 450;  // for which the sign of a story is made
-
-// Between the scene that loads a story and the one that plays it, the sign of both stays.
-void ShowStorySign(Object& root) {
-    Object& sign = *Layout::Load("Parts/StorySign")->Instantiate(&root);
-    sign.Child("Loading/ProgressBar")->SetShown(false);
-    sign.SetScale(root.Get<UIRoot>()->ActiveHeight() / kStageHeight);
-}
+constexpr float kStageHeight = 450;  // for which the pictures of a story are made
 
 Task<> GoOn() {
     co_await Seconds{kWait};
@@ -41,10 +35,15 @@ void SceneConnectController::OnCreate() {
         ShowBackground(StoryScenes::CoverColor(next));
         SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left : Resolution::Portrait);
         SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
-        if (next == PlayScene) ShowStorySign(Host());
+        if (next != StoryScene) ShowLastingPicture(next);
     } else {
         ArriveAt(next);
     }
+}
+
+void SceneConnectController::ShowLastingPicture(SceneName next) {
+    if (Object* picture = LastingPicture::Show(next, Host()))
+        picture->SetScale(Host().Get<UIRoot>()->ActiveHeight() / kStageHeight);
 }
 
 void SceneConnectController::ArriveAt(SceneName next) {

@@ -4,6 +4,7 @@
 #include "platform/scene/layout.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/scenes/bar_inset.h"
+#include "shell/scenes/lasting_picture.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
@@ -13,10 +14,12 @@ namespace {
 
 constexpr int kDepth = 405;
 constexpr int kDepthAboveBars = 411;
+constexpr int kPictureDepth = 412;
 constexpr float kFadeIn = 0.5f;  // seconds, as the next two
 constexpr float kTouchableAfter = 0.25f;
 constexpr float kFadeOut = 0.15f;
-constexpr float kSignFadeIn = 0.3f;
+constexpr float kBirdFadeIn = 0.3f;
+constexpr float kEveningFadeIn = 0.8f;
 constexpr Vec2 kWhole{1000, 1000};
 constexpr float kWidth = 480;
 constexpr float kFooterHeight = 74;
@@ -28,10 +31,6 @@ bool IsStoryOpened() {
     using enum SessionDataKey;
     return SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG) ||
            SessionData::Get<bool>(NOVEL_STORY_FLAG);
-}
-
-bool IsLoadingStory(SceneName scene) {
-    return scene == SceneName::StoryScene || scene == SceneName::PlayScene;
 }
 
 bool HasNoHeader(SceneName scene) {
@@ -79,15 +78,18 @@ void ScreenPanel::AddPictures() {
     mScreenTextureDot->Host().SetPosition(0, 6);
     SetCoverSize(Whole());
     const auto scene = EnumValue<SceneName>(Scenes::Active());
-    if (scene) ColorFor(*scene);
-    if (scene && IsLoadingStory(*scene)) AddStorySign(*scene);
+    if (!scene) return;
+    ColorFor(*scene);
+    ShowPicture(*scene, *scene == SceneName::StoryScene ? kBirdFadeIn : 0);
 }
 
-void ScreenPanel::AddStorySign(SceneName scene) {
-    sign_ = Layout::Load("Parts/StorySign")->Instantiate(&Host());
-    sign_->Child("Loading/ProgressBar")->SetShown(false);
-    if (scene == SceneName::StoryScene)
-        TweenAlpha::Begin(*sign_->Child("Loading"), 0, 1, {.duration = kSignFadeIn});
+void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
+    if (picture_) picture_->Destroy();
+    picture_ = LastingPicture::Show(scene, Host());
+    if (!picture_) return;
+    picture_->SetLayer(Host().Layer(), true);
+    picture_->Get<Panel>()->SetDepth(kPictureDepth);
+    if (fadeIn > 0) TweenAlpha::Begin(*picture_, 0, 1, {.duration = fadeIn});
 }
 
 void ScreenPanel::ColorFor(SceneName scene) {
@@ -154,15 +156,15 @@ void ScreenPanel::CoverAll() {
 
 Task<> ScreenPanel::FadeIn() {
     TweenAlpha::Begin(mScreenTexture->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
-    if (sign_ && Scenes::Active() == EnumName(SceneName::PlayScene))
-        TweenAlpha::Begin(*sign_->Child("Loading"), 0, {.duration = kTouchableAfter});
+    if (picture_ && Scenes::Active() == EnumName(SceneName::PlayScene))
+        TweenAlpha::Begin(*picture_, 0, {.duration = kTouchableAfter});
     const Ref<ScreenPanel> self = this;  // a task that outlives the scene may wait here
     co_await Seconds{kTouchableAfter};
     if (!self || isLeaving_) co_return;
     mScreenCollider->SetEnabled(false);
     co_await Seconds{kFadeIn - kTouchableAfter};
     if (!self || isLeaving_) co_return;
-    if (sign_) sign_->SetShown(false);  // the scene has one itself
+    if (picture_) picture_->SetShown(false);  // the scene has one itself
     if (*StoryTone::now) ForgetStory();
 }
 
@@ -179,11 +181,10 @@ Task<> ScreenPanel::FadeOut() {
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     StoryTone::Leave(next);
     ColorFor(next);
-    if (sign_) {
-        sign_->SetShown(IsLoadingStory(next));
-        TweenAlpha::Begin(*sign_->Child("Loading"), 1, {.duration = kFadeOut});
-    }
+    const bool isStoryOver = next == SceneName::ClearPopupScene;
+    const bool isStoryLoaded = Scenes::Active() == EnumName(SceneName::StoryScene);
+    if (isStoryOver || isStoryLoaded) ShowPicture(next, isStoryOver ? kEveningFadeIn : 0);
     mScreenCollider->SetEnabled(true);
     TweenAlpha::Begin(mScreenTexture->Host(), 1, {.duration = kFadeOut, .curve = Curve::EaseInOut});
-    co_await Seconds{kFadeOut};
+    co_await Seconds{isStoryOver ? kEveningFadeIn : kFadeOut};
 }

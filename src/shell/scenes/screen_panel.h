@@ -20,7 +20,7 @@ private:
     void AddPictures();
     void ColorFor(SceneName scene);  // a story keeps one picture from the tap to its first scene
     void Dye(const Color& color);
-    void AddStorySign(SceneName scene);
+    void ShowPicture(SceneName scene, float fadeIn);  // over the cover
     void FitPortrait();
     void FitPage();
     void ForgetStory();
@@ -29,6 +29,6 @@ private:
 
     Ref<Sprite> mScreenTexture, mScreenTextureDot;
     Ref<TouchArea> mScreenCollider;
-    Ref<Object> sign_;
+    Ref<Object> picture_;
     bool isLeaving_ = false;
 };

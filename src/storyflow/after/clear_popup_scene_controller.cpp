@@ -31,7 +31,7 @@ using SessionData::Take;
 namespace {
 
 constexpr int FLAG_OFF = 0, FLAG_ON = 1;
-constexpr float kBreath = 1.2f;  // seconds: the last line lingers before anything is shown or asked
+constexpr float kBreath = 0.3f;  // seconds in which the evening is seen before anything is shown or asked
 
 constexpr SessionDataKey kOffers[] = {STORE_REVIEW_POPUP_FLAG,    REVIEW_POPUP_FLAG,
                                       RECOMMEND_POPUP_FLAG,       NEXT_POPUP_FLAG,
