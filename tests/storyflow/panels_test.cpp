@@ -232,7 +232,7 @@ TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
     SetRead(103, 1031, 1021);
     SetNext(102, 201021);
     Finish({SERIAL_STORY_FLAG});
-    ASSERT_TRUE(Sees("続けて第1話を読む")) << "this one is free";
+    ASSERT_TRUE(Sees("続けて三田村 千景 本編を読む")) << "this one is free";
     Wait(2);
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
     ASSERT_TRUE(Arrives(SceneName::StoryScene));

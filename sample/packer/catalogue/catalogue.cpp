@@ -28,8 +28,8 @@ Story ReadStory(const object& from) {
     Story story{from.at("id").as_int64(), FormOf(from), Text(from, "jacket"), {}};
     for (const value& chapter : from.at("chapters").as_array()) {
         const object& map = chapter.as_object();
-        story.chapters.push_back(
-            {map.at("script").as_int64(), std::string(map.at("screenplay").as_string())});
+        story.chapters.push_back({std::string(map.at("name").as_string()), map.at("script").as_int64(),
+                                  std::string(map.at("screenplay").as_string())});
     }
     return story;
 }

@@ -13,6 +13,7 @@ struct CastMember {
 using Cast = std::map<std::string, CastMember>;
 
 struct Chapter {
+    std::string name;
     std::int64_t script;
     std::string screenplay;
 };

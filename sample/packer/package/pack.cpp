@@ -105,19 +105,21 @@ private:
             for (const Chapter& chapter : story.chapters) {
                 const std::string id = std::to_string(chapter.script);
                 ReadChapter(title.source.parent_path() / chapter.screenplay, chapter, props,
-                            FolderOf(title, story) / "scripts" / (id + ".bytes"), title.id);
+                            FolderOf(title, story) / "scripts" / (id + ".bytes"), title.id,
+                            story.chapters.size() > 1);
             }
         }
     }
 
     void ReadChapter(const fs::path& file, const Chapter& chapter, const Props& props, const fs::path& target,
-                     std::int64_t title) {
+                     std::int64_t title, bool isNumbered) {
         const auto text = Files::Read(file);
         if (!text) {
             mistakes_.insert({file, 1, "can't be read"});
             return;
         }
-        const Screenplay screenplay = ReadScreenplay(file, *text, mistakes_);
+        Screenplay screenplay = ReadScreenplay(file, *text, mistakes_);
+        if (isNumbered) screenplay.number = chapter.name;
         const auto sheets = Perform(screenplay, props, mistakes_);
         if (!mistakes_.empty()) return;
         const std::string id = std::to_string(chapter.script);

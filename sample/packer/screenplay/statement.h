@@ -50,6 +50,7 @@ struct Statement {
 
 struct Screenplay {
     std::filesystem::path file;
+    std::string number;  // "第1話"; none where there is no other
     std::string title;
     std::vector<Statement> statements;
 };

@@ -18,7 +18,8 @@ struct Entry {
 class Performance {
 public:
     Performance(const Screenplay& screenplay, const Props& props, Mistakes& mistakes)
-        : title_(props.form == Form::Stage ? screenplay.title : ""),
+        : number_(screenplay.number),
+          title_(props.form == Form::Stage ? screenplay.title : ""),
           statements_(screenplay.statements),
           file_(screenplay.file),
           props_(props),
@@ -137,7 +138,7 @@ private:
             if (stage.GetScene().place.empty()) Complain(at, "a text before the first \"> place\"");
         }
         if (const std::string title = std::exchange(title_, ""); !title.empty())
-            Add(stage.Speak("", TitleTextOf(title)), sheet);
+            Add(stage.Speak("", TitleTextOf(number_, title)), sheet);
         Add(stage.Speak(speech.speaker, Written(speech)), sheet);
     }
 
@@ -167,6 +168,7 @@ private:
         }
     }
 
+    const std::string& number_;
     std::string title_;  // until it was shown, before the first text
     const std::vector<Statement>& statements_;
     const std::filesystem::path& file_;

@@ -81,11 +81,12 @@ std::string TextOf(const std::vector<std::string>& lines) {
     return Coloured(std::move(text));
 }
 
-std::string TitleTextOf(const std::string& title) {
-    const std::size_t letters = std::min(CellsOf(title), CELLS);
+std::string TitleTextOf(const std::string& number, const std::string& title) {
+    const std::string words = fmt::format("{}{}*{}*", number, number.empty() ? "" : "\u3000", title);
+    const std::size_t letters = std::min(CellsOf(words), CELLS);
     std::string space;
-    for (std::size_t cell = 0; cell < (CELLS - letters) / 2; ++cell) space += "\u3000";
-    return TextOf({"", space + "*" + title + "*"});
+    for (std::size_t cell = 0; cell < (CELLS - letters) / 2; ++cell) space += FILLER;
+    return TextOf({"", space + words});
 }
 
 std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech) {

@@ -9,8 +9,8 @@ std::optional<std::string> MisfitOf(const std::vector<std::string>& lines);
 // The lines as one text for the box: its words for names and colours, each line filled up to the box's edge.
 std::string TextOf(const std::vector<std::string>& lines);
 
-// A chapter's title, alone in the middle of the box.
-std::string TitleTextOf(const std::string& title);
+// A chapter's title behind its number, if it has one: alone in the middle of the box.
+std::string TitleTextOf(const std::string& number, const std::string& title);
 
 // The same for a page, which breaks lines by itself. What somebody says stands in brackets.
 std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech);

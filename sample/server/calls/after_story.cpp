@@ -48,8 +48,8 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
            {"gstory_id", next.story->id},
            {"gstory_name", next.story->name},
            {"caption", read ? read->GetChapter().name : next.story->message},
-           // What its button offers: another story by its name.
-           {"chapter_no", next.story == story->story ? next.GetChapter().name : next.story->name},
+           // What a button offers: "全1話" alone wouldn't say of what.
+           {"chapter_no", next.story->chapters.size() == 1 ? next.story->name : next.GetChapter().name},
            {"script_id", next.GetChapter().script},
            {"scenario_id", next.GetChapter().scenario},
            {"chara_favorite_enable_flag", character != 0},
