@@ -95,6 +95,8 @@ void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
 void ScreenPanel::ColorFor(SceneName scene) {
     if (StoryScenes::Contain(scene))
         Dye(StoryScenes::CoverColor(scene));
+    else if (scene == SceneName::TopScene)
+        Dye(StoryScenes::kNight);
     else if (*StoryTone::now)
         Dye(**StoryTone::now);
 }
