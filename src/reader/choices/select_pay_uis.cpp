@@ -32,6 +32,11 @@ Task<> Pulse(Ref<Object> display, std::function<void()> change) {
 
 }  // namespace
 
+void SelectPayUIs::OnCreate() {
+    TweenAlpha::Set(Host(), 0);
+    Hide();
+}
+
 void SelectPayUIs::Show(const PersonalConfig& config) {
     Hearts().SetShown(true);
     SetText(Hearts(), "Label", std::to_string(User().Heart()));

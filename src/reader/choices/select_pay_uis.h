@@ -20,7 +20,7 @@ public:
     void OnTap();
 
 protected:
-    void OnCreate() override { Hide(); }
+    void OnCreate() override;
     void OnUpdate() override;
 
 private:
@@ -30,5 +30,5 @@ private:
     void SetScore(const std::string& text);
 
     bool isAsking_ = false;
-    bool isThere_ = true;  // to be seen
+    bool isThere_ = false;  // to be seen
 };
