@@ -19,7 +19,6 @@
 namespace {
 
 constexpr PixelSize kFirstSize{480, 854};  // of a window, in the system's points
-constexpr float kRoom = 0.94f;             // of the display: the window has a frame, too
 constexpr double kLongestTick = 0.25;      // seconds: after a longer pause the app goes on where it was
 constexpr double kAwake = 0.5;             // seconds after the last touch, reply or change on the screen
 constexpr double kRestingTick = 0.2;       // seconds between two frames when the app isn't awake
@@ -68,16 +67,6 @@ void UpdateSize() {
     PixelSize size;
     SDL_GetWindowSizeInPixels(window, &size.width, &size.height);
     Display::SetSize(size);
-}
-
-// All of the window is to be seen on a small display, too.
-PixelSize Fitting(PixelSize size) {
-    SDL_Rect room;
-    if (SDL_GetDisplayUsableBounds(window ? SDL_GetWindowDisplayIndex(window) : 0, &room) != 0) return size;
-    const Vec2 wanted(size.width, size.height);
-    const Vec2 shares = kRoom * Vec2(room.w, room.h) / wanted;
-    const Vec2 fitting = wanted * std::min({1.0f, shares.x, shares.y});
-    return {static_cast<int>(fitting.x), static_cast<int>(fitting.y)};
 }
 
 void Pause(bool pause) {
@@ -157,7 +146,7 @@ bool Open(const std::string& title) {
     if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     if (driver == "dummy" || driver == "offscreen") return false;
-    const PixelSize size = Fitting(kFirstSize);
+    const PixelSize size = WindowSize::Fitting(kFirstSize);
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.width,
                               size.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!window) {
@@ -192,15 +181,9 @@ void SetShape(Shape shape) {
     }
     const bool isMaximised = (SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) != 0;
     if (isMaximised || (shape == Shape::Portrait && !isTurned)) return;
-    int x = 0, y = 0, width = 0, height = 0;
-    SDL_GetWindowPosition(window, &x, &y);
-    SDL_GetWindowSize(window, &width, &height);
-    const PixelSize size = Fitting({height, width});
-    WindowSize::Request(window, size.width, size.height);
+    WindowSize::Turn(window);
     UpdateSize();
-    if (shape != GetShape()) return;
-    SDL_SetWindowPosition(window, x + (width - size.width) / 2, y + (height - size.height) / 2);
-    isTurned = shape == Shape::Landscape;
+    isTurned = GetShape() == Shape::Landscape;
 }
 
 void Run() {

@@ -1,10 +1,13 @@
+// In the system's points.
 #pragma once
+
+#include "platform/draw/image.h"
 
 struct SDL_Window;
 
 namespace WindowSize {
 
-// In the system's points. A manager that tiles windows may refuse; SDL alone wouldn't notice.
-void Request(SDL_Window* window, int width, int height);
+PixelSize Fitting(PixelSize size, int display = 0);  // the same shape, all of it to be seen there
+void Turn(SDL_Window* window);  // about its middle, from one side to the other, if the system allows it
 
 }  // namespace WindowSize

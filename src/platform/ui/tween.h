@@ -87,6 +87,8 @@ private:
 struct TweenAlpha : TweenOf<TweenAlpha, float> {
     static float Now(const Object& object);
     static void Set(Object& object, float alpha);
+    // Fades in or out, unless it does already: for those who ask in each frame.
+    static void Follow(Object& object, bool isShown, const TweenTime& time);
 };
 struct TweenColor : TweenOf<TweenColor, Color> {
     static Color Now(const Object& object);

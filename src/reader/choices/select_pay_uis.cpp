@@ -51,8 +51,7 @@ void SelectPayUIs::Rest() { isAsking_ = false; }
 void SelectPayUIs::OnUpdate() {
     const auto* menu = NMenuDialog::Singleton();
     const bool isWanted = isAsking_ || (menu && menu->IsActive());
-    if (std::exchange(isThere_, isWanted) == isWanted) return;
-    TweenAlpha::Begin(Host(), isWanted ? 1 : 0, {.duration = kFade, .delay = isWanted ? 0 : kUntilRest});
+    TweenAlpha::Follow(Host(), isWanted, {.duration = kFade, .delay = isWanted ? 0 : kUntilRest});
 }
 
 void SelectPayUIs::Hide() {

@@ -30,5 +30,4 @@ private:
     void SetScore(const std::string& text);
 
     bool isAsking_ = false;
-    bool isThere_ = false;  // to be seen
 };

@@ -104,8 +104,7 @@ void NMenuDialog::FollowTexts() {
     const auto* texts = ScriptEngine::NTextDialog::Singleton();
     const auto* choices = ScriptEngine::NSelectorController::Singleton();
     const bool isWanted = IsActive() || (texts && texts->IsActive()) || (choices && choices->IsShown());
-    if (std::exchange(isThere_, isWanted) != isWanted)
-        TweenAlpha::Begin(Host(), isWanted ? 1 : 0, {.duration = FADE});
+    TweenAlpha::Follow(Host(), isWanted, {.duration = FADE});
 }
 
 void NMenuDialog::OnUpdate() {

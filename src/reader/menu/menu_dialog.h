@@ -60,7 +60,6 @@ private:
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);  // reading waits behind it
 
     bool _isInSelectionMode = false;
-    bool isThere_ = false;  // to be seen
     StepCode _Step = StepCode::Shown;
     float _StepCount = 0;  // seconds of the way out
     float _ShownX = -150;
