@@ -3,6 +3,7 @@
 #pragma once
 
 #include "platform/scene/layout.h"
+#include "platform/ui/ui_root.h"
 #include "shell/scenes/scene_name.h"
 
 namespace LastingPicture {
@@ -11,13 +12,15 @@ inline bool IsLoading(SceneName scene) {
     return scene == SceneName::StoryScene || scene == SceneName::PlayScene;
 }
 
-// Null where none leads to that scene.
+// Null where none leads to that scene. It fills screens that still, or already, stand upright, too.
 inline Object* Show(SceneName scene, Object& parent) {
-    if (scene == SceneName::ClearPopupScene) return Layout::Load("Parts/Evening")->Instantiate(&parent);
-    if (!IsLoading(scene)) return nullptr;
-    Object* bird = Layout::Load("Parts/StorySign")->Instantiate(&parent);
-    bird->Child("Loading/ProgressBar")->SetShown(false);
-    return bird;
+    constexpr float kHeight = 450;  // units of the stage for which it is made
+    const bool isOver = scene == SceneName::ClearPopupScene;
+    if (!isOver && !IsLoading(scene)) return nullptr;
+    Object* picture = Layout::Load(isOver ? "Parts/Evening" : "Parts/StorySign")->Instantiate(&parent);
+    if (!isOver) picture->Child("Loading/ProgressBar")->SetShown(false);
+    if (const UIRoot* root = UIRoot::Of(parent)) picture->SetScale(root->ActiveHeight() / kHeight);
+    return picture;
 }
 
 }  // namespace LastingPicture

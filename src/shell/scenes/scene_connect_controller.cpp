@@ -1,7 +1,6 @@
 #include "shell/scenes/scene_connect_controller.h"
 
 #include "core/storage/session_data.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/lasting_picture.h"
@@ -14,8 +13,7 @@ namespace {
 using enum SceneName;
 using Resolution = SetResolution::Resolution;
 
-constexpr float kWait = 0.5f;        // seconds
-constexpr float kStageHeight = 450;  // for which the pictures of a story are made
+constexpr float kWait = 0.5f;  // seconds
 
 Task<> GoOn() {
     co_await Seconds{kWait};
@@ -35,15 +33,10 @@ void SceneConnectController::OnCreate() {
         ShowBackground(StoryScenes::CoverColor(next));
         SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left : Resolution::Portrait);
         SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
-        if (next != StoryScene) ShowLastingPicture(next);
+        if (next != StoryScene) LastingPicture::Show(next, Host());
     } else {
         ArriveAt(next);
     }
-}
-
-void SceneConnectController::ShowLastingPicture(SceneName next) {
-    if (Object* picture = LastingPicture::Show(next, Host()))
-        picture->SetScale(Host().Get<UIRoot>()->ActiveHeight() / kStageHeight);
 }
 
 void SceneConnectController::ArriveAt(SceneName next) {

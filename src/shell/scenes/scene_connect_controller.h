@@ -15,7 +15,6 @@ protected:
 private:
     void ShowBackground(const Color& color);
     void ShowBars(bool shown);
-    void ShowLastingPicture(SceneName next);
     void ArriveAt(SceneName next);
 
     bool portraitFlag = true;  // how the screen was held before
