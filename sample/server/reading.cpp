@@ -15,12 +15,14 @@ Json::Object TurnMark(Request& request, const char* part, std::string_view idFie
     return {{"favorite_flag", mark}};
 }
 
-// The chapter at the reader's bookmark, or the first one.
 Place Bookmark(const Request& request, const Place& story) {
     const Json::Object& bookmarks = PartOf(request.user, kBookmarks);
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
-    return request.catalogue.FindScenario(scenario->to_number<int>()).value_or(story);
+    const Place place = request.catalogue.FindScenario(scenario->to_number<int>()).value_or(story);
+    const Place next{place.title, place.story, place.chapter + 1};
+    const bool isRead = IsMarked(request, kRead, place.GetChapter().scenario);
+    return isRead && place.Next() && WayInto(request, next) != Way::Locked ? next : place;
 }
 
 bool IsGoingOn(const Request& request, const Place& story) {

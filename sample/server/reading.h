@@ -18,7 +18,8 @@ bool IsMarked(const Request& request, const char* part, int id);
 // The app sends the mark as it was.
 Json::Object TurnMark(Request& request, const char* part, std::string_view idField);
 
-// The chapter at the reader's bookmark, or the first one.
+// The chapter at the reader's bookmark, or the first one. Behind one that was read lies the next, once it is
+// open.
 Place Bookmark(const Request& request, const Place& story);
 // Begun, and not finished.
 bool IsGoingOn(const Request& request, const Place& story);

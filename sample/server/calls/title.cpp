@@ -37,6 +37,7 @@ Json::Object Reader(Request& request) {
 
 const Addition reader[] = {{CairnConfig::API_GET_COMMON_USER, Reader},
                            {CairnConfig::API_STORY_END, Reader},
+                           {CairnConfig::API_POST_EXCHANGE_ITEM, Reader},
                            {CairnConfig::API_TITLE_FAVORITE, Reader}};
 
 const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
