@@ -143,14 +143,16 @@ private:
 
     // Who stood beside the choices is back in the same moment, as after a cut: the stage is never empty,
     // and nobody is seen twice.
-    static std::vector<Placed> PeopleOf(const Step& step, const std::string& aside) {
+    std::vector<Placed> PeopleOf(const Step& step, const std::string& aside) const {
         std::vector<Placed> people;
         for (const Person& person : step.scene.people) {
             const bool comes = step.arriving.contains(person.name) && person.name != aside;
             people.push_back({{person.picture, Shape::Person}, person.side, comes ? COMES : AT_ONCE});
         }
+        // In another picture nobody lingers: they would lie over whoever is seen there.
+        const bool isCut = last_ && last_->scene.Background() != step.scene.Background();
         for (const Person& person : step.leaving) {
-            if (person.name == aside) continue;
+            if (person.name == aside || isCut) continue;
             const auto inTheWay = [&person](const Placed& other) {
                 return other.side == person.side || other.side == Side::Centre || person.side == Side::Centre;
             };
