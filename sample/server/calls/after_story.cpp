@@ -117,7 +117,7 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     return reply;
 });
 
-// The others, with what they say of themselves. Those of the same title come first.
+// The others, with what they say of themselves: those of the same title, then one of each other title.
 const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -> Json::Object {
     const auto number = [&](const char* name) {
         const Json::Value* field = request.fields.if_contains(name);
@@ -127,20 +127,24 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
     // Beside the stars stood a story already: another popup would only keep the reader.
     const auto sequel = SequelOf(request, read);
     const bool wasOfferedOne = sequel && sequel->asksForStars && sequel->next != 0;
-    Json::Array same, others, free;
+    Json::Array same, others, rest, free;
     Json::Object captions;
     for (const Title& other : request.catalogue.Titles()) {
+        Json::Array* list = other.id == title ? &same : &others;
         for (const Story& story : other.stories) {
             if (story.id == next || story.id == read || story.type == kPrologue) continue;
             const bool isRead = std::ranges::any_of(story.chapters, [&](const Chapter& chapter) {
                 return IsMarked(request, kRead, chapter.scenario);
             });
-            if (!isRead) (other.id == title ? same : others).push_back(story.id);
-            if (!isRead && !wasOfferedOne && !OfferOf(request, story.id)) free.push_back(story.id);
             captions[std::to_string(story.id)] = story.message;
+            if (isRead) continue;
+            if (!wasOfferedOne && !OfferOf(request, story.id)) free.push_back(story.id);
+            list->push_back(story.id);
+            if (list == &others) list = &rest;
         }
     }
     same.insert(same.end(), others.begin(), others.end());
+    same.insert(same.end(), rest.begin(), rest.end());
     const auto following = request.catalogue.FindStory(next);
     return {{"gstory_list", same},
             {"recommend_gstory_caption_list", captions},
