@@ -57,8 +57,8 @@ Way WayInto(const Request& request, const Place& place) {
     if (number <= std::max(offer->trial, offer->free)) return Way::Open;
     if (!offer->IsTimed()) return Way::Locked;
     const auto wait = WaitOf(request, place);
-    const std::size_t open = wait && wait->IsOver(request.now) ? wait->chapter : 0;
-    return place.chapter == 0 || place.chapter == open ? Way::Open : Way::Locked;
+    const std::size_t open = !wait ? 1 : wait->chapter + (wait->IsOver(request.now) ? 1 : 0);
+    return place.chapter < open ? Way::Open : Way::Locked;
 }
 
 std::optional<Wait> WaitOf(const Request& request, const Place& story) {
@@ -72,6 +72,8 @@ std::optional<Wait> WaitOf(const Request& request, const Place& story) {
 }
 
 void SetWait(Request& request, const Place& read) {
+    const auto known = WaitOf(request, read);
+    if (known && known->chapter == read.chapter + 1) return;  // read once more: no longer wait for that
     const auto offer = OfferOf(request, read.story->id);
     const DateTime opens = request.now + std::chrono::minutes(offer ? offer->waitMinutes : 0);
     Part(request.user, kWaits)[std::to_string(read.story->id)] = {
@@ -97,10 +99,16 @@ Json::Object ReleaseOf(const Request& request, const Place& story) {
 
 void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
 
-void OpenNow(Request& request, int story) {
-    Json::Object& wait = Part(request.user, kWaits)[std::to_string(story)].as_object();
-    wait["opens"] = request.now.time_since_epoch().count();
-    wait["told"] = true;
+void GoOnFrom(Request& request, const Place& chapter) {
+    Part(request.user, kWaits)[std::to_string(chapter.story->id)] = {
+        {"chapter", chapter.chapter}, {"opens", request.now.time_since_epoch().count()}, {"told", true}};
+}
+
+bool PayForRelease(Request& request, const Place& chapter, const Offer& offer) {
+    if (!Pay(request, Currency::Point, offer.chapterPoint, "release")) return false;
+    Own(request.user, Goods::Chapter, chapter.GetChapter().id);
+    GoOnFrom(request, chapter);
+    return true;
 }
 
 std::vector<Place> TakeOpened(Request& request) {

@@ -44,7 +44,9 @@ std::optional<Wait> WaitOf(const Request& request, const Place& story);
 Json::Object ReleaseOf(const Request& request, const Place& story);  // ... as the app is told of it
 void SetWait(Request& request, const Place& read);                   // after a chapter
 void EndWait(User& user, int story);                                 // begins anew
-void OpenNow(Request& request, int story);
+void GoOnFrom(Request& request, const Place& chapter);               // ... from a later one, open now
+// Who pays for a chapter before its time keeps it. False where the points don't suffice.
+[[nodiscard]] bool PayForRelease(Request& request, const Place& chapter, const Offer& offer);
 std::vector<Place> TakeOpened(Request& request);  // what the reader has waited for, each chapter once
 
 }  // namespace Sample

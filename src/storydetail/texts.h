@@ -49,6 +49,7 @@ inline constexpr char TimeRelease_Confirm_Popup_FixedTime[] = "[0E143A]ストー
 inline constexpr char TimeRelease_LackPt[] = "ポイントが足りません\n\n必要なポイント：{0}pt\n現在のポイント：{1}pt";
 inline constexpr char TimeRelease_AlreadyReleased[] = "既に解放されています";
 inline constexpr char TimeRelease_Confirm[] = "[CE5296FF]{0}ポイント[0E143AFF]を使って\n「{1}」\nを読みますか？";
+inline constexpr char TimeRelease_ConfirmFree[] = "[0E143AFF]「{0}」\nを読みますか？";
 inline constexpr char TimeRelease_NotReread[] = "[CE5296FF]こちらのストーリーは、\n何度も読み返す事は出来ません";
 inline constexpr char TimeRelease_RestTime[] = "[CE5296FF][b]{0}[/b][0E143AFF]に制限時間が回復します";
 inline constexpr char ReadNext[] = "続きを読む";
@@ -82,6 +83,7 @@ inline constexpr char TutorialMessage2[] = "[0e1438]気になったら1話を\n�
 inline constexpr char TutorialMessage2_2[] = "[0e1438]気になったら1話を\n[ce5396]Story List [0e1438]から読んでみましょう☆";
 inline constexpr char PlayLimitTutorialMessage1[] = "ようこそ、Swoon Pickへ！\nはじめから終わりまで\n無料で読めるストーリーです。\n♡を使えば、ココだけの素敵なお話も読めます♪";
 inline constexpr char PlayLimitTutorialMessage2[] = "早速始めてみましょう♪";
+inline constexpr char PlayLimitTutorialMessage3_Reread[] = "待ち時間終了後、次の話が読めます。";
 inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次の話が読めます。\n\n※既に読み終えた話数に戻ることはできません";
 
 // All scripts of a story

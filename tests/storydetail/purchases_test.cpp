@@ -30,6 +30,23 @@ protected:
     void ReadFirstChapterOverTime() {
         EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", 203011}})));
     }
+    void LetServerPass(int seconds) {  // since the test began
+        server_->Change(user_,
+                        [&](Sample::User& user) { SetClockAhead(user, std::chrono::seconds(seconds)); });
+    }
+    void ReadWhenTheTimeHasCome() {
+        ASSERT_TRUE(Sees("20ポイント"));
+        Wait(105);
+        EXPECT_TRUE(Sees("00:00:1", 0));
+        LetServerPass(125);
+        Wait(25);
+        Look("opened_meanwhile");
+        EXPECT_FALSE(Sees("20ポイント", 0));
+        TapText("はい");
+        EXPECT_TRUE(
+            WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
+        EXPECT_TRUE(server_->Calls(CairnConfig::API_TIME_RELASE_REQUEST).empty()) << "nothing is paid";
+    }
     std::size_t Paid() const { return server_->Calls(CairnConfig::API_POST_EXCHANGE_ITEM).size(); }
 };
 
@@ -143,6 +160,46 @@ TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
     Look("early_release");
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == kPoints - 20; }));
+}
+
+TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
+    const auto finish = [](int scenario) {
+        return Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", scenario}}));
+    };
+    ReadFirstChapterOverTime();
+    EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_TIME_RELASE_REQUEST, {{"chapter_id", 3012}})));
+    finish(203012);
+    StoryDetail::Show(kOverTime);
+    ASSERT_TRUE(Sees("第3話\n(20pt)"));
+    Wait(1);
+    Look("paid_again");
+    TapText("第2話");
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
+    LetServerPass(60);
+    finish(203012);
+    const Json::Tree third =
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_TIME_RELEASE_INFO, {{"chapter_id", 3013}}));
+    ASSERT_TRUE(third);
+    EXPECT_LT(third->at("release_time").as_string(), "00:01:01") << "who reads it again waits no longer";
+    LetServerPass(121);
+    EXPECT_EQ(finish(203011)->at("play_limit_popup_flag"), 0) << "the next one is the reader's own";
+}
+
+TEST_F(PurchaseTest, TheQuestionForPointsCountsUntilItNeedsNone) {
+    ReadFirstChapterOverTime();
+    StoryDetail::Show(kOverTime);
+    ASSERT_TRUE(Sees("あと00:01"));
+    Wait(1);
+    TapText("第2話\n(20pt)");
+    ReadWhenTheTimeHasCome();
+}
+
+TEST_F(PurchaseTest, SoDoesTheQuestionAfterAChapter) {
+    ReadFirstChapterOverTime();
+    SessionData::Set(SessionDataKey::NEXT_CHAPTER_ID, 3012);
+    StoryDetail::ShowWait();
+    TapText("続きを読む");
+    ReadWhenTheTimeHasCome();
 }
 
 TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {

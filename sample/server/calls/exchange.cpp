@@ -90,7 +90,7 @@ const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> 
             {"next_scenario_id", place->GetChapter().scenario},
             {"m_gstory_id", place->story->id},
             {"limit_type", 2},
-            {"is_chapter_limit", 0}};
+            {"is_chapter_limit", 1}};
 });
 
 const Call release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& request) -> Json::Object {
@@ -98,12 +98,7 @@ const Call release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& request) ->
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"exchange_result", kNothing}, {"next_scenario_id", 0}};
     int state = StateOf(request, *place, offer->chapterPoint);
-    if (state == kForPoints) {
-        if (!Pay(request, Currency::Point, offer->chapterPoint, "release"))
-            state = kTooFewPoints;
-        else
-            OpenNow(request, place->story->id);
-    }
+    if (state == kForPoints && !PayForRelease(request, *place, *offer)) state = kTooFewPoints;
     return {{"exchange_result", state}, {"next_scenario_id", place->GetChapter().scenario}};
 });
 

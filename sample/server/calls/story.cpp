@@ -51,10 +51,17 @@ const Call download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request& requ
     return {{"status", true}, {"is_force_calc_hash", false}};
 });
 
+// A chapter that is read once more doesn't take the reader back from the one that they wait for.
+void SetBookmark(Request& request, const Place& place) {
+    const auto wait = WaitOf(request, place);
+    if (!wait || place.chapter >= wait->chapter)
+        Part(request.user, kBookmarks)[std::to_string(place.story->id)] = place.GetChapter().scenario;
+}
+
 const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
-    Part(request.user, kBookmarks)[std::to_string(place->story->id)] = place->GetChapter().scenario;
+    SetBookmark(request, *place);
     Json::Object reply = Position(*place);
     reply["contents_name"] = place->title->name;
     reply["story_name"] = place->story->name;
@@ -71,14 +78,14 @@ const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request& req
 
 // Who would rather not be asked again pays for the next chapter at once: but once, also when the answer is
 // lost.
-bool OpensAtOnce(Request& request, const Place& read, const Offer& offer) {
+bool OpensAtOnce(Request& request, const Place& next, const Offer& offer) {
+    if (WayInto(request, next) != Way::Locked) {
+        const auto wait = WaitOf(request, next);
+        if (!wait || wait->chapter < next.chapter) GoOnFrom(request, next);  // the reader's own
+        return true;
+    }
     const Json::Value* skips = request.fields.if_contains("story_skip_flag");
-    if (!skips || Json::To<int>(*skips) != 1) return false;
-    if (WayInto(request, {read.title, read.story, read.chapter + 1}) != Way::Locked) return true;
-    if (!Pay(request, Currency::Point, offer.chapterPoint, "release")) return false;
-    SetWait(request, read);
-    OpenNow(request, read.story->id);
-    return true;
+    return skips && Json::To<int>(*skips) == 1 && PayForRelease(request, next, offer);
 }
 
 const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
@@ -95,11 +102,11 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     }
     const auto offer = OfferOf(request, place->story->id);
     const Place following{place->title, place->story, place->chapter + 1};
-    const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, *place, *offer);
+    const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, following, *offer);
     if (isTimed) SetWait(request, *place);
     reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
     const bool isOpen = WayInto(request, following) != Way::Locked;
-    if (isOpen || isTimed) Part(request.user, kBookmarks)[std::to_string(place->story->id)] = next->scenario;
+    if (isOpen || isTimed) SetBookmark(request, following);
     if (isOpen)
         reply["next_script_id"] = std::to_string(next->script);
     else

@@ -79,6 +79,20 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
             {"sw_free_display_flag", 0}};
 }
 
+// Chapters that opened before the next one can be read again: who paid for one just reads it, the others
+// begin anew from there.
+Json::Object ChapterReleaseOf(const Request& request, const Place& story) {
+    Json::Object release = ReleaseOf(request, story);
+    const auto wait = WaitOf(request, story);
+    Json::Array again;
+    Place place = story;
+    for (place.chapter = 1; wait && place.chapter < wait->chapter; ++place.chapter)
+        if (WayInto(request, place) == Way::Open) again.push_back(place.GetChapter().id);
+    release["limit_type"] = 2;  // after a time, not at an hour
+    release["rereadable_chapter_id_list"] = std::move(again);
+    return release;
+}
+
 Json::Array Series(int story, const Catalogue& catalogue) {
     Json::Array chart;
     for (const int id : SeriesOf(story, catalogue))
@@ -104,7 +118,10 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
                        {"continue_info", resume},
                        {"story_chart_list", Series(place->story->id, request.catalogue)}};
     const auto offer = OfferOf(request, place->story->id);
-    if (offer && offer->IsTimed()) reply["play_limit_info"] = ReleaseOf(request, *place);
+    if (offer && offer->IsTimed()) {
+        reply["play_limit_info"] = ReleaseOf(request, *place);
+        reply["chapter_play_limit_info"] = ChapterReleaseOf(request, *place);
+    }
     return reply;
 });
 
@@ -129,7 +146,15 @@ const PageFacts explanation("/webview/special_item.php", [](Request& request) ->
 });
 
 const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> Json::Object {
-    EndWait(request.user, request.Number("gstory_id"));
+    const int story = request.Number("gstory_id");
+    const auto from = request.fields.contains("chapter_id")
+                          ? request.catalogue.FindChapter(request.Number("chapter_id"))
+                          : std::nullopt;
+    const bool isLater = from && from->story->id == story && from->chapter > 0;
+    if (isLater && WayInto(request, *from) != Way::Locked)
+        GoOnFrom(request, *from);
+    else
+        EndWait(request.user, story);
     return {{"reset_flag", 1}};
 });
 

@@ -154,12 +154,14 @@ void StoryPopup::SetMainButton(const MainButton& button) const {
 Task<> StoryPopup::CountDown() {
     Label& label = *Section("RemainingLabel").Get<Label>();
     label.SetText("");
-    for (std::chrono::seconds since(0);; ++since) {
+    std::chrono::seconds since(0);
+    for (;; ++since) {
         const std::string text = RemainingText(Detail(), since);
-        if (text == label.Text()) co_return;  // nothing to count any more
+        if (text == label.Text()) break;  // nothing to count any more
         label.SetText(text);
         co_await Seconds{1};
     }
+    if (HasOpenedSince(Detail(), since)) Redisplay(gstoryId);  // its buttons ask for no points any more
 }
 
 void StoryPopup::FitSheet() const {

@@ -22,7 +22,10 @@ Task<> StoryDetailPopup::ShowTutorial() {
     if (kind != StoryDetailPopupPlayLimitFirstTime) Start(TutorialUpdateDao::Using(kind, true, 0));
     std::vector<Tutorial::Step> steps;
     if (kind == StoryDetailPopupPlayLimitReadAfter) {
-        steps = {{Message::PlayLimitTutorialMessage3, &Section("RemainingLabel")}};
+        // Where chapters are released one by one, those that were read open again.
+        steps = {{Detail().chapterPlayLimitInfo ? Message::PlayLimitTutorialMessage3_Reread
+                                                : Message::PlayLimitTutorialMessage3,
+                  &Section("RemainingLabel")}};
     } else if (kind == StoryDetailPopupPlayLimitFirstTime) {
         steps = {{Message::PlayLimitTutorialMessage1, {}},
                  {Message::PlayLimitTutorialMessage2, Section("Buttons").Child("MainButton")}};

@@ -11,41 +11,58 @@
 
 namespace {
 
-struct Answer {
-    bool isClosed = false, isYes = false;
+using ReleasePrompts::Answer;
+
+constexpr float kRoomOfNote = 48;  // units
+
+struct Question {
+    bool isClosed = false, isOpen = false;  // isOpen: the chapter, by itself
+    Answer answer = Answer::No;
 };
 
-std::string RestTime(const TimeReleaseStoryInfoDto& info) {
-    if (info.IsAtFixedHour()) return fmt::format(Message::TimeRelease_RestTime, info.Hour() + "時");
-    if (info.limit_type != ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME) return {};
-    return fmt::format(Message::TimeRelease_RestTime, info.release_time + "後");
-}
+std::string RestTime(const std::string& time) { return fmt::format(Message::TimeRelease_RestTime, time); }
 
 void Fill(const Object& popup, const TimeReleaseStoryInfoDto& info) {
     const int balance = User().TotalPoint(), rest = std::max(0, balance - info.exchange_point);
     SetMessage(popup, fmt::format(Message::TimeRelease_Confirm, info.exchange_point, info.chapter_name));
-    SetText(popup, "SwoonpickMessageLabel", Message::TimeRelease_NotReread);
-    SetText(popup, "TimeReleaseMessageLabel", RestTime(info));
+    // Where each chapter opens by itself, the one that was paid for stays open.
+    const bool isKept = info.is_chapter_limit != 0;
+    SetText(popup, "SwoonpickMessageLabel", isKept ? "" : Message::TimeRelease_NotReread);
+    Object& time = *popup.Child("TimeReleaseMessageLabel");
+    if (isKept) time.SetPosition(time.Position().x, time.Position().y + kRoomOfNote / 2);
+    SetText(popup, "TimeReleaseMessageLabel", info.IsAtFixedHour() ? RestTime(info.Hour() + "時") : "");
     SetText(popup, "OwnPoint", fmt::format(Message::ExchangePointText, balance));
     SetText(popup, "DiffPoint", fmt::format(Message::ExchangePointText, rest));
 }
 
+Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, std::shared_ptr<Question> question) {
+    const Ref<Label> label = popup->Child("TimeReleaseMessageLabel")->Get<Label>();
+    co_await ReleasePrompts::CountDown(label, info.TimeLeft(),
+                                       [](const std::string& time) { return RestTime(time + "後"); });
+    question->isOpen = true;
+    SetMessage(*popup, fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));
+    label->SetText(fmt::format(Message::StoryRelease, CairnConfig::LABEL_COLOR_NAVY));
+    SetText(*popup, "DiffPoint", fmt::format(Message::ExchangePointText, User().TotalPoint()));
+}
+
 }  // namespace
 
-Task<bool> ReleasePrompts::AskToPay(TimeReleaseStoryInfoDto info) {
-    const auto answer = std::make_shared<Answer>();
-    const auto closed = [answer] { answer->isClosed = true; };
+Task<Answer> ReleasePrompts::AskToPay(TimeReleaseStoryInfoDto info) {
+    const auto question = std::make_shared<Question>();
+    const auto closed = [question] { question->isClosed = true; };
     const Ref<Object> popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_EXCHANGE_LARGE, closed);
-    if (!popup) co_return false;
+    if (!popup) co_return Answer::No;
     Fill(*popup, info);
-    const auto close = [answer, popup](bool isYes) {
-        answer->isYes = isYes;
+    if (info.limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME && info.TimeLeft().count() > 0)
+        popup->Child("TimeReleaseMessageLabel")->Get<Label>()->Start(WaitForTime(popup, info, question));
+    const auto close = [question, popup](bool isYes) {
+        if (isYes) question->answer = question->isOpen ? Answer::Read : Answer::Pay;
         if (popup) CommonPopupManager::Close(*popup);
     };
     popup->Child("ExchangeButton")->Get<Button>()->tap.Set([close] { close(true); });
     popup->Child("CloseButton")->Get<Button>()->tap.Set([close] { close(false); });
-    while (!answer->isClosed) co_await NextFrame{};
-    co_return answer->isYes;
+    while (!question->isClosed) co_await NextFrame{};
+    co_return question->answer;
 }
 
 Task<bool> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {

@@ -34,8 +34,12 @@ Task<> TimeLimitReleaseConfirm::Run(int gstoryId, int chapterId, StoryDetail::Cl
 
 Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDto info) {
     if (info.State() == Status::can_release) {
-        const bool isWanted = co_await ReleasePrompts::AskToPay(info);
-        if (!isWanted) co_return false;
+        const auto answer = co_await ReleasePrompts::AskToPay(info);
+        if (answer == ReleasePrompts::Answer::No) co_return false;
+        if (answer == ReleasePrompts::Answer::Read) {
+            const bool isBeginning = co_await ReadOpened(gstoryId, info.next_chapter_id);
+            co_return isBeginning;
+        }
         const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id);
         if (!release) co_return false;
         if (release->IsReleased()) {
@@ -55,6 +59,18 @@ Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDt
         co_await ReleasePrompts::TellOfError(Message::Close);
     co_await Home::Reload();
     co_return false;
+}
+
+// The server's clock counts: where it's a little behind, it asks once more.
+Task<bool> TimeLimitReleaseConfirm::ReadOpened(int gstoryId, int chapterId) {
+    const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
+    if (!info) co_return false;
+    if (info->State() != Status::relased) {
+        const bool isBeginning = co_await Release(gstoryId, *info);
+        co_return isBeginning;
+    }
+    StartStory(gstoryId, info->next_scenario_id);
+    co_return true;
 }
 
 void TimeLimitReleaseConfirm::StartStory(int gstoryId, int scenarioId) {

@@ -13,6 +13,7 @@ public:
 private:
     Task<> Run(int gstoryId, int chapterId, StoryDetail::Closed closed);
     Task<bool> Release(int gstoryId, TimeReleaseStoryInfoDto info);  // true: the chapter begins
+    Task<bool> ReadOpened(int gstoryId, int chapterId);
     void StartStory(int gstoryId, int scenarioId);
 
     bool isRunning_ = false;  // two fingers start one

@@ -105,8 +105,9 @@ Task<bool> TimeReleasePopupController::ShowTimeRelase(TimeReleaseStoryInfoDto in
 }
 
 Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
-    const bool isWanted = co_await ReleasePrompts::AskToPay(info);
-    if (!isWanted) co_return false;
+    const auto answer = co_await ReleasePrompts::AskToPay(info);
+    if (answer != ReleasePrompts::Answer::Pay)
+        co_return false;  // what has opened meanwhile begins from there
     const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id);
     if (!release) co_return false;
     if (release->exchange_result == Status::lack_of_pt) {

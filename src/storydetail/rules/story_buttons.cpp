@@ -103,3 +103,9 @@ std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds sin
     if (!IsReleasedOverTime(detail)) return {};
     return TimeRelease::Text(*detail.TimeRelease(), LimitType(detail), since);
 }
+
+bool HasOpenedSince(const StoryDetailDao& detail, std::chrono::seconds since) {
+    if (!IsReleasedOverTime(detail)) return false;
+    const auto left = TimeRelease::TimeLeft(*detail.TimeRelease());
+    return left && left->count() > 0 && *left < since;
+}

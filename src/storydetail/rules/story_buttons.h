@@ -30,3 +30,5 @@ std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, cons
 
 // How long the next chapter still waits, so many seconds after the server's answer. Empty where it doesn't.
 std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds since);
+// It did when the server answered, and doesn't any more.
+bool HasOpenedSince(const StoryDetailDao& detail, std::chrono::seconds since);
