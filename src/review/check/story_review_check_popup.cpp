@@ -4,7 +4,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "review/report/story_review_report_popup.h"
 #include "review/texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -115,12 +114,9 @@ void StoryReviewCheckPopup::Show(const ReviewDraft& draft) const {
 
 void StoryReviewCheckPopup::Show(const ReportDraft& draft) const {
     const Object& section = *Host().Child("Check");
-    const bool hasReason = draft.reportType > 0;
     SetText(section, "Message", Message::StoryReviewCheckReportConfirmMessage);
     SetText(section, "Subject", Message::StoryReviewCheckReportUserNameLabel + draft.userName);
-    SetText(section, "Detail",
-            fmt::format("{}{}", Message::StoryReviewCheckReportTypeLabel,
-                        hasReason ? ReportReason(draft.reportType) : ""));
+    SetText(section, "Detail", fmt::format("{}{}", Message::StoryReviewCheckReportTypeLabel, draft.Reason()));
     for (const char* part : {"StarLabel", "Stars", "Marks"}) SetShown(section, part, false);
     SetText(section, "Text/Table/First",
             Message::StoryReviewCheckReportUserReviewLabel + draft.reviewComment);

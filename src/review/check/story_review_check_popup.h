@@ -4,32 +4,7 @@
 
 #include "core/json/json.h"
 #include "platform/ui/ui.h"
-
-// A review as its writer has it on the screen.
-struct ReviewDraft {
-    int gstoryId = 0;
-    int ratingNumber = 5;  // stars, from 1
-    std::string reviewTitle, reviewComment;
-    bool isSpoiler = false;
-    bool isPrivate = false;  // nobody else is to see it
-};
-
-// What the reader has against somebody's review.
-struct ReportDraft {
-    int reviewId = 0;
-    int reportType = 0;  // the reason, from 1; 0: none chosen
-    std::string reportComment;
-    std::string userName, reviewComment;  // of the review
-};
-
-// The user as other readers are to see her, and as stories are to call her.
-struct ProfileDraft {
-    std::string nickname, familyName, givenName;
-    int birthday = 0;  // 20010203
-    std::string introduction;
-    bool isPrivate = false;
-    int imageId = 0;  // of her icon; 0: none
-};
+#include "review/data/drafts.h"
 
 class StoryReviewCheckPopup : public Component {
 public:

@@ -5,27 +5,18 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
-namespace {
-
-constexpr std::array kReasons{
-    Message::StoryReviewReportReasonTypeLabel1, Message::StoryReviewReportReasonTypeLabel2,
-    Message::StoryReviewReportReasonTypeLabel3, Message::StoryReviewReportReasonTypeLabel4};
-
-}  // namespace
-
-const char* ReportReason(int reportType) { return kReasons.at(static_cast<std::size_t>(reportType - 1)); }
-
 void StoryReviewReportPopup::ShowPopup(int id, const std::string& name, const std::string& comment) {
     draft_ = {.reviewId = id, .userName = name, .reviewComment = comment};
     SetText(Host(), "UserName", name);
     SetText(Host(), "Comment", comment);
-    for (int type = 1; type <= static_cast<int>(kReasons.size()); ++type)
-        SetText(Host(), fmt::format("ReportType/Type{}/Message", type), ReportReason(type));
+    int type = 0;
+    for (const char* reason : ReportDraft::REASONS)
+        SetText(Host(), fmt::format("ReportType/Type{}/Message", ++type), reason);
 }
 
 void StoryReviewReportPopup::OnTapCheckBox(int reportType) {
     draft_.reportType = reportType;
-    for (int type = 1; type <= static_cast<int>(kReasons.size()); ++type)
+    for (int type = 1; type <= static_cast<int>(ReportDraft::REASONS.size()); ++type)
         Host()
             .Child(fmt::format("ReportType/Type{}/CheckBox", type))
             ->Get<Sprite>()

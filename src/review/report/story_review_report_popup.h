@@ -4,8 +4,6 @@
 #include "platform/ui/controls/input_field.h"
 #include "review/check/story_review_check_popup.h"
 
-const char* ReportReason(int reportType);  // from 1
-
 class StoryReviewReportPopup : public Component {
 public:
     void ShowPopup(int id, const std::string& name, const std::string& comment);
