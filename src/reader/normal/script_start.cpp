@@ -108,8 +108,9 @@ Task<> ScriptEngineController::ExplainMenu() {
         menu->Show();
         while (!menu->CheckShown()) co_await NextFrame{};
         const Ref<Object> screen = &Object::FindFirst<UIRoot>()->Host();
-        co_await Tutorial::Explain(screen,
-                                   {{Message::MenuBar_Tutorial_Discription, menu->Host().Child("Handle")}});
+        co_await Tutorial::Explain(screen, {{.text = Message::MenuBar_Tutorial_Discription,
+                                             .target = menu->Host().Child("Handle"),
+                                             .isAbove = true}});  // of the story's text
         menu->Hide();
     }
     Start(TutorialUpdateDao::Using(FirstStoryPlay, true, 0));

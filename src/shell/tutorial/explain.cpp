@@ -55,7 +55,8 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     const Vec2 lit = Vec2(area.width, area.height) + 2 * kLight;
     light.Light({place.x - lit.x / 2, place.y - lit.y / 2, lit.x, lit.y});
     const float foot = place.y - area.height / 2 - kDistance - kTail - height;  // of a balloon below it
-    const bool isAbove = place.y < kLowest || (root && foot < kEdge - root->ActiveHeight() / 2);
+    const bool isAbove =
+        step.isAbove || place.y < kLowest || (root && foot < kEdge - root->ActiveHeight() / 2);
     // As near to the middle as the tail allows: beside what stands at the edge of the screen.
     const float x = std::clamp(place.x - std::clamp(place.x, -tailWay, tailWay), -aside, aside);
     const float up = isAbove ? 1 : -1;

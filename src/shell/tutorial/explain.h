@@ -10,8 +10,9 @@ namespace Tutorial {
 
 struct Step {
     std::string text;
-    Ref<Object> target;  // none: the balloon stands in the middle
-    std::string note;    // in small letters below the text
+    Ref<Object> target;    // none: the balloon stands in the middle
+    std::string note;      // in small letters below the text
+    bool isAbove = false;  // the balloon, though there is room below
 };
 
 // Each step comes when its target is there and at rest. Lies over `screen` until the last one was tapped
