@@ -11,6 +11,7 @@ inline RunState<std::optional<Color>> now;  // none where the reader comes from 
 
 inline std::optional<Color> Of(SceneName scene) {
     if (scene == SceneName::TopScene) return StoryScenes::kNight;
+    if (scene == SceneName::PlayScene) return kBlack;  // its stage has gone dark by then
     return StoryScenes::Contain(scene) ? std::optional(StoryScenes::CoverColor(scene)) : std::nullopt;
 }
 
