@@ -30,6 +30,15 @@ protected:
     void ReadFirstChapterOverTime() {
         EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", 203011}})));
     }
+    void AskForTheSecondChapter() {  // before its time
+        ReadFirstChapterOverTime();
+        StoryDetail::Show(kOverTime);
+        ASSERT_TRUE(Sees("あと00:01"));
+        Wait(1);
+        Look("over_time");
+        TapText("第2話\n(20pt)");
+        ASSERT_TRUE(Sees("20ポイント"));
+    }
     void LetServerPass(int seconds) {  // since the test began
         server_->Change(user_,
                         [&](Sample::User& user) { SetClockAhead(user, std::chrono::seconds(seconds)); });
@@ -149,13 +158,7 @@ TEST_F(PurchaseTest, AFailedQuestionLeavesNoEmptyPopup) {
 }
 
 TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
-    ReadFirstChapterOverTime();
-    StoryDetail::Show(kOverTime);
-    ASSERT_TRUE(Sees("あと00:01"));
-    Wait(1);
-    Look("over_time");
-    TapText("第2話\n(20pt)");
-    ASSERT_TRUE(Sees("20ポイント"));
+    AskForTheSecondChapter();
     Wait(1);
     Look("early_release");
     TapText("はい");
@@ -186,11 +189,7 @@ TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
 }
 
 TEST_F(PurchaseTest, TheQuestionForPointsCountsUntilItNeedsNone) {
-    ReadFirstChapterOverTime();
-    StoryDetail::Show(kOverTime);
-    ASSERT_TRUE(Sees("あと00:01"));
-    Wait(1);
-    TapText("第2話\n(20pt)");
+    AskForTheSecondChapter();
     ReadWhenTheTimeHasCome();
 }
 

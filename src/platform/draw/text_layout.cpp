@@ -31,10 +31,10 @@ void Append(Pieces& pieces, std::string_view text, const TextLook& look, std::si
     for (const Font::Glyph& glyph : Font::Shape(text, look.isBold)) {
         const char32_t code = LineBreak::Read(text, glyph.text).code;
         const bool isSameLetter = std::exchange(before, glyph.text) == glyph.text;
-        const bool isFirst = pieces.empty() || isSameLetter;
-        const char32_t last = isFirst ? 0 : pieces.back().code;
-        pieces.push_back({glyph, look, code, begin + glyph.text, !isFirst && LineBreak::IsAllowed(last, code),
-                          !isFirst && LineBreak::IsBetweenPhrases(last, code)});
+        const bool maySplit =
+            !pieces.empty() && !isSameLetter && LineBreak::IsAllowed(pieces.back().code, code);
+        const bool beginsPhrase = maySplit && LineBreak::IsBetweenPhrases(pieces.back().code, code);
+        pieces.push_back({glyph, look, code, begin + glyph.text, maySplit, beginsPhrase});
     }
 }
 

@@ -30,7 +30,7 @@ void SceneConnectController::OnCreate() {
     portraitFlag = SetResolution::IsScreenPortrait();
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     if (StoryScenes::Contain(next)) {
-        ShowBackground(StoryScenes::CoverColor(next));
+        ShowBackground(*StoryScenes::CoverColor(next));
         SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left : Resolution::Portrait);
         SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
         if (next != StoryScene) LastingPicture::Show(next, Host());

@@ -94,10 +94,8 @@ void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
 }
 
 void ScreenPanel::ColorFor(SceneName scene) {
-    if (StoryScenes::Contain(scene))
-        Dye(StoryScenes::CoverColor(scene));
-    else if (scene == SceneName::TopScene)
-        Dye(StoryScenes::kNight);
+    if (const auto color = StoryScenes::CoverColor(scene))
+        Dye(*color);
     else if (*StoryTone::now)
         Dye(**StoryTone::now);
 }

@@ -18,12 +18,14 @@ constexpr bool IsUpright(SceneName scene) {
 }
 constexpr bool Contain(SceneName scene) { return IsOnSide(scene) || IsUpright(scene); }
 
-// What lies behind them while they load: stories happen in the evening and end in the dark, pages are paper.
-inline constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
-inline Color CoverColor(SceneName scene) {
-    if (scene == SceneName::ClearPopupScene) return kBlack;
+// What lies behind a scene while it loads: the title and the stories are the evening's, which ends in the
+// dark, and texts stand on paper. None for the app's other screens.
+inline std::optional<Color> CoverColor(SceneName scene) {
+    constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
     constexpr Color kPaper{250 / 255.0f, 247 / 255.0f, 249 / 255.0f, 1};
-    return IsOnSide(scene) ? kNight : kPaper;
+    if (scene == SceneName::ClearPopupScene) return kBlack;
+    if (scene == SceneName::TopScene || IsOnSide(scene)) return kNight;
+    return IsUpright(scene) ? std::optional(kPaper) : std::nullopt;
 }
 
 // Whether a text is on the screen now.

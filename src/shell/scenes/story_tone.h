@@ -10,9 +10,8 @@ namespace StoryTone {
 inline RunState<std::optional<Color>> now;  // none where the reader comes from a bright screen
 
 inline std::optional<Color> Of(SceneName scene) {
-    if (scene == SceneName::TopScene) return StoryScenes::kNight;
     if (scene == SceneName::PlayScene) return kBlack;  // its stage has gone dark by then
-    return StoryScenes::Contain(scene) ? std::optional(StoryScenes::CoverColor(scene)) : std::nullopt;
+    return StoryScenes::CoverColor(scene);
 }
 
 // When the scene that shows now is left for that one.

@@ -69,7 +69,7 @@ TEST(PackageManager, ListensOnceForEachPort) {
     EXPECT_TRUE(second.Listen());
 }
 
-// With no file descriptor left, a connection can't be taken.
+// The manager's own: nobody else listens in this test.
 int ListeningSocket() {
     constexpr int kMost = 1024;
     for (int file = 0; file < kMost; ++file) {
