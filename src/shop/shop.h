@@ -3,6 +3,7 @@
 //     Shop::Open(Shop::TAB::POINT, [this] { Reload(); });
 #pragma once
 
+#include "core/storage/session_data_key.h"
 #include "platform/scene/task.h"
 
 #include <boost/describe/enum.hpp>
@@ -35,3 +36,7 @@ void OpenPlanOffer();
 void ShowBundle(int bundleId, std::function<void()> closed = {});
 
 }  // namespace Shop
+
+namespace SessionDataKey {
+inline constexpr SessionKey<Shop::TAB> SHOP_POPUP_TAB;
+}  // namespace SessionDataKey

@@ -8,9 +8,8 @@
 
 // How this story is read doesn't matter to the next one, also where it never began.
 inline void ForgetKindOfStory() {
-    using enum SessionDataKey;
-    for (const SessionDataKey key : {NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG})
-        SessionData::Set(key, false);
+    using namespace SessionDataKey;
+    SessionData::Delete(NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG);
 }
 
 inline Task<> ReturnToLastScene() {

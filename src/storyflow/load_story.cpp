@@ -12,7 +12,7 @@
 #include "storyflow/last_scene.h"
 #include "storyflow/storyflow.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

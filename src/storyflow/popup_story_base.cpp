@@ -11,7 +11,7 @@
 #include "storyflow/texts.h"
 
 bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
-                             std::string route, SessionDataKey sessionKey, POPUP_TYPE popupType,
+                             std::string route, SessionKey<int> sessionKey, POPUP_TYPE popupType,
                              const std::string& releaseDate) {
     const ListedStory listed(story ? story->gstoryId : 0);
     if (!listed) return false;

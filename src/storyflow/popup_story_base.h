@@ -18,7 +18,7 @@ public:
     // `route`: from where the reader comes, for the event log. `sessionKey` is set to 1 when they begin to
     // read. False, with nothing changed, where the catalogue lacks the story or its title.
     bool SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
-                 std::string route, SessionDataKey sessionKey, POPUP_TYPE popupType = POPUP_TYPE::Normal,
+                 std::string route, SessionKey<int> sessionKey, POPUP_TYPE popupType = POPUP_TYPE::Normal,
                  const std::string& releaseDate = {});
 
 private:
@@ -31,5 +31,5 @@ private:
 
     Json::Shared<MGstoryDto> _storyDto;
     std::string _route;
-    SessionDataKey _sessionKey{};
+    SessionKey<int> _sessionKey;
 };

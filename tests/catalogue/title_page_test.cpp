@@ -15,7 +15,7 @@
 
 using testing::ElementsAre;
 using testing::IsEmpty;
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

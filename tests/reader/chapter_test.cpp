@@ -23,7 +23,7 @@ using namespace ScriptEngine;
 using CairnConfig::API_STORY_END;
 using CairnConfig::API_STORY_START;
 using testing::UnorderedElementsAreArray;
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 class ChapterTest : public StoryReader {
 protected:
@@ -152,7 +152,7 @@ TEST_F(ChapterTest, AStoryThatTheEngineCantReadLeadsBack) {
 TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
     struct {
         const char* reply;
-        std::map<SessionDataKey, int> left;
+        std::map<SessionKey<int>, int> left;
     } const cases[] = {
         {R"({"scenario_play_end_flag": 1, "recommend_count": 1})", {{RECOMMEND_POPUP_FLAG, 1}}},
         {R"({"clear_flag": 1, "rating_popup_flag": 1, "gstory_type_id": 101, "next_popup_flag": 1,)"
@@ -183,15 +183,14 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
         AnswerTheEnd(reply);
         End();
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
-        for (const auto& [key, value] : left)
-            EXPECT_EQ(SessionData::Get<int>(key), value) << static_cast<int>(key);
+        for (const auto& [key, value] : left) EXPECT_EQ(SessionData::Get(key), value);
         SessionData::DeleteAll();
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
     }
 }
 
 TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
-    for (const SessionDataKey offer : {SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG}) SessionData::Set(offer, 1);
+    for (const SessionKey<int> offer : {SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG}) SessionData::Set(offer, 1);
     StoryHelper::SetContinueSession(111, 201111);
     StoryHelper::SetSpecialStorySession(MGstoryDao::TYPE_CHAT, 0);
     Go(SceneName::StoryScene);

@@ -312,7 +312,7 @@ TEST_F(StoryDetailPopupTest, ALongCaptionOpens) {
 }
 
 TEST_F(StoryDetailPopupTest, TheBookshelfOpensItAgain) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     Answer();
     StoryDetail::ShowFromBookshelf(101);
     Object* popup = Object::Find("StoryDetailPopup(Clone)");

@@ -212,7 +212,7 @@ TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
 }
 
 TEST_F(PurchaseTest, WhatWasBoughtBesideAChapterIsntBoughtAgainAfterTheNext) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     server_->Set("sale", 1);
     EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
     SessionData::Set(CHAPTER_ID, 2011);

@@ -8,7 +8,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using CairnConfig::API_GET_STORY_RECOMMEND;
 using CairnConfig::API_STORY_END_NEXT_DETAIL;
 

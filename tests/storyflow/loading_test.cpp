@@ -16,7 +16,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;

@@ -13,7 +13,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using testing::IsEmpty;
 
 // Beside the stars for kStory the server offers the next one, and no free ones afterwards.
@@ -45,8 +45,8 @@ protected:
         SessionData::Set(CHAPTER_ID, chapter);
         SessionData::Set(NEXT_CHAPTER_ID, next);
     }
-    static void Finish(std::initializer_list<SessionDataKey> flags) {
-        for (const SessionDataKey flag : flags) SessionData::Set(flag, 1);
+    static void Finish(std::initializer_list<SessionKey<int>> flags) {
+        for (const SessionKey<int> flag : flags) SessionData::Set(flag, 1);
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     }

@@ -11,7 +11,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 class RatingTest : public StoryRun {
 protected:
@@ -26,8 +26,8 @@ protected:
                             user.state["read"] = Json::Object{{"201013", 1}};
                         });
     }
-    static void Finish(std::initializer_list<SessionDataKey> flags = {REVIEW_POPUP_FLAG}) {
-        for (const SessionDataKey flag : flags) SessionData::Set(flag, 1);
+    static void Finish(std::initializer_list<SessionKey<int>> flags = {REVIEW_POPUP_FLAG}) {
+        for (const SessionKey<int> flag : flags) SessionData::Set(flag, 1);
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Sees(Message::ReviewMessage));
         Wait(2);

@@ -7,7 +7,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 class SessionTest : public DataRun {
 protected:

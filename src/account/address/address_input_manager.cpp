@@ -9,12 +9,12 @@
 #include "shell/web/web_view_popup.h"
 #include "shell/widgets/fill.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 
 void Forget() {
-    for (const SessionDataKey key : {FINISH_INPUT_FLAG, PRIVACY_INFO_NUM}) SessionData::Delete(key);
+    SessionData::Delete(FINISH_INPUT_FLAG, PRIVACY_INFO_NUM);
     for (const auto& [name, key] : AddressFields::kTexts) SessionData::Delete(key);
 }
 
@@ -48,9 +48,7 @@ Task<bool> AddressInputManager::ShowForm(FORM_PAGE page, int num, int deliveryIt
             fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num));
         co_await closing.Wait();
     }
-    const bool isFinished = SessionData::Get<bool>(FINISH_INPUT_FLAG);
-    SessionData::Delete(FINISH_INPUT_FLAG);
-    co_return isFinished;
+    co_return SessionData::Take(FINISH_INPUT_FLAG);
 }
 
 Task<bool> AddressInputManager::AskBeforePurchase(int deliveryItemId) {

@@ -14,7 +14,7 @@
 #include "shell/web/web_pages.h"
 #include "storyflow/last_scene.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 
@@ -104,9 +104,7 @@ Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
     co_await CommonSceneManager::LoadScene(scene);
     // A story that was being read doesn't come back, nor does the way in which it was read.
     ForgetKindOfStory();
-    for (const SessionDataKey key :
-         {STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, DAILY_FREE_POPUP_FLAG})
-        SessionData::Delete(key);
+    SessionData::Delete(STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, DAILY_FREE_POPUP_FLAG);
     for (const auto& [key, value] : wishes) SessionData::Set(key, value);
 }
 

@@ -17,7 +17,7 @@ private:
     Task<> ClaimRewards();
     Task<> TutorialLimitItem();
     void Go(const DeepLink& link);
-    using Wishes = std::map<SessionDataKey, int>;  // of the session: what the next screen shows
+    using Wishes = std::map<SessionKey<int>, int>;  // of the session: what the next screen shows
     Task<> MoveTo(SceneName scene, Wishes wishes);
 
     std::vector<std::string> codes_;  // of rewards that wait

@@ -19,19 +19,12 @@ namespace {
 constexpr int kRestored = 1;
 constexpr float kFade = 0.25f;  // seconds
 
-std::string TakeText(SessionDataKey key) {
-    const auto text = SessionData::Get<std::string>(key);
-    SessionData::Delete(key);
-    return text;
-}
-
 }  // namespace
 
 void UserRestoreSceneController::OnCreate() {
-    restoreType = SessionData::Get(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
-    SessionData::Delete(SessionDataKey::RESTORE_TYPE);
-    privateCode = TakeText(SessionDataKey::PRIVATE_CODE);
-    password = TakeText(SessionDataKey::PASSWORD);
+    restoreType = SessionData::Take(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
+    privateCode = SessionData::Take(SessionDataKey::PRIVATE_CODE);
+    password = SessionData::Take(SessionDataKey::PASSWORD);
     CommonSceneManager::AwakeScene();
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "UserRestoreScene"));
 }

@@ -13,7 +13,7 @@
 #include "shell/widgets/fill.h"
 #include "state/master/config.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

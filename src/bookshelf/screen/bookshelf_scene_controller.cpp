@@ -3,8 +3,8 @@
 #include "bookshelf/favorites/favorite_page.h"
 #include "bookshelf/store/user_repository.h"
 #include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
 #include "core/storage/string_utility.h"
-#include "core/storage/take_session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
@@ -21,7 +21,7 @@
 #include "storydetail/storydetail.h"
 
 using namespace Bookshelf;
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using SessionData::Take;
 using namespace Tacet::TcPermanentData;
 

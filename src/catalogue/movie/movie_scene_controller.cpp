@@ -9,7 +9,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 void MovieSceneController::OnCreate() {
     CommonSceneManager::AwakeScene();

@@ -29,7 +29,7 @@
 #include "storydetail/storydetail.h"
 #include "storyflow/storyflow.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "catalogue/title/title_announce_container.h"
 #include "catalogue/title/title_scrolling.h"
 #include "catalogue/title/title_top_dao.h"
-#include "core/storage/take_session_data.h"
+#include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "shell/calls/event_log.h"
@@ -20,7 +20,7 @@
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using SessionData::Take;
 
 namespace {}  // namespace

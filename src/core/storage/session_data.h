@@ -9,30 +9,37 @@
 namespace SessionData {
 
 namespace Detail {
-inline RunState<std::map<SessionDataKey, std::any>> dataMap;
-void ReportOtherType(SessionDataKey key);
+inline RunState<std::map<const void*, std::any>> dataMap;
+
+// A number is no flag, and no enum.
+template <class Value, class T>
+concept FitsInto = std::same_as<Value, T> ||(std::is_class_v<T>&& std::convertible_to<Value, T>);
 }  // namespace Detail
 
-// Replaces what the key held, whatever its type. Text of any kind is kept as std::string.
-template <class T>
-void Set(SessionDataKey key, T value) {
-    if constexpr (std::is_convertible_v<T, std::string_view>)
-        (*Detail::dataMap)[key] = std::string(std::string_view(value));
-    else
-        (*Detail::dataMap)[key] = std::move(value);
+template <class T, Detail::FitsInto<T> Value>
+void Set(SessionKey<T> key, Value value) {
+    (*Detail::dataMap)[key.Id()] = T(std::move(value));
 }
 
-// The value, when one of exactly this type is there.
 template <class T>
-T Get(SessionDataKey key, T otherwise = {}) {
-    const auto found = Detail::dataMap->find(key);
-    if (found == Detail::dataMap->end()) return otherwise;
-    if (const T* value = std::any_cast<T>(&found->second)) return *value;
-    Detail::ReportOtherType(key);
-    return otherwise;
+T Get(SessionKey<T> key, std::type_identity_t<T> otherwise = {}) {
+    const auto found = Detail::dataMap->find(key.Id());
+    return found == Detail::dataMap->end() ? std::move(otherwise) : std::any_cast<const T&>(found->second);
 }
 
-void Delete(SessionDataKey key);
+template <class... T>
+void Delete(SessionKey<T>... keys) {
+    (Detail::dataMap->erase(keys.Id()), ...);
+}
+
+// What another screen has left for this one, to be seen once.
+template <class T>
+T Take(SessionKey<T> key, std::type_identity_t<T> otherwise = {}) {
+    T value = Get(key, std::move(otherwise));
+    Delete(key);
+    return value;
+}
+
 void DeleteAll();
 
 // Before a new story begins.

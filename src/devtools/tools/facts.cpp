@@ -33,8 +33,8 @@ const char* Flag(bool value) { return value ? "True" : "False"; }
 
 // One line for a value of the session.
 template <class Value>
-void AddSession(Lines& lines, std::string_view label, SessionDataKey key) {
-    const auto value = SessionData::Get<Value>(key);
+void AddSession(Lines& lines, std::string_view label, SessionKey<Value> key) {
+    const Value value = SessionData::Get(key);
     if constexpr (std::is_same_v<Value, bool>) {
         lines.Add(label, Flag(value));
     } else if constexpr (std::is_enum_v<Value>) {
@@ -43,40 +43,6 @@ void AddSession(Lines& lines, std::string_view label, SessionDataKey key) {
         lines.Add(label, value);
     }
 }
-
-struct SessionLine {
-    const char* label;
-    SessionDataKey key;
-    void (*add)(Lines&, std::string_view, SessionDataKey);
-};
-#define SESSION_LINE(KEY, TYPE) \
-    { #KEY, SessionDataKey::KEY, AddSession < TYPE> }
-constexpr SessionLine kSessionLines[] = {
-    SESSION_LINE(TITLE_ID, int),
-    SESSION_LINE(SCRIPT_ID, std::int64_t),
-    SESSION_LINE(SCORE, int),
-    SESSION_LINE(BRANCH_SCORE, int),
-    SESSION_LINE(GSTORY_ID, int),
-    SESSION_LINE(CHAPTER_ID, int),
-    SESSION_LINE(TITLE_SCENE_TITLE_ID, int),
-    SESSION_LINE(SHOP_POPUP_TAB, Shop::TAB),
-    SESSION_LINE(RECOMMEND_POPUP_FLAG, int),
-    SESSION_LINE(REVIEW_POPUP_FLAG, int),
-    SESSION_LINE(NEXT_POPUP_FLAG, int),
-    SESSION_LINE(GSTORY_POPUP_FLAG, int),
-    SESSION_LINE(NEXT_CHAPTER_PLAY_POPUP_FLAG, int),
-    {"RETURN_SCENE_NAME", SessionDataKey::SCENE_NAME, AddSession<SceneName>},
-    SESSION_LINE(NEXT_SCENE_NAME, SceneName),
-    SESSION_LINE(MOVIE_URL, std::string),
-    SESSION_LINE(MOVIE_RETURN_SCENE, SceneName),
-    SESSION_LINE(FOOTER_CHALLENGE_BADGE_FLAG, bool),
-    SESSION_LINE(FOOTER_CHALLENGE_CLEAR_COUNT, int),
-    SESSION_LINE(FOOTER_GACHA_FREE_FLAG, bool),
-    SESSION_LINE(APPLE_USER_ID, std::string),
-    SESSION_LINE(APPLE_EMAIL, std::string),
-    SESSION_LINE(APPLE_FULLNAME, std::string),
-};
-#undef SESSION_LINE
 
 }  // namespace
 
@@ -118,7 +84,31 @@ std::string Facts::Device() {
 
 std::string Facts::Session() {
     Lines lines;
-    for (const auto& [label, key, add] : kSessionLines) add(lines, label, key);
+#define SESSION_LINE(KEY) AddSession(lines, #KEY, SessionDataKey::KEY)
+    SESSION_LINE(TITLE_ID);
+    SESSION_LINE(SCRIPT_ID);
+    SESSION_LINE(SCORE);
+    SESSION_LINE(BRANCH_SCORE);
+    SESSION_LINE(GSTORY_ID);
+    SESSION_LINE(CHAPTER_ID);
+    SESSION_LINE(TITLE_SCENE_TITLE_ID);
+    SESSION_LINE(SHOP_POPUP_TAB);
+    SESSION_LINE(RECOMMEND_POPUP_FLAG);
+    SESSION_LINE(REVIEW_POPUP_FLAG);
+    SESSION_LINE(NEXT_POPUP_FLAG);
+    SESSION_LINE(GSTORY_POPUP_FLAG);
+    SESSION_LINE(NEXT_CHAPTER_PLAY_POPUP_FLAG);
+    AddSession(lines, "RETURN_SCENE_NAME", SessionDataKey::SCENE_NAME);
+    SESSION_LINE(NEXT_SCENE_NAME);
+    SESSION_LINE(MOVIE_URL);
+    SESSION_LINE(MOVIE_RETURN_SCENE);
+    SESSION_LINE(FOOTER_CHALLENGE_BADGE_FLAG);
+    SESSION_LINE(FOOTER_CHALLENGE_CLEAR_COUNT);
+    SESSION_LINE(FOOTER_GACHA_FREE_FLAG);
+    SESSION_LINE(APPLE_USER_ID);
+    SESSION_LINE(APPLE_EMAIL);
+    SESSION_LINE(APPLE_FULLNAME);
+#undef SESSION_LINE
     lines.Add("APPLE_IDENTITY_TOKEN",
               Mask(SessionData::Get<std::string>(SessionDataKey::APPLE_IDENTITY_TOKEN)));
     return lines.Take();

@@ -7,7 +7,7 @@
 #include "shell/scenes/scene_name.h"
 #include "state/user/user_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -2,12 +2,12 @@
 
 #include "core/storage/session_data.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using TAB = GachaEventListDao::TAB;
 
 namespace {
 
-SessionDataKey TitlesKey(TAB tab) {
+SessionKey<std::vector<int>> TitlesKey(TAB tab) {
     return tab == TAB::ACTIVE ? GACHA_LIST_SELECT_TITLE_ACTIVE : GACHA_LIST_SELECT_TITLE_BACK;
 }
 

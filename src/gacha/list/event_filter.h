@@ -1,6 +1,7 @@
 // Which events the reader wants to see. It lasts as long as the run.
 #pragma once
 
+#include "core/storage/session_data_key.h"
 #include "gacha/data/gacha_event_list_dao.h"
 #include "platform/enum_names.h"
 
@@ -18,3 +19,7 @@ struct GachaEventFilter {
     bool Shows(const GachaEventListDto& event) const;
     void ChooseTitle(int titleId, bool isChosen);
 };
+
+namespace SessionDataKey {
+inline constexpr SessionKey<RELEASE_TYPE> GACHA_LIST_SELECT_RELEASE_TYPE;
+}  // namespace SessionDataKey

@@ -14,7 +14,7 @@
 #include "shell/web/web_pages.h"
 #include "storydetail/storydetail.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

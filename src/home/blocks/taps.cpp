@@ -9,7 +9,7 @@
 #include "state/master/master_dao.h"
 #include "storydetail/storydetail.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -20,7 +20,7 @@
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

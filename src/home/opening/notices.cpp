@@ -12,7 +12,7 @@
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
 

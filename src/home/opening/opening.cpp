@@ -2,7 +2,7 @@
 
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/take_session_data.h"
+#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/banners/lead_popup.h"
 #include "home/home.h"
@@ -24,7 +24,7 @@
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using SessionData::Take;
 
 namespace {

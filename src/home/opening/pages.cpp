@@ -11,13 +11,13 @@
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
 
 namespace {
 
-bool IsFirstVisit(SessionDataKey flag) {
+bool IsFirstVisit(SessionKey<bool> flag) {
     const bool isFirst = !SessionData::Get<bool>(flag);
     SessionData::Set(flag, true);
     return isFirst;

@@ -28,7 +28,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 RunState<Ref<HomeScreen>> singleton;
 

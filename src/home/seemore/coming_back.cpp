@@ -2,14 +2,14 @@
 
 #include <utility>
 
-#include "core/storage/take_session_data.h"
+#include "core/storage/session_data.h"
 #include "home/blocks/reviews/home_recommend_popup.h"
 #include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more.h"
 #include "shell/popups/closing.h"
 #include "state/user/reader_state.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using SessionData::Take;
 
 namespace {

@@ -9,7 +9,7 @@
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 HomeTaps::Route SeeMorePopup::Route() const {
     return fmt::format("{}={}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_);

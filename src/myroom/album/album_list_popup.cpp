@@ -1,6 +1,6 @@
 #include "myroom/album/album_list_popup.h"
 
-#include "core/storage/take_session_data.h"
+#include "core/storage/session_data.h"
 #include "myroom/album/album_preview_popup.h"
 #include "myroom/album/texts.h"
 #include "platform/scene/types.h"
@@ -12,7 +12,7 @@
 #include "shell/widgets/tab_look.h"
 #include "state/master/master_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 
@@ -41,9 +41,8 @@ Task<int> AlbumListPopup::Show(int titleId) {
 }
 
 void AlbumListPopup::ForgetPlace() {
-    for (const SessionDataKey key :
-         {ALBUM_SELECT_TAB, ALBUM_SELECT_SORT, ALBUM_SELECT_FILTER_ID, ALBUM_SCROLL_VERTICAL_POSITION})
-        SessionData::Delete(key);
+    SessionData::Delete(ALBUM_SELECT_TAB, ALBUM_SELECT_SORT, ALBUM_SELECT_FILTER_ID,
+                        ALBUM_SCROLL_VERTICAL_POSITION);
 }
 
 Task<> AlbumListPopup::Load(int titleId) {

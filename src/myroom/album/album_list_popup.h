@@ -1,6 +1,7 @@
 // The pictures that the stories of one title bring.
 #pragma once
 
+#include "core/storage/session_data_key.h"
 #include "myroom/album/album_dao.h"
 #include "platform/ui/controls/pull_down.h"
 
@@ -38,3 +39,8 @@ private:
     int wantedStory_ = 0;
     std::optional<AlbumDao> album_;  // once it has loaded
 };
+
+namespace SessionDataKey {
+inline constexpr SessionKey<AlbumListPopup::SORT> ALBUM_SELECT_SORT;
+inline constexpr SessionKey<AlbumListPopup::TAB> ALBUM_SELECT_TAB;
+}  // namespace SessionDataKey

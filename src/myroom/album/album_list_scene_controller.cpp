@@ -14,7 +14,7 @@
 #include "state/master/master_dao.h"
 #include "storydetail/storydetail.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 
@@ -47,7 +47,8 @@ Task<> AlbumListSceneController::StartTask() {
 }
 
 void AlbumListSceneController::OnChangePullDown() {
-    SessionData::Set<int>(ALBUM_TITLE_SELECT_SORT_ID, sort->Value() == kSorts[kOldest] ? kOldest : kNewest);
+    const int chosen = sort->Value() == kSorts[kOldest] ? kOldest : kNewest;
+    SessionData::Set(ALBUM_TITLE_SELECT_SORT_ID, chosen);
     SetTitleList();
 }
 

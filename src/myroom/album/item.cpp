@@ -6,7 +6,7 @@
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 void Album::FillItem(const Object& cell, const AlbumItemDto& item) {
     SetShown(cell, "NoImage", !item.releaseFlag);

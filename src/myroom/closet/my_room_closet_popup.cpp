@@ -17,7 +17,7 @@
 #include "state/user/user_dao.h"
 
 using Room::TAB;
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

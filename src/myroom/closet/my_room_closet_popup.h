@@ -2,6 +2,7 @@
 // Room::ShowCloset.
 #pragma once
 
+#include "core/storage/session_data_key.h"
 #include "myroom/closet/closet_choice.h"
 #include "platform/ui/ui.h"
 
@@ -41,3 +42,7 @@ private:
     Room::TAB nowSelectTab = Room::TAB::DEFAULT;  // DEFAULT: none is open yet
     FILTER nowFilterButton = FILTER::ALL;
 };
+
+namespace SessionDataKey {
+inline constexpr SessionKey<Room::TAB> MYROOM_CLOSET_SELECT_TAB;
+}  // namespace SessionDataKey

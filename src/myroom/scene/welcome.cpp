@@ -2,7 +2,6 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/take_session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/screen/data/home_dao.h"
 #include "myroom/levels/affection.h"
@@ -74,11 +73,11 @@ Task<> MyRoomSceneController::OpenAddStoryPopup() {
 
 // Who has come here has seen that somebody has something to say.
 void MyRoomSceneController::SettleMessages() {
-    const auto settle = [](const char* key, int message, SessionDataKey mark) {
+    const auto settle = [](const char* key, int message, SessionKey<bool> mark) {
         SetData(key, std::to_string(message));
         SessionData::Set(mark, false);
     };
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     settle(PrefsDataKey::MYROOM_YOUR_BIRTHDAY_ID, HomeData().yourBirthdayId,
            FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG);
     settle(PrefsDataKey::MYROOM_HIS_BIRTHDAY_ID, HomeData().hisBirthdayId, FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG);

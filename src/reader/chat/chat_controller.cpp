@@ -9,7 +9,7 @@
 #include "reader/common/title_pictures.h"
 
 using namespace ScriptEngine;
-using enum SessionDataKey;
+using namespace SessionDataKey;
 namespace TcPermanentData = Tacet::TcPermanentData;
 
 namespace {

@@ -8,7 +8,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "story/engine/loop/story_handler.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using ScriptEngine::StoryHandler;
 
 Json::Object ReaderController::EndRequest(const PersonalConfig& config) {

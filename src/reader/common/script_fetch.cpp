@@ -6,7 +6,7 @@
 #include "storyflow/last_scene.h"
 #include "storyflow/story_scripts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 // The engine asks in every frame until the script is there.
 void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {

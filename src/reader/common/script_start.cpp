@@ -13,7 +13,7 @@
 #include "storyflow/story_scripts.h"
 #include "storyflow/storyflow.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
     if (!std::exchange(playbackStarted, true)) Start(CommonSceneManager::StartScene());

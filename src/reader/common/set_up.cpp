@@ -13,7 +13,7 @@
 #include "storyflow/story_scripts.h"
 
 using namespace ScriptEngine;
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

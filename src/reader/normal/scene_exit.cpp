@@ -10,7 +10,7 @@
 #include "state/user/user_dao.h"
 #include "story/engine/views/selector/selector_controller.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using ScriptEngine::Config;
 using namespace AfterStory;
 

@@ -21,7 +21,7 @@
 #include "story/engine/loop/story_handler.h"
 #include "storyflow/panels/panels.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using SeekStorySceneHandler::SeekPlayTiming;
 
 namespace {

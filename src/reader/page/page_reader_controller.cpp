@@ -13,7 +13,7 @@
 #include "storyflow/loading/story_download_controller.h"
 
 using namespace ScriptEngine;
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 StoryPage& PageReaderController::Page() const { return *Object::FindFirst<StoryPage>(); }
 
@@ -72,7 +72,7 @@ Task<bool> PageReaderController::OnEndScript() {
 
 Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
     // Only visual novels have these offers: what the last one has left isn't about this story.
-    for (const SessionDataKey offer : {SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG}) SessionData::Set(offer, 0);
+    SessionData::Delete(SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG);
     if (_returnFlag)
         co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);
     else if (!Page().Close(config))

@@ -8,11 +8,11 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
-std::string Stored(SessionDataKey key) { return SessionData::Get<std::string>(key); }
+std::string Stored(SessionKey<std::string> key) { return SessionData::Get(key); }
 
-std::string SceneNameAt(SessionDataKey key) {
+std::string SceneNameAt(SessionKey<SceneName> key) {
     return std::string(EnumName(SessionData::Get<SceneName>(key)));
 }
 

@@ -39,7 +39,7 @@ void HeaderFooterPanel::SetInfoBadge() {
 }
 
 void HeaderFooterPanel::SetChallengeBadge(const Object& button) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     if (IsOnHome()) {
         const auto end = Dates::Read(homeNotices->ChallengeEndDate),
                    now = Dates::Read(homeNotices->ChallengeNowDate);
@@ -54,10 +54,10 @@ void HeaderFooterPanel::SetChallengeBadge(const Object& button) {
 
 // One balloon at a time: the reader's birthday goes before a character's, and that before the free draw.
 void HeaderFooterPanel::SetVipBadge(const Object& button) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     const HomeNotices& notices = homeNotices;
     const auto show = [&button](const char* name, bool shown) { button.Child(name)->SetShown(shown); };
-    const auto congratulate = [&](const char* balloon, SessionDataKey unseen) {
+    const auto congratulate = [&](const char* balloon, SessionKey<bool> unseen) {
         const bool isShown = SessionData::Get(unseen, true);
         show(balloon, isShown);
         if (!isShown) return;

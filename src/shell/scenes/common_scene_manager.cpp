@@ -42,7 +42,7 @@ void SetTarget(SceneName scene) {
 
 // Novels, chats and comics are read upright: their story scene is another one.
 SceneName StorySceneFor() {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     const bool isNovelMode = SessionData::Get(PLAY_MODE, E_PlayMode::normal) == E_PlayMode::novel;
     if (isNovelMode) SessionData::Set(NOVEL_STORY_FLAG, true);
     SessionData::Delete(PLAY_MODE);
@@ -64,10 +64,9 @@ void SetMusic(SceneName next) {
 
 // The server may name screens that this app doesn't have. The reader is told, and keeps the last one.
 Task<> Refuse(SceneName scene) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     Log::Error("There is no scene \"{}\"", EnumName(scene));
-    for (const SessionDataKey kind : {NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG})
-        SessionData::Delete(kind);
+    SessionData::Delete(NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG);
     co_await CommonPopupManager::Tell(Message::FileLoadError);
     const SceneName last = CommonSceneManager::GetSceneName(SessionData::Get(SCENE_NAME, HomeScene));
     if (Scenes::Active() != EnumName(last)) co_await CommonSceneManager::LoadScene(last);
@@ -118,7 +117,7 @@ Task<> ErrorScene() {
 }
 
 void GotoPlayScene(Component& controller) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     SceneName target = PlayScene;
     if (SessionData::Get<bool>(CHAT_STORY_FLAG)) {
         target = PlaySceneChatMode;
@@ -135,7 +134,7 @@ void GotoPlayScene(Component& controller) {
 
 void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selectedFooterButtonType,
                 bool isAnalyticsLogEvent) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     if (std::exchange(*mIsFirstScene, false)) {
         for (const char* name :
              {"ResidentController", "ExceptionCatchController", "FirebaseAnalyticsManager"})
@@ -160,11 +159,10 @@ Task<> StartScene() {
 }
 
 void ArriveAt(SceneName scene) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
     // The home shows the character of the day again. From elsewhere, the next story isn't theirs.
-    if (scene != HomeScene)
-        for (const SessionDataKey key : {DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID}) SessionData::Set(key, 0);
+    if (scene != HomeScene) SessionData::Delete(DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
     SessionData::Set(SCENE_NAME, scene);
     SessionData::Delete(NEXT_SCENE_NAME);
 }

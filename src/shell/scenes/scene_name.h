@@ -1,6 +1,7 @@
 // The screens of the app. Each is the layout of its name: assets/scenes/TopScene.xml.
 #pragma once
 
+#include "core/storage/session_data_key.h"
 #include "platform/enum_names.h"
 
 // clang-format off
@@ -26,5 +27,13 @@ enum class SelectedFooterButtonType {
     RANKING,
 };
 
-// How a story is read. The session keeps it under SessionDataKey::PLAY_MODE.
+// How a story is read.
 enum class E_PlayMode { normal = 1, novel = 2 };
+
+namespace SessionDataKey {
+inline constexpr SessionKey<SceneName> SCENE_NAME;
+inline constexpr SessionKey<SceneName> MOVIE_RETURN_SCENE;
+inline constexpr SessionKey<SceneName> REAL_NOW_SCENE_NAME;
+inline constexpr SessionKey<SceneName> NEXT_SCENE_NAME;
+inline constexpr SessionKey<E_PlayMode> PLAY_MODE;
+}  // namespace SessionDataKey

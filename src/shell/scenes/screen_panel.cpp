@@ -28,7 +28,7 @@ constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
 bool IsStoryOpened() {
     const int story = SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID);
     if (story != 0 && MasterDao::MNovelDao()->isNovel(story)) return true;
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     return SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG) ||
            SessionData::Get<bool>(NOVEL_STORY_FLAG);
 }

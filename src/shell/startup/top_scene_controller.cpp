@@ -37,7 +37,7 @@ namespace {
 
 constexpr float kMusicFade = 0.2f;  // seconds
 
-bool IsSet(SessionDataKey flag) { return SessionData::Get<bool>(flag); }
+bool IsSet(SessionKey<bool> flag) { return SessionData::Get<bool>(flag); }
 
 int Number(const char* preference) { return Json::Number(Tacet::TcPermanentData::GetData(preference)); }
 

@@ -6,7 +6,7 @@
 
 namespace AddressFields {
 
-inline constexpr std::pair<const char*, SessionDataKey> kTexts[] = {
+inline constexpr std::pair<const char*, SessionKey<std::string>> kTexts[] = {
     {"last_name", SessionDataKey::LAST_NAME},       {"first_name", SessionDataKey::FIRST_NAME},
     {"zipcode", SessionDataKey::ZIPCODE},           {"address1", SessionDataKey::ADDRESS1},
     {"address2", SessionDataKey::ADDRESS2},         {"address3", SessionDataKey::ADDRESS3},

@@ -19,7 +19,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 constexpr std::string_view kExternalLink = "ExternalLink&url=";
 constexpr std::string_view kLogText = "logText=";
@@ -135,8 +135,8 @@ void ShowChallenges(WebViewPopup&, const PageCommand&) {
 // So no foreign page can give one.
 void FinishInput(WebViewPopup& page, const PageCommand& command) {
     if (!page.IsOurs()) return page.Close();
-    constexpr std::pair<const char*, SessionDataKey> kNumbers[] = {{"delivery_item_id", DELIVERY_ITEM_ID},
-                                                                   {"num", PRIVACY_INFO_NUM}};
+    constexpr std::pair<const char*, SessionKey<int>> kNumbers[] = {{"delivery_item_id", DELIVERY_ITEM_ID},
+                                                                    {"num", PRIVACY_INFO_NUM}};
     SessionData::Set(FINISH_INPUT_FLAG, true);
     // What the reader has left out is empty: nothing comes from an earlier form.
     for (const auto& [name, key] : kNumbers) SessionData::Set(key, command.Number(name));

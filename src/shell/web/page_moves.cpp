@@ -16,7 +16,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using enum SceneName;
 
 constexpr int kTitleTab = 0, kSearchTab = 1;  // of the search
@@ -95,7 +95,7 @@ constexpr std::pair<std::string_view, SceneName> kReturns[] = {{"HomeScene", Hom
                                                                {"TitleListScene", TitleScene}};
 
 void Begin(WebViewPopup& page, const PageCommand& command) {
-    constexpr std::pair<const char*, SessionDataKey> kStories[] = {
+    constexpr std::pair<const char*, SessionKey<int>> kStories[] = {
         {"scenario_id", STORY_SCENARIO_ID}, {"chapter_id", STORY_CHAPTER_ID}, {"gstory_id", STORY_GSTORY_ID}};
     // Numbers of a story before would lead to it again.
     for (const auto& [name, key] : kStories) SessionData::Delete(key);

@@ -1,6 +1,6 @@
 #include "shell/web/web_pages.h"
 
-#include "core/storage/take_session_data.h"
+#include "core/storage/session_data.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_view_popup.h"
 

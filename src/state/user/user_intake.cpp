@@ -129,7 +129,7 @@ void TakeReadingPositions(Json::Reader& data, UserDao& user) {
 
 void TakeAllChoicesOffer(Json::Reader& data, UserDao& user) {
     if (!data.Ok()) return;
-    constexpr SessionDataKey kOffered = SessionDataKey::EXCHANGE_ALL_CHOICE_FLAG;
+    constexpr SessionKey<bool> kOffered = SessionDataKey::EXCHANGE_ALL_CHOICE_FLAG;
     Json::Reader offer = data.In("exchange_all_choice_info");
     if (!offer && data.Ok()) SessionData::Set(kOffered, false);
     offer.Nullable("m_gstory_id").Into(user.allChoiceMgstoryId);
@@ -201,7 +201,7 @@ void TakeAccounts(Json::Reader& data, UserDao& user) {
     data.Optional("player_type").Into(user.playerType);
     data.Optional("bonus_play_gacha_series_id").Into(user.bonusPlayGachaSeriesId);
 
-    constexpr std::pair<std::string_view, SessionDataKey> kAccounts[] = {
+    constexpr std::pair<std::string_view, SessionKey<std::string>> kAccounts[] = {
         {"facebook_id", SessionDataKey::FACEBOOK_ID},
         {"apple_user_id", SessionDataKey::APPLE_USER_ID},
         {"apple_user_email", SessionDataKey::APPLE_EMAIL}};

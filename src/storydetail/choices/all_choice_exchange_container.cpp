@@ -15,7 +15,7 @@
 #include "storyflow/panels/story_card.h"
 #include "storyflow/storyflow.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 void AllChoiceExchangeContainer::ShowPopup() {
     SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, false);

@@ -20,7 +20,7 @@
 #include "state/user/membership.h"
 #include "storydetail/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using StoryDetail::ExchangeItem;
 
 namespace {

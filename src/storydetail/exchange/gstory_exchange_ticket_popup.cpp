@@ -17,7 +17,7 @@
 #include "state/user/membership.h"
 #include "storydetail/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 void GstoryExchangeTicketPopup::SetData(int gstoryId) {
     gstoryId_ = gstoryId;

@@ -1,5 +1,5 @@
 #include "core/device/open_url_bridge.h"
-#include "core/storage/take_session_data.h"
+#include "core/storage/session_data.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
@@ -12,12 +12,12 @@
 #include "storydetail/unlock_prompts.h"
 #include "storyflow/storyflow.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 
 // A list that the home opens again after a story: it is told that one has begun from it.
-void PassOn(SessionDataKey isOpen, SessionDataKey hasStarted) {
+void PassOn(SessionKey<int> isOpen, SessionKey<int> hasStarted) {
     if (SessionData::Get<int>(isOpen) != 1) return;
     SessionData::Set(isOpen, 0);
     SessionData::Set(hasStarted, 1);

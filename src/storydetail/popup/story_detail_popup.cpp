@@ -15,7 +15,7 @@
 #include "storydetail/texts.h"
 #include "storyflow/bulk/bulk_story_download_panel.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

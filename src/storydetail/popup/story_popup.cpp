@@ -14,7 +14,7 @@
 #include "shop/shop.h"
 #include "shop/tickets/ticket_notices.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -14,7 +14,7 @@
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using Status = TimeReleaseStoryInfoDto::Status;
 
 namespace {

@@ -17,7 +17,7 @@
 #include "storydetail/texts.h"
 #include "storyflow/data/next_detail.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using Type = StoryTimeSalePopup::LAYOUT_TYPE;
 
 namespace {

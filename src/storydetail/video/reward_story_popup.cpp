@@ -15,7 +15,7 @@
 #include "storydetail/texts.h"
 #include "storydetail/video/reward_play_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using enum IronSourceManager::REWARD_TYPE;
 
 namespace {

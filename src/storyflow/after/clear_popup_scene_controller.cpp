@@ -1,7 +1,7 @@
 #include "storyflow/after/clear_popup_scene_controller.h"
 
 #include "core/json/record.h"
-#include "core/storage/take_session_data.h"
+#include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "reader/options/personal_config.h"
 #include "review/review.h"
@@ -25,7 +25,7 @@
 #include "storyflow/panels/panels.h"
 #include "storyflow/panels/review_popup_container.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using SessionData::Take;
 
 namespace {
@@ -33,13 +33,13 @@ namespace {
 constexpr int FLAG_OFF = 0, FLAG_ON = 1;
 constexpr float kBreath = 0.3f;  // seconds in which the evening is seen before anything is shown or asked
 
-constexpr SessionDataKey kOffers[] = {STORE_REVIEW_POPUP_FLAG,    REVIEW_POPUP_FLAG,
-                                      RECOMMEND_POPUP_FLAG,       NEXT_POPUP_FLAG,
-                                      GSTORY_POPUP_FLAG,          FREE_GSTORY_POPUP_FLAG,
-                                      STORY_RECOMMEND_POPUP_FLAG, NEXT_CHAPTER_PLAY_POPUP_FLAG};
+constexpr SessionKey<int> kOffers[] = {STORE_REVIEW_POPUP_FLAG,    REVIEW_POPUP_FLAG,
+                                       RECOMMEND_POPUP_FLAG,       NEXT_POPUP_FLAG,
+                                       GSTORY_POPUP_FLAG,          FREE_GSTORY_POPUP_FLAG,
+                                       STORY_RECOMMEND_POPUP_FLAG, NEXT_CHAPTER_PLAY_POPUP_FLAG};
 
 bool HasNews() {
-    const auto isOn = [](SessionDataKey flag) { return SessionData::Get<int>(flag) == FLAG_ON; };
+    const auto isOn = [](SessionKey<int> flag) { return SessionData::Get<int>(flag) == FLAG_ON; };
     return !ChallengeClearDao::DtoList().empty() || std::ranges::any_of(kOffers, isOn);
 }
 
@@ -110,7 +110,7 @@ Task<> OfferTicket() {
 }  // namespace
 
 void ClearPopupSceneController::ClearPopupSession() {
-    for (const SessionDataKey flag : kOffers) SessionData::Set(flag, FLAG_OFF);
+    for (const SessionKey<int> flag : kOffers) SessionData::Set(flag, FLAG_OFF);
 }
 
 void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }

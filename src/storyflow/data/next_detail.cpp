@@ -32,7 +32,7 @@ Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::Using(Fields f
 }
 
 Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::OfNextChapter(int gstoryId) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     const int chapter = SessionData::Get<int>(CHAPTER_ID), next = SessionData::Get<int>(NEXT_CHAPTER_ID);
     return Using({{"gstory_id", gstoryId}, {"chapter_id", chapter}, {"next_chapter_id", next}});
 }

@@ -11,7 +11,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 constexpr int kNoScore = std::numeric_limits<int>::min();
 

@@ -18,7 +18,7 @@
 #include "storyflow/story_packages.h"
 #include "storyflow/story_scripts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

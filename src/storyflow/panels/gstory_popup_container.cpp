@@ -17,7 +17,7 @@
 #include "storyflow/panels/unlock.h"
 #include "storyflow/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -13,7 +13,7 @@
 #include "storyflow/panels/unlock.h"
 #include "storyflow/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using Offer = StoryClearPopup::Offer;
 
 namespace {

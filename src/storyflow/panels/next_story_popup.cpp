@@ -16,7 +16,7 @@
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 Task<> NextStoryPopup::ShowPopup() {
     const int next = SessionData::Get<int>(NEXT_GSTORY_ID);

@@ -11,7 +11,7 @@
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using Offer = StoryClearPopup::Offer;
 
 Task<> RecommendPopupContainer::Show() {

@@ -13,7 +13,7 @@
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

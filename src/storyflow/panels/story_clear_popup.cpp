@@ -7,7 +7,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "shell/popups/closing.h"
 #include "storydetail/unlock_prompts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 Task<bool> Unlock(StoryAction what) {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_END_POPUP);

@@ -9,7 +9,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "vote/texts.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

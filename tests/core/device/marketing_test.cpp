@@ -49,7 +49,7 @@ TEST_F(MarketingTest, SendsTheDevicesIdsOnlyAfterTheTermsWereAgreed) {
 }
 
 TEST_F(MarketingTest, FollowsTheTutorial) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     SessionData::Set(TUTORIAL_TITLE_TOKEN_ID, 4);
     AdjustSettings::TrackEventTutorialPrologue(0);
     EXPECT_EQ(SessionData::Get<int>(TUTORIAL_TITLE_TOKEN_ID), 0);

@@ -4,16 +4,17 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using SessionDataTest = Run;
 
 enum class Tab { First, Second };
+constexpr SessionKey<Tab> kTab;
 
 TEST_F(SessionDataTest, GivesBackWhatWasStored) {
-    SessionData::Set(SHOP_POPUP_TAB, Tab::Second);
+    SessionData::Set(kTab, Tab::Second);
     SessionData::Set(WEBVIEW_URL, "page");
     SessionData::Set(SCORE_BASE_LIST, std::vector{3, 1, 2});
-    EXPECT_EQ(SessionData::Get<Tab>(SHOP_POPUP_TAB), Tab::Second);
+    EXPECT_EQ(SessionData::Get<Tab>(kTab), Tab::Second);
     EXPECT_EQ(SessionData::Get<std::string>(WEBVIEW_URL), "page");
     EXPECT_EQ(SessionData::Get<std::vector<int>>(SCORE_BASE_LIST), (std::vector{3, 1, 2}));
 }
@@ -27,15 +28,20 @@ TEST_F(SessionDataTest, GivesTheDefaultForWhatIsNotThere) {
     EXPECT_EQ(SessionData::Get(VOTE_ID, -1), -1);
 }
 
-TEST_F(SessionDataTest, SaysWhenTheTypeIsAnother) {
-    SessionData::Set(SCRIPT_ID, std::int64_t{7});
-    EXPECT_EQ(SessionData::Get(SCRIPT_ID, -1), -1);
-    SessionData::Set(HOME_RENEWAL, 1);
-    EXPECT_FALSE(SessionData::Get<bool>(HOME_RENEWAL));
-    EXPECT_EQ(TakeComplaints(), (std::vector<std::string>{
-                                    "【SessionData】保持データと要求データの型が異なります：SCRIPT_ID",
-                                    "【SessionData】保持データと要求データの型が異なります：HOME_RENEWAL"}));
+TEST_F(SessionDataTest, IsSeenOnceWhereItIsTaken) {
+    SessionData::Set(VOTE_ID, 5);
+    EXPECT_EQ(SessionData::Take(VOTE_ID), 5);
+    EXPECT_EQ(SessionData::Take(VOTE_ID, -1), -1);
 }
+
+// What isn't of the key's type is found out by the compiler.
+template <class Value, class T>
+concept CanHold = requires(SessionKey<T> key, Value value) {
+    SessionData::Set(key, value);
+};
+static_assert(CanHold<int, int> && CanHold<const char*, std::string>);
+static_assert(!CanHold<int, bool> && !CanHold<bool, int> && !CanHold<int, std::int64_t> &&
+              !CanHold<int, Tab>);
 
 TEST_F(SessionDataTest, ForgetsTheStoryBeforeANewOneBegins) {
     SessionData::Set(STORY_GSTORY_ID, 12);

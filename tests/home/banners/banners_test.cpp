@@ -15,7 +15,7 @@
 
 using testing::ElementsAre;
 using testing::HasSubstr;
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using namespace std::string_view_literals;
 
 namespace {

@@ -18,7 +18,7 @@
 #include "tests/home/home_block.h"
 #include "tests/support/server_screen.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using namespace Tacet::TcPermanentData;
 
 namespace {

@@ -96,7 +96,7 @@ TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
 
 // There is no tab with the number 9.
 TEST_F(HomeSceneTest, OpensTheLastTabOrTheOneForTheReader) {
-    using enum SessionDataKey;
+    using namespace SessionDataKey;
     const struct {
         int last, playerType, usual, forSecondType, opened;
     } cases[] = {{0, 1, 0, 3, 2}, {0, 1, 3, 2, 3}, {0, 2, 2, 0, 3},

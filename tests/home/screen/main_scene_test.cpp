@@ -24,7 +24,7 @@
 #include "storydetail/storydetail.h"
 #include "tests/support/server_screen.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
 

@@ -15,7 +15,7 @@
 #include "tests/home/home_block.h"
 #include "tests/home/home_catalogue.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using testing::ElementsAre;
 
 namespace {

@@ -10,7 +10,7 @@
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "shell/web/web_view_popup.h"
 #include "tests/support/story_run.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

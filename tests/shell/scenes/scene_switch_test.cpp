@@ -12,7 +12,7 @@
 namespace {
 
 using enum SceneName;
-using Keys = SessionDataKey;
+namespace Keys = SessionDataKey;
 using Names = std::vector<std::string>;
 
 // Small scenes of the test's own take the place of the app's.

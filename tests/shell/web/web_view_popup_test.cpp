@@ -19,7 +19,7 @@
 
 namespace {
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using SessionData::Get;
 using testing::ElementsAre;
 using testing::HasSubstr;

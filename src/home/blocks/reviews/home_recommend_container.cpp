@@ -11,7 +11,7 @@
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 void HomeRecommendPopup::Open(const std::string& label, std::function<void()> closed) {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_HOME_RECOMMEND, std::move(closed));

@@ -17,7 +17,7 @@
 #include "state/master/master_dao.h"
 #include "storydetail/storydetail.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 constexpr float kMargin = 14;  // units between a card's edges and what is in it

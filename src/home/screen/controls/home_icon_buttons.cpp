@@ -17,7 +17,7 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

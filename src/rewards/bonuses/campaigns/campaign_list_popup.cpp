@@ -12,7 +12,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 void CampaignListPopup::OnCreate() {
     SetText(Host(), "TitleLabel", Message::CampaignHeader);

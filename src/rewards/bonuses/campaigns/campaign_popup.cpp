@@ -13,7 +13,7 @@
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using Campaigns::DisplayMode;
 
 void CampaignPopup::ShowCampaignPopup(int titleId, DisplayMode mode) {

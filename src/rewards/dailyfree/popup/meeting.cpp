@@ -18,7 +18,7 @@
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -16,12 +16,13 @@ void NFinishDialog::Show() { Host().SetShown(true); }
 void NFinishDialog::Hide() { Host().SetShown(false); }
 
 void NFinishDialog::OnHome() {
-    const auto id = [](SessionDataKey key) { return SessionData::Get<int>(key); };
+    using namespace SessionDataKey;
+    using SessionData::Get;
     // This dialog's own tasks end when it hides.
     if (auto* handler = StoryHandler::Singleton())
-        handler->Start(EventLogDao::SendReadingEvent(
-            EventLogConfig::ACTION_BUTTON_TAP, "ReturnTopButton", id(SessionDataKey::TITLE_ID),
-            id(SessionDataKey::STORY_PLAY_GSTORY_ID), id(SessionDataKey::STORY_PLAY_SCENARIO_ID)));
+        handler->Start(EventLogDao::SendReadingEvent(EventLogConfig::ACTION_BUTTON_TAP, "ReturnTopButton",
+                                                     Get(TITLE_ID), Get(STORY_PLAY_GSTORY_ID),
+                                                     Get(STORY_PLAY_SCENARIO_ID)));
     Finish(FinishDestination::HOME);
 }
 

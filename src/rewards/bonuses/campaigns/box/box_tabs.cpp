@@ -17,7 +17,7 @@
 #include "state/user/user_dao.h"
 
 using namespace PrefsDataKey;
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 Task<> CampaignPanel::StartTask() {
     SetText(Part("Header"), "Label", Message::CampaignBoxName);

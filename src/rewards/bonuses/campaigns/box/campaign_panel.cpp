@@ -19,7 +19,7 @@
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 

@@ -18,7 +18,7 @@
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 using enum ChallengePopup::TAB;
 
 namespace {

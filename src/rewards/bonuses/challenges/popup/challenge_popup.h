@@ -2,6 +2,7 @@
 // Rows lead to where the task is done; whatever opened there, a new popup tells afterwards how things stand.
 #pragma once
 
+#include "core/storage/session_data_key.h"
 #include "platform/ui/ui.h"
 #include "rewards/bonuses/challenges/data/challenge_dao.h"
 
@@ -62,3 +63,7 @@ private:
     bool isChanging = false, isClose = false;
     bool tutorialFlag = false, isTutorial = false;
 };
+
+namespace SessionDataKey {
+inline constexpr SessionKey<ChallengePopup::TAB> CHALLENGE_POPUP_TAB;
+}  // namespace SessionDataKey

@@ -24,7 +24,7 @@
 #include "state/user/user_records.h"
 #include "storydetail/storydetail.h"
 
-using enum SessionDataKey;
+using namespace SessionDataKey;
 
 namespace {
 
