@@ -142,8 +142,16 @@ Json::Array Sales(Request& request, const Sale& sale) {
              {"item_list", items}}};
 }
 
-// "visits" keeps of a reader the last "day", how many there were ("count"), and at which of them they had
-// come back after a long time ("comeback").
+// The cards come again where the app asks once more, not having got them. Each new question ends that.
+Json::Object Repeat(const Request& request, Json::Object& visits, Json::Object nothing) {
+    const Json::Value* told = visits.if_contains("told");
+    if (told && request.fields.at("retry_count").as_int64() > 0) return {{"home", *told}};
+    visits.erase("told");
+    return {{"home", std::move(nothing)}};
+}
+
+// "visits" keeps of a reader the last "day", how many there were ("count"), at which of them they had come
+// back after a long time ("comeback"), and what the last reply brought ("told").
 Json::Object Welcome(Request& request) {
     const auto presents = request.catalogue.Read<Presents>("presents");
     if (presents.daily.empty() || request.Setting("presents", 1) == 0) return {};
@@ -154,7 +162,8 @@ Json::Object Welcome(Request& request) {
     };
     const int today = DayOf(request.now), last = number("day");
     Json::Object home{{"login_bonus", nullptr}, {"continue_login_bonus", nullptr}};
-    if (today == last || !IsTimeFor(Novelty::Presents, request.user, request.now)) return {{"home", home}};
+    if (today == last || !IsTimeFor(Novelty::Presents, request.user, request.now))
+        return Repeat(request, visits, std::move(home));
     const int count = number("count");
     if (last != 0 && today - last >= presents.comebackAfterDays) visits["comeback"] = count + 1;
     const int cameBack = number("comeback");
@@ -177,6 +186,7 @@ Json::Object Welcome(Request& request) {
     else
         home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
     home["login_bonus_sales"] = Sales(request, presents.sale);
+    visits["told"] = home;
     return {{"home", std::move(home)}};
 }
 const Addition older(CairnConfig::API_GET_HOME, Welcome);
