@@ -29,6 +29,14 @@ TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
     ASSERT_TRUE(Sees("去年の夏の絵葉書")) << "the tab that the reader came from";
 }
 
+TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {
+    Go(SceneName::GachaEventListScene);
+    ASSERT_TRUE(Sees("蓮に贈ったハート"));
+    Wait(3);
+    Tap(*Object::Find("Events")->Child(std::size_t{0})->Child("Banner"));
+    EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
+}
+
 TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮に贈ったハート"));

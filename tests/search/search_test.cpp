@@ -133,8 +133,9 @@ TEST_P(SearchTest, OnlyStoriesAreRecommended) {
     const Object& recommended = *Results().Child("Recommend");
     EXPECT_TRUE(recommended.IsActive());
     TapText("タイトル");
-    EXPECT_TRUE(Sees("条件に合うタイトルがありません"));
+    Wait(1);
     EXPECT_FALSE(recommended.IsActive());
+    EXPECT_FALSE(Results().Child("EmptyLabel")->IsActive()) << "nobody has searched";
     TapText("ストーリー");
     EXPECT_TRUE(recommended.IsActive());
 }

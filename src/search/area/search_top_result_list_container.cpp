@@ -28,10 +28,9 @@ void SearchTopResultListContainer::OnCreate() {
     searches.OnSearchError.Add(this, [this](auto category) {
         _category = category;
         Clear();
-        ShowEmpty(category != gstory);
     });
     searches.OnTagsLoaded.Add(this, [this] {
-        if (!_Send) ShowEmpty(_category != gstory);
+        if (!_Send) ShowEmpty(false);
     });
     GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
         if (!loading_.IsRunning()) loading_ = Start(ReadMore());

@@ -6,6 +6,7 @@
 #include "rewards/bonuses/campaigns/campaign_url_reward_dao.h"
 #include "sample/server/gift_box.h"
 #include "sample/server/reading.h"
+#include "sample/server/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_view_popup.h"
 #include "tests/support/story_run.h"
@@ -50,7 +51,7 @@ TEST_F(PresentBoxTest, ItemsOfCampaignsAreNewOnce) {
     Look("box_items");
     const Object& title = *Sheet().Child("Box/Items/Table/Titles/1");
     EXPECT_TRUE(title.Child("Badge")->IsShown());
-    Tap(title);
+    TapText("アイテムを見る");
     ASSERT_TRUE(Sees("蓮の栞プレゼント"));
     Wait(1);
     Look("box_title");
@@ -74,6 +75,20 @@ TEST_F(PresentBoxTest, TheButtonTellsOfNewsUntilTheBoxIsOpened) {
     EXPECT_TRUE(Sheet().Child("Box/GiftTab/New")->IsShown());
 }
 
+TEST_F(PresentBoxTest, NewItemsMayBeGoneTheNextTime) {
+    CampaignPanel::ShowGifts();
+    ASSERT_TRUE(Sees("100ポイント"));
+    Wait(1);
+    EXPECT_TRUE(Sheet().Child("Box/ReceiveItemTab/New")->IsShown());
+    Tap(*Sheet().Child("Box/Header/CloseButton"));
+    Wait(1);
+    server_->Misbehave(CairnConfig::API_GET_CAMPAIGN_TITLE, 200, Sample::Wire::Success({}));
+    CampaignPanel::ShowGifts();
+    Wait(2);
+    Tap(*Sheet().Child("Box/ReceiveItemTab"));
+    EXPECT_TRUE(Sees("獲得アイテムはありません"));
+}
+
 TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     const int points = User().TotalPoint(), hearts = User().Heart();
     int closed = 0;
@@ -81,6 +96,8 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     ASSERT_TRUE(Sees("100ポイント"));
     Wait(1);
     Look("box_gifts");
+    const Object& news = *Sheet().Child("Box/GiftTab/New");
+    EXPECT_TRUE(news.IsShown());
     server_->Delay(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, std::chrono::milliseconds(200));
     Tap(*Sheet().Child("Box/Gifts/Table/1/GetButton"));
     ASSERT_TRUE(Sees("受取りが完了しました"));
@@ -96,6 +113,7 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     Wait(1);
     EXPECT_TRUE(Sees("受取れるポイント"));
     Look("box_empty");
+    EXPECT_FALSE(news.IsShown());
     EXPECT_EQ(server_->Calls(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE).back().fields.at("u_stock_id"), "2,3");
     Tap(*Sheet().Child("Box/Header/CloseButton"));
     EXPECT_EQ(closed, 1);

@@ -26,6 +26,7 @@ Task<> CampaignPanel::StartTask() {
     NameTab(Part("GiftTab"), Message::CampaignReceiveGifttabLabel);
     co_await CampaignTitleListDao::Using();
     SortItems();
+    news_.clear();
     const std::string items = campaignList_.empty() ? "" : campaignList_.front().date;
     const std::string& gifts = campaignTitles->ustockLatestDate;
     if (PresentNews::IsNew(items, CAMPAIGN_RECIEVE_ITEM_LATEST_DATE)) news_.insert(RECEIVE_ITEM_TAB);

@@ -50,6 +50,7 @@ void CampaignPanel::OnCreate() {
     button.Get<Button>()->tap.Add(this, [this] { OntapCampaignButton(); });
     SetText(button, "CouponBalloon/Label", Message::CouponNewBalloon);
     Gifts().listed = [this](std::size_t count) {
+        if (count == 0 && news_.erase(GIFT_TAB) > 0) ShowNews();
         ShowNoData(count == 0 ? Message::GiftNoDataLabel : "");
         SetShown(Part("Bar"), "ReceiveAllButton", count > 1);
     };
