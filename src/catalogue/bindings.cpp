@@ -9,7 +9,7 @@ namespace {
 const AtStart bindings([] {
     pageScreens->Movie = [](const std::string& url) {
         const auto screen = SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
-        Titles::PlayMovie(url, "webview_movie", screen);
+        Titles::PlayMovie(url, "webview_movie", screen, {.isPage = true});
     };
 });
 

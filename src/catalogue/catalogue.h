@@ -8,14 +8,28 @@ struct MCharaDto;
 
 namespace Titles {
 
+// Where its page opens: on its first tab, or on the main stories of a character.
+struct Place {
+    int tab = 0;  // as the server's pages number them
+    int character = 0;
+};
+inline constexpr int kMainStories = 2;
+
 // The page of a title. `screen` is the one that the reader leaves.
-void OpenPage(Component& screen, int titleId);
+void OpenPage(Component& screen, int titleId, Place place = {});
+// The next time that it opens, by whatever way.
+void SetPage(int titleId, Place place);
 
 // Turns over at a tap. Nothing opens where the character has no card.
 void ShowCharacterCard(const MCharaDto& character);
 
 // A film of the server, over the whole screen; then `returnScene` opens. The films of one folder stay on the
 // device: a title's id, or another name.
-void PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene);
+struct BehindFilm {  // what opens again when it is over
+    int story = 0;   // its popup
+    bool isPage = false;
+};
+void PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene,
+               BehindFilm behind = {});
 
 }  // namespace Titles

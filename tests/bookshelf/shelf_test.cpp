@@ -246,6 +246,21 @@ TEST_F(BookshelfTest, ThePlaceLastsOnItsListOnly) {
     EXPECT_EQ(List().Offset(), 0) << "that was another list";
 }
 
+TEST_F(BookshelfTest, AListThatIsAskedForOpensAtItsTop) {
+    Add("bought_at", 45);
+    Add("read_at", 45);
+    Open(TAB::Purchased);
+    List().MoveTo(1000);
+    BookshelfSceneController::Singleton()->OnTapStory(25);
+    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount > 0; }));
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    const ::Ref<BookshelfSceneController> last(BookshelfSceneController::Singleton());
+    Bookshelf::Open(*Object::FindFirst<UIRoot>(), TAB::Reading);
+    ASSERT_TRUE(WaitUntil([&last] { return !last && IsOpen(); }));
+    EXPECT_EQ(List().Offset(), 0);
+}
+
 TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     Add("read_at", 30);
     Add("marked_at", 4, 20);

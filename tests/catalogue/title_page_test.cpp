@@ -21,9 +21,9 @@ namespace {
 
 class TitlePageTest : public StoryRun {
 protected:
-    void Open(int title = kTitle) {
+    void Open(int title = kTitle, Titles::Place place = {}) {
         const bool isThere = Scenes::Active() == "TitleScene";
-        Titles::OpenPage(*Object::FindFirst<UIRoot>(), title);
+        Titles::OpenPage(*Object::FindFirst<UIRoot>(), title, place);
         ASSERT_TRUE(!isThere || Arrives(SceneName::SceneConnectScene));
         Arrive();
     }
@@ -85,8 +85,7 @@ TEST_F(TitlePageTest, FingersTurnFromTabToTab) {
 }
 
 TEST_F(TitlePageTest, ATitleWithoutOtherStoriesEndsWithItsMainOnes) {
-    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 3);
-    Open(2);
+    Open(2, {3});
     EXPECT_EQ(Shown(), "TopContainer") << "instead of the empty tab that was asked for";
     Swipe(-200);
     Swipe(-200);
@@ -108,8 +107,7 @@ TEST_F(TitlePageTest, TheStarStays) {
 }
 
 TEST_F(TitlePageTest, EachCharacterHasTheirStories) {
-    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 2);
-    Open();
+    Open(kTitle, {2});
     EXPECT_THAT(Stories(), ElementsAre("八時の鐘", "高瀬 蓮 本編")) << "the prologue belongs to all";
     TapOnPage("Chara/RightButton");
     Wait(1);
@@ -127,8 +125,7 @@ TEST_F(TitlePageTest, EachCharacterHasTheirStories) {
 }
 
 TEST_F(TitlePageTest, StoriesAreFilteredAndTurnedRound) {
-    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 3);
-    Open();
+    Open(kTitle, {3});
     const auto turned =
         ElementsAre("閉店後のふたり", "赤鉛筆の話", "蓮からのメッセージ", "雨の火曜日", "柏木さんの帽子");
     EXPECT_THAT(Stories(), ElementsAre("柏木さんの帽子", "雨の火曜日", "蓮からのメッセージ", "赤鉛筆の話",
@@ -157,8 +154,7 @@ TEST_F(TitlePageTest, StoriesAreFilteredAndTurnedRound) {
 }
 
 TEST_F(TitlePageTest, WhoReadsFromAListComesBackToIt) {
-    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 3);
-    Open();
+    Open(kTitle, {3});
     TapOnPage("StoryGrid/001/ReadAloneButton");
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 1);
     const int story = SessionData::Get<int>(GSTORY_ID);
@@ -176,6 +172,21 @@ TEST_F(TitlePageTest, AfterAStoryItsTabOpens) {
     EXPECT_EQ(Shown(), "MainContainer");
     EXPECT_EQ(Page().Child("Chara/NameLabel")->Get<Label>()->Text(), "三田村 千景");
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_SELECT_CHARA), 0) << "it counts once";
+}
+
+TEST_F(TitlePageTest, AfterAPrologueTheNextTitleOpensOnItsFirstTab) {
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(TITLE_ID, kTitle);
+    SessionData::Set(GSTORY_ID, 101);
+    Titles::SetPage(kTitle, {Titles::kMainStories});
+    Go(SceneName::TitleScene);
+    Arrive();
+    EXPECT_EQ(Shown(), "MainContainer");
+    SessionData::Set(TITLE_SCENE_TITLE_ID, 2);
+    Go(SceneName::TitleScene);
+    ASSERT_TRUE(Arrives(SceneName::SceneConnectScene));
+    Arrive();
+    EXPECT_EQ(Shown(), "TopContainer");
 }
 
 TEST_F(TitlePageTest, WhatIsBoughtAfterAStoryHasNoPriceAnyMore) {

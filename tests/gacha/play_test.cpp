@@ -77,6 +77,12 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     ASSERT_TRUE(Sees("アイテム一覧へ"));
     Wait(1);
     Look("gacha_complete");
+
+    Go(SceneName::GachaEventResultScene);
+    ASSERT_TRUE(Sees("受け取ったアイテム", 60));
+    TapIn("GachaEventResultPopup", "CloseButton");
+    Wait(2);
+    EXPECT_FALSE(Object::Find("GachaPlayCountItemPopup(Clone)")) << "the reader has been told";
 }
 
 TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {

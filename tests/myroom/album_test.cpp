@@ -112,14 +112,41 @@ TEST_F(AlbumTest, AFilmLeadsBackToItsStory) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
 }
 
+const Json::Object picture{{"m_album_id", 1},
+                           {"m_gstory_id", 101},
+                           {"release_flag", true},
+                           {"album_type", "1"},
+                           {"thumbnail_file_name", "a.png"},
+                           {"download_file_name", "b.png"},
+                           {"touch_voice_info", Json::Array()}};
+
+TEST_F(AlbumTest, AFilmThatIsGivenUpLeavesNothingForOtherScreens) {
+    Json::Object film = picture;
+    film["album_type"] = "2";
+    server_->Misbehave(CairnConfig::API_ALBUM_LIST, 200,
+                       Sample::Wire::Success({{"main_album_list", {{"11", Json::Array{film}}}}}));
+    Enter();
+    Open("月曜の夜、書店で");
+    TapPicture("1");
+    TapText("諦める");
+    Wait(1);
+    Go(SceneName::BookshelfScene);
+    ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
+    Wait(2);
+    EXPECT_FALSE(Object::Find("StoryDetailPopup(Clone)"));
+}
+
+TEST_F(AlbumTest, AShortListIsInSightWhereALongOneWasLeft) {
+    Enter();
+    SessionData::Set(SessionDataKey::ALBUM_SCROLL_VERTICAL_POSITION, 2000);
+    Open("月曜の夜、書店で");
+    const auto& list = *Object::Find("AlbumGrid")->Nearest<ScrollView>();
+    EXPECT_LE(list.Offset(), list.LastOffset());
+    TapText("番外編");
+    EXPECT_EQ(list.Offset(), 0);
+}
+
 TEST_F(AlbumTest, MissingGroupsAndBrokenEntriesCostNothingElse) {
-    const Json::Object picture{{"m_album_id", 1},
-                               {"m_gstory_id", 101},
-                               {"release_flag", true},
-                               {"album_type", "1"},
-                               {"thumbnail_file_name", "a.png"},
-                               {"download_file_name", "b.png"},
-                               {"touch_voice_info", Json::Array()}};
     Json::Object broken = picture;
     broken["thumbnail_file_name"] = nullptr;
     server_->Misbehave(CairnConfig::API_ALBUM_LIST, 200,

@@ -174,6 +174,15 @@ TEST_F(RoomVisitTest, WhoTapsHomeDuringALessonIsLetGo) {
     EXPECT_TRUE(server_->Calls(CairnConfig::API_MYROOM_APPEAL).empty());
 }
 
+TEST_F(RoomVisitTest, AHintThatTheReaderLeavesComesAgain) {
+    ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, MyRoomFavoriteTutorial, false); });
+    Enter();
+    ASSERT_TRUE(Sees("お気に入り登録は"));
+    Tap("HomeButton");
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_TRUE(User().GetDtoTutorialDisplay(MyRoomFavoriteTutorial, 0));
+}
+
 TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
     ChangeReader([](Sample::User& user) {
         for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial})

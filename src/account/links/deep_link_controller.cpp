@@ -26,12 +26,15 @@ void Keep(std::string link) {
     SessionData::Set(DEEP_LINK_START_FLAG, true);
 }
 
-// Until the reader has closed it, or has left the screen.
+// Until the reader has closed it. Where another screen was already on its way, the page opens again there.
 Task<> ShowPage(std::string page) {
     const auto isClosed = std::make_shared<bool>(false);
-    if (!WebPages::Open(page, [isClosed] { *isClosed = true; })) co_return;
-    const std::string scene(Scenes::Active());
-    while (!*isClosed && Scenes::Active() == scene) co_await NextFrame{};
+    while (!*isClosed) {
+        while (Scenes::Active() == EnumName(SceneName::SceneConnectScene)) co_await NextFrame{};
+        if (!WebPages::Open(page, [isClosed] { *isClosed = true; })) co_return;
+        const std::string scene(Scenes::Active());
+        while (!*isClosed && Scenes::Active() == scene) co_await NextFrame{};
+    }
 }
 
 }  // namespace

@@ -5,7 +5,6 @@
 #include "catalogue/catalogue.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -19,8 +18,6 @@
 using Bookshelf::FAVORITE_TAB;
 
 namespace {
-
-constexpr int kCharaTab = 2;  // of a title's page
 
 void Clear(const Object& grid) {
     for (Object* cell : grid.Children()) cell->DestroyNow();
@@ -62,9 +59,7 @@ void FavoritePage::FillCharas(Object& grid) {
         cell.First<FavoriteStar>()->Init(CairnConfig::API_CHARA_FAVORITE, charaId);
         if (titleId <= 0) continue;
         cell.Get<Button>()->tap.Add(this, [this, charaId = charaId, titleId = titleId] {
-            SessionData::Set(SessionDataKey::TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, kCharaTab);
-            SessionData::Set(SessionDataKey::TITLE_SCENE_SELECT_CHARA, charaId);
-            Titles::OpenPage(*this, titleId);
+            Titles::OpenPage(*this, titleId, {Titles::kMainStories, charaId});
         });
     }
     grid.Get<Grid>()->Reposition();

@@ -208,7 +208,10 @@ void BookshelfSceneController::BookshelfHelp() {
 void BookshelfSceneController::OnScheduleButton() { WebPages::Open(CairnConfig::WEBVIEW_SCHEDULE_URL); }
 
 void Bookshelf::Open(Component& screen, std::optional<TAB> tab) {
-    if (tab) SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(*tab));
+    if (tab) {
+        SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(*tab));
+        SessionData::Delete(BOOKSHELF_SCROLL_RECOVERY_FLAG);  // where another list was left
+    }
     if (tab == TAB::Favorite) SetData(PrefsDataKey::BOOKSHELF_SELECT_FAVORITE, "Title");
     screen.Start(CommonSceneManager::LoadScene(SceneName::BookshelfScene));
 }

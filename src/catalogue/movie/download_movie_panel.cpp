@@ -36,10 +36,12 @@ void DeleteOtherFolders(const fs::path& kept) {
 
 }  // namespace
 
-void Titles::PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene) {
-    SessionData::Set(SessionDataKey::MOVIE_RETURN_SCENE, returnScene);
-    Object* panel = CommonPopupManager::ShowPopup(CairnConfig::PANEL_DL_MOVIE);
-    panel->Get<DownloadMoviePanel>()->LocalMoviePlay(url, folder);
+void Titles::PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene,
+                       BehindFilm behind) {
+    auto* panel = CommonPopupManager::ShowPopup(CairnConfig::PANEL_DL_MOVIE)->Get<DownloadMoviePanel>();
+    panel->returnScene = returnScene;
+    panel->behind = behind;
+    panel->LocalMoviePlay(url, folder);
 }
 
 void DownloadMoviePanel::LocalMoviePlay(const std::string& movieUrl, const std::string& folderKey) {
@@ -49,11 +51,7 @@ void DownloadMoviePanel::LocalMoviePlay(const std::string& movieUrl, const std::
         CommonPopupManager::ShowSmallPopupMessage(Message::MovieFailedMessage);
         return;
     }
-    SessionData::Set(SessionDataKey::MOVIE_URL, file->string());
-    if (FileUtility::IsFile(*file)) {
-        Start(CommonSceneManager::LoadScene(SceneName::MovieScene));
-        return;
-    }
+    if (FileUtility::IsFile(*file)) return OpenScene(*file);
     DeleteOtherFolders(file->parent_path());
     Start(DownloadMovie(movieUrl, *file));
 }
@@ -67,7 +65,18 @@ Task<> DownloadMoviePanel::DownloadMovie(std::string movieUrl, fs::path file) {
         co_return;
     }
     co_await Seconds{kPause};
-    co_await CommonSceneManager::LoadScene(SceneName::MovieScene);
+    OpenScene(file);
+}
+
+// Not before: a film that the reader has given up changes nothing.
+void DownloadMoviePanel::OpenScene(const fs::path& file) {
+    using namespace SessionDataKey;
+    SessionData::Set(MOVIE_URL, file.string());
+    SessionData::Set(MOVIE_RETURN_SCENE, returnScene);
+    SessionData::Set(MOVIE_GSTORY_ID, behind.story);
+    SessionData::Set(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, behind.story != 0 ? 1 : 0);
+    SessionData::Set(WEBVIEW_POPUP_FLAG, behind.isPage ? 1 : 0);
+    Start(CommonSceneManager::LoadScene(SceneName::MovieScene));
 }
 
 static const auto type = ComponentType<DownloadMoviePanel>("DownloadMoviePanel");

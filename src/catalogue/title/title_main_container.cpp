@@ -44,8 +44,7 @@ void TitleMainContainer::OnCreate() {
     TitleStoryTab::OnCreate();
     strip_ = Host().First<CharaStrip>();
     strip_->centered.Add(this, [this] { ShowChara(); });
-    const int wanted = SessionData::Get<int>(SessionDataKey::TITLE_SCENE_SELECT_CHARA);
-    SessionData::Set(SessionDataKey::TITLE_SCENE_SELECT_CHARA, 0);
+    const int wanted = SessionData::Take(SessionDataKey::TITLE_SCENE_SELECT_CHARA);
     int way = 0;
     for (const auto& chara : mMCharaDtoList) {
         if (chara->charaId == wanted) way = strip_->Count();

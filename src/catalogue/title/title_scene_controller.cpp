@@ -23,10 +23,14 @@
 using namespace SessionDataKey;
 using SessionData::Take;
 
-namespace {}  // namespace
-
-void Titles::OpenPage(Component& screen, int titleId) {
+void Titles::SetPage(int titleId, Place place) {
     SessionData::Set(TITLE_SCENE_TITLE_ID, titleId);
+    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, place.tab);
+    SessionData::Set(TITLE_SCENE_SELECT_CHARA, place.character);
+}
+
+void Titles::OpenPage(Component& screen, int titleId, Place place) {
+    SetPage(titleId, place);
     screen.Start(CommonSceneManager::LoadScene(SceneName::TitleScene));
 }
 
@@ -82,17 +86,13 @@ Task<> TitleSceneController::OfferTickets() {
 }
 
 TitleSceneController::tab TitleSceneController::ReopenWhatWaits() {
-    const int last = SessionData::Get<int>(TITLE_SCENE_SELECT_TAB);
-    const int asked = SessionData::Get<int>(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW);
-    SessionData::Delete(TITLE_SCENE_SELECT_TAB);
+    const int last = Take(TITLE_SCENE_SELECT_TAB), asked = Take(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW);
     if (Take(STORY_DETAIL_POPUP_FLAG)) return ReopenStory(SessionData::Get<int>(GSTORY_ID));
     if (Take(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG)) {
         ReopenStory(SessionData::Get<int>(MOVIE_GSTORY_ID));
         return static_cast<tab>(last);
     }
-    if (WebPages::Reopen()) return tab::TOP;
-    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, 0);
-    return static_cast<tab>(asked);
+    return WebPages::Reopen() ? tab::TOP : static_cast<tab>(asked);
 }
 
 // Its tab shows it, too.

@@ -62,9 +62,13 @@ Task<> GachaEventResultSceneController::ShowSum() {
         co_await Seconds{kSumPause};
         co_await GachaResultPopups::ShowAll(gachaPlay->getItemInfoList);
     }
-    const auto& bonuses = gachaPlay->getPlayCountItemInfoList;
-    for (std::size_t place = 0; place < bonuses.size(); ++place)
-        co_await GachaResultPopups::ShowBonus(bonuses[place], place + 1 == bonuses.size());
+    // Each is told of once, also where the reader comes back to this screen.
+    auto& bonuses = gachaPlay->getPlayCountItemInfoList;
+    while (!bonuses.empty()) {
+        const GetPlayCountItemInfoDto bonus = bonuses.front();
+        bonuses.erase(bonuses.begin());
+        co_await GachaResultPopups::ShowBonus(bonus, bonuses.empty());
+    }
 }
 
 void GachaEventResultSceneController::OnFinish() {

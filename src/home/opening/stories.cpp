@@ -25,15 +25,27 @@ namespace {
 
 constexpr char kFavoriteTitles[] = "Prefabs/Popup/FavoriteTitleListPopup";
 
-// Two panels have the same place below the header: one waits until the other has gone.
+// Between two popups that follow each other there is a frame without any.
+Task<> UntilUncovered() {
+    do {
+        while (*PopupPanel::popupCount > 0) co_await NextFrame{};
+        co_await NextFrame{};
+    } while (*PopupPanel::popupCount > 0);
+}
+
+// Two panels have the same place below the header: one waits until the other has gone. Behind a popup they
+// would run out unseen.
 template <class Panel>
-Task<> UntilGone() {
-    const Ref<Panel> other = Object::FindFirst<Panel>();
-    while (other) co_await NextFrame{};
+Task<> UntilThereIsRoom() {
+    do {
+        co_await UntilUncovered();
+        const Ref<Panel> other = Object::FindFirst<Panel>();
+        while (other) co_await NextFrame{};
+    } while (*PopupPanel::popupCount > 0);
 }
 
 Task<> ShowScore(ScoreNoticeListDto notice) {
-    co_await UntilGone<ChapterTimeReleaseNotificationPanel>();
+    co_await UntilThereIsRoom<ChapterTimeReleaseNotificationPanel>();
     auto* panel = OpenSidePanel<ScoreClearStoryPanel>("ScoreClearStoryPanel", "Header");
     if (!panel->SetData(notice)) panel->Host().Destroy();
 }
@@ -48,7 +60,7 @@ void OpenScoreClearPanel() {
 }
 
 Task<> ShowRelease(int titleId) {
-    co_await UntilGone<ScoreClearStoryPanel>();
+    co_await UntilThereIsRoom<ScoreClearStoryPanel>();
     OpenSidePanel<ChapterTimeReleaseNotificationPanel>("ChapterTimeReleaseNotificationPanel", "Header")
         ->SetData(titleId);
 }
@@ -124,10 +136,7 @@ Task<> WelcomeStories::OpenNewStoriesWhenDue() {
     const auto due = Dates::Read(GetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const auto now = Dates::Read(User().nowDateTime);
     if (!due || !now || *now < *due || HomeData().newStoryNoticeInfoList.empty()) co_return;
-    do {  // between two popups that follow each other there is a frame without any
-        while (*PopupPanel::popupCount > 0) co_await NextFrame{};
-        co_await NextFrame{};
-    } while (*PopupPanel::popupCount > 0);
+    co_await UntilUncovered();
     if (OpenNewStories()) Delete(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP);
 }
 

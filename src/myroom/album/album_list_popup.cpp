@@ -56,6 +56,9 @@ Task<> AlbumListPopup::Load(int titleId) {
     }
     album_ = co_await AlbumDao::Using(titleId);
     SelectTab();
+    auto* list = pictures->Nearest<ScrollView>();
+    const auto place = static_cast<float>(SessionData::Take(ALBUM_SCROLL_VERTICAL_POSITION));
+    list->MoveTo(std::min(place, list->LastOffset()));
 }
 
 // False for a title without characters.
@@ -98,10 +101,7 @@ void AlbumListPopup::SelectTab() {
     for (const AlbumDto& picture : Selected()) CreateAlbum(picture);
     pictures->Get<Grid>()->Reposition();
     SetText(Host(), "ConditionPanel/EmptyLabel", pictures->ChildCount() == 0 ? Message::AlbumNothingYet : "");
-    auto* list = pictures->Nearest<ScrollView>();
-    list->ResetPosition();
-    if (const int offset = SessionData::Take(ALBUM_SCROLL_VERTICAL_POSITION))
-        list->MoveTo(static_cast<float>(offset));
+    pictures->Nearest<ScrollView>()->ResetPosition();
 }
 
 // Those of a character are a group of their own.

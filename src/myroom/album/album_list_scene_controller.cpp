@@ -21,9 +21,6 @@ namespace {
 enum { kNewest, kOldest };
 constexpr const char* kSorts[] = {Message::NewStorySortLabel, Message::ReleaseSortLabel};
 
-// The story's popup closes on the way to another screen, too.
-bool IsLeaving() { return SessionData::Get(NEXT_SCENE_NAME, SceneName::TopScene) != SceneName::TopScene; }
-
 }  // namespace
 
 void AlbumListSceneController::OnCreate() {
@@ -40,7 +37,7 @@ Task<> AlbumListSceneController::StartTask() {
     if (const int story = StoryDetail::TakeStoryToReopen()) {
         co_await ShowStory(story);
         const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);
-        if (title != 0 && !IsLeaving()) co_await ShowPictures(title);
+        if (title != 0) co_await ShowPictures(title);
     } else {
         AlbumListPopup::ForgetPlace();
     }
@@ -76,7 +73,6 @@ Task<> AlbumListSceneController::ShowPictures(int titleId) {
     int story = co_await AlbumListPopup::Show(titleId);
     while (story != 0) {
         co_await ShowStory(story);
-        if (IsLeaving()) co_return;
         story = co_await AlbumListPopup::Show(titleId);
     }
     AlbumListPopup::ForgetPlace();

@@ -23,6 +23,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/leaving.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
@@ -87,7 +88,7 @@ Task<> MyRoomSceneController::Enter() {
     SetBanner();
     SetFooterBadge();
     co_await CommonSceneManager::StartScene();
-    co_await Welcome();
+    if (!IsLeavingScreen()) co_await Welcome();
 }
 
 // On a very long screen the bars reach as far as the room's picture.

@@ -51,8 +51,8 @@ Task<> RoomTutorials::ShowStoryTutorial() {
 
 Task<> RoomTutorials::ShowTutorialIntroPanel() {
     if (!IsMyRoomTutorial() || IsPending(MyRoomTouchTutorial)) co_return;
-    co_await SetSeen(MyRoomFirstTime);
     co_await Account::Introduce(Account::Introduction::Room);
+    co_await SetSeen(MyRoomFirstTime);
     if (SessionData::Get<bool>(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG)) {
         SessionData::Delete(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG);
         const int music = MyRoomSettingDao::CLOSET_ITEM_TYPE_BGM;
@@ -66,8 +66,8 @@ Task<> RoomTutorials::ShowTutorialIntroPanel() {
 
 Task<> RoomTutorials::ShowFavoriteTutorial() {
     if (IsMyRoomTutorial() || !IsPending(MyRoomFavoriteTutorial)) co_return;
-    co_await SetSeen(MyRoomFavoriteTutorial);
     co_await Explain(Message::MyRoomTutorialMessageFavorite, "Info/Name/FavoriteButton");
+    co_await SetSeen(MyRoomFavoriteTutorial);
 }
 
 static const auto type = ComponentType<RoomTutorials>("RoomTutorials");

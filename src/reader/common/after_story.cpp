@@ -1,5 +1,6 @@
 #include "reader/common/after_story.h"
 
+#include "catalogue/catalogue.h"
 #include "core/device/adjust_settings.h"
 #include "core/json/number.h"
 #include "core/storage/prefs_data_key.h"
@@ -17,14 +18,11 @@ using namespace SessionDataKey;
 namespace {
 
 constexpr int kGenreWithTitlePage = 7;  // though it is listed nowhere
-constexpr int kCharacterTab = 2;        // of the title page
 
-void ReturnToTitlePage() {
-    const int title = SessionData::Get<int>(TITLE_ID);
+void ReturnToTitlePage(int character = 0) {
     SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
     SessionData::Set(SCENE_NAME, SceneName::TitleScene);
-    SessionData::Set(TITLE_SCENE_TITLE_ID, title);
-    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, kCharacterTab);
+    Titles::SetPage(SessionData::Get(TITLE_ID), {Titles::kMainStories, character});
 }
 
 }  // namespace
@@ -71,9 +69,8 @@ void AfterStory::ChooseWayBack(const PersonalConfig& config) {
     const auto story = MasterDao::MGstoryDao()->GetDto(config.GstoryId);
     if (!story || story->storyType != MGstoryDao::TYPE_PROLOGUE) return;
     if (!IsListed(*story) && story->genreId != kGenreWithTitlePage) return;
-    ReturnToTitlePage();
-    if (const auto next = MasterDao::MGstoryDao()->GetDto(Json::Number(config.NextGstoryTypeId)))
-        SessionData::Set(TITLE_SCENE_SELECT_CHARA, next->charaId);
+    const auto next = MasterDao::MGstoryDao()->GetDto(Json::Number(config.NextGstoryTypeId));
+    ReturnToTitlePage(next ? next->charaId : 0);
 }
 
 Task<> AfterStory::FinishTitleTutorial() {

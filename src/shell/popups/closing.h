@@ -5,14 +5,16 @@
 #pragma once
 
 #include "platform/scene/task.h"
+#include "shell/scenes/leaving.h"
 
 class Closing {
 public:
     std::function<void()> Note() const {  // to be called when it closes
         return [isClosed = isClosed_] { *isClosed = true; };
     }
+    // What leads to another screen closes, too: then nothing follows on this one.
     Task<> Wait() const {
-        return Until([isClosed = isClosed_] { return *isClosed; });
+        return Until([isClosed = isClosed_] { return *isClosed && !IsLeavingScreen(); });
     }
 
 private:

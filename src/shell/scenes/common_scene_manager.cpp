@@ -72,6 +72,19 @@ Task<> Refuse(SceneName scene) {
     if (Scenes::Active() != EnumName(last)) co_await CommonSceneManager::LoadScene(last);
 }
 
+// After a story or a film the screen opens again what had led there: a story's popup, or a page. Screens that
+// don't would leave it to others, much later.
+void ForgetWhatOthersReopen(SceneName scene) {
+    using namespace SessionDataKey;
+    constexpr SceneName kWithStories[] = {HomeScene,      TitleScene, BookshelfScene,
+                                          AlbumListScene, SearchTop,  MyPageScene};
+    constexpr SceneName kWithPages[] = {HomeScene, TitleScene, VoteHomeScene};
+    if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;  // the present box does, on every screen
+    if (std::ranges::count(kWithStories, scene) == 0)
+        SessionData::Delete(STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG);
+    if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_POPUP_FLAG);
+}
+
 // Whoever leaves a story that is read on its side comes to an upright screen, wherever they go.
 bool PassesConnectScene(SceneName from) {
     return CommonSceneManager::IsConnectScene(from, *mNextScene) || !SetResolution::IsScreenPortrait();
@@ -163,6 +176,7 @@ void ArriveAt(SceneName scene) {
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
     // The home shows the character of the day again. From elsewhere, the next story isn't theirs.
     if (scene != HomeScene) SessionData::Delete(DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
+    ForgetWhatOthersReopen(scene);
     SessionData::Set(SCENE_NAME, scene);
     SessionData::Delete(NEXT_SCENE_NAME);
 }

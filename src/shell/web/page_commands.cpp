@@ -61,10 +61,7 @@ void ShowCoupon(WebViewPopup&, const PageCommand& command) {
 }
 
 void PlayMovie(WebViewPopup&, const PageCommand& command) {
-    if (!pageScreens->Movie) return;
-    SessionData::Set(MOVIE_RETURN_SCENE, SessionData::Get(SCENE_NAME, SceneName::HomeScene));
-    SessionData::Set(WEBVIEW_POPUP_FLAG, 1);
-    pageScreens->Movie(MasterDao::SetPathUrl(command.Text("movie_path")));
+    if (pageScreens->Movie) pageScreens->Movie(MasterDao::SetPathUrl(command.Text("movie_path")));
 }
 
 // The home may have to load the list first.

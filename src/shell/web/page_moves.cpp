@@ -25,9 +25,8 @@ constexpr int kActiveEvents = 0;
 bool SetTitle(const PageCommand& command) {
     if (!command.Has("title_id")) return false;
     SessionData::Set(TITLE_SCENE_TITLE_ID, command.Number("title_id"));
-    if (command.Has("tab_id"))
-        SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, command.Number("tab_id"));
-    if (command.Has("chara_id")) SessionData::Set(TITLE_SCENE_SELECT_CHARA, command.Number("chara_id"));
+    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, command.Number("tab_id"));
+    SessionData::Set(TITLE_SCENE_SELECT_CHARA, command.Number("chara_id"));
     return true;
 }
 
@@ -37,8 +36,9 @@ bool SetSearchTab(int tab) {
 }
 
 bool SetBookshelfTab(const PageCommand& command) {
-    if (command.Has("tab_id"))
-        Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, command.Text("tab_id"));
+    if (!command.Has("tab_id")) return true;
+    Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, command.Text("tab_id"));
+    SessionData::Delete(BOOKSHELF_SCROLL_RECOVERY_FLAG);  // a place in the list of another tab
     return true;
 }
 

@@ -78,6 +78,15 @@ TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
     EXPECT_GT(User().Heart(), hearts);
 }
 
+TEST_F(LinkTest, ARewardThatComesWhileAScreenOpensIsShownThere) {
+    links_.Receive("pirou://reward/AMENOYORU");
+    ASSERT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }));
+    Go(SceneName::BookshelfScene);
+    ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
+    EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }));
+    EXPECT_EQ(Scenes::Active(), "BookshelfScene") << "until the reader has closed it";
+}
+
 TEST_F(LinkTest, ARewardIsShownAlsoAfterALostAnswerAndGivenOnce) {
     const int hearts = User().Heart();
     server_->LoseReply(CairnConfig::API_CAMPAIGN_URL_REWARD);

@@ -13,6 +13,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/startup/master_data.h"
+#include "shell/web/web_view_popup.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/home/home_block.h"
@@ -156,6 +157,25 @@ TEST_F(OpeningTest, NewsThatWereOpenedElsewhereOpenFromTheirButtonToo) {
         ClosePage();
     }
     EXPECT_FALSE(own.IsShown());
+}
+
+TEST_F(OpeningTest, PointsAreToldWhenThePopupsAreClosed) {
+    Open({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
+    CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
+    ASSERT_TRUE(WaitUntil([] { return SessionData::Get(TAPLOG_HOME_TAB_ID) != 0; }));
+    Wait(2);
+    EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
+}
+
+TEST_F(OpeningTest, APageThatLeadsElsewhereLeavesTheNextOneForLater) {
+    Visit({{"startup_popup_list", {Page(1, 0), Page(2, 0)}}});
+    ASSERT_TRUE(HasPage());
+    Object::FindFirst<WebViewPopup>()->callbackAction("SceneMove&scene_name=MyPageScene");
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MyPageScene"; }));
+    EXPECT_EQ(GetData("STARTUP_POPUP_DATA_2"), "");
 }
 
 TEST_F(OpeningTest, NoticesOfUnknownStoriesArePassedOver) {

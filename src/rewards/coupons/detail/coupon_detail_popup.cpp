@@ -25,13 +25,9 @@ using Type = CouponDetailDao::COUPON_TYPE;
 
 namespace {
 
-constexpr int kMainTab = 2;  // of a title's page
 constexpr int kPullFrames = 20;
 
-void OpenTitle(Component& screen, int title) {
-    SessionData::Set(SessionDataKey::TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, kMainTab);
-    Titles::OpenPage(screen, title);
-}
+void OpenTitle(Component& screen, int title) { Titles::OpenPage(screen, title, {Titles::kMainStories}); }
 
 }  // namespace
 

@@ -1,9 +1,8 @@
 // Where the challenges lead.
 #include "account/account.h"
+#include "bookshelf/bookshelf.h"
 #include "catalogue/catalogue.h"
-#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/tc_permanent_data.h"
 #include "home/home.h"
 #include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
@@ -15,7 +14,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
@@ -29,8 +27,6 @@ using namespace SessionDataKey;
 namespace {
 
 using Target = std::function<void()>;
-
-constexpr int kMainStories = 2;  // the tab of a title's page
 
 // A popup that fills itself. No target where the app doesn't have it.
 Target TargetPopup(const char* path) {
@@ -104,11 +100,7 @@ Task<> ChallengePopup::ShowTitleScene(int titleId, int charaId) {
     if (title) question += title->name + Message::ShowTitleSceneMessage;
     const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isWanted) co_return;
-    if (charaId != 0) {
-        SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, kMainStories);
-        SessionData::Set(TITLE_SCENE_SELECT_CHARA, charaId);
-    }
-    Titles::OpenPage(*this, titleId);
+    Titles::OpenPage(*this, titleId, {charaId != 0 ? Titles::kMainStories : 0, charaId});
 }
 
 // The server tells of it once. Where that reply was lost, the challenge isn't among the open ones any more.
@@ -155,10 +147,7 @@ Task<> ChallengePopup::ShowPopupTessera() {
     SessionData::Set(TESSERA_CHALLENGE_OPEN_FLAG, true);
 }
 
-void ChallengePopup::ShowBookshelf() {
-    Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, "New");
-    Start(CommonSceneManager::LoadScene(SceneName::BookshelfScene));
-}
+void ChallengePopup::ShowBookshelf() { Bookshelf::Open(*this, Bookshelf::TAB::New); }
 
 // Shows on a row of its own what the first task is, and leads to it.
 Task<> ChallengePopup::StartTutorial(std::string page) {
