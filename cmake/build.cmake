@@ -9,9 +9,7 @@ set(CMAKE_CXX_FLAGS_RELWITHDEBINFO "-O2 -g1")
 
 find_program(CCACHE ccache)
 if(CCACHE)
-    # Paths are taken relative to the checkout, so that a fresh one finds what another has built before.
-    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
-        CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
+    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_SOURCE_DIR}/cmake/compile)
 endif()
 add_compile_options(-ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
 find_program(MOLD mold)
@@ -20,7 +18,7 @@ if(MOLD)
 endif()
 
 add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
-# The flags of the precompiled header hold for everybody who uses it; without its time, ccache knows it again.
+# The flags of the precompiled header hold for everybody who uses it.
 add_compile_options(-pthread "SHELL:-Xclang -fno-pch-timestamp")
 if(PIROU_SANITIZE)
     add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=all -fno-omit-frame-pointer)
@@ -31,6 +29,10 @@ include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 # One precompiled header, built once, for the whole program; so all of it is compiled with the libraries that it names.
 link_libraries(Boost::json fmt::fmt Threads::Threads)
 add_compile_definitions(_REENTRANT)  # SDL's package sets it for its users
+# Named from the build folder, where ninja runs: ccache leaves this path as it is.
+set(header CMakeFiles/precompiled.dir/cmake_pch.hxx)
+set(CMAKE_CXX_COMPILE_OPTIONS_CREATE_PCH -Xclang -emit-pch -Xclang -include -Xclang ${header} -x c++-header)
+set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -Xclang -include-pch -Xclang ${header}.pch -Xclang -include -Xclang ${header})
 add_library(precompiled STATIC ${CMAKE_SOURCE_DIR}/cmake/precompiled.cpp)
 target_precompile_headers(precompiled PRIVATE <cmake/precompiled.h>)
 target_compile_options(precompiled PRIVATE -fpch-instantiate-templates)  # once, not in every source
