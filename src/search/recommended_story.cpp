@@ -2,8 +2,8 @@
 
 #include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"
+#include "shared/story/story_row.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/rows/story_row.h"
 
 Object* MakeRecommendedStory(Object& parent, int gstoryId) {
     const ListedStory story(gstoryId);

@@ -8,7 +8,7 @@
 #pragma once
 
 #include "platform/scene/task.h"
-#include "storydetail/rules/story_action.h"
+#include "shared/story/story_action.h"
 
 class Component;
 struct StoryDetailDao;

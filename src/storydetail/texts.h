@@ -63,8 +63,6 @@ inline constexpr char StoryTimeSaleDiscountRate[] = "{0}%OFF";
 inline constexpr char TimeSaleStoryName[] = "{0}を";
 inline constexpr char StoryClearPopupMessageTimeSale[] = "{0}pt→{1}ptで\n購入しますか？";
 
-// The score of a story that is kept
-
 // What belongs to a story
 inline constexpr char CheckReview[] = "おすすめコメント({0}件)";
 inline constexpr char ReviewNumber[] = "おすすめコメント({0})";
@@ -89,8 +87,5 @@ inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次
 // All scripts of a story
 inline constexpr char ReStoryDownload[] = "ダウンロード済み\n(再ダウンロード)";
 inline constexpr char StoryDownload[] = "ストーリーダウンロード";
-
-// Lists
-inline constexpr char WebLimited[] = "詳細を確認";
 
 }  // namespace Message

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "platform/device/service.h"
-#include "storydetail/rules/story_action.h"
+#include "shared/story/story_action.h"
 
 class UnlockPrompts {
 public:

@@ -3,10 +3,10 @@
 #include "catalogue/web_story_manager.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
+#include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/rows/story_row.h"
 #include "storydetail/storydetail.h"
 #include "storyflow/texts.h"
 
@@ -39,7 +39,7 @@ void PopupStoryBase::ShowReleaseDate(std::string_view text) const {
 void PopupStoryBase::ShowButtons() {
     RowButtons buttons = DescribeListRow(*_storyDto, User());
     if (buttons.exchange) buttons.exchange->priceBefore = 0;
-    FillButtons(Host(), _storyDto->gstoryId, buttons, [this](const RowButton& button) { OnTap(button); });
+    FillButtons(Host(), buttons, [this](const RowButton& button) { OnTap(button); });
 }
 
 void PopupStoryBase::OnTap(const RowButton& button) {

@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "reader/dialog/finish_dialog.h"
 #include "reader/options/option_dialog.h"
-#include "story/engine/views/finish_dialog.h"
 #include "story/engine/views/history_dialog.h"
 #include "tests/reader/play_screen.h"
 

@@ -2,10 +2,10 @@
 
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
+#include "reader/dialog/finish_dialog.h"
 #include "shell/scenes/scene_name.h"
 #include "story/engine/stage/display_manager.h"
 #include "story/engine/views/error_dialog.h"
-#include "story/engine/views/finish_dialog.h"
 #include "story/engine/views/history_dialog.h"
 #include "story/engine/views/indicators.h"
 #include "story/engine/views/loading_dialog.h"

@@ -2,10 +2,10 @@
 
 #include "bookshelf/screen/bookshelf_scene_controller.h"
 #include "catalogue/web_story_manager.h"
+#include "shared/story/story_row.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
-#include "storydetail/rows/story_row.h"
 #include "storydetail/texts.h"
 
 namespace Bookshelf {
@@ -55,7 +55,7 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
     RowButtons buttons = ButtonsOf(known.get(), tab);
     if (dto.playLimitStoryFlag == 1 && dto.lcDiscountRate != 0)
         buttons.remaining = Message::SwoonpickSaleText;
-    FillButtons(row, story.gstoryId, buttons,
+    FillButtons(row, buttons,
                 [id = story.gstoryId, link = dto.link](const RowButton& button) { Do(button, id, link); });
     ShowPicture(*row.Child("Jacket"), story);
     OpenOnTap(row, story.gstoryId);

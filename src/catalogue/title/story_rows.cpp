@@ -5,11 +5,11 @@
 #include "catalogue/title/title_story_tab.h"
 #include "catalogue/web_story_manager.h"
 #include "platform/scene/layout.h"
+#include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/rows/story_row.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 
@@ -51,8 +51,7 @@ RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
 
 void TitleStoryTab::ShowButtons(Object& row, int index) {
     const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
-    FillButtons(row, story.gstoryId, Describe(story),
-                [this, index](const RowButton& button) { OnTapButton(button, index); });
+    FillButtons(row, Describe(story), [this, index](const RowButton& button) { OnTapButton(button, index); });
 }
 
 void TitleStoryTab::UpdateGstoryPurchaseState(int index) {

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "platform/ui/ui.h"
+#include "shared/story/row_buttons.h"
 #include "state/master/stories.h"
-#include "storydetail/rules/row_buttons.h"
 
 class TitleStoryTab : public Component {
 public:

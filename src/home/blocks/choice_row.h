@@ -2,6 +2,6 @@
 #pragma once
 
 #include "home/screen/data/home_layouts.h"
-#include "storydetail/rules/row_buttons.h"
+#include "shared/story/row_buttons.h"
 
 RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice);

@@ -46,7 +46,7 @@ void StoryCards::ShowButtons(const Card& card) const {
     if (!card.object || !story) return;
     const bool isTimed = card.choice && !User().isGstoryPurchase(card.gstoryId);
     const RowButtons buttons = isTimed ? DescribeRow(*card.choice) : owner_->Describe(*story);
-    FillButtons(*card.object, card.gstoryId, buttons,
+    FillButtons(*card.object, buttons,
                 [self = Ref<StoryCards>(this), id = card.gstoryId](const RowButton& button) {
                     if (self) self->Do(button, id);
                 });

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "home/blocks/taps.h"
-#include "storydetail/rows/story_row.h"
+#include "shared/story/story_row.h"
 
 class StoryCards : public Component {
 public:

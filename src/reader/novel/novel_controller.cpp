@@ -4,8 +4,8 @@
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "reader/common/title_pictures.h"
+#include "reader/dialog/finish_dialog.h"
 #include "reader/novel/script_engine_novel_controller.h"
-#include "story/engine/views/finish_dialog.h"
 
 using namespace ScriptEngine;
 

@@ -1,9 +1,9 @@
 #include "reader/page/page_menu.h"
 
 #include "platform/scene/types.h"
+#include "reader/dialog/finish_dialog.h"
 #include "reader/texts.h"
 #include "story/engine/loop/story_handler.h"
-#include "story/engine/views/finish_dialog.h"
 
 using ScriptEngine::StoryHandler;
 

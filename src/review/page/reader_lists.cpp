@@ -8,10 +8,10 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "review/list/review_entry.h"
 #include "review/texts.h"
+#include "shared/story/story_row.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "shell/widgets/pager.h"
-#include "storydetail/rows/story_row.h"
 
 namespace {
 

@@ -4,11 +4,11 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "search/area/main_scroll_observer.h"
+#include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/rows/story_row.h"
 #include "storydetail/storydetail.h"
 
 namespace {

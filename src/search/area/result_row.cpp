@@ -3,13 +3,13 @@
 #include "catalogue/catalogue.h"
 #include "platform/ui/lists/arrangement.h"
 #include "search/area/ui_controller.h"
+#include "shared/story/rated.h"
+#include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
-#include "storydetail/rows/story_row.h"
-#include "storydetail/rules/rated.h"
 #include "storydetail/storydetail.h"
 
 namespace SearchTop {

@@ -148,6 +148,7 @@ inline constexpr char ExchangeDeliveryItem[] = "※お届け先・お届け内�
 inline constexpr char ExternalBrowserMessage[] = "WEBサイトを表示しますか？";
 inline constexpr char Read[] = "読む";
 inline constexpr char TrialRead[] = "試し読み";
+inline constexpr char WebLimited[] = "詳細を確認";
 inline constexpr char AllFreeRead[] = "無料で全話読む";
 inline constexpr char ExchangePointText[] = "{0}pt";
 inline constexpr char ShopBonusItemAddNumber[] = "×{0}";

@@ -5,6 +5,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -15,7 +16,6 @@
 #include "shop/texts.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storydetail/rows/story_row.h"
 #include "storydetail/storydetail.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "review/texts.h"
+#include "shared/story/rated.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fill.h"
@@ -8,7 +9,6 @@
 #include "shell/widgets/sns_share.h"
 #include "state/master/function_dao.h"
 #include "storydetail/popup/story_detail_popup.h"
-#include "storydetail/rules/rated.h"
 #include "storydetail/texts.h"
 
 namespace {

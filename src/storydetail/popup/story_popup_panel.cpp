@@ -1,6 +1,7 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "rewards/tickets/tickets.h"
+#include "shared/story/rated.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -8,7 +9,6 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
-#include "storydetail/rules/rated.h"
 #include "storydetail/texts.h"
 
 namespace {

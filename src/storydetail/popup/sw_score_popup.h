@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "storydetail/rules/story_action.h"
+#include "shared/story/story_action.h"
 
 class SwScorePopup : public Component {
 public:

@@ -1,8 +1,8 @@
 // How a chapter of the popup looks, and what a tap on it does.
 #pragma once
 
+#include "shared/story/story_action.h"
 #include "storydetail/data/story_detail_dao.h"
-#include "storydetail/rules/story_action.h"
 
 enum class ChapterLook { Plain, Readable, Unreadable, Locked };
 

@@ -1,8 +1,8 @@
 #include "storydetail/rules/story_buttons.h"
 
+#include "shared/story/row_buttons.h"
 #include "shell/texts/message.h"
 #include "storydetail/rules/chapter_button.h"
-#include "storydetail/rules/row_buttons.h"
 #include "storydetail/rules/time_release.h"
 
 namespace {

@@ -1,9 +1,9 @@
 // The two buttons for the story as a whole: the main one, and the one that reads what is free.
 #pragma once
 
+#include "shared/story/story_action.h"
 #include "state/master/stories.h"
 #include "storydetail/data/story_detail_dao.h"
-#include "storydetail/rules/story_action.h"
 
 struct StoryButton {
     std::string label;

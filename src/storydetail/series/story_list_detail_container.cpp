@@ -2,12 +2,12 @@
 
 #include "catalogue/web_story_manager.h"
 #include "platform/scene/types.h"
+#include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/rows/story_row.h"
 #include "storydetail/series/main_chart_story_popup.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
@@ -36,7 +36,7 @@ void StoryListDetailContainer::SetButtons() {
     RowButtons buttons = isTimed ? RowButtons{} : DescribeRow(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange = RowButton{.label = WebStoryLabel(story->name), .tap = RowTap::OpenPage};
-    FillButtons(Host(), storyId_, buttons, [this](const RowButton& button) { Do(button); });
+    FillButtons(Host(), buttons, [this](const RowButton& button) { Do(button); });
     if (story->playLimitStoryFlag == 1 && story->lcDiscountRate != 0)
         SetText(Host(), "Remaining", Message::SwoonpickSaleText);
     if (storyId_ == rootStoryId_) SetText(Host(), "Remaining", Message::StoryChartSelected);

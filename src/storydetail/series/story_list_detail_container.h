@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/scene/component.h"
+#include "shared/story/row_buttons.h"
 #include "storydetail/data/story_info.h"
-#include "storydetail/rules/row_buttons.h"
 
 class StoryListDetailContainer : public Component {
 public:

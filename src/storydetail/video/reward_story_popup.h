@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/ui/ui.h"
+#include "shared/story/story_action.h"
 #include "shell/scenes/scene_name.h"
-#include "storydetail/rules/story_action.h"
 
 class RewardStoryPopup : public Component {
 public:

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "platform/scene/component.h"
+#include "shared/story/story_action.h"
 #include "shop/shop.h"
-#include "storydetail/rules/story_action.h"
 #include "storyflow/data/next_detail.h"
 
 class GstoryPopupContainer : public Component {

@@ -1,7 +1,7 @@
 // The picture, name and words of a story on a panel, in the colours of its title.
 #pragma once
 
-#include "storydetail/rows/story_row.h"
+#include "shared/story/story_row.h"
 
 // `name`: where the server calls the story otherwise than the catalogue.
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/scene/task.h"
-#include "storydetail/rules/story_action.h"
+#include "shared/story/story_action.h"
 
 // Ends when the popup that sells it is closed. False where nothing was bought.
 Task<bool> Unlock(StoryAction what);

@@ -6,10 +6,10 @@
 #include "rewards/coupons/data/get_coupon_list_dao.h"
 #include "rewards/coupons/texts.h"
 #include "rewards/coupons/ticket/beginner_ticket_use_popup.h"
+#include "shared/story/row_buttons.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/rules/row_buttons.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 

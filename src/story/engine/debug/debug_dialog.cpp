@@ -3,7 +3,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
-#include "shell/widgets/fill.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/resources/download_client.h"
 #include "story/engine/resources/story_resource.h"
@@ -47,7 +46,7 @@ void DebugDialog::OnStart() {
 
 // One package in each frame.
 void DebugDialog::OnUpdate() {
-    SetText(Host(), "Panel/Listen/Label", packager_.IsListening() ? "listening" : "listen");
+    Host().Child("Panel/Listen/Label")->Get<Label>()->SetText(packager_.IsListening() ? "listening" : "listen");
     const auto package = packager_.Get();
     if (!package || package->Type != PackageManager::PackageType::FILE || !StoryHandler::Singleton()) return;
     if (StoryResource::ImportStory(package->Name, package->Bytes)) Play("0", package->Name);
@@ -57,7 +56,7 @@ void DebugDialog::Dump() {
     if (const std::string text = Log::TakeInfos(); !text.empty()) Print(text);
 }
 
-void DebugDialog::Print(const std::string& text) { SetText(Host(), "Panel/Log", text); }
+void DebugDialog::Print(const std::string& text) { Host().Child("Panel/Log")->Get<Label>()->SetText(text); }
 
 std::string DebugDialog::FieldText(std::string_view name) const {
     return Host().Child(name)->Get<InputField>()->Text();

@@ -1,4 +1,4 @@
-#include "storydetail/rules/row_buttons.h"
+#include "shared/story/row_buttons.h"
 
 #include <gmock/gmock.h>
 

@@ -1,7 +1,6 @@
-#include "storydetail/rules/row_buttons.h"
+#include "shared/story/row_buttons.h"
 
 #include "shell/texts/message.h"
-#include "storydetail/texts.h"
 
 namespace {
 

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "platform/ui/ui.h"
+#include "shared/story/row_buttons.h"
+#include "shared/story/story_action.h"
 #include "state/master/master_dao.h"
-#include "storydetail/rules/row_buttons.h"
-#include "storydetail/rules/story_action.h"
 
 // A story of the catalogue with its title. False where either is missing: it isn't shown then.
 struct ListedStory {
@@ -25,8 +25,7 @@ void LoadJacket(const Object& row, const ListedStory& story);
 // As wide as its text, but no wider than this.
 void FitWidth(Label& label, float most);
 
-// Buttons that nothing can follow aren't shown.
 using OnRowTap = std::function<void(const RowButton&)>;
-void FillButtons(Object& row, int gstoryId, const RowButtons& buttons, const OnRowTap& onTap);
+void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap);
 // The prompt that a tap on a button leads to; nothing for one that leads into the story.
 StoryAction PromptOf(const RowButton& button, int gstoryId);

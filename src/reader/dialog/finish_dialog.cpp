@@ -1,4 +1,4 @@
-#include "story/engine/views/finish_dialog.h"
+#include "reader/dialog/finish_dialog.h"
 
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"

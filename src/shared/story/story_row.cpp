@@ -1,10 +1,9 @@
-#include "storydetail/rows/story_row.h"
+#include "shared/story/story_row.h"
 
+#include "shared/story/rated.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
-#include "storydetail/rules/rated.h"
-#include "storydetail/unlock_prompts.h"
 
 namespace {
 
@@ -39,12 +38,6 @@ void FillSale(const Object& button, const RowButton& offer) {
 void PlaceButtons(const Object& row) {
     const float next = PlaceButton(*row.Child("ExchangeButton"), kButtonsRight);
     PlaceButton(*row.Child("ReadButton"), next);
-}
-
-bool IsPossible(const std::optional<RowButton>& button, int gstoryId) {
-    if (!button) return false;
-    const StoryAction prompt = PromptOf(*button, gstoryId);
-    return std::holds_alternative<StoryTap::Nothing>(prompt) || Service<UnlockPrompts>().Has(prompt);
 }
 
 }  // namespace
@@ -96,8 +89,8 @@ StoryAction PromptOf(const RowButton& button, int gstoryId) {
     return StoryTap::Nothing{};
 }
 
-void FillButtons(Object& row, int gstoryId, const RowButtons& buttons, const OnRowTap& onTap) {
-    const bool hasExchange = IsPossible(buttons.exchange, gstoryId);
+void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap) {
+    const bool hasExchange = buttons.exchange.has_value();
     const auto set = [&](const char* name, const std::optional<RowButton>& button, bool isShown) {
         Object& object = *row.Child(name);
         object.SetShown(isShown);
