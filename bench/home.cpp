@@ -3,12 +3,12 @@
 #include <malloc.h>
 
 #include "home/home.h"
-#include "home/screen/data/feature_tab_dao.h"
-#include "home/screen/data/new_tab_dao.h"
 #include "home/seemore/see_more.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "shared/home/feature_tab_dao.h"
+#include "shared/home/new_tab_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "tests/support/server_screen.h"
 

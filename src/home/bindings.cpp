@@ -1,6 +1,6 @@
-#include "home/screen/data/home_common_dao.h"
-#include "home/screen/data/home_dao.h"
 #include "platform/at_start.h"
+#include "shared/home/home_common_dao.h"
+#include "shared/home/home_dao.h"
 #include "shell/resident/upper_floors.h"
 
 namespace {

@@ -3,10 +3,10 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/review_cards.h"
 #include "home/screen/controls/home_icon_buttons.h"
-#include "home/screen/data/home_common_dao.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
 #include "home/screen/tabs/home_tab_container.h"
+#include "shared/home/home_common_dao.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // What other screens may ask of the home. What the server last said of it is in HomeData()
-// (home/screen/data/home_dao.h), which HomeCommonDao fetches.
+// (shared/home/home_dao.h), which HomeCommonDao fetches.
 #pragma once
 
 #include "platform/run_state.h"

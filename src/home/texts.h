@@ -3,12 +3,6 @@
 
 namespace Message {
 
-inline constexpr char LocalPushInstallChallengeWeek[] =
-    "期間限定チャレンジ終了まで❗あと1週間❗\nクリアして✨ポイント✨をゲットしよう♪";
-inline constexpr char LocalPushInstallChallengeDay[] =
-    "期間限定チャレンジ終了まで❗あと1日❗\nクリアして✨ポイント✨をゲットしよう♪";
-inline constexpr char LocalPushFavoriteCharaNewStory[] = "{0}の新作ストーリーがあります。要チェック！";
-inline constexpr char LocalPushBookmarkStorySale[] = "後で読むに登録した{0}などが{1}";
 inline constexpr char StoryTimeSaleEndTime[] = "{0}時{1}分";
 inline constexpr char StoryTimeSaleEndTimepublic[] = "まで";
 inline constexpr char NextCharaMessage[] = "次のカレに出会いますか？";

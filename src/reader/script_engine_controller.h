@@ -4,8 +4,8 @@
 #include "platform/scene/scene_singleton.h"
 #include "reader/choices/select_pay_tutorial_controller.h"
 #include "reader/common/reader_controller.h"
-#include "rewards/coupons/data/coupon_records.h"
 #include "seekstory/seekstory.h"
+#include "shared/rewards/coupon_records.h"
 #include "shop/shop.h"
 #include "story/engine/views/selector/selector_controller.h"
 

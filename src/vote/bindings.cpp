@@ -1,6 +1,6 @@
-#include "home/screen/data/home_dao.h"
 #include "platform/at_start.h"
 #include "platform/scene/scenes.h"
+#include "shared/home/home_dao.h"
 #include "shell/web/page_screens.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/vote.h"

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/pull_down.h"
@@ -9,6 +8,7 @@
 #include "platform/web/web_view.h"
 #include "sample/server/belongings.h"
 #include "sample/server/wire.h"
+#include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/support/story_run.h"
 #include "vote/data/vote_home_dao.h"

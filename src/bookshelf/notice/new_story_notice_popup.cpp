@@ -2,10 +2,10 @@
 
 #include "bookshelf/bookshelf.h"
 #include "bookshelf/texts.h"
-#include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"

@@ -7,7 +7,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 #include "shell/scenes/scene_name.h"
 #include "shop/shop.h"
 #include "state/user/user_dao.h"

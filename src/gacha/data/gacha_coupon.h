@@ -1,7 +1,7 @@
 // A coupon for the events: it takes hearts off the price of a play.
 #pragma once
 
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 
 struct GachaCouponDto : CouponCheckDto {
     int discountPoint = Optional("discount_point");  // hearts

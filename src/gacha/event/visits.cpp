@@ -4,7 +4,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "gacha/data/gacha_event_top_dao.h"
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 
 using namespace Tacet::TcPermanentData;
 

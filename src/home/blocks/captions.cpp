@@ -1,8 +1,8 @@
 #include "home/blocks/captions.h"
 
-#include "home/screen/data/home_caption_dao.h"
-#include "home/screen/data/home_dao.h"
 #include "platform/ui/ui_root.h"
+#include "shared/home/home_caption_dao.h"
+#include "shared/home/home_dao.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // The buttons of a story whose chapters open over time, as long as the reader hasn't bought it.
 #pragma once
 
-#include "home/screen/data/home_layouts.h"
+#include "shared/home/home_layouts.h"
 #include "shared/story/row_buttons.h"
 
 RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice);

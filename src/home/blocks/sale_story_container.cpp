@@ -1,11 +1,11 @@
 // The stories that are on sale, in a strip: below each, what the reader saves.
 
 #include "home/blocks/story_container.h"
-#include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more.h"
 #include "home/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
 #include "shell/widgets/fill.h"

@@ -2,10 +2,10 @@
 
 #include "home/blocks/block_parts.h"
 #include "home/blocks/captions.h"
-#include "home/screen/data/feature_tab_dao.h"
 #include "home/seemore/see_more.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "shared/home/feature_tab_dao.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"

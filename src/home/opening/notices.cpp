@@ -5,7 +5,7 @@
 #include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/opening/texts.h"
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shop/shop.h"
 #include "shop/tickets/ticket_notices.h"

@@ -6,7 +6,7 @@
 #include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/opening/popups.h"
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 #include "shell/web/web_pages.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"

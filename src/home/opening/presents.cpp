@@ -2,7 +2,7 @@
 
 #include "home/opening/cards.h"
 #include "home/opening/popups.h"
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"

@@ -4,7 +4,7 @@
 #include "home/home.h"
 #include "home/opening/cards.h"
 #include "home/opening/popups.h"
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"

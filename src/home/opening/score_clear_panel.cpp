@@ -1,9 +1,9 @@
 #include "home/opening/score_clear_panel.h"
 
 #include "home/opening/texts.h"
-#include "home/screen/data/home_records.h"
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
+#include "shared/home/home_records.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"

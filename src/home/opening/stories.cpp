@@ -12,7 +12,7 @@
 #include "home/opening/score_clear_panel.h"
 #include "home/opening/side_panel.h"
 #include "home/opening/story_panel.h"
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
 #include "state/master/master_dao.h"

@@ -1,9 +1,9 @@
 #include "home/screen/home_scene_controller.h"
 
 #include "core/net/cairn_config.h"
-#include "home/screen/data/home_dao.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/scene/types.h"
+#include "shared/home/home_dao.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
 

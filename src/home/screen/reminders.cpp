@@ -1,6 +1,6 @@
 #include "home/screen/reminders.h"
 
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 #include "shell/texts/message.h"
 #include "state/user/local_push_helper.h"
 

@@ -4,8 +4,8 @@
 
 #include "core/storage/session_data.h"
 #include "home/blocks/reviews/home_recommend_popup.h"
-#include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more.h"
+#include "shared/home/home_dao.h"
 #include "shell/popups/closing.h"
 #include "state/user/reader_state.h"
 

@@ -1,8 +1,8 @@
 #include "home/seemore/see_more.h"
 
-#include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more_popup.h"
 #include "platform/at_start.h"
+#include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/page_screens.h"
 

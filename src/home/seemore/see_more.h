@@ -2,8 +2,8 @@
 // the home knows by its layout comes back to the same place.
 #pragma once
 
-#include "home/screen/data/home_lists.h"
 #include "platform/scene/task.h"
+#include "shared/home/home_lists.h"
 #include "state/master/bundles.h"
 
 namespace SeeMore {

@@ -1,7 +1,7 @@
 #include "core/net/api_paths.h"
-#include "home/screen/data/home_dao.h"
 #include "home/seemore/see_more.h"
 #include "platform/log.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
 
 Task<> SeemoreInfoDao::Using(Json::Object fields) {

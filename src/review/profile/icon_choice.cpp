@@ -1,6 +1,5 @@
 #include "review/profile/icon_choice.h"
 
-#include "home/screen/data/home_dao.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -8,6 +7,7 @@
 #include "review/profile/icon_item_detail_popup.h"
 #include "review/profile/icon_item_exchange_popup.h"
 #include "review/texts.h"
+#include "shared/home/home_dao.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "shell/widgets/tab_look.h"

@@ -4,8 +4,8 @@
 //     const auto characters = RankingTabDao::Rankings().GetDtoListTypeChara(RankingDao::RANGE_WEEK);
 #pragma once
 
-#include "home/screen/data/home_records.h"
 #include "platform/scene/task.h"
+#include "shared/home/home_records.h"
 
 // The story that stands for a character.
 struct RankingCharaStoryDto : Json::Record {

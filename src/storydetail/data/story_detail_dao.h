@@ -3,7 +3,7 @@
 
 #include "platform/scene/task.h"
 #include "review/review.h"
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 #include "storydetail/data/chapters.h"
 #include "storydetail/data/story_info.h"
 

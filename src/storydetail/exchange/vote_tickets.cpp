@@ -1,7 +1,7 @@
 #include "storydetail/exchange/vote_tickets.h"
 
-#include "home/screen/data/vote_event_texts.h"
 #include "platform/log.h"
+#include "shared/home/vote_event_texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "storydetail/texts.h"
 #include "vote/vote.h"

@@ -3,7 +3,7 @@
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 
 struct TimeSaleDto : Json::Record {
     int gstoryId = Optional("gstory_id");  // 0: there is no sale

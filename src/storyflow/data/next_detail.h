@@ -3,7 +3,7 @@
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 #include "shell/calls/fields.h"
 
 struct StoryEndNextDetailDto : Json::Record {

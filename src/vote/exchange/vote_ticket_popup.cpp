@@ -2,9 +2,9 @@
 
 #include "core/json/field.h"
 #include "core/storage/string_utility.h"
-#include "home/screen/data/vote_event_texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
+#include "shared/home/vote_event_texts.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

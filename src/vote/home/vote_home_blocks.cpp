@@ -11,7 +11,7 @@
 #include "vote/home/vote_home_scene_controller.h"
 #include "vote/texts.h"
 
-#include "home/screen/data/vote_event_texts.h"
+#include "shared/home/vote_event_texts.h"
 using MasterDao::KEY;
 
 namespace {

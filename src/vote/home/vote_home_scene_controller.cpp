@@ -2,9 +2,9 @@
 
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
-#include "home/screen/data/vote_event_texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "shared/home/vote_event_texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"

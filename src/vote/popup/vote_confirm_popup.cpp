@@ -1,8 +1,8 @@
 #include "vote/popup/vote_confirm_popup.h"
 
-#include "home/screen/data/vote_event_texts.h"
 #include "platform/log.h"
 #include "platform/scene/types.h"
+#include "shared/home/vote_event_texts.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

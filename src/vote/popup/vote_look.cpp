@@ -1,7 +1,7 @@
 #include "vote/popup/vote_look.h"
 
-#include "home/screen/data/vote_event_texts.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shared/home/vote_event_texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/leave.h"
 #include "shell/texts/message.h"

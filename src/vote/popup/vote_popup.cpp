@@ -1,8 +1,8 @@
 #include "vote/popup/vote_popup.h"
 
-#include "home/screen/data/vote_event_texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/centered_list.h"
+#include "shared/home/vote_event_texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"

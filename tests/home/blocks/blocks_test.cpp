@@ -5,10 +5,10 @@
 #include "home/blocks/story_container.h"
 #include "home/blocks/story_list_container.h"
 #include "home/blocks/taps.h"
-#include "home/screen/data/home_dao.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/wire.h"
+#include "shared/home/home_dao.h"
 #include "tests/home/home_block.h"
 #include "tests/home/home_catalogue.h"
 

@@ -1,10 +1,10 @@
 // A reader comes on eight days, and has little patience with the cards.
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/screen/data/home_dao.h"
 #include "platform/at_start.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/belongings.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/startup/master_data.h"
 #include "state/user/user_dao.h"

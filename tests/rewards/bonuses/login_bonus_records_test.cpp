@@ -1,4 +1,4 @@
-#include "rewards/bonuses/login/login_bonus_records.h"
+#include "shared/rewards/login_bonus_records.h"
 
 #include "tests/support/data_run.h"
 

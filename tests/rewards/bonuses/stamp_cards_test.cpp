@@ -2,7 +2,7 @@
 #include "core/json/field.h"
 #include "home/opening/cards.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "rewards/bonuses/login/login_bonus_records.h"
+#include "shared/rewards/login_bonus_records.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/widgets/count_up_label.h"

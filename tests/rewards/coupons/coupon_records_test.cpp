@@ -1,4 +1,4 @@
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 
 #include <gmock/gmock.h>
 

@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
-#include "home/screen/data/home_dao.h"
 #include "platform/at_start.h"
 #include "platform/scene/layout.h"
 #include "rewards/dailyfree/dailyfree.h"
 #include "rewards/dailyfree/meeting/meet_him_effect_controller.h"
 #include "rewards/dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "sample/server/wire.h"
+#include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "tests/support/noted_notices.h"

@@ -2,11 +2,11 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/screen/data/home_dao.h"
 #include "home/texts.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"

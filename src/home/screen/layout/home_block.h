@@ -7,11 +7,11 @@
 //     };
 #pragma once
 
-#include "home/screen/data/feature_tiles.h"
-#include "home/screen/data/home_layouts.h"
-#include "home/screen/data/home_records.h"
 #include "home/screen/layout/layout_type.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shared/home/feature_tiles.h"
+#include "shared/home/home_layouts.h"
+#include "shared/home/home_records.h"
 #include "state/master/bundles.h"
 
 // Where banners stand: how wide they are, how often they turn and whether advertisements come between them

@@ -1,8 +1,8 @@
 // Makes the blocks of a tab, one for each layout that the server sends for it.
 #pragma once
 
-#include "home/screen/data/home_lists.h"
 #include "home/screen/layout/home_block.h"
+#include "shared/home/home_lists.h"
 #include "shell/calls/event_log_config.h"
 
 // In what the blocks of the two homes differ: everything else, their layouts too, is the same.

@@ -1,10 +1,10 @@
 #include "home/screen/tabs/home_strips.h"
 
 #include "core/net/cairn_config.h"
-#include "home/screen/data/home_dao.h"
 #include "home/screen/home_screen.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/reports.h"
 
 namespace {

@@ -1,14 +1,14 @@
 #include "home/screen/tabs/home_tab_container.h"
 
 #include "home/banners/advertisements.h"
-#include "home/screen/data/feature_tab_dao.h"
-#include "home/screen/data/home_dao.h"
-#include "home/screen/data/home_free_layout_dao.h"
-#include "home/screen/data/new_tab_dao.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_strips.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "shared/home/feature_tab_dao.h"
+#include "shared/home/home_dao.h"
+#include "shared/home/home_free_layout_dao.h"
+#include "shared/home/new_tab_dao.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 // column.
 #pragma once
 
-#include "home/screen/data/home_lists.h"
 #include "platform/enum_names.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shared/home/home_lists.h"
 
 BOOST_DEFINE_ENUM_CLASS(HomeBlocksOf, Free, New, Feature)
 

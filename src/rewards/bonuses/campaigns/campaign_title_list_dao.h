@@ -4,7 +4,7 @@
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 #include "state/user/reader_state.h"
 
 struct CampaignTitleListDto : Json::Record {

@@ -1,9 +1,9 @@
 #include "rewards/bonuses/login/login_bonus_popup.h"
 
 #include "gacha/gacha.h"
-#include "home/screen/data/home_dao.h"
 #include "platform/scene/types.h"
 #include "rewards/bonuses/login/stamp_card.h"
+#include "shared/home/home_dao.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"

@@ -3,7 +3,7 @@
 
 #include "home/opening/cards.h"
 #include "platform/ui/ui.h"
-#include "rewards/bonuses/login/login_bonus_records.h"
+#include "shared/rewards/login_bonus_records.h"
 
 class BeginnerLoginBonusPopup : public Component, public PresentCard<BeginnerLoginBonusDto> {
 public:

@@ -4,7 +4,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 
 class CouponChoicePopup : public Component {
 public:

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/scene/task.h"
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 

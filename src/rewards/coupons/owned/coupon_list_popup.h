@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/ui/controls/pull_down.h"
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 
 class CouponListPopup : public Component {
 public:

@@ -1,7 +1,7 @@
 // How a coupon looks wherever it stands: its picture and name, how many there are and when they can be used.
 #pragma once
 
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/rewards/coupon_records.h"
 
 class Object;
 

@@ -1,7 +1,7 @@
 // What the Feature tab shows: what the editors put forward. Main thread only.
 #pragma once
 
-#include "home/screen/data/home_lists.h"
+#include "shared/home/home_lists.h"
 
 struct FeatureTabDao : HomeTabLists {
     // Takes the "feature" object of a reply; its lists go to the home's own ones as well.

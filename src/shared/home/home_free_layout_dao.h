@@ -1,7 +1,7 @@
 // What the Free tab shows: stories that cost nothing. Main thread only.
 #pragma once
 
-#include "home/screen/data/home_lists.h"
+#include "shared/home/home_lists.h"
 
 struct HomeFreeLayoutDao : HomeTabLists {
     // Takes the "free" object of a reply; its lists go to the home's own ones as well.

@@ -1,6 +1,6 @@
-#include "home/screen/data/home_caption_dao.h"
+#include "shared/home/home_caption_dao.h"
 
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
 
 Task<> HomeCaptionDao::Using(Json::Object fields) {

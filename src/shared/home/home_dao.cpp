@@ -1,10 +1,10 @@
-#include "home/screen/data/home_dao.h"
+#include "shared/home/home_dao.h"
 
 #include "core/device/adjust_settings.h"
 #include "core/json/good_records.h"
-#include "home/screen/data/numbered.h"
-#include "home/screen/data/vote_event_texts.h"
 #include "platform/log.h"
+#include "shared/home/numbered.h"
+#include "shared/home/vote_event_texts.h"
 #include "shell/header/home_notices.h"
 #include "shell/texts/message.h"
 #include "state/user/local_push_helper.h"

@@ -1,4 +1,4 @@
-#include "rewards/bonuses/login/login_bonus_records.h"
+#include "shared/rewards/login_bonus_records.h"
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"

@@ -1,7 +1,7 @@
 // What the New tab shows: stories by the day they came out. Main thread only.
 #pragma once
 
-#include "home/screen/data/home_lists.h"
+#include "shared/home/home_lists.h"
 
 struct StoryInfoDto : Json::Record {
     int gstoryId = Optional("gsid");

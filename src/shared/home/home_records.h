@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
-#include "rewards/dailyfree/data/daily_free_dto.h"
+#include "shared/rewards/daily_free_dto.h"
 #include "state/master/config.h"
 
 // A notice with a button of its own.

@@ -1,4 +1,4 @@
-#include "home/screen/data/home_lists.h"
+#include "shared/home/home_lists.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
-#include "home/screen/data/feature_tiles.h"
+#include "shared/home/feature_tiles.h"
 
 #include "core/json/good_records.h"
-#include "home/screen/data/numbered.h"
+#include "shared/home/numbered.h"
 #include "state/master/config.h"
 
 std::string MFeatureGroupDto::ImageFileName() const {

@@ -1,7 +1,7 @@
-#include "home/screen/data/home_free_layout_dao.h"
+#include "shared/home/home_free_layout_dao.h"
 
-#include "home/screen/data/home_dao.h"
 #include "platform/log.h"
+#include "shared/home/home_dao.h"
 #include "state/user/reader_state.h"
 
 using Json::Rule;

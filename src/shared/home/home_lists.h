@@ -3,8 +3,8 @@
 #pragma once
 
 #include "core/json/good_records.h"
-#include "home/screen/data/feature_tiles.h"
-#include "home/screen/data/home_layouts.h"
+#include "shared/home/feature_tiles.h"
+#include "shared/home/home_layouts.h"
 #include "state/master/popups.h"
 
 using HomePart = Json::Part;

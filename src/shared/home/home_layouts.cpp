@@ -1,4 +1,4 @@
-#include "home/screen/data/home_layouts.h"
+#include "shared/home/home_layouts.h"
 
 #include "state/master/config.h"
 

@@ -3,11 +3,11 @@
 // thread only.
 #pragma once
 
-#include "home/screen/data/home_lists.h"
-#include "home/screen/data/home_records.h"
 #include "platform/scene/task.h"
-#include "rewards/bonuses/login/login_bonus_records.h"
-#include "rewards/coupons/data/coupon_records.h"
+#include "shared/home/home_lists.h"
+#include "shared/home/home_records.h"
+#include "shared/rewards/coupon_records.h"
+#include "shared/rewards/login_bonus_records.h"
 
 struct HomeDao : HomeLists {
     static constexpr int ATION_TYPE_NEWS = 1;  // of a notification
