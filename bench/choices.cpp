@@ -8,7 +8,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "story/engine/views/text_dialog.h"
-#include "storyflow/bulk/bulk_story_download_panel.h"
+#include "storyflow/bulk_story_download_panel.h"
 #include "tests/support/story_reader.h"
 
 namespace {

@@ -61,6 +61,7 @@ function(pirou_library name)
         target_link_libraries(${name} PUBLIC ${ARG_USES})
     endif()
     set_property(TARGET ${name} PROPERTY PIROU_USES "${ARG_USES}")
+    set_property(TARGET ${name} PROPERTY PIROU_FOLDERS "${ARG_FOLDERS}")
 endfunction()
 
 # Our own libraries that `name` needs, itself included.

@@ -3,8 +3,8 @@
 #include "core/net/cairn_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shop/shop.h"
-#include "storydetail/data/story_detail_dao.h"
 #include "storydetail/popup/sw_score_popup.h"
+#include "storydetail/story_detail_dao.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/video/reward_story_popup.h"
 

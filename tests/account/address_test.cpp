@@ -1,4 +1,4 @@
-#include "account/address/address_input_manager.h"
+#include "account/address_input_manager.h"
 
 #include "account/account.h"
 #include "core/net/cairn_config.h"

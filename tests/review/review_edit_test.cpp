@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "platform/ui/keyboard.h"
-#include "review/edit/star_row.h"
 #include "review/edit/story_review_edit_popup.h"
+#include "review/star_row.h"
 #include "tests/review/review_run.h"
 
 using testing::Contains;

@@ -3,8 +3,8 @@
 #include "core/storage/session_data.h"
 #include "platform/ui/lists/arrangement.h"
 #include "sample/server/wire.h"
-#include "search/data/search_comment_dao.h"
 #include "search/search.h"
+#include "search/search_comment_dao.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/story_run.h"
 

@@ -1,4 +1,4 @@
-#include "home/banners/advertisements.h"
+#include "home/advertisements.h"
 #include "sample/server/wire.h"
 #include "shop/popup/shop_header.h"
 #include "shop/shop.h"

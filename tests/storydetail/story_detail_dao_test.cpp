@@ -1,4 +1,4 @@
-#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/story_detail_dao.h"
 
 #include <gmock/gmock.h>
 

@@ -9,7 +9,7 @@
 #include "platform/scene/types.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
-#include "storyflow/bulk/bulk_story_download_panel.h"
+#include "storyflow/bulk_story_download_panel.h"
 #include "storyflow/story_scripts.h"
 #include "storyflow/storyflow.h"
 #include "tests/support/story_run.h"

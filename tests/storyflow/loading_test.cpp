@@ -1,4 +1,4 @@
-#include "storyflow/loading/story_download_controller.h"
+#include "storyflow/story_download_controller.h"
 
 #include <gmock/gmock.h>
 

@@ -1,8 +1,8 @@
 // What was sent to the reader last, and their addresses, which can be changed here.
 #pragma once
 
-#include "account/address/address_input_manager.h"
 #include "account/address/delivery_info_dao.h"
+#include "account/address_input_manager.h"
 #include "platform/ui/ui.h"
 
 class TesseraAdressPopup : public Component {

@@ -1,7 +1,7 @@
 #include "account/address/tessera_item_container.h"
 
-#include "account/address/address_input_manager.h"
 #include "account/address/mailed_item.h"
+#include "account/address_input_manager.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

@@ -4,7 +4,7 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
-#include "rewards/bonuses/campaigns/campaign_url_reward_dao.h"
+#include "rewards/campaign_url_reward_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_tabs.h"
 #include "shell/scenes/common_scene_manager.h"

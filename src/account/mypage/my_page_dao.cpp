@@ -2,7 +2,7 @@
 
 #include "core/json/record.h"
 #include "platform/log.h"
-#include "rewards/bonuses/campaigns/campaign_title_list_dao.h"
+#include "rewards/campaigns.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "state/master/config.h"
@@ -20,8 +20,7 @@ void ReadLink(Json::Reader& links, const char* image, const char* url, MyPageDao
 void TakeCampaigns(const Json::Value& reply) {
     const Json::Object* members = reply.if_object();
     const Json::Value* campaigns = members ? members->if_contains("campaign_list") : nullptr;
-    if (campaigns && campaigns->is_object() && campaignTitles->titles.empty())
-        campaignTitles->TakeCampaigns(*campaigns);
+    if (campaigns && campaigns->is_object()) Campaigns::TakeFirst(*campaigns);
 }
 
 }  // namespace

@@ -17,7 +17,7 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "shop/shop.h"
-#include "shop/tickets/ticket_notices.h"
+#include "shop/ticket_notices.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"

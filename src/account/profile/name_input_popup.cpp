@@ -2,7 +2,7 @@
 
 #include <random>
 
-#include "account/profile/name_check.h"
+#include "account/name_check.h"
 #include "account/profile/texts.h"
 #include "core/net/cairn_config.h"
 #include "platform/scene/types.h"

@@ -1,6 +1,6 @@
 #include "account/profile/profile_popup.h"
 
-#include "account/profile/name_check.h"
+#include "account/name_check.h"
 #include "core/net/cairn_config.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"

@@ -1,7 +1,7 @@
 #include "account/terms/policy_agree_popup.h"
 
+#include "account/policy_popup.h"
 #include "account/terms/policy_agreement.h"
-#include "account/terms/policy_popup.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"

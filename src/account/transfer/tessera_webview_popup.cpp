@@ -6,7 +6,6 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
-#include "rewards/bonuses/gifts/texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

@@ -1,7 +1,7 @@
 // A new reader chooses among the titles that most begin with, and is asked once more before the story starts.
 #pragma once
 
-#include "account/tutorial/first_titles.h"
+#include "account/first_titles.h"
 #include "platform/ui/ui.h"
 
 class SelectPrologueTutorialPanel : public Component {

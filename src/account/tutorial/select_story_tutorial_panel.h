@@ -1,7 +1,7 @@
 // A new reader chooses among some titles. Who knows them from their older apps goes on with one of those.
 #pragma once
 
-#include "account/tutorial/first_titles.h"
+#include "account/first_titles.h"
 #include "platform/ui/ui.h"
 
 class SelectStoryTutorialPanel : public Component {

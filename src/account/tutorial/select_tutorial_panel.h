@@ -1,7 +1,7 @@
 // A new reader ticks the genres that they like, or lets the app choose some.
 #pragma once
 
-#include "account/tutorial/first_titles.h"
+#include "account/first_titles.h"
 #include "platform/ui/ui.h"
 
 class SelectTutorialPanel : public Component {

@@ -2,8 +2,8 @@
 
 #include "account/tutorial/first_steps.h"
 #include "account/tutorial/offered_title.h"
+#include "account/tutorial/recommend/title_recommend_dao.h"
 #include "account/tutorial/texts.h"
-#include "catalogue/recommend/title_recommend_dao.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

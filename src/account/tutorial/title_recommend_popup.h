@@ -1,7 +1,7 @@
 // Questions, answered with pictures, that lead a new reader to a title.
 #pragma once
 
-#include "catalogue/recommend/title_recommend_question.h"
+#include "account/tutorial/recommend/title_recommend_question.h"
 
 class TitleRecommendPopup : public TitleRecommendAsker {
 public:

@@ -1,7 +1,7 @@
 // At home: new stories of the characters that the reader likes. HomeData().newStoryNoticeInfoList has them.
 #pragma once
 
-#include "home/opening/cards.h"
+#include "home/cards.h"
 #include "platform/ui/ui.h"
 
 class NewStoryNoticePopup : public Component, public NewStoryCard {

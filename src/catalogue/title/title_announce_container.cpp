@@ -13,7 +13,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "platform/ui/lists/carousel.h"
-#include "rewards/bonuses/campaigns/campaigns.h"
+#include "rewards/campaigns.h"
 #include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"

@@ -1,5 +1,5 @@
 // Who the reader is for the server: registers one, or takes over an account.
-#include "account/transfer/tc_transfer_utility.h"
+#include "account/tc_transfer_utility.h"
 #include "core/storage/tc_permanent_data_core.h"
 #include "devtools/harness/harness.h"
 #include "devtools/tools/facts.h"

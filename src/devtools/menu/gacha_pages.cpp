@@ -2,7 +2,7 @@
 #include "devtools/menu/pages.h"
 #include "devtools/server/debug_server.h"
 #include "devtools/texts.h"
-#include "gacha/data/gacha_play_dao.h"
+#include "gacha/gacha_play_dao.h"
 #include "gacha/texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

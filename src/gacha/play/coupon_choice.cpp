@@ -2,7 +2,7 @@
 
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/play/hearts.h"
-#include "rewards/coupons/choice/coupon_choice_popup.h"
+#include "rewards/coupon_choice_popup.h"
 #include "state/user/user_dao.h"
 
 namespace {

@@ -9,6 +9,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/calls/reward_play_dao.h"
 #include "shell/header/header_counter.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
@@ -16,7 +17,6 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/video/reward_play_dao.h"
 
 using Tacet::TcPermanentData::SetData;
 

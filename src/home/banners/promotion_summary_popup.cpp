@@ -2,7 +2,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/banners/banner_actions.h"
+#include "home/banner_actions.h"
 #include "home/banners/promotion_summary_dao.h"
 #include "home/home.h"
 #include "home/texts.h"

@@ -8,7 +8,7 @@
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shop/shop.h"
-#include "shop/tickets/ticket_notices.h"
+#include "shop/ticket_notices.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 

@@ -4,7 +4,7 @@
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 
-// A popup of another feature, by what fills it (home/opening/cards.h). Null where the app doesn't have it.
+// A popup of another feature, by what fills it (home/cards.h). Null where the app doesn't have it.
 template <class Card>
 Card* OpenCard(std::string_view path, CommonPopupManager::Action close = {},
                PopupLayoutManager::LAYOUT_TYPE layout = {}, PopupLayoutManager::SIZE_TYPE size = {}) {

@@ -1,6 +1,6 @@
 #include "home/opening/presents.h"
 
-#include "home/opening/cards.h"
+#include "home/cards.h"
 #include "home/opening/popups.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"

@@ -1,8 +1,8 @@
 #include "home/opening/rewards.h"
 
 #include "core/storage/session_data.h"
+#include "home/cards.h"
 #include "home/home.h"
-#include "home/opening/cards.h"
 #include "home/opening/popups.h"
 #include "shared/home/home_dao.h"
 #include "shell/scenes/common_scene_manager.h"

@@ -6,7 +6,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/opening/cards.h"
+#include "home/cards.h"
 #include "home/opening/popups.h"
 #include "home/opening/release_toast.h"
 #include "home/opening/score_clear_panel.h"

@@ -2,7 +2,7 @@
 // Room::ShowBonusChance.
 #pragma once
 
-#include "home/opening/cards.h"
+#include "home/cards.h"
 #include "platform/ui/ui.h"
 
 class MyRoomBonusChancePopup : public Component, public BonusChanceCard {

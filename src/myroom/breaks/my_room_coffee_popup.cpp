@@ -6,6 +6,7 @@
 #include "myroom/breaks/my_room_coffee_exchange_popup.h"
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
+#include "shell/calls/reward_play_dao.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
@@ -13,7 +14,6 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
-#include "storydetail/video/reward_play_dao.h"
 
 namespace {
 

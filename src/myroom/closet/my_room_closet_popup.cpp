@@ -2,7 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "core/storage/string_utility.h"
-#include "myroom/closet/closet_cell.h"
+#include "myroom/closet_cell.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/last_row.h"
 #include "myroom/texts.h"

@@ -4,7 +4,7 @@
 #include "reader/choices/select_pay_uis.h"
 #include "reader/choices/story_select_pay_dao.h"
 #include "reader/script_engine_controller.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupons.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"

@@ -2,6 +2,7 @@
 
 #include "core/json/good_records.h"
 #include "reader/options/personal_config.h"
+#include "reader/reader.h"
 #include "shell/calls/spend.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/user/reader_state.h"
@@ -12,7 +13,7 @@ namespace {
 ReaderState<bool> hasBeginnerSet;
 }
 
-bool StorySelectPayDao::HasBeginnerSet() { return hasBeginnerSet; }
+bool StoryReader::HasBeginnerSet() { return hasBeginnerSet; }
 
 Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<const PersonalConfig> config,
                                                                 int index, int coupon) {

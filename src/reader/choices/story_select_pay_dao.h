@@ -22,6 +22,4 @@ namespace StorySelectPayDao {
 Task<std::optional<StorySelectPayDto>> Using(std::shared_ptr<const PersonalConfig> config, int index,
                                              int coupon);
 
-bool HasBeginnerSet();  // the shop has hearts for a beginner, as the last answer said
-
 }  // namespace StorySelectPayDao

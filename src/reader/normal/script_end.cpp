@@ -10,7 +10,7 @@
 #include "reader/script_engine_controller.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shop/tickets/ticket_notices.h"
+#include "shop/ticket_notices.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 

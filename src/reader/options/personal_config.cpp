@@ -1,6 +1,7 @@
 #include "reader/options/personal_config.h"
 
 #include "platform/enum_names.h"
+#include "reader/reader.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/model/units/json_values.h"
 
@@ -161,3 +162,5 @@ std::vector<const SelectPayData::choiceData*> PersonalConfig::GetCurrentChoiceLi
         choices.push_back(selector->GetChoice(number));
     return choices;
 }
+
+bool StoryReader::IsPaying() { return PersonalConfig::checkPaymentUser(); }

@@ -10,7 +10,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/site_config.h"
-#include "storyflow/loading/story_download_controller.h"
+#include "storyflow/story_download_controller.h"
 
 using namespace ScriptEngine;
 using namespace SessionDataKey;

@@ -1,6 +1,6 @@
 #include "review/profile/profile_edit_popup.h"
 
-#include "account/profile/name_check.h"
+#include "account/name_check.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"

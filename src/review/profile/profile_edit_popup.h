@@ -1,7 +1,7 @@
 // Where the user edits how other readers see her, and how stories call her.
 #pragma once
 
-#include "account/profile/birthday_input.h"
+#include "account/birthday_input.h"
 #include "review/check/story_review_check_popup.h"
 
 class IconChoice;

@@ -2,7 +2,7 @@
 #include "platform/at_start.h"
 #include "platform/scene/object.h"
 #include "rewards/bonuses/campaigns/box/campaign_panel.h"
-#include "rewards/bonuses/campaigns/campaigns.h"
+#include "rewards/campaigns.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/web/page_screens.h"
 

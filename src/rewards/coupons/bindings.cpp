@@ -1,5 +1,5 @@
 #include "platform/at_start.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupons.h"
 #include "shell/web/page_screens.h"
 
 namespace {

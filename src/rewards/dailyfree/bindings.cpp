@@ -1,6 +1,6 @@
 #include "home/home.h"
 #include "platform/at_start.h"
-#include "rewards/dailyfree/dailyfree.h"
+#include "rewards/dailyfree.h"
 
 namespace {
 const AtStart bindings([] {

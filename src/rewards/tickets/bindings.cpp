@@ -1,5 +1,5 @@
 #include "platform/at_start.h"
-#include "rewards/tickets/tickets.h"
+#include "rewards/tickets.h"
 #include "shell/resident/upper_floors.h"
 
 static const AtStart bindings([] { upperFloors->ShowTicket = Tickets::ShowTitles; });

@@ -5,7 +5,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
-#include "shop/tickets/ticket_notices.h"
+#include "shop/ticket_notices.h"
 #include "state/user/user_dao.h"
 
 namespace {

@@ -2,8 +2,8 @@
 // has ended.
 #pragma once
 
+#include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
-#include "shop/popup/countdown.h"
 
 class TicketPopup : public Component {
 public:

@@ -3,12 +3,12 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "search/area/main_scroll_observer.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/main_scroll_observer.h"
 #include "storydetail/storydetail.h"
 
 namespace {

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/ui/controls/pull_down.h"
+#include "rewards/tickets.h"
 #include "rewards/tickets/ticket_popup.h"
-#include "rewards/tickets/tickets.h"
 
 class UnlimitedTicketPopup : public TicketPopup {
 public:

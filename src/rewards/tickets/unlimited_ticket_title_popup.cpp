@@ -5,7 +5,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "rewards/tickets/tickets.h"
+#include "rewards/tickets.h"
 #include "rewards/tickets/unlimited_ticket_popup.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

@@ -4,12 +4,12 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
-#include "search/area/main_scroll_observer.h"
 #include "search/area/result_row.h"
-#include "search/data/search_tag_dao.h"
 #include "search/recommended_story.h"
+#include "search/search_tag_dao.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/main_scroll_observer.h"
 
 namespace SearchTop {
 namespace {

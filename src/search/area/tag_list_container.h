@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/ui/lists/flow.h"
-#include "search/data/search_tag_dao.h"
+#include "search/search_tag_dao.h"
 
 namespace SearchTop {
 

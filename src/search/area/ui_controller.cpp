@@ -1,10 +1,10 @@
 #include "search/area/ui_controller.h"
 
 #include "core/storage/session_data.h"
+#include "home/list_in_home.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "platform/ui/anchors.h"
-#include "search/area/list_in_home.h"
 #include "search/area/search_form_ui.h"
 #include "search/search.h"
 #include "shell/calls/event_log.h"

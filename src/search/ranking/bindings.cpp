@@ -1,5 +1,5 @@
 #include "platform/at_start.h"
-#include "search/ranking/ranking_dao.h"
+#include "search/ranking_dao.h"
 #include "shell/resident/upper_floors.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "search/ranking/ranking_dao.h"
+#include "search/ranking_dao.h"
 
 class ScrollView;
 

@@ -2,7 +2,7 @@
 
 #include "catalogue/catalogue.h"
 #include "platform/scene/layout.h"
-#include "search/ranking/ranked_story.h"
+#include "search/ranked_story.h"
 #include "search/ranking/ranking_container.h"
 #include "search/ranking/texts.h"
 #include "shell/calls/event_log.h"

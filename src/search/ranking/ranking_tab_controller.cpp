@@ -1,7 +1,7 @@
 // The page of the rankings in the home: it loads them before it shows them.
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "search/ranking/ranking_dao.h"
+#include "search/ranking_dao.h"
 
 class RankingTabController : public Component {
 protected:

@@ -1,7 +1,7 @@
 // What a bundle has in it, and what it costs this reader.
 #pragma once
 
-#include "myroom/data/closet_item.h"
+#include "myroom/closet_item.h"
 #include "platform/scene/task.h"
 
 struct BundleItemInfoDto : Json::Record {

@@ -1,6 +1,6 @@
 #include "shop/bundles/bundle_detail_popup.h"
 
-#include "myroom/closet/closet_cell.h"
+#include "myroom/closet_cell.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

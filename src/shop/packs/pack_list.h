@@ -1,8 +1,8 @@
 // The packs of points, or of hearts.
 #pragma once
 
+#include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
-#include "shop/popup/countdown.h"
 #include "shop/popup/shop_list.h"
 
 class PackList : public ShopList {

@@ -1,5 +1,5 @@
 // The buttons below the plans.
-#include "account/terms/policy_popup.h"
+#include "account/policy_popup.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shop/data/shop_dao.h"

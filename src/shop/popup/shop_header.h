@@ -1,8 +1,8 @@
 // The upper part of the shop: what the reader has, and what of it expires soon.
 #pragma once
 
+#include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
-#include "shop/popup/countdown.h"
 
 class ShopHeader : public Component {
 public:

@@ -15,7 +15,7 @@
 #include "shop/popup/shop_header.h"
 #include "shop/popup/shop_list.h"
 #include "shop/shop.h"
-#include "shop/tickets/ticket_notices.h"
+#include "shop/ticket_notices.h"
 #include "shop/till/age_verify.h"
 #include "vote/vote.h"
 

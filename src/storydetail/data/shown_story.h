@@ -2,7 +2,7 @@
 // what opens from there asks StoryDetailDao::Data() for the one in front.
 #pragma once
 
-#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/story_detail_dao.h"
 
 class ShownStory {
 public:

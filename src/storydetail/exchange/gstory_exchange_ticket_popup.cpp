@@ -1,6 +1,6 @@
 #include "storydetail/exchange/gstory_exchange_ticket_popup.h"
 
-#include "account/address/address_input_manager.h"
+#include "account/address_input_manager.h"
 #include "bookshelf/bookshelf.h"
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"

@@ -13,7 +13,7 @@
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/bulk/bulk_story_download_panel.h"
+#include "storyflow/bulk_story_download_panel.h"
 
 using namespace SessionDataKey;
 

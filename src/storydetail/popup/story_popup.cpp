@@ -3,7 +3,7 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
-#include "rewards/tickets/tickets.h"
+#include "rewards/tickets.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/header_footer_panel.h"
@@ -12,7 +12,7 @@
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shop/shop.h"
-#include "shop/tickets/ticket_notices.h"
+#include "shop/ticket_notices.h"
 
 using namespace SessionDataKey;
 

@@ -1,6 +1,6 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "rewards/tickets/tickets.h"
+#include "rewards/tickets.h"
 #include "shared/story/rated.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/texts/message.h"

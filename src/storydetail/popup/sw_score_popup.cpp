@@ -3,7 +3,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
-#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/story_detail_dao.h"
 #include "storydetail/storydetail.h"
 
 void SwScorePopup::StartStory() {

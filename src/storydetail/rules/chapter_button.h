@@ -2,7 +2,7 @@
 #pragma once
 
 #include "shared/story/story_action.h"
-#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/story_detail_dao.h"
 
 enum class ChapterLook { Plain, Readable, Unreadable, Locked };
 

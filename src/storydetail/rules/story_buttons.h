@@ -3,7 +3,7 @@
 
 #include "shared/story/story_action.h"
 #include "state/master/stories.h"
-#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/story_detail_dao.h"
 
 struct StoryButton {
     std::string label;

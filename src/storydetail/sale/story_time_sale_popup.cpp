@@ -3,7 +3,7 @@
 #include "core/storage/session_data.h"
 #include "home/home.h"
 #include "platform/scene/types.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupons.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -15,7 +15,7 @@
 #include "storydetail/rules/time_release.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/data/next_detail.h"
+#include "storyflow/next_detail.h"
 
 using namespace SessionDataKey;
 using Type = StoryTimeSalePopup::LAYOUT_TYPE;

@@ -5,15 +5,15 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/reward_play_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/message_text.h"
-#include "storydetail/data/story_detail_dao.h"
+#include "storydetail/story_detail_dao.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storydetail/video/reward_play_dao.h"
 
 using namespace SessionDataKey;
 using enum IronSourceManager::REWARD_TYPE;

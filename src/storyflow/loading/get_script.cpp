@@ -6,7 +6,7 @@
 #include "seekstory/seekstory.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
-#include "storyflow/loading/story_download_controller.h"
+#include "storyflow/story_download_controller.h"
 #include "storyflow/storyflow.h"
 
 namespace {

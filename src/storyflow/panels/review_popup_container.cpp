@@ -2,8 +2,8 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
-#include "review/edit/star_row.h"
 #include "review/review.h"
+#include "review/star_row.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"

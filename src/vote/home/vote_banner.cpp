@@ -2,7 +2,7 @@
 
 #include "core/device/tc_plugin.h"
 #include "core/storage/session_data.h"
-#include "home/banners/banner_actions.h"
+#include "home/banner_actions.h"
 #include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"

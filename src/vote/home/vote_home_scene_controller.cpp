@@ -15,7 +15,7 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
-#include "shop/tickets/ticket_notices.h"
+#include "shop/ticket_notices.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"

@@ -2,7 +2,7 @@
 
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
-#include "home/banners/advertisements.h"
+#include "home/advertisements.h"
 #include "platform/device/exits.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "rewards/bonuses/challenges/challenges.h"
 #include "rewards/bonuses/challenges/popup/challenge_popup.h"
 #include "rewards/bonuses/gifts/box/gift_dao.h"
+#include "rewards/challenges.h"
 #include "sample/server/wire.h"
 #include "shell/header/home_notices.h"
 #include "tests/support/story_run.h"

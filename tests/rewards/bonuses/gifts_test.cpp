@@ -3,7 +3,7 @@
 #include "platform/ui/controls/input_field.h"
 #include "rewards/bonuses/gifts/box/gift_dao.h"
 #include "rewards/bonuses/gifts/box/gift_get_popup.h"
-#include "rewards/bonuses/gifts/gifts.h"
+#include "rewards/gifts.h"
 #include "sample/server/belongings.h"
 #include "sample/server/gift_box.h"
 #include "shell/popups/common_popup_manager.h"

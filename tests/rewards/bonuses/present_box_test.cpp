@@ -3,7 +3,7 @@
 #include "platform/at_start.h"
 #include "platform/scene/layout.h"
 #include "rewards/bonuses/campaigns/box/campaign_panel.h"
-#include "rewards/bonuses/campaigns/campaign_url_reward_dao.h"
+#include "rewards/campaign_url_reward_dao.h"
 #include "sample/server/gift_box.h"
 #include "sample/server/reading.h"
 #include "sample/server/wire.h"

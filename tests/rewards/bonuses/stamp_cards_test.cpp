@@ -1,6 +1,6 @@
 // The cards as the home opens them, with the records that the server sends.
 #include "core/json/field.h"
-#include "home/opening/cards.h"
+#include "home/cards.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/rewards/login_bonus_records.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,6 +1,6 @@
 // Coupons for answers that cost hearts, as the reader of a story asks for them.
 
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupons.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "tests/rewards/coupons/coupon_run.h"

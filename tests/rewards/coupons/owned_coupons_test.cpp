@@ -4,7 +4,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupons.h"
 #include "rewards/coupons/detail/coupon_detail_popup.h"
 #include "rewards/coupons/notices/reward_get_popup.h"
 #include "rewards/coupons/owned/coupon_list_popup.h"

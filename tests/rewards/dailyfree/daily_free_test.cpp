@@ -2,7 +2,7 @@
 
 #include "platform/at_start.h"
 #include "platform/scene/layout.h"
-#include "rewards/dailyfree/dailyfree.h"
+#include "rewards/dailyfree.h"
 #include "rewards/dailyfree/meeting/meet_him_effect_controller.h"
 #include "rewards/dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "sample/server/wire.h"

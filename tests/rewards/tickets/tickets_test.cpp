@@ -1,4 +1,4 @@
-#include "rewards/tickets/tickets.h"
+#include "rewards/tickets.h"
 
 #include <gmock/gmock.h>
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "platform/ui/lists/arrangement.h"
-#include "search/data/search_comment_dao.h"
+#include "search/search_comment_dao.h"
 
 class ReviewCards : public Component {
 public:

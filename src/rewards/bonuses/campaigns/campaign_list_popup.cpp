@@ -6,9 +6,9 @@
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/lists/arrangement.h"
 #include "rewards/bonuses/campaigns/campaign_title_list_dao.h"
-#include "rewards/bonuses/campaigns/campaigns.h"
 #include "rewards/bonuses/campaigns/texts.h"
 #include "rewards/bonuses/campaigns/title_button.h"
+#include "rewards/campaigns.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 

@@ -1,6 +1,6 @@
 #include "rewards/bonuses/campaigns/campaign_popup.h"
 
-#include "account/address/address_input_manager.h"
+#include "account/address_input_manager.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/layout.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "rewards/bonuses/campaigns/campaigns.h"
+#include "rewards/campaigns.h"
 
 class CampaignPopup : public Component {
 public:

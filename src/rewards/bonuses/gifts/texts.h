@@ -21,7 +21,6 @@ inline constexpr char SupportIdNotInputMessage[] = "ストーリーを贈りた�
 inline constexpr char SupportIdErrorMessage[] = "入力いただいたユーザーIDは\n存在しません。\n誤りがないかご確認ください。";
 inline constexpr char OwnSupportIdErrorMessage[] = "自分自身に\nギフトを贈ることはできません";
 inline constexpr char FProfilePlivate[] = "プロフィール非公開";
-inline constexpr char FProfileNoName[] = "登録されていません";
 inline constexpr char TopLabelConfirm[] = "ギフトの確認";
 inline constexpr char MessageLabelConfirm[] = "ギフトを贈りたい相手の[b]ニックネーム[/b]や[b]内容[/b]が、\n下記でお間違いないか、必ずお確かめください。";
 inline constexpr char ConfirmAnnotation[] = "※誤った相手にギフトを贈っても、\n取り消すことはできません。";

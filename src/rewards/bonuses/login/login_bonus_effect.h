@@ -1,7 +1,7 @@
 // Greets the reader on the first day of a series, before its card.
 #pragma once
 
-#include "home/opening/cards.h"
+#include "home/cards.h"
 #include "platform/ui/ui.h"
 
 class LoginBonusEffect : public Component, public OpeningEffect {

@@ -1,7 +1,7 @@
 // What a set of extra presents has brought today, and when the next one comes.
 #pragma once
 
-#include "home/opening/cards.h"
+#include "home/cards.h"
 #include "platform/ui/ui.h"
 #include "shared/rewards/login_bonus_records.h"
 

@@ -2,7 +2,7 @@
 // is stamped before the reader's eyes; then the card names the present, and the balances above count up.
 #pragma once
 
-#include "home/opening/cards.h"
+#include "home/cards.h"
 #include "platform/ui/ui.h"
 
 class StampCard : public Component {

@@ -1,6 +1,6 @@
 // Coupons for an answer within a story that costs hearts.
-#include "rewards/coupons/choice/coupon_choice_popup.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupon_choice_popup.h"
+#include "rewards/coupons.h"
 #include "rewards/coupons/texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

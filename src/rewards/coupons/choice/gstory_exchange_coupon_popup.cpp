@@ -1,8 +1,8 @@
 #include "rewards/coupons/choice/gstory_exchange_coupon_popup.h"
 
 #include "platform/scene/types.h"
-#include "rewards/coupons/choice/coupon_choice_popup.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupon_choice_popup.h"
+#include "rewards/coupons.h"
 #include "rewards/coupons/data/get_coupon_list_dao.h"
 #include "rewards/coupons/texts.h"
 #include "rewards/coupons/ticket/beginner_ticket_use_popup.h"

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "rewards/coupons/choice/coupon_choice_popup.h"
-#include "storydetail/data/story_detail_dao.h"
+#include "rewards/coupon_choice_popup.h"
+#include "storydetail/story_detail_dao.h"
 
 class GstoryExchangeCouponPopup : public Component {
 public:

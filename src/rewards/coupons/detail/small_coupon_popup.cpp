@@ -1,7 +1,7 @@
 #include "rewards/coupons/detail/small_coupon_popup.h"
 
 #include "platform/scene/types.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupons.h"
 #include "rewards/coupons/owned/coupon_looks.h"
 #include "rewards/coupons/owned/owned_coupons.h"
 #include "shell/popups/common_popup_manager.h"

@@ -3,7 +3,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupons.h"
 #include "rewards/coupons/texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"

@@ -2,7 +2,7 @@
 // birthday each by itself.
 #pragma once
 
-#include "home/opening/cards.h"
+#include "home/cards.h"
 #include "platform/ui/ui.h"
 
 class RewardGetPopup : public Component, public RewardCard {

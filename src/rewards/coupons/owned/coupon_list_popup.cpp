@@ -5,14 +5,14 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupons.h"
 #include "rewards/coupons/owned/coupon_looks.h"
 #include "rewards/coupons/owned/owned_coupons.h"
 #include "rewards/coupons/texts.h"
-#include "search/area/main_scroll_observer.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/main_scroll_observer.h"
 
 using namespace Tacet::TcPermanentData;
 using PrefsDataKey::COUPON_LATEST_GET_DATE;

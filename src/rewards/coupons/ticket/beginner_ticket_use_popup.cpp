@@ -4,7 +4,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
-#include "rewards/coupons/coupons.h"
+#include "rewards/coupons.h"
 #include "rewards/coupons/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/spend.h"
@@ -16,7 +16,7 @@
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/texts.h"
-#include "storyflow/after/clear_popup_scene_controller.h"
+#include "storyflow/clear_popup_scene_controller.h"
 
 namespace {
 

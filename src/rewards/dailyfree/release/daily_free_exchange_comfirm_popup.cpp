@@ -3,7 +3,7 @@
 #include "core/json/field.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
-#include "rewards/dailyfree/dailyfree.h"
+#include "rewards/dailyfree.h"
 #include "rewards/dailyfree/texts.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"

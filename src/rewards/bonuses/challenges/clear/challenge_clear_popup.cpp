@@ -1,8 +1,8 @@
 #include "rewards/bonuses/challenges/clear/challenge_clear_popup.h"
 
 #include "platform/scene/types.h"
-#include "rewards/bonuses/challenges/challenges.h"
 #include "rewards/bonuses/challenges/texts.h"
+#include "rewards/challenges.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"

@@ -3,7 +3,7 @@
 
 #include "core/json/record.h"
 #include "platform/ui/ui.h"
-#include "rewards/bonuses/gifts/gifts.h"
+#include "rewards/gifts.h"
 
 class GiftPopup : public Component {
 public:

@@ -1,0 +1,37 @@
+#include "account/birthday_input.h"
+
+#include <charconv>
+
+#include "platform/scene/types.h"
+#include "state/user/birthday.h"
+
+namespace {
+
+int NumberIn(const Ref<InputField>& input) {
+    int number = 0;
+    const std::string& text = input->Text();
+    std::from_chars(text.data(), text.data() + text.size(), number);
+    return number;
+}
+
+}  // namespace
+
+void BirthdayInput::SetBirthday(int birthday) const {
+    const auto digits = BirthdayDigits::Of(birthday);
+    if (!digits) return;
+    yearInput->SetText(digits->year);
+    monthInput->SetText(digits->month);
+    dayInput->SetText(digits->day);
+}
+
+std::optional<int> BirthdayInput::Birthday() const {
+    const int year = NumberIn(yearInput), month = NumberIn(monthInput), day = NumberIn(dayInput);
+    const std::chrono::year_month_day date = std::chrono::year(year) / month / day;
+    if (!date.ok() || year < MIN_BIRTHDAY_YEAR) return std::nullopt;
+    return year * 10000 + month * 100 + day;
+}
+
+static const auto type = ComponentType<BirthdayInput>("BirthdayInput")
+                             .Field("yearInput", &BirthdayInput::yearInput)
+                             .Field("monthInput", &BirthdayInput::monthInput)
+                             .Field("dayInput", &BirthdayInput::dayInput);

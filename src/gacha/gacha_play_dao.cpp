@@ -1,0 +1,78 @@
+#include "gacha/gacha_play_dao.h"
+
+#include "core/json/good_records.h"
+#include "shell/calls/spend.h"
+
+namespace {
+
+// Every play brings something new: the server counts it, whatever it was paid with.
+Proof MoreItemsThan(int count, int seriesId) {
+    return {CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", seriesId}}, [count](const Json::Value& data) {
+                Json::Reader reply(data, "gacha event");
+                int now = 0;
+                reply.In("gacha_get_status").Optional("get_count").Into(now);
+                return now > count;
+            }};
+}
+
+Json::Object FieldsOf(const GachaPlay& play) {
+    const auto& coupon = play.coupon;
+    return {{"m_gacha_series_id", play.seriesId},
+            {"free_gacha_appli_flag", 1},
+            {"gacha_type", static_cast<int>(play.type)},
+            {"play_number", play.number},
+            {"coupon_m_get_item_id", coupon ? coupon->mGetItemId : 0},
+            {"coupon_number", coupon ? 1 : 0},
+            {"coupon_discount", coupon ? coupon->discountPoint : 0}};
+}
+
+GachaPlayDao Read(const Json::Value& data) {
+    GachaPlayDao result = Json::MendedRecord<GachaPlayDao>(data).value_or(GachaPlayDao());
+    const Json::Part reply(data, "gacha play");
+    if (const auto* items = reply.List("get_item_info")) Json::TakeList(*items, result.getItemInfoList);
+    if (const auto* bonuses = reply.List("get_play_count_item_info"))
+        Json::TakeList(*bonuses, result.getPlayCountItemInfoList);
+    return result;
+}
+
+// What the reply leaves out is as the event's page has it.
+void Complete(GachaPlayDao& result, const GachaEventTopDto& event) {
+    if (result.exchangeHeartNumber == 0) result.exchangeHeartNumber = event.exchangeHeartNumber;
+    auto& [all, count] = result.status;
+    if (all == 0) all = event.status.maxGetCount;
+    if (count == 0) count = event.status.getCount + static_cast<int>(result.getItemInfoList.size());
+}
+
+// The screens that the reader comes back to show the event as it is now.
+void Update(GachaEventTopDto& event, const GachaPlayDao& result) {
+    event.status.getCount = result.status.getCount;
+    event.freePlayFlag = result.freePlayFlag == 1;
+    event.freePlayCount = result.freePlayCount;
+    event.exchangeHeartNumber = result.exchangeHeartNumber;
+    if (result.beginnerSetHeartStatusFlag)
+        event.beginnerSetHeartStatusFlag = *result.beginnerSetHeartStatusFlag;
+}
+
+}  // namespace
+
+Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
+    if (!GachaEventTopDao::Find(play.seriesId)) {
+        const bool isKnown = co_await GachaEventTopDao::Using(play.seriesId);
+        if (!isKnown) co_return Outcome::Failed;
+    }
+    const int held = GachaEventTopDao::Find(play.seriesId)->status.getCount;
+    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_PLAY, FieldsOf(play),
+                                                          MoreItemsThan(held, play.seriesId));
+    if (!paid) co_return Outcome::Failed;
+    *gachaPlay = {};  // not before: after a failure the reader is still at the last result, with its price
+    if (!paid.data || !paid.data->is_object()) {
+        co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_COMMON_USER);  // the hearts left
+        co_return Outcome::Lost;
+    }
+    *gachaPlay = Read(*paid.data);
+    GachaEventTopDto* event = GachaEventTopDao::Find(play.seriesId);
+    if (!event || gachaPlay->playStatus != PlayStatus::Possible) co_return Outcome::Answered;
+    Complete(*gachaPlay, *event);
+    Update(*event, *gachaPlay);
+    co_return Outcome::Answered;
+}

@@ -1,0 +1,51 @@
+#include "home/blocks/ranking_chara.h"
+
+#include "home/blocks/block_parts.h"
+#include "home/blocks/jacket_strip.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "search/ranked_story.h"
+#include "shell/calls/event_log.h"
+#include "shell/header/home_tabs.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "storydetail/storydetail.h"
+
+Task<> RankingChara::Fill(HomeBlockContent content) {
+    co_await RankingTabDao::Using();
+    headerLabel = content.layout->displayLabel;
+    FillHeader(Host(), *content.layout);
+    auto rankings = RankingTabDao::Rankings().GetDtoListTypeChara(RankingDao::RANGE_WEEK);
+    std::ranges::stable_sort(rankings, RankingDao::CompareCount);
+    auto* strip = Host().First<JacketStrip>();
+    for (const RankingDto& ranking : rankings)
+        if (strip->Count() < MaxDisplayCount) CreateBannerChara(ranking);
+    if (strip->Count() == 0) {
+        Host().Destroy();
+        co_return;
+    }
+    SetText(Host(), "MoreStory/Label", Message::SeeMore);
+    strip->Arrange();
+    Get<Table>()->Reposition();
+}
+
+void RankingChara::CreateBannerChara(const RankingDto& ranking) {
+    const auto story = RankedStory(ranking);
+    if (!story) return;
+    Object& banner = Host().First<JacketStrip>()->Add();
+    SetText(banner, "Name", MasterDao::MCharaDao()->GetDto(ranking.id)->name);
+    LoadJacket(banner, *story);
+    banner.Get<Button>()->tap.Add([this, id = story->story->gstoryId] { ShowPopupStoryDetail(id); });
+}
+
+void RankingChara::ShowPopupStoryDetail(int gstoryId) {
+    EventLogDao::SetStoryDetailRoute(headerLabel);
+    StoryDetail::Show(gstoryId);
+}
+
+void RankingChara::ShowPopupSeeMore() {
+    if (auto* home = Object::FindFirst<HomeTabs>()) home->SelectTab(HomeTabs::TAB::RANKING);
+}
+
+static const auto type =
+    ComponentType<RankingChara>("RankingChara").Method("ShowPopupSeeMore", &RankingChara::ShowPopupSeeMore);

@@ -1,0 +1,20 @@
+// A block of the renewed home: the characters whom most readers have rated this week.
+#pragma once
+
+#include "home/screen/layout/home_block.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "search/ranking_dao.h"
+
+class RankingChara : public HomeBlock {
+public:
+    static constexpr std::size_t MaxDisplayCount = 6;
+
+    Task<> Fill(HomeBlockContent content) override;
+    void ShowPopupSeeMore();
+
+private:
+    void CreateBannerChara(const RankingDto& ranking);
+    void ShowPopupStoryDetail(int gstoryId);
+
+    std::string headerLabel;  // also the route to the stories
+};

@@ -1,0 +1,22 @@
+#include "home/list_in_home.h"
+
+#include "platform/ui/button.h"
+
+namespace {
+constexpr float kMoved = 1;  // units
+}
+
+void ListInHome::OnCreate() {
+    home_ = Object::FindFirst<HomeScrolling>();
+    home_->topLinkButton->First<Button>()->tap.Add(this, [this] {
+        if (IsActive()) Get<ScrollView>()->GlideTo(0);
+    });
+}
+
+void ListInHome::OnUpdate() {
+    const float offset = Get<ScrollView>()->Offset();
+    if (std::abs(offset - offset_) < kMoved) return;
+    offset_ = offset;
+    home_->isScrollDown = offset > kMoved;
+    home_->ShowScrollBar();
+}

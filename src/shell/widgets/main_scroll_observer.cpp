@@ -1,0 +1,26 @@
+#include "shell/widgets/main_scroll_observer.h"
+
+#include "platform/scene/types.h"
+
+namespace {
+constexpr float kNear = 0.5f;  // units
+}  // namespace
+
+void MainScrollObserver::OnCreate() {
+    GetOrAdd<ScrollView>()->dragStarted.Add(this, [this] { isPulled_ = true; });
+}
+
+void MainScrollObserver::Reset() {
+    isPulled_ = false;
+    _dragvalueCount = 0;
+}
+
+void MainScrollObserver::OnUpdate() {
+    if (!isPulled_) return;
+    const auto& list = *Get<ScrollView>();
+    if (list.Offset() < list.LastOffset() - kNear || ++_dragvalueCount <= frames) return;
+    Reset();
+    OnScrollDown.Fire();
+}
+
+static const auto type = ComponentType<MainScrollObserver>("MainScrollObserver");

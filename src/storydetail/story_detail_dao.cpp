@@ -1,0 +1,97 @@
+#include "storydetail/story_detail_dao.h"
+
+#include "core/json/good_records.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/scenes/common_scene_manager.h"
+
+namespace {
+
+template <auto kId, class Dto>
+const Dto* FindById(const std::vector<Dto>& records, int id) {
+    const auto found = std::ranges::find(records, id, kId);
+    return found == records.end() ? nullptr : &*found;
+}
+
+template <class T>
+bool Take(std::string_view key, const Json::Value& from, T& to, Json::Rule rule) {
+    Json::Reader reader(from, "story detail");
+    Json::FieldBase(reader, key, &from, rule).Into(to);
+    if (!reader.Ok()) Log::Error("{}", reader.Error());
+    return reader.Ok();
+}
+
+template <class T>
+bool Take(std::string_view key, const Json::Value& from, std::vector<T>& to, Json::Rule rule) {
+    return Json::TakeList(from, to, rule, key);
+}
+
+// A record's own fields stand for themselves, too.
+template <Json::IsRecord T>
+bool Take(std::string_view key, const Json::Value& from, std::optional<T>& to, Json::Rule rule) {
+    if (from.is_object())
+        to = Json::MendedRecord<T>(from);
+    else
+        Take<std::optional<T>>(key, from, to, rule);
+    return to.has_value();
+}
+
+}  // namespace
+
+Task<StoryDetailRef> StoryDetailDao::Using(int gstoryId) {
+    const Json::Tree data = co_await CommonWebRequest::Api(
+        CairnConfig::API_STORY_DETAIL, {{"gstory_id", gstoryId}, {"reward_chapter_appli_flag", 1}});
+    if (!data) co_return StoryDetailRef();
+    const auto detail = std::make_shared<StoryDetailDao>();
+    if (detail->Read(*data)) co_return StoryDetailRef(detail);
+    co_await CommonSceneManager::ErrorScene();
+    co_await Seconds{1};
+    co_return StoryDetailRef();
+}
+
+bool StoryDetailDao::Read(const Json::Value& data) {
+    using enum Json::Rule;
+    const Json::Object* reply = data.if_object();
+    if (!reply) return true;  // nothing to tell
+    // Each part is read for itself: one that doesn't fit costs none of the others.
+    const auto take = [reply](std::string_view key, auto& to, Json::Rule rule = Usual) {
+        const Json::Value* value = reply->if_contains(key);
+        return !value || value->is_null() || Take(key, *value, to, rule);
+    };
+    const bool isKnown = take("gstory_info", gstoryInfo, OrBlank);
+    if (gstoryInfo && gstoryInfo->gstoryId == 0) gstoryInfo.reset();  // nobody can tell which story it is
+    const bool hasChapters = take("chapter_info", chapterInfoList, Members);
+    take("image_file_list", gstoryImageList, AsText | NotNull);
+    take("story_chart_list", gstoryChartList, IfFits | OrBlank);
+    take("appeal_text", appealText);
+    take("sw_possession_status", swPossessionStatus);
+    take("special_item_info", specialItemInfo, OrBlank);
+    take("album_info", albumInfoList, Members | IfFits);
+    take("continue_info", continueInfo);
+    take("play_limit_info", playLimitInfo);
+    take("chapter_play_limit_info", chapterPlayLimitInfo);
+    take("choice_story_multi_end_flag", choiceStoryMultiEndFlag);
+    take("bundle_info", storyBundleInfo);
+    if (storyBundleInfo && storyBundleInfo->bundleId == 0) storyBundleInfo.reset();
+    take("review_list", reviewList, IfFits | OrBlank);
+    take("review_total_number", reviewTotalNumber);
+    take("best_story_rank", bestStoryRank);
+    take("gift_info", giftInfo, IfFits);
+    take("story_coupon_list", couponInfoList, Members | IfFits);
+    take("sw_coupon_flag", couponSwFlag);
+    take("multiend_set_list", multiendInfoList, IfFits);
+    return isKnown && hasChapters;
+}
+
+const ChapterInfoDto* StoryDetailDao::GetChapterInfoDto(int chapterId) const {
+    return FindById<&ChapterInfoDto::chapterId>(chapterInfoList, chapterId);
+}
+
+const CouponInfoDto* StoryDetailDao::GetCouponInfoDto(int itemId) const {
+    return FindById<&CouponInfoDto::mGetItemId>(couponInfoList, itemId);
+}
+
+const TimeReleaseDto* StoryDetailDao::TimeRelease() const {
+    if (playLimitInfo) return &*playLimitInfo;
+    return chapterPlayLimitInfo ? &*chapterPlayLimitInfo : nullptr;
+}

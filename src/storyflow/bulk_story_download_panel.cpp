@@ -1,0 +1,70 @@
+#include "storyflow/bulk_story_download_panel.h"
+
+#include "core/json/good_records.h"
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/prefs_data_key.h"
+#include "platform/scene/types.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/downloads.h"
+#include "shell/language/translations.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "storyflow/last_scene.h"
+#include "storyflow/story_scripts.h"
+
+namespace {
+
+constexpr float kLastLook = 0.5f;  // seconds, at the full bar
+
+Task<std::vector<std::int64_t>> ScriptsOf(int gstoryId) {
+    constexpr bool kIsCovered = false;  // the reader can cancel it
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_SCRIPT_LIST_API,
+                                                           {{"gstory_id", gstoryId}}, kIsCovered);
+    std::vector<std::int64_t> scripts;
+    const Json::Object* reply = data ? data->if_object() : nullptr;
+    const Json::Value* list = reply ? reply->if_contains("script_list") : nullptr;
+    if (list && list->is_object()) Json::TakeList(*list, scripts, Json::Rule::Members);
+    if (data && scripts.empty()) co_await CommonPopupManager::Tell(Message::FileLoadError);
+    co_return scripts;
+}
+
+}  // namespace
+
+void BulkStoryDownloadPanel::Open(int gstoryId, int titleId, std::function<void()> closed) {
+    const Object* panel = CommonPopupManager::ShowPopup(CairnConfig::PANEL_DL_STORY, std::move(closed));
+    if (panel) panel->Get<BulkStoryDownloadPanel>()->StartStoryDownload(gstoryId, titleId);
+}
+
+Task<> BulkStoryDownloadPanel::Download(int gstoryId, int titleId) {
+    const auto scripts = co_await ScriptsOf(gstoryId);
+    if (scripts.empty()) co_return OnTapCancel();
+    SetShown(Host(), "Progress", true);
+    for (std::size_t done = 0; done < scripts.size(); ++done) {
+        ShowProgress(done, scripts.size());
+        const std::string id = std::to_string(scripts[done]);
+        const std::string url = co_await TranslationHelper::GetTranslatedPath(
+            StoryScripts::Url(titleId, gstoryId, id), titleId, gstoryId);
+        const auto file = StoryScripts::File(titleId, gstoryId, id);
+        const bool isThere = co_await CommonWebRequest::Download(url, file, true);
+        if (!isThere) co_return co_await ReturnToLastScene();
+    }
+    ShowProgress(scripts.size(), scripts.size());
+    co_await Seconds{kLastLook};
+    PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, gstoryId);
+    co_await CommonPopupManager::Tell(Message::BulkDownloadComp);
+    OnTapCancel();
+}
+
+void BulkStoryDownloadPanel::ShowProgress(std::size_t done, std::size_t all) const {
+    const float share = static_cast<float>(done) / static_cast<float>(all);
+    Host().Child("Progress/Bar/Filled")->Get<Sprite>()->SetFill(share);
+    SetText(Host(), "Progress/Percent", fmt::format("{:.0f}%", share * 100));
+    SetText(Host(), "Progress/Count", fmt::format("{}/{}", done, all));
+}
+
+// What is on its way ends with the panel; what has arrived stays.
+void BulkStoryDownloadPanel::OnTapCancel() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<BulkStoryDownloadPanel>("BulkStoryDownloadPanel")
+                             .Method("OnTapCancel", &BulkStoryDownloadPanel::OnTapCancel);

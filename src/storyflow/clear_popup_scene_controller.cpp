@@ -1,0 +1,214 @@
+#include "storyflow/clear_popup_scene_controller.h"
+
+#include "core/json/record.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "reader/reader.h"
+#include "review/review.h"
+#include "rewards/challenges.h"
+#include "rewards/coupons.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shop/ticket_notices.h"
+#include "state/master/function_dao.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+#include "storyflow/last_scene.h"
+#include "storyflow/next_detail.h"
+#include "storyflow/panels.h"
+#include "storyflow/panels/gstory_popup_container.h"
+#include "storyflow/panels/next_story_popup.h"
+#include "storyflow/panels/review_popup_container.h"
+
+using namespace SessionDataKey;
+using SessionData::Take;
+
+namespace {
+
+constexpr int FLAG_OFF = 0, FLAG_ON = 1;
+constexpr float kBreath = 0.3f;  // seconds in which the evening is seen before anything is shown or asked
+
+constexpr SessionKey<int> kOffers[] = {STORE_REVIEW_POPUP_FLAG,    REVIEW_POPUP_FLAG,
+                                       RECOMMEND_POPUP_FLAG,       NEXT_POPUP_FLAG,
+                                       GSTORY_POPUP_FLAG,          FREE_GSTORY_POPUP_FLAG,
+                                       STORY_RECOMMEND_POPUP_FLAG, NEXT_CHAPTER_PLAY_POPUP_FLAG};
+
+bool HasNews() {
+    const auto isOn = [](SessionKey<int> flag) { return SessionData::Get<int>(flag) == FLAG_ON; };
+    return !ChallengeClearDao::DtoList().empty() || std::ranges::any_of(kOffers, isOn);
+}
+
+// Readers who pay have seen recommendations beside the next story; the others see free stories afterwards.
+void FollowTheNextStory() {
+    SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+    if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !StoryReader::IsPaying())
+        SessionData::Set(FREE_GSTORY_POPUP_FLAG, FLAG_ON);
+}
+
+// The next story, after one that was read to its end.
+Task<> OfferNextStory(bool withStars) {
+    const bool hasAllChoices = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG);
+    FollowTheNextStory();
+    if (hasAllChoices)
+        co_await AllChoicePanel::Show();
+    else if (withStars)
+        co_await NextStoryPopup::ShowPopup();
+    else if (StoryReader::IsPaying())
+        co_await NextGstoryReccomendPopupContainer::Show();
+    else
+        co_await NextStoryFreePopupContainer::Show();
+}
+
+// Each ends when the reader has closed it. False where there is none.
+Task<bool> ShowPanel() {
+    if (Take(REVIEW_POPUP_FLAG)) {
+        if (Take(NEXT_POPUP_FLAG))
+            co_await OfferNextStory(true);
+        else
+            co_await ReviewPopupContainer::Show();
+    } else if (Take(SERIAL_STORY_FLAG)) {
+        ClearPopupSceneController::ClearPopupSession();
+        co_await NextStoryPurchasePopupContainer::Show();
+    } else if (Take(NEXT_POPUP_FLAG)) {
+        co_await OfferNextStory(false);
+    } else if (Take(GSTORY_POPUP_FLAG)) {
+        co_await GstoryPopupContainer::ShowFromFreeEndStory();
+    } else if (Take(RECOMMEND_POPUP_FLAG)) {
+        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+        co_await RecommendPopupContainer::Show();
+    } else {
+        co_return false;
+    }
+    co_return true;
+}
+
+std::vector<std::string> Addresses(const Json::Tree& data) {
+    std::vector<std::string> addresses;
+    if (!data) return addresses;
+    Json::Reader reply(*data, "get_story_recommend");
+    std::vector<Json::Object> pages;
+    reply.Nullable("story_recommend_popup_list", Json::Rule::IfFits).Into(pages);
+    for (const Json::Object& page : pages) {
+        const Json::Value* url = page.if_contains("url");
+        if (url && url->is_string() && !url->get_string().empty()) addresses.push_back(Json::TextOf(*url));
+    }
+    return addresses;
+}
+
+// Ends when the reader doesn't read on with it.
+Task<> OfferTicket() {
+    const Closing closing;
+    Coupons::ShowTicketAfterStory(closing.Note());
+    co_await closing.Wait();
+}
+
+}  // namespace
+
+void ClearPopupSceneController::ClearPopupSession() {
+    for (const SessionKey<int> flag : kOffers) SessionData::Set(flag, FLAG_OFF);
+}
+
+void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
+
+void ClearPopupSceneController::OnStart() {
+    Start(CommonSceneManager::StartScene());
+    Start(Check());
+}
+
+Task<> ClearPopupSceneController::Check() {
+    if (HasNews()) co_await Seconds{kBreath};
+    co_await ChallengeClearManager::ShowPopup();
+    const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
+    const bool isWebStory = story && story->storyType == MGstoryDao::TYPE_WEB;
+    if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();
+    bool goesOn = !isWebStory && !TicketNotices::HasNews();
+    if (!goesOn) co_await Return();
+    if (goesOn && User().beginnerTicketData) co_await OfferTicket();
+    while (goesOn) goesOn = co_await ShowPopup();
+}
+
+// Tells of tickets that have run out, also while the reader was here.
+Task<> ClearPopupSceneController::Return() {
+    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
+    if (wantsTicket) SessionData::Set(FINISH_UNLIMITED_TICKET, 1);  // the shop beside a story has none
+    co_await ReturnToLastScene();
+}
+
+Task<bool> ClearPopupSceneController::ShowPopup() {
+    if (Take(STORE_REVIEW_POPUP_FLAG)) co_await StoreReviewManager::RequestReview();
+    if (const int story = SessionData::Get<int>(GSTORY_ID); User().isGstoryTimeSale(story)) {
+        ClearPopupSession();
+        StoryDetail::ShowTimeSaleOnSide(story, [this] { Start(Return()); });
+        co_return false;
+    }
+    if (Take(NEXT_CHAPTER_PLAY_POPUP_FLAG)) {
+        ClearPopupSession();
+        const FunctionDao& functions = FunctionDao::Singleton();
+        if (functions.isEnableBeginnerImprovement() && functions.isEnableBeginnerImprovementEpsode1Clear()) {
+            co_await NextChapterPlayPopupContainer::ShowPopup();
+            co_return true;
+        }
+        const bool isStarted = co_await StartNextChapter();
+        co_return !isStarted;
+    }
+    if (SessionData::Get<int>(PLAY_LIMIT_POPUP_FLAG) == FLAG_ON) {
+        ClearPopupSession();
+        StoryDetail::ShowWait();
+        co_return false;
+    }
+    const bool wasShown = co_await ShowPanel();
+    if (wasShown) co_return true;
+    // Who has lost a ticket on the way hears of it first, and sees the rest another time.
+    if (!TicketNotices::HasNews()) {
+        const bool wasRecommended = co_await Recommend();
+        if (wasRecommended) co_return true;
+        ClearPopupSession();
+        EditUser().beginnerTicketData.reset();
+    }
+    co_await Return();
+    co_return false;
+}
+
+Task<bool> ClearPopupSceneController::Recommend() {
+    if (Take(FREE_GSTORY_POPUP_FLAG)) {
+        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+        co_await FreeGstoryRecommendPopupContainer::Show();
+    } else if (Take(STORY_RECOMMEND_POPUP_FLAG)) {
+        co_await ShowStoryRecommendWebviewPopupPanel();
+    } else {
+        co_return false;
+    }
+    co_return true;
+}
+
+Task<bool> ClearPopupSceneController::StartNextChapter() {
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_END_POPUP);
+    const int story = SessionData::Get<int>(GSTORY_ID);
+    const auto next = co_await StoryEndNextDetailDao::OfNextChapter(story);
+    if (!next || next->scenarioId == 0) co_return false;
+    SessionData::Set(STORY_SCENARIO_ID, next->scenarioId);
+    co_await CommonSceneManager::LoadScene(SceneName::StoryScene);
+    co_return true;
+}
+
+// They lie one above the other: the first is closed last.
+Task<> ClearPopupSceneController::ShowStoryRecommendWebviewPopupPanel() {
+    const int player = User().playerType;
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_RECOMMEND, {{"player_type", player}});
+    const auto isClosed = std::make_shared<bool>(true);
+    for (const std::string& address : Addresses(data)) {
+        if (!*isClosed)
+            WebPages::Open(address);
+        else if (WebPages::Open(address, [isClosed] { *isClosed = true; }))
+            *isClosed = false;
+    }
+    while (!*isClosed) co_await NextFrame{};
+}
+
+static const auto type = ComponentType<ClearPopupSceneController>("ClearPopupSceneController");

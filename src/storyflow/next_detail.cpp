@@ -1,0 +1,38 @@
+#include "storyflow/next_detail.h"
+
+#include "core/storage/session_data.h"
+#include "platform/log.h"
+#include "shell/calls/common_web_request.h"
+
+namespace {
+
+// The reply may tell it in several records; what a later one says counts.
+Json::Object Merge(const Json::Value& data) {
+    Json::Object merged;
+    if (!data.is_object()) return merged;
+    for (const auto& [name, record] : data.get_object()) {
+        if (!record.is_object()) continue;
+        for (const auto& [key, value] : record.get_object()) merged[key] = value;
+    }
+    return merged;
+}
+
+}  // namespace
+
+Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::Using(Fields fields) {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_STORY_END_NEXT_DETAIL, std::move(fields));
+    if (!data) co_return std::nullopt;
+    const Json::Value merged = Json::Object{{"detail", Merge(*data)}};
+    std::optional<StoryEndNextDetailDto> detail;
+    Json::Reader reply(merged, "story_end_next_detail");
+    reply.Needed("detail").Into(detail);
+    if (!reply.Ok()) Log::Error("{}", reply.Error());
+    co_return reply.Ok() ? detail : std::nullopt;
+}
+
+Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::OfNextChapter(int gstoryId) {
+    using namespace SessionDataKey;
+    const int chapter = SessionData::Get<int>(CHAPTER_ID), next = SessionData::Get<int>(NEXT_CHAPTER_ID);
+    return Using({{"gstory_id", gstoryId}, {"chapter_id", chapter}, {"next_chapter_id", next}});
+}

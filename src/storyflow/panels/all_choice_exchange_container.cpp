@@ -1,0 +1,80 @@
+#include "storyflow/panels/all_choice_exchange_container.h"
+
+#include "core/storage/session_data.h"
+#include "platform/scene/types.h"
+#include "reader/reader.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
+#include "shop/missing_hearts.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/texts.h"
+#include "storyflow/panels/story_card.h"
+#include "storyflow/storyflow.h"
+
+using namespace SessionDataKey;
+
+void AllChoiceExchangeContainer::ShowPopup() {
+    SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, false);
+    const ListedStory story(User().allChoiceMgstoryId);
+    if (!story) return OnReadStoryButton();
+    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
+    const bool isNext = SessionData::Get<int>(NEXT_GSTORY_ID) == story.story->gstoryId;
+    FillStoryCard(Host(), story,
+                  isNext && read ? fmt::format(Message::NextChapterPlayPopupMessage, read->name) : "");
+    Host().SetShown(true);
+}
+
+void AllChoiceExchangeContainer::ShowExchangeAllChoicePopup() {
+    if (!std::exchange(isAsking_, true)) Start(Ask());
+}
+
+Task<> AllChoiceExchangeContainer::Ask() {
+    const std::string text = fmt::format(Message::AllChoiceExchangePopupMessage, User().allChoiceHeartNumber);
+    bool isOver = false;
+    while (!isOver) {
+        const bool isWanted = co_await CommonPopupManager::Ask(text, Message::Yes, Message::No,
+                                                               Message::AllChoiceExchangePopupCoution);
+        if (!isWanted)
+            isOver = true;
+        else if (User().Heart() < User().allChoiceHeartNumber)
+            co_await VisitShop();  // and back: the question comes again
+        else
+            isOver = co_await Exchange();
+    }
+    isAsking_ = false;
+    OnReadStoryButton();
+}
+
+Task<> AllChoiceExchangeContainer::VisitShop() {
+    const auto tab =
+        co_await Shop::TellOfMissingHearts(User().allChoiceHeartNumber, StoryReader::HasBeginnerSet());
+    if (tab) co_await Shop::Visit(*tab);
+}
+
+Task<bool> AllChoiceExchangeContainer::Exchange() {
+    const int hearts = User().allChoiceHeartNumber, story = User().allChoiceMgstoryId;
+    const Payment paid = co_await CommonWebRequest::Spend(
+        CairnConfig::API_POST_EXCHANGE_ALL_CHOICE,
+        {{"all_choice_heart_number", hearts}, {"m_gstory_id", story}}, Proof::Balance());
+    if (paid) SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, true);
+    co_return paid.hasCounted;
+}
+
+void AllChoiceExchangeContainer::OnReadStoryButton() {
+    const int next = SessionData::Get<int>(NEXT_GSTORY_ID), story = User().allChoiceMgstoryId;
+    SessionData::Delete(NEXT_GSTORY_ID);
+    if (next != story) return CommonPopupManager::ClosePopup();
+    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER);
+    StoryHelper::SetContinueSession(story, 0);
+    StoryHelper::SetSpecialStorySession(User().resumeStoryType, User().resumeChapterStoryType);
+    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+static const auto type =
+    ComponentType<AllChoiceExchangeContainer>("AllChoiceExchangeContainer")
+        .Method("OnReadStoryButton", &AllChoiceExchangeContainer::OnReadStoryButton)
+        .Method("ShowExchangeAllChoicePopup", &AllChoiceExchangeContainer::ShowExchangeAllChoicePopup);
