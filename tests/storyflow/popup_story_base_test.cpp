@@ -3,8 +3,8 @@
 
 #include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/texts.h"
 #include "tests/support/story_run.h"
 
 namespace {

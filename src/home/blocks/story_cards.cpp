@@ -6,10 +6,10 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
-#include "storydetail/texts.h"
 #include "storydetail/unlock_prompts.h"
 
 RowButton WebStoryButton() { return {.label = Message::WebLimited, .tap = RowTap::OpenPage}; }
