@@ -1,7 +1,6 @@
 #include "catalogue/prologue.h"
 
 #include "core/json/number.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "state/master/master_dao.h"
 #include "storyflow/storyflow.h"
 
@@ -13,7 +12,5 @@ int Titles::PrologueOf(int titleId) {
 
 void Titles::StartPrologue(Component& screen, int titleId) {
     const int story = PrologueOf(titleId);
-    if (story == 0) return;
-    StoryHelper::SetContinueSession(story, 0);
-    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    if (story != 0) StoryFlow::Begin(screen, {.gstoryId = story});
 }

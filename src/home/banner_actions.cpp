@@ -13,6 +13,7 @@
 #include "shell/web/page_screens.h"
 #include "shell/web/web_pages.h"
 #include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 
@@ -68,15 +69,6 @@ void OpenNamed(Component& block, const std::string& name) {
     if (target != std::end(kTargets) && target->prepare()) OpenScene(block, target->scene);
 }
 
-void StartChapter(Component& block, int chapterId, const char* route) {
-    EventLogDao::SetStoryStartRoute(route);
-    // Numbers of a story before would lead to it again.
-    SessionData::Delete(STORY_GSTORY_ID);
-    SessionData::Delete(STORY_SCENARIO_ID);
-    SessionData::Set(STORY_CHAPTER_ID, chapterId);
-    OpenScene(block, SceneName::StoryScene);
-}
-
 // The home may not know the block yet.
 Task<> ShowWholeList(int layoutId, int headerLayout) {
     if (SeeMore::ShowLayout(layoutId, headerLayout)) co_return;
@@ -93,7 +85,7 @@ void FollowNumber(Component& block, int action, int id, const char* storyRoute, 
     using namespace BannerActions;
     switch (action) {
         case STORY_PLAY:
-            return StartChapter(block, id, storyRoute);
+            return StoryFlow::Begin(block, {.chapterId = id, .route = storyRoute});
         case TITLE_PAGE:
             return Titles::OpenPage(block, id);
         case GSTORY_POPUP:

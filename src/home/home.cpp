@@ -7,6 +7,7 @@
 #include "home/screen/tabs/home_pages.h"
 #include "home/screen/tabs/home_tab_container.h"
 #include "shared/home/home_common_dao.h"
+#include "state/user/user_dao.h"
 
 namespace {
 
@@ -25,6 +26,8 @@ void Home::OnSelectTab(int tabId) {
 
 void Home::ResetHomeTab() {
     if (auto* pages = Part<HomePages>()) pages->ResetHomeTab();
+    auto* buttons = Part<HomeIconButtons>();
+    if (buttons && User().timeSaleGstoryList.empty()) buttons->HideSaleButton();
 }
 
 Task<> Home::Reload() {

@@ -2,9 +2,8 @@
 
 #include "platform/ui/ui_root.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/resident/resident_controller.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "storyflow/storyflow.h"
 
 namespace {
@@ -18,9 +17,7 @@ Task<> ReportMessage(int gstoryId, RoomStories::MessageAction action) {
 }  // namespace
 
 void RoomStories::OnStartStory(int gstoryId, const char* route) {
-    EventLogDao::SetStoryStartRoute(route);
-    StoryHelper::SetContinueSession(gstoryId, 0);
-    Object::FindFirst<UIRoot>()->Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryFlow::Begin(*Object::FindFirst<UIRoot>(), {.gstoryId = gstoryId, .route = route});
 }
 
 // The report goes on when the reader has left the room: otherwise the message would come again.

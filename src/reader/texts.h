@@ -12,6 +12,11 @@ inline constexpr char NoticeStory[] = "新しい物語が読めます";
 inline constexpr char NoticeVoice[] = "新しい声が聞けます";
 inline constexpr char ComicStoryPopup[] = "Continue?\n(Story will close after final episode.)";
 
+// Where the reader goes on after leaving
+inline constexpr char ChatGoesOnHere[] = "次は、ここから読めます。";
+inline constexpr char ChatGoesOnAtQuestion[] = "次は、最初の質問から読めます。";
+inline constexpr char ChapterIsRead[] = "この話は、読み終わっています。";
+
 // Answers that cost hearts
 inline constexpr char CouponBalloonLabel[] = "クーポン対象";
 inline constexpr char SaleBalloonLabel[] = "SALE中！\n{0} → {1}";

@@ -23,21 +23,12 @@ void Show(int gstoryId, Closed closed = {});
 void ShowFromBookshelf(int gstoryId);
 void ShowFromCampaign(int gstoryId);
 
-// The screen that the reader comes back to opens the popup of this story again.
-void ReopenAfterwards(int gstoryId);
-// Such a screen asks for it once: the story whose popup the reader left for a chapter or a film. 0: none.
+// The screen that the reader comes back to asks for it once: the story whose popup they left for a chapter or
+// a film. 0: none.
 int TakeStoryToReopen();
 // Into a chapter of the story that `detail` tells of. `route`: from where, for the event log.
 void StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
                 const std::string& route);
-inline constexpr int kServerKnows = -1;  // in place of a scenario: the server says where the reader goes on
-// Into a story from a list: where the reader stopped or, if it is named, into a scenario. Without a route the
-// last one stays.
-void GoOnReading(Component& screen, int gstoryId, const std::optional<std::string>& route,
-                 int scenarioId = 0);
-// ... into a chapter that may be another than the one where the reader stopped: that one doesn't tell then
-// whether it is prose, a chat or a comic.
-void ReadFrom(Component& screen, int gstoryId, const std::optional<std::string>& route, int scenarioId);
 // Asks whether a story whose chapters open over time shall begin anew, and has the server forget the wait.
 // False: the reader would rather not.
 Task<bool> AskToRestart(int gstoryId, int chapterId = 0);

@@ -8,7 +8,7 @@
 #include "rewards/challenges.h"
 #include "rewards/coupons.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -187,12 +187,12 @@ Task<bool> ClearPopupSceneController::Recommend() {
 }
 
 Task<bool> ClearPopupSceneController::StartNextChapter() {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_END_POPUP);
     const int story = SessionData::Get<int>(GSTORY_ID);
     const auto next = co_await StoryEndNextDetailDao::OfNextChapter(story);
     if (!next || next->scenarioId == 0) co_return false;
-    SessionData::Set(STORY_SCENARIO_ID, next->scenarioId);
-    co_await CommonSceneManager::LoadScene(SceneName::StoryScene);
+    StoryFlow::Begin(
+        *this,
+        {.gstoryId = story, .scenarioId = next->scenarioId, .route = EventLogConfig::ROUTE_STORY_END_POPUP});
     co_return true;
 }
 

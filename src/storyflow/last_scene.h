@@ -5,17 +5,15 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
-
-// How this story is read doesn't matter to the next one, also where it never began.
-inline void ForgetKindOfStory() {
-    using namespace SessionDataKey;
-    SessionData::Delete(NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG);
-}
+#include "storyflow/storyflow.h"
 
 inline Task<> ReturnToLastScene() {
-    ForgetKindOfStory();
+    StoryFlow::ForgetStory();
     return CommonSceneManager::LoadScene(SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene));
 }
+
+// ... where the popup of a story opens, which has all ways into it.
+Task<> ReturnToStory(int gstoryId);
 
 // There is no script that can be read.
 inline Task<> ReturnWithError() {

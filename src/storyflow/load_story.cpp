@@ -7,12 +7,8 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
-#include "shell/calls/event_log.h"
-#include "shell/scenes/common_scene_manager.h"
-#include "storyflow/last_scene.h"
+#include "shell/calls/event_log_config.h"
 #include "storyflow/storyflow.h"
-
-using namespace SessionDataKey;
 
 namespace {
 
@@ -22,21 +18,23 @@ class LoadStory : public Component {
 public:
     void Load() {
         if (Stored(PrefsDataKey::RESUME_STORY_ID) == 0) return;  // none was begun yet
-        SessionData::Set(STORY_SCENARIO_ID, Stored(PrefsDataKey::RESUME_SCENARIO_ID));
-        SessionData::Set(STORY_GSTORY_ID, Stored(PrefsDataKey::RESUME_STORY_ID));
-        SessionData::Set(STORY_TITLE_ID, Stored(PrefsDataKey::RESUME_TITLE_ID));
-        SessionData::Set(STORY_CHAPTER_ID, 0);
-        SessionData::Set(THREED_TOUCH_START_FLAG, true);
+        SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
         // The title opens the story itself when the app has started.
         if (Scenes::Active() == EnumName(SceneName::TopScene)) return;
-        EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_3D_TOUCH);
-        ForgetKindOfStory();  // another one may be open
-        StoryHelper::SetSpecialStorySession(Stored(PrefsDataKey::RESUME_TYPE_ID),
-                                            Stored(PrefsDataKey::RESUME_CHAPTER_TYPE_ID));
-        Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+        ShortCutStoryHelper::GoOn(*this);
     }
 };
 
-const auto type = ComponentType<LoadStory>("LoadStory").Method("Load", &LoadStory::Load);
-
 }  // namespace
+
+void ShortCutStoryHelper::GoOn(Component& screen) {
+    StoryFlow::Begin(screen, {.gstoryId = Stored(PrefsDataKey::RESUME_STORY_ID),
+                              .scenarioId = Stored(PrefsDataKey::RESUME_SCENARIO_ID),
+                              .titleId = Stored(PrefsDataKey::RESUME_TITLE_ID),
+                              .tellsAll = true,
+                              .storyType = Stored(PrefsDataKey::RESUME_TYPE_ID),
+                              .chapterStoryType = Stored(PrefsDataKey::RESUME_CHAPTER_TYPE_ID),
+                              .route = EventLogConfig::ROUTE_3D_TOUCH});
+}
+
+static const auto type = ComponentType<LoadStory>("LoadStory").Method("Load", &LoadStory::Load);

@@ -8,6 +8,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
 #include "storyflow/texts.h"
 
 bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
@@ -61,7 +62,7 @@ void PopupStoryBase::OnTapStory() {
 
 void PopupStoryBase::OnReadStory() {
     SessionData::Set(_sessionKey, 1);
-    StoryDetail::GoOnReading(*this, _storyDto->gstoryId, _route, StoryDetail::kServerKnows);
+    StoryFlow::Begin(*this, {.gstoryId = _storyDto->gstoryId, .route = _route});
 }
 
 void PopupStoryBase::OnExchangeStory() {

@@ -43,10 +43,7 @@ void StoryDownloadController::OnStart() {
 
 Task<> StoryDownloadController::StartTask() {
     const bool hasScript = co_await GetScriptTask();
-    if (!hasScript) {
-        co_await ReturnWithError();
-        co_return;
-    }
+    if (!hasScript) co_return;
     Turn();
     showing_ = Start(Show());
     co_await PrepareGames();

@@ -25,7 +25,7 @@ protected:
 
 private:
     Task<> StartTask();
-    Task<bool> GetScriptTask();  // false: there is no script to read
+    Task<bool> GetScriptTask();  // false: there is nothing to read, and the reader is on the way back
     void Turn() const;
     Task<> Show() const;
     Task<> PrepareGames();

@@ -1,3 +1,5 @@
+#include "storyflow/story_helper.h"
+
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -22,10 +24,6 @@ constexpr std::pair<const char*, const char*> kResumeKeys[] = {
 }  // namespace
 
 void StoryHelper::SetContinueSession(int gstoryId, int scenarioId) {
-    // A story that couldn't begin has left its numbers here: they would lead to it again.
-    SessionData::Delete(SessionDataKey::STORY_GSTORY_ID);
-    SessionData::Delete(SessionDataKey::STORY_SCENARIO_ID);
-    SessionData::Delete(SessionDataKey::STORY_CHAPTER_ID);
     if (scenarioId < 1) return SessionData::Set(SessionDataKey::STORY_GSTORY_ID, gstoryId);
     SessionData::Set(SessionDataKey::STORY_SCENARIO_ID, scenarioId);
     if (!MasterDao::MNovelDao()->isNovel(gstoryId)) return;

@@ -1,26 +1,55 @@
 // The road into a story, for the screens that open one:
 //
-//     StoryHelper::SetContinueSession(gstoryId, User().GetGstoryContinueScenario(gstoryId));
-//     StoryHelper::SetSpecialStorySession(story.storyType,
-//     User().GetGstoryContinueChapterStoryType(gstoryId));
-//     Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+//     StoryFlow::Begin(*this, {.gstoryId = id, .route = EventLogConfig::ROUTE_BANNER});
 #pragma once
 
 #include "core/json/json.h"
+#include "shell/scenes/scene_name.h"
 
-namespace StoryHelper {
+class Component;
 
-// What to read: a scenario or, where that is 0, the story from where the server knows the reader to be.
-void SetContinueSession(int gstoryId, int scenarioId);
+// Everything that a story begins with. What stays empty holds nothing of the story before.
+struct StoryVisit {
+    // What to read. The narrowest of them counts: a chapter by its scenario or its own number or, without
+    // either, the story from where the server knows the reader to be.
+    int gstoryId = 0;
+    int scenarioId = 0;
+    int chapterId = 0;
+    int titleId = 0;
+    bool tellsAll = false;  // the server hears all that is known, and not only the narrowest
 
-// Which reader it wants: by the story's type, and by the chapter's own (0: none) where a story mixes them.
-void SetSpecialStorySession(int storyType, int chapterStoryType);
+    // How it is read, where the reader's screen knows it. Otherwise the catalogue and the server do.
+    std::optional<E_PlayMode> playMode;
+    int storyType = 0;
+    std::optional<int> chapterStoryType;  // where a story mixes prose, chats and comics
 
-}  // namespace StoryHelper
+    // How the reader came to it, for the event log. Without it the last route stays.
+    std::optional<std::string> route;
+
+    // What its end leads to. Who reads on after a chapter still comes back to what the first one led to.
+    std::optional<SceneName> returnTo;  // instead of the screen that the reader is on
+    bool reopensStory = false;          // the story's popup
+    bool reopensPage = false;           // the web page that it began from
+    int dailyFreeId = 0;                // the character of the day, whose gift it is
+};
+
+namespace StoryFlow {
+
+// Into the story, from a screen or a popup of it. The only place that says which one begins.
+void Begin(Component& screen, const StoryVisit& visit);
+// ... without a scenario where the reader stopped, as far as the app knows; else the server does.
+void GoOn(Component& screen, StoryVisit visit);
+
+// Nobody is reading any more. What the end leads to stays, for the screen that follows.
+void ForgetStory();
+void ForgetVisit();  // ... and what its end would have led to: the reader is on another way
+
+}  // namespace StoryFlow
 
 // The story that the device's home screen offers to go on with: the last one that was started.
 namespace ShortCutStoryHelper {
 
 void SetStory(const Json::Object& storyStartReply);
+void GoOn(Component& screen);  // with it
 
 }  // namespace ShortCutStoryHelper

@@ -21,6 +21,7 @@ inline constexpr char ReviewCloseButton[] = "コメントを書かずに終了";
 inline constexpr char ReviewWriteButton[] = "コメント投稿へ";
 inline constexpr char RatingMessage[] = "ありがとうございました。";
 inline constexpr char RecommendTitleMessage[] = "最近読んだストーリーからおすすめ";
+inline constexpr char RecommendDetailButton[] = "詳細をみる";
 inline constexpr char RecommendPopupMessage[] = "[000000]最近読んだストーリーからおすすめ[-]";
 inline constexpr char RecommendFreeStoryMessage[] = "おすすめ全話無料ストーリー";
 inline constexpr char NowEndStoryName[] = "今読んだストーリー";

@@ -9,6 +9,7 @@
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
+#include "state/user/user_dao.h"
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/series/main_chart_story_popup.h"
 #include "storydetail/storydetail.h"
@@ -189,6 +190,31 @@ TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
     using Marks = std::map<int, int>;
     EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 1}}))
         << "whoever opened the popup shows it, too";
+}
+
+// A story may have been opened over another one, from a list or a coupon.
+TEST_F(StoryDetailPopupTest, APurchaseInItsSeriesReloadsThePopupThatShowsIt) {
+    Set("story_chart_list",
+        Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});
+    Answer();
+    Open(301);
+    StoryDetail::Show(201);
+    const std::vector<StoryDetailPopup*> popups = Root()->All<StoryDetailPopup>();
+    ASSERT_EQ(popups.size(), 2u);
+    Object& front = popups.back()->Host();
+    ASSERT_TRUE(WaitUntil([&] { return front.Child("Sheet")->IsShown(); }));
+    Find(&front, "SeriesTab/SeriesGrid/02").Get<Button>()->Tap();
+    auto* above = Object::FindFirst<MainChartStoryPopup>();
+    ASSERT_TRUE(WaitUntil([&] { return above->Host().Child("Sheet")->IsShown(); }));
+
+    EditUser().purchaseGstoryList.Add(101);
+    above->Redisplay(101);
+    ASSERT_TRUE(WaitUntil([&] { return above->Host().Child("Sheet")->IsShown(); }));
+    const auto asked = [&] { return server_->Calls(CairnConfig::API_STORY_DETAIL); };
+    const std::size_t before = asked().size();
+    above->OnCloseButton();
+    ASSERT_TRUE(WaitUntil([&] { return asked().size() > before; }));
+    EXPECT_EQ(asked().back().fields.at("gstory_id"), 201);
 }
 
 TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {

@@ -9,8 +9,8 @@
 #include "platform/files/files.h"
 #include "shell/texts/message.h"
 #include "storyflow/loading/materials.h"
+#include "storyflow/story_helper.h"
 #include "storyflow/story_scripts.h"
-#include "storyflow/storyflow.h"
 #include "tests/support/story_run.h"
 #include "tests/support/test_server.h"
 

@@ -2,6 +2,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "shell/scenes/scene_name.h"
 #include "state/master/master_dao.h"
+#include "storyflow/story_helper.h"
 #include "storyflow/storyflow.h"
 #include "tests/support/data_run.h"
 
@@ -18,20 +19,18 @@ protected:
 };
 
 TEST_F(SessionTest, AStoryGoesOnAtAScenarioOrWhereTheServerSays) {
-    SessionData::Set(STORY_CHAPTER_ID, 3011);  // of a banner, whose chapter couldn't begin
     StoryHelper::SetContinueSession(57, 0);
-    EXPECT_EQ(SessionData::Get<int>(STORY_CHAPTER_ID), 0);
     EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 57);
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 0);
     EXPECT_FALSE(SessionData::Get<bool>(NOVEL_STORY_FLAG));
 
-    StoryHelper::SetContinueSession(57, 1);  // nothing of the first one stays
+    SessionData::DeleteAll();
+
+    StoryHelper::SetContinueSession(57, 1);
     EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 0);
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 1);
     EXPECT_TRUE(SessionData::Get<bool>(NOVEL_STORY_FLAG));
     EXPECT_EQ(SessionData::Get<E_PlayMode>(PLAY_MODE), E_PlayMode::novel);
-    StoryHelper::SetContinueSession(58, 0);
-    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 0);
     SessionData::DeleteAll();
 
     StoryHelper::SetContinueSession(58, 1);

@@ -3,7 +3,7 @@
 
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/views/selector/selector_dialog.h"
-#include "storyflow/storyflow.h"
+#include "storyflow/story_helper.h"
 #include "tests/support/story_run.h"
 
 class StoryReader : public StoryRun {

@@ -137,7 +137,8 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
                 return IsMarked(request, kRead, chapter.scenario);
             });
             captions[std::to_string(story.id)] = story.message;
-            if (isRead) continue;
+            // The app promises a first chapter for nothing.
+            if (isRead || WayInto(request, {&other, &story, 0}) == Way::Locked) continue;
             if (!wasOfferedOne && !OfferOf(request, story.id)) free.push_back(story.id);
             list->push_back(story.id);
             if (list == &others) list = &rest;

@@ -11,6 +11,7 @@ using namespace Sample;
 constexpr std::size_t kAboveTabs = 1, kFree = 101, kNew = 201, kFeature = 301, kHidden = 901;
 constexpr int kPicked = 28;     // a block of stories that the server picks for each reader
 constexpr int kContinued = 31;  // one of those that the reader is in the middle of
+constexpr int kTimed = 18;      // ... whose chapters open over time
 
 struct Release : Json::Record {
     int story = Needed("story");
@@ -49,7 +50,7 @@ const char* StoriesKey(int type, const char* usual) {
     switch (type) {
         case 17:
             return "m_all_free_story_list";
-        case 18:
+        case kTimed:
             return "m_scenario_choice_story_list";
         case 23:
             return "sw_pick_up_list";
@@ -65,6 +66,24 @@ Json::Object Entry(const Request& request, const Place& place, std::size_t layou
     const auto offer = OfferOf(request, place.story->id);
     if (offer && offer->IsTimed()) entry["scenario_choice_data"] = ReleaseOf(request, place);
     return entry;
+}
+
+// Stories that open over time have their rows from this list, in whichever block of the tab they stand.
+void AddTimed(const Request& request, const Place& place, std::size_t layout, Json::Object& feed) {
+    const auto offer = OfferOf(request, place.story->id);
+    if (!offer || !offer->IsTimed()) return;
+    Json::Value& stories = feed[StoriesKey(kTimed, "")];
+    if (stories.is_null()) stories = Json::Array();
+    stories.get_array().push_back(Entry(request, place, layout));
+}
+
+// Those that the reader can begin or go on with at once, as their buttons promise.
+std::vector<int> Readable(const Request& request, std::vector<int> stories) {
+    std::erase_if(stories, [&](int id) {
+        const auto place = request.catalogue.FindStory(id);
+        return !place || WayInto(request, NextVisit(request, *place)) == Way::Locked;
+    });
+    return stories;
 }
 
 // By their lines, and what each leads to by its own number.
@@ -105,13 +124,15 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
         if (!block.header.empty())
             headers.push_back({{"mpid", number}, {"img", PictureOf(block.picture)}, {"text", block.header}});
         if (block.type == kPicked)
-            feed["select_recommend"] = boost::json::value_from(LikedFirst(request, block.stories));
+            feed["select_recommend"] =
+                boost::json::value_from(Readable(request, LikedFirst(request, block.stories)));
         for (const int id : block.stories) {
             const auto place = request.catalogue.FindStory(id);
             if (!place || (block.type == kContinued && !IsGoingOn(request, *place))) continue;
             Json::Value& stories = feed[StoriesKey(block.type, storiesKey)];
             if (stories.is_null()) stories = Json::Array();
             stories.get_array().push_back(Entry(request, *place, number));
+            if (block.type != kTimed) AddTimed(request, *place, number, feed);
         }
         AddTiles(block, number, feed);
         for (const FeedBanner& banner : block.banners) {

@@ -1,5 +1,6 @@
 // The home offers to go on with the story that was begun last and isn't finished.
 
+#include "sample/server/offers.h"
 #include "sample/server/reading.h"
 
 namespace {
@@ -24,6 +25,7 @@ Json::Object LastStory(Request& request) {
         const auto story = request.catalogue.FindStory(std::stoi(std::string((--entry)->key())));
         if (!story || IsFinished(request, *story)) continue;
         const Place next = Bookmark(request, *story);
+        if (WayInto(request, next) == Way::Locked) continue;  // the reader waits for it
         const Json::Object last{{"m_gstory_id", next.story->id},
                                 {"m_scenario_id", next.GetChapter().scenario},
                                 {"story_name", next.story->name}};

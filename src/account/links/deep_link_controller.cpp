@@ -12,7 +12,7 @@
 #include "shell/startup/top_scene_controller.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
-#include "storyflow/last_scene.h"
+#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 
@@ -106,8 +106,8 @@ void DeepLinkController::Go(const DeepLink& link) {
 Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
     co_await CommonSceneManager::LoadScene(scene);
     // A story that was being read doesn't come back, nor does the way in which it was read.
-    ForgetKindOfStory();
-    SessionData::Delete(STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, DAILY_FREE_POPUP_FLAG);
+    StoryFlow::ForgetVisit();
+    SessionData::Delete(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG);
     for (const auto& [key, value] : wishes) SessionData::Set(key, value);
 }
 

@@ -19,6 +19,7 @@
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
 
 using namespace Bookshelf;
 using namespace SessionDataKey;
@@ -192,7 +193,7 @@ void BookshelfSceneController::OnTapStory(int gstoryId) {
 
 void BookshelfSceneController::OnReadStory(int gstoryId) {
     KeepPlace();
-    StoryDetail::GoOnReading(*this, gstoryId, RouteOf(nowTab));
+    StoryFlow::GoOn(*this, {.gstoryId = gstoryId, .route = RouteOf(nowTab)});
 }
 
 void BookshelfSceneController::OnExchangeStory(int gstoryId) {

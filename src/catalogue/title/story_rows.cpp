@@ -12,6 +12,7 @@
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
+#include "storyflow/storyflow.h"
 
 bool TitleStoryTab::IsListed(const MGstoryDto& story) {
     return !HasRowButtons(story) || story.storyType == MGstoryDao::TYPE_WEB ||
@@ -73,10 +74,10 @@ Task<> TitleStoryTab::ShowWhatChanged() {
 void TitleStoryTab::OnTapButton(const RowButton& button, int index) {
     const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
     if (button.tap == RowTap::OpenPage) return WebStoryManager::OpenUrl(story.link);
-    if (button.tap != RowTap::Exchange) {
-        StoryDetail::ReopenAfterwards(story.gstoryId);  // on this tab
-        return StoryDetail::GoOnReading(*TitleSceneController::Singleton(), story.gstoryId, kind_.route);
-    }
+    if (button.tap != RowTap::Exchange)
+        return StoryFlow::GoOn(
+            *TitleSceneController::Singleton(),
+            {.gstoryId = story.gstoryId, .route = kind_.route, .reopensStory = true});  // on this tab
     EventLogDao::SetExchageRoute(kind_.route);
     SetPurchaseButton(index);
 }

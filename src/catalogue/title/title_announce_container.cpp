@@ -102,9 +102,7 @@ bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
         case STORY_PLAY:
             if (!number) return false;
             if (*number <= 0) return true;
-            EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_BANNER);
-            StoryHelper::SetContinueSession(0, *number);
-            Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+            StoryFlow::Begin(*this, {.scenarioId = *number, .route = EventLogConfig::ROUTE_BANNER});
             return true;
         case TITLE_PAGE:
             if (number) Titles::OpenPage(*this, *number);

@@ -10,7 +10,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/web/web_pages.h"
@@ -117,18 +117,17 @@ void TitleTopContainer::ShowPictures(const MTitleLayoutDto& first) const {
 void TitleTopContainer::StartPrologue(const std::string& file) {
     const int story = Json::To<int>(Json::Value(file));
     if (story == 0) return;
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_TITLE_TOP_CONTAINER);
-    StoryHelper::SetContinueSession(story, 0);
-    StartOnPage(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryFlow::Begin(*TitleSceneController::Singleton(),
+                     {.gstoryId = story, .route = EventLogConfig::ROUTE_TITLE_TOP_CONTAINER});
 }
 
 void TitleTopContainer::OnTapContinue() {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_TITLE_TOP_CONTAINER);
-    StoryHelper::SetContinueSession(User().GetTitleContinueGstory(titleId_),
-                                    User().GetTitleContinueScenario(titleId_));
-    StoryHelper::SetSpecialStorySession(User().GetTitleContinueStoryTypeId(titleId_),
-                                        User().GetTitleContinueChapterStoryTypeId(titleId_));
-    StartOnPage(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryFlow::Begin(*TitleSceneController::Singleton(),
+                     {.gstoryId = User().GetTitleContinueGstory(titleId_),
+                      .scenarioId = User().GetTitleContinueScenario(titleId_),
+                      .storyType = User().GetTitleContinueStoryTypeId(titleId_),
+                      .chapterStoryType = User().GetTitleContinueChapterStoryTypeId(titleId_),
+                      .route = EventLogConfig::ROUTE_TITLE_TOP_CONTAINER});
 }
 
 void TitleTopContainer::ShowFavorite() {

@@ -9,12 +9,12 @@
 #include "myroom/album.h"
 #include "myroom/myroom.h"
 #include "platform/scene/types.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
 
 namespace {
 
@@ -109,8 +109,8 @@ void GachaItemDetailPopup::OnGoButton() {
 
 void GachaItemDetailPopup::OnStoryButton(int gstoryId) {
     SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);
-    StoryDetail::GoOnReading(*Object::FindFirst<UIRoot>(), gstoryId,
-                             EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP);
+    StoryFlow::GoOn(*Object::FindFirst<UIRoot>(),
+                    {.gstoryId = gstoryId, .route = EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP});
 }
 
 void GachaItemDetailPopup::OnBgmButton(const std::string& file) {

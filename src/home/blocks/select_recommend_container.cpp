@@ -10,6 +10,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
 
 namespace Main {
 namespace {
@@ -55,9 +56,8 @@ private:
         };
         bind("Jacket", [id] { StoryDetail::Show(id); });
         bind("Read", [this, id] {
-            StoryDetail::GoOnReading(
-                *this, id,
-                fmt::format("{}={}", EventLogConfig::ROUTE_STORY_LIST_CONTAINER_FEATURE_TAB, displayLabel));
+            const char* tab = EventLogConfig::ROUTE_STORY_LIST_CONTAINER_FEATURE_TAB;
+            StoryFlow::GoOn(*this, {.gstoryId = id, .route = fmt::format("{}={}", tab, displayLabel)});
         });
     }
 

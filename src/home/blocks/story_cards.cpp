@@ -11,6 +11,7 @@
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
+#include "storyflow/storyflow.h"
 
 RowButton WebStoryButton() { return {.label = Message::WebLimited, .tap = RowTap::OpenPage}; }
 
@@ -74,7 +75,7 @@ void StoryCards::Do(const RowButton& button, int gstoryId) {
 
 void StoryCards::StartStory(int gstoryId, int scenarioId) {
     owner_->OnStoryStart();
-    StoryDetail::GoOnReading(*this, gstoryId, owner_->Route(), scenarioId);
+    StoryFlow::GoOn(*this, {.gstoryId = gstoryId, .scenarioId = scenarioId, .route = owner_->Route()});
 }
 
 // A wait for the next chapter is lost: the reader is asked about it.
@@ -82,7 +83,7 @@ Task<> StoryCards::StartAnew(int gstoryId, int scenarioId) {
     const bool isSure = co_await StoryDetail::AskToRestart(gstoryId);
     if (!isSure) co_return;
     owner_->OnStoryStart();
-    StoryDetail::ReadFrom(*this, gstoryId, owner_->Route(), scenarioId);
+    StoryFlow::Begin(*this, {.gstoryId = gstoryId, .scenarioId = scenarioId, .route = owner_->Route()});
 }
 
 static const auto type = ComponentType<StoryCards>("StoryCards");

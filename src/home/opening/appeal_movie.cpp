@@ -12,13 +12,13 @@
 #include "platform/scene/types.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/event_log.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 
@@ -96,10 +96,10 @@ void AppealMoviePopup::StartTask(Component& home, const AppealMovieDto& movie) {
 }
 
 void AppealMoviePopup::PlayStory() {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_APPEAL_MOVIE_POPUP);
-    SessionData::Set(STORY_SCENARIO_ID, scenarioId_);
-    SessionData::Set(STORY_GSTORY_ID, gstoryId_);
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryFlow::Begin(*this, {.gstoryId = gstoryId_,
+                             .scenarioId = scenarioId_,
+                             .tellsAll = true,
+                             .route = EventLogConfig::ROUTE_APPEAL_MOVIE_POPUP});
 }
 
 void AppealMoviePopup::InsertStoryFavorite() {

@@ -4,9 +4,8 @@
 #include "home/screen/home_screen.h"
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/calls/reports.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
@@ -27,10 +26,11 @@ void StoryPanel::SetData(OfferedStory story, std::function<void()> close) {
 }
 
 void StoryPanel::OnReadStory() {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_HOME_STORY_CONTINUE);
-    StoryHelper::SetContinueSession(story_.gstoryId, story_.scenarioId);
-    PrepareReading(story_);
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryVisit visit{.gstoryId = story_.gstoryId,
+                     .scenarioId = story_.scenarioId,
+                     .route = EventLogConfig::ROUTE_HOME_STORY_CONTINUE};
+    PrepareReading(visit);
+    StoryFlow::Begin(*this, visit);
 }
 
 void StoryPanel::OnCloseButton() {
@@ -43,12 +43,13 @@ void StoryPanel::OnFlick(Vec2, float up) {
     TweenAlpha::Begin(Host(), 1, 0, {.duration = kFade})->finished.Set([this] { OnCloseButton(); });
 }
 
-void ContinueStoryPanel::PrepareReading(const OfferedStory&) {
-    StoryHelper::SetSpecialStorySession(User().resumeStoryType, User().resumeChapterStoryType);
+void ContinueStoryPanel::PrepareReading(StoryVisit& visit) {
+    visit.storyType = User().resumeStoryType;
+    visit.chapterStoryType = User().resumeChapterStoryType;
 }
 
-void NextFreeStoryPanel::PrepareReading(const OfferedStory& story) {
-    Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapReadNextStoryFromHome, story.gstoryId),
+void NextFreeStoryPanel::PrepareReading(StoryVisit& visit) {
+    Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapReadNextStoryFromHome, visit.gstoryId),
                                        LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
 }
 

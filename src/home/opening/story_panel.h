@@ -3,6 +3,8 @@
 
 #include "home/opening/flicked_panel.h"
 
+struct StoryVisit;
+
 struct OfferedStory {
     int gstoryId = 0;
     int scenarioId = 0;
@@ -18,7 +20,7 @@ public:
     void OnCloseButton();
 
 protected:
-    virtual void PrepareReading(const OfferedStory& story) = 0;
+    virtual void PrepareReading(StoryVisit& visit) = 0;
     void OnFlick(Vec2 start, float up) override;
 
 private:
@@ -30,11 +32,11 @@ private:
 // Where the reader stopped last.
 class ContinueStoryPanel : public StoryPanel {
 protected:
-    void PrepareReading(const OfferedStory& story) override;
+    void PrepareReading(StoryVisit& visit) override;
 };
 
 // A free story that was recommended after another one, and that the reader hasn't begun.
 class NextFreeStoryPanel : public StoryPanel {
 protected:
-    void PrepareReading(const OfferedStory& story) override;
+    void PrepareReading(StoryVisit& visit) override;
 };

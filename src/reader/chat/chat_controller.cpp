@@ -7,6 +7,7 @@
 #include "platform/scene/types.h"
 #include "reader/chat/chat_items.h"
 #include "reader/common/title_pictures.h"
+#include "reader/texts.h"
 
 using namespace ScriptEngine;
 using namespace SessionDataKey;
@@ -114,6 +115,10 @@ void ChatController::Remember(std::size_t index) const {
     if (blocks_ > 1) return;
     TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID, ScenarioText());
     TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT, std::to_string(index));
+}
+
+std::string ChatController::NextStart() const {
+    return blocks_ > 1 ? Message::ChatGoesOnAtQuestion : Message::ChatGoesOnHere;
 }
 
 void ChatController::ReachedLast() {

@@ -8,6 +8,7 @@ class ChatController : public StoryPage {
 public:
     void SetStoryDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
     void OnAfterLoadScript() override;
+    std::string NextStart() const override;
     void OnTapAnyWhere();
 
     Ref<Texture> background, header;

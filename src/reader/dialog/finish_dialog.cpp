@@ -9,10 +9,14 @@ namespace ScriptEngine {
 
 void NFinishDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
+    usualNext_ = Next().Text();
     Hide();
 }
 
-void NFinishDialog::Show() { Host().SetShown(true); }
+void NFinishDialog::Show(const std::string& next) {
+    Host().SetShown(true);
+    Next().SetText(next.empty() ? usualNext_ : next);
+}
 void NFinishDialog::Hide() { Host().SetShown(false); }
 
 void NFinishDialog::OnHome() {

@@ -2,13 +2,15 @@
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
+#include "platform/ui/label.h"
 #include "story/engine/site/finish_setting.h"
 
 namespace ScriptEngine {
 
 class NFinishDialog : public Component, public SceneSingleton<NFinishDialog> {
 public:
-    void Show();
+    // `next`: where reading goes on the next time, if not as the layout has it.
+    void Show(const std::string& next = {});
     void Hide();
     bool IsShown() const { return Host().IsActive(); }
 
@@ -22,7 +24,10 @@ protected:
     void OnCreate() override;
 
 private:
+    Label& Next() const { return *Host().Child("Card/Next")->Get<Label>(); }
     void Finish(FinishDestination destination);
+
+    std::string usualNext_;
 };
 
 }  // namespace ScriptEngine

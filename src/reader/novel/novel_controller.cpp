@@ -6,6 +6,7 @@
 #include "reader/common/title_pictures.h"
 #include "reader/dialog/finish_dialog.h"
 #include "reader/novel/script_engine_novel_controller.h"
+#include "reader/texts.h"
 
 using namespace ScriptEngine;
 
@@ -94,7 +95,9 @@ bool NovelController::Close(const std::shared_ptr<PersonalConfig>& config) {
     list->Take(kLineHeight);
     const Object& closing = list->Add(kClosing);
     closing.Child("NextButton")->Get<Button>()->tap.Add(this, [this] { ReadNextChapter(); });
-    closing.Child("FinishButton")->Get<Button>()->tap.Add(this, [] { NFinishDialog::Singleton()->Show(); });
+    closing.Child("FinishButton")->Get<Button>()->tap.Add(this, [] {
+        NFinishDialog::Singleton()->Show(Message::ChapterIsRead);
+    });
     list->Take(kClosingHeight);
     list->Complete();
     SetScrolling(true);

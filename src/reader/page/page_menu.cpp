@@ -2,6 +2,7 @@
 
 #include "platform/scene/types.h"
 #include "reader/dialog/finish_dialog.h"
+#include "reader/page/story_page.h"
 #include "reader/texts.h"
 #include "story/engine/loop/story_handler.h"
 
@@ -61,7 +62,8 @@ void PageMenu::SetBGMButton() const {
 
 void PageMenu::Button_Finish() {
     if (_Status != status::show) return;
-    ScriptEngine::NFinishDialog::Singleton()->Show();
+    const auto* page = Object::FindFirst<StoryPage>();
+    ScriptEngine::NFinishDialog::Singleton()->Show(page ? page->NextStart() : "");
     Start(Hiding());
 }
 

@@ -22,6 +22,8 @@ public:
     virtual bool Close(const std::shared_ptr<PersonalConfig>& /*config*/) { return false; }
     // The reader has chosen to leave: true when the page was closed already, and sees to it.
     virtual bool Leave() { return false; }
+    // Where they go on the next time, in their words. Empty: from the start of the chapter.
+    virtual std::string NextStart() const { return {}; }
 
 protected:
     enum class Status { playing, loading_api, finish };

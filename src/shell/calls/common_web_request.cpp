@@ -2,6 +2,7 @@
 
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"
+#include "shell/calls/ask_leave.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/overlay_parent.h"
 #include "state/replies.h"
@@ -37,11 +38,10 @@ void TellOfFailure(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>
     CommonWebRequest::CheckErrorInfoAction(error, done, call->retryCount);
 }
 
-}  // namespace
+// `takesOver` hears of every failed send before the reader does. True: it sees to it, and the call ends.
+using TakesOver = std::function<bool(const Tacet::ApiErrorInfo& error)>;
 
-namespace CommonWebRequest {
-
-Task<Json::Tree> Api(std::string path, Fields fields, bool loading, std::function<void()> onError) {
+Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver takesOver) {
     const auto call = std::make_shared<Call>(loading);
     call->request.SetURL(path);
     call->request.SetRequestParam(ReplyIntake::WithCommonFields(std::move(fields)));
@@ -49,7 +49,7 @@ Task<Json::Tree> Api(std::string path, Fields fields, bool loading, std::functio
     const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
         if (reply.result && HasGone(reader)) return;
         if (reply.result) return call->intake.Take(path, reply.data);
-        if (onError) onError();
+        if (takesOver(*reply.errorInfo)) return reply.errorInfo->OnClose();
         call->overlay.Hide();
         TellOfFailure(*reply.errorInfo, call);
     };
@@ -57,6 +57,34 @@ Task<Json::Tree> Api(std::string path, Fields fields, bool loading, std::functio
     co_await call->request.ConnectStartAsync(answer);
     call->overlay.Hide();
     co_return co_await call->intake.Finish();
+}
+
+// The server's own word, and no trouble on the way.
+bool IsRefusal(const Tacet::ApiErrorInfo& error) {
+    return error.errorStatus == Tacet::TcHttpWebRequest::ErrorStatus::ApiError && error.exception.empty() &&
+           (error.code != 0 || !error.message.empty());
+}
+
+}  // namespace
+
+namespace CommonWebRequest {
+
+Task<Json::Tree> Api(std::string path, Fields fields, bool loading, std::function<void()> onError) {
+    return Run(std::move(path), std::move(fields), loading, [onError](const Tacet::ApiErrorInfo&) {
+        if (onError) onError();
+        return false;
+    });
+}
+
+Task<Answer> AskLeave(std::string path, Fields fields) {
+    Answer answer;
+    const auto hearRefusal = [&answer](const Tacet::ApiErrorInfo& error) {
+        if (IsRefusal(error)) answer.refusal = error.message;
+        return answer.refusal.has_value();
+    };
+    Task<Json::Tree> call = Run(std::move(path), std::move(fields), true, hearRefusal);
+    answer.data = co_await std::move(call);
+    co_return answer;
 }
 
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) {

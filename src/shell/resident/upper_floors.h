@@ -5,6 +5,7 @@
 #include "platform/run_state.h"
 #include "platform/scene/task.h"
 
+class Component;
 class Object;
 
 struct UpperFloors {
@@ -14,8 +15,8 @@ struct UpperFloors {
     std::function<void()> DeleteBookshelf = [] {};  // what the device keeps of it belongs to one reader
     // The reader has opened the news: notices of them are settled.
     std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
-    // Which reader the story wants that is about to begin.
-    std::function<void(int storyType, int chapterStoryType)> SetSpecialStorySession = [](int, int) {};
+    // Into the story that was begun last on this device.
+    std::function<void(Component& screen)> GoOnWithLastStory = [](Component&) {};
     // What a rewarded video is watched for: the roulette that is open, the character of the reader's room.
     std::function<int()> RouletteId = [] { return 0; };
     std::function<int()> MyRoomCharaId = [] { return 0; };

@@ -39,8 +39,6 @@ constexpr float kMusicFade = 0.2f;  // seconds
 
 bool IsSet(SessionKey<bool> flag) { return SessionData::Get<bool>(flag); }
 
-int Number(const char* preference) { return Json::Number(Tacet::TcPermanentData::GetData(preference)); }
-
 Task<> AskForNotifications() {
     using namespace Tacet::TcPermissionUtility;
     constexpr auto permission = AndroidPermission::POST_NOTIFICATIONS;
@@ -134,10 +132,8 @@ Task<> TopSceneController::StartNext() {
     Start(CommonSceneManager::StartScene());
     co_await CheckDeviceShortage();
     Child("ControlPanel/Button/Ballon").SetShown(!User().tesseraJoinFlag);
-    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {
-        co_await GoOnReading();
-        co_return;
-    }
+    // The app was started to go on with the last story.
+    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) co_return upperFloors->GoOnWithLastStory(*this);
     if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) ShowNotices();
     SetBirthdayPush();
     ShowPolicyPopup();
@@ -160,14 +156,6 @@ void TopSceneController::ShowNotices() {
     Start(ShowBirthdayCautionPopup());
 }
 
-// The app was started to go on with the last story.
-Task<> TopSceneController::GoOnReading() {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_3D_TOUCH);
-    upperFloors->SetSpecialStorySession(Number(PrefsDataKey::RESUME_TYPE_ID),
-                                        Number(PrefsDataKey::RESUME_CHAPTER_TYPE_ID));
-    return CommonSceneManager::LoadScene(SceneName::StoryScene);
-}
-
 void TopSceneController::ShowStartButton() {
     Child("ButtonStart").SetShown(true);
     isFinishTask = true;
@@ -177,7 +165,7 @@ void TopSceneController::OnUpdate() {
     if (!isFinishTask || !isFinishPolicyCheck) return;
     if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {  // the app was open already
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
-        Start(GoOnReading());
+        upperFloors->GoOnWithLastStory(*this);
     }
     if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) return;
     SessionData::Set(SessionDataKey::DEEP_LINK_START_FLAG, false);

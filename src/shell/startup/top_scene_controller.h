@@ -28,7 +28,6 @@ private:
     Task<> WakeUp();
     Task<> LoadServerState();
     Task<> StartNext();
-    Task<> GoOnReading();
     void ShowIdentity();
     void ShowNotices();
     void ShowStartButton();

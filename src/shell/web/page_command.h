@@ -1,4 +1,5 @@
-// What a web page asks of the app: "DetailPopup&gstory_id=101". For the web folder's own use.
+// What a web page asks of the app: "DetailPopup&gstory_id=101". For the web folder, and the screens that it
+// hands commands to.
 #pragma once
 
 class WebViewPopup;
@@ -18,9 +19,7 @@ private:
     std::map<std::string, std::string, std::less<>> parameters_;
 };
 
-// The commands that lead to another screen: the page's popup closes.
+// The command that leads to another screen: the page's popup closes.
 namespace PageMoves {
 void MoveToScene(WebViewPopup& page, const PageCommand& command);
-void StartStory(WebViewPopup& page, const PageCommand& command);
-void StartChatStory(WebViewPopup& page, const PageCommand& command);
 }  // namespace PageMoves

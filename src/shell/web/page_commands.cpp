@@ -40,6 +40,14 @@ void ShowShop(int tab) {
     if (pageScreens->Shop) pageScreens->Shop(tab);
 }
 
+void BeginStory(WebViewPopup& page, const PageCommand& command) {
+    if (pageScreens->Story) pageScreens->Story(page, command);
+}
+
+void BeginChatStory(WebViewPopup& page, const PageCommand& command) {
+    if (pageScreens->ChatStory) pageScreens->ChatStory(page, command);
+}
+
 void ShowDetail(WebViewPopup& page, const PageCommand& command) {
     if (!pageScreens->StoryDetail) return;
     if (command.Has("buy_route")) SessionData::Set(TAPLOG_BUY_ROUTE, command.Number("buy_route"));
@@ -151,8 +159,8 @@ struct Entry {
 
 const std::vector<Entry>& Entries() {
     static const std::vector<Entry> entries{
-        {"StoryPlay", {}, PageMoves::StartStory},
-        {"ChatStoryPlay", {}, PageMoves::StartChatStory},
+        {"StoryPlay", {}, BeginStory},
+        {"ChatStoryPlay", {}, BeginChatStory},
         {"SceneMove", {"scene_name"}, PageMoves::MoveToScene},
         {"DetailPopup", {"gstory_id"}, ShowDetail},
         {"IllustPopup", {"illust_path"}, ShowPicture},

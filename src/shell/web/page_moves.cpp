@@ -1,15 +1,10 @@
-// Where web pages lead: other screens, and stories.
+// Where web pages lead: other screens.
 
-#include "core/device/adjust_settings.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"
-#include "shell/calls/event_log.h"
-#include "shell/calls/reports.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/texts/message.h"
-#include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/page_command.h"
 #include "shell/web/page_screens.h"
 #include "shell/web/web_view_popup.h"
@@ -87,31 +82,6 @@ bool IsThere(SceneName scene) {
     return Layout::LoadScene(EnumName(CommonSceneManager::GetSceneName(scene))) != nullptr;
 }
 
-// Where the reader comes out of the story.
-constexpr std::pair<std::string_view, SceneName> kReturns[] = {{"HomeScene", HomeScene},
-                                                               {"TitleScene", TitleScene},
-                                                               {"BookshelfScene", BookshelfScene},
-                                                               {"TopScene", TopScene},
-                                                               {"TitleListScene", TitleScene}};
-
-void Begin(WebViewPopup& page, const PageCommand& command) {
-    constexpr std::pair<const char*, SessionKey<int>> kStories[] = {
-        {"scenario_id", STORY_SCENARIO_ID}, {"chapter_id", STORY_CHAPTER_ID}, {"gstory_id", STORY_GSTORY_ID}};
-    // Numbers of a story before would lead to it again.
-    for (const auto& [name, key] : kStories) SessionData::Delete(key);
-    const auto* story =
-        std::ranges::find_if(kStories, [&](const auto& each) { return command.Has(each.first); });
-    if (story != std::end(kStories)) SessionData::Set(story->second, command.Number(story->first));
-    const auto* back = std::ranges::find(kReturns, command.Text("scene_name"),
-                                         &std::pair<std::string_view, SceneName>::first);
-    if (back != std::end(kReturns)) SessionData::Set(SCENE_NAME, back->second);
-    page.Close();
-    SessionData::Set(WEBVIEW_STORY_START_FLAG, 1);
-    SessionData::Set(WEBVIEW_POPUP_FLAG, 1);
-    EventLogDao::SetStoryStartRoute(page.StoryRoute());
-    page.Start(CommonSceneManager::LoadScene(StoryScene));
-}
-
 }  // namespace
 
 void PageMoves::MoveToScene(WebViewPopup& page, const PageCommand& command) {
@@ -120,25 +90,4 @@ void PageMoves::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     if (!IsThere(move->scene) || !move->prepare(command)) return;
     page.Close();
     page.Start(CommonSceneManager::LoadScene(move->scene));
-}
-
-void PageMoves::StartStory(WebViewPopup& page, const PageCommand& command) {
-    const int title = SessionData::Get<int>(TUTORIAL_TITLE_TOKEN_ID);
-    if (SessionData::Get<bool>(TUTORIAL_TITLE_RECOMMEND)) {
-        SessionData::Delete(TUTORIAL_TITLE_RECOMMEND);
-        page.Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTitleRecommendWebView, title),
-                                                LogCallDao::LOG_TYPE::TAPLOG));
-    }
-    if (title != 0) {  // a new reader's first story
-        AdjustSettings::TrackEventTutorialPrologue(title);
-        page.Start(TutorialUpdateDao::Using(FirstLaunchApp, true, 0));
-    }
-    if (command.Has("play_mode"))
-        SessionData::Set(PLAY_MODE, static_cast<E_PlayMode>(command.Number("play_mode")));
-    Begin(page, command);
-}
-
-void PageMoves::StartChatStory(WebViewPopup& page, const PageCommand& command) {
-    SessionData::Set(CHAT_STORY_FLAG, true);
-    Begin(page, command);
 }

@@ -6,7 +6,13 @@
 #include "platform/run_state.h"
 #include "platform/scene/task.h"
 
+class PageCommand;
+class WebViewPopup;
+
 struct PageScreens {
+    // Each takes the page's place, and leads back to it.
+    std::function<void(WebViewPopup&, const PageCommand&)> Story, ChatStory;
+
     // Each opens over the page.
     std::function<void(int gstoryId)> StoryDetail;
     std::function<void(std::string pictureUrl)> AlbumDownload;

@@ -12,13 +12,13 @@
 #include "shell/calls/reports.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/message_text.h"
 #include "shop/shop.h"
 #include "state/user/membership.h"
 #include "storydetail/texts.h"
+#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using StoryDetail::ExchangeItem;
@@ -234,11 +234,12 @@ void ExchangePopup::OnCloseButton() {
 
 void ExchangePopup::OnOkStoryButton() {
     CommonPopupManager::Close(Host());
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_EXCHANGE_POPUP);
-    SessionData::Set(STORY_SCENARIO_ID, SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID));
+    const int scenario = SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID);
     SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, 0);
     SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, 0);
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryFlow::Begin(*this, {.gstoryId = SessionData::Get<int>(GSTORY_ID),
+                             .scenarioId = scenario,
+                             .route = EventLogConfig::ROUTE_EXCHANGE_POPUP});
 }
 
 static const auto type = ComponentType<ExchangePopup>("ExchangePopup")

@@ -19,7 +19,7 @@ void StoryDetailPopup::CreateStorySeries() {
     for (const GStoryChartListDto& entry : chart) {
         Object& row = *tab.Child("SeriesBase")->Get<Template>()->Make(&list);
         auto* story = row.Add<StoryListDetailContainer>();
-        if (!story->CreateMainStorySeries(++index, entry, gstoryId)) row.DestroyNow();
+        if (!story->CreateMainStorySeries(++index, entry, gstoryId, *this)) row.DestroyNow();
     }
     tab.SetShown(list.ChildCount() > 0);
     ShowNote(Sections(), "SeriesLink", list.ChildCount() > 0 ? Message::ReadMainStory : "");

@@ -4,9 +4,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
-#include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
@@ -36,15 +34,6 @@ int KindOf(const StoryDetailDao& detail, int scenarioId) {
     return chapter == detail.chapterInfoList.end() ? 0 : chapter->chapterStoryType;
 }
 
-void Read(Component& screen, int gstoryId, const std::optional<std::string>& route, int scenarioId,
-          int chapterStoryType) {
-    if (route) EventLogDao::SetStoryStartRoute(*route);
-    StoryHelper::SetContinueSession(gstoryId, scenarioId);
-    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
-    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0, chapterStoryType);
-    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
-}
-
 template <class... Handlers>
 struct Handle : Handlers... {
     using Handlers::operator()...;
@@ -53,14 +42,6 @@ template <class... Handlers>
 Handle(Handlers...) -> Handle<Handlers...>;
 
 }  // namespace
-
-void StoryDetail::ReopenAfterwards(int gstoryId) {
-    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
-    // The story's script tells both, too, but the reader also comes back where it didn't come.
-    SessionData::Set(GSTORY_ID, gstoryId);
-    if (const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId))
-        SessionData::Set(TITLE_ID, story->titleId);
-}
 
 int StoryDetail::TakeStoryToReopen() {
     if (SessionData::Take(STORY_DETAIL_POPUP_FLAG) == 1) return SessionData::Get<int>(GSTORY_ID);
@@ -75,27 +56,13 @@ void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, co
     ReportBuyRoute(screen, info, start.scenarioId);
     PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
     PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);
-    EventLogDao::SetStoryStartRoute(route);  // goes on from the popup's
-    SessionData::Set(STORY_SCENARIO_ID, start.scenarioId);
-    SessionData::Set(STORY_GSTORY_ID, info.gstoryId);
-    ReopenAfterwards(info.gstoryId);
-    SessionData::Set(PLAY_MODE, info.playMode);
-    const auto story = MasterDao::MGstoryDao()->GetDto(info.gstoryId);
-    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0, start.chapterStoryType);
-    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
-}
-
-void StoryDetail::GoOnReading(Component& screen, int gstoryId, const std::optional<std::string>& route,
-                              int scenarioId) {
-    if (scenarioId == 0) scenarioId = User().GetGstoryContinueScenario(gstoryId);
-    Read(screen, gstoryId, route, scenarioId, User().GetGstoryContinueChapterStoryType(gstoryId));
-}
-
-void StoryDetail::ReadFrom(Component& screen, int gstoryId, const std::optional<std::string>& route,
-                           int scenarioId) {
-    const bool hasStopped = User().GetGstoryContinueScenario(gstoryId) == scenarioId;
-    Read(screen, gstoryId, route, scenarioId,
-         hasStopped ? User().GetGstoryContinueChapterStoryType(gstoryId) : 0);
+    StoryFlow::Begin(screen, {.gstoryId = info.gstoryId,
+                              .scenarioId = start.scenarioId,
+                              .tellsAll = true,
+                              .playMode = info.playMode,
+                              .chapterStoryType = start.chapterStoryType,
+                              .route = route,  // goes on from the popup's
+                              .reopensStory = true});
 }
 
 Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {

@@ -8,6 +8,7 @@
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/release/release_prompts.h"
 #include "storydetail/texts.h"
+#include "storyflow/storyflow.h"
 
 using Status = TimeReleaseStoryInfoDto::Status;
 
@@ -74,7 +75,9 @@ Task<bool> TimeLimitReleaseConfirm::ReadOpened(int gstoryId, int chapterId) {
 }
 
 void TimeLimitReleaseConfirm::StartStory(int gstoryId, int scenarioId) {
-    // Else the chapter begins from a list: the home opens no popup.
-    if (Object::FindFirst<StoryPopup>()) StoryDetail::ReopenAfterwards(gstoryId);
-    StoryDetail::ReadFrom(*this, gstoryId, EventLogConfig::ROUTE_TIME_LIMIT_RELEASE, scenarioId);
+    const bool isFromList = !Object::FindFirst<StoryPopup>();  // then the home opens no popup
+    StoryFlow::Begin(*this, {.gstoryId = gstoryId,
+                             .scenarioId = scenarioId,
+                             .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE,
+                             .reopensStory = !isFromList});
 }

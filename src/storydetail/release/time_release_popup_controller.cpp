@@ -1,7 +1,7 @@
 #include "storydetail/release/time_release_popup_controller.h"
 
 #include "core/storage/session_data.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -13,6 +13,7 @@
 #include "storydetail/release/release_prompts.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
+#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using Status = TimeReleaseStoryInfoDto::Status;
@@ -152,11 +153,11 @@ void TimeReleasePopupController::SetSwoonpickNotification(const TimeReleaseStory
 }
 
 void TimeReleasePopupController::GotoStoryPlay(int scenarioId) {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_TIME_LIMIT_RELEASE);
-    SessionData::Set(STORY_SCENARIO_ID, scenarioId);
-    SessionData::Set(STORY_GSTORY_ID, SessionData::Get<int>(NEXT_GSTORY_ID));
-    SessionData::Set(STORY_CHAPTER_ID, SessionData::Get<int>(NEXT_CHAPTER_ID));
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryFlow::Begin(*this, {.gstoryId = SessionData::Get<int>(NEXT_GSTORY_ID),
+                             .scenarioId = scenarioId,
+                             .chapterId = SessionData::Get<int>(NEXT_CHAPTER_ID),
+                             .tellsAll = true,
+                             .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE});
 }
 
 void TimeReleasePopupController::GotoBackScene() {

@@ -6,7 +6,6 @@
 #include "rewards/coupons.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -16,6 +15,7 @@
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 #include "storyflow/next_detail.h"
+#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using Type = StoryTimeSalePopup::LAYOUT_TYPE;
@@ -162,9 +162,9 @@ Task<> StoryTimeSalePopup::GoOnReading() {
         co_return;
     }
     ForgetPurchase();
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
-    SessionData::Set(STORY_SCENARIO_ID, next->scenarioId);
-    co_await CommonSceneManager::LoadScene(SceneName::StoryScene);
+    StoryFlow::Begin(*this, {.gstoryId = gstoryId,
+                             .scenarioId = next->scenarioId,
+                             .route = EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP});
 }
 
 void StoryTimeSalePopup::OnCloseButton() {

@@ -4,10 +4,10 @@
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/event_log.h"
 #include "state/user/user_dao.h"
-#include "storydetail/popup/story_detail_popup.h"
 
-void MainChartStoryPopup::ShowStoryDetailPopup(int storyId, int rootStoryId) {
+void MainChartStoryPopup::ShowStoryDetailPopup(int storyId, int rootStoryId, StoryPopup& below) {
     rootGstoryId = rootStoryId;
+    below_ = &below;
     Load(storyId);
 }
 
@@ -30,10 +30,9 @@ void MainChartStoryPopup::Arrange(bool /*isToStart*/) {
 
 void MainChartStoryPopup::OnCloseButton() {
     StoryPopup::OnCloseButton();
-    auto* below = Object::FindFirst<StoryDetailPopup>();
-    if (!below) return;
-    below->TakeFavorites(*this);
-    if (std::exchange(isUpdatePurchased, false)) below->Redisplay(rootGstoryId);
+    if (!below_) return;
+    below_->TakeFavorites(*this);
+    if (std::exchange(isUpdatePurchased, false)) below_->Redisplay(rootGstoryId);
 }
 
 static const auto type = ComponentType<MainChartStoryPopup>("MainChartStoryPopup").BasedOn<StoryPopup>();

@@ -5,7 +5,8 @@
 
 class MainChartStoryPopup : public StoryPopup {
 public:
-    void ShowStoryDetailPopup(int storyId, int rootStoryId);
+    // `below`: the popup of the root story.
+    void ShowStoryDetailPopup(int storyId, int rootStoryId, StoryPopup& below);
     void Redisplay(int gstoryId) override;
     void OnCloseButton() override;
 
@@ -17,5 +18,6 @@ protected:
 
 private:
     int rootGstoryId = 0;
+    Ref<StoryPopup> below_;
     bool isUpdatePurchased = false;  // here: the popup below shows it, too
 };

@@ -9,15 +9,16 @@
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/series/main_chart_story_popup.h"
-#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 #include "storydetail/unlock_prompts.h"
+#include "storyflow/storyflow.h"
 
 bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChartListDto& entry,
-                                                     int rootStoryId) {
+                                                     int rootStoryId, StoryPopup& popup) {
     const ListedStory story(entry.mgstoryId);
     if (!story) return false;
     rootStoryId_ = rootStoryId;
+    popup_ = &popup;
     storyId_ = entry.mgstoryId;
     Host().SetName(fmt::format("{:02}", index));
     FillTexts(Host(), *story.story);
@@ -45,10 +46,10 @@ void StoryListDetailContainer::SetButtons() {
 void StoryListDetailContainer::Do(const RowButton& button) {
     if (button.tap == RowTap::OpenPage)
         return WebStoryManager::OpenUrl(MasterDao::MGstoryDao()->GetDto(storyId_)->link);
-    if (button.tap != RowTap::Exchange) {
-        StoryDetail::ReopenAfterwards(storyId_);
-        return StoryDetail::GoOnReading(*this, storyId_, EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST);
-    }
+    if (button.tap != RowTap::Exchange)
+        return StoryFlow::GoOn(*this, {.gstoryId = storyId_,
+                                       .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST,
+                                       .reopensStory = true});
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST);
     const auto closed = [row = Ref<StoryListDetailContainer>(this)] {
         if (row) row->SetButtons();
@@ -58,7 +59,7 @@ void StoryListDetailContainer::Do(const RowButton& button) {
 
 void StoryListDetailContainer::ShowPopupStoryDetail() {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MAIN_CHART_STORY);
-    if (popup) popup->Get<MainChartStoryPopup>()->ShowStoryDetailPopup(storyId_, rootStoryId_);
+    if (popup) popup->Get<MainChartStoryPopup>()->ShowStoryDetailPopup(storyId_, rootStoryId_, *popup_);
 }
 
 static const auto type = ComponentType<StoryListDetailContainer>("StoryListDetailContainer");

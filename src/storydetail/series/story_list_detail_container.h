@@ -5,10 +5,13 @@
 #include "shared/story/row_buttons.h"
 #include "storydetail/data/story_info.h"
 
+class StoryPopup;
+
 class StoryListDetailContainer : public Component {
 public:
     // False where the catalogue doesn't have the story: then it isn't shown.
-    bool CreateMainStorySeries(int index, const GStoryChartListDto& entry, int rootStoryId);
+    bool CreateMainStorySeries(int index, const GStoryChartListDto& entry, int rootStoryId,
+                               StoryPopup& popup);
 
 private:
     void SetButtons();
@@ -16,4 +19,5 @@ private:
     void ShowPopupStoryDetail();
 
     int rootStoryId_ = 0, storyId_ = 0;
+    Ref<StoryPopup> popup_;
 };

@@ -5,15 +5,16 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/calls/reward_play_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/message_text.h"
 #include "storydetail/story_detail_dao.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
+#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using enum IronSourceManager::REWARD_TYPE;
@@ -84,12 +85,12 @@ void RewardStoryPopup::StartStory() {
     SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
     SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
     CommonPopupManager::Close(Host());
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_REWARD_STORY_POPUP);
-    SessionData::Set(STORY_SCENARIO_ID, video_.scenarioId);
     const auto& story = StoryDetailDao::Data().gstoryInfo;  // else it follows the chapter just read
-    StoryDetail::ReopenAfterwards(story ? story->gstoryId : SessionData::Get<int>(GSTORY_ID));
-    SessionData::Set(PLAY_MODE, storyPlayMode);
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryFlow::Begin(*this, {.gstoryId = story ? story->gstoryId : SessionData::Get<int>(GSTORY_ID),
+                             .scenarioId = video_.scenarioId,
+                             .playMode = storyPlayMode,
+                             .route = EventLogConfig::ROUTE_REWARD_STORY_POPUP,
+                             .reopensStory = true});
 }
 
 void RewardStoryPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

@@ -4,9 +4,11 @@
 #include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "seekstory/seekstory.h"
-#include "shell/calls/common_web_request.h"
+#include "shell/calls/ask_leave.h"
 #include "state/master/master_dao.h"
+#include "storyflow/last_scene.h"
 #include "storyflow/story_download_controller.h"
+#include "storyflow/story_helper.h"
 #include "storyflow/storyflow.h"
 
 namespace {
@@ -62,6 +64,14 @@ void SetKindOf(int gstoryId) {
     if (story && !isKnown) StoryHelper::SetSpecialStorySession(story->storyType, 0);
 }
 
+// A locked chapter, whatever the screen knew that led here. Where only the chapter is known, and not its
+// story, the server's words must do.
+Task<> LeaveLocked(std::string refusal) {
+    if (const int story = SessionData::Get<int>(GSTORY_ID)) co_return co_await ReturnToStory(story);
+    co_await CommonPopupManager::Tell(refusal.empty() ? Message::FileLoadError : refusal);
+    co_await ReturnToLastScene();
+}
+
 }  // namespace
 
 Task<bool> StoryDownloadController::GetScriptTask() {
@@ -69,15 +79,19 @@ Task<bool> StoryDownloadController::GetScriptTask() {
                   {"gstory_id", SessionData::Get<int>(STORY_GSTORY_ID)},
                   {"title_id", SessionData::Get<int>(STORY_TITLE_ID)},
                   {"chapter_id", SessionData::Get<int>(STORY_CHAPTER_ID)});
-    Task<Json::Tree> call = CommonWebRequest::Api(CairnConfig::API_GET_SCRIPT, std::move(fields));
-    const Json::Tree data = co_await std::move(call);
-    const std::optional<ScriptReply> reply = Read(data);
-    if (!reply) co_return false;
+    Task<CommonWebRequest::Answer> call =
+        CommonWebRequest::AskLeave(CairnConfig::API_GET_SCRIPT, std::move(fields));
+    const CommonWebRequest::Answer answer = co_await std::move(call);
+    const std::optional<ScriptReply> reply = Read(answer.data);
+    if (!reply) {
+        co_await (answer.refusal ? LeaveLocked(*answer.refusal) : ReturnWithError());
+        co_return false;
+    }
     Store(*reply);
     SetKindOf(reply->gstoryId);
     scoreDiplayId = reply->scoreDisplayType;
-    SeekStorySceneHandler::InitWithGetScriptApiResponse(data->get_object(), reply->gstoryId);
-    _playMode = Parse2Session(data->get_object());
+    SeekStorySceneHandler::InitWithGetScriptApiResponse(answer.data->get_object(), reply->gstoryId);
+    _playMode = Parse2Session(answer.data->get_object());
     co_return true;
 }
 

@@ -2,11 +2,12 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
+#include "reader/choices/story_select_pay_dao.h"
 #include "reader/reader.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shop/missing_hearts.h"
 #include "state/master/master_dao.h"
@@ -68,10 +69,10 @@ void AllChoiceExchangeContainer::OnReadStoryButton() {
     const int next = SessionData::Get<int>(NEXT_GSTORY_ID), story = User().allChoiceMgstoryId;
     SessionData::Delete(NEXT_GSTORY_ID);
     if (next != story) return CommonPopupManager::ClosePopup();
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER);
-    StoryHelper::SetContinueSession(story, 0);
-    StoryHelper::SetSpecialStorySession(User().resumeStoryType, User().resumeChapterStoryType);
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryFlow::Begin(*this, {.gstoryId = story,
+                             .storyType = User().resumeStoryType,
+                             .chapterStoryType = User().resumeChapterStoryType,
+                             .route = EventLogConfig::ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER});
 }
 
 static const auto type =

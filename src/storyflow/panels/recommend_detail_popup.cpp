@@ -2,17 +2,30 @@
 
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storyflow/last_scene.h"
 #include "storyflow/panels/read_on.h"
 #include "storyflow/panels/story_card.h"
+#include "storyflow/texts.h"
 
 void RecommendDetailPopup::Open(int gstoryId, const std::string& caption) {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_RECOMMEND_DETAIL);
     if (!popup) return;
-    popup->Get<RecommendDetailPopup>()->gstoryId_ = gstoryId;
-    FillStoryCard(*popup, ListedStory(gstoryId), caption);
+    popup->Get<RecommendDetailPopup>()->SetStory(ListedStory(gstoryId), caption);
 }
 
-void RecommendDetailPopup::OnStoryButton() { ReadOn(*this, gstoryId_); }
+void RecommendDetailPopup::SetStory(const ListedStory& story, const std::string& caption) {
+    gstoryId_ = story.story->gstoryId;
+    isOpen_ = story.story->freeChapterId != 0 || User().isGstoryPurchase(gstoryId_);
+    FillStoryCard(Host(), story, caption);
+    if (!isOpen_) SetText(Host(), "ReadButton/Label", Message::RecommendDetailButton);
+}
+
+void RecommendDetailPopup::OnStoryButton() {
+    if (isOpen_) return ReadOn(*this, gstoryId_);
+    Start(ReturnToStory(gstoryId_));
+}
 void RecommendDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 static const auto type = ComponentType<RecommendDetailPopup>("RecommendDetailPopup")

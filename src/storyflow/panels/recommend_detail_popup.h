@@ -3,6 +3,8 @@
 
 #include "platform/scene/component.h"
 
+struct ListedStory;
+
 class RecommendDetailPopup : public Component {
 public:
     static void Open(int gstoryId, const std::string& caption);
@@ -11,5 +13,8 @@ public:
     void OnCloseButton();
 
 private:
+    void SetStory(const ListedStory& story, const std::string& caption);
+
     int gstoryId_ = 0;
+    bool isOpen_ = true;  // it begins for nothing, or is the reader's own
 };

@@ -2,7 +2,6 @@
 
 #include "platform/at_start.h"
 #include "platform/web/web_view.h"
-#include "storydetail/storydetail.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -35,7 +34,8 @@ TEST_F(LinkTest, AStoryOpensOnItsTitlesPage) {
 }
 
 TEST_F(LinkTest, ALinkLeadsAwayFromTheStoryThatWasRead) {
-    StoryDetail::ReopenAfterwards(101);
+    SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(SessionDataKey::GSTORY_ID, 101);
     SessionData::Set(SessionDataKey::DAILY_FREE_POPUP_FLAG, 1);  // it was the day's free one
     links_.Receive("pirou://title/2");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));

@@ -85,17 +85,6 @@ TEST_F(PageCommandTest, ClosesItsOwnPopupAndOnlyOnce) {
     EXPECT_TRUE(Sees("above"));
 }
 
-TEST_F(PageCommandTest, AStoryStartLeavesNothingOfTheOneBefore) {
-    SessionData::Set(STORY_CHAPTER_ID, 9);
-    Send("StoryPlay&gstory_id=101&scenario_id=5&play_mode=2&scene_name=TitleListScene");
-    EXPECT_EQ(Get<int>(STORY_SCENARIO_ID), 5);
-    EXPECT_EQ(Get<int>(STORY_GSTORY_ID), 0);
-    EXPECT_EQ(Get<int>(STORY_CHAPTER_ID), 0);
-    EXPECT_EQ(Get<SceneName>(SCENE_NAME), SceneName::TitleScene);
-    EXPECT_EQ(Get<int>(WEBVIEW_POPUP_FLAG), 1);
-    EXPECT_EQ(Popups(), 0);
-}
-
 TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
     struct NotedExits : Exits {
         std::vector<std::string>& urls;

@@ -13,13 +13,14 @@
 #include "rewards/coupons/texts.h"
 #include "rewards/coupons/ticket/beginner_ticket_use_popup.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/widgets/main_scroll_observer.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/main_scroll_observer.h"
 #include "shell/widgets/tab_look.h"
-#include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
 
 using Type = CouponDetailDao::COUPON_TYPE;
 
@@ -167,8 +168,9 @@ Task<> CouponDetailPopup::UseTicketAndRead() {
     const bool isRunning = co_await BeginnerTicketUsePopup::Using(getItemId);
     isUsing_ = false;
     if (isRunning)
-        StoryDetail::GoOnReading(*this, detail_.ticket->gstoryId, EventLogConfig::ROUTE_COUPON_DETAIL_POPUP,
-                                 detail_.ticket->nextScenarioId);
+        StoryFlow::Begin(*this, {.gstoryId = detail_.ticket->gstoryId,
+                                 .scenarioId = detail_.ticket->nextScenarioId,
+                                 .route = EventLogConfig::ROUTE_COUPON_DETAIL_POPUP});
 }
 
 void CouponDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

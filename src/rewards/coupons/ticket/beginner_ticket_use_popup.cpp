@@ -6,17 +6,17 @@
 #include "platform/scene/types.h"
 #include "rewards/coupons.h"
 #include "rewards/coupons/texts.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/calls/spend.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/texts.h"
 #include "storyflow/clear_popup_scene_controller.h"
+#include "storyflow/storyflow.h"
 
 namespace {
 
@@ -106,9 +106,11 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
 }
 
 void BeginnerTicketUsePopup::ReadOn() {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP);
-    SessionData::Set(SessionDataKey::STORY_SCENARIO_ID, SessionData::Get<int>(SessionDataKey::SCENARIO_ID));
-    Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    using namespace SessionDataKey;
+    const int next = SessionData::Get<int>(NEXT_GSTORY_ID);
+    StoryFlow::Begin(*this, {.gstoryId = next != 0 ? next : SessionData::Get<int>(GSTORY_ID),
+                             .scenarioId = SessionData::Get<int>(SCENARIO_ID),
+                             .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
     ClearPopupSceneController::ClearPopupSession();
 }
 

@@ -14,7 +14,6 @@
 #include "rewards/dailyfree/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -151,13 +150,12 @@ void DailyFreePopup::OnTapStoryDetail() {
 }
 
 void DailyFreePopup::StartStory(int scenarioId) {
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_DAILY_FREE_POPUP);
-    SessionData::Set(DAILY_FREE_POPUP_FLAG, 1);
-    SessionData::Set(DAILY_FREE_ID, dailyFree);
-    SessionData::Set(PLAY_MODE, detail_.gStoryinfo->playMode);
-    StoryHelper::SetContinueSession(detail_.gStoryinfo->gstoryId, scenarioId);
     CommonPopupManager::Close(Host());
-    Object::FindFirst<UIRoot>()->Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    StoryFlow::Begin(*Object::FindFirst<UIRoot>(), {.gstoryId = detail_.gStoryinfo->gstoryId,
+                                                    .scenarioId = scenarioId,
+                                                    .playMode = detail_.gStoryinfo->playMode,
+                                                    .route = EventLogConfig::ROUTE_DAILY_FREE_POPUP,
+                                                    .dailyFreeId = dailyFree});
 }
 
 void DailyFreePopup::SetCloseShown(bool isShown) const {

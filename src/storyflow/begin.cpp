@@ -1,0 +1,104 @@
+// The one place that writes what a story begins with: all of it each time, also what is empty.
+
+#include "core/storage/session_data.h"
+#include "platform/scene/scenes.h"
+#include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "storyflow/last_scene.h"
+#include "storyflow/story_helper.h"
+#include "storyflow/storyflow.h"
+
+using namespace SessionDataKey;
+
+namespace {
+
+int TypeOf(const StoryVisit& visit) {
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(visit.gstoryId);
+    return visit.storyType == 0 && story ? story->storyType : visit.storyType;
+}
+
+// Known of the chapter at which the reader stopped, and of no other.
+int ChapterTypeOf(const StoryVisit& visit) {
+    if (visit.chapterStoryType) return *visit.chapterStoryType;
+    const bool isWhereTheyStopped =
+        visit.scenarioId < 1 || visit.scenarioId == User().GetGstoryContinueScenario(visit.gstoryId);
+    return isWhereTheyStopped ? User().GetGstoryContinueChapterStoryType(visit.gstoryId) : 0;
+}
+
+void SetStory(const StoryVisit& visit) {
+    StoryFlow::ForgetStory();
+    if (visit.scenarioId > 0 || visit.chapterId == 0)
+        StoryHelper::SetContinueSession(visit.gstoryId, visit.scenarioId);
+    if (visit.tellsAll) {
+        SessionData::Set(STORY_GSTORY_ID, visit.gstoryId);
+        SessionData::Set(STORY_TITLE_ID, visit.titleId);
+    }
+    if (visit.tellsAll || visit.scenarioId < 1) SessionData::Set(STORY_CHAPTER_ID, visit.chapterId);
+    if (visit.playMode) SessionData::Set(PLAY_MODE, *visit.playMode);
+    StoryHelper::SetSpecialStorySession(TypeOf(visit), ChapterTypeOf(visit));
+}
+
+// The story's script tells both, too, but the reader also comes back where it didn't come.
+void SetReopened(int gstoryId) {
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+    SessionData::Set(GSTORY_ID, gstoryId);
+    SessionData::Set(TITLE_ID, story ? story->titleId : 0);
+}
+
+void SetEnd(const StoryVisit& visit) {
+    const bool readsOn = Scenes::Active() == EnumName(SceneName::ClearPopupScene);
+    const bool isSameStory = visit.gstoryId == SessionData::Get(GSTORY_ID);
+    if (!readsOn || visit.reopensStory) SessionData::Set(STORY_DETAIL_POPUP_FLAG, visit.reopensStory ? 1 : 0);
+    if (!readsOn) SessionData::Set(WEBVIEW_POPUP_FLAG, visit.reopensPage ? 1 : 0);
+    // Another story is no gift of that character, and doesn't count as one.
+    if (!readsOn || !isSameStory) {
+        SessionData::Set(DAILY_FREE_POPUP_FLAG, visit.dailyFreeId != 0 ? 1 : 0);
+        SessionData::Set(DAILY_FREE_ID, visit.dailyFreeId);
+    }
+    if (visit.returnTo) SessionData::Set(SCENE_NAME, *visit.returnTo);
+    SessionData::Set(WEBVIEW_STORY_START_FLAG, visit.reopensPage ? 1 : 0);  // nothing covers the page
+    SetReopened(visit.gstoryId);
+}
+
+// The screens that open a story's popup by themselves.
+bool CanReopen(SceneName scene) {
+    using enum SceneName;
+    constexpr SceneName kScenes[] = {HomeScene,   MainScene, TitleScene,    BookshelfScene,
+                                     MyPageScene, SearchTop, AlbumListScene};
+    return std::ranges::find(kScenes, scene) != std::end(kScenes);
+}
+
+}  // namespace
+
+void StoryFlow::Begin(Component& screen, const StoryVisit& visit) {
+    if (visit.route) EventLogDao::SetStoryStartRoute(*visit.route);
+    SetEnd(visit);
+    SetStory(visit);
+    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+}
+
+void StoryFlow::GoOn(Component& screen, StoryVisit visit) {
+    if (visit.scenarioId == 0) visit.scenarioId = User().GetGstoryContinueScenario(visit.gstoryId);
+    Begin(screen, visit);
+}
+
+void StoryFlow::ForgetStory() {
+    SessionData::Delete(STORY_SCENARIO_ID, STORY_GSTORY_ID, STORY_TITLE_ID, STORY_CHAPTER_ID, PLAY_MODE,
+                        NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG);
+}
+
+void StoryFlow::ForgetVisit() {
+    ForgetStory();
+    SessionData::Delete(STORY_DETAIL_POPUP_FLAG, WEBVIEW_POPUP_FLAG, WEBVIEW_STORY_START_FLAG,
+                        DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
+}
+
+Task<> ReturnToStory(int gstoryId) {
+    StoryFlow::ForgetVisit();  // nothing else covers it
+    SetReopened(gstoryId);
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    const SceneName last = SessionData::Get(SCENE_NAME, SceneName::HomeScene);
+    return CommonSceneManager::LoadScene(CanReopen(last) ? last : SceneName::TitleScene);
+}

@@ -1,0 +1,74 @@
+// How stories begin, and what they leave to the next one.
+
+#include "platform/ui/ui_root.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_view_popup.h"
+#include "storyflow/storyflow.h"
+#include "tests/support/story_run.h"
+#include "tests/support/test_server.h"
+
+namespace {
+
+using namespace SessionDataKey;
+
+class BeginTest : public StoryRun {
+protected:
+    static constexpr int kNovel = 112;
+
+    BeginTest() {
+        SessionData::Delete(SCENE_NAME);
+        Go(SceneName::HomeScene);
+        EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    }
+
+    static void Begin(const StoryVisit& visit) { StoryFlow::Begin(*Object::FindFirst<UIRoot>(), visit); }
+    Json::Object Asked() {
+        EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
+        return server_->Calls(CairnConfig::API_GET_SCRIPT).back().fields;
+    }
+};
+
+TEST_F(BeginTest, ANovelThatCouldntBeginLeavesNothingToTheNextStory) {
+    server_->Misbehave(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
+    Begin({.gstoryId = kNovel});
+    ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
+    ASSERT_TRUE(Sees("Unable to load file."));
+    EXPECT_EQ(TakeComplaints().size(), 1u);
+    TapText(Message::Yes);
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+
+    server_->Behave(CairnConfig::API_GET_SCRIPT);
+    Begin({.scenarioId = kScenario});  // as a banner names it
+    EXPECT_TRUE(Arrives(SceneName::StoryScene)) << "on its side";
+    EXPECT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(Asked().at("gstory_id"), 0);
+    EXPECT_EQ(Asked().at("scenario_id"), kScenario);
+}
+
+TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
+    Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW);
+    Wait(0.5f);
+    SessionData::Set(STORY_CHAPTER_ID, 9);
+    popup->Get<WebViewPopup>()->callbackAction(
+        "StoryPlay&gstory_id=101&scenario_id=201011&play_mode=2&scene_name=TitleListScene");
+    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), kScenario);
+    EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 0);
+    EXPECT_EQ(SessionData::Get<int>(STORY_CHAPTER_ID), 0);
+    EXPECT_EQ(SessionData::Get<SceneName>(SCENE_NAME), SceneName::TitleScene);
+    EXPECT_EQ(SessionData::Get<int>(WEBVIEW_POPUP_FLAG), 1) << "the page opens again";
+    EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
+}
+
+// Whatever the screen knew that led there.
+TEST_F(BeginTest, ALockedChapterLeadsToItsStory) {
+    constexpr int kTimed = 301, kSecondChapter = 203012;
+    Begin({.gstoryId = kTimed, .scenarioId = kSecondChapter});
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_TRUE(Sees("閉店まで、あと十分"));
+    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
+    Look("locked-chapter");
+}
+
+}  // namespace
