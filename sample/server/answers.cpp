@@ -73,7 +73,8 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
 Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
     const DateTime time = Now() + ClockAhead(user);
     Request request{fields, user, users, catalogue, address, settings, path, time, content};
-    auto data = Call::Run(path, request);
+    const Json::Object* first = repeats.FirstAnswer(user.id, path, fields);
+    auto data = first ? std::optional(*first) : Call::Run(path, request);
     if (!data) {
         Log::Warning("sample server: nobody answers {}", path);
         return {404, ""};
@@ -85,8 +86,9 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
     const User* before = users.Find(user.id);
     const bool isChanged = !user.id.empty() && (!before || *before != user);
+    if (isChanged) repeats.Note(user.id, path, fields, *data);
     // A call that comes again may have changed something before, and the answer was lost: then all is told.
-    const bool isAgain = fields.at("retry_count").as_int64() > 0;
+    const bool isAgain = Repeats::IsAgain(fields);
     if (before && (isChanged || isAgain))
         TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), Belongings(user, catalogue),
                       *data);
@@ -112,13 +114,14 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     auto& seen = calls[request.path];
     if (seen.size() == kCallsKept) seen.erase(seen.begin());
     seen.push_back(call);
+    repeats.Arrive(user.id, request.path, call.fields);
 
-    if (hitch.losesCall) return {.isLost = true};
+    if (hitch.losesCall) return {.breaks = Moment::Before};
     if (hitch.refusal) return *hitch.refusal;
     const auto fault = faults.find(request.path);
     if (fault == faults.end()) {
         Reply reply = Run(request.path, call.fields, std::move(user));
-        reply.isLost = hitch.losesReply;
+        if (hitch.losesReply) reply.breaks = Breaks();
         return reply;
     }
     const Reply reply = fault->second;

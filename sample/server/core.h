@@ -1,13 +1,13 @@
 // What the sample server knows, and how it answers. Calls come on the threads of its connections.
 #pragma once
 
-#include <httplib.h>
-
 #include <condition_variable>
 #include <thread>
 
 #include "sample/server/call.h"
+#include "sample/server/connections.h"
 #include "sample/server/mishaps.h"
+#include "sample/server/repeats.h"
 #include "sample/server/server.h"
 
 namespace Sample {
@@ -29,6 +29,10 @@ struct Server::Core {
         return (now ? *now : Dates::FromClock(std::time(nullptr))) +
                std::chrono::days(days ? Json::To<int>(*days) : 0);
     }
+    Moment Breaks() const {
+        const Json::Value* moment = settings.if_contains(kBreaks);
+        return moment ? static_cast<Moment>(Json::To<int>(*moment)) : Moment::Before;
+    }
     Reply Run(const std::string& path, const Json::Object& fields, User user);
     void TellPage(const httplib::Request& request, std::string& page);
 
@@ -37,7 +41,7 @@ struct Server::Core {
     const Catalogue catalogue;
     const std::filesystem::path content;
     std::string address;
-    httplib::Server http;
+    KeptConnections http;
     std::thread thread;
 
     mutable std::mutex mutex;  // over all below
@@ -49,6 +53,7 @@ struct Server::Core {
     std::optional<DateTime> now;
     std::map<std::string, std::vector<Received>> calls;
     Users users;
+    Repeats repeats;
 };
 
 }  // namespace Sample

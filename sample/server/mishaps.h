@@ -1,6 +1,8 @@
 // What goes wrong on the way to the server and back, where a test asks for it.
 #pragma once
 
+#include "sample/server/moment.h"
+
 namespace Sample {
 
 enum class Fault;
@@ -9,7 +11,7 @@ struct Reply {
     int status = 200;
     std::string body;
     bool isSilent = false;
-    bool isLost = false;
+    std::optional<Moment> breaks;  // its connection
 };
 
 // What happens to the next call of a path, and to no other.

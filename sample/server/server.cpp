@@ -26,7 +26,7 @@ Server::Core::Core(Options given)
       users(options.data / "users") {}
 
 void Server::Core::Listen() {
-    http.set_keep_alive_max_count(1);  // a connection that waits for more would hold up the server's end
+    http.new_task_queue = [] { return std::make_unique<ThreadForEach>().release(); };
     http.Post("/webview/.*", [this](const httplib::Request& request, httplib::Response& response) {
         const Reply reply = AnswerPage(request);
         response.status = reply.status;
@@ -41,12 +41,8 @@ void Server::Core::Listen() {
         });
         const Reply reply = Answer(request, body);
         response.status = reply.status;
-        if (reply.isLost) {
-            const auto breakOff = [](std::size_t, std::size_t, httplib::DataSink&) { return false; };
-            response.set_content_provider(reply.body.size() + 1, kJson, breakOff);
-        } else {
-            response.set_content(reply.body, kJson);
-        }
+        response.set_content(reply.body, kJson);
+        if (reply.breaks) KeptConnections::Break(*reply.breaks);
     });
     http.Get(".*", [this](const httplib::Request& request, httplib::Response& response) {
         {
@@ -91,7 +87,7 @@ Server::~Server() {
         core_->isEnding = true;
     }
     core_->faultsChanged.notify_all();
-    core_->http.stop();
+    core_->http.End();
     core_->thread.join();
 }
 

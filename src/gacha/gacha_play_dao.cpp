@@ -65,10 +65,7 @@ Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
                                                           MoreItemsThan(held, play.seriesId));
     if (!paid) co_return Outcome::Failed;
     *gachaPlay = {};  // not before: after a failure the reader is still at the last result, with its price
-    if (!paid.data || !paid.data->is_object()) {
-        co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_COMMON_USER);  // the hearts left
-        co_return Outcome::Lost;
-    }
+    if (!paid.data || !paid.data->is_object()) co_return Outcome::Lost;
     *gachaPlay = Read(*paid.data);
     GachaEventTopDto* event = GachaEventTopDao::Find(play.seriesId);
     if (!event || gachaPlay->playStatus != PlayStatus::Possible) co_return Outcome::Answered;

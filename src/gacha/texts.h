@@ -31,7 +31,7 @@ inline constexpr char GachaPlayExchangeLackHeart[] = "ハートが不足して�
 inline constexpr char GachaPlayExchangeEventOver[] = "イベントの開催期間が\n終了しました";
 inline constexpr char GachaPlayExchangeAlreadyComplete[] = "既にコンプリートしています";
 inline constexpr char GachaPlayExchangeImpossible[] = "不明なエラーが発生しました";
-inline constexpr char GachaPlayCounted[] = "ハートは届いています。\n受け取ったアイテムは\n一覧でご覧ください。";
+inline constexpr char GachaPlayCounted[] = "アイテムは届いています。\n一覧でご覧ください。";
 
 inline constexpr char GachaEventAttention[] = "上記は｢取得済みアイテム一覧｣からお楽しみ頂けます";
 inline constexpr char GachaEventPlayCount[] = "アイテム{0}個獲得特典";

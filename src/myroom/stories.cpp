@@ -9,7 +9,7 @@
 namespace {
 
 Task<> ReportMessage(int gstoryId, RoomStories::MessageAction action) {
-    co_await CommonWebRequest::AsynchronousAPI(
+    co_await CommonWebRequest::Api(
         CairnConfig::API_POST_COMPEL_MESSAGE,
         {{"m_gstory_id", gstoryId}, {"play_message_type", static_cast<int>(action)}});
 }

@@ -147,7 +147,7 @@ TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     TapButton("GachaTexture");
     server_->LoseReply(CairnConfig::API_GACHA_PLAY);
     Confirm();
-    ASSERT_TRUE(Sees("ハートは届いています"));
+    ASSERT_TRUE(Sees("アイテムは届いています"));
     Look("gacha_lost");
     TapText("OK");
     ASSERT_TRUE(Sees("港の朝"));

@@ -39,6 +39,21 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     EXPECT_TRUE(Sees("あと2回")) << "the wheel is still there";
 }
 
+TEST_F(RouletteTest, ALostResultIsDrawnOnce) {
+    Open(kRunning);
+    WatchedVideos::Offer();
+    Gacha::ShowRoulette();
+    ASSERT_TRUE(Sees("あと3回"));
+    server_->LoseReply(CairnConfig::API_GET_ROULETTE_RESULT);
+    Tap("ButtonViewing");
+    ASSERT_TRUE(Sees("リトライ"));
+    TapText("リトライ");
+    Tap("ButtonStop");
+    ASSERT_TRUE(Sees("自動的に追加されます", 90));
+    EXPECT_EQ(User().TotalPoint(), 1260);
+    EXPECT_EQ(User().rouletteRemainingCount, 2);
+}
+
 TEST_F(RouletteTest, EightPrizesHaveAWheelOfTheirOwn) {
     Json::Array items;
     for (int number = 1; number <= 8; ++number)

@@ -80,6 +80,14 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_LIKE), SizeIs(before + 1));
     Tap(button);
     EXPECT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 128"; }));
+
+    server_->LoseReply(CairnConfig::API_REVIEW_LIKE);
+    Tap(button);
+    ASSERT_TRUE(Sees("リトライ"));
+    TapText("リトライ");
+    ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
+    const std::string me = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    EXPECT_THAT(Sample::PartOf(server_->GetUser(me), "review_likes"), SizeIs(1)) << "it isn't taken back";
 }
 
 TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
@@ -110,7 +118,8 @@ TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
 
 TEST_F(ReviewListTest, TheStoryDoesntQuoteARemovedCommentEither) {
     const char* path = CairnConfig::API_STORY_DETAIL;
-    const Json::Tree reply = Result(CommonWebRequest::Api(path, {{"gstory_id", kStory}}));
+    const Json::Tree reply =
+        Result(CommonWebRequest::Api(path, {{"gstory_id", kStory}, {"reward_chapter_appli_flag", 1}}));
     Json::Object story = reply->as_object();
     story["review_list"] = Json::Array{Reply({{"report_status", 3}, {"comment", "読めないはず"}})};
     server_->Misbehave(path, 200, Sample::Wire::Success(story));

@@ -116,9 +116,13 @@ private:
             Set(CURLOPT_FOLLOWLOCATION, 1L);
             Set(CURLOPT_MAXREDIRS, kRedirects);
         } else {
+            // It can be read only once. When a kept connection breaks, the library would otherwise send it
+            // again by itself, though the server may have booked the first: only the app repeats a call.
             form_ = EncodeForm(request.form);
+            Set(CURLOPT_POST, 1L);
             Set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(form_.size()));
-            Set(CURLOPT_POSTFIELDS, form_.c_str());
+            Set(CURLOPT_READFUNCTION, &Transfer::Send);
+            Set(CURLOPT_READDATA, this);
         }
         Set(CURLOPT_WRITEFUNCTION, &Transfer::Receive);
         Set(CURLOPT_WRITEDATA, this);
@@ -127,6 +131,11 @@ private:
         Set(CURLOPT_NOPROGRESS, 0L);
     }
 
+    static std::size_t Send(char* to, std::size_t, std::size_t room, Transfer* transfer) {
+        const std::size_t count = transfer->form_.copy(to, room, transfer->sent_);
+        transfer->sent_ += count;
+        return count;
+    }
     static std::size_t Receive(const char* bytes, std::size_t, std::size_t count, Transfer* transfer) {
         transfer->exchange_->body.append(bytes, count);
         return count;
@@ -144,6 +153,7 @@ private:
     CURL* easy_ = curl_easy_init();
     curl_slist* headers_ = nullptr;
     std::string form_;
+    std::size_t sent_ = 0;  // of the form
     curl_off_t moved_ = 0;
     Clock::time_point lastSign_ = Clock::now();
     bool isOver_ = false;

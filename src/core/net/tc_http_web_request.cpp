@@ -28,6 +28,12 @@ std::string QueryText(const std::optional<Json::Object>& fields) {
     return text;
 }
 
+// Who repeats a call by another request has named the number in its fields.
+int TimesSent(const std::optional<Json::Object>& fields) {
+    const Json::Value* count = fields ? fields->if_contains(TcConfig::POST_KEY_RETRY_COUNT) : nullptr;
+    return count && count->is_int64() ? static_cast<int>(count->get_int64()) : 0;
+}
+
 void AddCommonPostParam(Json::Object& fields) {
     const bool hasAgreed = Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(PrefsDataKey::POLICY_VERSION);
     fields[TcConfig::POST_KEY_UID] = Tacet::TcPermanentData::GetData(KEY::UID);
@@ -98,13 +104,14 @@ Task<> TcHttpWebRequest::PlainConnectStartAsync(Callback callback) const {
 }
 
 Task<> TcHttpWebRequest::Connect(SharedState state, Callback callback) {
+    const int timesSent = TimesSent(state->post);
     if (!state->post) state->post.emplace();
     if (!state->get) state->get.emplace();
     AddCommonPostParam(*state->post);
     AddCommonGetParam(*state->get);
     state->uid = TcPermanentData::GetData(KEY::UID);
     state->aesKey = TcPermanentData::GetData(KEY::AES_KEY);
-    for (int retryCount = 0;; ++retryCount) {
+    for (int retryCount = timesSent;; ++retryCount) {
         (*state->post)[TcConfig::POST_KEY_RETRY_COUNT] = retryCount;
         state->isRetry = state->isFinish = false;
         const ApiResponseInfo reply = co_await Send(state, false);

@@ -1,5 +1,7 @@
 #include "shell/calls/spend.h"
 
+#include "core/net/tc_config.h"
+#include "shell/calls/fetch_reader.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -11,7 +13,9 @@ namespace {
 using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
 // The server's own word that it did nothing. All else leaves open whether the call has reached it.
-bool IsRefusal(const Tacet::ApiResponseInfo& reply) { return reply.data && reply.errorInfo->code != 0; }
+bool IsRefusal(const Tacet::ApiResponseInfo& reply) {
+    return reply.data && (reply.errorInfo->code != 0 || !reply.errorInfo->message.empty());
+}
 
 // True: the call may be sent again, as with the end of a maintenance.
 Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
@@ -24,35 +28,41 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
 
 // Nothing when the server doesn't say.
 Task<std::optional<bool>> HasCounted(const Proof& proof) {
-    const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
-    co_return data ? std::optional(proof.hasCounted(*data)) : std::nullopt;
-}
-
-Proof UserProof(std::function<bool()> hasCounted) {
-    return {CairnConfig::API_GET_COMMON_USER, {}, [hasCounted](const Json::Value&) { return hasCounted(); }};
+    const bool isReader = proof.path.empty();
+    const Json::Tree data = isReader
+                                ? co_await CommonWebRequest::FetchReaderQuietly()
+                                : co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
+    if (!data) co_return std::nullopt;
+    const bool hasCounted = proof.hasCounted(*data);
+    if (hasCounted && !isReader) co_await CommonWebRequest::FetchReaderQuietly();  // for the balance
+    co_return hasCounted;
 }
 
 }  // namespace
 
+Proof Proof::Reader(std::function<bool()> hasCounted) {
+    return {.hasCounted = [hasCounted](const Json::Value&) { return hasCounted(); }};
+}
 Proof Proof::Balance() {
-    return UserProof([points = User().TotalPoint(), hearts = User().Heart()] {
+    return Reader([points = User().TotalPoint(), hearts = User().Heart()] {
         return User().TotalPoint() < points || User().Heart() < hearts;
     });
 }
 Proof Proof::Story(int gstoryId) {
-    return UserProof([gstoryId] { return User().isGstoryPurchase(gstoryId); });
+    return Reader([gstoryId] { return User().isGstoryPurchase(gstoryId); });
 }
 Proof Proof::Title(int titleId) {
-    return UserProof([titleId] { return User().isTitlePurchase(titleId); });
+    return Reader([titleId] { return User().isTitlePurchase(titleId); });
 }
 
 Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof) {
-    const Json::Object post = ReplyIntake::WithCommonFields(std::move(fields));
+    Json::Object post = ReplyIntake::WithCommonFields(std::move(fields));
     const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
     CallOverlay overlay;
     int retryCount = 0;
-    while (true) {
+    for (int timesSent = 0;; ++timesSent) {
         overlay.Show();
+        post[Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT] = timesSent;
         const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, post);
         if (reply.result) {
             overlay.Hide();

@@ -15,6 +15,7 @@ struct Proof {
     static Proof Balance();            // there are fewer points or hearts
     static Proof Story(int gstoryId);  // it is among those bought
     static Proof Title(int titleId);
+    static Proof Reader(std::function<bool()> hasCounted);  // the reader's state says it otherwise
 
     // Or any other call, such as one that counts tickets, and what its reply's data say then.
     std::string path;

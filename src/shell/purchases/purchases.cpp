@@ -1,6 +1,7 @@
 #include "shell/purchases/purchases.h"
 
 #include "core/net/one_at_a_time.h"
+#include "core/net/tc_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/common_web_request.h"
@@ -61,13 +62,23 @@ bool IsForGood(const Purchase& purchase) {
     return receipt.Optional("is_old_receipt").Or(false);
 }
 
+// The reader has paid: they are told also where something else has answered for the server, such as the login
+// page of a hotel's network.
+Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
+    using enum Tacet::TcHttpWebRequest::ErrorStatus;
+    Tacet::ApiErrorInfo error = *purchase.reply->errorInfo;
+    if (error.errorStatus == None) error.errorStatus = Timeout;
+    return error;
+}
+
 // Until the server has answered, or the reader has given up: the receipt stays the same.
 Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchase, bool showsLoading) {
     CallOverlay overlay(showsLoading);
-    while (purchase.result == Result::ERROR_CORE) {
-        const bool isAgain = co_await TellOfFailure(*purchase.reply->errorInfo, 0);
+    for (int timesSent = 1; purchase.result == Result::ERROR_CORE; ++timesSent) {
+        const bool isAgain = co_await TellOfFailure(FailureOf(purchase), 0);
         if (!isAgain) co_return purchase.result;
         overlay.Show();
+        fields[Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT] = timesSent;
         purchase = co_await Register(productId, purchase.receipt, fields);
         overlay.Hide();
     }

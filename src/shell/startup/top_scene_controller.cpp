@@ -11,8 +11,8 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/calls/device_fields.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/fetch_reader.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/purchases.h"
@@ -113,8 +113,7 @@ Task<> TopSceneController::LoadServerState() {
     upperFloors->ResetRankings();
     while (true) {
         MasterDao::Reset();
-        const Json::Tree user =
-            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER, DeviceFields());
+        const Json::Tree user = co_await CommonWebRequest::FetchReader();
         const bool hasCatalogue = co_await LoadMasterData();
         if (user && hasCatalogue && HasServerState() && Tacet::TcUserRegisterUtility::IsRegistered())
             co_return;

@@ -2,16 +2,14 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/layout.h"
-#include "shell/calls/common_web_request.h"
-#include "shell/calls/device_fields.h"
+#include "shell/calls/fetch_reader.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shop/texts.h"
 #include "state/user/user_dao.h"
 
 Task<bool> Joining::FetchReader() {
-    const Json::Tree reader =
-        co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER, DeviceFields());
+    const Json::Tree reader = co_await CommonWebRequest::FetchReader();
     co_return reader != nullptr;
 }
 

@@ -111,7 +111,6 @@ Task<> ExchangePopup::Pay() {
     fields["route"] = SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE);
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
                                                           std::move(fields), ProofOf(item_));
-    if (paid && !paid.data) co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);  // the balance
     if (paid.data)
         TakeResult(*paid.data);
     else if (paid)

@@ -27,6 +27,11 @@ namespace {
 
 enum VoteTutorialType { VoteHomeFirstTime = 1, VoteFirstTime };
 
+Task<> NoteAsSeen(int voteId, int type) {
+    co_await CommonWebRequest::Api(CairnConfig::API_TUTORIAL_VOTE_REGIST,
+                                   {{"vote_id", voteId}, {"tutorial_type", type}});
+}
+
 void OpenPage(std::string_view page, int voteId) { WebPages::Open(fmt::format(fmt::runtime(page), voteId)); }
 
 }  // namespace
@@ -101,8 +106,7 @@ Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
     const bool isOpen =
         WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page), closing.Note());
     if (!isOpen) co_return;
-    co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_TUTORIAL_VOTE_REGIST,
-                                               {{"vote_id", VoteId()}, {"tutorial_type", type}});
+    Start(NoteAsSeen(VoteId(), type));
     co_await closing.Wait();
 }
 

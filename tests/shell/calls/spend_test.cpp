@@ -4,6 +4,8 @@
 
 #include "platform/scene/scenes.h"
 #include "sample/server/belongings.h"
+#include "sample/server/moment.h"
+#include "shell/calls/fetch_reader.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -26,7 +28,7 @@ class SpendTest : public ServerScreen {
 protected:
     SpendTest() {
         id_ = BecomeUser().id;
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
         before_ = User().TotalPoint();
     }
     ~SpendTest() override { Tacet::TcAppConfig::API_TIMEOUT = usualTimeout_; }
@@ -60,26 +62,54 @@ TEST_F(SpendTest, TheReplyBringsTheNewBalance) {
     ExpectPaid(1);
 }
 
-TEST_F(SpendTest, ALostReplyPaysOnce) {
-    const Proof proofs[] = {
-        Proof::Balance(),
-        Proof::Story(kStory),
-        {CairnConfig::API_GET_COMMON_USER, {}, [](const Json::Value& data) {
-             return !data.at("common_user_data").at("purchase_gstory_list").as_array().empty();
-         }}};
-    for (const Proof& proof : proofs) {
-        server_->Change(id_, [](Sample::User& user) { user.state = {}; });
-        server_->LoseReply(kPath);
-        const std::size_t sent = Sent();
-        const auto payment = Buy(proof);
-        ASSERT_TRUE(IsOver(payment));
-        EXPECT_TRUE(**payment);
-        EXPECT_EQ(Sent(), sent + 1);
-        EXPECT_EQ(*PopupPanel::popupCount, 0);
-        ExpectPaid(1);
-        EditUser() = {};
-        EditUser().freePoint = before_;
+// The connection is kept from the call before: the library for HTTP would send this one again by itself.
+TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
+    const Proof proofs[] = {Proof::Balance(),
+                            Proof::Story(kStory),
+                            {CairnConfig::API_GET_MYPAGE, {}, [](const Json::Value&) { return true; }}};
+    for (const auto moment : {Sample::Moment::Before, Sample::Moment::Within, Sample::Moment::After}) {
+        for (const Proof& proof : proofs) {
+            server_->Change(id_, [](Sample::User& user) { user.state = {}; });
+            server_->Set(Sample::kBreaks, static_cast<int>(moment));
+            server_->LoseReply(kPath);
+            const std::size_t sent = Sent();
+            const auto payment = Buy(proof);
+            ASSERT_TRUE(IsOver(payment));
+            EXPECT_TRUE(**payment);
+            EXPECT_EQ((*payment)->data != nullptr, moment == Sample::Moment::After);
+            EXPECT_EQ(Sent(), sent + 1);
+            EXPECT_EQ(*PopupPanel::popupCount, 0);
+            ExpectPaid(1);
+            EditUser() = {};
+            EditUser().freePoint = before_;
+        }
     }
+}
+
+TEST_F(SpendTest, TheServerHearsHowOftenACallWasSent) {
+    server_->Refuse(kPath, 7000, "メンテナンス中です。");
+    const auto payment = Buy();
+    ASSERT_TRUE(Sees("メンテナンス中です。"));
+    server_->LoseCall(kPath);
+    TapText("OK");
+    ASSERT_TRUE(Sees("リトライ"));
+    TapText("リトライ");
+    ASSERT_TRUE(IsOver(payment));
+    const auto calls = server_->Calls(kPath);
+    ASSERT_EQ(calls.size(), 3);
+    for (int count = 0; count < 3; ++count) EXPECT_EQ(calls[count].fields.at("retry_count"), count);
+    EXPECT_NE(calls[1].iv, calls[2].iv);
+    ExpectPaid(1);
+}
+
+TEST_F(SpendTest, ANoWithoutANumberIsANo) {
+    server_->Misbehave(kPath, 200, R"({"result":false,"error":{"error_message":"売り切れです。"}})");
+    const auto payment = Buy();
+    ASSERT_TRUE(Sees("売り切れです。"));
+    TapText(Message::Yes);
+    ASSERT_TRUE(IsOver(payment));
+    EXPECT_FALSE(**payment);
+    EXPECT_EQ(Sent(), 1);
 }
 
 TEST_F(SpendTest, ALostCallCanBeSentAgain) {

@@ -104,9 +104,24 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
     ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
-    EXPECT_EQ(**purchase, Given::SUB_NORMAL);
+    EXPECT_EQ(**purchase, Given::NORMAL);
     EXPECT_EQ(User().chargePoint, 60) << "the lost reply had said so";
     EXPECT_EQ(store_->Orders().size(), 1u);
+    EXPECT_EQ(server_->Calls(Tacet::TcAppConfig::PURCHASE_API).back().fields.at("retry_count"), 1);
+}
+
+// A hotel's network asks for a login first, and answers for everybody.
+TEST_F(PurchasesTest, WhoHasPaidIsToldWhenSomethingElseAnswers) {
+    server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::HtmlPage);
+    const auto purchase = Order(kPack);
+    TapText("購入する");
+    ASSERT_TRUE(Sees("通信に失敗しました"));
+    Look("login_page");
+    server_->Behave(Tacet::TcAppConfig::PURCHASE_API);
+    TapText("リトライ");
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    EXPECT_EQ(**purchase, Given::NORMAL);
+    EXPECT_EQ(User().chargePoint, 60);
 }
 
 TEST_F(PurchasesTest, AStoreThatSellsNothingChangesNothing) {

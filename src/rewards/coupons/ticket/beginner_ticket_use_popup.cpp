@@ -90,11 +90,9 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
                                           {Message::OK, CommonPopupManager::ClosePopup});
         co_return false;
     }
-    const Proof proof{CairnConfig::API_GET_COMMON_USER, {}, [mGetItemId](const Json::Value&) {
-                          return IsInUse(mGetItemId);
-                      }};
-    const Payment used = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
-                                                          {{"ticket_m_get_item_id", mGetItemId}}, proof);
+    const Payment used = co_await CommonWebRequest::Spend(
+        CairnConfig::API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", mGetItemId}},
+        Proof::Reader([mGetItemId] { return IsInUse(mGetItemId); }));
     if (!used) co_return false;
     if (!IsTaken(used)) {
         co_await CommonPopupManager::Tell(Message::ExchangeFailed);

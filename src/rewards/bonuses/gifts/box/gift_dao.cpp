@@ -45,7 +45,6 @@ Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
     if (!received) co_return std::nullopt;
     if (received.data) co_return Read(*received.data);
     // The answer was lost: the balance tells what it would have said.
-    co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
     auto box = co_await List();
     if (!box) co_return std::nullopt;
     box->giftsAcquiredStatus = ReturnStatus::ACQUIRED_SUCCESS;
