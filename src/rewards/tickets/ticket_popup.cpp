@@ -6,6 +6,7 @@
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "shop/ticket_notices.h"
+#include "state/user/ticket_time.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -30,8 +31,7 @@ Task<bool> TicketPopup::ShowTicket() {
     }
     SetShown(Host(), "Sheet", true);
     SetText(Sheet(), "Ticket/TicketName", ticket ? ticket->ticketName : "");
-    if (ticket && ticket->ticketUseStatus == kTicketInUse)
-        left_ = Countdown(ticket->nowTime, ticket->limitTime);
+    if (TicketTime::IsRunning(ticket)) left_ = TicketTime::Left(*ticket);
     co_return true;
 }
 

@@ -4,6 +4,7 @@
 
 #include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
+#include "platform/device/countdown.h"
 
 class TicketPopup : public Component {
 public:

@@ -4,6 +4,7 @@
 #include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
 #include "shop/popup/shop_list.h"
+#include "platform/device/countdown.h"
 
 class PackList : public ShopList {
 public:

@@ -3,6 +3,7 @@
 
 #include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
+#include "platform/device/countdown.h"
 
 class ShopHeader : public Component {
 public:
@@ -19,5 +20,4 @@ private:
     void SetLine(const char* name, const std::string& text) const;
 
     Countdown ticket_;
-    std::string counted_;  // the ticket's times that it counts from
 };
