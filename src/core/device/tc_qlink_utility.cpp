@@ -32,7 +32,8 @@ TcQLinkBanner::TcQLinkBanner(const Json::Object& record)
 Task<PictureRef> TcQLinkBanner::GetTexture() const {
     const std::string url = imgPath;  // the banner may be gone when the picture comes
     if (url.empty()) co_return nullptr;
-    const Core::TcDownloadData download = co_await TcDownloadUtility::StartDownload(url);
+    const Core::TcDownloadData download =
+        co_await TcDownloadUtility::StartDownload(url, {}, {}, HttpExchange::kPicture);
     co_return download.Result == TcDownloadResult::Success ? Picture::Decode(*download.bytes) : nullptr;
 }
 

@@ -91,6 +91,7 @@ Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgres
         TcDownloadData& download = requests_[downloadedCount_];
         QHttp http(download.GetUrl());
         http.SetTimeout(timeout_);
+        http.SetLimit(download.limit);
         co_await http.ExecDownload(download.SavePath, onProgress);
         download.Result = ResultOf(http.Code());
         download.bytes = http.Data();

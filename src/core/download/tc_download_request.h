@@ -2,6 +2,7 @@
 // has arrived.
 #pragma once
 
+#include "core/net/http_exchange.h"
 #include "core/net/tc_app_config.h"
 #include "platform/scene/task.h"
 
@@ -23,6 +24,7 @@ struct TcDownloadData {
     std::filesystem::path SavePath = {};  // empty: no file
     // Added to the address as they are.
     std::vector<std::pair<std::string, std::string>> UrlParam = {};
+    HttpExchange::Limit limit = HttpExchange::kFile;
 
     TcDownloadResult Result = TcDownloadResult::None;
     std::shared_ptr<const std::string> bytes = nullptr;

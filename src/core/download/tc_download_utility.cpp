@@ -31,9 +31,9 @@ void DeleteOtherVersions(const std::filesystem::path& file) {
 }  // namespace
 
 Task<Core::TcDownloadData> StartDownload(std::string url, std::filesystem::path savePath,
-                                         std::function<void(float)> onProgress) {
+                                         std::function<void(float)> onProgress, HttpExchange::Limit limit) {
     Core::TcDownloadRequest request;
-    request.Add({.Url = std::move(url), .SavePath = std::move(savePath)});
+    request.Add({.Url = std::move(url), .SavePath = std::move(savePath), .limit = limit});
     Core::TcDownloadData finished;
     const auto keep = [&finished](const Core::TcDownloadData& download) { finished = download; };
     co_await request.ConnectStartAsync(std::move(onProgress), keep);

@@ -8,15 +8,26 @@ class HttpExchange {
 public:
     using Fields = std::vector<std::pair<std::string, std::string>>;
 
+    // More than any honest answer of its kind needs.
+    struct Limit {
+        std::size_t bytes;  // unpacked
+        std::chrono::seconds time;
+    };
+    static constexpr Limit kReply{32 << 20, std::chrono::minutes(1)};
+    static constexpr Limit kPicture{16 << 20, std::chrono::minutes(2)};
+    static constexpr Limit kFile{256 << 20, std::chrono::minutes(30)};  // story packages, movies
+
     struct Request {
         std::string url;
         Fields headers;
         Fields form;                               // a request without a form is a GET
         std::chrono::milliseconds patience{8000};  // how long the server may be silent
+        Limit limit = kReply;
     };
 
-    // What Status says when no reply came: the server was silent for too long, or nobody is there, nobody has
-    // vouched for its certificate, or the address isn't safe.
+    // What Status says when no reply came: the server was silent for too long or didn't come to an end, or
+    // nobody is there, nobody has vouched for its certificate, the address isn't safe, or the answer had no
+    // end.
     static constexpr int kTimeout = 408;
     static constexpr int kNoReply = -1;
 

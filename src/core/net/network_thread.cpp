@@ -78,7 +78,9 @@ public:
         const bool isHeard = form_.empty() || !exchange_->body.empty();
         return isOver_ || (exchange_->isGivenUp && isHeard);
     }
-    Clock::time_point Deadline() const { return lastSign_ + exchange_->request.patience; }
+    Clock::time_point Deadline() const {
+        return std::min(lastSign_ + exchange_->request.patience, begun_ + exchange_->request.limit.time);
+    }
 
     void End(CURLcode result) {
         long status = 0;
@@ -137,7 +139,12 @@ private:
         return count;
     }
     static std::size_t Receive(const char* bytes, std::size_t, std::size_t count, Transfer* transfer) {
-        transfer->exchange_->body.append(bytes, count);
+        HttpExchange::State& exchange = *transfer->exchange_;
+        if (count > exchange.request.limit.bytes - exchange.body.size()) {
+            Log::Info("{} sends more than such an answer may hold", transfer->address_.host);
+            return 0;  // ends it
+        }
+        exchange.body.append(bytes, count);
         return count;
     }
     static int Watch(Transfer* transfer, curl_off_t size, curl_off_t received, curl_off_t, curl_off_t sent) {
@@ -155,7 +162,8 @@ private:
     std::string form_;
     std::size_t sent_ = 0;  // of the form
     curl_off_t moved_ = 0;
-    Clock::time_point lastSign_ = Clock::now();
+    const Clock::time_point begun_ = Clock::now();
+    Clock::time_point lastSign_ = begun_;
     bool isOver_ = false;
 };
 

@@ -61,7 +61,8 @@ Task<PictureRef> Texture(std::string url) {
         // One that can't be read is loaded again: it would never get better by itself.
         if (PictureRef picture = co_await Background(read)) co_return picture;
     }
-    const auto download = co_await Tacet::TcDownloadUtility::StartDownload(url, file);
+    const auto download =
+        co_await Tacet::TcDownloadUtility::StartDownload(url, file, {}, HttpExchange::kPicture);
     if (download.Result == TcDownloadResult::Success) {
         const auto decode = [bytes = download.bytes] { return Picture::Decode(*bytes); };
         co_return co_await Background(decode);

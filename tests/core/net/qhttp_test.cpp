@@ -136,6 +136,46 @@ TEST_F(QHttpTest, GivesUpWhenTheServerIsSilent) {
     end.set_value();
 }
 
+TEST_F(QHttpTest, AnAnswerWithoutEndIsCut) {
+    constexpr std::size_t kMost = 100'000, kFarTooMuch = 50 * kMost;
+    std::atomic<std::size_t> sent = 0;
+    const auto pour = [&sent](std::size_t, httplib::DataSink& sink) {
+        const std::string more(10'000, '\x01');
+        if ((sent += more.size()) > kFarTooMuch) sink.done();
+        return sink.write(more.data(), more.size());
+    };
+    server_->Get("/endless", [&](const httplib::Request&, httplib::Response& response) {
+        response.set_chunked_content_provider("image/png", pour);
+    });
+    server_->Get("/packed", [](const httplib::Request&, httplib::Response& response) {
+        using namespace std::string_literals;  // a million bytes, all 0
+        response.set_header("Content-Encoding", "gzip");
+        response.set_content(
+            "\x1f\x8b\x08\0\0\0\0\0\x02\x03\xed\xc1\x01\x01\0\0\0\x82\x20\xff\xaf\x6e\x48\x40\x01"s +
+                std::string(968, '\0') + "\xaf\x06\x9e\xcb\x79\x12\x40\x42\x0f\0"s,
+            "text/plain");
+    });
+    // Never silent for long, and never done.
+    server_->Get("/drops", [](const httplib::Request&, httplib::Response& response) {
+        response.set_content_provider(200, "text/plain",
+                                      [](std::size_t, std::size_t, httplib::DataSink& sink) {
+                                          std::this_thread::sleep_for(std::chrono::milliseconds(50));
+                                          return sink.write(".", 1);
+                                      });
+    });
+    for (const auto& [path, code] :
+         {std::pair("/endless", HttpExchange::kNoReply), std::pair("/packed", HttpExchange::kNoReply),
+          std::pair("/drops", HttpExchange::kTimeout)}) {
+        QHttp http(server_.Url(path));
+        http.SetLimit({kMost, std::chrono::seconds(1)});
+        RunToEnd(http, folder_.Path() / "answer");
+        EXPECT_EQ(http.Code(), code) << path;
+        EXPECT_EQ(http.Data()->size(), 0u) << path;
+        EXPECT_FALSE(std::filesystem::exists(folder_.Path() / "answer")) << path;
+    }
+    EXPECT_LT(sent, kFarTooMuch);
+}
+
 TEST_F(QHttpTest, TrustsOnlySafeServers) {
     std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key(EVP_RSA_gen(2048), &EVP_PKEY_free);
     std::unique_ptr<X509, decltype(&X509_free)> certificate(X509_new(), &X509_free);
