@@ -77,8 +77,6 @@ Task<> ShowWholeList(int layoutId, int headerLayout) {
     SeeMore::ShowLayout(layoutId, headerLayout);
 }
 
-Task<> OpenOutside(std::string address) { co_await WebPages::OpenOutside(std::move(address)); }
-
 void OpenPromotions() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY); }
 
 void FollowNumber(Component& block, int action, int id, const char* storyRoute, int headerLayout) {
@@ -110,8 +108,7 @@ void BannerActions::Follow(Component& block, int action, const std::string& data
         case SCENE:
             return OpenNamed(block, data);
         case WEB_BROWSER:
-            block.Start(OpenOutside(data));
-            return;
+            return WebPages::OpenOutside(block, data);
         case WEB_VIEW:
             WebPages::Open(data);
             return;

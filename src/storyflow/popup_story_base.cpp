@@ -1,11 +1,11 @@
 #include "storyflow/popup_story_base.h"
 
-#include "catalogue/web_story_manager.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
+#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 #include "storyflow/storyflow.h"
@@ -44,7 +44,7 @@ void PopupStoryBase::ShowButtons() {
 }
 
 void PopupStoryBase::OnTap(const RowButton& button) {
-    if (button.tap == RowTap::OpenPage) return WebStoryManager::OpenUrl(_storyDto->link);
+    if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(*this, _storyDto->link);
     if (button.tap == RowTap::Exchange) return OnExchangeStory();
     OnReadStory();
 }

@@ -275,6 +275,9 @@ TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
     Wait(2);
     Look("panel-web");
     Tap(*Object::Find("WebStoryPopup")->Child("ReadButton"));
+    ASSERT_TRUE(Sees(Message::ExternalBrowserMessage));
+    TapText(Message::Yes);
+    Wait(1);
     EXPECT_EQ(*NotedExits::last, server_->Address() + "/webview/lighthouse_diary.php");
     Tap("CloseButton");
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";

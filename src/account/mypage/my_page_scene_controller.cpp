@@ -38,8 +38,6 @@ void AcknowledgeMark() {
     Bars().SetInfoBadge();
 }
 
-Task<> OpenOutside(std::string address) { co_await WebPages::OpenOutside(std::move(address)); }
-
 }  // namespace
 
 void MyPageSceneController::OnCreate() {
@@ -127,7 +125,7 @@ void MyPageSceneController::SetButtomBanner() {
         Object& button = *Part("Link").Child(name);
         button.SetShown(!link->url.empty());
         button.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(link->image);
-        button.Get<Button>()->tap.Set([this, url = link->url] { Start(OpenOutside(url)); });
+        button.Get<Button>()->tap.Set([this, url = link->url] { WebPages::OpenOutside(*this, url); });
     }
     Part("Link").Get<Grid>()->Reposition();
 }

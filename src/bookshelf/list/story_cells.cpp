@@ -1,9 +1,9 @@
 #include "bookshelf/list/story_cells.h"
 
 #include "bookshelf/screen/bookshelf_scene_controller.h"
-#include "catalogue/web_story_manager.h"
 #include "shared/story/story_row.h"
 #include "shell/texts/message.h"
+#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "storydetail/texts.h"
@@ -30,7 +30,7 @@ RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
 
 void Do(const RowButton& button, int gstoryId, const std::string& link) {
     auto& shelf = *BookshelfSceneController::Singleton();
-    if (button.tap == RowTap::OpenPage) return WebStoryManager::OpenUrl(link);
+    if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(shelf, link);
     if (button.tap == RowTap::Exchange) return shelf.OnExchangeStory(gstoryId);
     shelf.OnReadStory(gstoryId);
 }

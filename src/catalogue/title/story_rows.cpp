@@ -3,12 +3,12 @@
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
 #include "catalogue/title/title_story_tab.h"
-#include "catalogue/web_story_manager.h"
 #include "platform/scene/layout.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
+#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
@@ -73,7 +73,7 @@ Task<> TitleStoryTab::ShowWhatChanged() {
 
 void TitleStoryTab::OnTapButton(const RowButton& button, int index) {
     const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
-    if (button.tap == RowTap::OpenPage) return WebStoryManager::OpenUrl(story.link);
+    if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(*this, story.link);
     if (button.tap != RowTap::Exchange)
         return StoryFlow::GoOn(
             *TitleSceneController::Singleton(),

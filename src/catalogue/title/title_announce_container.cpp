@@ -3,7 +3,6 @@
 #include "catalogue/catalogue.h"
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
-#include "core/device/open_url_bridge.h"
 #include "core/device/tc_plugin.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -22,6 +21,7 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/web/outside.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/banner_picture.h"
 #include "state/master/master_dao.h"
@@ -113,7 +113,7 @@ bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
             StoryDetail::Show(*number);
             return true;
         case WEB_BROWSER:
-            OpenURLBridge::OpenURL(data);
+            WebPages::OpenOutside(*this, data);
             return true;
         case WEB_VIEW:
             WebPages::Open(data);

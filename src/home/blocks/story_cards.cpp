@@ -1,12 +1,12 @@
 #include "home/blocks/story_cards.h"
 
-#include "catalogue/web_story_manager.h"
 #include "home/blocks/captions.h"
 #include "home/blocks/choice_row.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
+#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
@@ -56,7 +56,7 @@ void StoryCards::ShowButtons(const Card& card) const {
 void StoryCards::Do(const RowButton& button, int gstoryId) {
     switch (button.tap) {
         case RowTap::OpenPage:
-            return WebStoryManager::OpenUrl(MasterDao::MGstoryDao()->GetDto(gstoryId)->link);
+            return WebPages::OpenOutside(*this, MasterDao::MGstoryDao()->GetDto(gstoryId)->link);
         case RowTap::GoOn:
         case RowTap::Start:
             return StartStory(gstoryId, button.scenarioId);

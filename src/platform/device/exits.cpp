@@ -11,10 +11,12 @@ bool HasWindow() {
 }
 }  // namespace
 
+bool Exits::IsOfTheWeb(std::string_view url) {
+    return url.starts_with("https://") || url.starts_with("http://");
+}
+
 void Exits::OpenUrl(const std::string& url) {
-    // The address becomes an argument of the system's opener, which would take "-…" for an option.
-    const bool hasScheme = !url.empty() && std::isalpha(static_cast<unsigned char>(url[0]));
-    if (!hasScheme) return Log::Warning("Not an address: {}", url);
+    if (!IsOfTheWeb(url)) return Log::Warning("Not an address of the web: {}", url);
     if (!HasWindow()) return Log::Info("A page outside the app isn't opened without a window");
     if (SDL_OpenURL(url.c_str()) != 0) Log::Warning("The page can't be opened: {}", SDL_GetError());
 }

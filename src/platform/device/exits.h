@@ -6,8 +6,9 @@
 class Exits {
 public:
     virtual ~Exits() = default;
-    // In the browser, or whatever the system has for such an address. Only where the app has a window.
-    virtual void OpenUrl(const std::string& url);
+    // In the browser. Only addresses of the web: others could open any file and start any app.
+    static bool IsOfTheWeb(std::string_view url);
+    virtual void OpenUrl(const std::string& url);  // only where the app has a window
     // Offers it to other apps; here it goes to the clipboard.
     virtual void Share(const std::string& text, const std::string& url);
     virtual void Copy(const std::string& text);  // to the clipboard

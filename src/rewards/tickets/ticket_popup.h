@@ -4,7 +4,6 @@
 
 #include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
-#include "platform/device/countdown.h"
 
 class TicketPopup : public Component {
 public:

@@ -5,8 +5,12 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 
+namespace {
+Task<> Lead(std::string address) { co_await WebPages::OpenOutside(std::move(address)); }
+}  // namespace
+
 Task<bool> WebPages::OpenOutside(std::string address) {
-    if (!address.starts_with("https://") && !address.starts_with("http://")) {
+    if (!Exits::IsOfTheWeb(address)) {
         Log::Info("This is no web address: {}", address);
         co_return false;
     }
@@ -15,3 +19,5 @@ Task<bool> WebPages::OpenOutside(std::string address) {
     if (isWanted) OpenURLBridge::OpenURL(address);
     co_return isWanted;
 }
+
+void WebPages::OpenOutside(Component& screen, std::string address) { screen.Start(Lead(std::move(address))); }

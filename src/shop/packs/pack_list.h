@@ -4,7 +4,6 @@
 #include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
 #include "shop/popup/shop_list.h"
-#include "platform/device/countdown.h"
 
 class PackList : public ShopList {
 public:

@@ -3,7 +3,6 @@
 
 #include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
-#include "platform/device/countdown.h"
 
 class ShopHeader : public Component {
 public:

@@ -1,10 +1,11 @@
-#include "core/device/open_url_bridge.h"
 #include "core/storage/session_data.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
+#include "shell/web/outside.h"
+#include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
@@ -83,7 +84,7 @@ void StoryPopup::Do(const StoryAction& action) {
     };
     std::visit(Handle{[this](const StoryTap::Start& start) { StartStory(start); },
                       [this](const StoryTap::Restart& start) { Start(StartPlayLimitFirstStory(start)); },
-                      [](const StoryTap::OpenWebStory& story) { OpenURLBridge::OpenURL(story.url); },
+                      [this](const StoryTap::OpenWebStory& story) { WebPages::OpenOutside(*this, story.url); },
                       [&](const StoryTap::ReleaseEarly&) {
                           const TimeReleaseDto* release = Detail().TimeRelease();
                           const int chapter = release ? release->nextChapterId : 0;

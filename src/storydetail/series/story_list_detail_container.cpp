@@ -1,11 +1,11 @@
 #include "storydetail/series/story_list_detail_container.h"
 
-#include "catalogue/web_story_manager.h"
 #include "platform/scene/types.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
+#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/series/main_chart_story_popup.h"
@@ -45,7 +45,7 @@ void StoryListDetailContainer::SetButtons() {
 
 void StoryListDetailContainer::Do(const RowButton& button) {
     if (button.tap == RowTap::OpenPage)
-        return WebStoryManager::OpenUrl(MasterDao::MGstoryDao()->GetDto(storyId_)->link);
+        return WebPages::OpenOutside(*this, MasterDao::MGstoryDao()->GetDto(storyId_)->link);
     if (button.tap != RowTap::Exchange)
         return StoryFlow::GoOn(*this, {.gstoryId = storyId_,
                                        .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST,

@@ -1,8 +1,8 @@
 // After the part of a web story that is read in the app.
 
-#include "core/device/open_url_bridge.h"
 #include "core/storage/session_data.h"
 #include "shell/calls/event_log.h"
+#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "storyflow/panels.h"
 #include "storyflow/panels/recommended_stories.h"
@@ -24,7 +24,7 @@ Task<> WebStoryPopupContainer::ShowPopup() {
             popup->Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(),
                                                     "WebStoryPopupContainer", "WebUrl",
                                                     fmt::format("|story={}|", story->gstoryId)));
-            OpenURLBridge::OpenURL(story->link);
+            WebPages::OpenOutside(*popup, story->link);
         });
     });
 }

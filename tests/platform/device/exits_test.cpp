@@ -6,11 +6,13 @@ namespace {
 
 using ExitsTest = Run;
 
-TEST_F(ExitsTest, LeadToAddressesOnly) {
+TEST_F(ExitsTest, LeadToTheWebOnly) {
     Service<Exits>().OpenUrl("https://example.com/");  // without a window, nothing opens
     EXPECT_TRUE(TakeComplaints().empty());
-    for (const char* url : {"--version", "", "/etc/passwd", "../page"}) Service<Exits>().OpenUrl(url);
-    EXPECT_EQ(TakeComplaints().size(), 4U);
+    for (const char* url : {"--version", "", "/etc/passwd", "../page", "file:///etc/passwd", "mailto:a@b"}) {
+        Service<Exits>().OpenUrl(url);
+        EXPECT_EQ(TakeComplaints().size(), 1U) << url;
+    }
 }
 
 }  // namespace
