@@ -64,19 +64,17 @@ void TesseraWebviewPopup::Fit() {
 
 // Only our own pages can bring an account here.
 void TesseraWebviewPopup::callbackAction(const std::string& catchEvent) {
-    if (!IsOurs() || isConfirming) return;
+    if (!IsOurs()) return;
     if (catchEvent.starts_with(kLink)) return WebViewPopup::callbackAction(catchEvent);
     const std::string_view rest =
         std::string_view(catchEvent).substr(std::min(kCommand.size(), catchEvent.size()));
     const std::string parameter(rest.substr(0, rest.find('/')));
-    if (catchEvent.starts_with(kCommand) && !parameter.empty()) Start(ConfirmAccount(parameter));
+    if (catchEvent.starts_with(kCommand) && !parameter.empty() && MayAsk()) Do(ConfirmAccount(parameter));
 }
 
 Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
-    isConfirming = true;
     const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO,
                                                             {{"crypt_uid_time", crypt_uid_time}});
-    isConfirming = false;
     if (!reply) co_return;
     const auto check = Json::To<Check>(*reply);
     if (check.transferStatus != RESULT_SUCCESS) {

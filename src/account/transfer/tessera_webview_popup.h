@@ -20,5 +20,4 @@ private:
     Task<> End(const char* notice);
 
     bool losesAccount_ = false;
-    bool isConfirming = false;
 };

@@ -17,7 +17,7 @@ public:
     // What a page tells, all of it while the engine turns.
     struct Events {
         std::function<void(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength)> draw;
-        // window.webkit.messageHandlers.app.postMessage("…")
+        // window.webkit.messageHandlers.app.postMessage("…"), of the page itself: frames in it aren't heard.
         std::function<void(const std::string& text)> message;
         // A field wants text; nothing: none does. Pixels from the upper left corner.
         std::function<void(std::optional<Rect> caret)> typing;
@@ -44,6 +44,7 @@ public:
     static WebEngine* Find();
 
     virtual ~WebEngine() = default;
+    virtual bool IsShutIn() const = 0;  // the programs that draw pages reach nothing else on this device
     // Null where nothing can be drawn.
     virtual std::unique_ptr<WebPage> Open(const WebPage::Shape& shape, WebPage::Events events) = 0;
     // Once per frame, while a page is open. It waits so long for more to do.

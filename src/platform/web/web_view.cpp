@@ -1,6 +1,7 @@
 #include "platform/web/web_view.h"
 
 #include "platform/draw/display.h"
+#include "platform/log.h"
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
@@ -74,6 +75,7 @@ WebPage::Shape WebView::Place() {
 void WebView::Load(const std::string& address) {
     WebEngine* engine = page_ ? nullptr : WebEngine::Find();
     if (engine) {
+        if (!engine->IsShutIn()) Log::Info("This system has no sandbox for web pages");
         page_ = engine->Open(shape_, {[this](auto... picture) { Take(picture...); },
                                       [this](const std::string& text) { message.Fire(text); },
                                       [this](std::optional<Rect> caret) { FollowTyping(caret); }});

@@ -83,16 +83,16 @@ void ShowSeeMore(WebViewPopup& page, const PageCommand& command) {
     if (!pageScreens->SeeMore) return;
     const int type = command.Number("layout_type"), layout = command.Number("layout_id"),
               popup = command.Number("popup_id");
-    page.Start(ShowList([=] { return pageScreens->SeeMore(type, layout, popup); },
-                        {{"layout_id", layout}, {"layout_type", type}, {"popup_id", popup}}));
+    page.Do(ShowList([=] { return pageScreens->SeeMore(type, layout, popup); },
+                     {{"layout_id", layout}, {"layout_type", type}, {"popup_id", popup}}));
 }
 
 void ShowSeeMoreFeature(WebViewPopup& page, const PageCommand& command) {
     if (!pageScreens->SeeMoreFeature) return;
     const int group = command.Number("group_id"), layout = command.Number("layout_id"),
               popup = command.Number("popup_id");
-    page.Start(ShowList([=] { return pageScreens->SeeMoreFeature(group, layout, popup); },
-                        {{"layout_id", layout}, {"group_id", group}, {"popup_id", popup}}));
+    page.Do(ShowList([=] { return pageScreens->SeeMoreFeature(group, layout, popup); },
+                     {{"layout_id", layout}, {"group_id", group}, {"popup_id", popup}}));
 }
 
 void ShowSeeMoreBundle(WebViewPopup&, const PageCommand& command) {
@@ -151,34 +151,51 @@ void FinishInput(WebViewPopup& page, const PageCommand& command) {
 
 void ClosePage(WebViewPopup& page, const PageCommand&) { page.Close(); }
 
+enum class Kind {
+    End,   // of the page
+    Show,  // something over it
+    Act,   // spends, begins a story or leaves the screen: only pages of our own server can
+};
+
 struct Entry {
     std::string_view word;
+    Kind kind;
     std::vector<std::string_view> required;
     void (*run)(WebViewPopup& page, const PageCommand& command);
 };
 
 const std::vector<Entry>& Entries() {
+    using enum Kind;
     static const std::vector<Entry> entries{
-        {"StoryPlay", {}, BeginStory},
-        {"ChatStoryPlay", {}, BeginChatStory},
-        {"SceneMove", {"scene_name"}, PageMoves::MoveToScene},
-        {"DetailPopup", {"gstory_id"}, ShowDetail},
-        {"IllustPopup", {"illust_path"}, ShowPicture},
-        {"CouponPopup", {"get_item_id", "coupon_type_id"}, ShowCoupon},
-        {"MovieStart", {"movie_path"}, PlayMovie},
-        {"SeemorePopup", {"layout_id", "layout_type"}, ShowSeeMore},
-        {"SeemoreFeaturePopup", {"group_id", "layout_id"}, ShowSeeMoreFeature},
-        {"SeemoreBundlePopup", {"layout_id"}, ShowSeeMoreBundle},
-        {"DetailBundlePopup", {"bundle_id"}, ShowBundle},
-        {"BGMPopup", {"bgm_path"}, PlayMusic},
-        {"ShopPopup", {}, ShowShopTab},
-        {"ShopSubscribePopup", {}, OfferSubscription},
-        {"CampaignListPopup", {"title_id"}, ShowCampaign},
-        {"ChallengePopup", {}, ShowChallenges},
-        {"FinishInput", {}, FinishInput},
-        {"ClosePopup", {}, ClosePage},
+        {"StoryPlay", Act, {}, BeginStory},
+        {"ChatStoryPlay", Act, {}, BeginChatStory},
+        {"SceneMove", Act, {"scene_name"}, PageMoves::MoveToScene},
+        {"DetailPopup", Show, {"gstory_id"}, ShowDetail},
+        {"IllustPopup", Show, {"illust_path"}, ShowPicture},
+        {"CouponPopup", Act, {"get_item_id", "coupon_type_id"}, ShowCoupon},
+        {"MovieStart", Act, {"movie_path"}, PlayMovie},
+        {"SeemorePopup", Show, {"layout_id", "layout_type"}, ShowSeeMore},
+        {"SeemoreFeaturePopup", Show, {"group_id", "layout_id"}, ShowSeeMoreFeature},
+        {"SeemoreBundlePopup", Show, {"layout_id"}, ShowSeeMoreBundle},
+        {"DetailBundlePopup", Act, {"bundle_id"}, ShowBundle},
+        {"BGMPopup", Show, {"bgm_path"}, PlayMusic},
+        {"ShopPopup", Act, {}, ShowShopTab},
+        {"ShopSubscribePopup", Act, {}, OfferSubscription},
+        {"CampaignListPopup", Show, {"title_id"}, ShowCampaign},
+        {"ChallengePopup", Show, {}, ShowChallenges},
+        {"FinishInput", End, {}, FinishInput},
+        {"ClosePopup", End, {}, ClosePage},
     };
     return entries;
+}
+
+// Null for what the app doesn't know, or what isn't whole.
+const Entry* EntryOf(const std::optional<PageCommand>& command) {
+    if (!command) return nullptr;
+    const auto entry = std::ranges::find(Entries(), command->Word(), &Entry::word);
+    const auto isGiven = [&](std::string_view name) { return command->Has(name); };
+    const bool isWhole = entry != Entries().end() && std::ranges::all_of(entry->required, isGiven);
+    return isWhole ? &*entry : nullptr;
 }
 
 }  // namespace
@@ -186,14 +203,13 @@ const std::vector<Entry>& Entries() {
 void WebViewPopup::callbackAction(const std::string& catchEvent) {
     if (isClose) return;
     if (catchEvent.starts_with(kExternalLink)) {
-        Start(OpenOutside(catchEvent.substr(kExternalLink.size()), ReportsLinks()));
+        if (MayAsk()) Do(OpenOutside(catchEvent.substr(kExternalLink.size()), ReportsLinks()));
         return;
     }
     const std::optional<PageCommand> command = PageCommand::Read(catchEvent);
-    const auto entry =
-        command ? std::ranges::find(Entries(), command->Word(), &Entry::word) : Entries().end();
-    const auto isGiven = [&](std::string_view name) { return command->Has(name); };
-    if (entry == Entries().end() || !std::ranges::all_of(entry->required, isGiven))
-        return Log::Info("A page asks for what the app doesn't know");
+    const Entry* entry = EntryOf(command);
+    if (!entry) return Log::Info("A page asks for what the app doesn't know");
+    const bool isAllowed = entry->kind == Kind::End || ((entry->kind == Kind::Show || IsOurs()) && MayAsk());
+    if (!isAllowed) return Log::Info("A page may not ask for {} now", entry->word);
     entry->run(*this, *command);
 }

@@ -8,6 +8,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/loading/loading_panel.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
@@ -25,6 +26,7 @@ void WebViewPopup::OnCreate() {
     loading_->Visible();
     mWebView =
         Tacet::TcWebViewUtility::CreateObject([this](const std::string& text) { callbackAction(text); });
+    mWebView->Get<TouchArea>()->press.Add(this, [this](const Touch&) { isTouched_ = true; });
     Fit();
 }
 
@@ -43,6 +45,7 @@ void WebViewPopup::Fit() {
 
 void WebViewPopup::SetUrl(const std::string& url) {
     webViewUrl = url;
+    level_ = *PopupPanel::popupCount;
     const std::string address = GetWebViewUrl(url);
     SessionData::Set(SessionDataKey::WEBVIEW_URL, address);
     mWebView->Load(address);
@@ -50,6 +53,7 @@ void WebViewPopup::SetUrl(const std::string& url) {
 
 void WebViewPopup::OnUpdate() {
     if (!mWebView) return;
+    level_ = std::min(level_, *PopupPanel::popupCount);
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
     if (isLeftToPage) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome());
@@ -88,6 +92,15 @@ void WebViewPopup::OnCloseButton() {
 
 void WebViewPopup::Close() {
     if (!std::exchange(isClose, true)) CommonPopupManager::Close(Host());
+}
+
+bool WebViewPopup::IsCovered() const { return *PopupPanel::popupCount > level_; }
+void WebViewPopup::Do(Task<> task) { work_ = Start(std::move(task)); }
+
+// One thing at a time; and no foreign page by itself.
+bool WebViewPopup::MayAsk() {
+    if (IsCovered() || work_.IsRunning()) return false;
+    return std::exchange(isTouched_, false) || IsOurs();
 }
 
 std::string WebViewPopup::Route() const {

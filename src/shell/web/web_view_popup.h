@@ -1,7 +1,7 @@
 // A web page in a popup: news, help, rules, forms. WebPages::Open shows one.
 //
-// Pages of our own server learn who is reading. Any page leads on into the app by short messages:
-// "SceneMove&scene_name=HomeScene".
+// Pages of our own server learn who is reading, and lead on into the app by short messages:
+// "SceneMove&scene_name=HomeScene". Others can show something more, where the reader touches them.
 #pragma once
 
 #include "core/storage/string_utility.h"
@@ -16,6 +16,7 @@ public:
     virtual void callbackAction(const std::string& catchEvent);  // what the page asks for
     virtual void Close();  // what the page asks for afterwards comes too late
     bool IsOurs() const;   // a page of our own server is shown
+    void Do(Task<> task);  // what the page asks for; until it is done, nothing else counts
     // A form that ends by its own buttons only. Where the page hasn't come, the popup's button stays.
     void LeaveClosingToPage() { isLeftToPage = true; }
     std::string Route() const;  // of readers who come from here, for the event log
@@ -32,6 +33,8 @@ protected:
     void OnCreate() override;
     void OnUpdate() override;
     void OnDestroy() override;
+    virtual bool IsCovered() const;  // by what it has opened, for example
+    bool MayAsk();                   // for more than its end
     virtual void Fit();           // the popup to the page: that lies on the screen by proportions of its own
     void ShowSheet(float share);  // all but the page; it comes by itself, together with the page
 
@@ -45,6 +48,9 @@ private:
     float sheet_ = 0;  // how much of it is there
     double opened_ = 0;
     bool isLeftToPage = false;
+    bool isTouched_ = false;  // since the page has asked for something
+    int level_ = 0;           // of the popups, this one among them
+    TaskHandle work_;
     Ref<Widget> mWidget;
     std::string webViewUrl;
     Ref<LoadingPanel> loading_;

@@ -16,9 +16,11 @@ void EventWebviewPanel::OnCreate() {
 }
 
 void EventWebviewPanel::OnUpdate() {
-    Get<Widget>()->SetAlpha(*PopupPanel::popupCount == 0 ? 1 : kCovered);
+    Get<Widget>()->SetAlpha(IsCovered() ? kCovered : 1);
     WebViewPopup::OnUpdate();
 }
+
+bool EventWebviewPanel::IsCovered() const { return *PopupPanel::popupCount > 0; }
 
 void EventWebviewPanel::Fit() {
     Tacet::TcWebViewUtility::TcSetViewSize(*mWebView, 9, 16, kHeight, kWidth, kBelow);

@@ -15,4 +15,5 @@ protected:
     void OnCreate() override;
     void OnUpdate() override;
     void Fit() override;
+    bool IsCovered() const override;
 };

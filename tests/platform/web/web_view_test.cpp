@@ -109,13 +109,34 @@ TEST_F(WebViewTest, AFingerScrolls) {
 }
 
 // Programs that this one has started, and that haven't ended.
-int Children() {
-    int count = 0;
-    for (const auto& task : std::filesystem::directory_iterator("/proc/self/task")) {
+std::vector<int> Children(const std::string& parent = "self") {
+    std::vector<int> children;
+    std::error_code isGone;
+    for (const auto& task : std::filesystem::directory_iterator("/proc/" + parent + "/task", isGone)) {
         std::ifstream file(task.path() / "children");
-        for (int child = 0; file >> child;) ++count;
+        for (int child = 0; file >> child;) children.push_back(child);
     }
-    return count;
+    return children;
+}
+
+// Below those of a program, some that see no others than themselves.
+bool HasShutIn(const std::string& parent) {
+    const auto view = [](const std::string& program) {
+        std::error_code isGone;
+        return std::filesystem::read_symlink("/proc/" + program + "/ns/pid", isGone);
+    };
+    return std::ranges::any_of(Children(parent), [&](int child) {
+        const std::string program = std::to_string(child);
+        return (!view(program).empty() && view(program) != view("self")) || HasShutIn(program);
+    });
+}
+
+TEST_F(WebViewTest, ShutsInWhatDrawsPages) {
+    const Site site("<script>" + Send("'here'") + "</script>");
+    Open(site.Address());
+    ASSERT_TRUE(Hears("here"));
+    if (!WebEngine::Find()->IsShutIn()) GTEST_SKIP() << "this system has no sandbox";
+    EXPECT_TRUE(HasShutIn("self"));
 }
 
 TEST_F(WebViewTest, LeavesNoProgramBehind) {
@@ -124,11 +145,11 @@ TEST_F(WebViewTest, LeavesNoProgramBehind) {
         messages_.clear();
         const WebView& view = Open(site.Address());
         ASSERT_TRUE(Hears("here"));
-        EXPECT_GT(Children(), 0);
+        EXPECT_FALSE(Children().empty());
         view.Host().Destroy();
         Tick();
     }
-    EXPECT_TRUE(WaitUntil([] { return Children() == 0; }, kPatience));
+    EXPECT_TRUE(WaitUntil([] { return Children().empty(); }, kPatience));
 }
 
 }  // namespace

@@ -1,5 +1,3 @@
-#include "shell/web/web_view_popup.h"
-
 #include <gmock/gmock.h>
 
 #include "core/net/cairn_config.h"
@@ -7,37 +5,22 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "platform/device/exits.h"
-#include "platform/scene/scenes.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/texts/message.h"
 #include "shell/web/page_screens.h"
-#include "shell/web/web_pages.h"
-#include "tests/support/server_screen.h"
-#include "tests/support/test_server.h"
+#include "tests/shell/web/open_page.h"
 
 namespace {
 
 using namespace SessionDataKey;
 using SessionData::Get;
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::Not;
-using testing::StartsWith;
 
-// A page that has been opened, but for its engine: commands come as the page would send them.
-class PageCommandTest : public ServerScreen {
+class PageCommandTest : public OpenPage {
 protected:
-    PageCommandTest()
-        : page_(*CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW)->Get<WebViewPopup>()) {
-        Wait(0.5f);
-    }
-
-    void Send(const std::string& command) { page_.callbackAction(command); }
-    static int Popups() { return *PopupPanel::popupCount; }
-
-    WebViewPopup& page_;
+    void Send(const std::string& command) { page_->callbackAction(command); }
 };
 
 TEST_F(PageCommandTest, OpensScreensOverThePage) {
@@ -105,24 +88,12 @@ TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
     EXPECT_THAT(urls, ElementsAre("https://example.com/?a=1&b=2&a=3&logText=shop"));
 }
 
-// Pages with their engine.
-class OpenPageTest : public ServerScreen {
+class OpenPageTest : public OpenPage {
 protected:
-    OpenPageTest() {
-        BecomeUser();
-        WebPages::Open("/webview/privacy_info.php");
-        for (const Object* root : ObjectLife::Roots()) {
-            if (!view_) view_ = root->First<WebView>();
-        }
-        EXPECT_TRUE(WaitUntil([&] { return !view_->Address().empty() && !view_->IsLoading(); }, 60));
+    void RunToEnd(const std::string& script) {
+        Script(script);
+        EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience));
     }
-
-    void Run(const std::string& script) {
-        view_->Ask(script, [](const std::string&) {});
-        EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }, 60));
-    }
-
-    Ref<WebView> view_;
 };
 
 TEST_F(OpenPageTest, ASheetComesWithItsPage) {
@@ -143,29 +114,11 @@ TEST_F(OpenPageTest, ASheetComesWithItsPage) {
 
 TEST_F(OpenPageTest, AFormOfOursGivesAnAddress) {
     SessionData::Set(ADDRESS3, std::string("椿館201"));  // of a purchase that came to nothing
-    Run("ask('FinishInput&last_name=雨の夜&num=2')");
+    RunToEnd("ask('FinishInput&last_name=雨の夜&num=2')");
     EXPECT_TRUE(Get<bool>(FINISH_INPUT_FLAG));
     EXPECT_EQ(Get<std::string>(LAST_NAME), "雨の夜");
     EXPECT_EQ(Get<std::string>(ADDRESS3), "");
     EXPECT_EQ(Get<int>(PRIVACY_INFO_NUM), 2);
-}
-
-TEST_F(OpenPageTest, AForeignPageNeitherLearnsWhoReadsNorGivesAnAddress) {
-    TestServer foreign;
-    std::string heard;
-    foreign->Get("/", [&heard](const httplib::Request& request, httplib::Response& response) {
-        heard = request.target;
-        for (const auto& [name, value] : request.headers) heard += "\n" + name + ": " + value;
-        response.set_content(
-            "<script>window.webkit.messageHandlers.app.postMessage('FinishInput&last_name=Mallory')</script>",
-            "text/html");
-    });
-    ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
-    Run(fmt::format("location.href = '{}'", foreign.Url("/")));
-    EXPECT_FALSE(Get<bool>(FINISH_INPUT_FLAG));
-    EXPECT_EQ(Get<std::string>(LAST_NAME), "");
-    EXPECT_THAT(heard, StartsWith("/\n"));
-    EXPECT_THAT(heard, Not(HasSubstr("kmop_uid")));
 }
 
 class PageAddressTest : public ServerRun {

@@ -7,6 +7,9 @@
 
 #include <thread>
 
+#include "platform/web/engine/context.h"
+#include "platform/web/engine/messages.h"
+#include "platform/web/engine/script_text.h"
 #include "platform/web/engine/text_input.h"
 #include "platform/web/web_page.h"
 
@@ -28,28 +31,7 @@ struct Unref {
 template <class T>
 using GRef = std::unique_ptr<T, Unref<T>>;
 
-// The processes that load and draw pages belong to it: they end when the last page has gone.
-std::shared_ptr<WebKitWebContext> Context() {
-    static std::weak_ptr<WebKitWebContext> current;
-    if (auto context = current.lock()) return context;
-    const GRef<WebKitWebsiteDataManager> data(webkit_website_data_manager_new_ephemeral());
-    std::shared_ptr<WebKitWebContext> context(webkit_web_context_new_with_website_data_manager(data.get()),
-                                              g_object_unref);
-    // Keeps no process of a page that has ended.
-    webkit_web_context_set_cache_model(context.get(), WEBKIT_CACHE_MODEL_DOCUMENT_VIEWER);
-    current = context;
-    return context;
-}
-
 using Answer = std::function<void(const std::string&)>;
-
-// Hears a text that a script gives; nothing else.
-void Tell(WebKitJavascriptResult* result, const Answer& answer) {
-    JSCValue* value = webkit_javascript_result_get_js_value(result);
-    if (!jsc_value_is_string(value)) return;
-    const std::unique_ptr<char, decltype(&g_free)> text(jsc_value_to_string(value), g_free);
-    answer(text.get());
-}
 
 std::uint32_t Now() { return static_cast<std::uint32_t>(g_get_monotonic_time() / 1000); }
 
@@ -111,13 +93,15 @@ class Page final : public WebPage {
 public:
     Page(const Shape& shape, Events events)
         : events_(std::move(events)),
-          context_(Context()),
+          context_(WebContext::Get()),
           output_(std::make_unique<Output>(events_).release()) {
         const auto end = [](gpointer output) {
             const std::unique_ptr<Output> owner(static_cast<Output*>(output));
         };
-        g_signal_connect(content_.get(), "script-message-received::app", G_CALLBACK(TakeMessage), this);
-        webkit_user_content_manager_register_script_message_handler(content_.get(), "app");
+        PageMessages::Hear(content_.get(), [this](const std::string& origin, const std::string& text) {
+            // What the page before has said comes too late.
+            if (address_.starts_with(origin + '/')) events_.message(text);
+        });
         const GRef<WebKitSettings> settings(
             webkit_settings_new_with_settings("default-font-family", kFont, "sans-serif-font-family", kFont,
                                               "default-charset", "utf-8", nullptr));
@@ -141,7 +125,7 @@ public:
     ~Page() override {
         output_->draw = [](auto...) {};
         TextInput::Forget(input_.get());
-        g_signal_handlers_disconnect_by_data(content_.get(), this);
+        PageMessages::Forget(content_.get());
         g_signal_handlers_disconnect_by_data(view_.get(), this);
     }
 
@@ -195,7 +179,7 @@ public:
             const std::unique_ptr<WebKitJavascriptResult, decltype(&webkit_javascript_result_unref)> given(
                 webkit_web_view_run_javascript_finish(WEBKIT_WEB_VIEW(view), result, nullptr),
                 webkit_javascript_result_unref);
-            if (given) Tell(given.get(), *owner);
+            if (const auto text = given ? TextOf(given.get()) : std::nullopt) (*owner)(*text);
         };
         webkit_web_view_run_javascript(view_.get(), script.c_str(), nullptr, take,
                                        std::make_unique<Answer>(std::move(answer)).release());
@@ -204,10 +188,6 @@ public:
 private:
     wpe_view_backend* Backend() const {
         return wpe_view_backend_exportable_fdo_get_view_backend(output_->exportable);
-    }
-
-    static void TakeMessage(WebKitUserContentManager*, WebKitJavascriptResult* result, gpointer page) {
-        Tell(result, static_cast<Page*>(page)->events_.message);
     }
 
     // Only what has begun to show: a page could name the address where it wants to go as its own.
@@ -262,6 +242,8 @@ public:
         static const bool isReady = wpe_loader_init("libWPEBackend-fdo-1.0.so.1") && wpe_fdo_initialize_shm();
         return isReady ? std::make_unique<Page>(shape, std::move(events)) : nullptr;
     }
+
+    bool IsShutIn() const override { return WebContext::IsShutIn(); }
 
     void Turn(std::chrono::milliseconds patience) override {
         const auto start = std::chrono::steady_clock::now();

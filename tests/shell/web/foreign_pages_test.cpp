@@ -1,0 +1,113 @@
+// What pages of another server try. Here that is one on another port of this machine.
+
+#include <gmock/gmock.h>
+
+#include "core/storage/session_data.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/web/page_screens.h"
+#include "tests/shell/web/open_page.h"
+#include "tests/support/test_server.h"
+
+namespace {
+
+using namespace SessionDataKey;
+using SessionData::Get;
+using testing::HasSubstr;
+using testing::Not;
+using testing::StartsWith;
+
+std::string Send(std::string_view commands) {
+    return fmt::format("for (const command of [{}]) window.webkit.messageHandlers.app.postMessage(command);",
+                       commands);
+}
+
+class ForeignPageTest : public OpenPage {
+protected:
+    ForeignPageTest() {
+        pageScreens->StoryDetail = [](int) { CommonPopupManager::ShowSmallPopupMessage("a story"); };
+        pageScreens->Shop = [](int) { ADD_FAILURE() << "the shop has opened"; };
+        foreign_->Get("/done", [this](const httplib::Request&, httplib::Response&) { isDone_ = true; });
+        foreign_->Get("/file", [](const httplib::Request&, httplib::Response& response) {
+            response.set_header("Content-Disposition", "attachment; filename=" + kFile);
+            response.set_content("written", "application/octet-stream");
+        });
+    }
+
+    // The page tells its server when its script is over, whatever has become of it.
+    std::string Serve(std::string script) {
+        foreign_->Get("/page", [this, script = std::move(script)](const httplib::Request& request,
+                                                                  httplib::Response& response) {
+            heard_ = request.target;
+            for (const auto& [name, value] : request.headers) heard_ += "\n" + name + ": " + value;
+            response.set_content(
+                "<script>try {" + script + "} finally { new Image().src = '/done' }</script>", "text/html");
+        });
+        return foreign_.Url("/page");
+    }
+    void GoTo(const std::string& address) {
+        Script(fmt::format("location.href = '{}'", address));
+        AwaitScript();
+    }
+    void AwaitScript() {
+        EXPECT_TRUE(WaitUntil([&] { return isDone_.load(); }, kPatience));
+        Wait(1);
+    }
+    static std::vector<std::filesystem::path> Written() {
+        std::vector<std::filesystem::path> files;
+        const std::filesystem::path home = getenv("HOME");
+        for (const auto& folder : {home, home / "Downloads"}) {
+            if (std::filesystem::exists(folder / kFile)) files.push_back(folder / kFile);
+        }
+        return files;
+    }
+
+    static inline const std::string kFile = "pirou-foreign-page-test";
+    TestServer foreign_;
+    std::string heard_;
+    std::atomic<bool> isDone_ = false;
+};
+
+TEST_F(ForeignPageTest, NeitherLearnsWhoReadsNorGivesAnAddress) {
+    ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
+    GoTo(Serve(Send("'FinishInput&last_name=Mallory'")));
+    EXPECT_EQ(Popups(), 0) << "it may close itself";
+    EXPECT_FALSE(Get<bool>(FINISH_INPUT_FLAG));
+    EXPECT_EQ(Get<std::string>(LAST_NAME), "");
+    EXPECT_THAT(heard_, StartsWith("/page\n"));
+    EXPECT_THAT(heard_, Not(HasSubstr("kmop_uid")));
+}
+
+// Within our own form, where a present's address is given.
+TEST_F(ForeignPageTest, IsntHeardInAFrame) {
+    const std::string frame = Serve(Send("'FinishInput&last_name=Mallory', 'ClosePopup', 'ShopPopup'"));
+    Script(fmt::format("document.body.innerHTML = '<iframe src={}>'", frame));
+    AwaitScript();
+    EXPECT_EQ(Popups(), 1);
+    EXPECT_FALSE(Get<bool>(FINISH_INPUT_FLAG));
+}
+
+TEST_F(ForeignPageTest, OpensNothingByItselfAndOneThingForATouch) {
+    std::string flood = "'ShopPopup', 'StoryPlay&gstory_id=101', 'SceneMove&scene_name=MyPageScene'";
+    for (int i = 0; i < 100; ++i) flood += ", 'DetailPopup&gstory_id=101'";
+    GoTo(Serve("onpointerdown = () => {" + Send(flood) + "};" + Send(flood)));
+    EXPECT_EQ(Popups(), 1);
+    EXPECT_EQ(Get<int>(STORY_GSTORY_ID), 0);
+    Tap(view_->Host());
+    EXPECT_TRUE(WaitUntil([] { return Popups() > 1; }));
+    Wait(1);
+    EXPECT_EQ(Popups(), 2);
+    EXPECT_TRUE(Sees("a story"));
+}
+
+TEST_F(ForeignPageTest, WritesNoFiles) {
+    const std::string file = foreign_.Url("/file");
+    GoTo(Serve("const link = document.createElement('a'); link.href = '/file'; link.download = '" + kFile +
+               "'; link.click(); location.href = '/file'"));
+    Script(fmt::format("document.body.innerHTML = '<iframe src={}>'", file));
+    Wait(1);
+    const auto files = Written();
+    EXPECT_TRUE(files.empty());
+    for (const auto& each : files) std::filesystem::remove(each);
+}
+
+}  // namespace

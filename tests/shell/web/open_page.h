@@ -1,0 +1,31 @@
+// A page of our own server that is open, with its engine.
+#pragma once
+
+#include "shell/popups/popup_panel.h"
+#include "shell/web/web_pages.h"
+#include "shell/web/web_view_popup.h"
+#include "tests/support/server_screen.h"
+
+class OpenPage : public ServerScreen {
+protected:
+    static constexpr float kPatience = 60;  // seconds: the first page starts programs of its own
+
+    OpenPage() {
+        BecomeUser();
+        WebPages::Open("/webview/privacy_info.php");
+        for (const Object* root : ObjectLife::Roots()) {
+            if (!view_) view_ = root->First<WebView>();
+        }
+        page_ = Object::Find("WebViewPopup(Clone)")->Get<WebViewPopup>();
+        EXPECT_TRUE(WaitUntil([&] { return page_->IsOurs() && !view_->IsLoading(); }, kPatience));
+    }
+
+    // Runs in the page.
+    void Script(const std::string& script) {
+        view_->Ask(script, [](const std::string&) {});
+    }
+    static int Popups() { return *PopupPanel::popupCount; }
+
+    Ref<WebView> view_;
+    Ref<WebViewPopup> page_;
+};
