@@ -94,6 +94,23 @@ TEST_F(StartTest, ARegistrationCanBeRepeated) {
     EXPECT_TRUE(Sees(kStart));
 }
 
+TEST_F(StartTest, NobodyIsRegisteredWhomTheDeviceForgets) {
+    std::ofstream(Folder() / "file") << "no folder";
+    DataFolder::Set(Folder() / "file/data");  // as on a disk that can't be written
+    App::Start();
+    ASSERT_TRUE(Sees("保存できない"));
+    Look("title-no-room");
+    TapText(Message::ApiErrorButtonRetry);
+    Wait(2);
+    ASSERT_TRUE(Sees("保存できない")) << "it is as it was";
+    EXPECT_TRUE(server_->Calls(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL).empty());
+    DataFolder::Set(Folder());
+    TapText(Message::ApiErrorButtonRetry);
+    AgreeToTerms();
+    ExpectKnown(GetData(KEY::UID));
+    EXPECT_FALSE(TakeComplaints().empty());
+}
+
 TEST_F(StartTest, DoesNotGoOnWithoutTheCatalogue) {
     server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
     App::Start();

@@ -3,6 +3,7 @@
 #include "core/net/crypt.h"
 #include "core/net/tc_config.h"
 #include "platform/enum_names.h"
+#include "platform/files/preferences.h"
 
 namespace {
 
@@ -21,6 +22,17 @@ std::string TextOf(const Json::Object& members, std::string_view name) {
 
 std::string TextOf(const Json::Object& members, Identity::KEY part) {
     return TextOf(members, EnumName(part));
+}
+
+// It stands in the addresses of pages and pictures.
+bool IsUserId(const Json::Value& value) {
+    constexpr std::size_t kLongest = 64;
+    const std::string text = value.is_string() || value.is_int64() ? Json::TextOf(value) : "";
+    const auto isPlain = [](unsigned char letter) {
+        return std::isalnum(letter) != 0 || letter == '-' || letter == '_';
+    };
+    return text.size() <= kLongest && text.find_first_not_of("0-") != text.npos &&
+           std::ranges::all_of(text, isPlain);
 }
 
 bool CanEncrypt(const std::string& key) { return Crypt::EnCrypt("text", Crypt::IV(), key).has_value(); }
@@ -45,5 +57,13 @@ std::optional<Json::Object> Identity::Read(const Json::Tree& data) {
     if (!members) return std::nullopt;
     Json::Object identity;
     for (const auto& [name, key] : kSent) identity[EnumName(key)] = TextOf(*members, name);
-    return IsWhole(identity) ? std::optional(std::move(identity)) : std::nullopt;
+    const bool isSound = IsWhole(identity) && IsUserId(members->at(TcConfig::POST_KEY_UID));
+    return isSound ? std::optional(std::move(identity)) : std::nullopt;
+}
+
+bool Identity::CanBeKept() {
+    constexpr char kTrial[] = "TRIAL";
+    constexpr std::size_t kEnough = 64 * 1024;  // bytes, for the backup too
+    return Preferences::Exchange({}, {{kTrial, std::string(kEnough, ' ')}}) &&
+           Preferences::Exchange({kTrial}, {});
 }

@@ -17,7 +17,11 @@ std::string SumOf(const Json::Object& members);
 // app have left no sum. Other members don't matter.
 bool IsWhole(const Json::Object& members);
 
-// What the server sends of it with a registration or a transfer. Nothing unless that is whole.
+// What the server sends of it with a registration or a transfer. Nothing unless that is whole, and
+// the user id can be one.
 std::optional<Json::Object> Read(const Json::Tree& data);
+
+// Whether the device can keep one: a full disk, or one that can't be written, would lose it.
+bool CanBeKept();
 
 }  // namespace Identity

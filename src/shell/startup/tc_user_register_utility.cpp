@@ -5,7 +5,10 @@
 #include "core/storage/identity.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data_core.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/startup/tc_device_check.h"
+#include "shell/startup/texts.h"
+#include "shell/texts/message.h"
 
 using namespace Tacet::Core;
 using Tacet::TcPermanentData::KEY;
@@ -23,6 +26,13 @@ bool StoreIdentity(const Json::Tree& data) {
     return true;
 }
 
+// An account that this device forgets would be lost with all that is bought for it.
+Task<> AwaitRoom() {
+    while (!Identity::CanBeKept())
+        co_await CommonPopupManager::Tell(Message::NoRoomToBegin,
+                                          {Message::ApiErrorButtonRetry, CommonPopupManager::ClosePopup});
+}
+
 }  // namespace
 
 namespace Tacet::TcUserRegisterUtility {
@@ -33,6 +43,7 @@ Task<> StartRegister(Callback callback, Json::Object postData, Json::Object getD
     if (!callback || IsRegistered()) co_return;
     OneAtATime place(isProcessing);
     if (!place.IsMine()) co_return;
+    co_await AwaitRoom();
     // What is left of a damaged identity: the server reads registrations under the default key only.
     if (TcPermanentData::HasKey(KEY::AES_KEY))
         TcPermanentDataCore::SetIdentity({{"AES_KEY", ""}, {"INSTALL_TOKEN", ""}, {"UID", ""}});

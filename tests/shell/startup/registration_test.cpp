@@ -80,6 +80,19 @@ TEST_F(RegistrationTest, StoresNothingUnlessAllOfItCame) {
     EXPECT_EQ(CallsOf(kDevice), 0u);  // nobody whose device it could be
 }
 
+TEST_F(RegistrationTest, TakesNoNonsenseForAUser) {
+    const auto register_ = [&](const std::string& id) {
+        const std::string user = fmt::format(R"({{"kmop_uid":{},"install_token":"t","secret_key":"{}"}})", id,
+                                             std::string(Sample::kKeySize, 'k'));
+        server_->Misbehave(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", user));
+        RunToEnd(WakeUp());
+        return TcPermanentData::GetData(KEY::UID);
+    };
+    for (const char* id : {"{}", "[1]", "true", "0", R"("a b")", R"("../1")", R"("1&kmop_uid=2")", "-0.5"})
+        EXPECT_EQ(register_(id), "") << id;
+    EXPECT_EQ(register_("7"), "7");
+}
+
 TEST_F(RegistrationTest, WaitsForAnAnswerToItsFailure) {
     server_->Misbehave(kRegistration, Fault::Maintenance);
     const TaskHandle start = WakeUp();
