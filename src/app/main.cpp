@@ -2,6 +2,7 @@
 
 #include "app/options.h"
 #include "app/sample_videos.h"
+#include "app/single_app.h"
 #include "app/start.h"
 #include "app/tour/journey.h"
 #include "app/tour/tour.h"
@@ -12,6 +13,7 @@
 #include "platform/scene/frames.h"
 #include "platform/sound/sound_output.h"
 #include "platform/window.h"
+#include "platform/window_front.h"
 #include "sample/server/server.h"
 #include "sample/store/sample_store.h"
 #include "shop/data/shop_dao.h"
@@ -105,7 +107,28 @@ int Follow(const Options& options, Sample::Server* server) {
     return problem ? 1 : 0;
 }
 
+void ReadInWindow(const std::string& link, SingleApp& single) {
+    SoundOutput::UseDevice();
+    App::Start();
+    single.Listen([](const std::string& other) {
+        Window::ComeForward();
+        if (!other.empty()) App::Open(other);
+    });
+    if (!link.empty()) {
+        Frames::Tick();  // until the title screen is there
+        App::Open(link);
+    }
+    Window::Run();
+    single.StopListening();
+}
+
 int Run(Options options) {
+    std::unique_ptr<SingleApp> single;
+    if (!options.tour) {
+        DataFolder::Set(options.data.value_or(Options::StandardData()));
+        single = SingleApp::Begin(DataFolder::Path(), options.link);
+        if (!single) return 0;
+    }
     if (!options.tour && !Window::Open("Pirou")) {
         fmt::print("There is no display: the app shows itself in pictures\n");
         options.tour = Options::StandardData() / "tour";
@@ -123,13 +146,7 @@ int Run(Options options) {
     } else if (options.tour) {
         result = TakeTour({*options.tour, options.choose});
     } else {
-        SoundOutput::UseDevice();
-        App::Start();
-        if (!options.link.empty()) {
-            Frames::Tick();  // until the title screen is there
-            App::Open(options.link);
-        }
-        Window::Run();
+        ReadInWindow(options.link, *single);
     }
     Frames::EndRun();
     SoundOutput::CloseDevice();

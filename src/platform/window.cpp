@@ -13,6 +13,7 @@
 #include "platform/sound/sound_output.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/shown_scene.h"
+#include "platform/window_front.h"
 #include "platform/window_input.h"
 #include "platform/window_size.h"
 
@@ -164,6 +165,12 @@ void Close() {
     Display::ShowIn(nullptr);
     if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void ComeForward() {
+    if (!window) return;
+    if ((SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+    SDL_RaiseWindow(window);
 }
 
 Shape GetShape() {

@@ -1,0 +1,73 @@
+#include "app/single_app.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include "platform/log.h"
+#include "platform/scene/main_thread.h"
+
+namespace {
+
+constexpr std::chrono::milliseconds kPatience{5000}, kPause{20};
+
+// Each link is a line. False while nobody listens.
+bool HandOver(const std::filesystem::path& pipe, const std::string& link) {
+    const int file = open(pipe.c_str(), O_WRONLY | O_NONBLOCK | O_CLOEXEC);
+    if (file < 0) return false;
+    const std::string line = link.substr(0, link.find('\n')) + '\n';
+    const bool isWritten = write(file, line.data(), line.size()) > 0;
+    close(file);
+    return isWritten;
+}
+
+}  // namespace
+
+std::unique_ptr<SingleApp> SingleApp::Begin(const std::filesystem::path& data, const std::string& link) {
+    const std::filesystem::path pipe = data / "links";
+    const int lock =
+        open(data.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);  // goes with the app, however it ends
+    for (auto waited = kPause; lock >= 0 && flock(lock, LOCK_EX | LOCK_NB) != 0; waited += kPause) {
+        const bool isHandedOver = HandOver(pipe, link);
+        if (!isHandedOver && waited < kPatience) {
+            std::this_thread::sleep_for(kPause);
+            continue;
+        }
+        if (!isHandedOver) Log::Warning("The app is open already, and doesn't answer");
+        close(lock);
+        return nullptr;
+    }
+    return std::unique_ptr<SingleApp>(new SingleApp(pipe, lock));
+}
+
+SingleApp::~SingleApp() {
+    StopListening();
+    if (lock_ >= 0) close(lock_);
+}
+
+void SingleApp::Listen(std::function<void(const std::string& link)> hear) {
+    mkfifo(pipe_.c_str(), 0600);
+    links_ = open(pipe_.c_str(), O_RDWR | O_CLOEXEC);  // also for writing, or it would end with each writer
+    if (links_ >= 0) thread_ = std::thread([this, hear = std::move(hear)] { Serve(hear); });
+}
+
+void SingleApp::StopListening() {
+    if (!thread_.joinable()) return;
+    isEnding_ = true;
+    std::ignore = write(links_, "\n", 1);
+    thread_.join();
+    close(links_);
+}
+
+void SingleApp::Serve(const std::function<void(const std::string& link)>& hear) const {
+    std::string text;
+    std::array<char, 4096> bytes;
+    while (true) {
+        const ssize_t count = read(links_, bytes.data(), bytes.size());
+        if (isEnding_ || count <= 0) return;
+        text.append(bytes.data(), static_cast<std::size_t>(count));
+        for (std::size_t end = 0; (end = text.find('\n')) != text.npos; text.erase(0, end + 1))
+            MainThread::Post([hear, link = text.substr(0, end)] { hear(link); });
+    }
+}

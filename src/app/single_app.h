@@ -1,0 +1,27 @@
+// One app at a time works on a reader's files. Another that is started on them hands over the link that it
+// was to open, and ends.
+#pragma once
+
+#include <atomic>
+#include <thread>
+
+class SingleApp {
+public:
+    // Null where there is one already: it has got the link, which may be empty. One that ends is waited for.
+    static std::unique_ptr<SingleApp> Begin(const std::filesystem::path& data, const std::string& link);
+    ~SingleApp();
+    SingleApp(const SingleApp&) = delete;
+
+    // `hear` gets the links of the others, on the main thread.
+    void Listen(std::function<void(const std::string& link)> hear);
+    void StopListening();  // who comes now begins when this one has ended
+
+private:
+    SingleApp(std::filesystem::path pipe, int lock) : pipe_(std::move(pipe)), lock_(lock) {}
+    void Serve(const std::function<void(const std::string& link)>& hear) const;
+
+    std::filesystem::path pipe_;
+    int lock_, links_ = -1;
+    std::atomic<bool> isEnding_ = false;
+    std::thread thread_;
+};

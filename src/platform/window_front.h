@@ -1,0 +1,8 @@
+// The way of the app's window before those of other apps.
+#pragma once
+
+namespace Window {
+
+void ComeForward();
+
+}  // namespace Window

@@ -1,0 +1,40 @@
+#include "app/single_app.h"
+
+#include <future>
+
+#include "tests/support/data_run.h"
+
+namespace {
+
+class SingleAppTest : public DataRun {
+protected:
+    std::unique_ptr<SingleApp> Begin(const std::string& link) const {
+        return SingleApp::Begin(Folder(), link);
+    }
+};
+
+TEST_F(SingleAppTest, TheSecondHandsItsLinkToTheFirst) {
+    std::vector<std::string> heard;
+    const auto first = Begin("");
+    ASSERT_TRUE(first);
+    // Both were started at once: the first isn't ready to listen.
+    auto second = std::async(std::launch::async, [this] { return Begin("pirou://title/1") == nullptr; });
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    first->Listen([&](const std::string& link) { heard.push_back(link); });
+    EXPECT_TRUE(second.get());
+    EXPECT_FALSE(Begin(""));
+    EXPECT_TRUE(WaitUntil([&] { return heard.size() == 2; }));
+    EXPECT_EQ(heard, (std::vector<std::string>{"pirou://title/1", ""}));
+}
+
+TEST_F(SingleAppTest, WhoComesWhileTheFirstEndsTakesItsPlace) {
+    auto first = Begin("");
+    first->Listen([](const std::string&) { ADD_FAILURE() << "it has ended"; });
+    first->StopListening();
+    auto second = std::async(std::launch::async, [this] { return Begin("pirou://title/1") != nullptr; });
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    first.reset();
+    EXPECT_TRUE(second.get());
+}
+
+}  // namespace
