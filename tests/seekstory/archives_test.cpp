@@ -68,6 +68,15 @@ TEST_F(ArchivesTest, ABrokenArchiveIsFetchedAnew) {
     EXPECT_TRUE(FileUtility::IsFile(story_ / "hat/hat.sns"));
 }
 
+TEST_F(ArchivesTest, AFileInAFoldersPlaceGivesWay) {
+    for (const auto& place : {root_, story_, story_ / "hat"}) {
+        std::filesystem::remove_all(root_);
+        ASSERT_FALSE(Files::Replace(place, "no folder"));
+        EXPECT_TRUE(Fetch()) << place;
+        EXPECT_FALSE(NeedsDownloadAndUnzip()) << place;
+    }
+}
+
 TEST_F(ArchivesTest, TheReaderMayGiveUpAnArchiveThatIsntThere) {
     Name({"lost", "hat"});
     const auto result = Begin(DownloadAndUnzipArchivesTask([](float) {}));

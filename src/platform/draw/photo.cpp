@@ -1,10 +1,15 @@
 #include "platform/draw/photo.h"
 
+#include <mutex>
+
 #include "platform/draw/picture_pixels.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
 
 namespace {
+
+constexpr float kLarge = 6 * 1048576;  // pixels
+std::mutex large;                      // one at a time: each takes much memory for a moment
 
 Image Read(const std::filesystem::path& file, PixelSize size) {
     const std::optional<Image> image = Image::Decode(Files::Read(file).value_or(""));
@@ -25,7 +30,29 @@ PictureRef OpenPhoto(const std::filesystem::path& file) {
                                      std::make_unique<PicturePixels>(read, *size));
 }
 
+bool IsLargePhoto(PixelSize size) {
+    return static_cast<float>(size.width) * static_cast<float>(size.height) > kLarge;
+}
+
+PictureRef MakeLargePhoto(PixelSize size, std::function<std::optional<Image>()> read) {
+    const Vec2 all(size.width, size.height);
+    const Vec2 most = all * std::sqrt(kLarge / (all.x * all.y));
+    const auto make = [read = std::move(read)](PixelSize wanted) {
+        const std::lock_guard lock(large);
+        const std::optional<Image> image = read();
+        return image ? image->Resized(wanted.width, wanted.height) : Image(1, 1);
+    };
+    const PixelSize own{std::max(1, static_cast<int>(most.x)), std::max(1, static_cast<int>(most.y))};
+    return std::make_shared<Picture>(
+        all, std::make_unique<PicturePixels>(make, own, PicturePixels::Effort::Large));
+}
+
 PictureRef DecodePhoto(std::string_view bytes) {
+    if (const auto size = Image::ReadSize(bytes); size && IsLargePhoto(*size)) {
+        const auto read = [file = std::string(bytes)] { return Image::Decode(file); };
+        const std::lock_guard lock(large);
+        return read() ? MakeLargePhoto(*size, read) : nullptr;
+    }
     std::optional<Image> image = Image::Decode(bytes);
     if (!image) return nullptr;
     const Vec2 size(image->width, image->height);

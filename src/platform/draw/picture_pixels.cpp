@@ -40,7 +40,8 @@ Making MakeElsewhere(std::function<Image()> make) {
 
 }  // namespace
 
-PicturePixels::PicturePixels(Make make, std::optional<PixelSize> own) : make_(std::move(make)), own_(own) {
+PicturePixels::PicturePixels(Make make, std::optional<PixelSize> own, Effort effort)
+    : make_(std::move(make)), own_(own), effort_(effort) {
     const std::lock_guard lock(renewable.mutex);
     renewable.all.insert(this);
 }
@@ -72,7 +73,8 @@ PixelSize PicturePixels::SizeFor(PixelSize wanted) const {
 
 void PicturePixels::Prepare(PixelSize wanted) {
     wanted = SizeFor(wanted);
-    if (std::ranges::find(versions_, wanted, &Version::size) != versions_.end()) return;
+    if (effort_ == Effort::Large || std::ranges::find(versions_, wanted, &Version::size) != versions_.end())
+        return;
     versions_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
 }
 

@@ -11,7 +11,8 @@ public:
 
     // A file's pixels are made when they are needed, and go when they haven't been for long. A drawing has no
     // own size.
-    PicturePixels(Make make, std::optional<PixelSize> own);
+    enum class Effort { Usual, Large };  // large ones are made on another thread only
+    PicturePixels(Make make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
     PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);  // made already in its own size
     explicit PicturePixels(Image image);
     ~PicturePixels();
@@ -49,6 +50,7 @@ private:
 
     Make make_;
     std::optional<PixelSize> own_;
+    Effort effort_ = Effort::Usual;
     std::vector<Version> versions_;
     std::vector<Wish> wishes_;  // sizes that were asked for and not there
     bool isMoving_ = false;

@@ -3,10 +3,11 @@
 #include <glib.h>
 #include <rlottie.h>
 
+#include "platform/movie/animation_limits.h"
+
 namespace {
 
 constexpr float kMostUnits = 8192;
-
 std::string Base64(std::string_view bytes) {
     const auto* data = reinterpret_cast<const guchar*>(bytes.data());
     const std::unique_ptr<char, decltype(&g_free)> text(g_base64_encode(data, bytes.size()), g_free);
@@ -34,7 +35,7 @@ void PutPicturesIn(boost::json::object& animation, const VectorAnimation::FindPi
 std::unique_ptr<VectorAnimation> VectorAnimation::Read(std::string_view data, const FindPicture& find) {
     boost::system::error_code error;
     boost::json::value content = boost::json::parse(data, error);
-    if (error || !content.is_object()) return nullptr;
+    if (error || !content.is_object() || !AnimationLimits::IsNear(content)) return nullptr;
     PutPicturesIn(content.get_object(), find);
     auto animation = rlottie::Animation::loadFromData(boost::json::serialize(content), "", "", false);
     if (!animation) return nullptr;
@@ -57,6 +58,7 @@ VectorAnimation::~VectorAnimation() = default;
 
 Image VectorAnimation::Draw(int frame, PixelSize size) const {
     Image image(size.width, size.height);
+    if (!AnimationLimits::CanBeDrawn(*animation_->renderTree(frame, size.width, size.height))) return image;
     rlottie::Surface surface(image.pixels.data(), size.width, size.height, size.width * sizeof(Image::Pixel));
     animation_->renderSync(frame, surface);
     return image;

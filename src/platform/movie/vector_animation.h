@@ -17,8 +17,8 @@ public:
 
     Vec2 Size() const { return size_; }  // in the units of its drawing
     int Frames() const { return frames_; }
-    double Rate() const { return rate_; }  // frames a second
-    Image Draw(int frame, PixelSize size) const;
+    double Rate() const { return rate_; }         // frames a second
+    Image Draw(int frame, PixelSize size) const;  // empty where it would take long: a line that has no end
 
 private:
     explicit VectorAnimation(std::unique_ptr<rlottie::Animation> animation);

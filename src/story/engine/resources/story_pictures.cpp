@@ -54,4 +54,17 @@ std::optional<::Image> ReadPicture(const StoryBody& story, const std::string& na
     return ::Image::Decode(LoadFromScriptBody(story, name));
 }
 
+std::optional<PixelSize> ReadPictureSize(const StoryBody& story, const std::string& name) {
+    for (const char sign : {'+', '-'}) {
+        const auto parts = PartsOf(name, sign);
+        if (parts.empty()) continue;
+        auto size = ReadPictureSize(story, parts[0] + parts[1]);
+        if (!size) size = ReadPictureSize(story, parts[0] + parts[2]);
+        if (size)
+            return sign == '+' ? PixelSize{size->width, 2 * size->height}
+                               : PixelSize{2 * size->width, size->height};
+    }
+    return ::Image::ReadSize(LoadFromScriptBody(story, name));
+}
+
 }  // namespace ScriptEngine

@@ -9,5 +9,6 @@ namespace ScriptEngine {
 // By its file name without the ending, or made of two: see TextureManager::Get. Nothing where there is none.
 // From any thread.
 std::optional<::Image> ReadPicture(const StoryBody& story, const std::string& name);
+std::optional<PixelSize> ReadPictureSize(const StoryBody& story, const std::string& name);
 
 }  // namespace ScriptEngine

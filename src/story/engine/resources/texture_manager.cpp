@@ -1,5 +1,6 @@
 #include "story/engine/resources/texture_manager.h"
 
+#include "platform/draw/photo.h"
 #include "platform/run_state.h"
 #include "platform/scene/main_thread.h"
 #include "story/engine/resources/story_pictures.h"
@@ -21,11 +22,19 @@ RunState<std::set<std::string>> prepared;  // that are being decoded
 
 std::string StemOf(std::string_view name) { return std::filesystem::path(name).stem().string(); }
 
-PictureRef Keep(const std::string& name, std::optional<Image> image) {
-    if (!image) return nullptr;
-    PictureRef picture = Picture::Make(std::move(*image));
-    (*dynamicTextures)[name] = {picture, Site::SystemConfig::Instance().TextureAliveCount};
+PictureRef Keep(const std::string& name, PictureRef picture) {
+    if (picture) (*dynamicTextures)[name] = {picture, Site::SystemConfig::Instance().TextureAliveCount};
     return picture;
+}
+PictureRef Keep(const std::string& name, std::optional<Image> image) {
+    return Keep(name, image ? Picture::Make(std::move(*image)) : nullptr);
+}
+
+// Larger than any screen, such a picture is never taken in as a whole.
+PictureRef KeepLarge(const std::shared_ptr<const StoryBody>& story, const std::string& name) {
+    const auto size = ReadPictureSize(*story, name);
+    if (!size || !IsLargePhoto(*size)) return nullptr;
+    return Keep(name, MakeLargePhoto(*size, [story, name] { return ReadPicture(*story, name); }));
 }
 
 }  // namespace
@@ -42,14 +51,16 @@ PictureRef Get(std::string_view fileName) {
         return known->second.Texture;
     }
     if (const auto known = staticTextures->find(name); known != staticTextures->end()) return known->second;
-    return *body ? Keep(name, ReadPicture(**body, name)) : nullptr;
+    if (!*body) return nullptr;
+    if (PictureRef large = KeepLarge(*body, name)) return large;
+    return Keep(name, ReadPicture(**body, name));
 }
 
 void Prepare(std::string_view fileName) {
     const std::string name = StemOf(fileName);
     const std::shared_ptr<const StoryBody> story = *body;
     if (!story || dynamicTextures->contains(name) || staticTextures->contains(name)) return;
-    if (!prepared->insert(name).second) return;
+    if (KeepLarge(story, name) || !prepared->insert(name).second) return;
     const auto take = [story, name](std::optional<Image> image) {
         prepared->erase(name);
         if (story == *body && !dynamicTextures->contains(name)) Keep(name, std::move(image));

@@ -49,6 +49,30 @@ TEST_F(Textures, AreFoundByNameAndJoined) {
     EXPECT_EQ(half.Row(1)[7], BLUE);
 }
 
+// Each of these would take 100 megabytes.
+TEST_F(Textures, LargeOnesAreTakenInAsTheyAreShown) {
+    const auto story = std::make_shared<StoryBody>();
+    const auto file = Folder() / "large.png";
+    ASSERT_TRUE(::Image(6400, 3920, RED).SavePng(file));
+    for (int i = 0; i < 6; ++i) {
+        const std::string name = fmt::format("large_{}.png", i);
+        story->Resources.Set(name, {name, *Files::Read(file)});
+    }
+    TextureManager::Build(story);
+    std::size_t pixels = 0;
+    for (int i = 0; i < 6; ++i) {
+        TextureManager::Prepare(fmt::format("large_{}", i));
+        const PictureRef picture = TextureManager::Get(fmt::format("large_{}", i));
+        ASSERT_TRUE(picture);
+        EXPECT_EQ(picture->Size(), Vec2(6400, 3920));
+        std::shared_ptr<const Bitmap> shown;
+        EXPECT_TRUE(WaitUntil([&] { return (shown = picture->For(960, 588)) != nullptr; }, 60));
+        EXPECT_EQ(shown->Pixels().Row(0)[0], RED);
+        pixels += shown->Pixels().pixels.size();
+    }
+    EXPECT_LE(pixels, 6U * 960 * 588);
+}
+
 TEST_F(Textures, LastForSomeStepsAfterTheirLastUse) {
     const PictureRef own = TextureManager::LoadFromResources("loading");
     std::weak_ptr first = TextureManager::Get("face_a");
