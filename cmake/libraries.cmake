@@ -14,7 +14,7 @@ find_package(pugixml REQUIRED)
 include(GoogleTest)
 
 pkg_check_modules(SDL REQUIRED IMPORTED_TARGET sdl2 SDL2_image x11)
-pkg_check_modules(FREETYPE REQUIRED IMPORTED_TARGET freetype2 harfbuzz)
+pkg_check_modules(TEXT REQUIRED IMPORTED_TARGET freetype2 harfbuzz fontconfig icu-uc)
 pkg_check_modules(RSVG REQUIRED IMPORTED_TARGET librsvg-2.0)
 pkg_check_modules(FFMPEG REQUIRED IMPORTED_TARGET libavformat libavcodec libavutil libswresample libswscale)
 pkg_check_modules(WEB REQUIRED IMPORTED_TARGET wpe-webkit-1.1 wpebackend-fdo-1.0 wayland-server)

@@ -23,8 +23,6 @@ namespace {
 // Puts the sample store beside any server, for trying purchases there.
 Setting<bool> SAMPLE_STORE{"SAMPLE_STORE", false};
 
-constexpr PixelSize kPictureSize{960, 1708};
-
 // Without a server in the settings there is a small one in this program.
 std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data) {
     using namespace Tacet::TcAppConfig;
@@ -78,7 +76,6 @@ void FindServer(const Sample::Server* server) {
 }
 
 int TakeTour(const Tour::Plan& plan) {
-    Window::OpenInMemory(kPictureSize);
     const auto obstacle = Tour::Take(plan);
     fmt::print("The tour's pictures and transcript.txt are in {}\n", plan.folder.string());
     if (obstacle) fmt::print(stderr, "It didn't come home again: {}\n", *obstacle);
@@ -91,7 +88,7 @@ int Follow(const Options& options, Sample::Server* server) {
         Frames::EndRun();  // the one before
         if (options.settings) std::ignore = Settings::Load(*options.settings);
         FindServer(server);
-        Window::OpenInMemory(kPictureSize);
+        Window::OpenInMemory(options.window);
         App::Start();
     };
     if (server) {
@@ -144,6 +141,7 @@ int Run(Options options) {
     if (options.follow) {
         result = Follow(options, server.get());
     } else if (options.tour) {
+        Window::OpenInMemory(options.window);
         result = TakeTour({*options.tour, options.choose});
     } else {
         ReadInWindow(options.link, *single);

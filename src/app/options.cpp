@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr int kLongestSide = 8192;  // pixels
+
 // "2,1"
 std::optional<std::vector<int>> ReadNumbers(std::string_view text) {
     std::vector<int> numbers;
@@ -17,6 +19,15 @@ std::optional<std::vector<int>> ReadNumbers(std::string_view text) {
         numbers.push_back(number);
     }
     return numbers;
+}
+
+// "412x915"
+std::optional<PixelSize> ReadSize(std::string_view text) {
+    std::string list(text);
+    std::ranges::replace(list, 'x', ',');
+    const auto sides = ReadNumbers(list);
+    if (!sides || sides->size() != 2 || std::ranges::max(*sides) > kLongestSide) return std::nullopt;
+    return PixelSize{sides->front(), sides->back()};
 }
 
 }  // namespace
@@ -36,6 +47,7 @@ std::string_view Options::Help() {
            "  --data DIR       where the app keeps its files (otherwise ~/.local/share/pirou)\n"
            "  --tour DIR       reads a chapter by itself, and leaves pictures and a transcript there\n"
            "  --follow FILE    with --tour: goes the way that this file tells (tests/journeys/README.md)\n"
+           "  --size 412x915   with --tour: of the window, in pixels\n"
            "  --choose 2,1     the answers that the tour gives; then always the first\n"
            "  --devtools       a small button above every screen opens the developers' tools\n"
            "  --help           shows this\n";
@@ -47,12 +59,18 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
         choose = numbers.value_or(std::vector<int>());
         return numbers.has_value();
     };
+    const auto readSize = [this](const char* value) {
+        const auto size = ReadSize(value);
+        window = size.value_or(window);
+        return size.has_value();
+    };
     const std::map<std::string_view, std::function<bool(const char*)>> withValue{
         {"--settings", [this](const char* value) { return settings = value, true; }},
         {"--data", [this](const char* value) { return data = value, true; }},
         {"--tour", [this](const char* value) { return tour = value, true; }},
         {"--follow", [this](const char* value) { return follow = value, true; }},
         {"--choose", readAnswers},
+        {"--size", readSize},
     };
     for (std::size_t i = 0; i < arguments.size(); ++i) {
         const std::string_view name = arguments[i];

@@ -137,6 +137,7 @@ namespace Window {
 
 void OpenInMemory(PixelSize size) {
     Connect();
+    isTurned = false;
     Display::SetSize(size);
 }
 
@@ -181,15 +182,14 @@ Shape GetShape() {
 // Who has widened the window for the upright pages keeps it so. A manager that tiles or maximises windows may
 // refuse: the app stays with what it has got.
 void SetShape(Shape shape) {
-    if (shape == GetShape()) return;
+    if (shape == GetShape() || (shape == Shape::Portrait && !isTurned)) return;
     if (!window) {
         const PixelSize size = Display::Size();
-        return Display::SetSize({size.height, size.width});
+        Display::SetSize({size.height, size.width});
+    } else if ((SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) == 0) {
+        WindowSize::Turn(window);
+        UpdateSize();
     }
-    const bool isMaximised = (SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) != 0;
-    if (isMaximised || (shape == Shape::Portrait && !isTurned)) return;
-    WindowSize::Turn(window);
-    UpdateSize();
     isTurned = GetShape() == Shape::Landscape;
 }
 

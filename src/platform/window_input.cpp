@@ -51,6 +51,23 @@ std::optional<Key> FindKey(SDL_Keycode code) {
     }
 }
 
+bool IsPaste(const SDL_Keysym& key) {
+    const bool isCommand = (key.mod & (KMOD_CTRL | KMOD_GUI)) != 0;
+    return (isCommand && key.sym == SDLK_v) || ((key.mod & KMOD_SHIFT) != 0 && key.sym == SDLK_INSERT);
+}
+
+void Paste() {
+    const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), SDL_free);
+    if (text) Keyboard::Type(text.get());
+}
+
+void TakeKey(const SDL_KeyboardEvent& event) {
+    if (IsPaste(event.keysym)) return Paste();
+    // A key that is held down repeats itself; going back once is enough.
+    if (const auto key = FindKey(event.keysym.sym); key && !(event.repeat && key == Key::Back))
+        Keyboard::Press(*key);
+}
+
 void TakeMouse(const SDL_MouseMotionEvent& event, SDL_Window* window) {
     if (event.which == SDL_TOUCH_MOUSEID) return;
     const Vec2 place = ToScreen(window, event.x, event.y);
@@ -96,11 +113,7 @@ void Take(const SDL_Event& event, SDL_Window* window) {
         case SDL_TEXTEDITING:
             return Keyboard::Compose(event.edit.text);
         case SDL_KEYDOWN:
-            // A key that is held down repeats itself; going back once is enough.
-            if (const auto key = FindKey(event.key.keysym.sym);
-                key && !(event.key.repeat && key == Key::Back))
-                Keyboard::Press(*key);
-            return;
+            return TakeKey(event.key);
         default:
             return;
     }

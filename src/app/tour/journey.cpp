@@ -7,6 +7,7 @@
 #include "app/start.h"
 #include "app/tour/finger.h"
 #include "app/tour/story_reader.h"
+#include "app/tour/view.h"
 #include "app/tour/words.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -124,6 +125,7 @@ private:
             {"not", {Takes::Words, &Traveller::Miss}},
             {"read", {Takes::Perhaps, &Traveller::Read}},
             {"look", {Takes::Words, &Traveller::Look}},
+            {"apart", {Takes::Words, &Traveller::CheckButtons}},
             {"restart", {Takes::Nothing, &Traveller::Start}},
             {"link", {Takes::Words, &Traveller::OpenLink}},
             {"lose", {Takes::Words, &Traveller::Lose}},
@@ -248,6 +250,12 @@ private:
         Finger::Rest(kLook);
         notes_.Picture(line.words);
         return {};
+    }
+
+    std::string CheckButtons(const Line& line) {
+        Look(line);
+        const auto covered = View::CoveredButtons();
+        return covered.empty() ? "" : fmt::format("something lies on {}", fmt::join(covered, ", "));
     }
 
     static bool IsReading() { return Scenes::Active().starts_with("PlayScene"); }

@@ -2,10 +2,8 @@
 
 #include "app/tour/page_texts.h"
 #include "app/tour/story_reader.h"
-#include "platform/draw/display.h"
+#include "app/tour/view.h"
 #include "platform/draw/markup.h"
-#include "platform/ui/camera.h"
-#include "platform/ui/panel.h"
 #include "platform/ui/sight.h"
 #include "platform/ui/touch_area.h"
 
@@ -18,34 +16,12 @@ std::string Plain(const Label& label) {
     return text;
 }
 
-Rect OnScreen(const Camera& camera, const Object& object, const Rect& area) {
-    const auto place = [&](Vec2 point) { return camera.ToScreen(Vec3(Apply(object.World(), point), 0)); };
-    const Vec2 a = place({area.x, area.y}), b = place({area.Right(), area.Top()});
-    const Vec2 low = glm::min(a, b), size = glm::abs(b - a);
-    return {low.x, low.y, size.x, size.y};
-}
-
-// What lies behind a popup is.
-bool IsBlurred(const Camera& camera) {
-    const auto cameras = Camera::InOrder();
-    const auto own = std::ranges::find(cameras, &camera);
-    return std::any_of(own, cameras.end(), [](const Camera* above) { return above->Blur() > 0; });
-}
-
 // Neither beyond the screen's edge nor that of a list.
 bool IsInView(const Label& label) {
-    const Camera* camera = Camera::Of(label.Host());
-    if (!camera || IsBlurred(*camera)) return false;
-    const Rect whole = OnScreen(*camera, label.Host(), label.Bounds());
-    const auto [width, height] = Display::Size();
-    Rect seen = whole.Intersect({0, 0, static_cast<float>(width), static_cast<float>(height)});
-    for (const Object* above = &label.Host(); above; above = above->Parent()) {
-        const auto* panel = above->Get<Panel>();
-        const auto region = panel ? panel->ClipRegion() : std::nullopt;
-        if (region) seen = seen.Intersect(OnScreen(*camera, *above, *region));
-    }
-    const float line = whole.height / static_cast<float>(std::max(label.LineCount(), 1));
-    return seen.width > 0 && seen.height > line / 2;
+    const auto part = View::Of(label.Host(), label.Bounds());
+    if (!part) return false;
+    const float line = part->whole.height / static_cast<float>(std::max(label.LineCount(), 1));
+    return part->seen.width > 0 && part->seen.height > line / 2;
 }
 
 bool IsReadFirst(Vec2 a, Vec2 b) {

@@ -1,61 +1,16 @@
 #include "platform/draw/font.h"
 
 #include <ft2build.h>
-#include FT_FREETYPE_H
 #include FT_GLYPH_H
-#include FT_OUTLINE_H
-#include FT_STROKER_H
-#include <hb.h>
 
-#include "platform/files/assets.h"
-#include "platform/log.h"
+#include "platform/draw/font_faces.h"
 
 namespace {
 
 constexpr int kPageSize = 1024;
 constexpr std::size_t kMostPages = 6;
-constexpr int kGap = 1;  // between two glyphs, so that neither shows at the other's edge
-
-std::filesystem::path FindFile(bool isBold) {
-    const std::string name = isBold ? "NotoSansCJK-Bold.ttc" : "NotoSansCJK-Regular.ttc";
-    if (const auto own = Assets::Find("fonts/" + name)) return *own;
-    for (const char* folder : {"/usr/share/fonts/opentype/noto", "/usr/share/fonts/noto-cjk",
-                               "/usr/share/fonts/google-noto-cjk", "/usr/share/fonts/opentype/noto-cjk"}) {
-        const std::filesystem::path file = std::filesystem::path(folder) / name;
-        if (std::filesystem::exists(file)) return file;
-    }
-    Log::Error("The font {} isn't installed", name);
-    return {};
-}
-
-class Face {
-public:
-    explicit Face(bool isBold) {
-        const std::filesystem::path file = FindFile(isBold);
-        static const FT_Library library = [] {
-            FT_Library made = nullptr;
-            FT_Init_FreeType(&made);
-            return made;
-        }();
-        if (file.empty() || FT_New_Face(library, file.c_str(), 0, &face) != 0) return;
-        FT_Stroker_New(library, &stroker);
-        hb_blob_t* blob = hb_blob_create_from_file(file.c_str());
-        hb_face_t* shapes = hb_face_create(blob, 0);
-        font = hb_font_create(shapes);
-        hb_face_destroy(shapes);
-        hb_blob_destroy(blob);
-    }
-
-    FT_Face face = nullptr;
-    FT_Stroker stroker = nullptr;
-    hb_font_t* font = nullptr;
-};
-
-// They stay for as long as the program runs.
-const Face& GetFace(bool isBold) {
-    static const std::array faces{Face(false), Face(true)};
-    return faces[isBold];
-}
+constexpr float kMiddleOfLetters = 0.38f;  // above their line, as a share of the font's size
+constexpr int kGap = 1;                    // between two glyphs, so that neither shows at the other's edge
 
 struct Page {
     std::shared_ptr<Bitmap> bitmap = std::make_shared<Bitmap>(Image(kPageSize, kPageSize));
@@ -84,45 +39,75 @@ Store& GetStore() {
     return store;
 }
 
-void Copy(const FT_Bitmap& from, Image& to, const PixelRect& part) {
-    for (unsigned int y = 0; y < from.rows; ++y) {
+Image Read(const FT_Bitmap& from) {
+    Image image(static_cast<int>(from.width), static_cast<int>(from.rows));
+    for (int y = 0; y < image.height; ++y) {
         const unsigned char* row = from.buffer + static_cast<std::ptrdiff_t>(y) * from.pitch;
-        Image::Pixel* target = to.Row(part.top + static_cast<int>(y)) + part.left;
-        for (unsigned int x = 0; x < from.width; ++x) target[x] = row[x] * 0x01010101u;
+        Image::Pixel* target = image.Row(y);
+        if (from.pixel_mode == FT_PIXEL_MODE_BGRA)
+            std::memcpy(target, row, sizeof(Image::Pixel) * from.width);
+        else
+            for (unsigned int x = 0; x < from.width; ++x) target[x] = row[x] * 0x01010101u;
     }
+    return image;
 }
 
-Font::Drawing Keep(const FT_BitmapGlyph glyph) {
-    const FT_Bitmap& bitmap = glyph->bitmap;
-    const int width = static_cast<int>(bitmap.width), height = static_cast<int>(bitmap.rows);
-    if (width == 0 || height == 0) return {};
+// `left` and `top` as of a drawing.
+Font::Drawing Keep(const Image& image, int left, int top) {
+    if (image.IsEmpty()) return {};
     auto& pages = GetStore().pages;
     std::optional<PixelRect> part;
-    if (!pages.empty()) part = pages.back().Take(width, height);
-    if (!part) part = pages.emplace_back().Take(width, height);
+    if (!pages.empty()) part = pages.back().Take(image.width, image.height);
+    if (!part) part = pages.emplace_back().Take(image.width, image.height);
     if (!part) return {};  // larger than a page: no reader's letter is
-    Copy(bitmap, pages.back().bitmap->Edit(part->top, part->bottom), *part);
-    return {pages.back().bitmap, *part, glyph->left, glyph->top};
+    Image& page = pages.back().bitmap->Edit(part->top, part->bottom);
+    for (int y = 0; y < image.height; ++y)
+        std::copy_n(image.Row(y), image.width, page.Row(part->top + y) + part->left);
+    return {pages.back().bitmap, *part, left, top};
+}
+
+// They come in one size: the picture is made as wide as a Japanese letter, and stands beside it.
+Font::Drawing RenderPicture(FT_Face face, const Font::Look& look) {
+    if (look.outline > 0 || FT_Select_Size(face, 0) != 0 ||
+        FT_Load_Glyph(face, FontFaces::GlyphOf(look.index), FT_LOAD_COLOR) != 0) {
+        return {};
+    }
+    const FT_GlyphSlot glyph = face->glyph;
+    const float size = static_cast<float>(look.quarters) / 4;
+    const float scale = size * 64 / static_cast<float>(std::max(64L, glyph->advance.x));
+    const auto scaled = [scale](unsigned int pixels) {
+        return static_cast<int>(std::lround(static_cast<float>(pixels) * scale));
+    };
+    const int width = scaled(glyph->bitmap.width), height = scaled(glyph->bitmap.rows);
+    if (width <= 0 || height <= 0) return {};
+    Font::Drawing drawing =
+        Keep(Read(glyph->bitmap).Resized(width, height), static_cast<int>(std::lround((size - width) / 2)),
+             static_cast<int>(std::lround(size * kMiddleOfLetters + static_cast<float>(height) / 2)));
+    drawing.hasColors = true;
+    return drawing;
 }
 
 Font::Drawing Render(const Font::Look& look) {
-    const Face& face = GetFace(look.isBold);
-    if (!face.face) return {};
-    FT_Set_Char_Size(face.face, 0, look.quarters * 16, 72, 72);
+    const FontFace& font = FontFaces::Get(look.isBold, FontFaces::FaceOf(look.index));
+    if (!font.face) return {};
+    if (font.IsOfPictures()) return RenderPicture(font.face, look);
+    FT_Set_Char_Size(font.face, 0, look.quarters * 16, 72, 72);
     FT_Glyph glyph = nullptr;
-    if (FT_Load_Glyph(face.face, look.index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0 ||
-        FT_Get_Glyph(face.face->glyph, &glyph) != 0) {
+    if (FT_Load_Glyph(font.face, FontFaces::GlyphOf(look.index), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) !=
+            0 ||
+        FT_Get_Glyph(font.face->glyph, &glyph) != 0) {
         return {};
     }
     if (look.outline > 0) {
-        FT_Stroker_Set(face.stroker, look.outline * 16, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND,
+        FT_Stroker_Set(font.stroker, look.outline * 16, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND,
                        0);
-        FT_Glyph_StrokeBorder(&glyph, face.stroker, 0, 1);
+        FT_Glyph_StrokeBorder(&glyph, font.stroker, 0, 1);
     }
     FT_Vector shift{look.shift * 16, 0};
     Font::Drawing drawing;
     if (FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, &shift, 1) == 0) {
-        drawing = Keep(reinterpret_cast<FT_BitmapGlyph>(glyph));
+        const auto* drawn = reinterpret_cast<FT_BitmapGlyph>(glyph);
+        drawing = Keep(Read(drawn->bitmap), drawn->left, drawn->top);
     }
     FT_Done_Glyph(glyph);
     return drawing;
@@ -131,29 +116,6 @@ Font::Drawing Render(const Font::Look& look) {
 }  // namespace
 
 namespace Font {
-
-std::vector<Glyph> Shape(std::string_view text, bool isBold) {
-    const Face& face = GetFace(isBold);
-    if (!face.font) return {};
-    hb_buffer_t* buffer = hb_buffer_create();
-    hb_buffer_add_utf8(buffer, text.data(), static_cast<int>(text.size()), 0, -1);
-    hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
-    hb_buffer_guess_segment_properties(buffer);
-    hb_shape(face.font, buffer, nullptr, 0);
-    unsigned int count = 0;
-    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
-    const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
-    const float unit = 1 / static_cast<float>(hb_face_get_upem(hb_font_get_face(face.font)));
-    std::vector<Glyph> glyphs;
-    glyphs.reserve(count);
-    for (unsigned int i = 0; i < count; ++i) {
-        const hb_glyph_position_t& place = places[i];
-        glyphs.push_back({infos[i].codepoint, infos[i].cluster, Vec2(place.x_offset, place.y_offset) * unit,
-                          static_cast<float>(place.x_advance) * unit});
-    }
-    hb_buffer_destroy(buffer);
-    return glyphs;
-}
 
 const Drawing& Draw(const Look& look) {
     auto& drawings = GetStore().drawings;

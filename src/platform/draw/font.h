@@ -1,4 +1,4 @@
-// The app's two fonts: Noto Sans CJK, regular and bold. Main thread only.
+// The letters of all fonts, regular and bold. Main thread only.
 #pragma once
 
 #include "platform/draw/draw_list.h"
@@ -7,11 +7,13 @@ namespace Font {
 
 // A letter or a part of one, placed on the line. All lengths are shares of the font's size.
 struct Glyph {
-    std::uint32_t index;  // in the font
-    std::uint32_t text;   // the byte of the text that it begins with
-    Vec2 offset;          // from where it stands, up being positive y
-    float advance;        // from it to the next one
+    std::uint32_t index;     // among all fonts of its weight
+    std::uint32_t text;      // the byte of the text that it begins with
+    Vec2 offset;             // from where it stands, up being positive y
+    float advance;           // from it to the next one
+    std::uint8_t level = 0;  // odd: the text runs to the left here (Letters::Levels)
 };
+// In the order of the text.
 std::vector<Glyph> Shape(std::string_view text, bool isBold);
 
 // From the middle of a line down to where its letters stand.
@@ -23,6 +25,7 @@ struct Drawing {
     PixelRect part;
     int left = 0,
         top = 0;  // from the glyph's place to the upper left corner of the part, up being positive y
+    bool hasColors = false;  // of its own, as emoji have
 };
 
 struct Look {

@@ -47,6 +47,7 @@ void Painter::WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, cons
                                                static_cast<std::uint8_t>(shift), letter.isBold,
                                                static_cast<std::uint16_t>(lettering.outline)});
     if (!drawing.bitmap) return;
+    const Image::Pixel tint = Tint(drawing.hasColors ? kWhite.WithAlpha(color.alpha) : color);
     const PixelRect& part = drawing.part;
     const Vec2 size(part.right - part.left, part.bottom - part.top), offset(drawing.left, drawing.top);
     std::array<Vec2, 4> corners;
@@ -60,5 +61,5 @@ void Painter::WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, cons
     }
     const Vec2 page(drawing.bitmap->Width(), drawing.bitmap->Height());
     const Vec2 texel = Vec2(part.left, part.top) / page, texels = size / page;
-    Add(drawing.bitmap, MakeQuad(corners, {texel.x, texel.y, texels.x, texels.y}, Tint(color)));
+    Add(drawing.bitmap, MakeQuad(corners, {texel.x, texel.y, texels.x, texels.y}, tint));
 }

@@ -2,6 +2,7 @@
 
 #include "platform/draw/font.h"
 #include "platform/draw/half_line.h"
+#include "platform/draw/letters.h"
 #include "platform/draw/line_break.h"
 
 namespace {
@@ -52,6 +53,22 @@ float Width(std::span<const Piece> pieces) {
     for (const Piece& piece : pieces) width += piece.glyph.advance;
     return width;
 }
+
+// How far the left edge of each piece is from the line's. Most lines are seen in the order of their text.
+std::vector<float> Lefts(std::span<const Piece> line) {
+    std::vector<float> lefts(line.size());
+    std::vector<std::uint8_t> levels;
+    for (const Piece& piece : line) levels.push_back(piece.glyph.level);
+    float left = 0;
+    for (const int next : Letters::OrderOnLine(levels)) {
+        const auto piece = static_cast<std::size_t>(next);
+        lefts[piece] = left;
+        left += line[piece].glyph.advance;
+    }
+    return lefts;
+}
+
+bool RunsToLeft(const Piece& piece) { return piece.glyph.level % 2 == 1; }
 
 }  // namespace
 
@@ -123,15 +140,23 @@ private:
         const float height = style_.size + style_.spacing, top = Bottom(lines_.size());
         bottoms_.push_back(top + (IsHalfLine(line) ? height / 2 : height));
         if (IsHalfLine(line)) line.clear();
-        if (stops_) {
-            Vec2 at(0, Middle(lines_.size()));
-            for (const Piece& piece : line) {
-                if (stops_->empty() || stops_->back().text != piece.text) stops_->push_back({piece.text, at});
-                at.x += piece.glyph.advance * style_.size;
-            }
-            if (end) stops_->push_back({*end, at});
-        }
+        if (stops_) AddStops(line, end);
         lines_.push_back(std::move(line));
+    }
+
+    // The caret stands where the letter begins: on its right, if it runs to the left.
+    void AddStops(const Pieces& line, std::optional<std::size_t> end) {
+        const std::vector<float> lefts = Lefts(line);
+        const float middle = Middle(lines_.size());
+        float next = 0;
+        for (std::size_t i = 0; i < line.size(); ++i) {
+            const float left = lefts[i] * style_.size, right = left + line[i].glyph.advance * style_.size;
+            const bool toLeft = RunsToLeft(line[i]);
+            if (stops_->empty() || stops_->back().text != line[i].text)
+                stops_->push_back({line[i].text, {toLeft ? right : left, middle}});
+            next = toLeft ? left : right;
+        }
+        if (end) stops_->push_back({*end, {next, middle}});
     }
 
     // Units below the text's upper edge, of so many lines.
@@ -175,15 +200,17 @@ private:
         line.insert(line.end(), more.begin(), more.end());
     }
 
-    void Place(const Pieces& line, Vec2 at) {
-        for (const Piece& piece : line) {
+    void Place(const Pieces& line, Vec2 start) {
+        const std::vector<float> lefts = Lefts(line);
+        for (std::size_t i = 0; i < line.size(); ++i) {
+            const Piece& piece = line[i];
             const TextLook& look = piece.look;
+            const Vec2 at = start + Vec2(lefts[i] * style_.size, 0);
             layout_.letters_.push_back(
                 {piece.glyph.index, look.isBold, look.color, at + piece.glyph.offset * style_.size});
             const float width = piece.glyph.advance * style_.size;
             if (look.isUnderlined) Stroke(at, width, kUnderline, look.color);
             if (look.isStruck) Stroke(at, width, kStrike, look.color);
-            at.x += width;
         }
     }
 

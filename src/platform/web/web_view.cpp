@@ -9,9 +9,9 @@
 namespace {
 
 constexpr char kLayer[] = "Web";
-constexpr float kDepth = 100;        // above all cameras of the app
-constexpr float kShorterSide = 480;  // of a phone's screen, in the pages' own pixels
-// Until a page is there, its programs ask and answer many times: one answer for each frame would take long.
+constexpr float kDepth = 100;  // above all cameras of the app
+// While a page comes, or takes a key, its programs ask and answer many times: one answer for each frame would
+// take long.
 constexpr std::chrono::milliseconds kPatience{10};
 
 RunState<double> turnedAt(-1);  // one turn of the engine serves all pages
@@ -21,6 +21,12 @@ void EnsureCamera() {
     auto* camera = Object::Create("WebCamera")->Add<Camera>();
     camera->SetLayers({kLayer});
     camera->SetDepth(kDepth);
+}
+
+// A page's own pixel is as large as a unit of the screen that it lies on.
+float PixelsPerUnit() {
+    const UIRoot* root = Object::FindFirst<UIRoot>();
+    return root ? root->PixelsPerUnit() : UIRoot().PixelsPerUnit();
 }
 
 }  // namespace
@@ -51,7 +57,9 @@ void WebView::OnCreate() {
         if (isTyping_) page_->Compose(text);
     });
     Keyboard::Keys().Add(this, [this](::Key key) {
-        if (isTyping_) page_->Press(key);
+        if (!isTyping_) return;
+        page_->Press(key);
+        hasKey_ = true;
     });
 }
 
@@ -69,7 +77,7 @@ WebPage::Shape WebView::Place() {
     Host().SetScale(unit);
     Host().SetPosition(center.x * unit, center.y * unit);
     SetSize({size.width, size.height});
-    return {size, static_cast<float>(std::min(screen.width, screen.height)) / kShorterSide};
+    return {size, PixelsPerUnit()};
 }
 
 void WebView::Load(const std::string& address) {
@@ -97,7 +105,8 @@ void WebView::SetVisible(bool visible) {
 void WebView::OnUpdate() {
     if (!page_) return;
     if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
-    WebEngine::Find()->Turn(isDrawn_ ? std::chrono::milliseconds(0) : kPatience);
+    const bool isAtRest = isDrawn_ && !std::exchange(hasKey_, false);
+    WebEngine::Find()->Turn(isAtRest ? std::chrono::milliseconds(0) : kPatience);
 }
 
 void WebView::OnDestroy() {

@@ -49,4 +49,5 @@ private:
     bool isDrawn_ = false;  // there is something to see
     std::optional<int> finger_;
     bool isTyping_ = false;
+    bool hasKey_ = false;  // that the page hasn't taken yet
 };

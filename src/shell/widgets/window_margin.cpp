@@ -14,11 +14,8 @@ constexpr float kMoreAtTop = 42, kMoreAtBottom = 50;
 // Stories, and the night on the title picture.
 bool IsDark(SceneName scene) { return scene == SceneName::TopScene || StoryScenes::Contain(scene); }
 
-// In the others the header and the footer reach to the edges.
-bool HasNoBars(SceneName scene) {
-    using enum SceneName;
-    return scene == TopScene || scene == StoryScene || scene == PlayScene || StoryScenes::IsUpright(scene);
-}
+// Stories on their side are films. All others fill the screen from above to below.
+bool IsFilm(SceneName scene) { return scene == SceneName::StoryScene || scene == SceneName::PlayScene; }
 
 bool IsNow(bool (*kind)(SceneName)) {
     const auto scene = EnumValue<SceneName>(Scenes::Active());
@@ -55,7 +52,7 @@ void WindowMargin::ResizeWindowMask() {
     if (!uiRoot || !maskTop || !maskLeft || !maskRight || !maskBottom) return;
     screen_ = uiRoot->ActiveSize();
     const Vec2 design = uiRoot->DesignSize();
-    const bool isTall = screen_.y > design.y && IsNow(HasNoBars), isWide = screen_.x > design.x;
+    const bool isTall = screen_.y > design.y && IsNow(IsFilm), isWide = screen_.x > design.x;
     for (const Ref<Widget>& mask : {maskTop, maskBottom}) mask->Host().SetShown(isTall);
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->Host().SetShown(isWide);
     if (isTall) SetHeightMask();

@@ -1,3 +1,4 @@
+#include "platform/draw/font_faces.h"
 #include "platform/draw/text_layout.h"
 #include "tests/support/screen.h"
 
@@ -66,6 +67,48 @@ TEST(TextLayout, AlignsLines) {
     }
 }
 
+TEST(TextLayout, WritesWhatReadersAreCalled) {
+    struct Case {
+        const char* text;
+        float width;  // in ems; 0: as the font has it
+    };
+    const Case cases[] = {{"Łucja", 0},
+                          {"민서", 0},
+                          {"ว่าไง", 0},
+                          {"سلام", 0},
+                          {"❤︎", 0},
+                          {"🌧", 1},
+                          {"👩‍👩‍👧", 1},
+                          {"🇯🇵", 1},
+                          {"1️⃣", 1}};
+    for (const auto& [text, width] : cases) {
+        const TextLayout layout(text, {.size = 10});
+        ASSERT_FALSE(layout.Letters().empty());
+        const std::size_t face = FontFaces::FaceOf(layout.Letters().front().glyph);
+        for (const TextLayout::Letter& letter : layout.Letters()) {
+            EXPECT_NE(FontFaces::GlyphOf(letter.glyph), 0U) << text;
+            EXPECT_EQ(FontFaces::FaceOf(letter.glyph), face) << "a patched word: " << text;
+        }
+        if (width > 0) EXPECT_FLOAT_EQ(layout.Size().x, width * 10) << text;
+    }
+}
+
+TEST(TextLayout, RunsToTheLeftInArabic) {
+    const auto at = [](std::string_view text) {
+        std::vector<float> places;
+        for (const CaretStop& stop : TextLayout::CaretStops(text, {.size = 10})) places.push_back(stop.at.x);
+        return places;
+    };
+    const auto arabic = at("دار");
+    ASSERT_EQ(arabic.size(), 4U);
+    EXPECT_TRUE(std::ranges::is_sorted(arabic, std::greater())) << "from the right";
+    EXPECT_EQ(arabic.back(), 0);
+    const auto mixed = at("恋دار恋");
+    EXPECT_EQ(mixed[0], 0);
+    EXPECT_GT(mixed[1], mixed[3]);
+    EXPECT_GT(mixed[4], mixed[1] - 0.1f) << "what follows goes on to the right";
+}
+
 TEST(Markup, ReadsTags) {
     struct Part {
         std::string text;
@@ -95,7 +138,27 @@ TEST(Markup, ReadsTags) {
     EXPECT_EQ(parts, expected);
 }
 
-class LabelTest : public Screen {};
+class LabelTest : public Screen {
+protected:
+    // Of the brightest red on the screen, how much more it is than blue.
+    static int Redness(const char* text) {
+        auto* label = Object::Create("label", Root())->Add<Label>();
+        label->SetText(text);
+        label->SetFontSize(40);
+        label->SetColor(*Color::Parse("0000ff"));
+        label->SetOutline(*Color::Parse("0000ff"), 1);
+        int most = -255;
+        for (const Image::Pixel pixel : Picture().pixels)
+            most = std::max(most, static_cast<int>(pixel >> 16 & 0xff) - static_cast<int>(pixel & 0xff));
+        label->Host().DestroyNow();
+        return most;
+    }
+};
+
+TEST_F(LabelTest, EmojiKeepTheirColors) {
+    EXPECT_GT(Redness("❤️"), 100);
+    EXPECT_LE(Redness("❤︎"), 0) << "a letter like all others";
+}
 
 TEST_F(LabelTest, FollowsItsText) {
     auto* label = Object::Create("label", Root())->Add<Label>();

@@ -106,6 +106,40 @@ TEST_F(InputFieldTest, ShowsTagsAsTheyAreTyped) {
     EXPECT_GT(width, 2 * label->TextSize().x);
 }
 
+TEST_F(InputFieldTest, TheCaretStaysInTheField) {
+    Object* object = Layout::Load("Parts/InputField")->Instantiate(Root());
+    auto* field = object->Get<InputField>();
+    const auto* label = object->Child("{text}")->Get<Label>();
+    const auto isWithin = [&] {
+        const float left = label->Host().Position().x, caret = object->Child("Caret")->Position().x;
+        return label->TextSize().x <= 168 && caret >= left && caret <= left + label->TextSize().x + 0.1f;
+    };
+    Tap(*object);
+    Type("あいうえおかきくけこさしすせそ");
+    EXPECT_TRUE(isWithin());
+    EXPECT_EQ(label->Text(), "きくけこさしすせそ");
+    Press({Key::Left, Key::Left});
+    EXPECT_EQ(label->Text(), "きくけこさしすせそ") << "it moves only where it has to";
+    Press({Key::Home, Key::Right});
+    EXPECT_TRUE(isWithin());
+    EXPECT_EQ(label->Text(), "あいうえおかきくけ");
+    Tap(PlaceOf(*object) + Vec2(label->Host().Position()) + Vec2(2 * 18, 0));
+    Type("！");
+    EXPECT_EQ(field->Text(), "あい！うえおかきくけこさしすせそ");
+    field->Blur();
+    EXPECT_TRUE(label->Text().starts_with("あ") && label->Text().ends_with("…"));
+}
+
+TEST_F(InputFieldTest, ALetterIsErasedAsAWhole) {
+    field_->Focus();
+    field_->SetLimit(0);
+    Type("恋👩‍👩‍👧🌧️");
+    Press({Key::Erase});
+    EXPECT_EQ(field_->Text(), "恋👩‍👩‍👧");
+    Press({Key::Left, Key::Delete});
+    EXPECT_EQ(field_->Text(), "恋");
+}
+
 TEST_F(InputFieldTest, OneAtATime) {
     InputField* other = MakeField(100);
     Tap(field_->Host());

@@ -37,4 +37,16 @@ TEST_F(WindowTest, HandsOnWhatIsTyped) {
     EXPECT_EQ(keys, std::vector({Key::Back}));
 }
 
+TEST_F(WindowTest, Pastes) {
+    std::string typed;
+    Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
+    SDL_Init(SDL_INIT_VIDEO);
+    SDL_SetClipboardText("Ab3恋");
+    Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_v, .mod = KMOD_LCTRL}}});
+    Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_v}}});
+    Tick();
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    EXPECT_EQ(typed, "Ab3恋");
+}
+
 }  // namespace

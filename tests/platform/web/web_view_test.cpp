@@ -1,5 +1,7 @@
 #include "platform/web/web_view.h"
 
+#include <thread>
+
 #include "tests/support/screen.h"
 #include "tests/support/test_server.h"
 
@@ -41,6 +43,16 @@ protected:
     bool Hears(const std::string& text) {
         return WaitUntil([&] { return std::ranges::find(messages_, text) != messages_.end(); }, kPatience);
     }
+    // The page takes a finger once it has been drawn.
+    static bool TakesPen(const WebView& view) {
+        return WaitUntil([&] { return !view.IsLoading(); }, kPatience) &&
+               WaitUntil(
+                   [] {
+                       Tap(At(200, 60));
+                       return Keyboard::Field().has_value();
+                   },
+                   kPatience);
+    }
     // Pixels from the upper left corner of the page.
     static Vec2 At(float x, float y) { return {80 + x, 1708 - 100 - y}; }
     static std::string Send(const std::string& script) {
@@ -71,14 +83,7 @@ TEST_F(WebViewTest, TakesJapaneseText) {
     const Site site("<form onsubmit=\"" + Send("this.pen.value") +
                     ";return false\"><input name=pen style='width:300px;height:60px'></form>");
     const WebView& view = Open(site.Address());
-    ASSERT_TRUE(WaitUntil([&] { return !view.IsLoading(); }, kPatience));
-    // The page takes a finger once it has been drawn.
-    ASSERT_TRUE(WaitUntil(
-        [] {
-            Tap(At(200, 60));
-            return Keyboard::Field().has_value();
-        },
-        kPatience));
+    ASSERT_TRUE(TakesPen(view));
     EXPECT_TRUE(WaitUntil(
         [] { return Rect(80, 1400, 800, 208).Contains(Keyboard::Field().value_or(Rect()).Center()); },
         kPatience))
@@ -93,6 +98,26 @@ TEST_F(WebViewTest, TakesJapaneseText) {
     view.Host().Destroy();
     Tick();
     EXPECT_FALSE(Keyboard::Field());
+}
+
+TEST_F(WebViewTest, AHeldKeyEndsWhenItIsLetGo) {
+    const Site site("<input style='width:300px;height:60px' oninput=\"" + Send("'' + this.value.length") +
+                    "\">");
+    ASSERT_TRUE(TakesPen(Open(site.Address())));
+    const auto frame = [] {
+        Tick();
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    };
+    Keyboard::Type(std::string(100, 'a'));
+    ASSERT_TRUE(Hears("100"));
+    for (int i = 0; i < 45; ++i) {  // a repetition each frame
+        Keyboard::Press(Key::Erase);
+        frame();
+    }
+    for (int i = 0; i < 3; ++i) frame();
+    const std::string letGo = messages_.back();
+    for (int i = 0; i < 30; ++i) frame();
+    EXPECT_EQ(messages_.back(), letGo);
 }
 
 TEST_F(WebViewTest, AFingerScrolls) {

@@ -1,5 +1,6 @@
 #include "platform/ui/controls/input_field.h"
 
+#include "platform/draw/letters.h"
 #include "platform/draw/line_break.h"
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
@@ -10,23 +11,27 @@ namespace {
 
 constexpr double kBlink = 0.5;   // seconds
 constexpr float kCaretRoom = 3;  // units after the last letter of a line
+constexpr float kMargin = 16;    // units from the end of one line to the field's edge
+constexpr float kEndless = 1e6f;
 
 RunState<Ref<InputField>> focused;
 
-std::size_t After(std::string_view text, std::size_t at) {
-    return std::min(at + LineBreak::Read(text, at).length, text.size());
+// The letter's edge before or after a place, or the text's.
+std::size_t Before(std::string_view text, std::size_t at) {
+    const std::vector<std::size_t> edges = Letters::Edges(text);
+    const auto found = std::ranges::lower_bound(edges, at);
+    return found == edges.begin() ? 0 : *(found - 1);
 }
 
-std::size_t Before(std::string_view text, std::size_t at) {
-    if (at == 0) return 0;
-    do --at;
-    while (at > 0 && (static_cast<unsigned char>(text[at]) & 0xC0) == 0x80);
-    return at;
+std::size_t After(std::string_view text, std::size_t at) {
+    const std::vector<std::size_t> edges = Letters::Edges(text);
+    const auto found = std::ranges::upper_bound(edges, at);
+    return found == edges.end() ? text.size() : *found;
 }
 
 int UnitsOf(std::string_view text) {
     int units = 0;
-    for (std::size_t at = 0; at < text.size(); at = After(text, at))
+    for (std::size_t at = 0; at < text.size(); at += LineBreak::Read(text, at).length)
         units += LineBreak::Read(text, at).code > 0xFFFF ? 2 : 1;
     return units;
 }
@@ -41,7 +46,7 @@ bool IsAllowed(KeyboardType keyboard, char32_t code) {
 std::string AllowedOf(KeyboardType keyboard, std::string_view text) {
     if (keyboard == KeyboardType::Default) return std::string(text);
     std::string allowed;
-    for (std::size_t at = 0; at < text.size(); at = After(text, at)) {
+    for (std::size_t at = 0; at < text.size(); at += LineBreak::Read(text, at).length) {
         char32_t code = LineBreak::Read(text, at).code;
         if (code >= U'！' && code <= U'～') code -= U'！' - U'!';
         if (IsAllowed(keyboard, code)) allowed += static_cast<char>(code);
@@ -90,16 +95,19 @@ void InputField::OnCreate() {
 std::string InputField::Shown(std::string_view text) const {
     if (!isSecret_) return Plain(text);
     std::string dots;
-    for (std::size_t at = 0; at < text.size(); at = After(text, at)) dots += "●";
+    for (std::size_t letters = Letters::Edges(text).size(); letters > 1; --letters) dots += "●";
     return dots;
 }
 
 // The byte of the text that stands at a byte of what is shown.
 std::size_t InputField::FromShown(std::size_t shownAt) const {
-    const std::string_view text = text_;
-    std::size_t at = 0;
-    while (at < text.size() && Shown(text.substr(0, After(text, at))).size() <= shownAt) at = After(text, at);
-    return at;
+    std::size_t before = seenFrom_;
+    for (const std::size_t edge : Letters::Edges(text_)) {
+        if (edge <= before) continue;
+        if (Shown(Between(seenFrom_, edge)).size() > shownAt) break;
+        before = edge;
+    }
+    return before;
 }
 
 void InputField::FillRegion() {
@@ -155,11 +163,11 @@ void InputField::SetText(const std::string& text) {
 
 void InputField::Insert(const std::string& typed) {
     composition_.clear();
-    const std::string text = AllowedOf(keyboard_, typed);
-    for (std::size_t at = 0; at < text.size();) {
-        const std::size_t end = After(text, at);
-        const std::string letter = text.substr(at, end - at);
-        at = end;
+    std::string text = AllowedOf(keyboard_, typed);
+    std::erase(text, '\r');
+    const std::vector<std::size_t> edges = Letters::Edges(text);
+    for (std::size_t i = 1; i < edges.size(); ++i) {
+        const std::string letter = text.substr(edges[i - 1], edges[i] - edges[i - 1]);
         if (limit_ > 0 && Length() + UnitsOf(letter) > limit_) break;
         const bool isControl = static_cast<unsigned char>(letter[0]) < ' ';
         if (isControl && !(hasLines_ && letter == "\n")) continue;
@@ -234,12 +242,49 @@ void InputField::Show() {
     if (!textColor_) textColor_ = label_->GetColor();
     const bool isEmpty = text_.empty() && composition_.empty();
     label_->SetColor(isEmpty ? placeholderColor_ : *textColor_);
-    std::string shown = Shown(text_.substr(0, caretAt_));
-    if (!composition_.empty()) shown += "[u]" + Shown(composition_) + "[/u]";
-    shown += Shown(text_.substr(caretAt_));
-    label_->SetText(isEmpty && !HasFocus() ? Plain(placeholder_) : shown);
+    if (isEmpty && !HasFocus())
+        label_->SetText(Plain(placeholder_));
+    else
+        label_->SetText(hasLines_ ? Marked(0, text_.size()) : SeenOfLine());
     if (auto* view = Get<ScrollView>()) view->ContentChanged();
     if (HasFocus()) ShowCaret();
+}
+
+std::string_view InputField::Between(std::size_t from, std::size_t to) const {
+    return std::string_view(text_).substr(from, to - from);
+}
+
+std::string InputField::Marked(std::size_t from, std::size_t to) const {
+    if (composition_.empty()) return Shown(Between(from, to));
+    return Shown(Between(from, caretAt_)) + "[u]" + Shown(composition_) + "[/u]" +
+           Shown(Between(caretAt_, to));
+}
+
+float InputField::RoomOfLine() const {
+    if (room_ > 0) return room_;
+    const auto* field = Get<Widget>();
+    return field ? field->Bounds().Right() - kMargin - label_->Host().Position().x : kEndless;
+}
+
+// As much as fits. While somebody types, the caret is in sight, and the text moves only where it has to.
+std::string InputField::SeenOfLine() {
+    const float room = RoomOfLine();
+    const auto seen = [this](std::size_t from, std::size_t to) {
+        return Marked(from, to) + (HasFocus() || to == text_.size() ? "" : "…");
+    };
+    const auto fits = [&](std::size_t from, std::size_t to) {
+        label_->SetText(seen(from, to));
+        return label_->TextSize().x <= room;
+    };
+    const std::vector<std::size_t> edges = Letters::Edges(text_);
+    const auto caret = std::ranges::lower_bound(edges, HasFocus() ? caretAt_ : 0);
+    const auto firstThatFits = [&](std::size_t to) {
+        return *std::partition_point(edges.begin(), caret, [&](std::size_t from) { return !fits(from, to); });
+    };
+    seenFrom_ = std::clamp(seenFrom_, firstThatFits(*caret), firstThatFits(text_.size()));
+    const auto end =
+        std::partition_point(caret + 1, edges.end(), [&](std::size_t to) { return fits(seenFrom_, to); });
+    return seen(seenFrom_, *(end - 1));
 }
 
 float InputField::LineHeight() const {
@@ -248,7 +293,7 @@ float InputField::LineHeight() const {
 
 // In the label's units, the middle of its line.
 Vec2 InputField::CaretPlace() const {
-    const std::size_t at = (Shown(text_.substr(0, caretAt_)) + Shown(composition_)).size();
+    const std::size_t at = (Shown(Between(seenFrom_, caretAt_)) + Shown(composition_)).size();
     const auto stops = label_->CaretStops();
     const auto next = std::ranges::find_if(stops, [at](const CaretStop& stop) { return stop.text > at; });
     return next == stops.begin() ? next->at : (next - 1)->at;
@@ -283,6 +328,7 @@ void InputField::KeepInSight(const Rect& caret) {
 static const auto type = ComponentType<InputField>("InputField")
                              .Field("limit", &InputField::SetLimit)
                              .Field("lines", &InputField::SetLines)
+                             .Field("room", &InputField::SetRoom)
                              .Field("keyboard", &InputField::SetKeyboard)
                              .Field("secret", &InputField::SetSecret)
                              .Field("placeholder", &InputField::SetPlaceholder)

@@ -25,6 +25,7 @@ public:
     int Length() const;                           // in UTF-16 units, as the server counts
     void SetLimit(int units) { limit_ = units; }  // likewise. 0: none
     void SetLines(bool many) { hasLines_ = many; }
+    void SetRoom(float units) { room_ = units; }  // for one line, if it ends before the field does
     void SetKeyboard(KeyboardType type) { keyboard_ = type; }
     void SetSecret(bool secret) { isSecret_ = secret; }  // dots stand for what is typed
     void SetPlaceholder(std::string text) { placeholder_ = std::move(text); }
@@ -47,6 +48,10 @@ protected:
 private:
     std::string Shown(std::string_view text) const;
     std::size_t FromShown(std::size_t shownAt) const;
+    std::string_view Between(std::size_t from, std::size_t to) const;
+    std::string Marked(std::size_t from, std::size_t to) const;
+    float RoomOfLine() const;
+    std::string SeenOfLine();
     void FillRegion();
     void Insert(const std::string& text);
     void Press(::Key key);
@@ -61,7 +66,9 @@ private:
     float LineHeight() const;
 
     std::string text_, composition_, placeholder_;
-    std::size_t caretAt_ = 0;  // a byte of text_
+    std::size_t caretAt_ = 0;   // a byte of text_, as the next
+    std::size_t seenFrom_ = 0;  // of one line that is longer than its field
+    float room_ = 0;
     int limit_ = 0;
     bool hasLines_ = false, isSecret_ = false;
     KeyboardType keyboard_ = KeyboardType::Default;

@@ -1,0 +1,19 @@
+// What part of something a person sees.
+#pragma once
+
+#include "platform/scene/object.h"
+
+namespace View {
+
+struct Part {
+    Rect whole, seen;  // in pixels from the lower left corner
+};
+
+// Of an area in the object's units: what no edge cuts off, neither the screen's nor that of a list. Nothing
+// where it lies behind a popup, or no camera shows it.
+std::optional<Part> Of(const Object& object, const Rect& area);
+
+// The names of buttons that can be seen, but that a finger wouldn't find: something else lies on them.
+std::vector<std::string> CoveredButtons();
+
+}  // namespace View

@@ -1,0 +1,120 @@
+#include <unicode/uchar.h>
+
+#include "platform/draw/font.h"
+#include "platform/draw/font_faces.h"
+#include "platform/draw/letters.h"
+#include "platform/draw/line_break.h"
+
+namespace {
+
+constexpr char32_t kFirstOfNoWords = 0x1100;  // Korean, Japanese and Chinese follow
+
+struct Letter {
+    std::size_t begin;
+    char32_t code;  // its first
+    std::size_t face;
+    bool isEmoji = false;
+};
+
+// In one font and one direction.
+struct Run {
+    std::size_t begin, end, face;
+    std::uint8_t level;
+};
+
+bool IsOfWord(const Letter& letter) {
+    return !letter.isEmoji && letter.code < kFirstOfNoWords && u_isalpha(static_cast<UChar32>(letter.code));
+}
+
+// Most texts need no second font.
+bool IsPlain(std::string_view text, const FontFace& face) {
+    for (std::size_t at = 0; at < text.size();) {
+        const auto [code, length] = LineBreak::Read(text, at);
+        if (!face.Has(code) || Letters::IsEmoji(text.substr(at, length))) return false;
+        at += length;
+    }
+    return true;
+}
+
+std::vector<Letter> FindFaces(std::string_view text, bool isBold) {
+    const std::vector<std::size_t> edges = Letters::Edges(text);
+    std::vector<Letter> letters;
+    for (std::size_t i = 0; i + 1 < edges.size(); ++i) {
+        const std::size_t begin = edges[i];
+        Letter letter{begin, LineBreak::Read(text, begin).code, 0};
+        letter.isEmoji = Letters::IsEmoji(text.substr(begin, edges[i + 1] - begin));
+        if (letter.isEmoji) letter.face = FontFaces::FindEmoji(isBold);
+        if (letter.face == 0) letter.face = FontFaces::Find(letter.code, isBold);
+        letters.push_back(letter);
+    }
+    return letters;
+}
+
+// A word would look patched if only its Ł were of another font.
+void KeepWordsTogether(std::vector<Letter>& letters, bool isBold) {
+    for (auto word = letters.begin(); word != letters.end();) {
+        const auto end = std::find_if_not(word, letters.end(), IsOfWord);
+        const auto other = std::find_if(word, end, [](const Letter& letter) { return letter.face != 0; });
+        if (other != end) {
+            const std::size_t face = other->face;
+            const auto has = [&](const Letter& letter) {
+                return FontFaces::Get(isBold, face).Has(letter.code);
+            };
+            if (std::all_of(word, end, has))
+                std::for_each(word, end, [face](Letter& letter) { letter.face = face; });
+        }
+        word = std::find_if(end, letters.end(), IsOfWord);
+    }
+}
+
+std::vector<Run> Cut(std::string_view text, bool isBold) {
+    if (IsPlain(text, FontFaces::Get(isBold, 0))) return {{0, text.size(), 0, 0}};
+    const std::vector<std::uint8_t> levels = Letters::Levels(text);
+    std::vector<Letter> letters = FindFaces(text, isBold);
+    KeepWordsTogether(letters, isBold);
+    std::vector<Run> runs;
+    for (const Letter& letter : letters) {
+        const std::uint8_t level = levels.empty() ? 0 : levels[letter.begin];
+        if (runs.empty() || runs.back().face != letter.face || runs.back().level != level) {
+            if (!runs.empty()) runs.back().end = letter.begin;
+            runs.push_back({letter.begin, text.size(), letter.face, level});
+        }
+    }
+    return runs;
+}
+
+void Shape(std::string_view text, const Run& run, const FontFace& face, std::vector<Font::Glyph>& glyphs) {
+    hb_buffer_t* buffer = hb_buffer_create();
+    hb_buffer_add_utf8(buffer, text.data(), static_cast<int>(text.size()),
+                       static_cast<unsigned int>(run.begin), static_cast<int>(run.end - run.begin));
+    const bool isToLeft = run.level % 2 == 1;
+    hb_buffer_set_direction(buffer, isToLeft ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
+    hb_buffer_guess_segment_properties(buffer);
+    hb_shape(face.font, buffer, nullptr, 0);
+    if (isToLeft) hb_buffer_reverse(buffer);
+    unsigned int count = 0;
+    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
+    const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
+    const float unit = 1 / static_cast<float>(hb_face_get_upem(hb_font_get_face(face.font)));
+    for (unsigned int i = 0; i < count; ++i) {
+        const hb_glyph_position_t& place = places[i];
+        const float advance = static_cast<float>(place.x_advance) * unit;
+        glyphs.push_back({FontFaces::Join(run.face, infos[i].codepoint), infos[i].cluster,
+                          Vec2(place.x_offset, place.y_offset) * unit,
+                          // An emoji takes the room of a Japanese letter.
+                          face.IsOfPictures() && advance > 0 ? 1 : advance, run.level});
+    }
+    hb_buffer_destroy(buffer);
+}
+
+}  // namespace
+
+std::vector<Font::Glyph> Font::Shape(std::string_view text, bool isBold) {
+    std::vector<Glyph> glyphs;
+    glyphs.reserve(text.size());
+    for (const Run& run : Cut(text, isBold)) {
+        const FontFace& face = FontFaces::Get(isBold, run.face);
+        if (face.font) ::Shape(text, run, face, glyphs);
+    }
+    return glyphs;
+}
