@@ -54,6 +54,13 @@ float Width(std::span<const Piece> pieces) {
     return width;
 }
 
+// Before the place, so that no accent or vowel sign is torn from its letter.
+std::size_t EndOfLetter(const Pieces& pieces, std::size_t first, std::size_t place) {
+    std::size_t end = place;
+    while (end > first && pieces[end].text == pieces[end - 1].text) --end;
+    return end > first ? end : place;
+}
+
 // How far the left edge of each piece is from the line's. Most lines are seen in the order of their text.
 std::vector<float> Lefts(std::span<const Piece> line) {
     std::vector<float> lefts(line.size());
@@ -127,7 +134,7 @@ private:
                 if (width > widest && !IsSpace(piece) && !isHanging && next > first) break;
             }
             if (next == pieces.size()) break;
-            if (split == first) split = next;  // a word longer than the line
+            if (split == first) split = EndOfLetter(pieces, first, next);  // a word longer than the line
             if (keepsPhrases_ && phrase > first) split = phrase;
             AddLine({pieces.begin() + first, pieces.begin() + split}, std::nullopt);
             first = split;

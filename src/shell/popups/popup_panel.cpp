@@ -12,6 +12,17 @@ constexpr float kBlur = 3;         // units
 constexpr float kOpenTime = 0.3f;  // seconds, as all that follow
 constexpr float kCloseTime = 0.2f;
 constexpr float kLifeAfterClose = 1.2f;
+constexpr float kCloseRoom = 60;  // units above and below a popup: its button to close hangs there
+
+// What is made for the upright screen shows all of itself on one that lies on its side, too.
+void FitIntoScreen(Object& popup) {
+    const UIRoot* root = UIRoot::Of(popup);
+    const float height = popup.Get<Widget>()->Size().y, room = root ? root->ActiveHeight() : height;
+    if (height <= room) return;
+    const float share = room / (height + 2 * kCloseRoom);
+    popup.SetScale(share);
+    popup.SetPosition(popup.Position().x, popup.Position().y * share);
+}
 
 }  // namespace
 
@@ -32,6 +43,7 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
         Log::Error("ポップアップにはUIWidgetを付けて下さい");
         return popup;
     }
+    FitIntoScreen(*popup);
     const bool isFirst = panelList.empty();
     if (isFirst) {
         VisibulScreen(0, kOpenTime);

@@ -32,7 +32,7 @@ void WebViewPopup::OnCreate() {
 
 void WebViewPopup::Fit() {
     using Tacet::TcWebViewUtility::TcSetViewSize;
-    if (Scenes::Active() == "ClearPopupScene")
+    if (isOnSide_ || Scenes::Active() == "ClearPopupScene")
         TcSetViewSize(*mWebView, 3, 5, 500, 880, 0);
     else
         TcSetViewSize(*mWebView, 9, 16, 634, 400, 0);
@@ -107,5 +107,6 @@ std::string WebViewPopup::Route() const {
     return fmt::format("{}={}", EventLogConfig::ROUTE_WEBVIEW, webViewUrl);
 }
 
-static const auto type =
-    ComponentType<WebViewPopup>("WebViewPopup").Method("OnCloseButton", &WebViewPopup::OnCloseButton);
+static const auto type = ComponentType<WebViewPopup>("WebViewPopup")
+                             .Field("onSide", &WebViewPopup::SetOnSide)
+                             .Method("OnCloseButton", &WebViewPopup::OnCloseButton);

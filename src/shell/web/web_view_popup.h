@@ -19,7 +19,8 @@ public:
     void Do(Task<> task);  // what the page asks for; until it is done, nothing else counts
     // A form that ends by its own buttons only. Where the page hasn't come, the popup's button stays.
     void LeaveClosingToPage() { isLeftToPage = true; }
-    std::string Route() const;  // of readers who come from here, for the event log
+    void SetOnSide(bool onSide) { isOnSide_ = onSide; }  // as the screen is
+    std::string Route() const;                           // of readers who come from here, for the event log
     virtual std::string StoryRoute() const { return Route(); }  // ... who begin a story
     virtual bool ReportsLinks() const { return true; }          // out of the app, where the page wants it
 
@@ -43,6 +44,7 @@ protected:
 private:
     void HideLoading();
 
+    bool isOnSide_ = false;
     bool isClose = false;
     bool isVisible = false;
     float sheet_ = 0;  // how much of it is there
