@@ -1,6 +1,7 @@
 #include "sample/server/choices.h"
 
 #include "platform/files/files.h"
+#include "sample/server/endings.h"
 #include "sample/server/reading.h"
 
 namespace Sample {
@@ -21,8 +22,7 @@ int LoveOf(const Request& request, const Story& story) {
 }
 
 bool IsOver(const Request& request, const Place& read) {
-    const Chapter* next = read.Next();
-    return !next || next->love > LoveOf(request, *read.story);
+    return !read.Next() || !HasEarned(request, {read.title, read.story, read.chapter + 1});
 }
 
 }  // namespace Sample

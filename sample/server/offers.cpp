@@ -1,16 +1,29 @@
 #include "sample/server/offers.h"
 
-#include "sample/server/choices.h"
+#include "sample/server/endings.h"
 #include "sample/server/reading.h"
 #include "sample/server/reading_tickets.h"
+#include "sample/server/shop_orders.h"
 
 namespace {
 
 using namespace Sample;
 
-constexpr char kWaits[] = "waits";  // story -> {chapter, opens, told}
+constexpr char kWaits[] = "waits";           // story -> {chapter, opens, told}
+constexpr char kOpenToday[] = "open_today";  // chapter -> the day
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
 constexpr int kStoryItems = 1'000'000, kChapterItems = 2'000'000;
+
+std::string DayOf(DateTime time) {
+    constexpr std::size_t kDay = 10;  // letters: "2026-12-24"
+    return Dates::Text(time).substr(0, kDay);
+}
+
+bool IsOpenToday(const Request& request, const Place& place) {
+    const Json::Value* day =
+        PartOf(request.user, kOpenToday).if_contains(std::to_string(place.GetChapter().id));
+    return day && day->is_string() && day->get_string() == DayOf(request.now);
+}
 
 std::string NameOf(const Place& place, bool isWhole) {
     return isWhole ? place.story->name : fmt::format("{} {}", place.story->name, place.GetChapter().name);
@@ -23,7 +36,7 @@ Way WayWithoutTicket(const Request& request, const Place& place) {
         Owns(request.user, Goods::Chapter, place.GetChapter().id))
         return Way::Bought;
     const int number = static_cast<int>(place.chapter) + 1;
-    if (number <= std::max(offer->trial, offer->free)) return Way::Open;
+    if (number <= std::max(offer->trial, offer->free) || IsOpenToday(request, place)) return Way::Open;
     if (!offer->IsTimed()) return Way::Locked;
     const auto wait = WaitOf(request, place);
     const std::size_t open = !wait ? 1 : wait->chapter + (wait->IsOver(request.now) ? 1 : 0);
@@ -62,7 +75,7 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
 }
 
 Way WayInto(const Request& request, const Place& place) {
-    if (place.GetChapter().love > LoveOf(request, *place.story)) return Way::Locked;
+    if (!HasEarned(request, place)) return Way::Locked;
     const Way way = WayWithoutTicket(request, place);
     return way == Way::Locked && HasTicketFor(request, place) ? Way::ByTicket : way;
 }
@@ -72,6 +85,16 @@ bool OpensOverTime(const Request& request, const Place& story) {
     return offer && offer->IsTimed() && !Owns(request.user, Goods::Story, story.story->id) &&
            !HasTicketFor(request, story);
 }
+
+bool MembersMayRead(const Request& request, const Place& place) {
+    const auto offer = OfferOf(request, place.story->id);
+    return offer && offer->isForMembers && HasEarned(request, place) && !HeldPlans(request).empty();
+}
+
+void OpenToday(Request& request, const Place& place) {
+    Part(request.user, kOpenToday)[std::to_string(place.GetChapter().id)] = DayOf(request.now);
+}
+
 std::optional<Wait> WaitOf(const Request& request, const Place& story) {
     const Json::Value* waits = request.user.state.if_contains(kWaits);
     const Json::Value* wait =

@@ -11,8 +11,10 @@ struct Offer : Json::Record {
     int before = Optional("before");  // ... before a sale
     int trial = Optional("trial");    // so many chapters can be read before
     int chapterPoint = Optional("chapter_point");
-    int free = Optional("free");                 // so many chapters cost nothing
-    int waitMinutes = Optional("wait_minutes");  // until the next one opens
+    int free = Optional("free");                      // so many chapters cost nothing
+    int waitMinutes = Optional("wait_minutes");       // until the next one opens
+    bool isForVideo = Optional("video", AsFlag);      // a chapter also opens for a day to those who watch one
+    bool isForMembers = Optional("members", AsFlag);  // who has a plan reads on for nothing
 
     bool IsSoldWhole() const { return point > 0; }
     bool IsTimed() const { return waitMinutes > 0; }
@@ -35,6 +37,10 @@ enum class Way { Open, Bought, ByTicket, Locked };
 Way WayInto(const Request& request, const Place& place);
 // The reader waits for its chapters: they haven't bought it, and have no ticket for it.
 bool OpensOverTime(const Request& request, const Place& story);
+
+// A plan lets its members into chapters that others buy.
+bool MembersMayRead(const Request& request, const Place& place);
+void OpenToday(Request& request, const Place& place);  // until midnight
 
 // A story that opens bit by bit: the chapter that the reader waits for, and until when.
 struct Wait {

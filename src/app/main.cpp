@@ -17,6 +17,7 @@
 #include "sample/server/server.h"
 #include "sample/store/sample_store.h"
 #include "shop/data/shop_dao.h"
+#include "story/engine/debug/debug_dialog.h"
 
 namespace {
 
@@ -73,6 +74,7 @@ void FindServer(const Sample::Server* server) {
     SetService<Billing>(std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json"));
     API_DOMAIN = server->Address();
     if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = server->Address();
+    if (Devtools::isWanted) ScriptEngine::DEBUG_HOSTS = {server->Address()};  // the stage has tools, too
 }
 
 int TakeTour(const Tour::Plan& plan) {

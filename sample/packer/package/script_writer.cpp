@@ -84,12 +84,11 @@ private:
         if (form_ != Form::Stage) return WriteOnPage(step, text, texts);
         const xml_node node = AddText(texts);
         WriteScene(step, node);
-        if (!step.film.empty()) AppendChildNode(node, "TEXT_MOVIE", step.film + ".mp4");
-        if (!step.scene.rain.empty()) {
-            AppendChildNode(node, "TEXT_EFFECT_01", Use({"raindrop", Shape::Drop}));
-            AppendChildNode(node, "TEXT_EFFECT_02", "FRONT");
-            AppendChildNode(node, "TEXT_EFFECT_03", step.scene.rain);
+        if (!step.film.empty()) {
+            AppendChildNode(node, "TEXT_MOVIE", step.film + ".mp4");
+            AppendChildNode(node, "TEXT_MODE", "FULL");  // without a text it would be passed over
         }
+        WriteAround(step.scene, node);
         if (!step.animation.empty()) {
             animations_.insert(step.animation);
             AppendChildNode(node, "TEXT_ACCESSORY_1", step.animation + ".swf");
@@ -141,6 +140,15 @@ private:
         if (!step.scene.ambience.empty()) AppendChildNode(node, "TEXT_EFFECT_13", step.scene.ambience);
     }
 
+    // What goes on by itself, also while a question is open.
+    void WriteAround(const Scene& scene, xml_node node) {
+        if (!scene.object.empty() && scene.still.empty()) AppendChildNode(node, "LOAD_PREFAB", scene.object);
+        if (scene.rain.empty()) return;
+        AppendChildNode(node, "TEXT_EFFECT_01", Use({"raindrop", Shape::Drop}));
+        AppendChildNode(node, "TEXT_EFFECT_02", "FRONT");
+        AppendChildNode(node, "TEXT_EFFECT_03", scene.rain);
+    }
+
     // Who stood beside the choices is back in the same moment, as after a cut: the stage is never empty,
     // and nobody is seen twice.
     std::vector<Placed> PeopleOf(const Step& step, const std::string& aside) const {
@@ -179,7 +187,8 @@ private:
     // The one who asked steps aside, beside the choices; others leave the stage to them.
     void StepAside(const Sheet& sheet, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
-        if (!sheet.question.still.empty()) return;
+        WriteAround(sheet.question, node);
+        if (!sheet.question.still.empty() || !sheet.gesture.empty()) return;
         for (const Person& person : sheet.question.people) {
             if (person.name != sheet.asked) continue;
             const Shape shape = cast_.at(person.name).looksRight ? Shape::AsideLeft : Shape::AsideRight;
@@ -195,6 +204,10 @@ private:
         if (!sheet.question.music.empty()) AppendChildNode(node, "TEXT_VOICE", sheet.question.music);
         AppendChildNode(node, "TEXT_TEXT");
         AppendNumber(scenario, "SELECT_BEGIN_NO", lastNumber_);
+        if (!sheet.gesture.empty()) {
+            AppendChildNode(scenario, "SELECT_PATTERN", "ANIMATION");
+            AppendChildNode(scenario, "SELECT_ANIMATION", sheet.gesture);
+        }
         char letter = 'A';
         for (const Answer& answer : sheet.answers) {
             const std::string element = fmt::format("SELECT_{}", letter++);

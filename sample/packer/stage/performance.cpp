@@ -150,6 +150,7 @@ private:
         if (sheet.steps.empty()) Complain(at, "a question needs a text before it");
         sheet.question = stage.GetScene();
         sheet.asked = stage.Partner();
+        sheet.gesture = stage.Gesture();
         for (const Choice& choice : question.choices) {
             const auto complain = [&](std::string what) {
                 mistakes_.insert({file_, choice.line, std::move(what)});

@@ -20,7 +20,8 @@ struct Scene {
     std::vector<Person> people;
     std::string music;
     std::string ambience;
-    std::string rain;  // how much, in the script's words
+    std::string rain;    // how much, in the script's words
+    std::string object;  // a layout that lives behind the people
 
     const std::string& Background() const { return still.empty() ? place : still; }
     auto operator<=>(const Scene&) const = default;
@@ -53,8 +54,9 @@ struct Answer {
 struct Sheet {
     std::vector<Step> steps;
     std::vector<Answer> answers;
-    Scene question;     // what is seen behind the answers
-    std::string asked;  // the person who waits for the answer; may be empty
+    Scene question;       // what is seen behind the answers
+    std::string asked;    // the person who waits for the answer; may be empty
+    std::string gesture;  // a layout in which they are given; none: in words
 };
 
 }  // namespace StoryPacker

@@ -1,5 +1,7 @@
 #include "sample/packer/stage/stage.h"
 
+#include "platform/files/assets.h"
+
 namespace StoryPacker {
 namespace {
 
@@ -25,6 +27,7 @@ std::optional<std::string> Stage::Follow(const Direction& direction) {
         {"music", &Stage::Play},   {"ambience", &Stage::Play},   {"sound", &Stage::Play},
         {"flash", &Stage::Effect}, {"vibrate", &Stage::Effect},  {"rain", &Stage::Rain},
         {"film", &Stage::Extra},   {"animation", &Stage::Extra}, {"stamp", &Stage::Extra},
+        {"object", &Stage::Live},  {"gesture", &Stage::Live},
     };
     const auto handler = HANDLERS.find(direction.words[0]);
     if (handler != HANDLERS.end()) return (this->*handler->second)(direction.words);
@@ -41,6 +44,7 @@ Stage::Problem Stage::Place(const Words& words) {
     scene_.place = words[1];
     scene_.still.clear();
     scene_.rain.clear();
+    scene_.object.clear();
     if (!now) scene_.people.clear();
     return std::nullopt;
 }
@@ -94,6 +98,16 @@ Stage::Problem Stage::Extra(const Words& words) {
                                        : props_.HasPicture(words[1]);
     if (!isThere) return fmt::format("no such {}: {}", words[0], words[1]);
     (isFilm ? next_.film : isAnimation ? next_.animation : next_.stamp) = words[1];
+    return std::nullopt;
+}
+
+// "object lanterns": until "object none" or another place. "gesture lamps": for the question behind it.
+Stage::Problem Stage::Live(const Words& words) {
+    if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
+    const bool isObject = words[0] == "object", isNone = isObject && words[1] == NONE;
+    if (!isNone && !Assets::Find(fmt::format("prefabs/Story/{}.xml", words[1])))
+        return "no such layout in assets/prefabs/Story: " + words[1];
+    (isObject ? scene_.object : gesture_) = isNone ? "" : words[1];
     return std::nullopt;
 }
 

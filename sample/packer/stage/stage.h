@@ -24,6 +24,8 @@ public:
     const Scene& GetScene() const { return scene_; }
     // Who spoke last and is still there, or whoever is there. May be empty.
     std::string Partner() const;
+    // What the next question is answered with, instead of words; may be empty.
+    const std::string& Gesture() const { return gesture_; }
 
 private:
     using Words = std::vector<std::string>;
@@ -35,6 +37,7 @@ private:
     Problem Effect(const Words& words);
     Problem Rain(const Words& words);
     Problem Extra(const Words& words);
+    Problem Live(const Words& words);
     Problem Move(const Words& words);
     Problem Leave(const std::string& name);
     std::vector<Person>::iterator Find(const std::string& name);
@@ -44,7 +47,7 @@ private:
     Scene scene_;
     std::optional<Scene> left_;  // the place that the reader still has to be taken from
     Step next_;                  // what the directions have prepared for the next text
-    std::string lastSpeaker_;
+    std::string lastSpeaker_, gesture_;
 };
 
 }  // namespace StoryPacker

@@ -27,6 +27,8 @@ Json::Object PricesOf(const Request& request, const Place& next) {
             {"chapter_exchange_flag", isSoldByChapter ? 1 : 0},
             {"chapter_point", isSoldByChapter ? offer->chapterPoint : 0},
             {"chapter_exchange_item_id", ItemOf(next, false)},
+            {"chapter_reward_flag", isLocked && offer->isForVideo ? 1 : 0},
+            {"member_free_flag", isLocked && offer->isForMembers ? 1 : 0},
             {"release_flag", isLocked ? 0 : 1}};
 }
 

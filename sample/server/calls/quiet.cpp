@@ -12,7 +12,6 @@ const StandIn quiet[] = {
     {CairnConfig::API_RESUME_CHECK, Nothing},
     {CairnConfig::API_EVENT_LOG, Nothing},
     {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
-    {CairnConfig::API_REWARD_PLAY_HISOTRY, Nothing},
     {"/api/error_call_api.php", Nothing},
     {"/api/log_call_api.php", Nothing},
 };

@@ -31,7 +31,7 @@ std::optional<Place> Find(Request& request) {
 const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const auto place = Find(request);
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
-    if (WayInto(request, *place) == Way::Locked)
+    if (WayInto(request, *place) == Way::Locked && !MembersMayRead(request, *place))
         return request.Fail(kNoSuchStory, "この話は、まだ読めません。");
     return {{"gstory_id", place->story->id},
             {"title_id", place->title->id},

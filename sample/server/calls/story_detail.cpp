@@ -2,6 +2,7 @@
 
 #include "core/json/number.h"
 #include "sample/server/choices.h"
+#include "sample/server/endings.h"
 #include "sample/server/offers.h"
 #include "sample/server/page_facts.h"
 #include "sample/server/reading.h"
@@ -12,7 +13,9 @@ namespace {
 using namespace Sample;
 
 // How a chapter opens, as the app numbers it.
-constexpr int kNoWay = 0, kFree = 1, kForPoints = 2, kBought = 3;
+constexpr int kNoWay = 0, kFree = 1, kForPoints = 2, kBought = 3, kForVideo = 5;
+
+constexpr int kToKeep = 1, kKept = 2;  // of a story that opens over time
 
 // The stories that go together, in their order. Empty for one that stands alone.
 std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
@@ -54,7 +57,7 @@ Json::Object StoryRecord(const Place& place, Request& request) {
 std::string NameOf(const Place& place, const Request& request) {
     const Chapter& chapter = place.GetChapter();
     const int missing = chapter.love - LoveOf(request, *place.story);
-    return missing > 0 ? fmt::format("{}\n好感度あと{}", chapter.name, missing) : chapter.name;
+    return !HasEarned(request, place) ? fmt::format("{}\n好感度あと{}", chapter.name, missing) : chapter.name;
 }
 
 Json::Object ChapterRecord(const Place& place, Request& request) {
@@ -62,10 +65,13 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
     const auto offer = OfferOf(request, place.story->id);
     const Way way = WayInto(request, place);
     const int price = offer ? offer->chapterPoint : 0;
-    const int release = way == Way::Bought   ? kBought
-                        : way != Way::Locked ? kFree
-                        : price > 0          ? kForPoints
-                                             : kNoWay;
+    const bool isFree = way == Way::Open || way == Way::ByTicket || MembersMayRead(request, place);
+    const bool isForVideo = offer && offer->isForVideo;
+    const int release = way == Way::Bought ? kBought
+                        : isFree           ? kFree
+                        : isForVideo       ? kForVideo
+                        : price > 0        ? kForPoints
+                                           : kNoWay;
     const bool isRead = IsMarked(request, kRead, chapter.scenario);
     // The app opens all that it shows to who has a ticket; an ending still wants to be earned.
     const bool isHidden = way == Way::Locked && HasTicketFor(request, place);
@@ -121,6 +127,11 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
                        {"chapter_info", chapters},
                        {"continue_info", resume},
                        {"story_chart_list", Series(place->story->id, request.catalogue)}};
+    const auto offer = OfferOf(request, place->story->id);
+    if (!offer || !offer->IsTimed()) return reply;
+    // Who has bought it keeps it, and waits no longer.
+    const bool isKept = Owns(request.user, Goods::Story, place->story->id);
+    reply["sw_possession_status"] = isKept ? kKept : kToKeep;
     if (OpensOverTime(request, *place)) {
         reply["play_limit_info"] = ReleaseOf(request, *place);
         reply["chapter_play_limit_info"] = ChapterReleaseOf(request, *place);

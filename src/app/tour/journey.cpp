@@ -14,6 +14,7 @@
 #include "devtools/devtools.h"
 #include "platform/draw/display.h"
 #include "platform/log.h"
+#include "platform/scene/layout_builder.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 
@@ -328,5 +329,6 @@ std::optional<std::string> Journey::Follow(const std::filesystem::path& file, co
     const std::vector<Line> lines = ReadLines(stream);
     if (lines.empty()) return file.string() + " tells nothing";
     const auto problem = Traveller(world).Follow(lines);
+    std::ofstream(world.pictures / "layouts.txt") << fmt::format("{}\n", fmt::join(builtLayouts, "\n"));
     return problem ? std::optional(fmt::format("{}, {}", file.string(), *problem)) : std::nullopt;
 }

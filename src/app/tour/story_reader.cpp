@@ -1,9 +1,11 @@
 #include "app/tour/story_reader.h"
 
 #include "app/tour/finger.h"
+#include "platform/draw/display.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/sight.h"
 #include "story/engine/views/game_dialog.h"
+#include "story/engine/views/selector/gestures/drag_object.h"
 #include "story/engine/views/selector/selector_controller.h"
 #include "story/engine/views/text_dialog.h"
 
@@ -53,7 +55,7 @@ bool TapExplanation() {
     return background && background->IsActive() && Finger::Tap(*background);
 }
 
-bool StoryReader::Act() { return TapExplanation() || Answer() || ReadOn(); }
+bool StoryReader::Act() { return TapExplanation() || Answer() || Pull() || ReadOn(); }
 
 bool StoryReader::Answer() {
     auto choices = Choices();
@@ -69,6 +71,24 @@ bool StoryReader::Answer() {
     notes_.Line("> " + TextOf(choice));
     isSceneNew_ = true;
     Finger::Tap(choice);
+    Finger::Rest(kDeparture);
+    return true;
+}
+
+// A question whose answers are dragged or thrown, and not tapped.
+bool StoryReader::Pull() {
+    constexpr float kWay = 0.3f;  // of the screen's height
+    const auto* selector = NSelectorController::Singleton();
+    std::vector<Object*> handles;
+    if (selector)
+        for (auto* handle : selector->Host().All<ScriptEngine::Selector::DragObject>())
+            handles.push_back(&handle->Host());
+    if (handles.empty()) return false;
+    if (isThere_()) return true;
+    notes_.Picture();
+    isSceneNew_ = true;
+    const float way = kWay * static_cast<float>(Display::Size().height);
+    if (const auto place = Sight::PlaceOf(*Pick(handles))) Finger::Drag(*place, {0, -way});
     Finger::Rest(kDeparture);
     return true;
 }

@@ -21,6 +21,7 @@ public:
 
 private:
     bool Answer();
+    bool Pull();
     bool ReadOn();
     bool NoteText();
     Object* Pick(const std::vector<Object*>& choices);

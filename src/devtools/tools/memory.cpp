@@ -1,17 +1,13 @@
 #include "devtools/tools/memory.h"
 
-#include <malloc.h>
-#include <unistd.h>
-
+#include "platform/device/memory.h"
 #include "platform/scene/types.h"
 #include "shell/widgets/fill.h"
 
 namespace {
 
 constexpr double kInterval = 0.3;  // seconds: figures that change in every frame can't be read
-constexpr std::int64_t kMegabyte = 1 << 20;
-
-std::int64_t DeviceMemory() { return std::int64_t{sysconf(_SC_PHYS_PAGES)} * sysconf(_SC_PAGESIZE); }
+constexpr std::int64_t kMegabyte = Memory::kMegabyte;
 
 double SecondsNow() {
     using namespace std::chrono;
@@ -25,18 +21,17 @@ void TcDebugMemoryInfo::Toggle() { Host().SetShown(!Host().IsShown()); }
 void TcDebugMemoryInfo::OnUpdate() {
     const double now = SecondsNow();
     if (now - lastAllocSet_ < kInterval) return;
-    const struct mallinfo2 heap = mallinfo2();
-    const auto allocated = static_cast<std::int64_t>(heap.uordblks + heap.hblkhd);
+    const Memory memory = Memory::Now();
+    const std::int64_t allocated = memory.used;
     if (allocated >= lastAllocMemory_ && lastAllocSet_ > 0) allocRate_ = allocated - lastAllocMemory_;
     lastAllocMemory_ = allocated;
     lastAllocSet_ = now;
     peakAlloc_ = std::max(peakAlloc_, allocated);
-    SetText(
-        Host(), "Label",
-        fmt::format("Heap size　{}mb\nProgram use size　{}mb\nCurrently allocated　{}mb\n"
-                    "Peak allocated　{}mb\nAllocation rate　{:.1f}mb",
-                    DeviceMemory() / kMegabyte, (heap.arena + heap.hblkhd) / kMegabyte, allocated / kMegabyte,
-                    peakAlloc_ / kMegabyte, static_cast<double>(allocRate_) / kMegabyte));
+    SetText(Host(), "Label",
+            fmt::format("Heap size　{}mb\nProgram use size　{}mb\nCurrently allocated　{}mb\n"
+                        "Peak allocated　{}mb\nAllocation rate　{:.1f}mb",
+                        memory.device / kMegabyte, memory.heap / kMegabyte, allocated / kMegabyte,
+                        peakAlloc_ / kMegabyte, static_cast<double>(allocRate_) / kMegabyte));
 }
 
 static const auto type = ComponentType<TcDebugMemoryInfo>("TcDebugMemoryInfo");

@@ -2,12 +2,13 @@
 
 #include "catalogue/prologue.h"
 #include "search/texts.h"
+#include "shell/language/translations.h"
 #include "shell/widgets/fill.h"
 
 void FillTitle(const Object& card, const MTitleDto& title) {
     ShowTitlePicture(card, title);
     SetText(card, "TitleLabel", title.name);
-    SetText(card, "CaptionLabel", title.caption);
+    SetText(card, "CaptionLabel", MTranslateDao::TitleCaption(title));
     SetText(card, "PrologueButton/Label", Message::PrologueLabel);
     SetShown(card, "PrologueButton", Titles::PrologueOf(title.titleId) != 0);
 }

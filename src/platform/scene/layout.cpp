@@ -34,6 +34,7 @@ const Layout* Layout::LoadFile(const std::string& file) {
         Log::Error("{}: {} (at byte {})", file, result.description(), result.offset);
         return nullptr;
     }
+    builtLayouts.insert(file);
     LayoutBuilder::Expand(layout->document_, file);
     return (entry->second = std::move(layout)).get();
 }

@@ -60,6 +60,7 @@ void ExpandInclude(pugi::xml_node include, const std::string& file, int depth) {
         parent.remove_child(include);
         return;
     }
+    builtLayouts.insert(fmt::format("prefabs/{}.xml", name));
     pugi::xml_node element = parent.insert_copy_after(document.document_element(), include);
     for (const pugi::xml_attribute& attribute : include.attributes()) {
         const std::string key = attribute.name();

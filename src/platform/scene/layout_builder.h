@@ -7,6 +7,9 @@
 
 struct TypeInfo;
 
+// The files from which screens have been built, in all runs: the journeys tell what nobody has met.
+inline std::set<std::string> builtLayouts;
+
 class LayoutBuilder {
 public:
     explicit LayoutBuilder(std::string file) : file_(std::move(file)) {}

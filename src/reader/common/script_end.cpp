@@ -23,6 +23,10 @@ Json::Object ReaderController::EndRequest(const PersonalConfig& config) {
 }
 
 Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, ConfigRef config) {
+    if (config->MScenarioId == 0) {  // nothing follows a script that belongs to no chapter
+        StoryHandler::Singleton()->OnReceiveFinishSetting({ScriptEngine::FinishDestination::HOME});
+        co_return false;
+    }
     while (true) {
         Task<Json::Tree> call = CommonWebRequest::Api(path, fields);
         const Json::Tree data = co_await std::move(call);

@@ -29,6 +29,7 @@ void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
 
 Task<> ReaderController::StoryStart(ConfigRef config) {
     const int scenario = config->MScenarioId;
+    if (scenario == 0) co_return;  // a developer's own script: no server knows its chapter
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
     if (data && data->is_object()) TakeStartReply(data->get_object(), *config);

@@ -6,6 +6,7 @@
 #include "shared/story/rated.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
+#include "shell/language/translations.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
@@ -37,7 +38,7 @@ void SetRating(const Object& row, const SearchResultDto::Result& result) {
 bool FillTitle(const Object& row, const SearchResultDto::Result& result, Component& screen) {
     const auto title = MasterDao::MTitleDao()->GetDto(result.m_title_id);
     if (!title) return false;
-    SetTexts(row, {.name = title->name, .caption = title->caption});
+    SetTexts(row, {.name = title->name, .caption = MTranslateDao::TitleCaption(*title)});
     ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
     row.Get<Button>()->tap.Add([&screen, id = title->titleId] { Titles::OpenPage(screen, id); });
     return true;

@@ -6,6 +6,7 @@
 #include "search/ranking/ranking_container.h"
 #include "search/ranking/texts.h"
 #include "shell/calls/event_log.h"
+#include "shell/language/translations.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
@@ -48,7 +49,7 @@ void RankingContainer::CreateTitle(const Summary& summary, std::size_t place) {
     if (!title) return;
     Object& row = MakeRow(summary, place);
     SetText(row, "Name", title->name);
-    SetText(row, "CaptionLabel", title->caption);
+    SetText(row, "CaptionLabel", MTranslateDao::TitleCaption(*title));
     ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
     row.Get<Button>()->tap.Add([this, id = title->titleId] { Titles::OpenPage(*this, id); });
 }

@@ -94,15 +94,15 @@ void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
 }
 
 void ScreenPanel::ColorFor(SceneName scene) {
-    if (const auto color = StoryScenes::CoverColor(scene))
-        Dye(*color);
-    else if (*StoryTone::now)
-        Dye(**StoryTone::now);
+    const auto color = StoryScenes::CoverColor(scene);
+    Dye(color ? color : *StoryTone::now);
 }
 
-void ScreenPanel::Dye(const Color& color) {
-    mScreenTextureDot->Host().SetShown(false);
-    mScreenTexture->SetColor(color.WithAlpha(mScreenTexture->Alpha()));  // it may be fading
+// Without a colour it is a page.
+void ScreenPanel::Dye(const std::optional<Color>& color) {
+    mScreenTextureDot->Host().SetShown(!color);
+    const float alpha = mScreenTexture->Alpha();  // it may be fading
+    mScreenTexture->SetColor(color.value_or(kWhite).WithAlpha(alpha));
 }
 
 Vec2 ScreenPanel::Whole() const {
@@ -172,8 +172,7 @@ Task<> ScreenPanel::FadeIn() {
 // The page may be left for another one.
 void ScreenPanel::ForgetStory() {
     Get<Panel>()->SetDepth(kDepth);
-    mScreenTextureDot->Host().SetShown(true);
-    mScreenTexture->SetColor(kWhite.WithAlpha(0));
+    Dye(std::nullopt);
     FitPage();
 }
 

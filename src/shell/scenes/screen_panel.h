@@ -19,7 +19,7 @@ private:
     Vec2 Whole() const;  // reaches beyond any screen
     void AddPictures();
     void ColorFor(SceneName scene);  // a story keeps one picture from the tap to its first scene
-    void Dye(const Color& color);
+    void Dye(const std::optional<Color>& color);
     void ShowPicture(SceneName scene, float fadeIn);  // over the cover
     void FitPortrait();
     void FitPage();

@@ -18,13 +18,18 @@ constexpr bool IsUpright(SceneName scene) {
 }
 constexpr bool Contain(SceneName scene) { return IsOnSide(scene) || IsUpright(scene); }
 
+// Where the hearts of an event fly.
+constexpr bool IsAtNight(SceneName scene) {
+    return scene == SceneName::GachaEventPlayScene || scene == SceneName::GachaEventResultScene;
+}
+
 // What lies behind a scene while it loads: the title and the stories are the evening's, which ends in the
 // dark, and texts stand on paper. None for the app's other screens.
 inline std::optional<Color> CoverColor(SceneName scene) {
     constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
     constexpr Color kPaper{250 / 255.0f, 247 / 255.0f, 249 / 255.0f, 1};
     if (scene == SceneName::ClearPopupScene) return kBlack;
-    if (scene == SceneName::TopScene || IsOnSide(scene)) return kNight;
+    if (scene == SceneName::TopScene || IsOnSide(scene) || IsAtNight(scene)) return kNight;
     return IsUpright(scene) ? std::optional(kPaper) : std::nullopt;
 }
 

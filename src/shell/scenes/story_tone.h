@@ -10,7 +10,8 @@ namespace StoryTone {
 inline RunState<std::optional<Color>> now;  // none where the reader comes from a bright screen
 
 inline std::optional<Color> Of(SceneName scene) {
-    if (scene == SceneName::PlayScene) return kBlack;  // its stage has gone dark by then
+    if (scene == SceneName::PlayScene) return kBlack;        // its stage has gone dark by then
+    if (StoryScenes::IsAtNight(scene)) return std::nullopt;  // the bars around it are bright
     return StoryScenes::CoverColor(scene);
 }
 

@@ -141,6 +141,28 @@ TEST_F(PackerTest, TheLastWordOnMusicCounts) {
     EXPECT_EQ(music, "bell.ogg NONE, calm.ogg NONE, calm.ogg FADE_OUT, ");
 }
 
+// The pieces of the first sheet behind the title, each with what is in its block.
+TEST_F(PackerTest, AFilmHasAMomentOfItsOwn) {
+    Write("films.json",
+          R"({"films": [{"file": "dlc/storm.mp4", "seconds": 0.1, "drawings": ["room"], "music": "rain"}]})");
+    ASSERT_THAT(Pack("# A chapter\n> place room now\nA.\n\n> film storm\nB.\n"), ElementsAre());
+    const auto film = (*Load()->Sheets.Find(1))->Search<ArticleMovie>();
+    ASSERT_TRUE(film);
+    EXPECT_EQ(film->Name, "storm.mp4");
+    const auto moments = film->GetParent()->SearchUnits<ArticlePiece>();
+    ASSERT_EQ(moments.size(), 1u) << "nobody would see it";
+    EXPECT_FALSE(moments[0]->Search<ArticleText>());
+}
+
+TEST_F(PackerTest, TheRainGoesOnWhileAQuestionIsOpen) {
+    Write("stories/pictures/raindrop.svg", DRAWING);
+    ASSERT_THAT(Pack("# A chapter\n> place room now\n> rain\nA.\n\n* B -> end\n* C -> end\n== end\nD.\n"),
+                ElementsAre());
+    const auto question = (*Load()->Sheets.Find(1))->Search<ArticleSelector>();
+    ASSERT_TRUE(question);
+    EXPECT_TRUE(question->SearchParent<ArticleBlock>()->GetParent()->Search<ActParticles>());
+}
+
 struct MistakeCase {
     const char* lines;  // behind the title and "> place room"
     const char* mistake;

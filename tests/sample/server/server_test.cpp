@@ -80,6 +80,20 @@ TEST_F(SampleServerTest, KnowsTheSampleStories) {
     EXPECT_FALSE(Sample::Catalogue(SourceFolder() / "sample").Titles().empty());
 }
 
+TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
+    const Sample::Catalogue catalogue(SourceFolder() / "sample");
+    const auto english = catalogue.Read<Json::Object>("english");
+    const auto knows = [&](const char* list, int id) {
+        return std::ranges::any_of(english.at(list).as_array(),
+                                   [id](const Json::Value& caption) { return caption.at("id") == id; });
+    };
+    for (const Sample::Title& title : catalogue.Titles()) {
+        EXPECT_TRUE(knows("titles", title.id)) << title.name;
+        for (const Sample::Story& story : title.stories)
+            EXPECT_TRUE(knows("stories", story.id)) << story.name;
+    }
+}
+
 TEST_F(SampleServerTest, HandsOutOnlyItsContent) {
     std::filesystem::create_directories(options_.content / "contents");
     std::ofstream(options_.content / "contents/cover.png") << "picture";

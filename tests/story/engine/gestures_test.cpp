@@ -2,6 +2,7 @@
 #include "platform/scene/layout.h"
 #include "story/engine/views/selector/gestures/drag_object.h"
 #include "story/engine/views/selector/selector_controller.h"
+#include "story/engine/views/selector/selector_prefab_dialog.h"
 #include "tests/support/files.h"
 #include "tests/support/screen.h"
 
@@ -12,7 +13,11 @@ namespace {
 class Site : public Component, public SelectorSite {
 public:
     std::vector<int> answers;
-    void OnChoiceSelected(int index) override { answers.push_back(index); }
+    std::function<void()> ask;  // the next question, which an answer may lead to at once
+    void OnChoiceSelected(int index) override {
+        answers.push_back(index);
+        if (ask) std::exchange(ask, nullptr)();
+    }
 };
 
 class GesturesTest : public Screen {
@@ -36,6 +41,24 @@ TEST_F(GesturesTest, ALongDragChoosesOnceItHasSprungBack) {
     EXPECT_EQ(Letter("Second"), Vec2(0));
     Wait(0.5f);
     EXPECT_EQ(site_->answers, std::vector{1});
+}
+
+TEST_F(GesturesTest, TheFirstAnswerCountsLikeAnyOther) {
+    Drag({200, 225}, {0, 60});
+    Wait(1.1f);
+    EXPECT_EQ(site_->answers, std::vector{0});
+}
+
+TEST_F(GesturesTest, TheNextQuestionStays) {
+    auto* dialog = Object::Create("Scenes", Root())->Add<NSelectorPrefabDialog>();
+    const auto next = std::make_shared<ArticleSelector>();
+    next->Style = SelectorStyleType::ANIMATION;
+    next->Prefab = "letters";
+    site_->ask = [&] { dialog->Show(next); };
+    Drag({600, 225}, {0, 60});
+    Wait(1.5f);
+    EXPECT_EQ(site_->answers, std::vector{1});
+    EXPECT_TRUE(dialog->IsShown());
 }
 
 TEST_F(GesturesTest, ACancelledDragStaysCancelled) {

@@ -80,7 +80,8 @@ void Animator::Trigger(const std::string& name) {
 }
 
 void Animator::Set(const std::string& name, int value) {
-    if (std::exchange(values_[name], value) == value) return;
+    const auto [known, isNew] = values_.try_emplace(name, value);
+    if (!isNew && std::exchange(known->second, value) == value) return;
     for (AnimationClip* clip : Clips()) {
         const bool isAsked = std::ranges::any_of(
             clip->when, [&](const std::string& condition) { return condition.starts_with(name + " "); });

@@ -1,5 +1,6 @@
 #include "story/engine/debug/debug_dialog.h"
 
+#include "platform/device/memory.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
@@ -19,6 +20,13 @@ void Play(std::string_view story, std::string_view scenario) {
 std::shared_ptr<Config> RunningConfig() {
     const auto* handler = StoryHandler::Singleton();
     return handler ? handler->GetConfig() : nullptr;
+}
+
+// "12/20MB (60.0%)"
+std::string Share(std::int64_t part, std::int64_t whole) {
+    const std::int64_t used = part / Memory::kMegabyte, all = whole / Memory::kMegabyte;
+    const double share = all > 0 ? 100.0 * static_cast<double>(used) / static_cast<double>(all) : 0;
+    return fmt::format("{}/{}MB ({:.1f}%)", used, all, share);
 }
 
 }  // namespace
@@ -44,6 +52,12 @@ void DebugDialog::OnStart() {
     show("Panel/Scenario", config ? config->ScenarioId : "", "110000011");
 }
 
+void DebugDialog::ShowMemory() const {
+    const Memory memory = Memory::Now();
+    SetText(Host(), "Panel/Memory",
+            Share(memory.used, memory.heap) + "\n" + Share(memory.resident, memory.device));
+}
+
 // One package in each frame.
 void DebugDialog::OnUpdate() {
     Host().Child("Panel/Listen/Label")->Get<Label>()->SetText(packager_.IsListening() ? "listening" : "listen");
@@ -53,6 +67,7 @@ void DebugDialog::OnUpdate() {
 }
 
 void DebugDialog::Dump() {
+    ShowMemory();
     if (const std::string text = Log::TakeInfos(); !text.empty()) Print(text);
 }
 

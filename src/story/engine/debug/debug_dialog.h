@@ -36,6 +36,7 @@ protected:
 private:
     static void SetSpeed(TextSpeed speed);
     std::string FieldText(std::string_view name) const;
+    void ShowMemory() const;
 
     PackageManager packager_;
 };

@@ -38,8 +38,8 @@ void SelectorDoubleSidesController::OnUpdate() {
             _SpriteWhite->SetColor(kWhite.WithAlpha(std::clamp(_Passed - WHITENS_AFTER, 0.0f, 1.0f)));
     } else if (state == "Destroy" && !std::exchange(isDone_, true)) {
         if (auto* selector = NSelectorController::Singleton()) {
+            selector->Hide();  // first: the answer may lead to the next question at once
             selector->SelectChoice(_SelectIndex);
-            selector->Hide();
         }
     }
 }

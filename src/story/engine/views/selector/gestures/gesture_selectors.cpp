@@ -73,8 +73,8 @@ void ResultAnimController::OnUpdate() {
     _isNotify = true;
     auto* selector = NSelectorController::Singleton();
     if (!selector) return;
+    selector->Hide();  // first: the answer may lead to the next question at once
     selector->SelectChoice(_selectedNumber);
-    selector->Hide();
 }
 
 void AudioData::OnEnable() { GetOrAdd<AudioSource>()->PlayOnce(BuiltInSounds::Load(_clip)); }

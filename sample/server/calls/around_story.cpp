@@ -1,0 +1,45 @@
+// What a story's page has beside its chapters: a prologue, a page of its own, and endings for points.
+
+#include "sample/server/endings.h"
+
+namespace {
+
+using namespace Sample;
+
+struct Surroundings : Json::Record {
+    int story = Needed("story");
+    int prologue = Optional("prologue");  // the story that tells it
+    std::string page = Optional("page");  // one of the server's
+};
+
+const Addition surroundings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+    const auto all = request.catalogue.Read<std::vector<Surroundings>>("surroundings");
+    const auto its = std::ranges::find(all, request.Number("gstory_id"), &Surroundings::story);
+    if (its == all.end()) return {};
+    Json::Object record{{"prologu_gstory_id", its->prologue}};
+    if (!its->page.empty()) record["lp_url"] = request.address + its->page;
+    return {{"gstory_info", std::move(record)}};
+});
+
+// The only one is the story's set of endings; several have their names.
+const Addition endings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+    const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
+    if (!story) return {};
+    const std::vector<Ending> endings = EndingsFor(request, *story);
+    const auto isSpecial = [](const Chapter& chapter) { return chapter.love > 0; };
+    if (std::ranges::count_if(story->story->chapters, isSpecial) > 1) {
+        Json::Array sets;
+        for (const Ending& ending : endings)
+            sets.push_back({{"name", request.catalogue.FindChapter(ending.chapter)->GetChapter().name},
+                            {"exchange_item_id", ending.ItemId()},
+                            {"point", ending.point}});
+        return {{"choice_story_multi_end_flag", 1}, {"multiend_set_list", std::move(sets)}};
+    }
+    if (endings.empty()) return {};
+    return {{"special_item_info",
+             {{"special_item_exchange_flag", 0},
+              {"point", endings.front().point},
+              {"exchange_item_id", endings.front().ItemId()}}}};
+});
+
+}  // namespace
