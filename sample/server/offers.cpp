@@ -86,6 +86,16 @@ bool OpensOverTime(const Request& request, const Place& story) {
            !HasTicketFor(request, story);
 }
 
+void OwnChapter(Request& request, const Place& bought) {
+    Own(request.user, Goods::Chapter, bought.GetChapter().id);
+    const auto offer = OfferOf(request, bought.story->id);
+    const int free = offer ? std::max({1, offer->trial, offer->free}) : 0;
+    Place place = bought;
+    for (place.chapter = free; place.chapter < place.story->chapters.size(); ++place.chapter)
+        if (WayInto(request, place) != Way::Bought) return;
+    Own(request.user, Goods::Story, place.story->id);
+}
+
 bool MembersMayRead(const Request& request, const Place& place) {
     const auto offer = OfferOf(request, place.story->id);
     return offer && offer->isForMembers && HasEarned(request, place) && !HeldPlans(request).empty();
@@ -140,7 +150,7 @@ void GoOnFrom(Request& request, const Place& chapter) {
 
 bool PayForRelease(Request& request, const Place& chapter, const Offer& offer) {
     if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false))) return false;
-    Own(request.user, Goods::Chapter, chapter.GetChapter().id);
+    OwnChapter(request, chapter);
     GoOnFrom(request, chapter);
     return true;
 }

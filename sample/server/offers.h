@@ -38,6 +38,9 @@ Way WayInto(const Request& request, const Place& place);
 // The reader waits for its chapters: they haven't bought it, and have no ticket for it.
 bool OpensOverTime(const Request& request, const Place& story);
 
+// Who has bought each chapter that costs something has bought the story.
+void OwnChapter(Request& request, const Place& bought);
+
 // A plan lets its members into chapters that others buy.
 bool MembersMayRead(const Request& request, const Place& place);
 void OpenToday(Request& request, const Place& place);  // until midnight

@@ -15,17 +15,6 @@ bool IsOwned(const Request& request, const Item& item) {
     return !item.isWhole && Owns(request.user, Goods::Chapter, item.place.GetChapter().id);
 }
 
-// Who has bought each chapter that costs something has bought the story.
-void OwnChapter(Request& request, const Place& bought) {
-    Own(request.user, Goods::Chapter, bought.GetChapter().id);
-    Place place = bought;
-    for (place.chapter = 0; place.chapter < place.story->chapters.size(); ++place.chapter) {
-        const Way way = WayInto(request, place);
-        if (way == Way::Locked || way == Way::ByTicket) return;
-    }
-    Own(request.user, Goods::Story, place.story->id);
-}
-
 // A coupon takes its points off the price without a sale.
 int PriceWith(const Request& request, const Item& item, const std::optional<Coupon>& coupon) {
     if (!coupon) return item.point;

@@ -32,12 +32,19 @@ void Selectorbase::OnCreate() {
     const auto tell = [this](const char* name, int value) {
         if (_animator) _animator->Set(name, value);
     };
-    events->OnSelected[static_cast<std::size_t>(GetWay())].Add(
-        this, [this, tell](int number) { tell("Selected", number == _Number ? SELECTED : NOT_SELECTED); });
-    events->OnTimeUp.Add(this, [tell] { tell(TIMEUP, 1); });
+    events->OnSelected[static_cast<std::size_t>(GetWay())].Add(this, [this, tell](int number) {
+        isDecided_ = true;
+        tell("Selected", number == _Number ? SELECTED : NOT_SELECTED);
+    });
+    events->OnTimeUp.Add(this, [this, tell] {
+        isDecided_ = true;
+        tell(TIMEUP, 1);
+    });
 }
 
-void Selectorbase::Choose() const { events->OnSelected[static_cast<std::size_t>(GetWay())].Fire(_Number); }
+void Selectorbase::Choose() const {
+    if (!isDecided_) events->OnSelected[static_cast<std::size_t>(GetWay())].Fire(_Number);
+}
 
 void DraggableSelector::OnCreate() {
     Selectorbase::OnCreate();

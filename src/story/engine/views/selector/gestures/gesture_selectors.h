@@ -19,7 +19,10 @@ protected:
     // All that are chosen in the same way hear of it.
     enum class Way { Drag, Flick, Tap };
     virtual Way GetWay() const = 0;
-    void Choose() const;
+    void Choose() const;  // the first choice counts, and none after its time
+
+private:
+    bool isDecided_ = false;
 };
 
 class DraggableSelector : public Selectorbase {
