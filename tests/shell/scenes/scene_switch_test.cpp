@@ -151,6 +151,20 @@ TEST_F(SceneSwitch, AfterAStoryOrTheTitleTheScreenStaysDarkUntilThePageIsThere) 
     }
 }
 
+TEST_F(SceneSwitch, BetweenTheNightScenesOfAnEventItStaysNight) {
+    const auto cover = [] { return Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->GetColor(); };
+    Enter(GachaEventPlayScene);
+    Start(CommonSceneManager::StartScene());
+    Wait(1);
+    Start(CommonSceneManager::LoadScene(GachaEventResultScene));
+    EXPECT_LT(cover().green, 0.1f);
+    Follow();
+    CommonSceneManager::AwakeScene();
+    EXPECT_LT(cover().green, 0.1f);
+    Start(CommonSceneManager::LoadScene(GachaEventTopScene));
+    EXPECT_EQ(cover().green, 1) << "a bright page follows";
+}
+
 TEST_F(SceneSwitch, TheLastWishCounts) {
     for (const int between : {0, 2}) {  // frames: two fingers, or a quick one
         SessionData::DeleteAll();
