@@ -46,7 +46,7 @@ bool HasNews() {
 // Readers who pay have seen recommendations beside the next story; the others see free stories afterwards.
 void FollowTheNextStory() {
     SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
-    if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !StoryReader::IsPaying())
+    if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !ReaderScreen::IsPaying())
         SessionData::Set(FREE_GSTORY_POPUP_FLAG, FLAG_ON);
 }
 
@@ -58,7 +58,7 @@ Task<> OfferNextStory(bool withStars) {
         co_await AllChoicePanel::Show();
     else if (withStars)
         co_await NextStoryPopup::ShowPopup();
-    else if (StoryReader::IsPaying())
+    else if (ReaderScreen::IsPaying())
         co_await NextGstoryReccomendPopupContainer::Show();
     else
         co_await NextStoryFreePopupContainer::Show();

@@ -23,6 +23,5 @@ std::optional<std::filesystem::path> Find(std::string_view path) {
 }
 
 void AddFolder(std::filesystem::path folder) { All().insert(All().begin(), std::move(folder)); }
-std::vector<std::filesystem::path> Folders() { return All(); }
 
 }  // namespace Assets

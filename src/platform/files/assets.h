@@ -9,6 +9,5 @@ std::optional<std::filesystem::path> Find(std::string_view path);
 
 // Looked in before the program's own: tests bring assets of theirs.
 void AddFolder(std::filesystem::path folder);
-std::vector<std::filesystem::path> Folders();
 
 }  // namespace Assets

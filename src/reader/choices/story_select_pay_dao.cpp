@@ -13,7 +13,7 @@ namespace {
 ReaderState<bool> hasBeginnerSet;
 }
 
-bool StoryReader::HasBeginnerSet() { return hasBeginnerSet; }
+bool ReaderScreen::HasBeginnerSet() { return hasBeginnerSet; }
 
 Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<const PersonalConfig> config,
                                                                 int index, int coupon) {

@@ -163,4 +163,4 @@ std::vector<const SelectPayData::choiceData*> PersonalConfig::GetCurrentChoiceLi
     return choices;
 }
 
-bool StoryReader::IsPaying() { return PersonalConfig::checkPaymentUser(); }
+bool ReaderScreen::IsPaying() { return PersonalConfig::checkPaymentUser(); }

@@ -51,9 +51,6 @@ Proof Proof::Balance() {
 Proof Proof::Story(int gstoryId) {
     return Reader([gstoryId] { return User().isGstoryPurchase(gstoryId); });
 }
-Proof Proof::Title(int titleId) {
-    return Reader([titleId] { return User().isTitlePurchase(titleId); });
-}
 
 Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof) {
     Json::Object post = ReplyIntake::WithCommonFields(std::move(fields));

@@ -12,9 +12,8 @@
 
 // How the server shows afterwards that a call counted. Made before the call, as it notes what was there.
 struct Proof {
-    static Proof Balance();            // there are fewer points or hearts
-    static Proof Story(int gstoryId);  // it is among those bought
-    static Proof Title(int titleId);
+    static Proof Balance();                                 // there are fewer points or hearts
+    static Proof Story(int gstoryId);                       // it is among those bought
     static Proof Reader(std::function<bool()> hasCounted);  // the reader's state says it otherwise
 
     // Or any other call, such as one that counts tickets, and what its reply's data say then.

@@ -2,7 +2,6 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
-#include "reader/choices/story_select_pay_dao.h"
 #include "reader/reader.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/event_log_config.h"
@@ -52,7 +51,7 @@ Task<> AllChoiceExchangeContainer::Ask() {
 
 Task<> AllChoiceExchangeContainer::VisitShop() {
     const auto tab =
-        co_await Shop::TellOfMissingHearts(User().allChoiceHeartNumber, StoryReader::HasBeginnerSet());
+        co_await Shop::TellOfMissingHearts(User().allChoiceHeartNumber, ReaderScreen::HasBeginnerSet());
     if (tab) co_await Shop::Visit(*tab);
 }
 
