@@ -21,8 +21,8 @@ add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
 # The flags of the precompiled header hold for everybody who uses it.
 add_compile_options(-pthread "SHELL:-Xclang -fno-pch-timestamp")
 if(PIROU_SANITIZE)
-    add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=all -fno-omit-frame-pointer)
-    add_link_options(-fsanitize=address,undefined)
+    add_compile_options(-fsanitize=${PIROU_SANITIZE} -fno-sanitize-recover=all -fno-omit-frame-pointer)
+    add_link_options(-fsanitize=${PIROU_SANITIZE})
 endif()
 include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 

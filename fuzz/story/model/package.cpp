@@ -1,4 +1,4 @@
-#include "fuzz/story/common.h"
+#include "fuzz/story/model/common.h"
 
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     ScriptEngine::Loader loader({.cipherSeed = "seed"});

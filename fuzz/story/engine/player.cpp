@@ -2,10 +2,7 @@
 
 #include "story/engine/player/player.h"
 
-#include "fuzz/story/common.h"
-#include "platform/draw/display.h"
-
-PixelSize Display::Size() { return {}; }  // instead of all that a real screen needs
+#include "fuzz/story/model/common.h"
 
 namespace ScriptEngine {
 namespace {

@@ -1,4 +1,4 @@
-#include "fuzz/story/common.h"
+#include "fuzz/story/model/common.h"
 #include "story/model/xml/adapter.h"
 
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
