@@ -141,12 +141,14 @@ TEST_F(PackerTest, TheLastWordOnMusicCounts) {
     EXPECT_EQ(music, "bell.ogg NONE, calm.ogg NONE, calm.ogg FADE_OUT, ");
 }
 
-// The pieces of the first sheet behind the title, each with what is in its block.
 TEST_F(PackerTest, AFilmHasAMomentOfItsOwn) {
+    Write("stories/pictures/storm.svg",
+          R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 9"><path d="M0 0H16V9Z"/></svg>)");
     Write("films.json",
-          R"({"films": [{"file": "dlc/storm.mp4", "seconds": 0.1, "drawings": ["room"], "music": "rain"}]})");
+          R"({"films": [{"file": "dlc/storm.mp4", "seconds": 1, "drawings": ["storm"], "music": "rain"}]})");
     ASSERT_THAT(Pack("# A chapter\n> place room now\nA.\n\n> film storm\nB.\n"), ElementsAre());
-    const auto film = (*Load()->Sheets.Find(1))->Search<ArticleMovie>();
+    const auto story = Load();
+    const auto film = (*story->Sheets.Find(1))->Search<ArticleMovie>();
     ASSERT_TRUE(film);
     EXPECT_EQ(film->Name, "storm.mp4");
     const auto moments = film->GetParent()->SearchUnits<ArticlePiece>();
@@ -158,7 +160,8 @@ TEST_F(PackerTest, TheRainGoesOnWhileAQuestionIsOpen) {
     Write("stories/pictures/raindrop.svg", DRAWING);
     ASSERT_THAT(Pack("# A chapter\n> place room now\n> rain\nA.\n\n* B -> end\n* C -> end\n== end\nD.\n"),
                 ElementsAre());
-    const auto question = (*Load()->Sheets.Find(1))->Search<ArticleSelector>();
+    const auto story = Load();
+    const auto question = (*story->Sheets.Find(1))->Search<ArticleSelector>();
     ASSERT_TRUE(question);
     EXPECT_TRUE(question->SearchParent<ArticleBlock>()->GetParent()->Search<ActParticles>());
 }
