@@ -4,6 +4,7 @@
 #include "platform/scene/scenes.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/story_scenes.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storyflow/last_scene.h"
@@ -62,14 +63,6 @@ void SetEnd(const StoryVisit& visit) {
     SetReopened(visit.gstoryId);
 }
 
-// The screens that open a story's popup by themselves.
-bool CanReopen(SceneName scene) {
-    using enum SceneName;
-    constexpr SceneName kScenes[] = {HomeScene,   MainScene, TitleScene,    BookshelfScene,
-                                     MyPageScene, SearchTop, AlbumListScene};
-    return std::ranges::find(kScenes, scene) != std::end(kScenes);
-}
-
 }  // namespace
 
 void StoryFlow::Begin(Component& screen, const StoryVisit& visit) {
@@ -100,5 +93,5 @@ Task<> ReturnToStory(int gstoryId) {
     SetReopened(gstoryId);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     const SceneName last = SessionData::Get(SCENE_NAME, SceneName::HomeScene);
-    return CommonSceneManager::LoadScene(CanReopen(last) ? last : SceneName::TitleScene);
+    return CommonSceneManager::LoadScene(StoryScenes::ReopensStories(last) ? last : SceneName::TitleScene);
 }

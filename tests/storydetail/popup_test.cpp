@@ -197,7 +197,7 @@ TEST_F(StoryDetailPopupTest, APurchaseInItsSeriesReloadsThePopupThatShowsIt) {
     Set("story_chart_list",
         Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});
     Answer();
-    Open(301);
+    Open(101);
     StoryDetail::Show(201);
     const std::vector<StoryDetailPopup*> popups = Root()->All<StoryDetailPopup>();
     ASSERT_EQ(popups.size(), 2u);

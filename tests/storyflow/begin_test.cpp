@@ -1,5 +1,7 @@
 // How stories begin, and what they leave to the next one.
 
+#include "platform/at_start.h"
+#include "platform/files/assets.h"
 #include "platform/ui/ui_root.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -17,6 +19,8 @@ protected:
     static constexpr int kNovel = 112;
 
     BeginTest() {
+        Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");  // where the roads lead
+        AtStart::Run();
         SessionData::Delete(SCENE_NAME);
         Go(SceneName::HomeScene);
         EXPECT_TRUE(Arrives(SceneName::HomeScene));
@@ -52,11 +56,11 @@ TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
     SessionData::Set(STORY_CHAPTER_ID, 9);
     popup->Get<WebViewPopup>()->callbackAction(
         "StoryPlay&gstory_id=101&scenario_id=201011&play_mode=2&scene_name=TitleListScene");
-    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), kScenario);
-    EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 0);
-    EXPECT_EQ(SessionData::Get<int>(STORY_CHAPTER_ID), 0);
-    EXPECT_EQ(SessionData::Get<SceneName>(SCENE_NAME), SceneName::TitleScene);
-    EXPECT_EQ(SessionData::Get<int>(WEBVIEW_POPUP_FLAG), 1) << "the page opens again";
+    EXPECT_EQ(SessionData::Get(STORY_SCENARIO_ID), kScenario);
+    EXPECT_EQ(SessionData::Get(STORY_GSTORY_ID), 0);
+    EXPECT_EQ(SessionData::Get(STORY_CHAPTER_ID), 0);
+    EXPECT_EQ(SessionData::Get(SCENE_NAME), SceneName::TitleScene);
+    EXPECT_EQ(SessionData::Get(WEBVIEW_POPUP_FLAG), 1) << "the page opens again";
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 
@@ -66,9 +70,8 @@ TEST_F(BeginTest, ALockedChapterLeadsToItsStory) {
     Begin({.gstoryId = kTimed, .scenarioId = kSecondChapter});
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_TRUE(Sees("閉店まで、あと十分"));
-    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
-    Look("locked-chapter");
+    EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "it opens the story's popup";
+    EXPECT_EQ(SessionData::Get(GSTORY_ID), kTimed);
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
 #include "storydetail/texts.h"
+#include "storyflow/panels/recommend_detail_popup.h"
 #include "storyflow/texts.h"
 #include "tests/support/story_run.h"
 
@@ -206,20 +207,30 @@ TEST_F(PanelsTest, ATicketThatRunsOutOnTheWayIsAnnouncedBeforeOtherStories) {
 
 // It may know better than the app how far the reader is.
 TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
-    EditUser().gstoryContinueScenarioList["103"] = 201031;
+    EditUser().gstoryContinueScenarioList["102"] = 201021;
     Finish({RECOMMEND_POPUP_FLAG});
     ASSERT_TRUE(Sees("おすすめ"));
     Wait(2);
     Look("panel-recommended");
-    Tap("103");
+    Tap("102");
     ASSERT_TRUE(Sees("無料で1話読む"));
     Wait(2);
     Look("panel-recommended-detail");
     Tap("ReadButton");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
-    EXPECT_EQ(Last(CairnConfig::API_GET_SCRIPT).at("gstory_id"), 103);
+    EXPECT_EQ(Last(CairnConfig::API_GET_SCRIPT).at("gstory_id"), 102);
     EXPECT_EQ(Last(CairnConfig::API_GET_SCRIPT).at("scenario_id"), 0);
+}
+
+TEST_F(PanelsTest, AStoryThatCostsFromItsFirstChapterIsntPromisedForNothing) {
+    Finish({RECOMMEND_POPUP_FLAG});
+    RecommendDetailPopup::Open(103, "");
+    ASSERT_TRUE(Sees("詳細をみる"));
+    Tap("ReadButton");
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "it opens the story's popup";
+    EXPECT_EQ(SessionData::Get(GSTORY_ID), 103);
 }
 
 TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {

@@ -69,8 +69,7 @@ Json::Object Entry(const Request& request, const Place& place, std::size_t layou
 
 // Stories that open over time have their rows from this list, in whichever block of the tab they stand.
 void AddTimed(const Request& request, const Place& place, std::size_t layout, Json::Object& feed) {
-    const auto offer = OfferOf(request, place.story->id);
-    if (!offer || !offer->IsTimed()) return;
+    if (!OpensOverTime(request, place)) return;
     Json::Value& stories = feed[StoriesKey(kTimed, "")];
     if (stories.is_null()) stories = Json::Array();
     stories.get_array().push_back(Entry(request, place, layout));

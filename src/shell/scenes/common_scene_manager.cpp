@@ -76,11 +76,9 @@ Task<> Refuse(SceneName scene) {
 // don't would leave it to others, much later.
 void ForgetWhatOthersReopen(SceneName scene) {
     using namespace SessionDataKey;
-    constexpr SceneName kWithStories[] = {HomeScene,      TitleScene, BookshelfScene,
-                                          AlbumListScene, SearchTop,  MyPageScene};
     constexpr SceneName kWithPages[] = {HomeScene, TitleScene, VoteHomeScene};
     if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;  // the present box does, on every screen
-    if (std::ranges::count(kWithStories, scene) == 0)
+    if (!StoryScenes::ReopensStories(scene))
         SessionData::Delete(STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG);
     if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_POPUP_FLAG);
 }

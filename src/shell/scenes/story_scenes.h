@@ -23,6 +23,13 @@ constexpr bool IsAtNight(SceneName scene) {
     return scene == SceneName::GachaEventPlayScene || scene == SceneName::GachaEventResultScene;
 }
 
+// The screens that open again the story's popup from which the reader had left.
+constexpr bool ReopensStories(SceneName scene) {
+    using enum SceneName;
+    return scene == HomeScene || scene == TitleScene || scene == BookshelfScene || scene == AlbumListScene ||
+           scene == SearchTop || scene == MyPageScene;
+}
+
 // What lies behind a scene while it loads: the title and the stories are the evening's, which ends in the
 // dark, and texts stand on paper. None for the app's other screens.
 inline std::optional<Color> CoverColor(SceneName scene) {

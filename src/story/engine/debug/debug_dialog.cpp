@@ -54,18 +54,13 @@ void DebugDialog::OnStart() {
 
 void DebugDialog::ShowMemory() const {
     const Memory memory = Memory::Now();
-    Host()
-        .Child("Panel/Memory")
-        ->Get<Label>()
-        ->SetText(Share(memory.used, memory.heap) + "\n" + Share(memory.resident, memory.device));
+    const std::string text = Share(memory.used, memory.heap) + "\n" + Share(memory.resident, memory.device);
+    Host().Child("Panel/Memory")->Get<Label>()->SetText(text);
 }
 
 // One package in each frame.
 void DebugDialog::OnUpdate() {
-    Host()
-        .Child("Panel/Listen/Label")
-        ->Get<Label>()
-        ->SetText(packager_.IsListening() ? "listening" : "listen");
+    Host().Child("Panel/Listen/Label")->Get<Label>()->SetText(packager_.IsListening() ? "listening" : "listen");
     const auto package = packager_.Get();
     if (!package || package->Type != PackageManager::PackageType::FILE || !StoryHandler::Singleton()) return;
     if (StoryResource::ImportStory(package->Name, package->Bytes)) Play("0", package->Name);
