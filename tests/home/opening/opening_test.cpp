@@ -173,7 +173,9 @@ TEST_F(OpeningTest, PointsAreToldWhenThePopupsAreClosed) {
 TEST_F(OpeningTest, APageThatLeadsElsewhereLeavesTheNextOneForLater) {
     Visit({{"startup_popup_list", {Page(1, 0), Page(2, 0)}}});
     ASSERT_TRUE(HasPage());
-    Object::FindFirst<WebViewPopup>()->callbackAction("SceneMove&scene_name=MyPageScene");
+    auto* page = Object::FindFirst<WebViewPopup>();
+    ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60));
+    page->callbackAction("SceneMove&scene_name=MyPageScene");
     ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MyPageScene"; }));
     EXPECT_EQ(GetData("STARTUP_POPUP_DATA_2"), "");
 }
