@@ -2,8 +2,10 @@
 
 namespace {
 
-// With what the engine itself does. It would end the app where one of the two programs is missing.
+// With what the engine itself does, which it never tries in a container of Docker. It would end the app where
+// one of the two programs is missing.
 bool CanBeShutIn() {
+    if (g_file_test("/.dockerenv", G_FILE_TEST_EXISTS) != FALSE) return false;
     const std::unique_ptr<char, decltype(&g_free)> proxy(g_find_program_in_path("xdg-dbus-proxy"), g_free);
     if (!proxy) return false;
     const char* attempt[] = {"bwrap", "--unshare-pid", "--unshare-uts", "--ro-bind", "/",    "/",
