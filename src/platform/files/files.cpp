@@ -5,8 +5,6 @@
 
 #include <mutex>
 
-#include "platform/files/data_folder.h"
-
 namespace {
 
 // A place beside the file to write it anew. Two threads that write the same file have different ones; what a
@@ -55,22 +53,6 @@ std::error_code WriteNew(const std::filesystem::path& file, std::string_view byt
     return error;
 }
 
-// Of the app's own folders a damaged disk may have made files: they go.
-std::error_code MakeFolder(const std::filesystem::path& folder) {
-    std::error_code error;
-    std::filesystem::create_directories(folder, error);
-    const auto way = folder.lexically_relative(DataFolder::Path());
-    if (!error || !Files::Inside(DataFolder::Path(), way.string())) return error;
-    std::filesystem::path place = DataFolder::Path();
-    for (const std::filesystem::path& name : way) {
-        place /= name;
-        std::error_code ignored;
-        if (std::filesystem::is_regular_file(place, ignored)) std::filesystem::remove(place, ignored);
-    }
-    std::filesystem::create_directories(folder, error);
-    return error;
-}
-
 }  // namespace
 
 namespace Files {
@@ -97,7 +79,8 @@ std::optional<std::string> Read(const std::filesystem::path& file) {
 
 std::error_code Replace(const std::filesystem::path& file, std::string_view bytes, Readers readers) {
     const Part part(file);
-    std::error_code error = MakeFolder(file.parent_path());
+    std::error_code error;
+    std::filesystem::create_directories(file.parent_path(), error);
     if (!error && std::filesystem::space(file.parent_path(), error).available <= bytes.size())
         error = std::make_error_code(std::errc::no_space_on_device);
     if (!error) error = WriteNew(part.Path(), bytes, readers == Readers::Owner ? 0600 : 0644);

@@ -20,12 +20,20 @@ std::filesystem::path SeekStoryFileLoader::GetPathOfFile(std::string_view fileNa
     return Files::Inside(Folder(), fileName).value_or(std::filesystem::path());
 }
 
+// A damaged disk may have files where folders should stand.
+void SeekStoryFileLoader::MakeRoom() const {
+    for (const auto& folder : {_saveDirectoryPath.parent_path(), _saveDirectoryPath, Folder()})
+        FileUtility::DeleteFile(folder);
+}
+
 Task<bool> SeekStoryFileLoader::DownloadZipFile(std::string url) const {
+    MakeRoom();
     const bool isFetched = co_await CommonWebRequest::Download(url, saveArchivePath(), true);
     co_return isFetched;
 }
 
 Task<bool> SeekStoryFileLoader::UnzipFile(std::function<void(int, int)> onProgress) const {
+    MakeRoom();
     const bool isUnpacked =
         co_await ZipFileUtility::UnZip(saveArchivePath(), _saveDirectoryPath, onProgress, true);
     if (isUnpacked)

@@ -26,6 +26,8 @@ public:
     void Delete() const;  // so that it is fetched anew
 
 private:
+    void MakeRoom() const;
+
     std::filesystem::path _saveDirectoryPath;
     std::string _dataName;
 };

@@ -122,9 +122,9 @@ TEST_F(DownloadTest, KeepsTheNewestVersion) {
 }
 
 TEST_F(DownloadTest, SaysWhyItFailed) {
-    std::filesystem::create_directory(Folder() / "folder");
+    std::ofstream(Folder() / "file") << "no folder";
     TcDownloadRequest storage;
-    storage.Add({.Url = server_.Url("/a"), .SavePath = Folder() / "folder"});
+    storage.Add({.Url = server_.Url("/a"), .SavePath = Folder() / "file" / "below"});
     EXPECT_THAT(RunToEnd(storage), ElementsAre(TcDownloadResult::ErrorStorage));
 
     httplib::Server silent;  // it accepts, and never answers

@@ -46,9 +46,8 @@ TEST_F(LocalFileAccessTest, WritesThreeFilesAtATime) {
 
 TEST_F(LocalFileAccessTest, FreesThePlaceOfAFailedOrStoppedWrite) {
     std::ofstream(Folder() / "file") << "old";
-    std::filesystem::create_directory(Folder() / "folder");
     for (int i = 0; i < 4; ++i) {
-        Writing failing{Folder() / "folder", {}}, stopped{Folder() / "stopped", {}};
+        Writing failing{Folder() / "file/below", {}}, stopped{Folder() / "stopped", {}};
         Start(failing);
         Start(stopped);
         EXPECT_TRUE(WaitUntil([&] { return failing.result.has_value(); }));
