@@ -6,7 +6,7 @@
 namespace ScriptEngine {
 namespace {
 
-const Vec3 AWAY{0, 900, 0};  // off the screen: the notice is never hidden, so that it can always show itself
+const Vec3 AWAY{0, 5000, 0};  // off the screen: the notice is never hidden, so that it can always show itself
 
 }  // namespace
 
