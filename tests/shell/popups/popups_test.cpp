@@ -221,6 +221,15 @@ TEST_F(MessageTest, FitsAScreenOnItsSide) {
     EXPECT_THAT(taps_, ElementsAre("left"));
 }
 
+TEST_F(PopupTest, ATallOneFitsAScreenOnItsSide) {
+    Window::OpenInMemory({960, 540});
+    Root()->Get<UIRoot>()->SetDesignSize({800, 450});
+    ShowPopup("Popup/TallPopup");
+    const float close = PlaceOf(*Object::Find("TallClose")).y;
+    EXPECT_GT(close, 0);
+    EXPECT_LT(close, 60) << "no smaller than it has to be";
+}
+
 TEST_F(PopupTest, WhoeverNeedsAnUpdateSeesItAgain) {
     ShowPopup(CairnConfig::POPUP_UPDATE_MESSAGE);
     for (int i = 0; i < 3; ++i) {

@@ -5,8 +5,11 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "platform/device/exits.h"
+#include "platform/draw/display.h"
+#include "platform/scene/scenes.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/scene_name.h"
+#include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
 #include "shell/web/page_screens.h"
 #include "tests/shell/web/open_page.h"
@@ -95,6 +98,22 @@ protected:
         EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience));
     }
 };
+
+TEST_F(OpenPageTest, OnItsSideAScreenHasTheButtonBesideThePage) {
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    SetResolution::Set(SetResolution::Resolution::LandScape_Left);
+    Root()->Get<UIRoot>()->SetDesignSize({800, 450});
+    WebPages::Open("/webview/privacy_info.php");
+    const auto* page = Object::FindFirst<WebView>();
+    ASSERT_TRUE(WaitUntil([page] { return !page->IsLoading(); }, 60));
+    Wait(1);
+    Look("page-on-side");
+    const Vec2 button = PlaceOf(*Object::Find("ClosePageButton")), middle = PlaceOf(page->Host());
+    const Vec2 room = Vec2(Display::Size().width, Display::Size().height) - button;
+    EXPECT_GT(std::min(room.x, room.y), 22) << "all of it is on the screen";
+    EXPECT_GT(button.x - middle.x, page->Size().x / 2 + 22);
+}
 
 TEST_F(OpenPageTest, ASheetComesWithItsPage) {
     Wait(1);
