@@ -24,7 +24,8 @@ using namespace SessionDataKey;
 namespace {
 
 constexpr float kSlideTime = 0.3f, kSettledAfter = 0.35f;  // seconds
-constexpr Vec3 kBelow{0, -854, 0}, kInView{0, 0, 0};
+constexpr float kHeight = 854;                             // units, of the box as its layout has it
+constexpr Vec2 kList{480, 640};                            // likewise
 constexpr int kFramesBetweenChecks = 15;
 constexpr Color kNewColor{206 / 255.0f, 83 / 255.0f, 150 / 255.0f, 1};
 
@@ -92,13 +93,29 @@ void CampaignPanel::OntapCampaignButton() {
     Start(SlideIn());
 }
 
+float CampaignPanel::ScreenHeight() const {
+    const UIRoot* root = UIRoot::Of(Host());
+    return root ? std::max(root->ActiveHeight(), kHeight) : kHeight;
+}
+Vec3 CampaignPanel::InView() const { return {0, (ScreenHeight() - kHeight) / 2, 0}; }
+Vec3 CampaignPanel::Below() const { return {0, -ScreenHeight(), 0}; }
+
+// The lists take what a tall screen has more.
+void CampaignPanel::FillScreen() const {
+    const float more = ScreenHeight() - kHeight;
+    for (const char* list : {"Items", "Gifts"})
+        Part(list).Get<Panel>()->SetClip(kList + Vec2(0, more), Vec2(0, -more / 2));
+    Part("Bar").SetPosition(0, -more);
+}
+
 Task<> CampaignPanel::SlideIn() {
     Object& sheet = *Host().Child("Sheet");
     sheet.SetShown(true);
     const Skin skin = Skin::Chosen();
     Part("Header").Get<Sprite>()->SetName(skin.Background());
     Part("Header").Child("Label")->Get<Label>()->SetColor(skin.color);
-    TweenPosition::Begin(sheet, kBelow, kInView, {.duration = kSlideTime, .curve = Curve::EaseOut});
+    FillScreen();
+    TweenPosition::Begin(sheet, Below(), InView(), {.duration = kSlideTime, .curve = Curve::EaseOut});
     co_await Seconds{kSettledAfter};
     state_ = State::Open;
     co_await StartTask();
@@ -118,7 +135,7 @@ void CampaignPanel::OntapCloseCampaignButton() {
 
 Task<> CampaignPanel::SlideOut() {
     Object& sheet = *Host().Child("Sheet");
-    TweenPosition::Begin(sheet, kInView, kBelow, {.duration = kSlideTime, .curve = Curve::EaseIn});
+    TweenPosition::Begin(sheet, InView(), Below(), {.duration = kSlideTime, .curve = Curve::EaseIn});
     co_await Seconds{kSettledAfter};
     sheet.SetShown(false);
     state_ = State::Closed;

@@ -34,6 +34,10 @@ private:
     Object& Part(std::string_view name) const { return *Host().Child(fmt::format("Sheet/Box/{}", name)); }
     Object& HeaderButton() const { return *Host().Parent()->Child("Header/CampaignButton"); }
     GiftTab& Gifts() const;
+    float ScreenHeight() const;  // units, as the places of the sheet on it
+    Vec3 InView() const;
+    Vec3 Below() const;
+    void FillScreen() const;
     Task<> SlideIn();
     Task<> SlideOut();
     Task<> StartTask();
