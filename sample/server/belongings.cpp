@@ -167,7 +167,8 @@ bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
 DateTime FirstDay(User& user, DateTime now) {
     const std::int64_t today = std::chrono::floor<std::chrono::days>(now).time_since_epoch().count();
-    return DateTime(std::chrono::days(user.state.emplace(kFirstDay, today).first->value().as_int64()));
+    const std::int64_t first = user.state.emplace(kFirstDay, today).first->value().as_int64();
+    return DateTime(std::chrono::days(std::min(first, today)));  // developers look at earlier days, too
 }
 
 bool IsTimeFor(Novelty novelty, User& user, DateTime now) {
