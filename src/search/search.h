@@ -1,8 +1,9 @@
 // What others may open in the search: it is a scene of its own, "SearchTop", and a page of both homes.
 //
-//     SessionData::Set(SessionDataKey::SEARCHTOP_TAB, SearchTop::DefaultTab::search);
-//     Start(CommonSceneManager::LoadScene(SceneName::SearchTop));
+//     SearchTop::Open(*this, SearchTop::DefaultTab::search);
 #pragma once
+
+class Component;
 
 namespace SearchTop {
 
@@ -10,5 +11,8 @@ namespace SearchTop {
 struct DefaultTab {
     static constexpr int title = 0, search = 1, comment = 2;
 };
+
+// The scene, in place of `screen`, on this tab, wherever the reader has left the search.
+void Open(Component& screen, int tab);
 
 }  // namespace SearchTop

@@ -39,7 +39,6 @@ bool IsTutorial(const Json::Shared<MTitleAnnounceBannerDto>& banner) { return ba
 
 std::optional<SceneName> SceneOf(std::string_view name) {
     using enum SceneName;
-    if (name == "TitleListScene") return SearchTop;
     for (const SceneName scene : {HomeScene, MyPageScene, BookshelfScene})
         if (name == EnumName(scene)) return scene;
     return std::nullopt;
@@ -96,8 +95,10 @@ bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
     const auto number = StringUtility::ToInt(data);
     switch (banner.actionType) {
         case SCENE:
-            SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::title);  // the list of titles is meant
-            if (const auto scene = SceneOf(data)) Start(CommonSceneManager::LoadScene(*scene));
+            if (data == "TitleListScene")
+                SearchTop::Open(*this, SearchTop::DefaultTab::title);
+            else if (const auto scene = SceneOf(data))
+                Start(CommonSceneManager::LoadScene(*scene));
             return true;
         case STORY_PLAY:
             if (!number) return false;

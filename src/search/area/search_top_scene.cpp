@@ -1,6 +1,8 @@
 // The search as a scene of its own.
+#include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "search/area/result_row.h"
+#include "search/search.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -24,3 +26,8 @@ protected:
 const auto type = ComponentType<SearchTopScene>("SearchTopScene");
 
 }  // namespace
+
+void SearchTop::Open(Component& screen, int tab) {
+    SessionData::Set(SessionDataKey::SEARCHTOP_TAB, tab);
+    screen.Start(CommonSceneManager::LoadScene(SceneName::SearchTop));
+}

@@ -15,9 +15,9 @@ namespace {
 
 void OpenScene(Component& screen, std::string_view name) {
     using enum SceneName;
-    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::title);  // wherever the home's search was left
-    for (const SceneName scene : {HomeScene, MyPageScene, BookshelfScene, SearchTop, VoteHomeScene,
-                                  VoteRankingScene, VoteOfficeScene})
+    if (name == "SearchTop") return SearchTop::Open(screen, SearchTop::DefaultTab::title);
+    for (const SceneName scene :
+         {HomeScene, MyPageScene, BookshelfScene, VoteHomeScene, VoteRankingScene, VoteOfficeScene})
         if (name == EnumName(scene)) screen.Start(CommonSceneManager::LoadScene(scene));
 }
 
