@@ -6,7 +6,7 @@
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "shop/tickets/ticket_notices.h"
-#include "state/user/user_dao.h"
+#include "state/user/ticket_time.h"
 
 namespace {
 
@@ -30,8 +30,7 @@ Task<bool> TicketPopup::ShowTicket() {
     }
     SetShown(Host(), "Sheet", true);
     SetText(Sheet(), "Ticket/TicketName", ticket ? ticket->ticketName : "");
-    if (ticket && ticket->ticketUseStatus == kTicketInUse)
-        left_ = Countdown(ticket->nowTime, ticket->limitTime);
+    if (TicketTime::IsRunning(ticket)) left_ = TicketTime::Left(*ticket);
     co_return true;
 }
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "shop/popup/countdown.h"
+#include "state/user/countdown.h"
 
 class TicketPopup : public Component {
 public:

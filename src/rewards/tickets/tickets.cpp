@@ -4,7 +4,7 @@
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
 #include "state/user/reader_state.h"
-#include "state/user/user_dao.h"
+#include "state/user/ticket_time.h"
 
 namespace {
 
@@ -48,9 +48,7 @@ Task<> Tickets::Using(int gstoryId) {
 }
 
 bool Tickets::Has(int gstoryId) {
-    const auto& beginner = User().usedBeginnerTicketData;
-    if (beginner && beginner->ticketUseStatus == kTicketInUse) return true;
-    const auto& ticket = User().unlimitedTicketInfo;
-    return ticket && ticket->ticketUseStatus == kTicketInUse &&
+    if (TicketTime::IsRunning(User().usedBeginnerTicketData)) return true;
+    return TicketTime::IsRunning(User().unlimitedTicketInfo) &&
            std::ranges::count(*stories, gstoryId, &UnlimitedTikectStoryDto::gstoryId) > 0;
 }

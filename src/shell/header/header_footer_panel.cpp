@@ -1,6 +1,5 @@
 #include "shell/header/header_footer_panel.h"
 
-#include "platform/device/date_time.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
@@ -9,31 +8,16 @@
 #include "shell/scenes/bar_inset.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
-#include "state/user/reader_state.h"
-#include "state/user/user_dao.h"
+#include "state/user/ticket_time.h"
 
 namespace {
 
 constexpr float kSelectedAlpha = 0.1f;  // of the plate behind the present section's button
 
-// Until the ticket that is counted ends. It runs on over scene changes.
-ReaderState<std::optional<double>> secondsLeft;
+RunState<Countdown> counted;  // the ticket's time
 
 // The app's start has no bars, only a panel without contents.
 bool IsTopScene() { return Scenes::Active() == "TopScene"; }
-
-template <class Ticket>
-const Ticket* InUse(const std::optional<Ticket>& ticket) {
-    return ticket && ticket->ticketUseStatus == kTicketInUse ? &*ticket : nullptr;
-}
-
-// By the server's clock, not by that of the device.
-template <class Ticket>
-std::optional<double> SecondsLeft(const Ticket& ticket) {
-    const auto end = Dates::Read(ticket.limitTime), now = Dates::Read(ticket.nowTime);
-    if (!end || !now) return std::nullopt;
-    return std::chrono::duration<double>(*end - *now).count();
-}
 
 void SetText(const Object& bar, const char* name, std::string text) {
     bar.Child(name)->Get<Label>()->SetText(std::move(text));
@@ -46,9 +30,7 @@ void HeaderFooterPanel::OnStart() {
     ShowBalances();
     if (!IsTopScene()) CheckNewstopicsDate();
     if (FunctionDao::Singleton().isEnableSkin() && !IsTopScene()) SetColor();
-    const std::optional<double> left = *secondsLeft;
     SetUnlimitedTicket();
-    if (left && isCountDownFlag) secondsLeft = left;  // goes on from where the last scene stopped
     if (!IsTopScene()) upperFloors->AddPresentBox(Host());
 }
 
@@ -89,27 +71,23 @@ void HeaderFooterPanel::ShowBalances() {
 }
 
 void HeaderFooterPanel::SetUnlimitedTicket() {
-    secondsLeft = std::nullopt;
-    if (const auto* ticket = InUse(User().unlimitedTicketInfo)) secondsLeft = SecondsLeft(*ticket);
-    if (const auto* ticket = InUse(User().usedBeginnerTicketData)) secondsLeft = SecondsLeft(*ticket);
-    isCountDownFlag = secondsLeft->has_value();
+    counted = TicketTime::Running().value_or(Countdown());
+    isCountDownFlag = static_cast<bool>(*counted);
     GetHeader()->Child("UnlimitedTicketLabel")->SetShown(isCountDownFlag);
 }
 
 void HeaderFooterPanel::CountDown() {
-    double& left = secondsLeft->value();
-    left -= Clock::Delta();
-    isCountDownFlag = left >= 0;  // the last time stays
-    const auto seconds = static_cast<std::int64_t>(std::max(0.0, left));
     SetText(*GetHeader(), "UnlimitedTicketLabel/Time",
-            fmt::format(Message::UnlimitedTicketCountDown, seconds / 3600, seconds / 60 % 60, seconds % 60));
+            HoursText(Message::UnlimitedTicketCountDown, std::max<std::int64_t>(0, counted->SecondsLeft())));
 }
 
 void HeaderFooterPanel::OnPointClick() { upperFloors->OpenShop(false); }
 void HeaderFooterPanel::OnHeartClick() { upperFloors->OpenShop(true); }
 // A beginner's ticket is good for everything: while one is counted, there is no list to show.
 void HeaderFooterPanel::OnTicketClick() {
-    if (InUse(User().unlimitedTicketInfo) && !InUse(User().usedBeginnerTicketData)) upperFloors->ShowTicket();
+    if (TicketTime::IsRunning(User().unlimitedTicketInfo) &&
+        !TicketTime::IsRunning(User().usedBeginnerTicketData))
+        upperFloors->ShowTicket();
 }
 
 void HeaderFooterPanel::SetColor() {

@@ -13,7 +13,7 @@
 #include "shell/tutorial/texts.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/master/function_dao.h"
-#include "state/user/user_dao.h"
+#include "state/user/ticket_time.h"
 
 namespace {
 
@@ -107,9 +107,8 @@ Task<> HeaderFooterPanel::ShowTutorialInfo() {
 }
 
 void HeaderFooterPanel::ShowUnlitedTicketTutorial() {
-    const auto& ticket = User().unlimitedTicketInfo;
-    const bool isRunning = ticket && ticket->ticketUseStatus == kTicketInUse;
-    if (isRunning && IsUnseen(UseUnlimitedTicketFirstTime) && !explaining_.IsRunning())
+    if (TicketTime::IsRunning(User().unlimitedTicketInfo) && IsUnseen(UseUnlimitedTicketFirstTime) &&
+        !explaining_.IsRunning())
         explaining_ = Start(ExplainTicket());
 }
 

@@ -16,7 +16,7 @@
 #include "shell/startup/notices.h"
 #include "shell/texts/message.h"
 #include "state/user/local_push_helper.h"
-#include "state/user/user_dao.h"
+#include "state/user/ticket_time.h"
 
 namespace {
 
@@ -49,11 +49,6 @@ void ScheduleReminders() {
 
 void CancelReminders() {
     for (const Reminder& each : kReminders) LocalPushHelper::CancelLocalPush(each.tag);
-}
-
-template <class Ticket>
-bool IsInUse(const std::optional<Ticket>& ticket) {
-    return ticket && ticket->ticketUseStatus == kTicketInUse;
 }
 
 // The reader has been at the passport service for a challenge: its popup shows what came of that.
@@ -102,7 +97,7 @@ void ResidentController::ComeBack() {
     Start(CheckResume(startsAgain));
     if (startsAgain) {
         Start(CommonSceneManager::LoadScene(SceneName::TopScene));
-    } else if (IsInUse(User().unlimitedTicketInfo) || IsInUse(User().usedBeginnerTicketData)) {
+    } else if (TicketTime::Running()) {
         Start(ShowTask());
     }
 }

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "shop/popup/countdown.h"
 #include "shop/popup/shop_list.h"
+#include "state/user/countdown.h"
 
 class PackList : public ShopList {
 public:

@@ -6,7 +6,7 @@
 #include "shop/data/shop_dao.h"
 #include "shop/texts.h"
 #include "state/master/master_dao.h"
-#include "state/user/user_dao.h"
+#include "state/user/ticket_time.h"
 
 namespace {
 
@@ -72,6 +72,19 @@ void ShowBadge(const Object& place, const PlanBadge& badge) {
     object.SetShown(true);
 }
 
+// In short, where badges have no room.
+std::string PlanLine() {
+    if (!MasterDao::FunctionDao()->isEnableNewSubscription())
+        return User().subscriptionContinuedMonths < 1
+                   ? Message::ShopHeaderSubscribeNone
+                   : fmt::format("{} {}", Message::ShopHeaderSubscribe,
+                                 fmt::format(Message::ShopHeaderSubscribeStory, User().memberStoryTicket));
+    std::string held;
+    for (const PlanBadge& badge : PlanBadges())
+        if (badge.isHeld) held += (held.empty() ? "月額プラン：" : "・") + badge.text;
+    return held.empty() ? Message::ShopHeaderSubscribeNone : held;
+}
+
 }  // namespace
 
 void ShopHeader::SetLine(const char* name, const std::string& text) const {
@@ -101,11 +114,7 @@ void ShopHeader::ShowExpiry() const { SetText(Host(), "InvalidLabel", ExpiryText
 
 void ShopHeader::ShowTicket() {
     const auto& ticket = User().unlimitedTicketInfo;
-    const bool isRunning = ticket && ticket->ticketUseStatus == kTicketInUse;
-    const std::string counted = isRunning ? ticket->nowTime + ticket->limitTime : "";
-    if (!counted.empty() && counted == counted_) return;  // the server has said nothing new: it goes on
-    counted_ = counted;
-    ticket_ = isRunning ? Countdown(ticket->nowTime, ticket->limitTime) : Countdown();
+    ticket_ = TicketTime::IsRunning(ticket) ? TicketTime::Left(*ticket) : Countdown();
     SetText(Host(), "UnlimitedTicketLabel", Message::ShopHeaderNoUnlimitedTicket);
     OnUpdate();
 }
@@ -120,6 +129,7 @@ void ShopHeader::OnUpdate() {
 }
 
 void ShopHeader::ShowPlans() const {
+    SetLine("PlanLine", PlanLine());
     const Object* line = Host().Child("Plans");
     if (!line) return;
     for (Object* child : line->Children())
@@ -129,15 +139,13 @@ void ShopHeader::ShowPlans() const {
         for (const PlanBadge& badge : PlanBadges()) ShowBadge(*line, badge);
         return;
     }
-    if (User().subscriptionContinuedMonths < 1)
-        return SetText(*line, "SubscribeLabel", Message::ShopHeaderSubscribeNone);
+    std::string text = PlanLine();
     std::string day = ShopDao::Data().subscriptionEndDate;
     if (const auto date = Dates::Read(day)) day = Dates::Text(*date).substr(2, 8);
     std::ranges::replace(day, '-', '/');
-    SetText(*line, "SubscribeLabel",
-            fmt::format("{} {} {}", Message::ShopHeaderSubscribe,
-                        fmt::format(Message::ShopHeaderSubscribeStory, User().memberStoryTicket),
-                        day.empty() ? "" : fmt::format(Message::ShopSubscribeEndDate, day)));
+    if (User().subscriptionContinuedMonths > 0 && !day.empty())
+        text += " " + fmt::format(Message::ShopSubscribeEndDate, day);
+    SetText(*line, "SubscribeLabel", text);
 }
 
 static const auto type = ComponentType<ShopHeader>("ShopHeader");

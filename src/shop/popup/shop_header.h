@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "shop/popup/countdown.h"
+#include "state/user/countdown.h"
 
 class ShopHeader : public Component {
 public:
@@ -19,5 +19,4 @@ private:
     void SetLine(const char* name, const std::string& text) const;
 
     Countdown ticket_;
-    std::string counted_;  // the ticket's times that it counts from
 };

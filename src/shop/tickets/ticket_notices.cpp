@@ -4,7 +4,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shop/texts.h"
-#include "state/user/user_dao.h"
+#include "state/user/ticket_time.h"
 
 namespace {
 
@@ -46,7 +46,7 @@ Task<bool> AskOverCaution() {
 
 Task<bool> TicketNotices::AskBeforePurchase() {
     const auto& running = User().usedBeginnerTicketData;
-    if (running && running->ticketUseStatus == kTicketInUse) {
+    if (TicketTime::IsRunning(running)) {
         co_await CommonPopupManager::Tell(Message::ShopUnlimitedTicketUsingNotice, Ok());
         co_return false;
     }

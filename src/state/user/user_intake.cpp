@@ -6,6 +6,7 @@
 #include "state/user/local_push_helper.h"
 #include "state/user/reader_state.h"
 #include "state/user/server_clock.h"
+#include "state/user/ticket_time.h"
 #include "state/user/user_dao.h"
 
 using CairnConfig::LOCALPUSH_TYPE;
@@ -167,6 +168,7 @@ void TakeTickets(Json::Reader& data, UserDao& user) {
     TakeTicket(data, "used_beginner_ticket_data", user.usedBeginnerTicketData,
                [](int status) { return status == kTicketTimeOver; });
     data.Optional("beginner_ticket_valid_flag").Into(user.beginnerTicketValidFlag);
+    std::ignore = TicketTime::Running();  // counts from now on
 }
 
 void TakeNotices(Json::Reader& data, UserDao& user) {

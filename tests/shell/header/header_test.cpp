@@ -67,8 +67,12 @@ TEST_F(HeaderTest, ATicketCountsDownOverSceneChanges) {
     panel_->SetUnlimitedTicket();
     Tick();
     EXPECT_EQ(Text(kTime), "26:03:03");
-    Wait(10);
+    panel_->Host().DestroyNow();
+    Wait(10);  // in a story
     Open();
+    EXPECT_EQ(Text(kTime), "26:02:53");
+    panel_->SetUnlimitedTicket();  // as each popup does that could have changed it
+    Tick();
     EXPECT_EQ(Text(kTime), "26:02:53");
 
     GiveTicket("2024-05-01 10:00:00", "2024-05-01 10:00:02");
@@ -76,9 +80,8 @@ TEST_F(HeaderTest, ATicketCountsDownOverSceneChanges) {
     Wait(4);
     EXPECT_EQ(Text(kTime), "00:00:00");
     EXPECT_TRUE(IsShown("Header/UnlimitedTicketLabel"));
-    EditUser().unlimitedTicketInfo.reset();
     panel_->SetUnlimitedTicket();
-    EXPECT_FALSE(IsShown("Header/UnlimitedTicketLabel"));
+    EXPECT_FALSE(IsShown("Header/UnlimitedTicketLabel")) << "also before the server says that it is over";
 }
 
 TEST_F(HeaderTest, OnlyATicketForSomeStoriesLeadsToThem) {

@@ -14,7 +14,7 @@
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "state/user/user_dao.h"
+#include "state/user/ticket_time.h"
 #include "storydetail/texts.h"
 #include "storyflow/after/clear_popup_scene_controller.h"
 
@@ -24,7 +24,7 @@ constexpr char kExplained[] = "BEGINNER_TICKET_FIRST_IMAGE_FLAG";
 
 bool IsInUse(int mGetItemId) {
     const auto& ticket = User().usedBeginnerTicketData;
-    return ticket && ticket->mGetItemId == mGetItemId && ticket->ticketUseStatus == kTicketInUse;
+    return TicketTime::IsRunning(ticket) && ticket->mGetItemId == mGetItemId;
 }
 
 // A server that answers may still say no: the ticket may have run out in the meantime.
@@ -85,7 +85,7 @@ Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
 
 Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
     const auto& bought = User().unlimitedTicketInfo;
-    if (bought && bought->ticketUseStatus == kTicketInUse) {
+    if (TicketTime::IsRunning(bought)) {
         co_await CommonPopupManager::Tell(Message::BeginnerTicketUsingNotice,
                                           {Message::OK, CommonPopupManager::ClosePopup});
         co_return false;

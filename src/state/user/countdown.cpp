@@ -1,4 +1,4 @@
-#include "shop/popup/countdown.h"
+#include "state/user/countdown.h"
 
 #include "platform/scene/clock.h"
 

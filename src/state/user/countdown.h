@@ -9,6 +9,7 @@ public:
     Countdown(std::string_view now, std::string_view end);
 
     explicit operator bool() const { return end_.has_value(); }
+    bool IsOver() const { return end_ && SecondsLeft() < 0; }
     std::int64_t SecondsLeft() const;  // below 0 once it is over
 
 private:
