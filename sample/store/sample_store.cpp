@@ -13,11 +13,12 @@ using Sample::Store;
 
 constexpr int kFramesToAnswer = 5;
 
-struct Product : Json::Record {
+using Product = Store::Product;
+
+struct ProductRecord : Json::Record {
     std::string id = Needed("product_id");
     std::string name = Needed("name");
-    int price = Needed("price");  // yen
-    bool isPlan = false;
+    int price = Needed("price");
 };
 
 const std::vector<Product>& AllProducts() {
@@ -30,23 +31,17 @@ const std::vector<Product>& AllProducts() {
               std::pair("unlimited_ticket_item", ""), std::pair("subscribe_item", "")}) {
             const Json::Value content = shop;
             Json::Reader reader(content, "the store");
-            std::vector<Product> products;
+            std::vector<ProductRecord> products;
             reader.Optional(list).Into(products);
-            for (Product& product : products) {
-                const bool isNumber = product.name.find_first_not_of("0123456789") == std::string::npos;
-                if (isNumber) product.name += unit;
-                product.isPlan = std::string_view(list) == "subscribe_item";
-                all.push_back(std::move(product));
+            for (const auto& [id, name, price] : products) {
+                const bool isNumber = name.find_first_not_of("0123456789") == std::string::npos;
+                const bool isPlan = std::string_view(list) == "subscribe_item";
+                all.push_back({id, isNumber ? name + unit : name, price, isPlan});
             }
         }
         return all;
     }();
     return products;
-}
-
-const Product* FindProduct(std::string_view id) {
-    const auto found = std::ranges::find(AllProducts(), id, &Product::id);
-    return found == AllProducts().end() ? nullptr : &*found;
 }
 
 std::string PriceText(int price) { return fmt::format("¥{}", fmt::group_digits(price)); }
@@ -107,10 +102,16 @@ void Store::Reply(const Answer<Value>& answer, int status, Value value) {
     Clerk().Start(ReplyLater(answer, isBusy ? kBusy : status, isBusy ? Value() : std::move(value)));
 }
 
+std::optional<Product> Store::Find(const std::string& id) const {
+    const auto found = std::ranges::find(AllProducts(), id, &Product::id);
+    if (found != AllProducts().end()) return *found;
+    return others_ ? std::optional(others_(id)) : std::nullopt;
+}
+
 void Store::GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) {
     Products products;
     for (const std::string& id : ids) {
-        if (const Product* product = FindProduct(id)) products[id] = {{"price", PriceText(product->price)}};
+        if (const auto product = Find(id)) products[id] = {{"price", PriceText(product->price)}};
     }
     Reply(answer, kSuccess, std::move(products));
 }
@@ -125,12 +126,12 @@ void Store::CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> an
 void Store::Buy(const std::string& id, const std::string& user, Answer<std::string> answer) {
     if (const std::vector<Order> orders = Orders(); const Order* owned = FindOwned(orders, id))
         return Reply(answer, kSuccess, ReceiptOf(*owned));
-    if (fault_ == Fault::IsBusy || !FindProduct(id)) return Reply(answer, kNothingToSell, std::string());
+    if (fault_ == Fault::IsBusy || !Find(id)) return Reply(answer, kNothingToSell, std::string());
     Clerk().Start(Sell(id, user, std::move(answer)));
 }
 
 Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer) {
-    const Product& product = *FindProduct(id);
+    const Product product = *Find(id);
     const bool isWanted = co_await Ask(product);
     if (!isWanted || fault_ == Fault::Declines) {
         Reply(answer, isWanted ? kDeclined : kCancelled, std::string());

@@ -15,7 +15,16 @@ class Store : public Billing {
 public:
     static constexpr int kCancelled = 1, kBusy = 2, kDeclined = 6;
 
-    explicit Store(std::filesystem::path file) : file_(std::move(file)) {}
+    struct Product {
+        std::string id, name;
+        int price = 0;  // yen
+        bool isPlan = false;
+    };
+    // Beside another server than the sample's: anything that such a server may name.
+    using Others = std::function<Product(const std::string& id)>;
+
+    explicit Store(std::filesystem::path file, Others others = {})
+        : file_(std::move(file)), others_(std::move(others)) {}
 
     void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override;
     void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override;
@@ -45,8 +54,10 @@ private:
     Task<> ReplyLater(Answer<Value> answer, int status, Value value) const;
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
     void Keep(const std::vector<Order>& orders) const;
+    std::optional<Product> Find(const std::string& id) const;
 
     std::filesystem::path file_;
+    Others others_;
     Fault fault_ = Fault::None;
 };
 

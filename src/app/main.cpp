@@ -14,8 +14,12 @@
 #include "platform/window.h"
 #include "sample/server/server.h"
 #include "sample/store/sample_store.h"
+#include "shop/data/shop_dao.h"
 
 namespace {
+
+// Puts the sample store beside any server, for trying purchases there.
+Setting<bool> SAMPLE_STORE{"SAMPLE_STORE", false};
 
 constexpr PixelSize kPictureSize{960, 1708};
 
@@ -43,9 +47,27 @@ std::filesystem::path FreshData(const std::filesystem::path& tour) {
     return data;
 }
 
+// What the server's shop lists, at its price; what it has elsewhere, for nothing.
+Sample::Store::Product ListedProduct(const std::string& id) {
+    const ShopDao& shop = ShopDao::Data();
+    Sample::Store::Product product{id, id};
+    const auto look = [&](const auto& items, bool isPlan) {
+        const auto found = std::ranges::find(items, id, &ShopItemDto::productId);
+        if (found != items.end()) product.price = found->price, product.isPlan = isPlan;
+    };
+    look(shop.pointItemList, false);
+    look(shop.heartItemList, false);
+    look(shop.unlimitedTicketItemList, false);
+    look(shop.subscribeItemList, true);
+    return product;
+}
+
 // For one run of the app.
 void FindServer(const Sample::Server* server) {
     using namespace Tacet::TcAppConfig;
+    if (SAMPLE_STORE)
+        SetService<Billing>(
+            std::make_unique<Sample::Store>(DataFolder::Path() / "store.json", ListedProduct));
     if (!server) return;
     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
     SetService<Billing>(std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json"));

@@ -398,6 +398,10 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
     ShowGuides(true);
     StartAgain();
     Open();
+    ASSERT_TRUE(Sees("ショップへようこそ"));
+    Wait(1);
+    Look("shop_guide_page");
+    TapText("次へ");
     ASSERT_TRUE(Sees("選択できます"));
     Wait(1);
     Look("shop_guide");

@@ -1,3 +1,4 @@
+#include "sample/server/belongings.h"
 #include "sample/server/device_fields.h"
 #include "sample/server/newcomers.h"
 
@@ -5,13 +6,15 @@ namespace {
 
 using namespace Sample;
 
-// With the setting "newcomers" at 0 they know the app already.
+// With the setting "newcomers" at 0 they know the app already. "hearts" says how many they find.
 const Call registration(
     Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> Json::Object {
         CheckDevice(request);
         User& user = request.user;  // the new one
         const Json::Value* newcomers = request.settings.if_contains("newcomers");
         if (newcomers && Json::TextOf(*newcomers) == "0") KnowApp(user);
+        if (request.settings.contains("hearts"))
+            SetBalance(user, Currency::Heart, {.free = request.Setting("hearts")});
         return {{"kmop_uid", user.id}, {"install_token", user.installToken}, {"secret_key", user.key}};
     });
 

@@ -1,16 +1,30 @@
 // What the shop explains on a first visit.
 #include "core/storage/session_data.h"
+#include "platform/ui/lists/arrangement.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
 #include "shop/data/shop_dao.h"
 #include "shop/popup/shop_popup.h"
 #include "shop/shop.h"
 #include "shop/texts.h"
 #include "state/user/user_dao.h"
 
+Task<> ShopPopup::ShowFirstPage() {
+    Object& page = *Host().Child("Guide");
+    SetShown(page, "Sheet/Rows/Tickets", !isSmall);
+    bool isRead = false;
+    for (Button* button : page.All<Button>(Scope::All)) button->tap.Set([&isRead] { isRead = true; });
+    page.SetShown(true);
+    page.First<Table>()->Reposition();
+    co_await Until([&isRead] { return isRead; });
+    page.SetShown(false);
+}
+
 Task<> ShopPopup::ShowGuide() {
     if (!User().GetDtoTutorialDisplay(PurchasePopupFirstTime, 0)) co_return;
+    co_await ShowFirstPage();
     const Ref<Object> strip = &tabs->Host().First<Widget>()->Host();
     const std::vector<Tutorial::Step> steps(1, {Message::TutorialMessage8, strip});
     co_await Tutorial::Explain(&Menu(), steps);

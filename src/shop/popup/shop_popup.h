@@ -39,6 +39,7 @@ private:
     void ShowTabNotes();
     void HideAppeal();  // of the plans
     Task<> ShowGuide();
+    Task<> ShowFirstPage();
     Task<> ShowTicketGuide();
     Task<> Leave();
 
