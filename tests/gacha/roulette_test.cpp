@@ -26,6 +26,9 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     Look("roulette");
     Tap("ButtonViewing");
     ASSERT_TRUE(Sees("ストップを押してね"));
+    ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_GET_ROULETTE_RESULT).empty(); }));
+    Wait(1);
+    EXPECT_EQ(User().TotalPoint(), 1250) << "the wheel tells first";
     Tap("ButtonStop");
     ASSERT_TRUE(Sees("自動的に追加されます", 90));
     Wait(2);

@@ -26,6 +26,13 @@ constexpr float kRadius = 104;  // units from the wheel's middle to a prize
 constexpr std::size_t kMany = 8;
 constexpr float kUntilCount = 0.75f;  // seconds
 
+// The header would tell the prize while the wheel still turns.
+void SetBalance(const RouletterResultDao& result, bool hasPrize) {
+    if (!result.before) return;
+    EditUser().freePoint = result.before->freePoint + (hasPrize ? result.prize.point : 0);
+    EditUser().freeHeart = result.before->freeHeart + (hasPrize ? result.prize.heart : 0);
+}
+
 const char* PictureOf(bool isPoint) { return isPoint ? "coin" : "heart"; }
 
 }  // namespace
@@ -119,6 +126,7 @@ Task<> RoulettePopup::LoginBonusLotteryTask() {
         co_await ShowTask();
         co_return;
     }
+    SetBalance(*result_, false);
     SetData(PrefsDataKey::REWARD_ROULETTE_DATE, result_->playDate);
     SetData(PrefsDataKey::REWARD_ROULETTE_POPUP_FLAG, "0");
 }
@@ -141,11 +149,8 @@ void RoulettePopup::ShowResult() {
     SetText(view, "PrizeLabel", prize.name);
     SetText(view, "MsgLabel",
             fmt::format(Message::RouletteResultMessage, isPoint ? Message::Point : Message::Heart));
-    if (result_->before) {
-        EditUser().freePoint = result_->before->freePoint + prize.point;
-        EditUser().freeHeart = result_->before->freeHeart + prize.heart;
-        Start(CountUp(*result_));
-    }
+    SetBalance(*result_, true);
+    if (result_->before) Start(CountUp(*result_));
     for (const char* counter : {"PointCounter", "HeartCounter"}) SetShown(view, counter, false);
     SetShown(Host(), "ResultContainer", true);
 }

@@ -36,6 +36,12 @@ bool Take(std::string_view key, const Json::Value& from, std::optional<T>& to, J
     return to.has_value();
 }
 
+// Not every server repeats what the catalogue says.
+void NameByCatalogue(GStoryInfoDto& info) {
+    if (!info.gstoryName.empty()) return;
+    if (const auto story = MasterDao::MGstoryDao()->GetAnyDto(info.gstoryId)) info.gstoryName = story->name;
+}
+
 }  // namespace
 
 Task<StoryDetailRef> StoryDetailDao::Using(int gstoryId) {
@@ -60,6 +66,7 @@ bool StoryDetailDao::Read(const Json::Value& data) {
     };
     const bool isKnown = take("gstory_info", gstoryInfo, OrBlank);
     if (gstoryInfo && gstoryInfo->gstoryId == 0) gstoryInfo.reset();  // nobody can tell which story it is
+    if (gstoryInfo) NameByCatalogue(*gstoryInfo);
     const bool hasChapters = take("chapter_info", chapterInfoList, Members);
     take("image_file_list", gstoryImageList, AsText | NotNull);
     take("story_chart_list", gstoryChartList, IfFits | OrBlank);

@@ -188,6 +188,7 @@ void ExchangePopup::ShowOffer() {
     SetShown(amounts, "DiffPointLabel", true);
     SetShown(amounts, "DiffPoint", true);
     SetShown(area, "LeftButton", true);
+    area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // the shortage may have switched it off
     SetText(area, "LeftButton/Label", Message::Yes);
     SetText(area, "RightButton/Label", Message::Close);
     ShowNote(area, "SaleObject", "");

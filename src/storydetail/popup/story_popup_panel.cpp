@@ -32,7 +32,7 @@ void StoryPopup::SetInformationPanel() {
     const GStoryInfoDto& info = *Detail().gstoryInfo;
     const Object& header = *Sheet().Child("Header/InformationPanel");
     SetText(header, "TitleLabel", info.titleName);
-    SetText(header, "StoryLabel", info.gstoryName.empty() ? mGstoryDto->name : info.gstoryName);
+    SetText(header, "StoryLabel", info.gstoryName);
     Object& picture = *header.Child("Thumbnail");
     picture.Get<Texture>()->SetPicture(nullptr);
     picture.GetOrAdd<LazyLoadTexture>()->SetUrl(mGstoryDto->ImgUrl());

@@ -67,7 +67,8 @@ void SetEarlierChapter(ChapterButton& button, const StoryDetailDao& detail, cons
 void SetTimedWayIn(ChapterButton& button, const StoryDetailDao& detail, const Dto& chapter) {
     const TimeReleaseDto& release = *detail.TimeRelease();
     const bool isNow = chapter.chapterNo == release.nowChapterNo;
-    const bool isWaiting = TimeRelease::TimeLeft(release).value_or(std::chrono::seconds(0)).count() > 0;
+    const bool isWaiting = TimeRelease::TimeLeft(release).value_or(std::chrono::seconds(0)).count() > 0 &&
+                           chapter.releaseType != Dto::CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;
     button.look = ChapterLook::Readable;
     if (isNow && chapter.chapterNo != 1 && isWaiting)
         return OpenForPoints(button, chapter.point, StoryTap::ReleaseEarly{});
@@ -95,6 +96,11 @@ bool IsReadAgain(const StoryDetailDao& detail, int chapterId) {
     const int furthest = SortNumber(detail, detail.continueInfo->scenarioStatusChapterId);
     return number < furthest ||
            (number == furthest && number != SortNumber(detail, detail.ContinueChapterId()));
+}
+
+bool IsNextBought(const StoryDetailDao& detail) {
+    const ChapterInfoDto* next = detail.GetChapterInfoDto(detail.TimeRelease()->nextChapterId);
+    return next && next->releaseType == Dto::CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;
 }
 
 bool IsReleasedOverTime(const StoryDetailDao& detail) {

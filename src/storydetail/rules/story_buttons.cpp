@@ -23,7 +23,8 @@ StoryAction GoOnOverTime(const StoryDetailDao& detail) {
     const auto left = TimeRelease::TimeLeft(release);
     if (!left) return StoryTap::Start{release.firstScenarioId, release.nextChapterStoryType};
     if (IsReleasedOverTime(detail)) {
-        if (left->count() <= 0) return StoryTap::Start{release.nextScenarioId, release.nextChapterStoryType};
+        if (left->count() <= 0 || IsNextBought(detail))
+            return StoryTap::Start{release.nextScenarioId, release.nextChapterStoryType};
         if (LimitType(detail) == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME ||
             LimitType(detail) == ChapterPlayLimitInfoDto::LIMIT_TYPE_FIXED_TIME)
             return StoryTap::ReleaseEarly{};
@@ -100,7 +101,7 @@ std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, cons
 }
 
 std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds since) {
-    if (!IsReleasedOverTime(detail)) return {};
+    if (!IsReleasedOverTime(detail) || IsNextBought(detail)) return {};
     return TimeRelease::Text(*detail.TimeRelease(), LimitType(detail), since);
 }
 

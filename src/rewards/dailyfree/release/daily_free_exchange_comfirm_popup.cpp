@@ -110,6 +110,7 @@ void DailyFreeExchangeComfirmPopup::FillExchange() {
 
 Task<> DailyFreeExchangeComfirmPopup::ShowTutorial() {
     if (!User().GetDtoTutorialDisplay(DailyFreePopupFirstHeartChange, 0)) co_return;
+    if (check_.checkHour == 0) co_return;  // there is nothing to wait for, and no heart to use
     const std::string text = fmt::format(Message::DailyFreeTutorialMessage5, check_.checkHour);
     std::vector<Tutorial::Step> steps{{text, Host().Child("Sheet/Exchange/DetailLabel")}};
     co_await Tutorial::Explain(&Host(), std::move(steps));

@@ -31,6 +31,12 @@ void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
     object.SetShown(true);
 }
 
+// Not that of the price on its face.
+Label* TextOf(const Object& choice) {
+    const Object* text = choice.Child("Label");
+    return text ? text->Get<Label>() : nullptr;
+}
+
 }  // namespace
 
 void NSelectorDialog::OnCreate() {
@@ -78,9 +84,9 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     choice->SetLayer(Host().Layer(), true);
     choice->SetName(fmt::format("choice_{}", index));
     choice->Get<Button>()->tap.Add(this, [this] { OnPressChoice(); });
-    if (const Object* text = choice->Child("Label")) {
-        text->Get<Label>()->SetText(_Choices[index]->Text.value_or(""));
-        text->Get<Label>()->SetColor(SelectorTextColor);
+    if (Label* text = TextOf(*choice)) {
+        text->SetText(_Choices[index]->Text.value_or(""));
+        text->SetColor(SelectorTextColor);
     }
     _ChoiceObjects.emplace_back(choice);
     if (auto* site = Object::FindFirst<SelectorSite>())
@@ -166,7 +172,7 @@ Task<> NSelectorDialog::Hiding() {
     Object& chosen = *_ChoiceObjects[_SelectedIndex];
     if (site && chosen.IsActive() && site->PlayPayAnimation(static_cast<int>(_SelectedIndex), chosen))
         co_await Seconds{PAY_ANIMATION};
-    if (auto* text = chosen.First<Label>()) text->SetOutline(kWhite, HALO);
+    if (Label* text = TextOf(chosen)) text->SetOutline(kWhite, HALO);
     const float life = Site::SelectorConfig::Instance().SelectorLife;
     for (float left = life; left >= 0; left -= Clock::Delta()) {
         Fade(1 - left / life);
@@ -188,7 +194,7 @@ void NSelectorDialog::Fade(float share) {
         const float blink = std::abs(std::sin(BLINKS * std::numbers::pi_v<float> * share));
         if (auto* face = _ChoiceObjects[i]->First<Sprite>())
             face->SetColor(kWhite.WithAlpha(isChosen ? blink : left));
-        if (auto* text = _ChoiceObjects[i]->First<Label>())
+        if (Label* text = TextOf(*_ChoiceObjects[i]))
             text->SetColor(SelectorTextColor.WithAlpha(isChosen ? SelectorTextColor.alpha : left));
     }
     for (const Object* part : {&ButtonYes->Host(), &ButtonNo->Host(), &SpriteConfirm->Host()})
