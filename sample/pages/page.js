@@ -5,6 +5,23 @@ addEventListener("click", (event) => {
     if (button) ask(button.dataset.ask);
 });
 
+// A history, newest first: {date, text, count}. What was given has a minus. `none`: for who has none yet.
+const showLines = (lines = [], unit, none) => {
+    const list = document.createElement("ul");
+    for (const {date, text, count} of lines) {
+        const line = document.createElement("li");
+        for (const [name, words] of [["time", date.replaceAll("-", ".")], ["span", text],
+                                     ["b", (count > 0 ? "+" : "") + count + unit]]) {
+            const part = document.createElement(name);
+            part.textContent = words;
+            line.append(part);
+        }
+        list.append(line);
+    }
+    if (lines.length === 0) list.textContent = none;
+    document.currentScript.after(list);
+};
+
 // Says below a field what is wrong with it, until that is mended.
 const check = (field) => {
     const caption = field.labels?.[0]?.textContent;

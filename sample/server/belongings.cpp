@@ -165,9 +165,14 @@ void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAh
 void KnowApp(User& user) { user.state[kKnowsApp] = 1; }
 bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
-bool IsTimeFor(Novelty novelty, User& user, DateTime now) {
+DateTime FirstDay(User& user, DateTime now) {
     const std::int64_t today = std::chrono::floor<std::chrono::days>(now).time_since_epoch().count();
-    const std::int64_t day = today - user.state.emplace(kFirstDay, today).first->value().as_int64();
+    const std::int64_t first = user.state.emplace(kFirstDay, today).first->value().as_int64();
+    return DateTime(std::chrono::days(std::min(first, today)));  // developers look at earlier days, too
+}
+
+bool IsTimeFor(Novelty novelty, User& user, DateTime now) {
+    const auto day = std::chrono::floor<std::chrono::days>(now - FirstDay(user, now)).count();
     // Who knows the app has presents at once, and the rest on the next day.
     const int first = KnowsApp(user) ? std::min(1, static_cast<int>(novelty) - 1) : static_cast<int>(novelty);
     return day >= first;

@@ -38,10 +38,12 @@ std::vector<Coupon> CouponsOf(const Request& request) {
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story) {
     auto coupons = CouponsOf(request);
     std::erase_if(coupons, [&](const Coupon& coupon) {
-        return coupon.kind != kind || EndOf(request, coupon) < request.now || !coupon.Fits(story);
+        return coupon.kind != kind || IsOver(request, coupon) || !coupon.Fits(story);
     });
     return coupons;
 }
+
+bool IsOver(const Request& request, const Coupon& coupon) { return EndOf(request, coupon) < request.now; }
 
 void Grant(Request& request, const Coupon& coupon, int count) {
     Part(request.user, kCoupons)[std::to_string(coupon.id)] = CountOf(request, coupon) + count;
@@ -70,8 +72,7 @@ bool UseTicket(Request& request) {
     const int id = request.Number("ticket_m_get_item_id");
     const auto coupons = CouponsOf(request);
     const auto ticket = std::ranges::find(coupons, id, &Coupon::id);
-    if (ticket == coupons.end() || ticket->kind != Coupon::Ticket || EndOf(request, *ticket) < request.now)
-        return false;
+    if (ticket == coupons.end() || ticket->kind != Coupon::Ticket || IsOver(request, *ticket)) return false;
     Take(request, *ticket);
     Part(request.user, kRunning) = {{"m_get_item_id", id},
                                     {"limit_time", Dates::Text(request.now + std::chrono::hours(1))},

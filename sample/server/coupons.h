@@ -31,6 +31,7 @@ struct Coupon : Json::Record {
 int CountOf(const Request& request, const Coupon& coupon);
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
+bool IsOver(const Request& request, const Coupon& coupon);
 void Grant(Request& request, const Coupon& coupon, int count);
 void Take(Request& request, const Coupon& coupon);  // one, which is used
 

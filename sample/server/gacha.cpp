@@ -1,5 +1,6 @@
 #include "sample/server/gacha.h"
 
+#include "sample/server/newcomers.h"
 #include "sample/server/room.h"
 
 namespace Sample::Gacha {
@@ -72,7 +73,11 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
 
 DateTime EndOf(const Request& request, const Event& event) {
     using namespace std::chrono;
-    return floor<days>(request.now) + days(event.days) + 23h + 59min;
+    return FirstDay(request.user, request.now) + days(event.days) + 23h + 59min;
+}
+bool IsOver(const Request& request, const Event& event) { return EndOf(request, event) < request.now; }
+int ReleasePoint(const Request& request, const Event& event) {
+    return IsOver(request, event) ? event.release : 0;
 }
 
 bool IsReleased(Request& request, const Event& event) { return NumberIn(request, event, "released") == 1; }
@@ -87,7 +92,7 @@ void UseFreePlay(Request& request, const Event& event) {
 
 Status StatusOf(Request& request, const Event& event) {
     const bool isReleased = IsReleased(request, event);
-    if (event.days < 0 && !isReleased) return event.releasePoint > 0 ? Status::NotOpen : Status::End;
+    if (IsOver(request, event) && !isReleased) return event.release > 0 ? Status::NotOpen : Status::End;
     if (Count(request, event) == std::ssize(event.ToDraw())) return Status::Complete;
     return request.Setting("gacha_members", event.isForMembers ? 1 : 0) == 1 ? Status::MembersOnly
                                                                              : Status::Active;

@@ -18,14 +18,14 @@ struct Item : Json::Record {
 struct Event : Json::Record {
     int id = Needed("id");
     std::string title = Needed("title"), detail = Needed("detail");
-    int days = Needed("days");  // until its end; below 0: since
+    int days = Needed("days");  // from a reader's first one until its end; below 0: it was over before
     std::string banner = Needed("banner"), picture = Needed("picture"), music = Optional("music");
     std::string complete = Needed("complete");  // the picture behind the whole collection
     std::string person = Needed("person"), gesture = Needed("gesture");  // who gives the items
     int hearts = Needed("hearts"), plays = Needed("plays");              // for one; so many at once
-    int rare = Optional("rare");             // rare ones that many at once bring for sure
-    int releasePoint = Optional("release");  // opens it again after its end; 0: nothing does
-    int free = Optional("free");             // plays, once it is open
+    int rare = Optional("rare");        // rare ones that many at once bring for sure
+    int release = Optional("release");  // points that open it again after its end; 0: nothing does
+    int free = Optional("free");        // plays, once it is open
     bool isForMembers = Optional("members", AsFlag);
     std::vector<int> titles = Nullable("titles");
     std::vector<Item> items = Needed("items");
@@ -42,6 +42,8 @@ int Count(Request& request, const Event& event);  // without bonuses
 std::vector<Item> Draw(Request& request, const Event& event, int number);
 
 DateTime EndOf(const Request& request, const Event& event);
+bool IsOver(const Request& request, const Event& event);
+int ReleasePoint(const Request& request, const Event& event);  // 0 while it goes on
 bool IsReleased(Request& request, const Event& event);
 void Release(Request& request, const Event& event);
 int FreePlays(Request& request, const Event& event);

@@ -13,5 +13,7 @@ bool KnowsApp(const User& user);
 // chosen.
 enum class Novelty { Story, Presents, Challenges, Film };
 bool IsTimeFor(Novelty novelty, User& user, DateTime now);
+// What is limited counts its days from there, so that it ends. At midnight.
+DateTime FirstDay(User& user, DateTime now);
 
 }  // namespace Sample

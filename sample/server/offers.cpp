@@ -2,6 +2,7 @@
 
 #include "sample/server/choices.h"
 #include "sample/server/reading.h"
+#include "sample/server/reading_tickets.h"
 
 namespace {
 
@@ -13,6 +14,20 @@ constexpr int kStoryItems = 1'000'000, kChapterItems = 2'000'000;
 
 std::string NameOf(const Place& place, bool isWhole) {
     return isWhole ? place.story->name : fmt::format("{} {}", place.story->name, place.GetChapter().name);
+}
+
+Way WayWithoutTicket(const Request& request, const Place& place) {
+    const auto offer = OfferOf(request, place.story->id);
+    if (!offer) return Way::Open;
+    if (Owns(request.user, Goods::Story, place.story->id) ||
+        Owns(request.user, Goods::Chapter, place.GetChapter().id))
+        return Way::Bought;
+    const int number = static_cast<int>(place.chapter) + 1;
+    if (number <= std::max(offer->trial, offer->free)) return Way::Open;
+    if (!offer->IsTimed()) return Way::Locked;
+    const auto wait = WaitOf(request, place);
+    const std::size_t open = !wait ? 1 : wait->chapter + (wait->IsOver(request.now) ? 1 : 0);
+    return place.chapter < open ? Way::Open : Way::Locked;
 }
 
 }  // namespace
@@ -48,19 +63,15 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
 
 Way WayInto(const Request& request, const Place& place) {
     if (place.GetChapter().love > LoveOf(request, *place.story)) return Way::Locked;
-    const auto offer = OfferOf(request, place.story->id);
-    if (!offer) return Way::Open;
-    if (Owns(request.user, Goods::Story, place.story->id) ||
-        Owns(request.user, Goods::Chapter, place.GetChapter().id))
-        return Way::Bought;
-    const int number = static_cast<int>(place.chapter) + 1;
-    if (number <= std::max(offer->trial, offer->free)) return Way::Open;
-    if (!offer->IsTimed()) return Way::Locked;
-    const auto wait = WaitOf(request, place);
-    const std::size_t open = !wait ? 1 : wait->chapter + (wait->IsOver(request.now) ? 1 : 0);
-    return place.chapter < open ? Way::Open : Way::Locked;
+    const Way way = WayWithoutTicket(request, place);
+    return way == Way::Locked && HasTicketFor(request, place) ? Way::ByTicket : way;
 }
 
+bool OpensOverTime(const Request& request, const Place& story) {
+    const auto offer = OfferOf(request, story.story->id);
+    return offer && offer->IsTimed() && !Owns(request.user, Goods::Story, story.story->id) &&
+           !HasTicketFor(request, story);
+}
 std::optional<Wait> WaitOf(const Request& request, const Place& story) {
     const Json::Value* waits = request.user.state.if_contains(kWaits);
     const Json::Value* wait =
@@ -105,7 +116,7 @@ void GoOnFrom(Request& request, const Place& chapter) {
 }
 
 bool PayForRelease(Request& request, const Place& chapter, const Offer& offer) {
-    if (!Pay(request, Currency::Point, offer.chapterPoint, "release")) return false;
+    if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false))) return false;
     Own(request.user, Goods::Chapter, chapter.GetChapter().id);
     GoOnFrom(request, chapter);
     return true;

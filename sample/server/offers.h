@@ -30,9 +30,11 @@ struct Item {
 int ItemOf(const Place& place, bool isWhole);
 std::optional<Item> FindItem(const Request& request, int itemId);
 
-// Whether the reader can read a chapter now.
-enum class Way { Open, Bought, Locked };
+// Whether the reader can read a chapter now. By ticket: for as long as that runs.
+enum class Way { Open, Bought, ByTicket, Locked };
 Way WayInto(const Request& request, const Place& place);
+// The reader waits for its chapters: they haven't bought it, and have no ticket for it.
+bool OpensOverTime(const Request& request, const Place& story);
 
 // A story that opens bit by bit: the chapter that the reader waits for, and until when.
 struct Wait {

@@ -6,6 +6,7 @@ namespace Sample {
 
 namespace {
 
+constexpr char kStars[] = "stars";  // story -> 1 to 5
 constexpr char kIcons[] = "icons";  // those that the user has bought -> 1
 constexpr std::size_t kPageSize = 5, kPhoneDigits = 10;
 
@@ -43,6 +44,18 @@ Reader Myself(Request& request) {
     reader.icon = Json::To<int>(profile["profile_image_id"]);
     reader.isPrivate = Json::To<int>(profile["private_flag"]) == 1;
     return reader;
+}
+
+void Rate(Request& request, int story, int stars) {
+    const std::string id = std::to_string(story);
+    Part(request.user, kStars)[id] = stars;
+    if (Json::Value* written = Part(request.user, kWritten).if_contains(id))
+        written->as_object()["rating_number"] = stars;
+}
+
+int StarsOf(const Request& request, int story) {
+    const Json::Value* stars = PartOf(request.user, kStars).if_contains(std::to_string(story));
+    return stars ? Json::To<int>(*stars) : 0;
 }
 
 // A few words stand for many. Numbers as long as those of phones are personal.

@@ -56,6 +56,10 @@ inline constexpr int kFirstOwn = 100000;  // the ids of the user's reviews: this
 std::vector<Review> OwnReviews(Request& request);
 Reader Myself(Request& request);
 
+// Stars are given after a story or with a comment: the last ones count for both.
+void Rate(Request& request, int story, int stars);
+int StarsOf(const Request& request, int story);  // 0: none yet
+
 enum TextFault { kGood = 1, kEmpty, kBadWords, kPersonal };
 TextFault Check(const std::string& title, const std::string& comment);
 

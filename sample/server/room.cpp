@@ -1,5 +1,7 @@
 #include "sample/server/room.h"
 
+#include "sample/server/history.h"
+
 namespace Sample::Room {
 
 namespace {
@@ -48,7 +50,6 @@ void Keep(Request& request, int person, const Bond& bond) {
         {"video_day", bond.videoDay},
         {"break_end", bond.breakEnd},
         {"open", bond.isOpen},
-        {"favorite", bond.isFavorite},
         {"furnished", bond.isFurnished},
         {"in_use", boost::json::value_from(bond.inUse)},
         {"new_things", boost::json::value_from(bond.newThings)},
@@ -90,7 +91,7 @@ void Give(Request& request, const Thing& thing) {
     Bond bond = BondWith(request, thing.person);
     bond.newThings.push_back(thing.id);
     Keep(request, thing.person, bond);
-    AddScore(request, thing.person, thing.score);
+    AddScore(request, thing.person, thing.score, thing.name);
 }
 
 // In whichever files they stand, those that were there first come first.
@@ -134,7 +135,8 @@ std::vector<Message> Waiting(const Request& request, int person) {
     return messages;
 }
 
-void AddScore(Request& request, int person, int score) {
+void AddScore(Request& request, int person, int score, std::string_view why) {
+    if (score != 0) History::Note(request, History::OfPerson(person), why, score);
     const Content content = Read(request);
     Bond bond = BondWith(request, person);
     const int before = LevelOf(content, bond.score).number;
@@ -153,7 +155,7 @@ void Touch(Request& request, int person) {
     const Content content = Read(request);
     const Level level = LevelOf(content, BondWith(request, person).score);
     if (BreakLeft(request, person).count() > 0 || level.number == level.last) return;
-    AddScore(request, person, kScorePerTouch);
+    AddScore(request, person, kScorePerTouch, "タッチ");
     Bond bond = BondWith(request, person);
     if (++bond.touches >= content.touches) {
         bond.touches = 0;

@@ -3,7 +3,7 @@
 // each person.
 //
 //     Room::Bond bond = Room::BondWith(request, id);
-//     bond.isFavorite = true;
+//     bond.touches = 0;
 //     Room::Keep(request, id, bond);
 //     return Room::Reply(request);  // with "myroom_data"
 #pragma once
@@ -106,7 +106,6 @@ struct Bond : Json::Record {
     int videoDay = Optional("video_day");
     std::int64_t breakEnd = Optional("break_end");
     bool isOpen = Optional("open");  // the reader has used a key
-    bool isFavorite = Optional("favorite");
     bool isFurnished =
         Optional("furnished");  // the reader has chosen: before, the first of each kind is in use
     std::vector<int> inUse = Nullable("in_use");
@@ -139,7 +138,7 @@ void SetHeard(Request& request, int story, Heard heard);
 std::vector<Message> Waiting(const Request& request, int person);
 
 // May bring a level, and what comes with it.
-void AddScore(Request& request, int person, int score);
+void AddScore(Request& request, int person, int score, std::string_view why);
 void Touch(Request& request, int person);  // counts, unless there is a break
 std::chrono::seconds BreakLeft(const Request& request, int person);
 void ShortenBreak(Request& request, int person, std::chrono::seconds by);

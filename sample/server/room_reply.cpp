@@ -149,7 +149,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
         {"level_max", level.last},
         {"score_now", level.now},
         {"score_max", level.next},
-        {"favorite_flag", bond.isFavorite ? 1 : 0},
+        {"favorite_flag", IsMarked(request, kFavouriteCharacters, person->id) ? 1 : 0},
         {"limit_time", fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60)},
         {"until_the_break", content.touches - bond.touches},
         {"until_the_break_max", content.touches},

@@ -113,6 +113,9 @@ TEST_F(RoomVisitTest, TheStarIsTurnedOnceAndAgainAfterAFailure) {
     ASSERT_TRUE(WaitUntil([&] { return star.Get<Widget>()->GetColor() != before; }));
     EXPECT_EQ(server_->Calls(CairnConfig::API_MYROOM_CHARA_FAVORITE).size(), 2u);
     EXPECT_EQ(MyRoom().favoriteFlag, 1);
+    const Json::Tree title = Result(CommonWebRequest::Api(CairnConfig::API_TITLE_TOP, {{"title_id", 1}}));
+    ASSERT_TRUE(title);
+    EXPECT_EQ(title->at("chara_favorite_info").at("11"), 1) << "it is the same mark everywhere";
 }
 
 TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {

@@ -53,6 +53,15 @@ TEST_F(ReviewEditTest, OnlyWhoHasReadTheStoryWrites) {
     EXPECT_TRUE(WaitUntil([&] { return write.IsEnabled(); }));
 }
 
+TEST_F(ReviewEditTest, StarsThatWereGivenAfterTheStoryAreThere) {
+    Finish();
+    EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_STORY_RATING_REGIST,
+                                             {{"gstory_id", kStory}, {"rating_number", 3}})));
+    Open();
+    Write();
+    EXPECT_EQ(Editor().Child("Stars")->Get<StarRow>()->Rating(), 3);
+}
+
 TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
     Finish();
     Open();

@@ -7,6 +7,7 @@
 #include "sample/server/belongings.h"
 #include "sample/server/wire.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/web/web_view_popup.h"
 #include "state/master/master_dao.h"
@@ -132,6 +133,70 @@ TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {
     Look("shortage");
     EXPECT_TRUE(Sees("ポイント購入"));
     EXPECT_EQ(Paid(), 0u);
+}
+
+// Who has a plan is offered no other: that button is off until the points suffice.
+TEST_F(PurchaseTest, PointsThatWereBoughtMeanwhileBuyTheStory) {
+    const auto setPoints = [this](int points) {
+        server_->Change(user_, [points](Sample::User& user) {
+            const std::int64_t now = Dates::Now().time_since_epoch().count();
+            Sample::Part(user, "orders")["1"] = {
+                {"product", "pirou.plan.low"}, {"price", 1100}, {"time", now}};
+            Sample::SetBalance(user, Sample::Currency::Point, {points, 0});
+        });
+        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+    };
+    setPoints(100);
+    StoryDetail::ShowStoryExchange(kSoldWhole);
+    ASSERT_TRUE(Sees("入会済み"));
+    Wait(1);
+    TapText("ポイント購入");
+    setPoints(1000);
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("ShopPopup(Clone)") != nullptr; }));
+    CommonPopupManager::ClosePopup();
+    ASSERT_TRUE(Sees("を交換しますか？"));
+    Wait(1);
+    TapText("はい");
+    EXPECT_TRUE(Sees("交換が完了しました"));
+}
+
+// A beginner's hour opens all stories; a bought ticket those of its titles.
+TEST_F(PurchaseTest, ATicketOpensWhatCostsPointsWhileItRuns) {
+    const auto mayRead = [](int scenario) {
+        const Json::Object fields{
+            {"scenario_id", scenario}, {"chapter_id", 0}, {"gstory_id", 0}, {"title_id", 0}};
+        return static_cast<bool>(
+            Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_SCRIPT, fields)));
+    };
+    constexpr int kPaid = 202012, kOfLighthouse = 204012, kWaiting = 203012;
+    EXPECT_FALSE(mayRead(kPaid));
+    server_->Change(user_, [](Sample::User& user) {
+        const std::int64_t now = Dates::Now().time_since_epoch().count();
+        Sample::Part(user, "orders")["1"] = {{"product", "pirou.ticket.3"}, {"price", 250}, {"time", now}};
+    });
+    EXPECT_TRUE(mayRead(kPaid));
+    EXPECT_TRUE(mayRead(kOfLighthouse));
+    EXPECT_FALSE(mayRead(kWaiting)) << "the ticket isn't for this title";
+    EXPECT_TRUE(
+        Result(CommonWebRequest::Api(CairnConfig::API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}})));
+    EXPECT_TRUE(mayRead(kWaiting));
+    StoryDetail::Show(kOverTime);
+    ASSERT_TRUE(Sees("第3話\n(無料)"));
+    Wait(1);
+    Look("by_ticket");
+    LetServerPass(4 * 60 * 60);
+    EXPECT_FALSE(mayRead(kPaid));
+    EXPECT_FALSE(mayRead(kWaiting));
+}
+
+TEST_F(PurchaseTest, ABoughtStoryWaitsForNothing) {
+    ReadFirstChapterOverTime();
+    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kOverTime); });
+    StoryDetail::Show(kOverTime);
+    ASSERT_TRUE(Sees("第2話\n(購入済)"));
+    Wait(1);
+    TapText("第3話\n(購入済)");
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203013; }));
 }
 
 TEST_F(PurchaseTest, ALongNameLeavesItsQuestionWhole) {

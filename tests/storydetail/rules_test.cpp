@@ -90,6 +90,7 @@ TEST(ChapterButton, WaitsForItsTime) {
         {kLater, 1, 1, ChapterLook::Readable, Restart{101, 0}, Restart{101, 1}},
         {kNever, 1, 1, ChapterLook::Readable, Start{101, 1}, Start{101, 1}},
         {kLater, 3, 1, ChapterLook::Unreadable, ReleaseEarly{}, ReleaseEarly{}},
+        {kLater, 3, 3, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kEarlier, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kNow, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kLater, 2, 1, ChapterLook::Locked, Nothing{}, Restart{102, 2}},
@@ -166,6 +167,10 @@ TEST(StoryButtons, SayWhatToDoWithTheStory) {
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{}));
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kEarlier);
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}));
+    detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
+    detail.chapterInfoList.back() = Chapter(3, 3);
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1})) << "it is the reader's";
+    EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
 }
 
 TEST(StoryButtons, CountTheTimeLeftByTheServersClock) {

@@ -35,6 +35,11 @@ TEST_F(StoryDetailDaoTest, ChaptersKeepTheOrderOfTheReply) {
     EXPECT_EQ(detail.GetChapterInfoDto(5), nullptr);
 }
 
+TEST_F(StoryDetailDaoTest, TheCatalogueNamesTheStoryWhereTheReplyDoesnt) {
+    Info()["gstory_name"] = nullptr;
+    EXPECT_EQ(Load().gstoryInfo->gstoryName, MasterDao::MGstoryDao()->GetAnyDto(101)->name);
+}
+
 TEST_F(StoryDetailDaoTest, OpinionsOfAnotherStoryDontStay) {
     Set("review_total_number", 24);
     Set("best_story_rank", 2);

@@ -4,6 +4,7 @@
 #include "sample/server/coupons.h"
 #include "sample/server/offers.h"
 #include "sample/server/reading.h"
+#include "sample/server/reviews.h"
 
 namespace {
 
@@ -158,7 +159,7 @@ const Call rating(CairnConfig::API_STORY_RATING_REGIST, [](Request& request) -> 
     constexpr int kRefused = 0, kTakenQuietly = 2;  // 1: the app says thank you
     const int story = request.Number("gstory_id"), stars = request.Number("rating_number");
     const bool isValid = request.catalogue.FindStory(story) && stars >= 1 && stars <= 5;
-    if (isValid) Part(request.user, "stars")[std::to_string(story)] = stars;
+    if (isValid) Rate(request, story, stars);
     return {{"rating_status", isValid ? kTakenQuietly : kRefused}};
 });
 

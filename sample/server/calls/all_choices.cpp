@@ -43,7 +43,7 @@ const Call exchange(CairnConfig::API_POST_EXCHANGE_ALL_CHOICE, [](Request& reque
     const auto bundle = FindBundle(request);
     if (!bundle || bundle->story != story || bundle->hearts != hearts)
         return request.Fail(kNoSuchStory, "この内容では交換できません。");
-    if (!Pay(request, Currency::Heart, hearts, "all choices"))
+    if (!Pay(request, Currency::Heart, hearts, "すべての選択肢"))
         return request.Fail(kNoSuchStory, "ハートが足りません。");
     Part(request.user, kAllAnswers)[std::to_string(story)] = 1;
     return {};

@@ -10,7 +10,9 @@ namespace {
 
 using namespace Sample;
 
+constexpr char kReason[] = "ログインボーナス", kSetReason[] = "雨の夜のログインセット";
 constexpr int kSeriesId = 1;
+constexpr std::chrono::days kSeriesTime{30};
 constexpr int kGrandDisplay = 3;  // how the app shows the result of the last day
 
 struct DayPresent : Json::Record {
@@ -43,8 +45,8 @@ int DayOf(DateTime time) {
 std::string Date(DateTime time) { return Dates::Text(time).substr(0, 10); }
 
 void Give(Request& request, const DayPresent& present) {
-    if (present.points > 0) Grant(request, Currency::Point, present.points, "login");
-    if (present.hearts > 0) Grant(request, Currency::Heart, present.hearts, "login");
+    if (present.points > 0) Grant(request, Currency::Point, present.points, kReason);
+    if (present.hearts > 0) Grant(request, Currency::Heart, present.hearts, kReason);
     if (present.story > 0) Own(request.user, Goods::Story, present.story);
 }
 
@@ -62,10 +64,12 @@ Json::Object BeforeStatus(const User& user) {
             {"before_charge_heart", hearts.bought}};
 }
 
-// A series has a day for each visit; beyond the last one there is nothing.
+// A series has a day for each visit. Beyond the last one there is nothing, nor after the series' end.
 Json::Array Series(Request& request, const std::vector<DayPresent>& presents, int day, DateTime start,
                    const char* idKey) {
-    if (day < 1 || day > static_cast<int>(presents.size())) return {};
+    const DateTime end = start + kSeriesTime;
+    if (day < 1 || day > static_cast<int>(presents.size()) || request.now >= end + std::chrono::days(1))
+        return {};
     Json::Array items;
     for (int number = 0; const DayPresent& each : presents)
         items.push_back({{"get_number", ++number},
@@ -82,7 +86,7 @@ Json::Array Series(Request& request, const std::vector<DayPresent>& presents, in
     return {{{"bonus_info",
               {{idKey, kSeriesId},
                {"start_date", Date(start)},
-               {"end_date", Date(start + std::chrono::days(30))},
+               {"end_date", Date(end)},
                {"get_login_count", day},
                {"remind_push_time", tomorrow}}},
              {"item_info", items}}};
@@ -129,11 +133,11 @@ Json::Array Sales(Request& request, const Sale& sale) {
     if (day > sale.days) return {};
     const bool isLast = day == sale.days;
     Json::Array items{{{"item_type", 1}, {"login_count", day}, {"add_point", sale.points}, {"add_heart", 0}}};
-    Grant(request, Currency::Point, sale.points, "login set");
+    Grant(request, Currency::Point, sale.points, kSetReason);
     if (isLast) {
         items.push_back(
             {{"item_type", 3}, {"login_count", day}, {"add_point", 0}, {"add_heart", sale.completeHearts}});
-        Grant(request, Currency::Heart, sale.completeHearts, "login set");
+        Grant(request, Currency::Heart, sale.completeHearts, kSetReason);
     }
     return {{{"start_date", Date(*bought)},
              {"end_date", Date(*bought + std::chrono::days(sale.days - 1))},
@@ -143,41 +147,60 @@ Json::Array Sales(Request& request, const Sale& sale) {
 }
 
 // The cards come again where the app asks once more, not having got them. Each new question ends that.
-Json::Object Repeat(const Request& request, Json::Object& visits, Json::Object nothing) {
+Json::Object Repeat(Request& request, Json::Object nothing) {
+    Json::Object& visits = Part(request.user, "visits");
     const Json::Value* told = visits.if_contains("told");
     if (told && request.fields.at("retry_count").as_int64() > 0) return {{"home", *told}};
     visits.erase("told");
     return {{"home", std::move(nothing)}};
 }
 
-// "visits" keeps of a reader the last "day", how many there were ("count"), at which of them they had come
-// back after a long time ("comeback"), and what the last reply brought ("told").
+// What is kept of a reader's visits.
+struct Visits : Json::Record {
+    int day = Optional("day");  // the last one
+    int count = Optional("count");
+    int first = Optional("first");            // day
+    int cameBack = Optional("comeback");      // the visit after a long time, from 1
+    int returned = Optional("comeback_day");  // ... and its day
+};
+
+// Notes the day's first visit.
+Visits Visit(Request& request, int today, int comebackAfterDays) {
+    Visits visits = Json::To<Visits>(Part(request.user, "visits"));
+    if (visits.count == 0) visits.first = today;
+    if (visits.count > 0 && today - visits.day >= comebackAfterDays)
+        visits.cameBack = visits.count + 1, visits.returned = today;
+    visits.day = today;
+    ++visits.count;
+    Part(request.user, "visits") = {{"day", visits.day},
+                                    {"count", visits.count},
+                                    {"first", visits.first},
+                                    {"comeback", visits.cameBack},
+                                    {"comeback_day", visits.returned}};
+    return visits;
+}
+
 Json::Object Welcome(Request& request) {
     const auto presents = request.catalogue.Read<Presents>("presents");
     if (presents.daily.empty() || request.Setting("presents", 1) == 0) return {};
-    Json::Object& visits = Part(request.user, "visits");
-    const auto number = [&visits](const char* key) {
-        const Json::Value* found = visits.if_contains(key);
-        return found ? Json::To<int>(*found) : 0;
-    };
-    const int today = DayOf(request.now), last = number("day");
+    const int today = DayOf(request.now);
+    const bool isKnown = Json::To<Visits>(Part(request.user, "visits")).day == today;
     Json::Object home{{"login_bonus", nullptr}, {"continue_login_bonus", nullptr}};
-    if (today == last || !IsTimeFor(Novelty::Presents, request.user, request.now))
-        return Repeat(request, visits, std::move(home));
-    const int count = number("count");
-    if (last != 0 && today - last >= presents.comebackAfterDays) visits["comeback"] = count + 1;
-    const int cameBack = number("comeback");
+    if (isKnown || !IsTimeFor(Novelty::Presents, request.user, request.now))
+        return Repeat(request, std::move(home));
+    const Visits visits = Visit(request, today, presents.comebackAfterDays);
+    const auto day = [](int number) { return DateTime(std::chrono::days(number)); };
+    const int count = visits.count - 1;
     if (count == 0)
         PutIntoGiftBox(request.user, request.now,
                        {.name = "ハート5個", .from = "はじめての贈りもの", .hearts = 5});
-    visits["day"] = today;
-    visits["count"] = count + 1;
 
     home["before_status"] = BeforeStatus(request.user);
-    home["beginner_bonus"] = Series(request, presents.beginner, count + 1,
-                                    request.now - std::chrono::days(count), "beginner_login_bonus_series_id");
-    home["comeback_bonus"] = Series(request, presents.comeback, cameBack == 0 ? 0 : count + 2 - cameBack,
-                                    request.now, "comeback_bonus_series_id");
+    home["beginner_bonus"] =
+        Series(request, presents.beginner, visits.count, day(visits.first), "beginner_login_bonus_series_id");
+    home["comeback_bonus"] =
+        Series(request, presents.comeback, visits.cameBack == 0 ? 0 : visits.count - visits.cameBack + 1,
+               day(visits.returned), "comeback_bonus_series_id");
     const int week = static_cast<int>(presents.daily.size());
     const bool hasCard = request.path == CairnConfig::API_GET_HOME_RENWEAL && !presents.card.days.empty();
     const int turn = count % (week + (hasCard ? static_cast<int>(presents.card.days.size()) : 0));
@@ -186,7 +209,7 @@ Json::Object Welcome(Request& request) {
     else
         home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
     home["login_bonus_sales"] = Sales(request, presents.sale);
-    visits["told"] = home;
+    Part(request.user, "visits")["told"] = home;
     return {{"home", std::move(home)}};
 }
 const Addition older(CairnConfig::API_GET_HOME, Welcome);

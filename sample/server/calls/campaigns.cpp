@@ -91,7 +91,7 @@ const Call reward(CairnConfig::API_CAMPAIGN_URL_REWARD, [](Request& request) -> 
     const bool isAgain = request.Number("retry_count") > 0;  // the answer may have been lost
     if (link == links.end() || (used.contains(code) && !isAgain))
         return {{"result", 0}, {"webview", nullptr}};
-    if (!used.contains(code)) Grant(request, Currency::Heart, link->hearts, "link");
+    if (!used.contains(code)) Grant(request, Currency::Heart, link->hearts, "リンクからの贈りもの");
     used[code] = 1;
     return {{"result", 1}, {"webview", link->page}};
 });

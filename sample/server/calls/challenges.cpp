@@ -20,7 +20,7 @@ struct Challenge : Json::Record {
     int times = Needed("times");
     int title = Optional("title");  // whose chapters count; 0: all
     int points = Optional("points"), hearts = Optional("hearts");
-    int days = Optional("days");             // it ends so many days from now; 0: never
+    int days = Optional("days");             // from a reader's first one until its end; 0: it has none
     Json::Object leads = Optional("leads");  // as the app names it
 
     std::string Reward() const {
@@ -60,6 +60,13 @@ int Done(Request& request, const Challenge& challenge) {
     return std::min(done, challenge.times);
 }
 
+DateTime EndOf(const Request& request, const Challenge& challenge) {
+    return FirstDay(request.user, request.now) + std::chrono::days(challenge.days + 1);
+}
+bool IsOver(const Request& request, const Challenge& challenge) {
+    return challenge.days > 0 && EndOf(request, challenge) <= request.now;
+}
+
 bool IsCleared(Request& request, const Challenge& challenge) {
     return Part(request.user, kCleared).contains(std::to_string(challenge.id));
 }
@@ -75,7 +82,9 @@ Json::Object Record(const Challenge& challenge) {
 Json::Object Check(Request& request) {
     Json::Array news;
     for (const Challenge& challenge : All(request)) {
-        if (IsCleared(request, challenge) || Done(request, challenge) < challenge.times) continue;
+        if (IsCleared(request, challenge) || IsOver(request, challenge) ||
+            Done(request, challenge) < challenge.times)
+            continue;
         Part(request.user, kCleared)[std::to_string(challenge.id)] = {{"date", Dates::Text(request.now)},
                                                                       {"status", kNew}};
         PutIntoGiftBox(request.user, request.now,
@@ -108,15 +117,12 @@ int NewlyCleared(Request& request) {
     }));
 }
 
-DateTime EndOf(const Request& request, const Challenge& challenge) {
-    return std::chrono::ceil<std::chrono::days>(request.now) + std::chrono::days(challenge.days);
-}
-
 const Call list(CairnConfig::API_GET_CHALLENGE_LIST, [](Request& request) -> Json::Object {
     const bool isLimited = request.Number("challenge_type") == 1;
     Json::Array open;
     for (const Challenge& challenge : All(request)) {
-        if (IsCleared(request, challenge) || (challenge.days > 0) != isLimited) continue;
+        if (IsCleared(request, challenge) || IsOver(request, challenge) || (challenge.days > 0) != isLimited)
+            continue;
         Json::Object record = Record(challenge);
         Json::Object leads{{"m_gstory_id", 0}, {"m_title_id", 0}, {"m_chara_id", 0}, {"explain_text", ""}};
         Merge(challenge.leads, leads);
@@ -156,7 +162,8 @@ const Addition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request)
                       {"challenge_clear_count", NewlyCleared(request)}};
     // While rewards wait, the list opens where their number shows: not with the limited ones.
     for (const Challenge& challenge : All(request)) {
-        if (challenge.days > 0 && !IsCleared(request, challenge) && NewlyCleared(request) == 0)
+        if (challenge.days > 0 && !IsOver(request, challenge) && !IsCleared(request, challenge) &&
+            NewlyCleared(request) == 0)
             home["challenge_end_date"] = Dates::Text(EndOf(request, challenge));
     }
     return {{"home", home}};

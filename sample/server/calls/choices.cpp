@@ -92,7 +92,7 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
         const auto coupon = NamedCoupon(request, Coupon::ForChoice, place->story->id);
         if (couponId != 0 && !coupon) return Reply(request, *place->story, kUnknown, 0);
         const int price = isPresent ? 0 : std::max(0, chosen->hearts - (coupon ? coupon->discount : 0));
-        if (price > 0 && !Pay(request, Currency::Heart, price, "choice"))
+        if (price > 0 && !Pay(request, Currency::Heart, price, "ハートの選択肢"))
             return Reply(request, *place->story, kTooFewHearts, price);
         if (coupon) Take(request, *coupon);
         Part(request.user, kAnswers)[key] = 1;

@@ -94,7 +94,8 @@ const Addition tickets(CairnConfig::API_STORY_END, [](Request& request) -> Json:
     if (!request.settings.contains("ticket")) return {};
     Json::Object reader;
     for (const Coupon& coupon : CouponsOf(request))
-        if (coupon.kind == Coupon::Ticket) reader["beginner_ticket_data"] = RecordOf(request, coupon);
+        if (coupon.kind == Coupon::Ticket && !IsOver(request, coupon))
+            reader["beginner_ticket_data"] = RecordOf(request, coupon);
     return {{"common_user_data", reader}};
 });
 // The one that runs or has run.

@@ -145,7 +145,7 @@ const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -
     const int status = now ? StatusOfNext(request, *now) : kNobody;
     if (status != kPossible) return {{"exchange_result", status}};
     const int hearts = Price(request, *now);
-    if (hearts > 0 && !Pay(request, Currency::Heart, hearts, "daily free"))
+    if (hearts > 0 && !Pay(request, Currency::Heart, hearts, now->all.name))
         return {{"exchange_result", kTooFewHearts}};
     ++now->place;
     now->hasMet = false;

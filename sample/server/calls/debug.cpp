@@ -2,6 +2,7 @@
 
 #include "core/net/api_paths.h"
 #include "sample/server/gacha.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/shop_orders.h"
 
 namespace {
@@ -96,6 +97,11 @@ const Call debug(CairnConfig::API_DEBUG_BUTTON, [](Request& request) -> Json::Ob
             {"gacha_list", events},
             {"real_datetime", Dates::Text(now)},
             {"now_datetime", Dates::Text(now + ClockAhead(request.user))}};
+});
+
+// Leads to a page with all that pages can ask of the app, where somebody wants that ("commands": 1).
+const PageFacts help("/webview/help_info.php", [](Request& request) -> Json::Object {
+    return {{"commands", request.Setting("commands")}};
 });
 
 }  // namespace

@@ -19,8 +19,10 @@ bool IsOwned(const Request& request, const Item& item) {
 void OwnChapter(Request& request, const Place& bought) {
     Own(request.user, Goods::Chapter, bought.GetChapter().id);
     Place place = bought;
-    for (place.chapter = 0; place.chapter < place.story->chapters.size(); ++place.chapter)
-        if (WayInto(request, place) == Way::Locked) return;
+    for (place.chapter = 0; place.chapter < place.story->chapters.size(); ++place.chapter) {
+        const Way way = WayInto(request, place);
+        if (way == Way::Locked || way == Way::ByTicket) return;
+    }
     Own(request.user, Goods::Story, place.story->id);
 }
 

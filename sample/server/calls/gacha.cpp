@@ -37,7 +37,7 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
     const Status status = Gacha::StatusOf(request, *event);
     return {{"active_status", static_cast<int>(status)},
             {"exchange_heart_number", event->hearts},
-            {"back_number_release_point", event->releasePoint},
+            {"back_number_release_point", Gacha::ReleasePoint(request, *event)},
             {"exchange_flag", status == Status::NotOpen ? 1 : 0},
             {"free_play_count", Gacha::FreePlays(request, *event)},
             {"gacha_get_status", Collection(request, *event)},
@@ -124,7 +124,7 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
         coupon = *found;
         price.hearts = std::max(0, price.hearts - coupon->discount);
     }
-    if (price.refusal == kPlayed && !Pay(request, Currency::Heart, price.hearts, "gacha"))
+    if (price.refusal == kPlayed && !Pay(request, Currency::Heart, price.hearts, event->title))
         price.refusal = kTooFewHearts;
     if (price.refusal != kPlayed) return {{"play_status", static_cast<int>(price.refusal)}};
     if (price.isFree) Gacha::UseFreePlay(request, *event);
@@ -157,7 +157,7 @@ const Call release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> J
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
     if (!event || !request.complaint.empty()) return {};
     if (Gacha::StatusOf(request, *event) != Status::NotOpen) return {{"use_status", int{kFailed}}};
-    if (!Pay(request, Currency::Point, event->releasePoint, "gacha"))
+    if (!Pay(request, Currency::Point, event->release, event->title))
         return {{"use_status", int{kTooFewPoints}}};
     Gacha::Release(request, *event);
     return {{"use_status", int{kReleased}}};
@@ -168,11 +168,12 @@ const Call list(CairnConfig::API_GACHA_LIST, [](Request& request) -> Json::Objec
     Json::Array events;
     std::set<int> titles;
     for (const Event& event : Gacha::Events(request)) {
-        if ((event.days < 0) != wantsPast) continue;
+        if (Gacha::IsOver(request, event) != wantsPast) continue;
+        const int point = Gacha::ReleasePoint(request, event);
         titles.insert(event.titles.begin(), event.titles.end());
         events.push_back({{"m_gacha_id", event.id},
-                          {"release_point", event.releasePoint},
-                          {"exchange_flag", event.releasePoint > 0 ? 1 : 0},
+                          {"release_point", point},
+                          {"exchange_flag", point > 0 ? 1 : 0},
                           {"title", event.title},
                           {"detail", event.detail},
                           {"banner_image", event.banner},

@@ -55,7 +55,7 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
     if (!item || !found) return request.Fail(404, "このギフトは贈れません。");
     const Story& story = *item->place.story;
     if (found->user && Owns(*found->user, Goods::Story, story.id)) return {{"exchange_result", false}};
-    if (!Pay(request, Currency::Point, PriceOf(*OfferOf(request, story.id)), "gift"))
+    if (!Pay(request, Currency::Point, PriceOf(*OfferOf(request, story.id)), "友達へのギフト"))
         return request.Fail(409, "ポイントが足りません。");
     if (found->user) {
         User user = *found->user;

@@ -62,8 +62,7 @@ const char* StoriesKey(int type, const char* usual) {
 
 Json::Object Entry(const Request& request, const Place& place, std::size_t layout) {
     Json::Object entry{{"hlid", layout}, {"gsid", place.story->id}, {"tid", place.title->id}};
-    const auto offer = OfferOf(request, place.story->id);
-    if (offer && offer->IsTimed()) entry["scenario_choice_data"] = ReleaseOf(request, place);
+    if (OpensOverTime(request, place)) entry["scenario_choice_data"] = ReleaseOf(request, place);
     return entry;
 }
 

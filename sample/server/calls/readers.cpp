@@ -85,6 +85,24 @@ Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Reader
     return best;
 }
 
+// The stories that the user has begun to read; of others it is only known what they have written about.
+std::set<int> ReadStories(Request& request, const std::vector<Review>& reviews, bool isSelf) {
+    std::set<int> stories;
+    for (const Review& review : reviews) stories.insert(review.story);
+    if (!isSelf) return stories;
+    for (const auto& [scenario, mark] : Part(request.user, kRead))
+        if (const auto place = request.catalogue.FindScenario(std::stoi(std::string(scenario))))
+            stories.insert(place->story->id);
+    return stories;
+}
+
+std::size_t TitleCount(const Catalogue& catalogue, const std::set<int>& stories) {
+    std::set<int> titles;
+    for (const int story : stories)
+        if (const auto place = catalogue.FindStory(story)) titles.insert(place->title->id);
+    return titles.size();
+}
+
 void AddUser(Request& request, Json::Object& page) {
     const auto name = [&request](const char* part) {
         const Json::Value* value = request.user.state.if_contains(part);
@@ -110,12 +128,17 @@ const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json:
     const int likes = std::accumulate(reviews.begin(), reviews.end(), 0, likesOf);
     Json::Object page{{"page_type", isSelf ? kSelf : kOthers}};
     if (request.Number("user_info_get_flag") == 1) {
-        const std::size_t read = isSelf ? Part(request.user, kRead).size() : 12 + reviews.size() * 7;
-        page = {{"page_type", isSelf ? kSelf : kOthers},    {"m_profile_image_id", reader.icon},
-                {"image_file_name", IconFile(reader.icon)}, {"nickname", reader.name},
-                {"private_flag", reader.isPrivate ? 1 : 0}, {"total_like_count", likes},
-                {"review_count", reviews.size()},           {"read_story_count", read},
-                {"read_title_count", (read + 2) / 3},       {"introduction", reader.introduction}};
+        const std::set<int> read = ReadStories(request, reviews, isSelf);
+        page = {{"page_type", isSelf ? kSelf : kOthers},
+                {"m_profile_image_id", reader.icon},
+                {"image_file_name", IconFile(reader.icon)},
+                {"nickname", reader.name},
+                {"private_flag", reader.isPrivate ? 1 : 0},
+                {"total_like_count", likes},
+                {"review_count", reviews.size()},
+                {"read_story_count", read.size()},
+                {"read_title_count", TitleCount(request.catalogue, read)},
+                {"introduction", reader.introduction}};
         if (isSelf) AddUser(request, page);
     }
     const bool isFirst = request.Number("first_display_flag") == 1;

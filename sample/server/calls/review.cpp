@@ -86,6 +86,7 @@ const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Obje
     const Json::Array records = ReviewsOf(story, order, request);
     const Json::Object* own = OwnReview(request, story);
     Json::Object mine = own ? *own : Json::Object();
+    if (const int stars = StarsOf(request, story); stars != 0) mine["rating_number"] = stars;
     const Reader myself = Myself(request);
     mine["nickname"] = myself.name;
     mine["image_id"] = myself.icon;
@@ -131,13 +132,13 @@ const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::O
     if (!HasFinished(request, story) || Check(title, comment) != kGood)
         return request.Fail(kRefused, "コメントを投稿できませんでした。");
     Part(request.user, kWritten)[std::to_string(story)] = {
-        {"rating_number", std::clamp(request.Number("rating_number"), 1, 5)},
         {"review_title", title},
         {"comment", comment},
         {"spoil_flag", request.Number("spoil_flag")},
         {"private_flag", request.Number("private_flag")},
         {"report_status", kPublished},
         {"edit_date", Dates::Text(request.now).substr(0, kDateLength)}};
+    Rate(request, story, std::clamp(request.Number("rating_number"), 1, 5));
     return {{"u_review_id", kFirstOwn + story}};
 });
 

@@ -1,4 +1,5 @@
 // What the reader chooses for the room: who lives there, what they wear, and sweets that end a break.
+#include "sample/server/reading.h"
 #include "sample/server/room.h"
 #include "sample/server/wares.h"
 
@@ -47,7 +48,7 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
             {"is_story_flag", person.stories.empty() ? 0 : 1},
             {"level", Room::LevelOf(content, bond.score).number},
             {"total_score", bond.score},
-            {"favorite_flag", bond.isFavorite ? 1 : 0}};
+            {"favorite_flag", IsMarked(request, kFavouriteCharacters, person.id) ? 1 : 0}};
 }
 
 const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Json::Object {

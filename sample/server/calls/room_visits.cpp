@@ -1,6 +1,6 @@
 // What happens in the reader's room: visits, touches and memories.
-#include "core/storage/string_utility.h"
 #include "sample/server/gacha.h"
+#include "sample/server/reading.h"
 #include "sample/server/room.h"
 
 namespace {
@@ -18,12 +18,9 @@ const Call appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::
     return Room::Reply(request, true);
 });
 
-// Its fields are texts. "favorite_flag" is how it was before the tap.
+// The same mark as on the shelf and on the title's page.
 const Call favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request) -> Json::Object {
-    const int person = StringUtility::ToInt(request.Text("m_chara_id")).value_or(0);
-    Room::Bond bond = Room::BondWith(request, person);
-    bond.isFavorite = request.Text("favorite_flag") == "0";
-    Room::Keep(request, person, bond);
+    TurnMark(request, kFavouriteCharacters, "m_chara_id");
     return Room::Reply(request);
 });
 

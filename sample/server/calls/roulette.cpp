@@ -53,7 +53,7 @@ const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> 
     const Balance points = BalanceOf(request.user, Currency::Point);
     const Balance hearts = BalanceOf(request.user, Currency::Heart);
     Played(request) = played + 1;
-    Grant(request, prize.currency, prize.count, "roulette");
+    Grant(request, prize.currency, prize.count, "ルーレット");
     const bool isPoint = prize.currency == Currency::Point;
     const int stop = static_cast<int>(sector) * kPlacesOfSector + kPlacesOfSector / 2;
     return {{"get_item_info",

@@ -5,6 +5,7 @@
 #include "sample/server/offers.h"
 #include "sample/server/page_facts.h"
 #include "sample/server/reading.h"
+#include "sample/server/reading_tickets.h"
 
 namespace {
 
@@ -22,8 +23,9 @@ std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
 
 Json::Object StoryRecord(const Place& place, Request& request) {
     const auto offer = OfferOf(request, place.story->id);
-    const bool isOwned = !offer || Owns(request.user, Goods::Story, place.story->id);
     const bool isSold = offer && offer->IsSoldWhole();
+    const bool isOwned = !offer || Owns(request.user, Goods::Story, place.story->id) ||
+                         (!isSold && HasTicketFor(request, place));
     Json::Object record{{"gstory_id", place.story->id},
                         {"title_id", place.title->id},
                         {"genre_type", 1},
@@ -60,16 +62,18 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
     const auto offer = OfferOf(request, place.story->id);
     const Way way = WayInto(request, place);
     const int price = offer ? offer->chapterPoint : 0;
-    const int release = way == Way::Bought ? kBought
-                        : way == Way::Open ? kFree
-                        : price > 0        ? kForPoints
-                                           : kNoWay;
+    const int release = way == Way::Bought   ? kBought
+                        : way != Way::Locked ? kFree
+                        : price > 0          ? kForPoints
+                                             : kNoWay;
     const bool isRead = IsMarked(request, kRead, chapter.scenario);
+    // The app opens all that it shows to who has a ticket; an ending still wants to be earned.
+    const bool isHidden = way == Way::Locked && HasTicketFor(request, place);
     return {{"chapter_id", chapter.id},
             {"chapter_no", place.chapter + 1},
             {"chapter_name", NameOf(place, request)},
             {"scenario_id", chapter.scenario},
-            {"display_flag", 1},
+            {"display_flag", isHidden ? 0 : 1},
             {"release_type", release},
             {"point", price},
             {"exchange_item_id", price > 0 ? ItemOf(place, false) : 0},
@@ -117,8 +121,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
                        {"chapter_info", chapters},
                        {"continue_info", resume},
                        {"story_chart_list", Series(place->story->id, request.catalogue)}};
-    const auto offer = OfferOf(request, place->story->id);
-    if (offer && offer->IsTimed()) {
+    if (OpensOverTime(request, *place)) {
         reply["play_limit_info"] = ReleaseOf(request, *place);
         reply["chapter_play_limit_info"] = ChapterReleaseOf(request, *place);
     }

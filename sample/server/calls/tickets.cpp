@@ -1,13 +1,10 @@
 // What a ticket for unlimited reading is good for.
+#include "sample/server/reading_tickets.h"
 #include "sample/server/shop_orders.h"
 
 namespace {
 
 using namespace Sample;
-
-std::vector<int> TitlesOf(const Catalogue& catalogue) {
-    return catalogue.Read<std::vector<int>>("ticket_titles");
-}
 
 Json::Object Reply(const Request& request) {
     const auto ticket = LatestTicket(request);
@@ -18,14 +15,14 @@ Json::Object Reply(const Request& request) {
 const Call titles(CairnConfig::API_GET_UNLIMITED_TICKET_TITLE_LIST, [](Request& request) -> Json::Object {
     request.Number("m_unlimited_ticket_id");
     Json::Object reply = Reply(request);
-    reply["m_title_id_list"] = boost::json::value_from(TitlesOf(request.catalogue));
+    reply["m_title_id_list"] = boost::json::value_from(TicketTitles(request.catalogue));
     return reply;
 });
 
 const Call stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request& request) -> Json::Object {
     request.Number("m_unlimited_ticket_id");
     const int asked = request.Number("m_title_id");
-    const std::vector<int> covered = TitlesOf(request.catalogue);
+    const std::vector<int> covered = TicketTitles(request.catalogue);
     Json::Object list;
     for (const Title& title : request.catalogue.Titles()) {
         if (title.id != asked || std::ranges::count(covered, title.id) == 0) continue;

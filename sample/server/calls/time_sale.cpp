@@ -8,6 +8,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kSeen[] = "seen_sale";  // the story whose popup has opened by itself
+constexpr char kSince[] = "sale_since";
 
 struct Sale : Json::Record {
     int story = Needed("story");
@@ -26,7 +27,11 @@ std::optional<Running> FindSale(const Request& request) {
     const auto sale = request.catalogue.Read<Sale>("sale");
     const auto offer = OfferOf(request, sale.story);
     if (!offer || Owns(request.user, Goods::Story, sale.story)) return std::nullopt;
-    const DateTime end = std::chrono::floor<std::chrono::hours>(request.now) + std::chrono::hours(sale.hours);
+    const std::int64_t since =
+        request.user.state.emplace(kSince, request.now.time_since_epoch().count()).first->value().as_int64();
+    const DateTime end = std::chrono::floor<std::chrono::hours>(DateTime(std::chrono::seconds(since))) +
+                         std::chrono::hours(sale.hours);
+    if (end <= request.now) return std::nullopt;
     return Running{sale, *offer, Dates::Text(end), Dates::Text(request.now)};
 }
 

@@ -2,7 +2,7 @@
 // another state of it: the setting "vote_status" is as the app numbers it.
 
 #include "core/net/api_paths.h"
-#include "sample/server/belongings.h"
+#include "sample/server/history.h"
 
 namespace {
 
@@ -137,7 +137,9 @@ const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Ob
     request.Number("m_vote_id");
     const Vote vote = Read(request);
     Json::Object event = Status(vote);
-    event["get_ticket_number"] = Part(request.user, "vote").contains("tickets") ? 0 : kTicketsAtFirst;
+    const bool isFirst = !Part(request.user, "vote").contains("tickets");
+    event["get_ticket_number"] = isFirst ? kTicketsAtFirst : 0;
+    if (isFirst) History::Note(request, History::kVoteTickets, vote.name, kTicketsAtFirst);
     Part(request.user, "vote")["tickets"] = Tickets(request);
     event["vote_name"] = vote.name;
     event["image_file_name"] = "";
@@ -261,6 +263,7 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     if (vote.status == 0) return kEnded;
     if (vote.status != 1 && vote.status != 2) return kNotOpen;
     if (tickets < 1 || tickets > Tickets(request)) return kTooFew;
+    if (std::ranges::count(vote.characters, chara, &Candidate::id) == 0) return kNotOpen;
     Json::Object& part = Part(request.user, "vote");
     const int votes = tickets * vote.fever;
     const auto add = [&](int among, int count) {
@@ -272,6 +275,9 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     part["count"] = NumberIn(request, "count") + 1;
     part[Key("order", chara)] = NumberIn(request, "count");
     part[Key("group", chara)] = group;
+    const std::string name = std::ranges::find(vote.characters, chara, &Candidate::id)->name;
+    History::Note(request, History::kVotes, name, votes);
+    History::Note(request, History::kVoteTickets, name + "に投票", -tickets);
     return kCounted;
 }
 
@@ -306,9 +312,11 @@ const Call exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& reque
     if (hearts < 1 || tickets != hearts * vote.rate)
         return request.Fail(kRefused, "交換の割合が変わりました。\nもう一度お試しください。");
     if (vote.status == 0) return request.Fail(kRefused, "イベントは終了しました。");
-    if (!Pay(request, Currency::Heart, hearts, "vote")) return request.Fail(kRefused, "ハートが足りません。");
+    if (!Pay(request, Currency::Heart, hearts, vote.ticket))
+        return request.Fail(kRefused, "ハートが足りません。");
     const int after = Tickets(request) + tickets;
     Part(request.user, "vote")["tickets"] = after;
+    History::Note(request, History::kVoteTickets, "ハートと交換", tickets);
     return {{"total_heart", BalanceOf(request.user, Currency::Heart).Total()}, {"after_count", after}};
 });
 

@@ -55,7 +55,8 @@ const Addition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Ob
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place || !IsOver(request, *place)) return {};
     Part(request.user, "hero")["scenario"] = place->GetChapter().scenario;
-    Room::AddScore(request, place->title->character.id, kHeroPoints);
+    Room::AddScore(request, place->title->character.id, kHeroPoints,
+                   fmt::format("「{}」を読了", place->story->name));
     return {};
 });
 

@@ -1,0 +1,44 @@
+#include "sample/server/history.h"
+
+#include "core/json/number.h"
+#include "sample/server/page_facts.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kHistories[] = "histories";  // name -> [{date, text, count}], oldest first
+
+Json::Array& LinesOf(Request& request, std::string_view history) {
+    Json::Value& lines = Part(request.user, kHistories)[history];
+    return lines.is_array() ? lines.get_array() : lines.emplace_array();
+}
+
+Json::Object Facts(Request& request, std::string_view history) {
+    Json::Array lines = LinesOf(request, history);
+    std::ranges::reverse(lines);
+    return {{"lines", std::move(lines)}};
+}
+
+const PageFacts votes("/webview/vote_event/vote_history.php",
+                      [](Request& request) { return Facts(request, History::kVotes); });
+const PageFacts tickets("/webview/vote_event/vote_ticket_history.php",
+                        [](Request& request) { return Facts(request, History::kVoteTickets); });
+const PageFacts room("/webview/myroom_score_history.php", [](Request& request) {
+    return Facts(request, History::OfPerson(Json::Number(request.Text("charaid"))));
+});
+
+}  // namespace
+
+std::string Sample::History::OfPerson(int person) { return fmt::format("person/{}", person); }
+
+void Sample::History::Note(Request& request, std::string_view history, std::string_view text, int count) {
+    const std::string date = Dates::Text(request.now).substr(0, 10);
+    Json::Array& lines = LinesOf(request, history);
+    const auto isLast = [&lines](const char* key, std::string_view value) {
+        return !lines.empty() && Json::TextOf(lines.back().at(key)) == value;
+    };
+    if (isLast("date", date) && isLast("text", text))
+        count += Json::To<int>(lines.back().at("count")), lines.pop_back();
+    lines.push_back({{"date", date}, {"text", text}, {"count", count}});
+}
