@@ -3,6 +3,9 @@ const ask = (text) => window.webkit.messageHandlers.app.postMessage(text);
 addEventListener("click", (event) => {
     const button = event.target.closest("[data-ask]");
     if (button) ask(button.dataset.ask);
+    // The next page knows who looks at it, too.
+    const link = event.target.closest('a[href^="/webview/"]');
+    if (link && !link.search) link.search = location.search;
 });
 
 // A history, newest first: {date, text, count}. What was given has a minus. `none`: for who has none yet.
