@@ -225,8 +225,10 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
 
 TEST_F(PanelsTest, AStoryThatCostsFromItsFirstChapterIsntPromisedForNothing) {
     Finish({RECOMMEND_POPUP_FLAG});
+    ASSERT_TRUE(Sees("おすすめ"));
     RecommendDetailPopup::Open(103, "");
     ASSERT_TRUE(Sees("詳細をみる"));
+    Wait(2);
     Tap("ReadButton");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "it opens the story's popup";

@@ -109,6 +109,7 @@ TEST_F(SeeMoreTest, StoriesThatArentSoldTellOfTheirSaleOrTheirPage) {
 }
 
 TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
+    server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);  // nobody reads it here
     ShowRemembered({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);
     Tick();
