@@ -5,7 +5,9 @@
 
 namespace {
 
-constexpr float kClear = 0.5f;  // of a button's alpha: what is on its way out takes no touch
+constexpr float kClear = 0.5f;   // of a button's alpha: what is on its way out takes no touch
+constexpr int kPoints = 6;       // where fingers try a button, along each side
+constexpr int kMostCovered = 4;  // of these points: a badge may sit on a corner
 
 Rect OnScreen(const Camera& camera, const Object& object, const Rect& area) {
     const auto place = [&](Vec2 point) { return camera.ToScreen(Vec3(Apply(object.World(), point), 0)); };
@@ -21,16 +23,31 @@ bool IsBlurred(const Camera& camera) {
     return std::any_of(own, cameras.end(), [](const Camera* above) { return above->Blur() > 0; });
 }
 
-// A button that belongs to another one may lie on it.
+// What belongs to a button may lie on it, and so may what is as a whole within it: a tick on its row.
+bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
+    if (!top) return false;
+    if (top->Host().IsBelow(button) || button.IsBelow(top->Host())) return true;
+    const auto part = View::Of(top->Host(), top->Bounds());
+    return part && place.Intersect(part->whole) == part->whole;
+}
+
+// What a list cuts off can be scrolled to.
 bool IsCovered(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
     if (!button.IsActive() || !area || ShownAlpha(host) < kClear) return false;
     const auto part = View::Of(host, area->Bounds());
-    const Vec2 middle = part ? part->whole.Center() : Vec2(0);
-    if (!part || !part->seen.Contains(middle)) return false;
-    const TouchArea* top = Touches::FindArea(middle);
-    return !top || !(top->Host().IsBelow(host) || host.IsBelow(top->Host()));
+    if (!part || part->seen != part->whole) return false;
+    int covered = 0;
+    for (int row = 0; row < kPoints; ++row) {
+        for (int column = 0; column < kPoints; ++column) {
+            const Vec2 share = (Vec2(column, row) + 0.5f) / static_cast<float>(kPoints);
+            const Vec2 point =
+                Vec2(part->whole.x, part->whole.y) + share * Vec2(part->whole.width, part->whole.height);
+            if (!MayLieOn(host, part->whole, Touches::FindArea(point))) ++covered;
+        }
+    }
+    return covered > kMostCovered;
 }
 
 }  // namespace
