@@ -14,6 +14,10 @@ std::string Base64(std::string_view bytes) {
     return text.get();
 }
 
+std::unique_ptr<rlottie::Animation> Load(const boost::json::value& animation) {
+    return rlottie::Animation::loadFromData(boost::json::serialize(animation), "", "", false);
+}
+
 // The library would open the files that a picture's entry names.
 void PutPicturesIn(boost::json::object& animation, const VectorAnimation::FindPicture& find) {
     boost::json::value* assets = animation.if_contains("assets");
@@ -36,17 +40,21 @@ std::unique_ptr<VectorAnimation> VectorAnimation::Read(std::string_view data, co
     boost::system::error_code error;
     boost::json::value content = boost::json::parse(data, error);
     if (error || !content.is_object() || !AnimationLimits::IsNear(content)) return nullptr;
+    boost::json::value outlines = content;
+    PutPicturesIn(outlines.get_object(), [](auto) { return std::nullopt; });
     PutPicturesIn(content.get_object(), find);
-    auto animation = rlottie::Animation::loadFromData(boost::json::serialize(content), "", "", false);
-    if (!animation) return nullptr;
-    std::unique_ptr<VectorAnimation> read(new VectorAnimation(std::move(animation)));
+    auto animation = Load(content), scout = Load(outlines);
+    if (!animation || !scout) return nullptr;
+    std::unique_ptr<VectorAnimation> read(new VectorAnimation(std::move(animation), std::move(scout)));
     const bool hasSize =
         read->size_.x > 0 && read->size_.y > 0 && read->size_.x <= kMostUnits && read->size_.y <= kMostUnits;
     return hasSize && read->frames_ > 0 && read->rate_ > 0 ? std::move(read) : nullptr;
 }
 
-VectorAnimation::VectorAnimation(std::unique_ptr<rlottie::Animation> animation)
+VectorAnimation::VectorAnimation(std::unique_ptr<rlottie::Animation> animation,
+                                 std::unique_ptr<rlottie::Animation> scout)
     : animation_(std::move(animation)),
+      scout_(std::move(scout)),
       frames_(static_cast<int>(animation_->totalFrame())),
       rate_(animation_->frameRate()) {
     std::size_t width = 0, height = 0;
@@ -58,7 +66,7 @@ VectorAnimation::~VectorAnimation() = default;
 
 Image VectorAnimation::Draw(int frame, PixelSize size) const {
     Image image(size.width, size.height);
-    if (!AnimationLimits::CanBeDrawn(*animation_->renderTree(frame, size.width, size.height))) return image;
+    if (!AnimationLimits::CanBeDrawn(*scout_->renderTree(frame, size.width, size.height))) return image;
     rlottie::Surface surface(image.pixels.data(), size.width, size.height, size.width * sizeof(Image::Pixel));
     animation_->renderSync(frame, surface);
     return image;

@@ -21,9 +21,11 @@ public:
     Image Draw(int frame, PixelSize size) const;  // empty where it would take long: a line that has no end
 
 private:
-    explicit VectorAnimation(std::unique_ptr<rlottie::Animation> animation);
+    VectorAnimation(std::unique_ptr<rlottie::Animation> animation, std::unique_ptr<rlottie::Animation> scout);
 
     std::unique_ptr<rlottie::Animation> animation_;
+    // Tells where lines lead before they are drawn: the other one would leave out what it has told of.
+    std::unique_ptr<rlottie::Animation> scout_;
     Vec2 size_{0};
     int frames_ = 0;
     double rate_ = 0;
