@@ -10,6 +10,7 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "storyflow/bulk_story_download_panel.h"
+#include "storyflow/story_helper.h"
 #include "storyflow/story_scripts.h"
 #include "storyflow/storyflow.h"
 #include "tests/support/story_run.h"
