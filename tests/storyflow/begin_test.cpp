@@ -1,10 +1,11 @@
 // How stories begin, and what they leave to the next one.
 
+#include "core/net/web_pages.h"
 #include "platform/at_start.h"
 #include "platform/files/assets.h"
 #include "platform/ui/ui_root.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"
 #include "storyflow/storyflow.h"
 #include "tests/support/story_run.h"
@@ -51,11 +52,11 @@ TEST_F(BeginTest, ANovelThatCouldntBeginLeavesNothingToTheNextStory) {
 }
 
 TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
-    Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW);
-    Wait(0.5f);
+    ASSERT_TRUE(WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL));
+    auto* page = Object::FindFirst<WebViewPopup>();
+    ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60)) << "no other may";
     SessionData::Set(STORY_CHAPTER_ID, 9);
-    popup->Get<WebViewPopup>()->callbackAction(
-        "StoryPlay&gstory_id=101&scenario_id=201011&play_mode=2&scene_name=TitleListScene");
+    page->callbackAction("StoryPlay&gstory_id=101&scenario_id=201011&play_mode=2&scene_name=TitleListScene");
     EXPECT_EQ(SessionData::Get(STORY_SCENARIO_ID), kScenario);
     EXPECT_EQ(SessionData::Get(STORY_GSTORY_ID), 0);
     EXPECT_EQ(SessionData::Get(STORY_CHAPTER_ID), 0);
