@@ -3,6 +3,7 @@
 #include <glib.h>
 #include <rlottie.h>
 
+#include "platform/movie/animation_layers.h"
 #include "platform/movie/animation_limits.h"
 
 namespace {
@@ -39,7 +40,8 @@ void PutPicturesIn(boost::json::object& animation, const VectorAnimation::FindPi
 std::unique_ptr<VectorAnimation> VectorAnimation::Read(std::string_view data, const FindPicture& find) {
     boost::system::error_code error;
     boost::json::value content = boost::json::parse(data, error);
-    if (error || !content.is_object() || !AnimationLimits::IsNear(content)) return nullptr;
+    if (error || !content.is_object()) return nullptr;
+    if (!AnimationLimits::IsNear(content) || !AnimationLayers::AreSound(content)) return nullptr;
     boost::json::value outlines = content;
     PutPicturesIn(outlines.get_object(), [](auto) { return std::nullopt; });
     PutPicturesIn(content.get_object(), find);

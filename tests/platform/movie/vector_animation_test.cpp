@@ -42,4 +42,25 @@ TEST(VectorAnimation, LeavesOutWhatHasNoEnd) {
     }
 }
 
+TEST(VectorAnimation, LayersShowWhatIsThere) {
+    const struct {
+        const char *assets, *layer;
+        bool isRead;
+    } cases[] = {
+        {R"({"id":"a","w":8,"h":8,"p":"a.png"})", R"("ty":2,"refId":"a")", true},
+        {R"({"id":"a","w":8,"h":8,"p":"a.png"})", R"("ty":2,"refId":"b")", false},
+        {"", R"("ty":2)", false},
+        {R"({"id":1,"layers":[{"ty":0,"refId":"1","ks":{},"op":60}]})", R"("ty":0,"refId":"1")", false},
+        {"", R"("ty":3,"ind":1,"parent":1)", false},
+    };
+    for (const auto& [assets, layer, isRead] : cases) {
+        const std::string animation = fmt::format(
+            R"({{"v":"5.5","fr":30,"ip":0,"op":60,"w":8,"h":8,"assets":[{}],"layers":[{{{},"ks":{{}},"op":60}}]}})",
+            assets, layer);
+        const auto read = VectorAnimation::Read(animation, [](auto) { return std::nullopt; });
+        EXPECT_EQ(read != nullptr, isRead) << animation;
+        if (read) read->Draw(0, {8, 8});
+    }
+}
+
 }  // namespace
