@@ -84,6 +84,16 @@ public:
         faces_.emplace_back();
     }
 
+    ~Family() {
+        for (const FontFace& each : faces_) {
+            hb_font_destroy(each.font);
+            FT_Stroker_Done(each.stroker);
+            FT_Done_Face(each.face);
+        }
+    }
+    Family(const Family&) = delete;
+    Family& operator=(const Family&) = delete;
+
     const FontFace& Get(std::size_t number) const { return faces_[number]; }
 
     std::size_t Find(char32_t code) {

@@ -7,6 +7,7 @@ using boost::json::value;
 constexpr int kComposition = 0, kPicture = 2;  // kinds of layers
 constexpr int kMostLayers = 10'000;            // also those of compositions, each time that one is shown
 constexpr std::size_t kMostParents = 100;      // of a layer, one above the other
+constexpr int kMostDepth = 50;                 // of compositions, one within the other
 
 const value* MemberOf(const value& holder, std::string_view name) {
     const auto* members = holder.if_object();
@@ -38,14 +39,15 @@ bool HasEnd(const value& layer, std::span<const value> all) {
     return false;
 }
 
-bool AreSound(const value& holder, std::span<const value> assets, int& layersLeft) {
+bool AreSound(const value& holder, std::span<const value> assets, int& layersLeft, int depth = 0) {
+    if (depth > kMostDepth) return false;
     const auto layers = ListIn(holder, "layers");
     return std::ranges::all_of(layers, [&](const value& layer) {
         if (--layersLeft < 0 || !HasEnd(layer, layers)) return false;
         const value* kind = MemberOf(layer, "ty");
         const value* shown = Find(assets, "id", IdIn(layer, "refId"));
         if (kind && *kind == kPicture) return shown && MemberOf(*shown, "p");
-        return !kind || *kind != kComposition || !shown || AreSound(*shown, assets, layersLeft);
+        return !kind || *kind != kComposition || !shown || AreSound(*shown, assets, layersLeft, depth + 1);
     });
 }
 
