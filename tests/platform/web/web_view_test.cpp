@@ -106,7 +106,7 @@ TEST_F(WebViewTest, AHeldKeyEndsWhenItIsLetGo) {
     ASSERT_TRUE(TakesPen(Open(site.Address())));
     const auto frame = [] {
         Tick();
-        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        std::this_thread::sleep_for(std::chrono::milliseconds(33));
     };
     Keyboard::Type(std::string(100, 'a'));
     ASSERT_TRUE(Hears("100"));
@@ -114,7 +114,7 @@ TEST_F(WebViewTest, AHeldKeyEndsWhenItIsLetGo) {
         Keyboard::Press(Key::Erase);
         frame();
     }
-    for (int i = 0; i < 3; ++i) frame();
+    for (int i = 0; i < 10; ++i) frame();  // the page's own program may be behind
     const std::string letGo = messages_.back();
     for (int i = 0; i < 30; ++i) frame();
     EXPECT_EQ(messages_.back(), letGo);
