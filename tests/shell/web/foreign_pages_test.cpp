@@ -105,9 +105,9 @@ TEST_F(ForeignPageTest, WritesNoFiles) {
                "'; link.click(); location.href = '/file'"));
     Script(fmt::format("document.body.innerHTML = '<iframe src={}>'", file));
     Wait(1);
-    const auto files = Written();
-    EXPECT_TRUE(files.empty());
-    for (const auto& each : files) std::filesystem::remove(each);
+    // What is cut off may have begun, and is cleared away.
+    EXPECT_TRUE(WaitUntil([] { return Written().empty(); }));
+    for (const auto& each : Written()) std::filesystem::remove(each);
 }
 
 }  // namespace
