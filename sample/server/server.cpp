@@ -35,10 +35,11 @@ void Server::Core::Listen() {
     http.Post("/(?!webview/).*", [this](const httplib::Request& request, httplib::Response& response,
                                         const httplib::ContentReader& read) {
         std::string body;
-        read([&](const char* bytes, std::size_t size) {
+        const bool isWhole = read([&](const char* bytes, std::size_t size) {
             body.append(bytes, size);
             return true;
         });
+        if (!isWhole) return;  // the app has gone meanwhile
         const Reply reply = Answer(request, body);
         response.status = reply.status;
         response.set_content(reply.body, kJson);
