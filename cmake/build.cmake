@@ -20,9 +20,14 @@ endif()
 add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
 # The flags of the precompiled header hold for everybody who uses it.
 add_compile_options(-pthread "SHELL:-Xclang -fno-pch-timestamp")
+# What a hostile reply or file could still do with an overlooked fault ends the app instead.
+add_compile_options(-fstack-protector-strong)
+add_link_options(-Wl,-z,relro,-z,now)
 if(PIROU_SANITIZE)
     add_compile_options(-fsanitize=${PIROU_SANITIZE} -fno-sanitize-recover=all -fno-omit-frame-pointer)
     add_link_options(-fsanitize=${PIROU_SANITIZE})
+else()  # the sanitizers see more without it; nor does it do anything where nothing is optimised
+    add_compile_definitions(_FORTIFY_SOURCE=2)
 endif()
 include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 
