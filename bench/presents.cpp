@@ -1,10 +1,10 @@
 // What presents cost: the way to the day's first card, and the look for news that the header takes.
 #include <benchmark/benchmark.h>
 
+#include "bonuses/campaigns/box/campaign_panel.h"
 #include "core/storage/session_data.h"
 #include "platform/at_start.h"
 #include "platform/scene/scenes.h"
-#include "rewards/bonuses/campaigns/box/campaign_panel.h"
 #include "shell/calls/common_web_request.h"
 #include "tests/support/server_screen.h"
 

@@ -5,17 +5,17 @@
 
 #include <regex>
 
+#include "bonuses/gifts.h"
+#include "bonuses/gifts/box/gift_dao.h"
+#include "dailyfree/dailyfree.h"
 #include "gacha/gacha_play_dao.h"
 #include "gacha/release/gacha_event_release_popup.h"
-#include "shared/home/home_dao.h"
 #include "myroom/myroom.h"
 #include "platform/files/files.h"
 #include "platform/ui/controls/input_field.h"
-#include "rewards/bonuses/gifts/box/gift_dao.h"
-#include "rewards/gifts.h"
-#include "rewards/dailyfree.h"
 #include "sample/server/gift_box.h"
 #include "sample/server/moment.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/popups/common_popup_manager.h"
 #include "storydetail/storydetail.h"

@@ -1,10 +1,10 @@
 #include "account/links/deep_link_controller.h"
 
 #include "account/tutorial/beginner_offers.h"
+#include "bonuses/campaign_url_reward_dao.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
-#include "rewards/campaign_url_reward_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_tabs.h"
 #include "shell/scenes/common_scene_manager.h"

@@ -1,8 +1,8 @@
 #include "account/mypage/my_page_dao.h"
 
+#include "bonuses/campaigns.h"
 #include "core/json/record.h"
 #include "platform/log.h"
-#include "rewards/campaigns.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "state/master/config.h"

@@ -1,5 +1,6 @@
 #include "catalogue/title/title_announce_container.h"
 
+#include "bonuses/campaigns.h"
 #include "catalogue/catalogue.h"
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
@@ -12,7 +13,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "platform/ui/lists/carousel.h"
-#include "rewards/campaigns.h"
 #include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"

@@ -1,8 +1,8 @@
 #include "gacha/play/coupon_choice.h"
 
+#include "coupons/coupon_choice_popup.h"
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/play/hearts.h"
-#include "rewards/coupon_choice_popup.h"
 #include "state/user/user_dao.h"
 
 namespace {

@@ -1,10 +1,10 @@
 // A question to the reader. Some answers are free: the story goes on with any of them. Others cost hearts.
 
+#include "coupons/coupons.h"
 #include "reader/choices/select_pay_effect.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/choices/story_select_pay_dao.h"
 #include "reader/script_engine_controller.h"
-#include "rewards/coupons.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"

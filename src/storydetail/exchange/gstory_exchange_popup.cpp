@@ -1,7 +1,7 @@
 #include "storydetail/exchange/gstory_exchange_popup.h"
 
+#include "coupons/coupons.h"
 #include "platform/scene/types.h"
-#include "rewards/coupons.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

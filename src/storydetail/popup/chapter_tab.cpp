@@ -2,10 +2,10 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "rewards/tickets.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/popup/story_detail_popup.h"
+#include "tickets/tickets.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // The button that gives the story to a friend.
-#include "rewards/gifts.h"
+#include "bonuses/gifts.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

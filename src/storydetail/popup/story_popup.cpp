@@ -3,7 +3,6 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
-#include "rewards/tickets.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/header_footer_panel.h"
@@ -13,6 +12,7 @@
 #include "shell/web/web_pages.h"
 #include "shop/shop.h"
 #include "shop/ticket_notices.h"
+#include "tickets/tickets.h"
 
 using namespace SessionDataKey;
 

@@ -1,6 +1,5 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "rewards/tickets.h"
 #include "shared/story/rated.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/texts/message.h"
@@ -10,6 +9,7 @@
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/texts.h"
+#include "tickets/tickets.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "storydetail/sale/story_time_sale_popup.h"
 
 #include "core/storage/session_data.h"
+#include "coupons/coupons.h"
 #include "home/home.h"
 #include "platform/scene/types.h"
-#include "rewards/coupons.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

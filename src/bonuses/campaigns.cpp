@@ -1,0 +1,25 @@
+#include "bonuses/campaigns.h"
+
+#include "bonuses/campaign_title_list_dao.h"
+#include "bonuses/campaigns/box/news.h"
+#include "bonuses/campaigns/campaign_popup.h"
+#include "core/storage/prefs_data_key.h"
+#include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
+
+void Campaigns::ShowList() {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN_LIST);
+    const std::string& latest = homeNotices->CampaignLatestDate;
+    for (const char* key : {PrefsDataKey::NEW_DISPLAY_CAMPAIGN, PrefsDataKey::FOOTER_INFO_BADGE_DATE})
+        PresentNews::Keep(key, latest);
+}
+
+void Campaigns::ShowTitle(int titleId, DisplayMode mode, const std::string& page) {
+    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN)->Get<CampaignPopup>();
+    popup->ShowCampaignPopup(titleId, mode);
+    if (!page.empty()) popup->OpenPage(page);
+}
+
+void Campaigns::TakeFirst(const Json::Value& byTitle) {
+    if (campaignTitles->titles.empty()) campaignTitles->TakeCampaigns(byTitle);
+}

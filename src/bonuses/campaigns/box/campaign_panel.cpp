@@ -1,0 +1,179 @@
+#include "bonuses/campaigns/box/campaign_panel.h"
+
+#include "bonuses/campaigns.h"
+#include "bonuses/campaigns/box/gift_tab.h"
+#include "bonuses/campaigns/box/news.h"
+#include "bonuses/campaigns/texts.h"
+#include "core/storage/session_data.h"
+#include "coupons/coupons.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reports.h"
+#include "shell/header/home_notices.h"
+#include "shell/header/skin.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/news_topics_tween.h"
+#include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+
+using namespace SessionDataKey;
+
+namespace {
+
+constexpr float kSlideTime = 0.3f, kSettledAfter = 0.35f;  // seconds
+constexpr float kHeight = 854;                             // units, of the box as its layout has it
+constexpr Vec2 kList{480, 640};                            // likewise
+constexpr int kFramesBetweenChecks = 15;
+constexpr Color kNewColor{206 / 255.0f, 83 / 255.0f, 150 / 255.0f, 1};
+
+}  // namespace
+
+void CampaignPanel::AddTo(Object& bars) {
+    Object& panel = *Layout::Load("Panel/CampaignPanel")->Instantiate(&bars);
+    panel.SetName("CampaignPanel");
+    panel.Get<CampaignPanel>()->AfterPlayback();
+}
+
+void CampaignPanel::ShowGifts(std::function<void()> closed) {
+    auto* panel = Object::FindFirst<CampaignPanel>();
+    if (!panel) return;
+    SessionData::Set(CAMPAIGN_SELECT_TAB, static_cast<int>(GIFT_TAB));
+    panel->closed_ = std::move(closed);
+    panel->OntapCampaignButton();
+}
+
+void CampaignPanel::OnCreate() {
+    Object& button = HeaderButton();
+    button.SetShown(true);
+    button.Get<Button>()->tap.Add(this, [this] { OntapCampaignButton(); });
+    SetText(button, "CouponBalloon/Label", Message::CouponNewBalloon);
+    Gifts().listed = [this](std::size_t count) {
+        if (count == 0 && news_.erase(GIFT_TAB) > 0) ShowNews();
+        ShowNoData(count == 0 ? Message::GiftNoDataLabel : "");
+        SetShown(Part("Bar"), "ReceiveAllButton", count > 1);
+    };
+}
+
+GiftTab& CampaignPanel::Gifts() const { return *Part("Gifts").Get<GiftTab>(); }
+
+void CampaignPanel::OnUpdate() {
+    if (Clock::Frame() % kFramesBetweenChecks == 0 && state_ == State::Closed) CheckCampaignBatch();
+}
+
+// It only switches the marks on: opening the box takes them away.
+void CampaignPanel::CheckCampaignBatch() {
+    const Object& button = HeaderButton();
+    if (PresentNews::IsAnythingNew()) {
+        if (homeNotices->MicrointeractionStartFlag) {
+            button.Child("Icon")->Get<Sprite>()->SetColor(kNewColor);
+            button.Child("Icon")->Get<NewsTopicsTween>()->SetEnabled(true);
+        } else {
+            SetShown(button, "New", true);
+        }
+    }
+    const bool hasTicket = Host().Parent()->Child("Header/UnlimitedTicketLabel")->IsShown();
+    if (!SessionData::Get<bool>(HOME_RENEWAL) && !hasTicket && PresentNews::HasNewCoupon())
+        SetShown(button, "CouponBalloon", true);
+}
+
+void CampaignPanel::OntapCampaignButton() {
+    if (state_ != State::Closed) return;
+    state_ = State::Opening;
+    SessionData::Set(NO_POPUP_WEBVIW, 0);
+    SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, true);
+    const Object& button = HeaderButton();
+    SetShown(button, "New", false);
+    SetShown(button, "CouponBalloon", false);
+    button.Child("Icon")->Get<NewsTopicsTween>()->SetEnabled(false);
+    if (PresentNews::IsAnythingNew())
+        Start(LogCallDao::DoLogCallPostAPI(Message::TapPresentButton, LogCallDao::LOG_TYPE::TAPLOG, 0));
+    Start(SlideIn());
+}
+
+float CampaignPanel::ScreenHeight() const {
+    const UIRoot* root = UIRoot::Of(Host());
+    return root ? std::max(root->ActiveHeight(), kHeight) : kHeight;
+}
+Vec3 CampaignPanel::InView() const { return {0, (ScreenHeight() - kHeight) / 2, 0}; }
+Vec3 CampaignPanel::Below() const { return {0, -ScreenHeight(), 0}; }
+
+// The lists take what a tall screen has more.
+void CampaignPanel::FillScreen() const {
+    const float more = ScreenHeight() - kHeight;
+    for (const char* list : {"Items", "Gifts"})
+        Part(list).Get<Panel>()->SetClip(kList + Vec2(0, more), Vec2(0, -more / 2));
+    Part("Bar").SetPosition(0, -more);
+}
+
+Task<> CampaignPanel::SlideIn() {
+    Object& sheet = *Host().Child("Sheet");
+    sheet.SetShown(true);
+    const Skin skin = Skin::Chosen();
+    Part("Header").Get<Sprite>()->SetName(skin.Background());
+    Part("Header").Child("Label")->Get<Label>()->SetColor(skin.color);
+    FillScreen();
+    TweenPosition::Begin(sheet, Below(), InView(), {.duration = kSlideTime, .curve = Curve::EaseOut});
+    co_await Seconds{kSettledAfter};
+    state_ = State::Open;
+    co_await StartTask();
+}
+
+void CampaignPanel::OntapCloseCampaignButton() {
+    if (state_ != State::Open) return;
+    StopAllTasks();  // what loads isn't wanted any more
+    state_ = State::Closing;
+    news_.erase(tab_);  // they have been seen
+    CampaignTitleListDao::Reset();
+    SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
+    SessionData::Set(NO_POPUP_WEBVIW, 1);
+    Start(SlideOut());
+    if (const auto closed = std::exchange(closed_, {})) closed();
+}
+
+Task<> CampaignPanel::SlideOut() {
+    Object& sheet = *Host().Child("Sheet");
+    TweenPosition::Begin(sheet, InView(), Below(), {.duration = kSlideTime, .curve = Curve::EaseIn});
+    co_await Seconds{kSettledAfter};
+    sheet.SetShown(false);
+    state_ = State::Closed;
+}
+
+// When a story that began here is over, the scene comes up with the box open.
+void CampaignPanel::AfterPlayback() {
+    if (!SessionData::Get<bool>(CAMPAIGNPOPUP_OPEN_FLAG)) return;
+    if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
+        OntapCampaignButton();
+        EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_CAMPAIGN_PANEL);
+        return StoryDetail::ShowFromCampaign(story);
+    }
+    if (SessionData::Get<int>(WEBVIEW_POPUP_FLAG) != 1)
+        return SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
+    SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
+    OntapCampaignButton();
+    const auto page = SessionData::Get<std::string>(WEBVIEW_URL);
+    SessionData::Delete(WEBVIEW_URL);
+    Campaigns::ShowTitle(SessionData::Get<int>(CAMPAIGN_SELECT_TITLE_ID),
+                         Campaigns::DisplayMode(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE)),
+                         page);
+}
+
+void CampaignPanel::OnTapReceiveAll() { Gifts().OnTapReceiveAll(); }
+
+void CampaignPanel::OnTapRunningCampaigns() { Campaigns::ShowList(); }
+
+void CampaignPanel::OnTapCouponButton() {
+    Coupons::ShowList([self = Ref<CampaignPanel>(this)] {
+        if (self) SetShown(self->Part("Header"), "CouponButton/New", PresentNews::HasNewCoupon());
+    });
+}
+
+static const auto type = ComponentType<CampaignPanel>("CampaignPanel")
+                             .Method("OntapCloseCampaignButton", &CampaignPanel::OntapCloseCampaignButton)
+                             .Method("OnTapReceiveItemTab", &CampaignPanel::OnTapReceiveItemTab)
+                             .Method("OnTapGiftTab", &CampaignPanel::OnTapGiftTab)
+                             .Method("OnTapReceiveAll", &CampaignPanel::OnTapReceiveAll)
+                             .Method("OnTapRunningCampaigns", &CampaignPanel::OnTapRunningCampaigns)
+                             .Method("OnTapCouponButton", &CampaignPanel::OnTapCouponButton);

@@ -1,0 +1,78 @@
+#include "bonuses/campaigns/campaign_popup.h"
+
+#include "account/address_input_manager.h"
+#include "bonuses/campaign_title_list_dao.h"
+#include "bonuses/campaigns/texts.h"
+#include "core/net/encrypt_utility.h"
+#include "core/storage/session_data.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+
+using namespace SessionDataKey;
+using Campaigns::DisplayMode;
+
+void CampaignPopup::ShowCampaignPopup(int titleId, DisplayMode mode) {
+    SessionData::Set(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE, static_cast<int>(mode));
+    Start(GetCampaignInfo(titleId, mode));
+}
+
+Task<> CampaignPopup::GetCampaignInfo(int titleId, DisplayMode mode) {
+    if (campaignTitles->titles.empty()) co_await CampaignTitleListDao::Using();  // a web page led here
+    const auto title = MasterDao::MTitleDao()->GetDto(titleId);
+    SetText(Host(), "TitleLabel", title ? title->name : "");
+    const Template& row = *Host().First<Template>();
+    bool isEmpty = true;
+    for (const CampaignTitleListDto& campaign : campaignTitles->GetDtoCurrentList(titleId)) {
+        if (mode == DisplayMode::Current ? !campaign.IsRunning() : !campaign.IsObtained()) continue;
+        isEmpty = false;
+        Object& button = *row.Make();
+        button.SetName(std::to_string(campaign.campaignId));
+        SetText(button, "Label", campaign.name);
+        if (title) {
+            button.Get<Sprite>()->SetColor(title->bgColor4);
+            for (const char* part : {"Label", "Arrow"})
+                button.Child(part)->Get<Widget>()->SetColor(title->textColor2);
+        }
+        button.Get<Button>()->tap.Add([this, id = campaign.campaignId] { OnTapCampaign(id); });
+    }
+    SetText(Host(), "NoDataLabel",
+            mode == DisplayMode::Current ? Message::CampaignNoDataLabel : Message::ReceiveItemNoDataLabel);
+    SetShown(Host(), "NoDataLabel", isEmpty);
+    Host().First<Table>()->Reposition();
+}
+
+void CampaignPopup::OnTapCampaign(int campaignId) {
+    OpenPage(
+        fmt::format(CairnConfig::WEBVIEW_CAMPAIGN_ITEM, EncryptUtility::Encode(std::to_string(campaignId))));
+}
+
+void CampaignPopup::OpenPage(const std::string& page) {
+    WebPages::Open(page, [self = Ref<CampaignPopup>(this)] {
+        const bool isFinished = SessionData::Get<bool>(FINISH_INPUT_FLAG);
+        SessionData::Set(FINISH_INPUT_FLAG, false);
+        if (isFinished && self) self->Start(self->RegistDeliveryItem());
+    });
+}
+
+Task<> CampaignPopup::RegistDeliveryItem() {
+    const int item = SessionData::Get<int>(DELIVERY_ITEM_ID);
+    const bool isRegistered = co_await AddressInputManager::Register(item);
+    using namespace PopupLayoutManager;
+    if (isRegistered)
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_ADDRESS_INPUT_FINISH, {}, LAYOUT_TYPE::simpleA,
+                                      SIZE_TYPE::verticalSquare);
+}
+
+void CampaignPopup::OnCloseButton() {
+    SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
+    SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
+    CommonPopupManager::Close(Host());
+}
+
+static const auto type =
+    ComponentType<CampaignPopup>("CampaignPopup").Method("OnCloseButton", &CampaignPopup::OnCloseButton);

@@ -1,0 +1,51 @@
+#include "bonuses/challenges/clear/challenge_clear_popup.h"
+
+#include "bonuses/challenges.h"
+#include "bonuses/challenges/texts.h"
+#include "platform/scene/types.h"
+#include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/master/function_dao.h"
+
+namespace {
+
+constexpr float kFadeIn = 0.4f;  // seconds
+
+// Empty where it brought neither.
+std::string RewardText(int points, int hearts) {
+    if (points > 0 && hearts > 0) return fmt::format(Message::ChallengeClearPointHeartGet, points, hearts);
+    if (points > 0) return fmt::format(Message::ChallengeClearPointGet, points);
+    return hearts > 0 ? fmt::format(Message::ChallengeClearHeartGet, hearts) : "";
+}
+
+}  // namespace
+
+Task<> ChallengeClearManager::ShowPopup() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (!functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementChallengeClear())
+        co_return;
+    const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();
+    for (const ChallengeClearDto& cleared : all) {
+        const Closing closing;
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE_CLEAR, closing.Note())
+            ->Get<ChallengeClearPopup>()
+            ->ShowPopup(cleared);
+        co_await closing.Wait();
+    }
+    ChallengeClearDao::Reset();
+}
+
+void ChallengeClearPopup::ShowPopup(const ChallengeClearDto& cleared) {
+    if (!cleared.name.empty()) SetText(Host(), "Sheet/Header", cleared.name);
+    SetText(Host(), "Sheet/Message", fmt::format(Message::ChallengeClear, cleared.details));
+    const std::string reward = RewardText(cleared.addPoint, cleared.addHeart);
+    if (!reward.empty()) SetText(Host(), "Sheet/GetItemLabel", reward);
+    SetShown(Host(), "Sheet/Where", !reward.empty());
+    TweenAlpha::Begin(*Host().Child("Sheet/ClearIcon"), 0, 1, {.duration = kFadeIn});
+}
+
+void ChallengeClearPopup::ClosePopup() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<ChallengeClearPopup>("ChallengeClearPopup")
+                             .Method("ClosePopup", &ChallengeClearPopup::ClosePopup);

@@ -1,0 +1,192 @@
+#include "bonuses/challenges/popup/challenge_popup.h"
+
+#include "bonuses/challenges.h"
+#include "bonuses/challenges/texts.h"
+#include "core/storage/session_data.h"
+#include "gacha/gacha.h"
+#include "home/home.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shared/home/home_dao.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/event_log.h"
+#include "shell/header/home_notices.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
+
+using namespace SessionDataKey;
+using enum ChallengePopup::TAB;
+
+namespace {
+
+constexpr char kHelp[] = "/webview/challenge_help.php";
+constexpr float kBarWay = 130, kBarHeight = -22;  // units: from one tab to the next, and its place
+constexpr float kRewardHeight = 100;              // of the prize wheel's button and the space around it
+constexpr float kSlide = 0.3f;                    // seconds
+
+constexpr Color kGrey{0.5f, 0.5f, 0.5f, 1};  // of a tab that can't be tapped
+
+constexpr const char* kTabs[] = {"LimitedTab", "NormalTab", "ClearTab"};
+constexpr const char* kLists[] = {"Limited", "Normal", "Clear"};
+
+RunState<Ref<ChallengePopup>> current;
+
+}  // namespace
+
+void Challenges::Show() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE); }
+
+void Challenges::Refresh() {
+    ChallengePopup* open = ChallengePopup::Current();
+    if (!open) return;
+    open->OnCloseButton();
+    Show();
+}
+
+ChallengePopup* ChallengePopup::Current() { return current->Get(); }
+
+Object& ChallengePopup::List(TAB tab) const {
+    return *Menu().Child("ScrollPanel")->Child(kLists[static_cast<int>(tab)]);
+}
+
+void ChallengePopup::OnCreate() {
+    current = this;
+    Menu().SetShown(false);
+    SessionData::Set(NO_POPUP_WEBVIW, 0);
+    tutorialFlag = User().GetDtoTutorialDisplay(MissionFirstTime, 0) &&
+                   FunctionDao::Singleton().isEnableChallengeTutorial();
+    if (tutorialFlag) Start(TutorialUpdateDao::Using(MissionFirstTime, true, 0));
+    Start(ShowTask());
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+                                     "ChallengePopup"));
+}
+
+Task<bool> ChallengePopup::CheckChallenge(int challengeId) {
+    Json::Object fields;
+    if (challengeId != 0) fields["m_challenge_id"] = challengeId;
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_CHECK_CHALLENGE, fields);
+    if (!data) co_return false;
+    Json::Reader reply(*data, "checked challenges");
+    ReportBeginnerMissions(reply);
+    co_await NextFrame{};
+    co_return true;
+}
+
+Task<> ChallengePopup::ShowTask() {
+    co_await CheckChallenge();
+    MakeRoomForReward();
+    const TAB first = FirstTab();
+    MoveBar(first, true);
+    Menu().SetShown(true);
+    TweenAlpha::Begin(Menu(), 0, 1, {.duration = kSlide});
+    co_await ChangeTab(first);
+}
+
+void ChallengePopup::MakeRoomForReward() {
+    const FunctionDao& functions = FunctionDao::Singleton();
+    if (!functions.isEnableReward() || !functions.isEnableRewardRoulette()) return;
+    rewardHeight_ = kRewardHeight;
+    SetShown(Menu(), "RewardButton", true);
+    ShowRouletteRemaining();
+    for (const char* part : {"Tabs", "ClearedBar"}) {
+        Object& below = *Menu().Child(part);
+        below.SetPosition(below.Position().x, below.Position().y - rewardHeight_);
+    }
+}
+
+void ChallengePopup::ShowRouletteRemaining() const {
+    const int left = User().rouletteRemainingCount;
+    SetText(Menu(), "RewardButton/Remaining",
+            left > 0 ? fmt::format(Message::ChallengeRewardRemaining, left) : Message::ChallengeRewardEnd);
+}
+
+ChallengePopup::TAB ChallengePopup::FirstTab() const {
+    return SessionData::Get(CHALLENGE_POPUP_TAB,
+                            homeNotices->ChallengeEndDate.empty() ? NORMAL_CHALLENGE : LIMITED_CHALLENGE);
+}
+
+Task<bool> ChallengePopup::Fetch(TAB tab) {
+    if (fetched_.contains(tab)) co_return true;
+    const ChallengeKind kind = tab == LIMITED_CHALLENGE ? ChallengeKind::Limited : ChallengeKind::Normal;
+    const bool isThere = tab == CLEAR_CHALLENGE ? co_await ClearChallengeListDao::Using()
+                                                : co_await ChallengeListDao::Using(kind);
+    if (isThere) fetched_.insert(tab);  // otherwise it is asked for again
+    co_return isThere;
+}
+
+Task<> ChallengePopup::ChangeTab(TAB next) {
+    if (isChanging || mNowTab == next) co_return;
+    isChanging = true;
+    const bool isThere = co_await Fetch(next);
+    if (isThere) Prepare(next);
+    if (next == CLEAR_CHALLENGE) {
+        SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
+        Home::ShowMarks();
+    }
+    ShowRouletteRemaining();
+    const bool hasCleared = challenges->clearChallengeCount != 0;
+    const Object& cleared = *Menu().Child("Tabs/ClearTab");
+    cleared.Get<Button>()->SetEnabled(hasCleared);
+    MoveBar(next, !mNowTab);
+    co_await FadeOver(next);
+    mNowTab = next;
+    isChanging = false;
+}
+
+void ChallengePopup::MoveBar(TAB to, bool isFirst) const {
+    const Object& tabs = *Menu().Child("Tabs");
+    const Vec3 place((static_cast<float>(to) - 1) * kBarWay, kBarHeight, 0);
+    for (int i = 0; i < static_cast<int>(std::size(kTabs)); ++i) {
+        const bool isEmpty = i == static_cast<int>(CLEAR_CHALLENGE) && challenges->clearChallengeCount == 0;
+        const Color& color = i == static_cast<int>(to) ? CairnConfig::COLOR_PINK
+                             : isEmpty                 ? kGrey
+                                                       : CairnConfig::COLOR_NAVY;
+        TweenColor::Begin(*tabs.Child(kTabs[i])->Child("Label"), color, {.duration = kSlide});
+    }
+    Object& bar = *tabs.Child("Bar");
+    if (isFirst)
+        bar.SetPosition(place);
+    else
+        TweenPosition::Begin(bar, place, {.duration = kSlide, .curve = Curve::EaseInOut});
+}
+
+Task<> ChallengePopup::FadeOver(TAB to) {
+    if (mNowTab) {
+        Object& before = List(*mNowTab);
+        TweenAlpha::Begin(before, 1, 0, {.duration = kSlide / 2});
+        co_await Seconds{kSlide / 2};
+        before.SetShown(false);
+    }
+    SetClip(to);
+    List(to).SetShown(true);
+    TweenAlpha::Begin(List(to), 0, 1, {.duration = kSlide});
+    Menu().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
+    co_await Seconds{kSlide};
+}
+
+void ChallengePopup::OnChallengeHelp() { WebPages::Open(kHelp); }
+
+void ChallengePopup::OnRewardButton() {
+    Gacha::ShowRoulette([self = Ref<ChallengePopup>(this)] {
+        if (self) self->ShowRouletteRemaining();
+    });
+}
+
+void ChallengePopup::OnCloseButton() {
+    if (std::exchange(isClose, true)) return;
+    SessionData::Set(NO_POPUP_WEBVIW, 1);
+    current = nullptr;
+    CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<ChallengePopup>("ChallengePopup")
+                             .Method("OnCloseButton", &ChallengePopup::OnCloseButton)
+                             .Method("OnLimitedChallengeButton", &ChallengePopup::OnLimitedChallengeButton)
+                             .Method("OnNormalChallengeButton", &ChallengePopup::OnNormalChallengeButton)
+                             .Method("OnClearChallengeButton", &ChallengePopup::OnClearChallengeButton)
+                             .Method("OnChallengeHelp", &ChallengePopup::OnChallengeHelp)
+                             .Method("OnOpenGiftButton", &ChallengePopup::OnOpenGiftButton)
+                             .Method("OnRewardButton", &ChallengePopup::OnRewardButton);

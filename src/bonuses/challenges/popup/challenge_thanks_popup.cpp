@@ -1,0 +1,25 @@
+#include "bonuses/challenges/texts.h"
+#include "platform/scene/types.h"
+#include "platform/ui/ui.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+// Thanks the reader for an answer that was a task of its own.
+class ChallengeThanksPopup : public Component {
+public:
+    void OnClose() { CommonPopupManager::Close(Host()); }
+
+protected:
+    void OnCreate() override {
+        SetText(Host(), "Label", Message::ChallengeThanksPopupLabel);
+        SetText(Host(), "CloseButton/Label", Message::Close);
+    }
+};
+
+const auto type = ComponentType<ChallengeThanksPopup>("ChallengeThanksPopup")
+                      .Method("OnClose", &ChallengeThanksPopup::OnClose);
+
+}  // namespace

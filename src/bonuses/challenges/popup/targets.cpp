@@ -1,0 +1,175 @@
+// Where the challenges lead.
+#include "account/account.h"
+#include "bonuses/campaigns/box/campaign_panel.h"
+#include "bonuses/challenges.h"
+#include "bonuses/challenges/popup/challenge_popup.h"
+#include "bonuses/challenges/texts.h"
+#include "bookshelf/bookshelf.h"
+#include "catalogue/catalogue.h"
+#include "core/storage/session_data.h"
+#include "dailyfree/dailyfree.h"
+#include "home/home.h"
+#include "platform/scene/layout.h"
+#include "shared/home/home_dao.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_records.h"
+#include "storydetail/storydetail.h"
+
+using namespace SessionDataKey;
+
+namespace {
+
+using Target = std::function<void()>;
+
+// A popup that fills itself. No target where the app doesn't have it.
+Target TargetPopup(const char* path) {
+    const Layout* popup = Layout::Load(path);
+    if (!popup) return nullptr;
+    return [popup] {
+        CommonPopupManager::ShowPopup(popup, Challenges::Refresh, PopupLayoutManager::LAYOUT_TYPE::headerA,
+                                      PopupLayoutManager::SIZE_TYPE::verticalLarge);
+    };
+}
+
+Target TargetPage(const std::string& address) {
+    if (address.empty()) return nullptr;
+    return [address] { WebPages::Open(address); };
+}
+
+Target TargetDailyFree() {
+    const auto& characters = HomeData().dailyFree;
+    if (!characters || characters->dailyFreeList.empty()) return nullptr;
+    return [id = characters->dailyFreeList.front().dailyFreeId] {
+        const auto& isFirst = HomeData().isFirstFrag;
+        SessionData::Set(DAILY_FREE_EFFECT_START_FLAG, isFirst && isFirst->contains(id) && isFirst->at(id));
+        DailyFree::Show(id);
+    };
+}
+
+}  // namespace
+
+Target ChallengePopup::TargetOf(const ChallengeListDto& challenge) {
+    using Type = TransitionInfoDto::Type;
+    if (!challenge.transitionInfo) return nullptr;
+    const TransitionInfoDto& info = *challenge.transitionInfo;
+    switch (info.transitionType) {
+        case Type::StoryDetail:
+            return [id = info.gstoryId] {
+                EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_CHALLENGE_POPUP);
+                StoryDetail::Show(id, Challenges::Refresh);
+            };
+        case Type::Shop:
+            return [] { Shop::Open(Shop::TAB::POINT, Challenges::Refresh); };
+        case Type::TapChallenge:
+            return [this, question = info.explainText, id = challenge.challengeId] {
+                Start(ShowTapChallenge(question, id));
+            };
+        case Type::TitleScene:
+            return
+                [this, title = info.titleId, chara = info.charaId] { Start(ShowTitleScene(title, chara)); };
+        case Type::Transfer:
+            return TargetPopup(CairnConfig::POPUP_TRANSFER);
+        case Type::DailyFree:
+            return TargetDailyFree();
+        case Type::Notification:
+            return TargetPopup(CairnConfig::POPUP_NOTIFICATION_SETTING);
+        case Type::Tessera:
+            return [this] { Start(ShowPopupTessera()); };
+        case Type::BeginnerSaleP2P:
+        case Type::BeginnerSaleSw:
+            return TargetPage(info.explainText);
+        case Type::BookshelfNew:
+            return [this] { ShowBookshelf(); };
+        default:
+            return nullptr;
+    }
+}
+
+Task<> ChallengePopup::ShowTitleScene(int titleId, int charaId) {
+    std::string question = CairnConfig::LABEL_COLOR_PINK;
+    const auto chara = charaId != 0 ? MasterDao::MCharaDao()->GetDto(charaId) : nullptr;
+    const auto title = charaId == 0 ? MasterDao::MTitleDao()->GetDto(titleId) : nullptr;
+    if (chara) question += chara->name + Message::ShowCharaSceneMessage;
+    if (title) question += title->name + Message::ShowTitleSceneMessage;
+    const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    if (!isWanted) co_return;
+    Titles::OpenPage(*this, titleId, {charaId != 0 ? Titles::kMainStories : 0, charaId});
+}
+
+// The server tells of it once. Where that reply was lost, the challenge isn't among the open ones any more.
+Task<bool> ChallengePopup::IsCleared(int challengeId) const {
+    if (std::ranges::count(ChallengeClearDao::DtoList(), challengeId, &ChallengeClearDto::challengeId) > 0)
+        co_return true;
+    const bool isLimited = mNowTab == TAB::LIMITED_CHALLENGE;
+    const bool isThere =
+        co_await ChallengeListDao::Using(isLimited ? ChallengeKind::Limited : ChallengeKind::Normal);
+    const auto& open = isLimited ? challenges->limitedChallengeList : challenges->normalChallengeList;
+    co_return isThere&& std::ranges::count(open, challengeId, &ChallengeListDto::challengeId) == 0;
+}
+
+// Its answer is the task. Only the server's reply tells whether it counted.
+Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
+    const auto isYes = std::make_shared<bool>(), isClosed = std::make_shared<bool>();
+    const auto yes = [isYes] {
+        *isYes = true;
+        CommonPopupManager::ClosePopup();
+    };
+    CommonPopupManager::ShowSmallPopupMessage(
+        question, [isClosed] { *isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE, {Message::Yes, yes},
+        true);
+    while (!*isClosed) co_await NextFrame{};
+    if (!*isYes) co_return;
+    const bool isChecked = co_await CheckChallenge(challengeId);
+    if (!isChecked) co_return;
+    const bool isCleared = co_await IsCleared(challengeId);
+    if (!isCleared) co_return Challenges::Refresh();
+    ChallengeClearDao::Reset();
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_THANKS_CHALLENGE, Challenges::Refresh);
+    homeOffers->CheckCampaignBatch();  // a present has come
+}
+
+// The reader is told about the service first, and asked after that.
+Task<> ChallengePopup::ShowPopupTessera() {
+    const Closing closing;
+    const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_TESSERA_CAUTION, closing.Note());
+    if (isOpen) co_await closing.Wait();
+    const bool isWanted =
+        co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
+    if (!isWanted) co_return;
+    Account::LinkToPassport();
+    SessionData::Set(TESSERA_CHALLENGE_OPEN_FLAG, true);
+}
+
+void ChallengePopup::ShowBookshelf() { Bookshelf::Open(*this, Bookshelf::TAB::New); }
+
+// Shows on a row of its own what the first task is, and leads to it.
+Task<> ChallengePopup::StartTutorial(std::string page) {
+    if (std::exchange(isTutorial, true)) co_return;
+    Object& veil = *Host().Child("Tutorial");
+    SetText(veil, "Balloon/Label", Message::ChallengeTutorial);
+    SetText(veil, "Row/Name", Message::ChallengeTutorialName);
+    SetText(veil, "Row/Details", Message::ChallengeTutorialDetail);
+    SetText(veil, "Row/Progress", Message::ChallengeTutorialBar);
+    veil.Child("Row/Bar/Fill")->Get<Sprite>()->SetFill(0);
+    SetShown(Menu(), "CloseButton", false);
+    veil.SetShown(true);
+    const auto isTapped = std::make_shared<bool>();
+    veil.Child("Background")->Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
+    while (!*isTapped) co_await NextFrame{};
+    veil.SetShown(false);
+    SetShown(Menu(), "CloseButton", true);
+    isTutorial = false;
+    WebPages::Open(page);
+}
+
+void ChallengePopup::OnOpenGiftButton() {
+    OnCloseButton();
+    CampaignPanel::ShowGifts(Challenges::Show);
+}

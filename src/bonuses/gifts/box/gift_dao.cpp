@@ -1,0 +1,54 @@
+#include "bonuses/gifts/box/gift_dao.h"
+
+#include "core/json/good_records.h"
+#include "shell/calls/spend.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+constexpr char kIds[] = "u_stock_id";
+
+GiftDao Read(const Json::Value& data) {
+    GiftDao box{.giftBoxPopupList = Json::GoodRecords<GiftDto>(data, "gift_box_list")};
+    Json::Reader reply(data, "gift box");
+    reply.Nullable("gifts_acquired_status").Into(box.giftsAcquiredStatus);
+    reply.Nullable("acquired_points_count").Into(box.acquiredPointsCount);
+    reply.Nullable("acquired_hearts_count").Into(box.acquiredHeartsCount);
+    if (!reply.Ok()) Log::Error("{}", reply.Error());
+    return box;
+}
+
+// One of them isn't in the box any more. Others may stay: the server refuses what came too late.
+bool IsAnyGone(const std::vector<int>& ids, const Json::Value& data) {
+    const auto box = Json::GoodRecords<GiftDto>(data, "gift_box_list");
+    return std::ranges::any_of(ids,
+                               [&](int id) { return std::ranges::count(box, id, &GiftDto::uStockId) == 0; });
+}
+
+Task<std::optional<GiftDao>> List() {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, {{kIds, ""}});
+    co_return data ? std::optional(Read(*data)) : std::nullopt;
+}
+
+}  // namespace
+
+Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
+    if (stockIds.empty()) co_return co_await List();
+    const int points = User().TotalPoint(), hearts = User().Heart();
+    const Proof proof{CairnConfig::API_GIFT_BOX_STOCK_RECEIVE,
+                      {{kIds, ""}},
+                      [stockIds](const Json::Value& data) { return IsAnyGone(stockIds, data); }};
+    const Payment received =
+        co_await CommonWebRequest::Spend(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE,
+                                         {{kIds, fmt::format("{}", fmt::join(stockIds, ","))}}, proof);
+    if (!received) co_return std::nullopt;
+    if (received.data) co_return Read(*received.data);
+    // The answer was lost: the balance tells what it would have said.
+    auto box = co_await List();
+    if (!box) co_return std::nullopt;
+    box->giftsAcquiredStatus = ReturnStatus::ACQUIRED_SUCCESS;
+    box->acquiredPointsCount = User().TotalPoint() - points;
+    box->acquiredHeartsCount = User().Heart() - hearts;
+    co_return box;
+}

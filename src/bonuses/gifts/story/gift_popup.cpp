@@ -1,0 +1,177 @@
+#include "bonuses/gifts/story/gift_popup.h"
+
+#include "bonuses/gifts/texts.h"
+#include "core/json/field.h"
+#include "core/net/encrypt_utility.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/log.h"
+#include "platform/scene/types.h"
+#include "platform/ui/controls/input_field.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "state/user/user_dao.h"
+#include "storydetail/texts.h"
+
+namespace {
+
+bool IsLetterOrDigit(char sign) {
+    return (sign >= '0' && sign <= '9') || (sign >= 'a' && sign <= 'z') || (sign >= 'A' && sign <= 'Z');
+}
+
+// A digit, then letters and digits.
+bool CanBeId(std::string_view text) {
+    return text.size() > 1 && text.front() >= '0' && text.front() <= '9' &&
+           std::ranges::all_of(text, IsLetterOrDigit);
+}
+
+// An id has several scrambled forms.
+bool IsOwnId(const std::string& id) {
+    const std::string own = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    return id == own || EncryptUtility::Decode(id) == EncryptUtility::Decode(own);
+}
+
+const char* FaultOf(const std::string& id) {
+    if (id.empty()) return Message::SupportIdNotInputMessage;
+    if (!CanBeId(id)) return Message::SupportIdErrorMessage;
+    return IsOwnId(id) ? Message::OwnSupportIdErrorMessage : nullptr;
+}
+
+}  // namespace
+
+void Gifts::Give(Story story) {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_GIFT)->Get<GiftPopup>()->ShowPopup(std::move(story));
+}
+
+std::string GiftPopup::Receiver::Nickname() const {
+    if (isPrivate) return Message::FProfilePlivate;
+    return nickname.empty() ? Message::FProfileNoName : nickname;
+}
+
+void GiftPopup::ShowPopup(Gifts::Story story) {
+    story_ = std::move(story);
+    const Object& view = Part("Input");
+    SetText(Host(), "TopLabel", Message::TopLabelGift);
+    SetText(view, "MessageLabel", Message::MessageLabelGift);
+    SetText(view, "IdTitle", Message::TitleSupportId);
+    SetText(view, "IdNote", Message::SupportIdAnnotation);
+    SetText(view, "ConfirmButton/Label", Message::ConfirmButtonLabel);
+    SetText(view, "Rules/Subject", Message::NoticeSubjectLabel);
+    SetText(view, "Rules/Detail", Message::NoticeDetailLabel);
+    SetShown(Host(), "Input", true);
+    SetShown(Host(), "Confirm", false);
+}
+
+void GiftPopup::OnTapConfirm() {
+    if (isBusy_) return;
+    receiveUserId = Host().First<InputField>()->Text();
+    if (const char* fault = FaultOf(receiveUserId)) {
+        CommonPopupManager::ShowSmallPopupMessage(fault);
+        return;
+    }
+    Start(GetGiftUserInfo());
+}
+
+Task<> GiftPopup::GetGiftUserInfo() {
+    isBusy_ = true;
+    const Json::Tree data = co_await CommonWebRequest::Api(
+        CairnConfig::API_GET_GIFT_USER_INFO,
+        {{"receive_user_id", receiveUserId}, {"exchange_item_id", story_.exchangeItemId}});
+    isBusy_ = false;
+    if (!data) co_return;
+    const auto receiver = Json::To<std::optional<Receiver>>(*data);
+    if (!receiver) {
+        Log::Error("the receiver of a gift can't be read");
+        CommonPopupManager::ShowSmallPopupMessage(Message::ApiErrorUnknown);
+        co_return;
+    }
+    receiver_ = *receiver;
+    if (receiver_.checkResult)
+        ShowConfirmPopup();
+    else
+        CommonPopupManager::ShowSmallPopupMessage(Message::SupportIdErrorMessage);
+}
+
+void GiftPopup::ShowConfirmPopup() {
+    SetText(Host(), "TopLabel", Message::TopLabelConfirm);
+    const Object& view = Part("Confirm");
+    SetText(view, "MessageLabel", Message::MessageLabelConfirm);
+    SetText(view, "Note", Message::ConfirmAnnotation);
+    SetText(view, "Friend/Subject", Message::FProfileSubjectLabel);
+    SetText(view, "Friend/Detail",
+            fmt::format(Message::FProfileDetailLabel, receiveUserId, receiver_.Nickname()));
+    SetText(view, "Story/Subject", Message::GiftStorySubjectLabel);
+    SetText(view, "Story/Detail", fmt::format(Message::GiftStoryDetailLabel, story_.title, story_.name));
+    SetText(view, "Cost/Subject", Message::UseCoinsSubjectLabel);
+    SetText(view, "Cost/Detail",
+            fmt::format(Message::UseCoinsDetailLabel, receiver_.exchangePoint, User().TotalPoint()));
+    SetText(view, "CostNote", Message::UseCoinsAnnotation);
+    SetText(view, "SaleNote", receiver_.checkSale ? Message::UseCoinsSaleDetailLabel : "");
+    SetText(view, "Date/Subject", Message::ExpiredDateSubjectLabel);
+    SetText(view, "Date/Detail", receiver_.expiredDate);
+    SetText(view, "SendButton/Label", Message::SendButtonLabel);
+    SetShown(Host(), "Input", false);
+    SetShown(Host(), "Confirm", true);
+}
+
+void GiftPopup::OnTapSendButton() {
+    if (isBusy_) return;
+    Start(User().TotalPoint() < receiver_.exchangePoint ? VisitShop() : SendGift());
+}
+
+Task<> GiftPopup::VisitShop() {
+    const bool isWanted =
+        co_await CommonPopupManager::Ask(Message::ExchangeShort, Message::Yes, Message::Close);
+    if (!isWanted) co_return;
+    co_await Shop::Visit(Shop::TAB::POINT);
+    ShowConfirmPopup();  // with the new balance
+}
+
+// The answer may be lost: the friend has the gift all the same, and isn't said to have had it before.
+Task<> GiftPopup::SendGift() {
+    isBusy_ = true;
+    const Payment sent = co_await CommonWebRequest::Spend(
+        CairnConfig::API_POST_GIFT,
+        {{"receive_user_id", receiveUserId}, {"m_exchange_item_id", story_.exchangeItemId}},
+        Proof::Balance());
+    isBusy_ = false;
+    if (!sent) co_return;
+    bool isTaken = !sent.data;
+    if (sent.data) Json::Reader(*sent.data, "gift").Optional("exchange_result").Into(isTaken);
+    Finish(isTaken);
+}
+
+void GiftPopup::Finish(bool isTaken) {
+    CommonPopupManager::Close(Host());
+    if (isTaken)
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_GIFT_COMPLETE);
+    else
+        CommonPopupManager::ShowSmallPopupMessage(Message::PossessionErrorMessage);
+}
+
+void GiftPopup::OnGiftHelp() { WebPages::Open(CairnConfig::WEBVIEW_GIFT_HELP_URL); }
+
+void GiftPopup::OnCloseButton() {
+    if (!isBusy_) CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<GiftPopup>("GiftPopup")
+                             .Method("OnTapConfirm", &GiftPopup::OnTapConfirm)
+                             .Method("OnTapSendButton", &GiftPopup::OnTapSendButton)
+                             .Method("OnGiftHelp", &GiftPopup::OnGiftHelp)
+                             .Method("OnCloseButton", &GiftPopup::OnCloseButton);
+
+namespace {
+
+class GiftCompletePopup : public Component {
+public:
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
+};
+
+const auto complete = ComponentType<GiftCompletePopup>("GiftCompletePopup")
+                          .Method("OnCloseButton", &GiftCompletePopup::OnCloseButton);
+
+}  // namespace

@@ -1,0 +1,67 @@
+#include "bonuses/login/login_bonus_popup.h"
+
+#include "bonuses/login/stamp_card.h"
+#include "gacha/gacha.h"
+#include "platform/scene/types.h"
+#include "shared/home/home_dao.h"
+#include "shell/widgets/banner_picture.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "state/master/function_dao.h"
+
+namespace {
+
+constexpr int kGrandDisplay = 3;        // a result that takes its time
+constexpr float kGrandSeconds = 1.25f;  // more than others
+
+// `own` gives way to it, and stays where the server has none.
+void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) {
+    const std::string url = LoginBonusImagesDto::Url(image);
+    if (!url.empty()) FadeInPicture(place, url, own, FitInside);
+}
+
+}  // namespace
+
+Currency LoginBonusPopup::SetData(const LoginBonusDto& bonus, Currency before) {
+    const GetLoginBonusInfoDto& today = bonus.getLoginBonusInfo;
+    auto& card = *Get<StampCard>();
+    for (const auto& [day, type] : bonus.Days())
+        if (day > 0)
+            card.AddDay({.number = day, .look = type, .label = fmt::to_string(day)}, today.getLoginCount);
+    ShowDraw(today.bonusType);
+    const FunctionDao& functions = FunctionDao::Singleton();
+    SetShown(Host(), "RewardButton", functions.isEnableReward() && functions.isEnableRewardRoulette());
+    if (today.displayType == kGrandDisplay) card.resultDelay = kGrandSeconds;
+    std::string text;
+    if (today.addPoint > 0)
+        text = fmt::to_string(today.addPoint);
+    else if (today.addHeart > 0)
+        text = fmt::format("×{}", today.addHeart);
+    return card.Begin(
+        StampCard::Gain{.amount = {today.addPoint, today.addHeart}, .text = text, .namesPointsOnly = true},
+        before);
+}
+
+// The card goes with the wheel.
+void LoginBonusPopup::OnRewardButton() {
+    Gacha::ShowRoulette([card = Ref<StampCard>(Get<StampCard>())] {
+        if (card) card->OnCloseButton();
+    });
+}
+
+void LoginBonusPopup::ShowDraw(int draw) const {
+    SetShown(Host(), "Gain/Draws", true);
+    const auto draws = Host().Child("Gain/Draws")->Children();
+    for (std::size_t i = 0; i < draws.size(); ++i) draws[i]->SetShown(static_cast<int>(i) == draw);
+    const auto& images = HomeData().loginBonusImagesDto;
+    if (!images) return;
+    const std::array lots{&images->imageLotNormal, &images->imageLotSilver, &images->imageLotGold};
+    if (draw >= 0 && draw < static_cast<int>(lots.size()))
+        ShowPicture(*draws[draw]->Child("Image"), *lots[draw], draws[draw]->Child("Own"));
+    ShowPicture(*Host().Child("TextImage"), images->textImage, Host().Child("Title"));
+    ShowPicture(*Host().Child("HeartImage"), images->heartImage);
+    Get<StampCard>()->ShowGround(LoginBonusImagesDto::Url(images->backgroundImage), false);
+}
+
+static const auto type = ComponentType<LoginBonusPopup>("LoginBonusPopup")
+                             .Method("OnRewardButton", &LoginBonusPopup::OnRewardButton);

@@ -1,0 +1,98 @@
+#include "bonuses/login/series_popups.h"
+
+#include "bonuses/login/stamp_card.h"
+#include "bonuses/login/texts.h"
+#include "platform/scene/types.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+constexpr int kBeginnerCells = 9, kContinueCells = 15;  // at least
+
+std::string NameItem(const BeginnerLoginBonusItemDto& item) {
+    return item.addItemCount > 0 ? fmt::format("{}×{}", item.name, item.addItemCount) : item.name;
+}
+
+StampCard::Gain GainOf(const BeginnerLoginBonusItemDto& item) {
+    StampCard::Gain gain{.amount = {item.addPoint, item.addHeart},
+                         .text = NameItem(item),
+                         .pictureUrl = item.ImageUrl(),
+                         .isStory = item.storyFlag == 1};
+    if (item.addHeart > 0) gain.text = fmt::format("×{}", item.addHeart);
+    if (item.addPoint > 0) gain.text = fmt::format("{}pt", item.addPoint);
+    return gain;
+}
+
+// `caption` names what a day brings.
+template <class Series, class Caption>
+Currency FillSeries(const Object& popup, const Series& series, int cells, Caption caption, Currency before) {
+    auto& card = *popup.Get<StampCard>();
+    if (series.items.empty()) {
+        card.OnCloseButton();
+        return {};
+    }
+    const auto& info = series.bonusInfo;
+    SetText(popup, "TermLabel", fmt::format("{} ~ {}", info.startDate, info.endDate));
+    const BeginnerLoginBonusItemDto* today = nullptr;
+    for (const BeginnerLoginBonusItemDto& item : series.items) {
+        card.AddDay({.number = item.getNumber,
+                     .look = item.bonusType,
+                     .label = fmt::format(Message::LoginBonusDayLabel, item.getNumber),
+                     .present = caption(item),
+                     .pictureUrl = item.ImageUrl(),
+                     .isStory = item.storyFlag == 1},
+                    info.getLoginCount);
+        if (item.getNumber == info.getLoginCount) today = &item;
+    }
+    card.FillUp(cells);
+    return card.Begin(today ? std::optional(GainOf(*today)) : std::nullopt, before);
+}
+
+std::string NameGain(const ContinueLoginBonusItemDto& item) {
+    const std::string& name = item.displayName;
+    if (name.find("pt") != name.npos) return fmt::format(Message::ContinueLoginBonusGetItemPoint, name);
+    if (name.find("個") != name.npos) return fmt::format(Message::ContinueLoginBonusGetItemHeart, name);
+    return name;
+}
+
+}  // namespace
+
+Currency BeginnerLoginBonusPopup::SetData(const BeginnerLoginBonusDto& series, Currency before) {
+    const auto caption = [](const auto& item) { return fmt::format("{} ×{}", item.name, item.addItemCount); };
+    return FillSeries(Host(), series, kBeginnerCells, caption, before);
+}
+
+Currency ComeBackBonusPopup::SetData(const ComeBackBonusDto& series, Currency before) {
+    const auto caption = [](const auto& item) { return fmt::format("×{}", item.addItemCount); };
+    return FillSeries(Host(), series, 0, caption, before);
+}
+
+Currency ContinueLoginBonusPopup::SetData(const ContinueLoginBonusDto& bonus, Currency before) {
+    auto& card = *Get<StampCard>();
+    page_ = bonus.webviewUrl;
+    SetText(Host(), "TermLabel", fmt::format(Message::ContinueLoginBonusSetTerm, bonus.text));
+    SetShown(Host(), "DetailButton", !page_.empty());
+    card.ShowGround(bonus.ImageUrl(), true);
+    std::optional<StampCard::Gain> gain;
+    for (int number = 0; const ContinueLoginBonusItemDto& item : bonus.items) {
+        card.AddDay({.number = ++number,
+                     .label = fmt::to_string(number),
+                     .present = item.displayName,
+                     .pictureUrl = item.ImageUrl()},
+                    bonus.loginCount);
+        if (number == bonus.loginCount)
+            gain = {.amount = {item.addPoint, item.addHeart},
+                    .text = NameGain(item),
+                    .pictureUrl = item.ImageUrl()};
+    }
+    card.FillUp(kContinueCells);
+    return card.Begin(std::move(gain), before);
+}
+
+void ContinueLoginBonusPopup::OnDetailButton() { WebPages::Open(page_); }
+
+static const auto beginner = ComponentType<BeginnerLoginBonusPopup>("BeginnerLoginBonusPopup");
+static const auto comeBack = ComponentType<ComeBackBonusPopup>("ComeBackBonusPopup");
+static const auto carryOn = ComponentType<ContinueLoginBonusPopup>("ContinueLoginBonusPopup")
+                                .Method("OnDetailButton", &ContinueLoginBonusPopup::OnDetailButton);

@@ -1,0 +1,135 @@
+#include "bonuses/login/stamp_card.h"
+
+#include "bonuses/login/texts.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/animation/animator.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/lists/flow.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/header/header_counter.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
+
+namespace {
+
+// Seconds.
+constexpr float kUntilCount = 0.75f;
+constexpr float kUntilStoryGuide = 2.5f;
+
+void LoadPicture(Object& place, const std::string& url) {
+    if (!url.empty()) place.GetOrAdd<LazyLoadTexture>()->SetUrl(url);
+}
+
+}  // namespace
+
+Object* StampCard::MakeCell() {
+    Object* cell = Host().First<Template>()->Make();
+    cell->SetName(fmt::format("StampCell{}", ++cellCount_));
+    return cell;
+}
+
+void StampCard::ShowGround(const std::string& url, bool hasTitle) {
+    if (url.empty()) return;
+    const auto hideTitle = [this, hasTitle](Texture&) {
+        if (hasTitle) SetShown(Host(), "Title", false);
+    };
+    FadeInPicture(*Host().Child("Ground"), url, Host().Child("Sky"), hideTitle);
+}
+
+void StampCard::AddDay(const Day& day, int today) {
+    Object& cell = *MakeCell();
+    const auto looks = cell.Child("Looks")->Children();
+    for (std::size_t i = 0; i < looks.size(); ++i) looks[i]->SetShown(static_cast<int>(i) == day.look);
+    SetText(cell, "DayLabel", day.label);
+    SetText(cell, "ItemLabel", day.present);
+    SetShown(cell, "StoryLabel", day.isStory);
+    SetShown(cell, "Stamp", day.number < today);
+    LoadPicture(*cell.Child("Icon"), day.pictureUrl);
+    SetShown(cell, "Today", day.number == today);
+    if (day.number == today) todaysCell_ = &cell;
+}
+
+void StampCard::FillUp(int cellCount) {
+    while (cellCount_ < cellCount) {
+        const Object& cell = *MakeCell();
+        for (Object* child : cell.Children()) child->SetShown(false);
+        SetShown(cell, "Blank", true);
+    }
+}
+
+Currency StampCard::Begin(std::optional<Gain> gain, Currency before) {
+    Host().First<Grid>()->Reposition();
+    if (todaysCell_) ScrollToToday();
+    if (!gain) return {};
+    const Currency amount = gain->amount;
+    Start(GiveToday(*std::move(gain), before));
+    return amount;
+}
+
+// With the row before it.
+void StampCard::ScrollToToday() const {
+    const float offset = -todaysCell_->Position().y - Host().First<Grid>()->Cell().y;
+    auto* list = Host().First<ScrollView>();
+    list->MoveTo(std::clamp(offset, 0.0f, std::max(0.0f, list->LastOffset())));
+}
+
+Task<> StampCard::GiveToday(Gain gain, Currency before) {
+    if (gain.isStory) Start(GuideToStory());
+    co_await Pause(delay);
+    if (todaysCell_) co_await Stamp();
+    co_await Pause(resultDelay);
+    NameGain(gain);
+    const std::tuple<const char*, int, int> counters[] = {
+        {"PointCounter", before.points, gain.amount.points},
+        {"HeartCounter", before.hearts, gain.amount.hearts}};
+    for (const auto& [name, balance, grown] : counters)
+        if (grown != 0) Host().Child(name)->Get<HeaderCounter>()->Show(balance);
+    co_await Pause(kUntilCount);
+    for (const auto& [name, balance, grown] : counters)
+        if (grown != 0) Host().Child(name)->Get<HeaderCounter>()->Add(grown);
+}
+
+Task<> StampCard::Stamp() {
+    Object& stamp = *todaysCell_->Child("Stamp");
+    stamp.SetShown(true);
+    auto* animator = stamp.Get<Animator>();
+    animator->Play("Stamp");
+    while (animator->IsPlaying() && !isSkipped_) co_await NextFrame{};
+    animator->Finish();
+}
+
+void StampCard::NameGain(const Gain& gain) const {
+    const Object& place = *Host().Child("Gain");
+    SetShown(Host(), "Gain", true);
+    SetText(place, "Row/Label", gain.text);
+    SetShown(place, "Row/Point", gain.amount.points > 0);
+    SetShown(place, "Row/Heart", gain.amount.hearts > 0 && !(gain.namesPointsOnly && gain.amount.points > 0));
+    SetShown(place, "Row/Icon", !gain.pictureUrl.empty() && gain.amount.points + gain.amount.hearts == 0);
+    LoadPicture(*place.Child("Row/Icon"), gain.pictureUrl);
+    Object& row = *place.Child("Row");
+    row.Get<Flow>()->Reposition();
+    const auto bounds = ContentBounds(row, place);
+    if (bounds) row.SetPosition(row.Position().x - bounds->Center().x, row.Position().y);
+    place.Get<Animator>()->Play("Show");
+}
+
+Task<> StampCard::GuideToStory() {
+    co_await Pause(kUntilStoryGuide);
+    ShowNote(*Host().Child("Gain/Above"), "StoryGuide", Message::LoginBonusStoryGuide);
+}
+
+Task<> StampCard::Pause(float seconds) const {
+    for (const double end = Clock::Now() + seconds; Clock::Now() < end && !isSkipped_;) co_await NextFrame{};
+}
+
+void StampCard::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<StampCard>("StampCard")
+                             .Field("delay", &StampCard::delay)
+                             .Field("resultDelay", &StampCard::resultDelay)
+                             .Method("OnTapResultSkip", &StampCard::OnTapResultSkip)
+                             .Method("OnCloseButton", &StampCard::OnCloseButton);

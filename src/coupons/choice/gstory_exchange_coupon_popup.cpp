@@ -1,0 +1,99 @@
+#include "coupons/choice/gstory_exchange_coupon_popup.h"
+
+#include "coupons/coupon_choice_popup.h"
+#include "coupons/coupons.h"
+#include "coupons/data/get_coupon_list_dao.h"
+#include "coupons/texts.h"
+#include "coupons/ticket/beginner_ticket_use_popup.h"
+#include "platform/scene/types.h"
+#include "shared/story/row_buttons.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+#include "storydetail/texts.h"
+
+namespace {
+
+constexpr float kRaisedBy = 35;  // units: room for the notes of a sale and of a delivery
+
+// A coupon takes its points off this. 0: there is no sale.
+int PriceBeforeSale(const MGstoryDto& story) {
+    const auto button = DescribeRow(story, User()).exchange;
+    return button ? button->priceBefore : 0;
+}
+
+std::function<void()> ClosingOf(const Component& popup) {
+    return [popup = Ref<Object>(&popup.Host())] {
+        if (popup) CommonPopupManager::Close(*popup);
+    };
+}
+
+}  // namespace
+
+Task<bool> Coupons::OfferForStory(int gstoryId) {
+    const GetCouponListDao offer = co_await GetCouponListDao::Using(gstoryId);
+    if (offer.getCouponList.empty() || offer.mExchangeGetItemId == 0) co_return false;
+    const auto isClosed = std::make_shared<bool>(), isWithout = std::make_shared<bool>();
+    const Object* popup =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_GSTORY_EX_COUPON, [isClosed] { *isClosed = true; });
+    if (!popup) co_return false;
+    popup->Get<GstoryExchangeCouponPopup>()->SetLayout(offer.mExchangeGetItemId, gstoryId,
+                                                       [isWithout] { *isWithout = true; });
+    while (!*isClosed) co_await NextFrame{};
+    co_return !*isWithout;
+}
+
+void GstoryExchangeCouponPopup::SetLayout(int exchangeItemId, int gstoryId,
+                                          std::function<void()> buyWithout) {
+    itemId = exchangeItemId;
+    storyId = gstoryId;
+    buyWithout_ = std::move(buyWithout);
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+    if (!story) return;
+    deliveryItem_ = story->deliveryItemId;
+    const int before = PriceBeforeSale(*story);
+    if (before > 0) SetText(Host(), "AttentionLabel", fmt::format(Message::CouponAttentionMessage, before));
+    if (deliveryItem_ > 0) SetText(Host(), "BottomNoticeLabel", Message::ExchangeGstoryBottomLabel);
+    if (before > 0 && deliveryItem_ > 0) {
+        for (const char* name : {"MessageLabel", "AttentionLabel"}) {
+            Object& label = *Host().Child(name);
+            label.SetPosition(label.Position().x, label.Position().y + kRaisedBy);
+        }
+    }
+}
+
+void GstoryExchangeCouponPopup::OnTapCloseButton() {
+    buyWithout_();
+    CommonPopupManager::Close(Host());
+}
+
+void GstoryExchangeCouponPopup::OnTapExchangeButton() {
+    if (!std::exchange(isAsking_, true)) Start(ShowCoupons());
+}
+
+Task<> GstoryExchangeCouponPopup::ShowCoupons() {
+    detail_ = co_await StoryDetailDao::Using(storyId);
+    isAsking_ = false;
+    if (!detail_) co_return;
+    const auto& coupons = detail_->couponInfoList;
+    const auto use = [this](int id) {
+        if (const CouponInfoDto* coupon = detail_->GetCouponInfoDto(id)) Use(*coupon);
+    };
+    list_ = CouponChoicePopup::Show({coupons.begin(), coupons.end()}, {.use = use}, ClosingOf(*this));
+}
+
+// Whatever becomes of it, what lies below closes with it.
+void GstoryExchangeCouponPopup::Use(const CouponInfoDto& coupon) {
+    const auto close = ClosingOf(*list_);
+    if (coupon.IsBeginnerTicket())
+        BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes}, close);
+    else
+        StoryDetail::ShowExchange(
+            {.id = itemId, .coupon = std::to_string(coupon.mGetItemId), .deliveryItem = deliveryItem_},
+            close);
+}
+
+static const auto type = ComponentType<GstoryExchangeCouponPopup>("GstoryExchangeCouponPopup")
+                             .Method("OnTapExchangeButton", &GstoryExchangeCouponPopup::OnTapExchangeButton)
+                             .Method("OnTapCloseButton", &GstoryExchangeCouponPopup::OnTapCloseButton);

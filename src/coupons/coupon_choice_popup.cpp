@@ -1,0 +1,74 @@
+#include "coupons/coupon_choice_popup.h"
+
+#include "coupons/coupons.h"
+#include "coupons/owned/coupon_looks.h"
+#include "coupons/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/set_resolution.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+constexpr float kHalfButton = 98;  // units, with half a gap
+}
+
+CouponChoicePopup* CouponChoicePopup::Show(std::vector<CouponCheckDto> coupons, Answers answers,
+                                           std::function<void()> closed) {
+    const char* path = SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_COUPON_STORY_LIST
+                                                         : CairnConfig::POPUP_COUPON_Sw_LIST;
+    const Object* object = CommonPopupManager::ShowPopup(path, std::move(closed));
+    if (!object) return nullptr;
+    auto* popup = object->Get<CouponChoicePopup>();
+    popup->SetLayout(std::move(coupons), std::move(answers));
+    return popup;
+}
+
+void CouponChoicePopup::SetLayout(std::vector<CouponCheckDto> coupons, Answers answers) {
+    answers_ = std::move(answers);
+    SetShown(Host(), "ReturnButton", answers_.back != nullptr);
+    if (!answers_.back && !SetResolution::IsScreenPortrait()) {  // there is room for three
+        for (const char* name : {"SelectButton", "CancelButton"}) {
+            Object& button = *Host().Child(name);
+            button.SetPosition(button.Position().x + kHalfButton, button.Position().y);
+        }
+    }
+    Object& grid = *Host().Child("ScrollPanel/Grid");
+    for (const CouponCheckDto& coupon : coupons) {
+        Object& row = *Host().Child("ScrollPanel/ItemBase")->Get<Template>()->Make(&grid);
+        CouponLooks::Fill(row, coupon);
+        const int id = coupon.mGetItemId;
+        row.Child("Texture")->Get<Button>()->tap.Add([id] { Coupons::ShowSmallDetail(id); });
+        row.Get<Button>()->tap.Add([this, &row, id] { OnTapSelectCoupon(row, id); });
+    }
+    grid.Get<Table>()->Reposition();
+}
+
+void CouponChoicePopup::OnTapSelectCoupon(const Object& row, int mGetItemId) {
+    selectCouponId = mGetItemId;
+    for (const Object* each : Host().Child("ScrollPanel/Grid")->Children()) {
+        SetShown(*each, "Frame", each == &row);
+    }
+}
+
+void CouponChoicePopup::OnTapSelectButton() {
+    if (selectCouponId != 0) return answers_.use(selectCouponId);
+    CommonPopupManager::ShowSmallPopupMessage(Message::CouponNotSelect);
+}
+
+void CouponChoicePopup::OnTapCancelButton() {
+    if (answers_.without)
+        answers_.without();
+    else
+        Close();
+}
+
+void CouponChoicePopup::Close() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<CouponChoicePopup>("CouponChoicePopup")
+                             .Method("OnTapSelectButton", &CouponChoicePopup::OnTapSelectButton)
+                             .Method("OnTapCancelButton", &CouponChoicePopup::OnTapCancelButton)
+                             .Method("OnTapReturnButton", &CouponChoicePopup::OnTapReturnButton)
+                             .Method("Close", &CouponChoicePopup::Close);

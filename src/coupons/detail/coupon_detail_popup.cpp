@@ -1,0 +1,182 @@
+#include "coupons/detail/coupon_detail_popup.h"
+
+#include "catalogue/catalogue.h"
+#include "core/storage/session_data.h"
+#include "coupons/coupons.h"
+#include "coupons/detail/coupon_story_container.h"
+#include "coupons/owned/coupon_looks.h"
+#include "coupons/owned/owned_coupons.h"
+#include "coupons/texts.h"
+#include "coupons/ticket/beginner_ticket_use_popup.h"
+#include "gacha/gacha.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/banner_picture.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/main_scroll_observer.h"
+#include "shell/widgets/tab_look.h"
+#include "storyflow/storyflow.h"
+
+using Type = CouponDetailDao::COUPON_TYPE;
+
+namespace {
+
+constexpr int kPullFrames = 20;
+
+void OpenTitle(Component& screen, int title) { Titles::OpenPage(screen, title, {Titles::kMainStories}); }
+
+}  // namespace
+
+void Coupons::ShowDetail(int itemId, Closed closed) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_COUPON_DETAIL, std::move(closed));
+    if (popup) popup->Get<CouponDetailPopup>()->ShowCouponDetailPopup(itemId);
+}
+
+void CouponDetailPopup::OnCreate() {
+    auto* stories = Page().Child("StoryContainer")->Get<CouponStoryContainer>();
+    stories->storyClosed.Add(this, [this] { Start(SetLayout()); });
+    Titles().tapped.Add(this, [this](int title) { OnTabTitleButton(title); });
+    auto* observer = Host().Child("ScrollPanel")->GetOrAdd<MainScrollObserver>();
+    observer->frames = kPullFrames;
+    observer->OnScrollDown.Add(this, [stories] {
+        if (stories->Host().IsShown()) stories->ReadMore();
+    });
+}
+
+void CouponDetailPopup::ShowCouponDetailPopup(int itemId) {
+    getItemId = itemId;
+    Start(SetLayout());
+}
+
+// A coupon that is used up closes the popup: there is nothing to tell any more.
+Task<> CouponDetailPopup::SetLayout() {
+    const auto coupons = co_await OwnedCoupons::Load();
+    if (!coupons) co_return OnCloseButton();
+    const auto coupon = std::ranges::find(*coupons, getItemId, &CouponListDto::mGetItemId);
+    if (coupon == coupons->end()) co_return OnCloseButton();
+    detail_ = co_await CouponDetail::Using(getItemId);
+    ShowCoupon(*coupon);
+    if (coupon->IsBeginnerTicket())
+        SetTicketContainer();
+    else if (coupon->couponType == Type::GACHA || coupon->couponType == Type::GACHA_REPEAT)
+        SetGachaContainer();
+    else
+        SetStoryLayout();
+    Page().Get<Table>()->Reposition();
+}
+
+void CouponDetailPopup::ShowCoupon(const CouponListDto& coupon) {
+    Object& card = *Page().Child("Coupon");
+    CouponLooks::Fill(card, coupon, coupon.expiredFlag);
+    SetText(card, "Caption", coupon.caption);
+    card.SetShown(true);
+    SetShown(Page(), "Target", true);
+}
+
+void CouponDetailPopup::SetStoryLayout() {
+    SetText(Page(), "Target/Label", Message::CouponTargetStory);
+    for (const char* part : {"TitlePanel", "Tabs", "StoryContainer"}) SetShown(Page(), part, true);
+    Titles().Show(detail_.Titles());
+    Titles().Mark({selectTitle});
+    SwitchTab(selectStoryTab);
+}
+
+void CouponDetailPopup::SwitchTab(int genre) {
+    selectStoryTab = genre;
+    ::SwitchTab(*Page().Child("Tabs/MainTab"), genre == CouponDetail::MAIN);
+    ::SwitchTab(*Page().Child("Tabs/SubTab"), genre == CouponDetail::SUB);
+    ShowStories();
+}
+
+// The chosen one, tapped again, gives all of them back. There is nothing to choose from with one title.
+void CouponDetailPopup::OnTabTitleButton(int title) {
+    if (detail_.Titles().size() < 2) return;
+    selectTitle = title == selectTitle ? 0 : title;
+    Titles().Mark({selectTitle});
+    if (Titles().IsUnfolded()) Titles().SwitchTitleDisplay();
+    ShowStories();
+}
+
+void CouponDetailPopup::ShowStories() {
+    auto* stories = Page().Child("StoryContainer")->Get<CouponStoryContainer>();
+    stories->ShowGstory(detail_, selectStoryTab, selectTitle);
+}
+
+void CouponDetailPopup::SetGachaContainer() {
+    SetText(Page(), "Target/Label", Message::CouponTargetGacha);
+    Object& grid = *Page().Child("GachaGrid");
+    for (Object* banner : grid.Children()) banner->DestroyNow();
+    for (const ApplicableGachaSeriesDto& series : detail_.gachaSeries) {
+        Object& banner = *Page().Child("BannerBase")->Get<Template>()->Make(&grid);
+        LoadBannerPicture(banner, series.BannerImagePath());
+        banner.GetOrAdd<Button>()->tap.Add([this, id = series.gachaSeriesId] {
+            SessionData::Set(SessionDataKey::CAMPAIGNPOPUP_OPEN_FLAG, false);
+            Gacha::OpenEvent(*this, id);
+        });
+    }
+    grid.Get<Table>()->Reposition();
+}
+
+void CouponDetailPopup::SetTicketContainer() {
+    const BeginnerTicketDto ticket = detail_.ticket.value_or(BeginnerTicketDto{});
+    SetText(Page(), "Coupon/LimitTime",
+            fmt::format(Message::TicketLimitTime, ticket.limitHours, ticket.limitMinutes));
+    if (ticket.IsReading())
+        ShowReading(ticket);
+    else
+        ShowRecommended();
+}
+
+void CouponDetailPopup::ShowReading(const BeginnerTicketDto& ticket) {
+    SetText(Page(), "Target/Label", Message::TicketReadingStory);
+    Object& story = *Page().Child("NextStoryContainer");
+    SetText(story, "StoryLabel", ticket.storyName);
+    FadeInPicture(*story.Child("Texture"), ticket.ImgUrl());
+    SetText(story, "NextStoryLabel",
+            ticket.HasNext() ? fmt::format(Message::TicketNextStory, ticket.nextStoryName) : "");
+    SetText(story, "Button/Label",
+            ticket.HasNext() ? Message::UseTicketAndReadButton : Message::OtherStoryButton);
+    story.SetShown(true);
+}
+
+void CouponDetailPopup::ShowRecommended() {
+    SetText(Page(), "Target/Label", Message::TicketRecommend);
+    Object& grid = *Page().Child("RecommendTitles");
+    for (Object* row : grid.Children()) row->DestroyNow();
+    for (const int id : BeginnerTicketDto::BeginnerTicketTitleList->Ids()) {
+        const auto title = MasterDao::MTitleDao()->GetDto(id);
+        if (!title) continue;
+        Object& row = *Page().Child("TitleBase")->Get<Template>()->Make(&grid);
+        row.Child("Back")->Get<Widget>()->SetColor(title->bgColor1);
+        FadeInPicture(*row.Child("Texture"), title->ImgUrl());
+        row.Get<Button>()->tap.Add([this, id] { OpenTitle(*this, id); });
+    }
+    grid.Get<Grid>()->Reposition();
+}
+
+void CouponDetailPopup::OnTicketButton() {
+    if (!detail_.ticket->HasNext()) return OpenTitle(*this, detail_.ticket->titleId);
+    if (!std::exchange(isUsing_, true)) Start(UseTicketAndRead());
+}
+
+Task<> CouponDetailPopup::UseTicketAndRead() {
+    const bool isRunning = co_await BeginnerTicketUsePopup::Using(getItemId);
+    isUsing_ = false;
+    if (isRunning)
+        StoryFlow::Begin(*this, {.gstoryId = detail_.ticket->gstoryId,
+                                 .scenarioId = detail_.ticket->nextScenarioId,
+                                 .route = EventLogConfig::ROUTE_COUPON_DETAIL_POPUP});
+}
+
+void CouponDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+static const auto type = ComponentType<CouponDetailPopup>("CouponDetailPopup")
+                             .Method("SwitchMainTab", &CouponDetailPopup::SwitchMainTab)
+                             .Method("SwitchSubTab", &CouponDetailPopup::SwitchSubTab)
+                             .Method("OnTicketButton", &CouponDetailPopup::OnTicketButton)
+                             .Method("OnCloseButton", &CouponDetailPopup::OnCloseButton);

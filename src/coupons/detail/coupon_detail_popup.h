@@ -1,0 +1,41 @@
+// Explains a coupon: what it is, and what it can be used for, with the way there. Others open it with
+// Coupons::ShowDetail.
+#pragma once
+
+#include "coupons/data/coupon_detail.h"
+#include "platform/ui/ui.h"
+#include "shell/widgets/filters/title_logos.h"
+
+class CouponDetailPopup : public Component {
+public:
+    void ShowCouponDetailPopup(int itemId);
+
+    void SwitchMainTab() { SwitchTab(CouponDetail::MAIN); }
+    void SwitchSubTab() { SwitchTab(CouponDetail::SUB); }
+    void OnTicketButton();
+    void OnCloseButton();
+
+protected:
+    void OnCreate() override;
+
+private:
+    Object& Page() const { return *Host().Child("ScrollPanel/Page"); }
+    TitleLogos& Titles() const { return *Page().Child("TitlePanel")->Get<TitleLogos>(); }
+    Task<> SetLayout();
+    void ShowCoupon(const CouponListDto& coupon);
+    void SetStoryLayout();
+    void OnTabTitleButton(int title);
+    void ShowStories();
+    void SwitchTab(int genre);
+    void SetGachaContainer();
+    void SetTicketContainer();
+    void ShowReading(const BeginnerTicketDto& ticket);
+    void ShowRecommended();
+    Task<> UseTicketAndRead();
+
+    int getItemId = 0;
+    CouponDetail detail_;
+    int selectStoryTab = CouponDetail::MAIN;
+    int selectTitle = 0;  // whose stories are shown; 0: all
+    bool isUsing_ = false;
+};

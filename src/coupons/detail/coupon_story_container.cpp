@@ -1,0 +1,86 @@
+#include "coupons/detail/coupon_story_container.h"
+
+#include "catalogue/texts.h"
+#include "coupons/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reply_intake.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "storydetail/storydetail.h"
+
+namespace {
+
+constexpr std::size_t kPage = 30;
+constexpr float kMorePause = 0.5f;  // seconds, in which the reader sees that more comes
+constexpr float kFadeIn = 0.3f;     // seconds
+
+}  // namespace
+
+void CouponStoryContainer::ShowGstory(const CouponDetail& detail, int genre, int title) {
+    detail_ = detail;
+    selectTab = genre;
+    selectTitle = title;
+    Fill();
+}
+
+void CouponStoryContainer::OnSortButton() {
+    isSortAscending = !isSortAscending;
+    Fill();
+}
+
+void CouponStoryContainer::Fill() {
+    const auto list = detail_.GetDtoList(selectTab, selectTitle, isSortAscending);
+    storyList = list.stories;
+    storyListIdx = 0;
+    Object& grid = *Host().Child("StoryGrid");
+    for (Object* row : grid.Children()) row->DestroyNow();
+    SetShown(Host(), "SelectBox", !storyList.empty());
+    SetText(Host(), "SelectBox/Label",
+            isSortAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
+    SetShown(Host(), "NotStoryComment", storyList.empty());
+    SetText(Host(), "NotStoryComment/Label",
+            list.purchasedFlag ? Message::AllPurchasedLabel : Message::NoStoryLabel);
+    ShowMore();
+    TweenAlpha::Begin(grid, 0, 1, {.duration = kFadeIn});
+}
+
+void CouponStoryContainer::ShowMore() {
+    const std::size_t end = std::min(storyListIdx + kPage, storyList.size());
+    while (storyListIdx < end) AddStory(storyList[storyListIdx++]);
+    Host().Child("StoryGrid")->Get<Grid>()->Reposition();
+    Get<Table>()->Reposition();
+    if (auto* page = Host().Parent()->Get<Table>()) page->Reposition();
+}
+
+void CouponStoryContainer::AddStory(const CouponDetailDto& story) {
+    Object& row = *Host().Child("StoryBase")->Get<Template>()->Make(Host().Child("StoryGrid"));
+    SetText(row, "Name", story.name);
+    const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
+    ShowJacket(*row.Child("Jacket"), story.ImgUrl(), title ? title->ImgUrl() : "",
+               title ? title->bgColor1 : Color());
+    row.Get<Button>()->tap.Add([this, id = story.gstoryId] { OnTapStory(id); });
+}
+
+void CouponStoryContainer::OnTapStory(int gstoryId) {
+    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_COUPON_DETAIL_POPUP);
+    StoryDetail::Show(gstoryId, [container = Ref<CouponStoryContainer>(this)] {
+        if (container) container->storyClosed.Fire();
+    });
+}
+
+void CouponStoryContainer::ReadMore() {
+    if (storyListIdx < storyList.size()) Start(ReadMoreTask());
+}
+
+Task<> CouponStoryContainer::ReadMoreTask() {
+    CallOverlay overlay;
+    overlay.Show();
+    co_await Seconds{kMorePause};
+    ShowMore();
+}
+
+static const auto type = ComponentType<CouponStoryContainer>("CouponStoryContainer")
+                             .Method("OnSortButton", &CouponStoryContainer::OnSortButton);

@@ -1,0 +1,114 @@
+#include "coupons/owned/coupon_list_popup.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "coupons/coupons.h"
+#include "coupons/owned/coupon_looks.h"
+#include "coupons/owned/owned_coupons.h"
+#include "coupons/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shell/calls/reply_intake.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/main_scroll_observer.h"
+
+using namespace Tacet::TcPermanentData;
+using PrefsDataKey::COUPON_LATEST_GET_DATE;
+
+namespace {
+
+constexpr std::size_t kPage = 10;
+constexpr int kPullFrames = 20;
+constexpr float kMorePause = 0.5f;  // seconds, in which the reader sees that more comes
+
+// Those that can still be used first; the server's dates compare as texts.
+auto OrderOf(CouponListPopup::SORT sort) {
+    return [sort](const CouponListDto& a, const CouponListDto& b) {
+        if (a.expiredFlag != b.expiredFlag) return b.expiredFlag;
+        return sort == CouponListPopup::SORT::GET_DATE ? a.getDate > b.getDate : a.endDate < b.endDate;
+    };
+}
+
+}  // namespace
+
+void Coupons::ShowList(Closed closed) {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_COUPON_LIST, std::move(closed));
+}
+
+void CouponListPopup::OnCreate() {
+    auto* pullDown = Host().Child("SortPullDown")->Get<PullDown>();
+    pullDown->SetItems({Message::CouponGetDateSelectLabel, Message::CouponNearOfEndSelectLabel});
+    pullDown->Select(Message::CouponGetDateSelectLabel);
+    auto* observer = Host().Child("ScrollPanel")->GetOrAdd<MainScrollObserver>();
+    observer->frames = kPullFrames;
+    observer->OnScrollDown.Add(this, [this] {
+        if (couponListIdx < couponList.size()) Start(ReadMore());
+    });
+}
+
+Task<> CouponListPopup::Load() {
+    auto coupons = co_await OwnedCoupons::Load();
+    if (!coupons) co_return CommonPopupManager::Close(Host());
+    couponList = std::move(*coupons);
+    Show();
+}
+
+void CouponListPopup::Show() {
+    std::ranges::stable_sort(couponList, OrderOf(selectSort));
+    for (Object* row : Host().Child("ScrollPanel/Grid")->Children()) row->DestroyNow();
+    couponListIdx = 0;
+    SetShown(Host(), "NoCoupon", couponList.empty());
+    SetShown(Host(), "SortPullDown", !couponList.empty());
+    Host().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
+    ShowMore();
+}
+
+void CouponListPopup::ShowMore() {
+    const std::size_t end = std::min(couponListIdx + kPage, couponList.size());
+    while (couponListIdx < end) AddRow(couponList[couponListIdx++]);
+    Host().Child("ScrollPanel/Grid")->Get<Table>()->Reposition();
+}
+
+void CouponListPopup::AddRow(const CouponListDto& coupon) {
+    Object& row =
+        *Host().Child("ScrollPanel/CouponBase")->Get<Template>()->Make(Host().Child("ScrollPanel/Grid"));
+    CouponLooks::Fill(row, coupon, coupon.expiredFlag);
+    SetShown(row, "New", coupon.getDate > GetData(COUPON_LATEST_GET_DATE));
+    SetShown(row, "Mask", coupon.expiredFlag);
+    row.Get<Button>()->SetEnabled(!coupon.expiredFlag);
+    row.Get<Button>()->tap.Add([this, coupon] { OnTapCoupon(coupon); });
+}
+
+// It may be used there.
+void CouponListPopup::OnTapCoupon(const CouponListDto& coupon) {
+    Coupons::ShowDetail(coupon.mGetItemId, [popup = Ref<CouponListPopup>(this)] {
+        if (popup) popup->Start(popup->Load());
+    });
+    KeepAsSeen();
+}
+
+void CouponListPopup::OnChangePullDown() {
+    const auto& chosen = Host().Child("SortPullDown")->Get<PullDown>()->Value();
+    selectSort = chosen == Message::CouponGetDateSelectLabel ? SORT::GET_DATE : SORT::END_DATE;
+    Show();
+}
+
+Task<> CouponListPopup::ReadMore() {
+    CallOverlay overlay;
+    overlay.Show();
+    co_await Seconds{kMorePause};
+    ShowMore();
+}
+
+void CouponListPopup::KeepAsSeen() { SetData(COUPON_LATEST_GET_DATE, Dates::Text(Dates::Now())); }
+
+void CouponListPopup::OnCloseButton() {
+    KeepAsSeen();
+    CommonPopupManager::Close(Host());
+}
+
+static const auto type = ComponentType<CouponListPopup>("CouponListPopup")
+                             .Method("OnChangePullDown", &CouponListPopup::OnChangePullDown)
+                             .Method("OnCloseButton", &CouponListPopup::OnCloseButton);

@@ -1,0 +1,28 @@
+#include "coupons/owned/coupon_looks.h"
+
+#include "coupons/texts.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+constexpr int kNever = 9999;  // a year
+
+std::string UseLimit(const CouponCheckDto& coupon, bool isExpired) {
+    const auto start = Dates::Read(coupon.startDate), end = Dates::Read(coupon.endDate);
+    if (isExpired || !start || !end) return Message::CouponUseLimitOut;
+    const int from = Dates::Day(*start), to = Dates::Day(*end);
+    if (to / 10000 == kNever)
+        return fmt::format(Message::CouponUseLimitless, from / 10000, from / 100 % 100, from % 100);
+    return fmt::format(Message::CouponUseLimit, from / 10000, from / 100 % 100, from % 100, to / 10000,
+                       to / 100 % 100, to % 100);
+}
+
+}  // namespace
+
+void CouponLooks::Fill(const Object& row, const CouponCheckDto& coupon, bool isExpired) {
+    FadeInPicture(*row.Child("Texture"), coupon.ImageUrl());
+    SetText(row, "Name", coupon.name);
+    SetText(row, "Count", fmt::format(Message::CouponCountNumber, coupon.count));
+    SetText(row, "UseLimit", UseLimit(coupon, isExpired));
+}

@@ -1,0 +1,10 @@
+#include "coupons/owned/owned_coupons.h"
+
+#include "bonuses/campaign_title_list_dao.h"
+
+Task<std::optional<std::vector<CouponListDto>>> OwnedCoupons::Load() {
+    CampaignTitleListDao::Reset();
+    co_await CampaignTitleListDao::Using();
+    if (!campaignTitles->isDone) co_return std::nullopt;
+    co_return campaignTitles->coupons;
+}

@@ -1,0 +1,128 @@
+#include "coupons/ticket/beginner_ticket_use_popup.h"
+
+#include "core/json/field.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "coupons/coupons.h"
+#include "coupons/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/event_log_config.h"
+#include "shell/calls/spend.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/set_resolution.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "state/user/ticket_time.h"
+#include "storydetail/texts.h"
+#include "storyflow/clear_popup_scene_controller.h"
+#include "storyflow/storyflow.h"
+
+namespace {
+
+constexpr char kExplained[] = "BEGINNER_TICKET_FIRST_IMAGE_FLAG";
+
+bool IsInUse(int mGetItemId) {
+    const auto& ticket = User().usedBeginnerTicketData;
+    return TicketTime::IsRunning(ticket) && ticket->mGetItemId == mGetItemId;
+}
+
+// A server that answers may still say no: the ticket may have run out in the meantime.
+bool IsTaken(const Payment& used) {
+    bool isTaken = true;
+    if (used.data)
+        Json::Reader(*used.data, "ticket").Optional("exchange_result", Json::Rule::AsFlag).Into(isTaken);
+    return isTaken;
+}
+
+}  // namespace
+
+void Coupons::ShowTicketAfterStory(Closed closed) {
+    const auto& ticket = User().beginnerTicketData;
+    if (!ticket) return closed();
+    BeginnerTicketUsePopup::Show({ticket->mGetItemId, ticket->limitHours, ticket->limitMinutes},
+                                 std::move(closed));
+}
+
+void BeginnerTicketUsePopup::Show(const Ticket& ticket, std::function<void()> closed) {
+    const Object* popup =
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_BEGINNER_TICKET_USE, std::move(closed));
+    if (popup) popup->Get<BeginnerTicketUsePopup>()->ShowPopup(ticket);
+}
+
+void BeginnerTicketUsePopup::ShowPopup(const Ticket& ticket) {
+    ticket_ = ticket;
+    const bool isNew = Tacet::TcPermanentData::GetData(kExplained).empty();
+    if (!SetResolution::IsScreenPortrait() && isNew)
+        SetShown(Host(), "ImagePanel", true);
+    else
+        ShowTicket();
+}
+
+void BeginnerTicketUsePopup::ShowTicket() {
+    Object& panel = *Host().Child(SetResolution::IsScreenPortrait() ? "VerticalPanel" : "HorizontalPanel");
+    SetText(panel, "LimitLabel",
+            fmt::format(Message::BeginnerTicketLimitTime, ticket_.hours, ticket_.minutes));
+    panel.SetShown(true);
+}
+
+void BeginnerTicketUsePopup::OnUseButton() {
+    if (!std::exchange(isUsing_, true)) Start(UseTicket(false));
+}
+void BeginnerTicketUsePopup::OnUseAndReadButton() {
+    if (!std::exchange(isUsing_, true)) Start(UseTicket(true));
+}
+
+Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
+    const bool isRunning = co_await Using(ticket_.mGetItemId);
+    isUsing_ = false;
+    if (!isRunning) co_return;
+    if (readsOn)
+        ReadOn();
+    else
+        CommonPopupManager::Close(Host());
+}
+
+Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
+    const auto& bought = User().unlimitedTicketInfo;
+    if (TicketTime::IsRunning(bought)) {
+        co_await CommonPopupManager::Tell(Message::BeginnerTicketUsingNotice,
+                                          {Message::OK, CommonPopupManager::ClosePopup});
+        co_return false;
+    }
+    const Payment used = co_await CommonWebRequest::Spend(
+        CairnConfig::API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", mGetItemId}},
+        Proof::Reader([mGetItemId] { return IsInUse(mGetItemId); }));
+    if (!used) co_return false;
+    if (!IsTaken(used)) {
+        co_await CommonPopupManager::Tell(Message::ExchangeFailed);
+        co_return false;
+    }
+    EditUser().beginnerTicketData.reset();
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
+    co_return true;
+}
+
+void BeginnerTicketUsePopup::ReadOn() {
+    using namespace SessionDataKey;
+    const int next = SessionData::Get<int>(NEXT_GSTORY_ID);
+    StoryFlow::Begin(*this, {.gstoryId = next != 0 ? next : SessionData::Get<int>(GSTORY_ID),
+                             .scenarioId = SessionData::Get<int>(SCENARIO_ID),
+                             .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
+    ClearPopupSceneController::ClearPopupSession();
+}
+
+// The explanation gives way to the ticket itself.
+void BeginnerTicketUsePopup::OnCancelButton() {
+    Object& explanation = *Host().Child("ImagePanel");
+    if (isUsing_) return;
+    if (!explanation.IsShown()) return CommonPopupManager::Close(Host());
+    Tacet::TcPermanentData::SetData(kExplained, "1");
+    explanation.SetShown(false);
+    ShowTicket();
+}
+
+static const auto type = ComponentType<BeginnerTicketUsePopup>("BeginnerTicketUsePopup")
+                             .Method("OnUseButton", &BeginnerTicketUsePopup::OnUseButton)
+                             .Method("OnUseAndReadButton", &BeginnerTicketUsePopup::OnUseAndReadButton)
+                             .Method("OnCancelButton", &BeginnerTicketUsePopup::OnCancelButton);

@@ -1,0 +1,39 @@
+#include "dailyfree/meeting/meet_him_effect_controller.h"
+
+#include "platform/scene/types.h"
+#include "shell/widgets/recoloring/uber_unlit_ui.h"
+
+void MeetHimEffectController::SetData(const PictureRef& picture, const std::string& charaName,
+                                      const std::string& storyName) {
+    charaTextureMain->SetPicture(picture);
+    charaTextureDropShadow->SetPicture(picture);
+    heartPattern->Get<UberUnlit::UberUnlitUIPattern>()->patternTexture = picture;
+    charaNameLabel->SetText(charaName);
+    storyNameLabel->SetText(storyName);
+}
+
+void MeetHimEffectController::OnTapScreen() {
+    using enum AnimState;
+    if (state_ == APPEAR && !appearToFinish) return GoTo(OPEN, "OpenTrigger");
+    if (state_ == APPEAR || state_ == OPEN) return GoTo(FINISH, "FinishTrigger");
+    if (state_ == EXIT) return;
+    GoTo(EXIT, "ExitTrigger");
+    if (OnFinishAnimation) OnFinishAnimation();
+}
+
+void MeetHimEffectController::GoTo(AnimState state, const char* trigger) {
+    state_ = state;
+    animator->Trigger(trigger);
+}
+
+static const auto type =
+    ComponentType<MeetHimEffectController>("MeetHimEffectController")
+        .Field("charaTextureMain", &MeetHimEffectController::charaTextureMain)
+        .Field("charaTextureDropShadow", &MeetHimEffectController::charaTextureDropShadow)
+        .Field("heartPattern", &MeetHimEffectController::heartPattern)
+        .Field("charaNameLabel", &MeetHimEffectController::charaNameLabel)
+        .Field("storyNameLabel", &MeetHimEffectController::storyNameLabel)
+        .Field("animator", &MeetHimEffectController::animator)
+        .Method("OnTapScreen", &MeetHimEffectController::OnTapScreen)
+        .Method("EnableAppearToFinish", &MeetHimEffectController::EnableAppearToFinish)
+        .Method("Exit", &MeetHimEffectController::Exit);

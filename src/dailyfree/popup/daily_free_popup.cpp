@@ -1,0 +1,177 @@
+#include "dailyfree/popup/daily_free_popup.h"
+
+#include "bonuses/challenges.h"
+#include "catalogue/catalogue.h"
+#include "core/storage/session_data.h"
+#include "core/storage/string_utility.h"
+#include "dailyfree/dailyfree.h"
+#include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
+#include "dailyfree/texts.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/fit_sheet.h"
+#include "state/master/master_dao.h"
+#include "storydetail/storydetail.h"
+#include "storyflow/storyflow.h"
+
+using namespace SessionDataKey;
+
+namespace {
+
+constexpr TweenTime kFade{.duration = 0.35f, .delay = 0.05f};
+constexpr float kBelowChapters = 10, kHeader = 236;  // units
+
+}  // namespace
+
+void DailyFree::Show(int dailyFreeId) {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_DAILY_FREE)
+        ->Get<DailyFreePopup>()
+        ->ShowDailyFreePopup(dailyFreeId);
+}
+
+void DailyFreePopup::ShowDailyFreePopup(int dailyFreeId) {
+    dailyFree = dailyFreeId;
+    Start(ShowStoryPopupTask());
+}
+
+Task<> DailyFreePopup::ShowStoryPopupTask() {
+    Sheet().SetShown(false);
+    auto detail = co_await DailyFreeDao::Using(dailyFree);
+    if (!detail) {
+        CommonPopupManager::Close(Host());
+        co_return;
+    }
+    detail_ = std::move(*detail);
+    if (detail_.checkResult == DailyFreeDao::NOTHING_LEFT) {
+        co_await CommonPopupManager::Tell(Message::AllCharaClearMessage);
+        CommonPopupManager::Close(Host());
+        co_return;
+    }
+    SessionData::Set(DAILY_FREE_ID, dailyFree);
+    Sheet().SetShown(true);
+    SetInformationPanel();
+    SetChapters();
+    TweenAlpha::Begin(Sheet(), 0, 1, kFade);
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+                                     "DailyFreePopup"));
+    co_await Meet();
+}
+
+void DailyFreePopup::SetInformationPanel() {
+    const DailyFreeInfoDto& info = *detail_.dailyFreeInfo;
+    const DailyFreeGStoryInfoDto& story = *detail_.gStoryinfo;
+    const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
+    const auto chara = MasterDao::MCharaDao()->GetDto(info.charaId);
+    const auto known = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
+    const Object& header = *Sheet().Child("Header");
+    SetText(header, "CharaName", chara ? chara->name : "");
+    SetText(header, "Balloon/Comment", info.charaComment);
+    SetText(Content(), "StoryName", story.gstoryName);
+    SetText(Content(), "Caption", story.caption);
+    SetText(Content(), "CharaDetail", info.charaDetail);
+    FadeInPicture(*header.Child("CharaTexture"), info.CharaImg());
+    if (title) FadeInPicture(*header.Child("TitleLogo"), title->ImgUrl());
+    if (known) FadeInPicture(*Content().Child("Thumbnail"), known->ImgUrl());
+    SetText(Content(), "TitleButton/Label", Message::TitleGuide);
+    SetText(Content(), "CharaButton/Label", Message::CharaGuide);
+    SetText(Content(), "StoryButton/Label", Message::ReadStory);
+    const auto next = Dates::Read(info.nextReleaseTime), now = Dates::Read(info.nowTime);
+    nextOpenDailyFreeTime.reset();
+    if (next && now)
+        nextOpenDailyFreeTime = Clock::Now() + std::chrono::duration<double>(*next - *now).count();
+}
+
+void DailyFreePopup::SetChapters() {
+    Object& tab = StoryTab();
+    Grid& grid = *tab.Child("Grid")->Get<Grid>();
+    for (Object* old : grid.Host().Children()) old->DestroyNow();
+    for (const DailyFreeChapterInfoDto& chapter : detail_.chapterInfoList) {
+        if (chapter.displayFlag == 0) continue;
+        Object& button = *tab.Child("ButtonBase")->Get<Template>()->Make(&grid.Host());
+        button.SetName(fmt::format("{:02}", StringUtility::ToInt(chapter.sortNo).value_or(0)));
+        SetText(button, "Label", chapter.chapterName);
+        for (const char* part : {"Label", "IconTexture/Color"})
+            button.Child(part)->Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);
+        SetShown(button, "IconTexture", chapter.chapterClearType != 0);
+        SetShown(button, "ContinueTexture", chapter.isContinueFlag);
+        button.Get<Button>()->tap.Add([this, scenario = chapter.scenarioId] { StartStory(scenario); });
+    }
+    grid.Reposition();
+    const auto columns = static_cast<std::size_t>(grid.Columns());
+    const auto rows = static_cast<float>((grid.Cells().size() + columns - 1) / columns);
+    tab.Child("Background")->Get<Widget>()->SetHeight(rows * grid.Cell().y + kBelowChapters);
+    tab.SetShown(!detail_.chapterInfoList.empty());
+    const Object& list = *Sheet().Child("ScrollPanel/Content");
+    FitSheet(Host(), kHeader, ContentBounds(list, list)->height);
+}
+
+std::chrono::seconds DailyFreePopup::TimeLeft() const {
+    return std::chrono::seconds(
+        static_cast<std::int64_t>(std::floor(nextOpenDailyFreeTime.value_or(0) - Clock::Now())));
+}
+
+void DailyFreePopup::OnUpdate() {
+    if (!nextOpenDailyFreeTime) return;
+    const std::chrono::seconds left = TimeLeft();
+    if (left.count() < 0) return;
+    const std::chrono::hh_mm_ss time(left);
+    SetText(Content(), "CountDown",
+            fmt::format(Message::CountDown, time.hours().count(), time.minutes().count(),
+                        time.seconds().count()));
+}
+
+void DailyFreePopup::OnTapNextCharaGacha() {
+    const int id = dailyFree;
+    const std::chrono::seconds left = TimeLeft();
+    CommonPopupManager::Close(Host());
+    DailyFreeExchangeComfirmPopup::Open(id, left);
+}
+
+void DailyFreePopup::OnTapTitleGuide() {
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_TITLE, detail_.gStoryinfo->titleId));
+}
+
+void DailyFreePopup::OnTapCharaGuide() {
+    if (const auto chara = MasterDao::MCharaDao()->GetDto(detail_.dailyFreeInfo->charaId))
+        Titles::ShowCharacterCard(*chara);
+}
+
+void DailyFreePopup::OnTapStoryDetail() {
+    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_DAILY_FREE_POPUP);
+    StoryDetail::Show(detail_.dailyFreeInfo->mainPartGstoryId);
+}
+
+void DailyFreePopup::StartStory(int scenarioId) {
+    CommonPopupManager::Close(Host());
+    StoryFlow::Begin(*Object::FindFirst<UIRoot>(), {.gstoryId = detail_.gStoryinfo->gstoryId,
+                                                    .scenarioId = scenarioId,
+                                                    .playMode = detail_.gStoryinfo->playMode,
+                                                    .route = EventLogConfig::ROUTE_DAILY_FREE_POPUP,
+                                                    .dailyFreeId = dailyFree});
+}
+
+void DailyFreePopup::SetCloseShown(bool isShown) const {
+    SetShown(Sheet(), "CloseButton", isShown);
+    SetShown(Host(), "CloseZone", isShown);
+}
+
+void DailyFreePopup::OnCloseButton() {
+    SessionData::Set(DAILY_FREE_ID, 0);
+    CommonPopupManager::Close(Host());
+    Challenges::Refresh();
+}
+
+static const auto type = ComponentType<DailyFreePopup>("DailyFreePopup")
+                             .Method("OnTapNextCharaGacha", &DailyFreePopup::OnTapNextCharaGacha)
+                             .Method("OnTapTitleGuide", &DailyFreePopup::OnTapTitleGuide)
+                             .Method("OnTapCharaGuide", &DailyFreePopup::OnTapCharaGuide)
+                             .Method("OnTapStoryDetail", &DailyFreePopup::OnTapStoryDetail)
+                             .Method("OnCloseButton", &DailyFreePopup::OnCloseButton);

@@ -1,0 +1,42 @@
+// The character of the day, the chapters of their story that are free, and the way to the next one.
+#pragma once
+
+#include "dailyfree/data/daily_free_dao.h"
+#include "platform/device/date_time.h"
+#include "platform/ui/ui.h"
+
+class DailyFreePopup : public Component {
+public:
+    void ShowDailyFreePopup(int dailyFreeId);
+
+    void OnTapNextCharaGacha();
+    void OnTapTitleGuide();
+    void OnTapCharaGuide();
+    void OnTapStoryDetail();
+    void OnCloseButton();
+
+protected:
+    void OnUpdate() override;
+
+private:
+    Task<> ShowStoryPopupTask();
+    void SetInformationPanel();
+    void SetChapters();
+    void StartStory(int scenarioId);
+
+    Task<> Meet();  // the first time
+    void RefreshHome();
+    void OnMet();
+    void RemindOfNext() const;
+    Task<> ShowTutorial();
+
+    Object& Sheet() const { return *Host().Child("Sheet"); }
+    Object& Content() const { return *Sheet().Child("ScrollPanel/Content/InformationPanel"); }
+    Object& StoryTab() const { return *Sheet().Child("ScrollPanel/Content/StoryTab"); }
+    std::chrono::seconds TimeLeft() const;  // until the next character; below 0 when that time has passed
+    void SetCloseShown(bool isShown) const;
+
+    int dailyFree = 0;
+    DailyFreeDao detail_;
+    std::optional<double> nextOpenDailyFreeTime;  // on the app's clock
+};

@@ -1,0 +1,95 @@
+// The reader's first visit to a character: the two meet, and what there is to do is explained.
+#include "core/net/cairn_config.h"
+#include "core/storage/session_data.h"
+#include "dailyfree/meeting/meet_him_effect_controller.h"
+#include "dailyfree/popup/daily_free_popup.h"
+#include "dailyfree/texts.h"
+#include "home/home.h"
+#include "shared/home/home_common_dao.h"
+#include "shared/home/home_dao.h"
+#include "shell/calls/downloads.h"
+#include "shell/popups/closing.h"
+#include "shell/scenes/scene_name.h"
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/web/web_pages.h"
+#include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "state/user/local_push_helper.h"
+#include "state/user/user_dao.h"
+
+using namespace SessionDataKey;
+
+namespace {
+
+constexpr int kDailyFreeNotices = 5;  // as the server numbers kinds of notices
+
+bool IsTutorialDue() { return User().GetDtoTutorialDisplay(DailyFreePopupFirstTime, 0); }
+
+Task<> ReloadHome() {
+    HomeCommonDao::ReConnect();
+    co_await HomeCommonDao::Using();
+    Home::RemakeHomeFreeLayout();
+}
+
+Task<> ShowHelp() {
+    const Closing closing;
+    const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP, closing.Note());
+    if (isOpen) co_await closing.Wait();
+}
+
+}  // namespace
+
+Task<> DailyFreePopup::Meet() {
+    if (IsTutorialDue()) co_await ShowHelp();
+    if (!SessionData::Get<bool>(DAILY_FREE_EFFECT_START_FLAG)) {
+        co_await ShowTutorial();
+        co_return;
+    }
+    SessionData::Set(DAILY_FREE_EFFECT_START_FLAG, false);
+    SetCloseShown(false);
+    Object& effect = *Host().Child("MeetHimEffect");
+    effect.SetShown(true);
+    RefreshHome();
+    auto* meeting = effect.Get<MeetHimEffectController>();
+    meeting->OnFinishAnimation = [this] { OnMet(); };
+    const auto chara = MasterDao::MCharaDao()->GetDto(detail_.dailyFreeInfo->charaId);
+    const PictureRef picture = co_await CommonWebRequest::Texture(detail_.dailyFreeInfo->CharaImg());
+    meeting->SetData(picture, chara ? chara->name : "", detail_.gStoryinfo->titleName);
+}
+
+// The home has no more button for this character, and new ones among its free stories.
+void DailyFreePopup::RefreshHome() {
+    if (SessionData::Get(SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene) {
+        SessionData::Set(DAILY_FREE_ICON_FLAG, false);
+        Home::SetIconButton();
+    }
+    Object::FindFirst<UIRoot>()->Start(ReloadHome());  // also where this popup is closed meanwhile
+}
+
+void DailyFreePopup::OnMet() {
+    SetCloseShown(true);
+    if (auto& isFirst = EditHomeData().isFirstFrag) (*isFirst)[dailyFree] = false;
+    RemindOfNext();
+    Start(ShowTutorial());
+}
+
+void DailyFreePopup::RemindOfNext() const {
+    const int tag = dailyFree + static_cast<int>(CairnConfig::LOCALPUSH_TYPE::DailyFree);
+    LocalPushHelper::CancelLocalPush(tag);
+    const auto left = TimeLeft().count();
+    if (User().pushFlag(kDailyFreeNotices) && nextOpenDailyFreeTime && left > 0)
+        LocalPushHelper::ReserveLocalPush(Message::LocalPushDailyFree, static_cast<int>(left), tag);
+}
+
+Task<> DailyFreePopup::ShowTutorial() {
+    if (!IsTutorialDue()) co_return;
+    SetCloseShown(false);
+    std::vector<Tutorial::Step> steps{{Message::DailyFreeTutorialMessage1, {}},
+                                      {Message::DailyFreeTutorialMessage2, Content().Child("CharaButton")},
+                                      {Message::DailyFreeTutorialMessage3, &StoryTab()},
+                                      {Message::DailyFreeTutorialMessage4, Content().Child("NextButton")}};
+    co_await Tutorial::Explain(&Host(), std::move(steps));
+    SetCloseShown(true);
+    co_await TutorialUpdateDao::Using(DailyFreePopupFirstTime, true, 0);
+}

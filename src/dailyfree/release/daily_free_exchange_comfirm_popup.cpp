@@ -1,0 +1,153 @@
+#include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
+
+#include "core/json/field.h"
+#include "core/storage/session_data.h"
+#include "dailyfree/dailyfree.h"
+#include "dailyfree/texts.h"
+#include "platform/scene/types.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/widgets/fill.h"
+#include "state/user/user_dao.h"
+
+using enum DailyFreeExchangeComfirmPopup::DISPLAY_MODE;
+
+void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, std::chrono::seconds timeLeft) {
+    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_DAILY_FREE_EXCHANGE)
+                      ->Get<DailyFreeExchangeComfirmPopup>();
+    popup->mdailyFreeId = dailyFreeId;
+    popup->diffTime = std::max(timeLeft, std::chrono::seconds(0));
+    popup->Start(popup->ShowTask());
+}
+
+Task<std::optional<DailyFreeExchangeComfirmPopup::ExchangeHeartDto>>
+DailyFreeExchangeComfirmPopup::GetExchangeHeartInfo(int dailyFreeId) {
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
+                                                           {{"daily_free_id", dailyFreeId}});
+    co_return data ? Json::To<std::optional<ExchangeHeartDto>>(*data) : std::nullopt;
+}
+
+Task<std::optional<DailyFreeExchangeComfirmPopup::DISPLAY_MODE>>
+DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHeart) {
+    const Json::Object fields{{"daily_free_id", dailyFreeId}};
+    // One that costs nothing leaves the balance as it is; the one after it costs hearts again.
+    const auto costsAgain = [](const Json::Value& data) {
+        const auto check = Json::To<ExchangeHeartDto>(data);
+        return check.checkResultStatus != SUCCES || check.needHeart > 0;
+    };
+    const Proof proof = needHeart > 0 ? Proof::Balance()
+                                      : Proof{CairnConfig::API_DAILY_FREE_GET_EXCHANGE, fields, costsAgain};
+    const Payment paid =
+        co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, fields, proof);
+    if (!paid) co_return std::nullopt;
+    DISPLAY_MODE result = SUCCES;  // also where the answer was lost
+    if (paid.data) {
+        result = ERROR;
+        Json::Reader(*paid.data, "next character").Optional("exchange_result").Into(result);
+    }
+    co_return result;
+}
+
+Task<std::optional<bool>> DailyFree::BringNext(int dailyFreeId) {
+    const auto check = co_await DailyFreeExchangeComfirmPopup::GetExchangeHeartInfo(dailyFreeId);
+    if (!check) co_return false;
+    const auto result =
+        co_await DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(dailyFreeId, check->needHeart);
+    co_return result ? std::optional(*result == SUCCES) : std::nullopt;
+}
+
+Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
+    Host().Child("Sheet")->SetShown(false);
+    const auto check = co_await GetExchangeHeartInfo(mdailyFreeId);
+    isBusy_ = false;
+    if (!check) {
+        OnCloseButton();
+        co_return;
+    }
+    check_ = *check;
+    Host().Child("Sheet")->SetShown(true);
+    SetComfirmDisplay();
+}
+
+void DailyFreeExchangeComfirmPopup::SetComfirmDisplay() {
+    const DISPLAY_MODE result = check_.checkResultStatus;
+    if (result == OUTSERVICE) return ShowMessage(Message::NextCharaWaiting);
+    if (result != NOHEART && result != SUCCES) return ShowMessage(Message::DailyFreeErrorMessage);
+    FillExchange();
+    Start(ShowTutorial());
+}
+
+void DailyFreeExchangeComfirmPopup::ShowOnly(std::string_view view) {
+    for (const char* each : {"Exchange", "Message", "Success"})
+        SetShown(Host(), fmt::format("Sheet/{}", each), each == view);
+}
+
+void DailyFreeExchangeComfirmPopup::ShowMessage(const char* text) {
+    ShowOnly("Message");
+    SetText(Host(), "Sheet/Message/Label", text);
+}
+
+void DailyFreeExchangeComfirmPopup::FillExchange() {
+    ShowOnly("Exchange");
+    const Object& view = *Host().Child("Sheet/Exchange");
+    const std::chrono::hh_mm_ss wait(diffTime);
+    const bool isFree = check_.checkResultStatus == SUCCES && check_.needHeart == 0;
+    SetText(view, "MessageLabel", Message::NextCharaCheckMessage);
+    SetText(view, "DetailLabel",
+            fmt::format(Message::ChoiceUseHaert, wait.hours().count(), wait.minutes().count()));
+    SetText(view, "ReductionLabel", fmt::format(Message::HeartReductionTime, check_.heartTime));
+    SetText(view, "HeartLabel", fmt::format(Message::NowHeart, User().Heart()));
+    SetText(view, "BackButton/Label", Message::Back);
+    SetText(view, "ReleaseButton/Label", Message::NextChara);
+    SetText(view, "ExchangeButton/Label", fmt::format(Message::SkipNextChara, check_.needHeart));
+    SetShown(view, "ReleaseButton", isFree);
+    SetShown(view, "ExchangeButton", !isFree);
+    view.Child("ExchangeButton")->Get<Button>()->SetEnabled(check_.checkResultStatus == SUCCES);
+}
+
+Task<> DailyFreeExchangeComfirmPopup::ShowTutorial() {
+    if (!User().GetDtoTutorialDisplay(DailyFreePopupFirstHeartChange, 0)) co_return;
+    if (check_.checkHour == 0) co_return;  // there is nothing to wait for, and no heart to use
+    const std::string text = fmt::format(Message::DailyFreeTutorialMessage5, check_.checkHour);
+    std::vector<Tutorial::Step> steps{{text, Host().Child("Sheet/Exchange/DetailLabel")}};
+    co_await Tutorial::Explain(&Host(), std::move(steps));
+    co_await TutorialUpdateDao::Using(DailyFreePopupFirstHeartChange, true, 0);
+}
+
+void DailyFreeExchangeComfirmPopup::OnExchangeButton() {
+    if (!std::exchange(isBusy_, true)) Start(ShowExchangeTask());
+}
+
+Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
+    const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId, check_.needHeart);
+    isBusy_ = false;
+    if (result) SetResultDisplay(*result);
+}
+
+void DailyFreeExchangeComfirmPopup::SetResultDisplay(DISPLAY_MODE result) {
+    if (result == OUTSERVICE) return ShowMessage(Message::NextCharaWaiting);
+    if (result == NOHEART) return ShowMessage(Message::HeartLack);
+    if (result != SUCCES) return ShowMessage(Message::DailyFreeErrorMessage);
+    ShowOnly("Success");
+    SetText(Host(), "Sheet/Success/Label", fmt::format(Message::ExchangeHeart, check_.needHeart));
+}
+
+void DailyFreeExchangeComfirmPopup::OnEffectButton() {
+    SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
+    OnCloseButton();
+}
+
+void DailyFreeExchangeComfirmPopup::OnCloseButton() {
+    if (isBusy_) return;
+    const int id = mdailyFreeId;
+    CommonPopupManager::Close(Host());
+    DailyFree::Show(id);
+}
+
+static const auto type = ComponentType<DailyFreeExchangeComfirmPopup>("DailyFreeExchangeComfirmPopup")
+                             .Method("OnExchangeButton", &DailyFreeExchangeComfirmPopup::OnExchangeButton)
+                             .Method("OnEffectButton", &DailyFreeExchangeComfirmPopup::OnEffectButton)
+                             .Method("OnCloseButton", &DailyFreeExchangeComfirmPopup::OnCloseButton);

@@ -1,0 +1,43 @@
+#include "tickets/popups/ticket_popup.h"
+
+#include "shell/header/header_footer_panel.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shop/shop.h"
+#include "shop/ticket_notices.h"
+#include "state/user/ticket_time.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+// It goes on when the popup that has started it is gone.
+Task<> TellOfTheEnd() {
+    const bool wantsMore = co_await TicketNotices::TellOfEnded();
+    if (wantsMore) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
+}
+
+}  // namespace
+
+Task<bool> TicketPopup::ShowTicket() {
+    auto* bars = Object::FindFirst<HeaderFooterPanel>();
+    if (bars) bars->SetUnlimitedTicket();
+    const auto& ticket = User().unlimitedTicketInfo;
+    if (ticket && ticket->ticketUseStatus == kTicketTimeOver) {
+        Component& screen = bars ? static_cast<Component&>(*bars) : *Object::FindFirst<UIRoot>();
+        for (TicketPopup* popup : Host().Parent()->All<TicketPopup>(Scope::All)) popup->OnCloseButton();
+        screen.Start(TellOfTheEnd());
+        co_return false;
+    }
+    SetShown(Host(), "Sheet", true);
+    SetText(Sheet(), "Ticket/TicketName", ticket ? ticket->ticketName : "");
+    if (TicketTime::IsRunning(ticket)) left_ = TicketTime::Left(*ticket);
+    co_return true;
+}
+
+void TicketPopup::OnUpdate() {
+    SetText(Sheet(), "Ticket/Time",
+            HoursText(Message::UnlimitedTicketCountDown, std::max<std::int64_t>(0, left_.SecondsLeft())));
+}
+
+void TicketPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

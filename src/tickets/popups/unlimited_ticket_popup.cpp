@@ -1,0 +1,102 @@
+#include "tickets/popups/unlimited_ticket_popup.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "shared/story/story_row.h"
+#include "shell/calls/event_log.h"
+#include "shell/calls/reply_intake.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/main_scroll_observer.h"
+#include "storydetail/storydetail.h"
+
+namespace {
+
+constexpr char kAll[] = "全て";
+constexpr float kBeforeMore = 0.5f;  // seconds
+
+// The filter goes by what it shows: of two of the same name the second one gets a number.
+std::string LabelFor(const std::string& name, const std::vector<std::string>& labels) {
+    std::string label = name;
+    for (int number = 2; std::ranges::count(labels, label) > 0; ++number)
+        label = fmt::format("{} ({})", name, number);
+    return label;
+}
+
+}  // namespace
+
+void UnlimitedTicketPopup::ShowUnlimitedTicketPopup(int titleId) { Start(ShowStoryPopupTask(titleId)); }
+
+Task<> UnlimitedTicketPopup::ShowStoryPopupTask(int titleId) {
+    stories_ = co_await Tickets::StoriesOf(titleId);
+    const bool isRunning = co_await ShowTicket();
+    if (!isRunning) co_return;
+    const auto title = MasterDao::MTitleDao()->GetDto(titleId);
+    SetText(Sheet(), "TitleLabel", title ? title->name : "");
+    SetPopupList(titleId);
+    Sheet().Child("ScrollPanel")->GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
+        if (storyListIdx < storyList.size() && !reading_.IsRunning()) reading_ = Start(ReadMore());
+    });
+    SetStoryList();
+}
+
+void UnlimitedTicketPopup::SetPopupList(int titleId) {
+    const auto isCovered = [this](int chara) {
+        return std::ranges::any_of(stories_, [chara](const UnlimitedTikectStoryDto& story) {
+            return std::ranges::count(story.charaIdList, chara) > 0;
+        });
+    };
+    std::vector<std::string> labels{kAll};
+    for (const auto& chara : MasterDao::MCharaDao()->GetDtoListTitle(titleId)) {
+        if (!isCovered(chara->charaId)) continue;
+        labels.push_back(LabelFor(chara->name, labels));
+        charaIdFilterList.push_back(chara->charaId);
+    }
+    Filter().SetItems(labels);
+    Filter().Select(kAll);
+    Filter().changed.Add(this, [this] { SetStoryList(); });
+}
+
+void UnlimitedTicketPopup::SetStoryList() {
+    reading_.Stop();
+    const auto& items = Filter().Items();
+    const auto chosen = static_cast<std::size_t>(std::ranges::find(items, Filter().Value()) - items.begin());
+    storyList.clear();
+    for (const UnlimitedTikectStoryDto& story : stories_)
+        if (chosen == 0 || std::ranges::count(story.charaIdList, charaIdFilterList[chosen - 1]) > 0)
+            storyList.push_back(story.gstoryId);
+    for (Object* cell : Sheet().Child("ScrollPanel/Grid")->Children()) cell->DestroyNow();
+    storyListIdx = 0;
+    CreateStories();
+    Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
+}
+
+void UnlimitedTicketPopup::CreateStories() {
+    Object& grid = *Sheet().Child("ScrollPanel/Grid");
+    const std::size_t end = std::min(storyListIdx + storyListDisplayCount, storyList.size());
+    for (; storyListIdx < end; ++storyListIdx) {
+        const int id = storyList[storyListIdx];
+        const ListedStory story(id);
+        if (!story) continue;
+        Object& cell = *Sheet().Child("StoryBase")->Get<Template>()->Make(&grid);
+        cell.SetName(fmt::format("{:03}", storyListIdx));
+        SetText(cell, "Text", story.story->name);
+        SetShown(cell, "NewBand", story.story->newStoryFlag);
+        LoadJacket(cell, story);
+        cell.Get<Button>()->tap.Add(this, [id] {
+            EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_UNLIMITED_TICKET_POPUP);
+            StoryDetail::Show(id);
+        });
+    }
+    grid.Get<Grid>()->Reposition();
+}
+
+Task<> UnlimitedTicketPopup::ReadMore() {
+    CallOverlay overlay;
+    overlay.Show();
+    co_await Seconds{kBeforeMore};
+    CreateStories();
+}
+
+static const auto type = ComponentType<UnlimitedTicketPopup>("UnlimitedTicketPopup").BasedOn<TicketPopup>();

@@ -1,0 +1,68 @@
+#include "tickets/popups/unlimited_ticket_title_popup.h"
+
+#include "catalogue/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "tickets/popups/unlimited_ticket_popup.h"
+#include "tickets/tickets.h"
+
+void Tickets::ShowTitles() { CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketTitlePopup"); }
+
+Task<> UnlimitedTicketTitlePopup::ShowStoryPopupTask() {
+    const std::vector<int> titles = co_await Tickets::Titles();
+    const bool isRunning = co_await ShowTicket();
+    if (!isRunning) co_return;
+    SetTitleList(titles);
+    if (!User().GetDtoTutorialDisplay(UnlimitedTicketListFirstTime, 0)) co_return;
+    std::vector<Tutorial::Step> steps{{Message::TutorialMessage20, {}}};
+    co_await Tutorial::Explain(&Sheet(), std::move(steps));
+    co_await TutorialUpdateDao::Using(UnlimitedTicketListFirstTime, true, 0);
+}
+
+void UnlimitedTicketTitlePopup::SetTitleList(const std::vector<int>& titles) {
+    Object& grid = *Sheet().Child("ScrollPanel/Grid");
+    for (const int id : titles) {
+        const auto title = MasterDao::MTitleDao()->GetDto(id);
+        if (!title) continue;
+        Object& cell = *Sheet().Child("TitleBase")->Get<Template>()->Make(&grid);
+        SetText(cell, "Text", title->name);
+        ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
+        cell.Get<Button>()->tap.Add(this, [id] {
+            const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketPopup");
+            if (popup) popup->Get<UnlimitedTicketPopup>()->ShowUnlimitedTicketPopup(id);
+        });
+        cells_.emplace_back(&cell);
+    }
+    ShowOrder();
+}
+
+void UnlimitedTicketTitlePopup::ShowOrder() {
+    SetText(Sheet(), "SortButton/Label",
+            isSortAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
+    constexpr std::size_t kLast = 999;
+    for (std::size_t i = 0; i < cells_.size(); ++i)
+        cells_[i]->SetName(fmt::format("{:03}", isSortAscending ? i : kLast - i));
+    Sheet().Child("ScrollPanel/Grid")->Get<Grid>()->Reposition();
+    Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
+}
+
+void UnlimitedTicketTitlePopup::OnSortButton() {
+    if (!cells_.empty()) isSortAscending = !isSortAscending;
+    ShowOrder();
+}
+
+static const auto base =
+    ComponentType<TicketPopup>("TicketPopup").Method("OnCloseButton", &TicketPopup::OnCloseButton);
+static const auto type = ComponentType<UnlimitedTicketTitlePopup>("UnlimitedTicketTitlePopup")
+                             .BasedOn<TicketPopup>()
+                             .Method("OnSortButton", &UnlimitedTicketTitlePopup::OnSortButton);

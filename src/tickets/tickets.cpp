@@ -1,0 +1,54 @@
+#include "tickets/tickets.h"
+
+#include "core/json/good_records.h"
+#include "shell/calls/common_web_request.h"
+#include "state/master/master_dao.h"
+#include "state/user/reader_state.h"
+#include "state/user/ticket_time.h"
+
+namespace {
+
+ReaderState<Tickets::Stories> stories;  // of the title that was asked about last
+
+int TicketId() { return User().unlimitedTicketInfo->unlimitedTicketId; }
+
+}  // namespace
+
+Task<std::vector<int>> Tickets::Titles() {
+    std::vector<int> titles;
+    if (!User().unlimitedTicketInfo) co_return titles;
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_UNLIMITED_TICKET_TITLE_LIST,
+                                                           {{"m_unlimited_ticket_id", TicketId()}});
+    if (!data) co_return titles;
+    std::vector<int> all;
+    const Json::Part reply(*data, "titles of the ticket");
+    if (const Json::Value* list = reply.List("m_title_id_list")) Json::TakeList(*list, all);
+    for (const int title : all)
+        if (std::ranges::count(titles, title) == 0) titles.push_back(title);
+    co_return titles;
+}
+
+Task<Tickets::Stories> Tickets::StoriesOf(int titleId) {
+    Stories found;
+    if (!User().unlimitedTicketInfo) co_return found;
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST,
+                                       {{"m_unlimited_ticket_id", TicketId()}, {"m_title_id", titleId}});
+    if (!data) co_return found;
+    const Json::Part reply(*data, "stories of the ticket");
+    if (const Json::Value* list = reply.List("m_gstory_data_list", Json::Rule::Members))
+        Json::TakeList(*list, found, Json::Rule::Members);
+    co_return found;
+}
+
+Task<> Tickets::Using(int gstoryId) {
+    stories->clear();  // those of another title would count as free
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    *stories = co_await StoriesOf(story ? story->titleId : 0);
+}
+
+bool Tickets::Has(int gstoryId) {
+    if (TicketTime::IsRunning(User().usedBeginnerTicketData)) return true;
+    return TicketTime::IsRunning(User().unlimitedTicketInfo) &&
+           std::ranges::count(*stories, gstoryId, &UnlimitedTikectStoryDto::gstoryId) > 0;
+}

@@ -1,0 +1,140 @@
+#include <gmock/gmock.h>
+
+#include "bonuses/challenges.h"
+#include "bonuses/challenges/popup/challenge_popup.h"
+#include "bonuses/gifts/box/gift_dao.h"
+#include "sample/server/wire.h"
+#include "shell/header/home_notices.h"
+#include "tests/support/story_run.h"
+
+using testing::SizeIs;
+
+namespace {
+
+class ChallengesTest : public StoryRun {
+protected:
+    // The popup, once a tab of it shows.
+    void Open(const char* row) {
+        Challenges::Show();
+        ASSERT_TRUE(Sees(row));
+        Wait(1);
+    }
+    static int NewBands() {
+        int count = 0;
+        for (const Object* row : Rows("Normal")) count += row->Child("NewBand")->IsShown() ? 1 : 0;
+        return count;
+    }
+    static std::vector<Object*> Rows(const char* tab) {
+        const Object& popup = ChallengePopup::Current()->Host();
+        return popup.Child("Menu/ScrollPanel")->Child(tab)->Child("Rows")->Children();
+    }
+    static void Answer(const char* button) {
+        ASSERT_TRUE(Sees("今夜の月を見ましたか"));
+        TapText(button);
+    }
+    std::size_t ListsAsked() { return server_->Calls(CairnConfig::API_GET_CHALLENGE_LIST).size(); }
+};
+
+TEST_F(ChallengesTest, WhatIsNewIsMarkedOnce) {
+    Open("はじめての一話");
+    WaitUntil([] { return Rows("Normal").front()->Child("Icon")->Get<Texture>()->GetPicture() != nullptr; });
+    Wait(1);
+    Look("challenges");
+    EXPECT_EQ(NewBands(), 4);
+    Tap({240, 780});  // beside the popup
+    Wait(2);
+    ASSERT_FALSE(ChallengePopup::Current());
+    Open("はじめての一話");
+    EXPECT_EQ(NewBands(), 0);
+}
+
+TEST_F(ChallengesTest, ThoseOfTheseDaysComeFirstAndTellTheirEnd) {
+    server_->SetNow(*Dates::Read("2026-12-23 20:00:00"));
+    homeNotices->ChallengeEndDate = "2026-12-27 00:00:00";
+    Open("冬の夜ふかし");
+    Look("challenges_limited");
+    EXPECT_TRUE(Sees("あと 3日"));
+    EXPECT_TRUE(Sees("0/5"));
+    EXPECT_FALSE(ChallengePopup::Current()->Host().Child("Menu/Tabs/ClearTab")->Get<Button>()->IsEnabled())
+        << "nothing is cleared yet";
+}
+
+TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
+    Open("月を見ましたか");
+    TapText("月を見ましたか");
+    Answer("はい");
+    ASSERT_TRUE(Sees("ご褒美を受け取ってね"));
+    Wait(1);
+    Look("challenge_thanks");
+    TapText("閉じる");
+    ASSERT_TRUE(WaitUntil([] { return ChallengePopup::Current() && Rows("Normal").size() == 3; }));
+    Wait(1);
+    TapText("達成済み");
+    ASSERT_TRUE(Sees("達成した数:1"));
+    Wait(1);
+    Look("challenges_cleared");
+
+    const auto box = Result(GiftDao::Using());
+    ASSERT_THAT(box->giftBoxPopupList, SizeIs(1));
+    const std::vector<int> ids{box->giftBoxPopupList.front().uStockId};
+    server_->LoseReply(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE);
+    const auto received = Result(GiftDao::Using(ids));
+    EXPECT_EQ(received->giftsAcquiredStatus, GiftDao::ReturnStatus::ACQUIRED_SUCCESS);
+    EXPECT_EQ(received->acquiredHeartsCount, 1) << "also where the answer was lost";
+    EXPECT_THAT(received->giftBoxPopupList, SizeIs(0));
+    Result(GiftDao::Using(ids));
+    EXPECT_EQ(User().Heart(), 39);
+}
+
+TEST_F(ChallengesTest, OnlyWhatTheServerHasClearedIsThankedFor) {
+    Open("月を見ましたか");
+    server_->Misbehave(CairnConfig::API_CHECK_CHALLENGE, 200, Sample::Wire::Success({}));
+    const std::size_t before = ListsAsked();
+    TapText("月を見ましたか");
+    Answer("はい");
+    EXPECT_TRUE(WaitUntil([&] { return ListsAsked() > before; })) << "a new popup tells how things stand";
+    EXPECT_FALSE(Object::Find("ChallengeThanksPopup(Clone)"));
+}
+
+TEST_F(ChallengesTest, ALostReplyTakesNoThanksAway) {
+    Open("月を見ましたか");
+    server_->LoseReply(CairnConfig::API_CHECK_CHALLENGE);
+    TapText("月を見ましたか");
+    Answer("はい");
+    ASSERT_TRUE(Sees("リトライ"));
+    Wait(1);
+    TapText("リトライ");
+    EXPECT_TRUE(Sees("ご褒美を受け取ってね"));
+}
+
+TEST_F(ChallengesTest, BrokenOnesAreLeftOut) {
+    const Json::Object whole{{"m_challenge_id", 1},     {"challenge_name", "星を数える"},
+                             {"challenge_details", ""}, {"add_point", "5"},
+                             {"add_heart", nullptr},    {"image_file_name", ""},
+                             {"label_message", ""},     {"start_date", ""},
+                             {"limit_time", ""},        {"max_clear_count", 0},
+                             {"now_clear_count", 0},    {"transition_info", nullptr}};
+    const Json::Array list{Json::Object{{"m_challenge_id", 2}}, whole};
+    server_->Misbehave(CairnConfig::API_GET_CHALLENGE_LIST, 200,
+                       Sample::Wire::Success({{"challenge_list", list}, {"clear_challenge_count", "3"}}));
+    Open("星を数える");
+    EXPECT_THAT(Rows("Normal"), SizeIs(1));
+    EXPECT_TRUE(Sees("0/0"));
+    EXPECT_FALSE(Rows("Normal").front()->Child("Frame")->IsShown()) << "it leads nowhere";
+    EXPECT_EQ(challenges->clearChallengeCount, 3);
+}
+
+TEST_F(ChallengesTest, AfterAStoryEachClearedOneHasItsPopup) {
+    Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_STORY_END, {{"scenario_id", kScenario}}));
+    const Ref<Component> screen = Object::FindFirst<UIRoot>();
+    const TaskHandle popups = screen->Start(ChallengeClearManager::ShowPopup());
+    ASSERT_TRUE(Sees("はじめての一話"));
+    EXPECT_TRUE(Sees("50ポイント"));
+    Wait(1);
+    Look("challenge_clear");
+    Tap("ChallengeClearPopup(Clone)");
+    EXPECT_TRUE(WaitUntil([&] { return !popups.IsRunning(); }));
+    EXPECT_THAT(ChallengeClearDao::DtoList(), SizeIs(0)) << "they don't come back";
+}
+
+}  // namespace

@@ -1,0 +1,151 @@
+#include <gmock/gmock.h>
+
+#include "bonuses/gifts.h"
+#include "bonuses/gifts/box/gift_dao.h"
+#include "bonuses/gifts/box/gift_get_popup.h"
+#include "platform/ui/controls/input_field.h"
+#include "sample/server/belongings.h"
+#include "sample/server/gift_box.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "storydetail/storydetail.h"
+#include "tests/support/story_run.h"
+
+using testing::SizeIs;
+
+namespace {
+
+constexpr int kWinter = 201, kLastChapter = 202012, kItem = 1'000'201;  // a story that is sold whole
+
+class GiftsTest : public StoryRun {
+protected:
+    static Object& Popup() { return *Object::Find("GiftPopup(Clone)"); }
+    static void Confirm(const std::string& id) {
+        Popup().First<InputField>()->SetText(id);
+        TapText("ご確認");
+    }
+    void GoTo(const std::string& id) {
+        Gifts::Give({kItem, "冬の伯爵と薔薇の契約", "第一幕 雪の契約"});
+        Wait(1);
+        Confirm(id);
+        ASSERT_TRUE(Sees("ギフトの確認"));
+        Wait(1);
+    }
+    int SentGifts() { return static_cast<int>(server_->Calls(CairnConfig::API_POST_GIFT).size()); }
+    std::string Me() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
+};
+
+TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
+    const std::string giver = Me(), receiver = server_->AddUser().id;
+    Finish(TutorialUpdateDao::Using(GiftButton, true, 0));
+    StoryDetail::Show(kWinter);
+    ASSERT_TRUE(Sees("第一幕 雪の契約"));
+    Wait(1);
+    Object* button = Object::Find("StoryDetailPopup(Clone)")->Child("Sheet/ScrollPanel/Sections/GiftButton");
+    EXPECT_TRUE(button->Get<Button>()->IsEnabled());
+    button->Get<Button>()->Tap();
+    ASSERT_TRUE(Sees("を贈りますか"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("お友達のユーザーID"));
+    Wait(1);
+    Look("gift");
+    Confirm(receiver);
+    ASSERT_TRUE(Sees("500pt"));
+    Wait(1);
+    Look("gift_confirm");
+    server_->LoseReply(CairnConfig::API_POST_GIFT);
+    Tap(*Popup().Child("Confirm/SendButton"));
+    ASSERT_TRUE(Sees("ギフトを贈りました")) << "also where the answer was lost";
+    Wait(1);
+    Look("gift_complete");
+    EXPECT_EQ(SentGifts(), 1);
+    EXPECT_EQ(User().TotalPoint(), 1250 - 500);
+
+    // The friend's phone.
+    const Sample::User user = server_->GetUser(receiver);
+    using Tacet::TcPermanentData::KEY;
+    Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, user.id);
+    Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, user.installToken);
+    Tacet::Core::TcPermanentDataCore::SetData(KEY::AES_KEY, user.key);
+    const Json::Object chapter{
+        {"scenario_id", kLastChapter}, {"gstory_id", kWinter}, {"title_id", 0}, {"chapter_id", 0}};
+    EXPECT_FALSE(Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_SCRIPT, chapter)));
+    const auto box = Result(GiftDao::Using());
+    ASSERT_THAT(box->giftBoxPopupList, SizeIs(1));
+    EXPECT_EQ(box->giftBoxPopupList.front().sendInfo, "澪さんから");
+    Result(GiftDao::Using({box->giftBoxPopupList.front().uStockId}));
+    EXPECT_TRUE(User().isGstoryPurchase(kWinter));
+    EXPECT_TRUE(Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_SCRIPT, chapter)));
+}
+
+TEST_F(GiftsTest, FaultyIdsAreNamedAndNothingIsSent) {
+    Gifts::Give({kItem, "", ""});
+    Wait(1);
+    struct Case {
+        std::string id;
+        const char* answer;
+    };
+    for (const Case& each :
+         {Case{"", "入力して下さい"}, Case{"5", "存在しません"}, Case{"a5", "存在しません"},
+          Case{"5-a", "存在しません"}, Case{"5a ", "存在しません"}, Case{Me(), "自分自身"}}) {
+        Confirm(each.id);
+        const auto isNamed = [&] {
+            const Object* message = Object::Find("MessageSmallPopup(Clone)");
+            const Label* label = message ? message->First<Label>() : nullptr;
+            return label && label->Text().find(each.answer) != std::string::npos;
+        };
+        EXPECT_TRUE(WaitUntil(isNamed)) << each.id;
+        CommonPopupManager::ClosePopup();
+        Wait(2);
+    }
+    EXPECT_THAT(server_->Calls(CairnConfig::API_GET_GIFT_USER_INFO), SizeIs(0));
+    Confirm("5nobody");
+    EXPECT_TRUE(Sees("存在しません"));
+}
+
+TEST_F(GiftsTest, WhoHasTheStoryAlreadyGetsNone) {
+    const std::string receiver = server_->AddUser().id;
+    server_->Change(receiver, [](Sample::User& user) { Own(user, Sample::Goods::Story, kWinter); });
+    GoTo(receiver);
+    Tap(*Popup().Child("Confirm/SendButton"));
+    EXPECT_TRUE(Sees("既にこのアイテムを持っている"));
+    EXPECT_EQ(User().TotalPoint(), 1250);
+}
+
+TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
+    server_->Change(Me(), [](Sample::User& user) { SetBalance(user, Sample::Currency::Point, {499, 0}); });
+    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    GoTo("5Mio2026");
+    Tap(*Popup().Child("Confirm/SendButton"));
+    EXPECT_TRUE(Sees("ポイントが不足しています"));
+    EXPECT_EQ(SentGifts(), 0);
+}
+
+TEST_F(GiftsTest, WhatCameTooLateDoesntHideWhatWasTakenOut) {
+    server_->Change(Me(), [](Sample::User& user) {
+        for (const int days : {-1, 1})
+            PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keeps = std::chrono::days(days)});
+    });
+    std::vector<int> ids;
+    const auto box = Result(GiftDao::Using());
+    for (const GiftDto& gift : box->giftBoxPopupList) ids.push_back(gift.uStockId);
+    ASSERT_THAT(ids, SizeIs(2));
+    server_->LoseReply(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE);
+    const auto received = Result(GiftDao::Using(ids));
+    EXPECT_EQ(received->acquiredHeartsCount, 1);
+    EXPECT_THAT(received->giftBoxPopupList, SizeIs(1));
+}
+
+TEST_F(GiftsTest, TheBoxTellsWhatCameOut) {
+    GiftGetPopup::Open(120, 5);
+    EXPECT_TRUE(Sees("ポイント：120pt\nハート：5個"));
+    Wait(1);
+    Look("gift_get");
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    GiftGetPopup::Open(0, 5);
+    EXPECT_TRUE(Sees("ハート：5個"));
+    EXPECT_FALSE(Sees("ポイント：", 0.1f));
+}
+
+}  // namespace

@@ -1,0 +1,188 @@
+#include "bonuses/campaign_url_reward_dao.h"
+#include "bonuses/campaigns/box/campaign_panel.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "platform/at_start.h"
+#include "platform/scene/layout.h"
+#include "sample/server/gift_box.h"
+#include "sample/server/reading.h"
+#include "sample/server/wire.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/web/web_view_popup.h"
+#include "tests/support/story_run.h"
+
+using namespace SessionDataKey;
+
+namespace {
+
+// The reader has finished a chapter, which brought an item, and three presents wait.
+class PresentBoxTest : public StoryRun {
+protected:
+    PresentBoxTest() {
+        server_->Set("presents", 0);
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no welcome
+        server_->Change(
+            Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), [](Sample::User& user) {
+                Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;
+                const DateTime now = Dates::Now();
+                Sample::PutIntoGiftBox(user, now,
+                                       {.name = "100ポイント", .from = "チャレンジ", .points = 100});
+                Sample::PutIntoGiftBox(user, now, {.name = "ハート3個", .from = "お詫び", .hearts = 3});
+                Sample::PutIntoGiftBox(user, now, {.name = "ハート2個", .from = "チャレンジ", .hearts = 2});
+            });
+        AtStart::Run();
+        Go(SceneName::HomeScene);
+        EXPECT_TRUE(Sees("今日から無料で読める"));
+        Wait(1);
+    }
+    static void OpenBox() {
+        Look("header");
+        Tap("CampaignButton");
+        ASSERT_TRUE(Sees("獲得アイテム"));
+        Wait(1);
+    }
+    static Object& Sheet() { return *Object::Find("CampaignPanel")->Child("Sheet"); }
+};
+
+TEST_F(PresentBoxTest, ItemsOfCampaignsAreNewOnce) {
+    OpenBox();
+    ASSERT_TRUE(WaitUntil([] { return Sheet().Child("Box/Items/Table/Titles/1") != nullptr; }));
+    Wait(1);
+    Look("box_items");
+    const Object& title = *Sheet().Child("Box/Items/Table/Titles/1");
+    EXPECT_TRUE(title.Child("Badge")->IsShown());
+    TapText("アイテムを見る");
+    ASSERT_TRUE(Sees("蓮の栞プレゼント"));
+    Wait(1);
+    Look("box_title");
+    EXPECT_FALSE(title.Child("Badge")->IsShown());
+}
+
+TEST_F(PresentBoxTest, TheButtonTellsOfNewsUntilTheBoxIsOpened) {
+    const Object& button = *Object::Find("CampaignButton");
+    EXPECT_TRUE(button.Child("New")->IsShown());
+    EXPECT_FALSE(button.Child("CouponBalloon")->IsShown());
+    EditUser().couponLatestDate = "2026-12-24 00:00:00";
+    Wait(1);
+    EXPECT_TRUE(button.Child("CouponBalloon")->IsShown());
+    Look("box_news");
+    OpenBox();
+    Tap(*Sheet().Child("Box/Header/CloseButton"));
+    Wait(2);
+    EXPECT_FALSE(button.Child("New")->IsShown());
+    OpenBox();
+    EXPECT_FALSE(Sheet().Child("Box/ReceiveItemTab/New")->IsShown()) << "that tab was open before";
+    EXPECT_TRUE(Sheet().Child("Box/GiftTab/New")->IsShown());
+}
+
+TEST_F(PresentBoxTest, NewItemsMayBeGoneTheNextTime) {
+    CampaignPanel::ShowGifts();
+    ASSERT_TRUE(Sees("100ポイント"));
+    Wait(1);
+    EXPECT_TRUE(Sheet().Child("Box/ReceiveItemTab/New")->IsShown());
+    Tap(*Sheet().Child("Box/Header/CloseButton"));
+    Wait(1);
+    server_->Misbehave(CairnConfig::API_GET_CAMPAIGN_TITLE, 200, Sample::Wire::Success({}));
+    CampaignPanel::ShowGifts();
+    Wait(2);
+    Tap(*Sheet().Child("Box/ReceiveItemTab"));
+    EXPECT_TRUE(Sees("獲得アイテムはありません"));
+}
+
+TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
+    const int points = User().TotalPoint(), hearts = User().Heart();
+    int closed = 0;
+    CampaignPanel::ShowGifts([&] { ++closed; });
+    ASSERT_TRUE(Sees("100ポイント"));
+    Wait(1);
+    Look("box_gifts");
+    const Object& news = *Sheet().Child("Box/GiftTab/New");
+    EXPECT_TRUE(news.IsShown());
+    server_->Delay(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, std::chrono::milliseconds(200));
+    Tap(*Sheet().Child("Box/Gifts/Table/1/GetButton"));
+    ASSERT_TRUE(Sees("受取りが完了しました"));
+    EXPECT_EQ(User().TotalPoint(), points + 100);
+    Wait(1);
+    Look("box_received");
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    TapText("すべて受け取る");
+    ASSERT_TRUE(Sees("ハート：5個"));
+    EXPECT_EQ(User().Heart(), hearts + 5);
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    EXPECT_TRUE(Sees("受取れるポイント"));
+    Look("box_empty");
+    EXPECT_FALSE(news.IsShown());
+    EXPECT_EQ(server_->Calls(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE).back().fields.at("u_stock_id"), "2,3");
+    Tap(*Sheet().Child("Box/Header/CloseButton"));
+    EXPECT_EQ(closed, 1);
+    Wait(1);
+    EXPECT_FALSE(Sheet().IsShown());
+}
+
+TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
+    OpenBox();
+    TapText("実施中のキャンペーン一覧");
+    ASSERT_TRUE(WaitUntil([] {
+        const Object* list = Object::Find("CampaignListPopup(Clone)");
+        return list && list->Child("ScrollPanel/Grid/5");
+    }));
+    Wait(1);
+    Look("campaign_list");
+    const Object& list = *Object::Find("CampaignListPopup(Clone)")->Child("ScrollPanel/Grid");
+    EXPECT_LT(list.Child("5")->Position().x, list.Child("1")->Position().x) << "the newest first";
+    // A page that was open over the list has had them asked for again, in vain.
+    CampaignTitleListDao::Reset();
+    campaignTitles->titles.clear();
+    TapText("新着順");
+    TapText("終了間近順");
+    Wait(1);
+    Tap(*list.Child("1"));
+    ASSERT_TRUE(Sees("書店の紙袋プレゼント"));
+    EXPECT_EQ(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE), 1);
+}
+
+TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
+    OpenBox();
+    ASSERT_TRUE(WaitUntil([] { return Sheet().Child("Box/Items/Table/Titles/1") != nullptr; }));
+    Tap(*Sheet().Child("Box/Items/Table/Titles/1"));
+    ASSERT_TRUE(Sees("蓮の栞プレゼント"));
+    Wait(1);
+    TapText("蓮の栞プレゼント");
+    const auto isThere = [] {
+        const auto* page = Object::FindFirst<WebViewPopup>();
+        return page && page->IsOurs();
+    };
+    ASSERT_TRUE(WaitUntil(isThere, 60));
+    Wait(2);
+    Look("campaign_page");
+    SessionData::Set(WEBVIEW_POPUP_FLAG, 1);  // it has led to a story, after which the reader is back
+    Go(SceneName::MyPageScene);
+    ASSERT_TRUE(Arrives(SceneName::MyPageScene));
+    ASSERT_TRUE(WaitUntil(isThere, 60));
+    Wait(2);
+    Object::FindFirst<WebViewPopup>()->callbackAction(
+        "FinishInput&delivery_item_id=1&last_name=雨野&address1=港");
+    ASSERT_TRUE(Sees("お届け先入力が完了しました。"));
+    Wait(1);
+    Look("address_entered");
+    const Json::Object sent = server_->Calls(CairnConfig::API_ADDRESS_INPUT).back().fields;
+    EXPECT_EQ(sent.at("id"), 1);
+    EXPECT_EQ(sent.at("address1"), "港");
+    TapText("閉じる");
+    Wait(2);
+    EXPECT_TRUE(Sees("蓮の栞プレゼント"));
+}
+
+TEST_F(PresentBoxTest, ALinkBringsItsPresentOnce) {
+    const int hearts = User().Heart();
+    const auto follow = [](const char* code) { return Result(CampaignUrlRewardDao::Using(code)); };
+    EXPECT_EQ(follow("NOSUCHCODE").result, 0);
+    EXPECT_EQ(follow("AMENOYORU").webviewFileName, "/webview/reward.php") << "each code is sent";
+    EXPECT_EQ(User().Heart(), hearts + 3);
+    EXPECT_EQ(follow("AMENOYORU").result, 0);
+    EXPECT_EQ(User().Heart(), hearts + 3);
+}
+
+}  // namespace

@@ -1,0 +1,133 @@
+// What the reader owns, and what each coupon is good for.
+
+#include <gmock/gmock.h>
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
+#include "coupons/coupons.h"
+#include "coupons/detail/coupon_detail_popup.h"
+#include "coupons/notices/reward_get_popup.h"
+#include "coupons/owned/coupon_list_popup.h"
+#include "sample/server/wire.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
+#include "state/user/user_dao.h"
+#include "tests/coupons/coupon_run.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+class OwnedCouponsTest : public CouponRun {
+protected:
+    static std::vector<std::string> Names() {
+        std::vector<std::string> names;
+        for (const Object* row :
+             Object::FindFirst<CouponListPopup>()->Host().Child("ScrollPanel/Grid")->Children())
+            names.push_back(row->Child("Name")->Get<Label>()->Text());
+        return names;
+    }
+};
+
+TEST_F(OwnedCouponsTest, TheListHasWhatCanBeUsedFirst) {
+    Coupons::ShowList();
+    ASSERT_TRUE(Sees("秋の夜長クーポン"));
+    Wait(1);
+    Look("owned_list");
+    EXPECT_EQ(Names().front(), "FREE 1 Hour Unlimited Reading Ticket") << "came last";
+    EXPECT_EQ(Names().back(), "秋の夜長クーポン") << "has expired";
+    TapText("獲得順");
+    Wait(1);
+    TapText("期限が近い順");
+    Wait(1);
+    EXPECT_EQ(Names().at(1), "ストーリー 100pt OFF クーポン");
+    EXPECT_EQ(Names().back(), "秋の夜長クーポン");
+}
+
+TEST_F(OwnedCouponsTest, WhatWasThereWhenTheListClosedIsNotNewAnyMore) {
+    Coupons::ShowList();
+    ASSERT_TRUE(Sees("NEW"));
+    Dates::SetNow(Dates::Now() + std::chrono::hours(1));
+    Object::FindFirst<CouponListPopup>()->OnCloseButton();
+    EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::COUPON_LATEST_GET_DATE),
+              Dates::Text(Dates::Now()));
+}
+
+TEST_F(OwnedCouponsTest, AnExpiredCouponSaysSo) {
+    Coupons::ShowSmallDetail(505);
+    EXPECT_TRUE(Sees("期限切れ"));
+}
+
+TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {
+    Coupons::ShowDetail(502);
+    ASSERT_TRUE(Sees("▼ 対象ストーリーをチェック"));
+    ASSERT_TRUE(Sees("第一幕 雪の契約"));
+    Wait(2);
+    Look("detail_stories");
+    TapText("スペシャル");
+    ASSERT_TRUE(Sees("雨の火曜日"));
+    Wait(1);
+    Look("detail_special");
+    TapText("雨の火曜日");
+    ASSERT_TRUE(Sees("あとで読む")) << "the story's popup";
+    Wait(1);
+    Look("detail_story");
+}
+
+TEST_F(OwnedCouponsTest, AGachaCouponLeadsToItsEvents) {
+    Coupons::ShowDetail(503);
+    ASSERT_TRUE(Sees("▼ VIPルーム「イベント」をチェック"));
+    const Object* banner = Object::FindFirst<CouponDetailPopup>()->Host().Child("ScrollPanel/Page/GachaGrid");
+    EXPECT_TRUE(WaitUntil([&] { return !banner->Children().front()->Child("Loading")->IsShown(); }));
+    Wait(1);
+    Look("detail_gacha");
+}
+
+TEST_F(OwnedCouponsTest, ATicketOffersTitlesToWhoReadsNothingYet) {
+    Coupons::ShowDetail(504);
+    ASSERT_TRUE(Sees("まずはお気に入りの作品を見つけよう！"));
+    Wait(2);
+    Look("detail_ticket");
+}
+
+TEST_F(OwnedCouponsTest, ACouponThatIsUsedUpHasNoDetail) {
+    for (const auto& show : {+[] { Coupons::ShowDetail(999); }, +[] { Coupons::ShowSmallDetail(999); }}) {
+        show();
+        EXPECT_TRUE(WaitUntil([] { return PopupPanel::popupCount == 0; }));
+    }
+}
+
+TEST_F(OwnedCouponsTest, WhatIsAnnouncedStaysAnnounced) {
+    EditUser().getRewardInfoList.resize(3);
+    for (int i = 0; i < 3; ++i) {
+        GetRewardInfoDto& reward = EditUser().getRewardInfoList[i];
+        reward.couponName = fmt::format("クーポン{}", i);
+        reward.count = i + 1;
+    }
+    EditUser().rewardDataCount = 6;
+    const GetRewardInfoDto first = User().getRewardInfoList.front();
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_REWARD_GET)->Get<RewardCard>()->showPopup(first);
+    ASSERT_TRUE(Sees("・クーポン2 クーポン×3枚"));
+    Wait(1);
+    Look("reward");
+    EXPECT_TRUE(User().getRewardInfoList.empty());
+    TapText("閉じる");
+    Wait(1);
+
+    BirthdayCouponListDto birthday;
+    birthday.mGetItemId = 501;
+    birthday.conditionType = "お誕生日";
+    birthday.couponName = "ストーリー 100pt OFF";
+    birthday.count = 1;
+    auto* card = CommonPopupManager::ShowPopup(CairnConfig::POPUP_REWARD_GET)->Get<RewardCard>();
+    card->showBirthdayPopup(birthday);
+    ASSERT_TRUE(Sees("[お誕生日]特典"));
+    Wait(1);
+    Look("birthday");
+    TapText("今すぐ確認");
+    ASSERT_TRUE(Sees("100ポイントお得"));
+    Wait(1);
+    Look("small_detail");
+}
+
+}  // namespace

@@ -1,0 +1,131 @@
+// Coupons for whole stories, beside a server that really takes them.
+
+#include <gmock/gmock.h>
+
+#include "coupons/owned/owned_coupons.h"
+#include "platform/scene/layout.h"
+#include "sample/server/wire.h"
+#include "shell/popups/common_popup_manager.h"
+#include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
+#include "tests/coupons/coupon_run.h"
+
+namespace {
+
+constexpr int kStory = 103, kCoupon = 501;
+constexpr int kPoints = 1250;  // of a new reader
+
+class StoryCouponsTest : public CouponRun {
+protected:
+    std::size_t Paid() const { return server_->Calls(CairnConfig::API_POST_EXCHANGE_ITEM).size(); }
+    void OpenList() {
+        StoryDetail::ShowStoryExchange(kStory, [this] { isClosed_ = true; });
+        ASSERT_TRUE(Sees("クーポンを使いますか？"));
+        Wait(1);
+        Look("story_question");
+        TapText("はい");
+        ASSERT_TRUE(Sees("ストーリー 100pt OFF クーポン"));
+        Wait(1);
+    }
+
+    bool isClosed_ = false;
+};
+
+TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
+    OpenList();
+    TapText("使う");
+    ASSERT_TRUE(Sees("クーポンが選択されていません。"));
+    Wait(1);
+    TapText("はい");
+    Wait(1);
+    TapText("ストーリー 100pt OFF クーポン");
+    Look("story_choice");
+    TapText("使う");
+    ASSERT_TRUE(Sees("80pt")) << "180 without a coupon";
+    Wait(1);
+    Look("story_exchange");
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    EXPECT_EQ(User().TotalPoint(), kPoints - 80);
+    EXPECT_TRUE(User().isGstoryPurchase(kStory));
+    Wait(1);
+    TapText("閉じる");
+    EXPECT_TRUE(WaitUntil([this] { return isClosed_; })) << "what lay below has closed, too";
+    const auto left = Result(OwnedCoupons::Load());
+    ASSERT_TRUE(left);
+    EXPECT_EQ(std::ranges::count(*left, kCoupon, &CouponListDto::mGetItemId), 0);
+}
+
+TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsWhatItSaid) {
+    StoryDetail::ShowStoryExchange(kStory);
+    ASSERT_TRUE(Sees("クーポンを使いますか？"));
+    Wait(1);
+    TapText("いいえ");
+    ASSERT_TRUE(Sees("180pt"));
+    Wait(1);
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    EXPECT_EQ(User().TotalPoint(), kPoints - 180);
+}
+
+// The coupon's points come off the usual price, of which the question tells.
+TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
+    const std::string now = Dates::Text(Dates::Now()),
+                      later = Dates::Text(Dates::Now() + std::chrono::hours(1));
+    const Json::Object coupon{{"m_get_item_id", 1}, {"coupon_type", 1},  {"name", "x"},      {"count", 1},
+                              {"image_url", ""},    {"start_date", now}, {"end_date", later}};
+    const Json::Object sale{{"gstory_id", 201},
+                            {"title_id", 2},
+                            {"time_sale_limit", later},
+                            {"now_time", now},
+                            {"gstory_name", "x"}};
+    server_->Misbehave(
+        CairnConfig::API_USER_TIME_SALE, 200,
+        Sample::Wire::Success({{"time_sale_data", sale}, {"story_coupon_list", {{"1", coupon}}}}));
+    server_->Misbehave(
+        CairnConfig::API_GET_COUPON_LIST, 200,
+        Sample::Wire::Success({{"coupon_list", {{"1", coupon}}}, {"m_exchange_get_item_id", 1000201}}));
+    StoryDetail::ShowTimeSale(201);
+    ASSERT_TRUE(Sees("クーポン対象"));
+    Wait(1);
+    Look("sale");
+    Tap("StoryPurchaseButton");
+    ASSERT_TRUE(Sees("定価(500pt)からのお値引き"));
+    Wait(1);
+    Look("sale_question");
+    TapText("いいえ");
+    EXPECT_TRUE(Sees("350pt")) << "the sale goes on without a coupon";
+}
+
+TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
+    const Object& bars = *Layout::Load("Parts/HeaderFooterPanel")->Instantiate(Root());
+    OpenList();
+    TapText("FREE 1 Hour Unlimited Reading Ticket");
+    TapText("使う");
+    ASSERT_TRUE(Sees("1時間全ストーリー読み放題！"));
+    Wait(1);
+    Look("ticket");
+    server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
+    TapText("早速使う");
+    ASSERT_TRUE(WaitUntil([this] { return isClosed_; }));
+    ASSERT_TRUE(User().usedBeginnerTicketData);
+    EXPECT_EQ(User().usedBeginnerTicketData->ticketUseStatus, kTicketInUse);
+    EXPECT_FALSE(User().beginnerTicketData);
+    EXPECT_EQ(Paid(), 1u);
+    EXPECT_TRUE(bars.Child("Header/UnlimitedTicketLabel")->IsShown()) << "its hour is counted";
+}
+
+TEST_F(StoryCouponsTest, ATicketThatTheServerDoesNotTakeIsNotUsed) {
+    OpenList();
+    TapText("FREE 1 Hour Unlimited Reading Ticket");
+    TapText("使う");
+    ASSERT_TRUE(Sees("1時間全ストーリー読み放題！"));
+    Wait(1);
+    server_->Misbehave(CairnConfig::API_POST_EXCHANGE_ITEM, 200,
+                       Sample::Wire::Success({{"exchange_result", false}}));
+    TapText("早速使う");
+    ASSERT_TRUE(Sees("交換できませんでした。"));
+    EXPECT_FALSE(isClosed_);
+}
+
+}  // namespace

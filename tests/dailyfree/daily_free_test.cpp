@@ -1,0 +1,179 @@
+#include <gmock/gmock.h>
+
+#include "dailyfree/dailyfree.h"
+#include "dailyfree/meeting/meet_him_effect_controller.h"
+#include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
+#include "platform/at_start.h"
+#include "platform/scene/layout.h"
+#include "sample/server/wire.h"
+#include "shared/home/home_dao.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/tutorial/tutorial_update_dao.h"
+#include "tests/support/noted_notices.h"
+#include "tests/support/story_run.h"
+
+using testing::ElementsAre;
+using testing::Pair;
+
+namespace {
+
+constexpr int kDoor = 1, kNoticeTag = 51;
+
+class DailyFreeTest : public StoryRun {
+protected:
+    DailyFreeTest() {
+        for (const auto tutorial : {DailyFreePopupFirstTime, DailyFreePopupFirstHeartChange})
+            Finish(TutorialUpdateDao::Using(tutorial, true, 0));
+        const Json::Tree home = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME));
+        EditHomeData().homeDataDao(home->at("home"));
+    }
+
+    static Object& Popup(std::string_view name = "DailyFreePopup") {
+        return *Object::Find(fmt::format("{}(Clone)", name));
+    }
+    void Answer(const std::string& path, const Json::Object& data) {
+        server_->Misbehave(path, 200, Sample::Wire::Success(data));
+    }
+};
+
+TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
+    DailyFree::Show(kDoor);
+    ASSERT_TRUE(Sees("伯爵"));
+    EXPECT_TRUE(Sees("あと 23:59"));
+    EXPECT_TRUE(WaitUntil([] {
+        const auto pictures = Popup().All<Texture>();
+        return std::ranges::all_of(pictures,
+                                   [](const Texture* each) { return each->GetPicture() != nullptr; });
+    }));
+    Wait(2);
+    Look("daily_free");
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
+    TapText("第1話");
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 1);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
+}
+
+TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {
+    SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // from its challenges
+    DailyFree::Show(kDoor);
+    ASSERT_TRUE(Sees("伯爵"));
+    Wait(1);
+    TapText("第1話");
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 1);
+    Go(SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene));
+    ASSERT_TRUE(Arrives(SceneName::MyPageScene));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 0);
+}
+
+TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
+    std::map<int, int> delays;
+    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+    SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
+    DailyFree::Show(kDoor);
+    ASSERT_TRUE(WaitUntil([] { return Popup().Child("MeetHimEffect")->IsActive(); }));
+    ASSERT_TRUE(Sees("冬の伯爵と薔薇の契約"));
+    Wait(1);
+    Look("daily_free_meeting");
+    const Object& close = *Popup().Child("Sheet/CloseButton");
+    EXPECT_FALSE(close.IsShown());
+    UPushNoticeDto wanted;
+    wanted.pushNoticeType = 5;
+    EditUser().pushNoticeList = {wanted};
+    const Object& night = *Popup().Child("MeetHimEffect/Night");
+    while (!close.IsShown()) Tap(night);
+    EXPECT_TRUE(WaitUntil([&] { return close.IsShown(); }));
+    EXPECT_TRUE(WaitUntil([] { return !Popup().Child("MeetHimEffect")->IsShown(); }));
+    EXPECT_THAT(delays,
+                ElementsAre(Pair(kNoticeTag, testing::AllOf(testing::Gt(86'000), testing::Le(86'400)))));
+    EXPECT_FALSE(HomeData().isFirstFrag->at(kDoor));
+}
+
+TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
+    DailyFreeExchangeComfirmPopup::Open(kDoor, std::chrono::minutes(200));
+    ASSERT_TRUE(Sees("あと03:20"));
+    Wait(1);
+    Look("daily_free_hearts");
+    server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
+    Tap(*Popup("DaiiyFreeExchangeComfirmPopup").Child("Sheet/Exchange/ExchangeButton"));
+    ASSERT_TRUE(Sees("♡×6を使用しました"));
+    Wait(1);
+    Look("daily_free_paid");
+    EXPECT_EQ(User().Heart(), 38 - 6);
+    TapText("会いに行く");
+    ASSERT_TRUE(Sees("澪"));
+    EXPECT_TRUE(Popup().Child("MeetHimEffect")->IsShown());
+}
+
+TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
+    Result(CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDoor}}));
+    server_->SetNow(Dates::Now() + std::chrono::days(2));
+    server_->Set("presents", 0);
+    EditHomeData() = {};
+    AtStart::Run();
+    SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
+    Scenes::Load("MainScene");
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("DailyFreeButton") != nullptr; }));
+    Wait(1);
+    Object::Find("DailyFreeButton")->First<Button>()->Tap();
+    ASSERT_TRUE(Sees("次のカレに出会いますか"));
+    server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
+    TapText("はい");
+    EXPECT_TRUE(Sees("花屋は嘘をつかない"));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_DAILY_FREE_USE_EXCHANGE).size(), 1U);
+    EXPECT_EQ(User().Heart(), 38);
+}
+
+TEST_F(DailyFreeTest, TheServerSaysWhetherThereIsANextOne) {
+    struct Case {
+        int status;
+        const char* text;
+    };
+    for (const auto& [status, text] :
+         {Case{1, "現在準備中です"}, Case{2, "現在の♡所持数：38"}, Case{0, "全てのキャラクターを取得済み"},
+          Case{7, "全てのキャラクターを取得済み"}}) {
+        Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
+               {{"check_result", status}, {"check_heart_count", 40}, {"check_hour", 3}, {"heart_time", 1}});
+        DailyFreeExchangeComfirmPopup::Open(kDoor, std::chrono::seconds(-5));
+        EXPECT_TRUE(Sees(text)) << status;
+        const Object* button = Popup("DaiiyFreeExchangeComfirmPopup").Child("Sheet/Exchange/ExchangeButton");
+        EXPECT_FALSE(button->IsActive() && button->Get<Button>()->IsEnabled()) << status;
+        CommonPopupManager::ClosePopup();
+        Wait(2);
+    }
+}
+
+TEST_F(DailyFreeTest, ReadersWhoHaveEverybodyAreTold) {
+    Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, {{"check_result", 0}});
+    DailyFreeExchangeComfirmPopup::Open(kDoor, {});
+    ASSERT_TRUE(Sees("全てのキャラクターを取得済み"));
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"check_result", 0}});
+    DailyFree::Show(kDoor);
+    ASSERT_TRUE(Sees("全てのキャラを購入済みです"));
+    TapText("はい");
+    EXPECT_TRUE(WaitUntil([] { return !Object::Find("DailyFreePopup(Clone)"); }));
+}
+
+TEST_F(DailyFreeTest, NoAnswerClosesThePopup) {
+    server_->Refuse(CairnConfig::API_GET_DAILY_FREE_DETAIL, 500, "今夜は扉が開きません。");
+    DailyFree::Show(kDoor);
+    ASSERT_TRUE(Sees("今夜は扉が開きません。"));
+}
+
+TEST(MeetHimEffect, TapsLeadThroughItOnce) {
+    Object* object = Layout::Load("Prefabs/Popup/DailyFree/MeetHimEffect")->Instantiate();
+    object->SetShown(true);
+    auto* effect = object->Get<MeetHimEffectController>();
+    int finished = 0;
+    effect->OnFinishAnimation = [&] { ++finished; };
+    for (const int expected : {0, 0, 1, 1}) {
+        effect->OnTapScreen();
+        EXPECT_EQ(finished, expected);
+    }
+    RunStateBase::ResetAll();
+}
+
+}  // namespace

@@ -1,0 +1,81 @@
+#include "tickets/tickets.h"
+
+#include <gmock/gmock.h>
+
+#include "platform/at_start.h"
+#include "platform/ui/sight.h"
+#include "sample/server/shop_orders.h"
+#include "sample/server/wire.h"
+#include "shell/header/header_footer_panel.h"
+#include "tests/support/story_run.h"
+
+using namespace testing;
+
+namespace {
+
+constexpr char kTicket[] = "pirou.ticket.3";  // runs for three hours
+
+class TicketsTest : public StoryRun {
+protected:
+    TicketsTest() {
+        AtStart::Run();
+        server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
+        Buy();
+    }
+
+    static const Object& FirstOf(std::string_view popup) {
+        return *Object::Find(popup)->Child("Sheet/ScrollPanel/Grid")->Child(0UL);
+    }
+
+    void Buy() {
+        const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+        server_->Change(user, [](Sample::User& reader) {
+            const auto time = *Dates::Read("2026-12-20 19:00:00");
+            Sample::Part(reader, "orders")["1"] = {
+                {"product", kTicket}, {"price", 250}, {"time", time.time_since_epoch().count()}};
+            Sample::SetTutorial(reader, 0, 19, true);  // of what the ticket is good for
+        });
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    }
+};
+
+TEST_F(TicketsTest, TheHeaderLeadsToWhatTheTicketIsGoodFor) {
+    Go(SceneName::SearchTop);
+    ASSERT_TRUE(Arrives(SceneName::SearchTop));
+    Wait(2);
+    Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
+    ASSERT_TRUE(Sees("読めるタイトル"));
+    EXPECT_TRUE(Sees("夜ふかしチケット"));
+    Wait(2);
+    Look("ticket_titles");
+    Tap(FirstOf("UnlimitedTicketTitlePopup(Clone)"));
+    ASSERT_TRUE(Sees("全て"));
+    Wait(2);
+    Look("ticket_stories");
+    Tap(FirstOf("UnlimitedTicketPopup(Clone)"));
+    EXPECT_TRUE(Sees("よみほ中"));
+}
+
+TEST_F(TicketsTest, WhatItCoveredBeforeDoesntStayAfterAFailure) {
+    Finish(Tickets::Using(201));
+    EXPECT_TRUE(Tickets::Has(201));
+    server_->Refuse(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, 404, "しばらくお待ちください。");
+    const TaskHandle asking = Caller().Start(Tickets::Using(101));
+    ASSERT_TRUE(Sees("しばらくお待ちください。"));
+    EXPECT_FALSE(Tickets::Has(201));
+    asking.Stop();
+}
+
+TEST_F(TicketsTest, AnEndedOneSaysSo) {
+    server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));
+    Go(SceneName::SearchTop);
+    ASSERT_TRUE(Arrives(SceneName::SearchTop));
+    Wait(2);
+    Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
+    ASSERT_TRUE(Sees("終了しました"));
+    EXPECT_TRUE(WaitUntil([] { return !Object::Find("UnlimitedTicketTitlePopup(Clone)"); }));
+    TapText("終了する");
+    EXPECT_TRUE(Sees("素敵な時間を過ごせましたか"));
+}
+
+}  // namespace
