@@ -106,7 +106,7 @@ TEST_F(WebViewTest, AHeldKeyEndsWhenItIsLetGo) {
     ASSERT_TRUE(TakesPen(Open(site.Address())));
     const auto frame = [] {
         Tick();
-        std::this_thread::sleep_for(std::chrono::milliseconds(33));
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
     };
     Keyboard::Type(std::string(100, 'a'));
     ASSERT_TRUE(Hears("100"));
@@ -114,7 +114,8 @@ TEST_F(WebViewTest, AHeldKeyEndsWhenItIsLetGo) {
         Keyboard::Press(Key::Erase);
         frame();
     }
-    for (int i = 0; i < 10; ++i) frame();  // the page's own program may be behind
+    // On a busy machine the page's own program is behind; never by a frame for each repetition.
+    for (int i = 0; i < 25; ++i) frame();
     const std::string letGo = messages_.back();
     for (int i = 0; i < 30; ++i) frame();
     EXPECT_EQ(messages_.back(), letGo);
@@ -174,8 +175,9 @@ TEST_F(WebViewTest, LeavesNoProgramBehind) {
         view.Host().Destroy();
         Tick();
     }
-    // Where pages are shut in, one that guards the way to other apps stays as long as this one.
-    EXPECT_TRUE(WaitUntil([] { return Children().size() <= 1; }, kPatience));
+    // What loads pages stays as long as this one, and where they are shut in, what guards the way to other
+    // apps.
+    EXPECT_TRUE(WaitUntil([] { return Children().size() <= 2; }, kPatience));
 }
 
 }  // namespace

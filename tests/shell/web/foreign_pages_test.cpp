@@ -27,7 +27,8 @@ protected:
         pageScreens->StoryDetail = [](int) { CommonPopupManager::ShowSmallPopupMessage("a story"); };
         pageScreens->Shop = [](int) { ADD_FAILURE() << "the shop has opened"; };
         foreign_->Get("/done", [this](const httplib::Request&, httplib::Response&) { isDone_ = true; });
-        foreign_->Get("/file", [](const httplib::Request&, httplib::Response& response) {
+        foreign_->Get("/file", [this](const httplib::Request&, httplib::Response& response) {
+            isDone_ = true;
             response.set_header("Content-Disposition", "attachment; filename=" + kFile);
             response.set_content("written", "application/octet-stream");
         });
@@ -100,14 +101,20 @@ TEST_F(ForeignPageTest, OpensNothingByItselfAndOneThingForATouch) {
 }
 
 TEST_F(ForeignPageTest, WritesNoFiles) {
-    const std::string file = foreign_.Url("/file");
-    GoTo(Serve("const link = document.createElement('a'); link.href = '/file'; link.download = '" + kFile +
-               "'; link.click(); location.href = '/file'"));
-    Script(fmt::format("document.body.innerHTML = '<iframe src={}>'", file));
-    Wait(1);
-    // What is cut off may have begun, and is cleared away.
-    EXPECT_TRUE(WaitUntil([] { return Written().empty(); }));
-    for (const auto& each : Written()) std::filesystem::remove(each);
+    GoTo(Serve(""));
+    const std::string ways[] = {
+        "const link = document.createElement('a'); link.href = '/file'; link.download = '" + kFile +
+            "'; link.click()",
+        "location.href = '/file'",
+        "document.body.innerHTML = '<iframe src=/file>'",
+    };
+    for (const std::string& way : ways) {
+        isDone_ = false;
+        Script(way);
+        AwaitScript();
+        EXPECT_TRUE(Written().empty()) << way;
+        for (const auto& each : Written()) std::filesystem::remove(each);
+    }
 }
 
 }  // namespace

@@ -17,7 +17,10 @@ bool CanBeShutIn() {
            status == 0;
 }
 
-void Refuse(WebKitWebContext*, WebKitDownload* download, gpointer) { webkit_download_cancel(download); }
+// Where nothing can ever be written. One that is cancelled may have written its file by then.
+void Refuse(WebKitWebContext*, WebKitDownload* download, gpointer) {
+    webkit_download_set_destination(download, "file:///dev/null/refused");
+}
 
 }  // namespace
 
@@ -26,17 +29,16 @@ bool WebContext::IsShutIn() {
     return isPossible;
 }
 
-std::shared_ptr<WebKitWebContext> WebContext::Get() {
-    static std::weak_ptr<WebKitWebContext> current;
-    if (auto context = current.lock()) return context;
-    const std::unique_ptr<WebKitWebsiteDataManager, decltype(&g_object_unref)> data(
-        webkit_website_data_manager_new_ephemeral(), g_object_unref);
-    std::shared_ptr<WebKitWebContext> context(webkit_web_context_new_with_website_data_manager(data.get()),
-                                              g_object_unref);
-    // Keeps no process of a page that has ended.
-    webkit_web_context_set_cache_model(context.get(), WEBKIT_CACHE_MODEL_DOCUMENT_VIEWER);
-    if (IsShutIn()) webkit_web_context_set_sandbox_enabled(context.get(), TRUE);
-    g_signal_connect(context.get(), "download-started", G_CALLBACK(Refuse), nullptr);
-    current = context;
+WebKitWebContext* WebContext::Get() {
+    static WebKitWebContext* const context = [] {
+        const std::unique_ptr<WebKitWebsiteDataManager, decltype(&g_object_unref)> data(
+            webkit_website_data_manager_new_ephemeral(), g_object_unref);
+        WebKitWebContext* made = webkit_web_context_new_with_website_data_manager(data.get());
+        // Keeps no process of a page that has ended.
+        webkit_web_context_set_cache_model(made, WEBKIT_CACHE_MODEL_DOCUMENT_VIEWER);
+        if (IsShutIn()) webkit_web_context_set_sandbox_enabled(made, TRUE);
+        g_signal_connect(made, "download-started", G_CALLBACK(Refuse), nullptr);
+        return made;
+    }();
     return context;
 }

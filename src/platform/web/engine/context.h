@@ -6,8 +6,9 @@
 
 namespace WebContext {
 
-// One for all pages that are open: its programs end when the last of these pages has gone.
-std::shared_ptr<WebKitWebContext> Get();
+// One for all pages, as long as the app runs: the engine reports downloads to the first, also when that has
+// gone.
+WebKitWebContext* Get();
 bool IsShutIn();
 
 }  // namespace WebContext

@@ -92,9 +92,7 @@ struct Output {
 class Page final : public WebPage {
 public:
     Page(const Shape& shape, Events events)
-        : events_(std::move(events)),
-          context_(WebContext::Get()),
-          output_(std::make_unique<Output>(events_).release()) {
+        : events_(std::move(events)), output_(std::make_unique<Output>(events_).release()) {
         const auto end = [](gpointer output) {
             const std::unique_ptr<Output> owner(static_cast<Output*>(output));
         };
@@ -107,7 +105,7 @@ public:
                                               "default-charset", "utf-8", nullptr));
         view_.reset(WEBKIT_WEB_VIEW(g_object_new(WEBKIT_TYPE_WEB_VIEW, "backend",
                                                  webkit_web_view_backend_new(Backend(), end, output_),
-                                                 "web-context", context_.get(), "user-content-manager",
+                                                 "web-context", WebContext::Get(), "user-content-manager",
                                                  content_.get(), "settings", settings.get(), nullptr)));
         input_.reset(TextInput::Make({[this](bool wanted) { Focus(wanted); },
                                       [this](const Rect& caret) {
@@ -226,7 +224,6 @@ private:
     }
 
     Events events_;
-    std::shared_ptr<WebKitWebContext> context_;
     Output* output_;  // goes with the view
     GRef<WebKitUserContentManager> content_{webkit_user_content_manager_new()};
     GRef<WebKitInputMethodContext> input_;
