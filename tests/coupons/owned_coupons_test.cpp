@@ -74,6 +74,13 @@ TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {
     Look("detail_story");
 }
 
+TEST_F(OwnedCouponsTest, ACouponForASpecialStoryOpensThere) {
+    Coupons::ShowDetail(501);
+    ASSERT_TRUE(Sees("柏木さんの帽子"));
+    TapText("メイン");
+    ASSERT_TRUE(Sees("対象のストーリーはありません"));
+}
+
 TEST_F(OwnedCouponsTest, AGachaCouponLeadsToItsEvents) {
     Coupons::ShowDetail(503);
     ASSERT_TRUE(Sees("▼ VIPルーム「イベント」をチェック"));

@@ -48,3 +48,10 @@ CouponDetail::StoryList CouponDetail::GetDtoList(int genre, int titleId, bool is
     if (!isAscending) std::ranges::reverse(list.stories);
     return list;
 }
+
+CouponDetail::GENRE_TYPE CouponDetail::OpeningTab() const {
+    const bool isSpecial =
+        !stories.empty() &&
+        std::ranges::count(stories, SUB, &CouponDetailDto::genreType) == std::ssize(stories);
+    return isSpecial ? SUB : MAIN;
+}

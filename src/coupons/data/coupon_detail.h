@@ -60,6 +60,7 @@ struct CouponDetail {
         bool purchasedFlag = false;  // they own some
     };
     StoryList GetDtoList(int genre, int titleId, bool isAscending) const;
+    GENRE_TYPE OpeningTab() const;  // the special stories, for a coupon that is good for nothing else
 
     // Empty where the server hasn't answered: the reader has been told why.
     static Task<CouponDetail> Using(int mGetItemId);

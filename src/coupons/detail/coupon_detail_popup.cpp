@@ -83,6 +83,7 @@ void CouponDetailPopup::SetStoryLayout() {
     for (const char* part : {"TitlePanel", "Tabs", "StoryContainer"}) SetShown(Page(), part, true);
     Titles().Show(detail_.Titles());
     Titles().Mark({selectTitle});
+    if (selectStoryTab == 0) selectStoryTab = detail_.OpeningTab();
     SwitchTab(selectStoryTab);
 }
 

@@ -35,7 +35,7 @@ private:
 
     int getItemId = 0;
     CouponDetail detail_;
-    int selectStoryTab = CouponDetail::MAIN;
-    int selectTitle = 0;  // whose stories are shown; 0: all
+    int selectStoryTab = 0;  // 0: none yet
+    int selectTitle = 0;     // whose stories are shown; 0: all
     bool isUsing_ = false;
 };
