@@ -42,7 +42,7 @@ public:
     }
     static std::filesystem::path Script() { return StoryScripts::File(kTitle, kStory, "301011"); }
 
-    using StoryReader::Go;
+    using StoryReader::Enter;
     using StoryReader::IsPlaying;
     using StoryReader::kScenario;
 
@@ -78,9 +78,8 @@ void TapToFirstText(benchmark::State& state) {
         auto reader = std::make_unique<Reader>();
         server += reader->ServersPart();
         std::filesystem::remove(Reader::Script());
-        StoryHelper::SetContinueSession(0, Reader::kScenario);
         state.ResumeTiming();
-        Reader::Go(SceneName::StoryScene);
+        Reader::Enter({.scenarioId = Reader::kScenario});
         Reader::TickInTime([] { return Reader::IsPlaying(); });
         state.PauseTiming();
         reader.reset();

@@ -8,7 +8,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "story/engine/views/text_dialog.h"
-#include "storyflow/bulk_story_download_panel.h"
+#include "storyflow/story_scripts.h"
 #include "tests/support/story_reader.h"
 
 namespace {
@@ -108,7 +108,7 @@ void AHundredScripts(benchmark::State& state) {
         auto reader = std::make_unique<Reader>();
         reader->ListScripts(100);
         state.ResumeTiming();
-        BulkStoryDownloadPanel::Open(Reader::kStory, Reader::kTitle, {});
+        StoryScripts::FetchAll(Reader::kTitle, Reader::kStory, {});
         Reader::TickInTime(
             [] { return PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, Reader::kStory); });
         state.PauseTiming();

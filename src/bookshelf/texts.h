@@ -28,5 +28,6 @@ inline constexpr char RecommendLabel[] = "あなたへのおすすめ";
 // Popups at home
 inline constexpr char NewStoryNoticeMessage[] = "{0}のお気に入りストーリーが入荷しました。";
 inline constexpr char NewStoryNoticeButton[] = "本棚を見る";
+inline constexpr char NewStoryNoticeReleaseDate[] = "{0}/{1} 配信開始";
 
 }  // namespace Message

@@ -1,7 +1,7 @@
 #include "platform/at_start.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/web/page_screens.h"
-#include "storyflow/page_stories.h"
+#include "storyflow/begin/page_stories.h"
 #include "storyflow/storyflow.h"
 
 namespace {

@@ -14,4 +14,7 @@ std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId)
 // otherwise look for the file.
 Task<bool> Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file);
 
+// Fetches all of a story, so that it can be read where the connection is poor. A panel shows how far it is.
+void FetchAll(int titleId, int gstoryId, std::function<void()> closed);
+
 }  // namespace StoryScripts

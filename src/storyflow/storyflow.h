@@ -4,6 +4,7 @@
 #pragma once
 
 #include "core/json/json.h"
+#include "platform/scene/task.h"
 #include "shell/scenes/scene_name.h"
 
 class Component;
@@ -39,12 +40,23 @@ namespace StoryFlow {
 void Begin(Component& screen, const StoryVisit& visit);
 // ... without a scenario where the reader stopped, as far as the app knows; else the server does.
 void GoOn(Component& screen, StoryVisit visit);
+// ... into the chapter after the one that was read. False, with nothing changed, where the server names none.
+Task<bool> BeginNextChapter(Component& screen, int gstoryId, std::string route);
+
+// What the server says of a chapter when it names the script, and again when it starts.
+void NoteChapter(const Json::Object& reply);
 
 // Nobody is reading any more. What the end leads to stays, for the screen that follows.
 void ForgetStory();
 void ForgetVisit();  // ... and what its end would have led to: the reader is on another way
 
+void ForgetOffers();  // nothing is offered after the chapter any more
+
 }  // namespace StoryFlow
+
+namespace AllChoicePanel {  // offers all answers of a story at once
+Task<> Show();              // ends when the reader has closed it
+}
 
 // The story that the device's home screen offers to go on with: the last one that was started.
 namespace ShortCutStoryHelper {

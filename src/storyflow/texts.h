@@ -4,8 +4,6 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char NewStoryNoticeReleaseDate[] = "{0}/{1} 配信開始";
-
 // Panels
 inline constexpr char NextGstoryTitleMessage[] = "続きのストーリー";
 inline constexpr char NextStoryPurchaseMessage[] = "を読み終えました";

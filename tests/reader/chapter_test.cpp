@@ -77,8 +77,7 @@ TEST_F(ChapterTest, IsReadOnEachPath) {
 
 TEST_F(ChapterTest, WaitsForTheNameOfAReaderWhoHasNone) {
     EditUser().firstName.clear();
-    StoryHelper::SetContinueSession(kStory, kScenario);
-    Go(SceneName::StoryScene);
+    Enter({.gstoryId = kStory, .scenarioId = kScenario});
     ASSERT_TRUE(Sees("あなたの名前"));
     Wait(0.5f);
     Look("name");
@@ -191,9 +190,7 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
 
 TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
     for (const SessionKey<int> offer : {SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG}) SessionData::Set(offer, 1);
-    StoryHelper::SetContinueSession(111, 201111);
-    StoryHelper::SetSpecialStorySession(MGstoryDao::TYPE_CHAT, 0);
-    Go(SceneName::StoryScene);
+    Enter({.gstoryId = 111, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(IsPlaying));
     StoryHandler::Singleton()->Finish();
@@ -204,9 +201,7 @@ TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
 }
 
 TEST_F(ChapterTest, TheShortcutLeadsBackIntoTheChatThatIsOpen) {
-    StoryHelper::SetContinueSession(111, 201111);
-    StoryHelper::SetSpecialStorySession(MGstoryDao::TYPE_CHAT, 0);
-    Go(SceneName::StoryScene);
+    Enter({.gstoryId = 111, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(
         [] { return Tacet::TcPermanentData::GetData(PrefsDataKey::RESUME_SCENARIO_ID) == "201111"; }));

@@ -27,8 +27,7 @@ protected:
 };
 
 TEST_F(FlowTest, TheStoryWaitsForItsGameAndEndsAsAnyOther) {
-    StoryHelper::SetContinueSession(kHat, kHatScenario);
-    Go(SceneName::StoryScene);
+    Enter({.gstoryId = kHat, .scenarioId = kHatScenario});
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
     Wait(5);
     EXPECT_FALSE(server_->Calls(API_STORY_START).empty());
@@ -44,8 +43,7 @@ TEST_F(FlowTest, TheStoryWaitsForItsGameAndEndsAsAnyOther) {
 }
 
 TEST_F(FlowTest, AGameAfterTheScriptComesBeforeTheStorysEnd) {
-    StoryHelper::SetContinueSession(kHat, kHatScenario);
-    Go(SceneName::StoryScene);
+    Enter({.gstoryId = kHat, .scenarioId = kHatScenario});
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
     SeekStorySceneHandler::InitWithGetScriptApiResponse({{"seek_play_data_list",
                                                           {{{"script_id", 301031},
@@ -69,8 +67,7 @@ TEST_F(FlowTest, AGameAfterTheScriptComesBeforeTheStorysEnd) {
 class FlowSounds : public FlowTest, public SoundRun {};
 
 TEST_F(FlowSounds, TheGameHasMusicOfItsOwn) {
-    StoryHelper::SetContinueSession(kHat, kHatScenario);
-    Go(SceneName::StoryScene);
+    Enter({.gstoryId = kHat, .scenarioId = kHatScenario});
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
     Take();
     EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.01f; }));

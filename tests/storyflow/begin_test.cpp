@@ -3,11 +3,9 @@
 #include "core/net/web_pages.h"
 #include "platform/at_start.h"
 #include "platform/files/assets.h"
-#include "platform/ui/ui_root.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"
-#include "storyflow/storyflow.h"
 #include "tests/support/story_run.h"
 #include "tests/support/test_server.h"
 
@@ -27,7 +25,6 @@ protected:
         EXPECT_TRUE(Arrives(SceneName::HomeScene));
     }
 
-    static void Begin(const StoryVisit& visit) { StoryFlow::Begin(*Object::FindFirst<UIRoot>(), visit); }
     Json::Object Asked() {
         EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
         return server_->Calls(CairnConfig::API_GET_SCRIPT).back().fields;
@@ -36,7 +33,7 @@ protected:
 
 TEST_F(BeginTest, ANovelThatCouldntBeginLeavesNothingToTheNextStory) {
     server_->Misbehave(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
-    Begin({.gstoryId = kNovel});
+    Enter({.gstoryId = kNovel});
     ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
     ASSERT_TRUE(Sees("Unable to load file."));
     EXPECT_EQ(TakeComplaints().size(), 1u);
@@ -44,7 +41,7 @@ TEST_F(BeginTest, ANovelThatCouldntBeginLeavesNothingToTheNextStory) {
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
 
     server_->Behave(CairnConfig::API_GET_SCRIPT);
-    Begin({.scenarioId = kScenario});  // as a banner names it
+    Enter({.scenarioId = kScenario});  // as a banner names it
     EXPECT_TRUE(Arrives(SceneName::StoryScene)) << "on its side";
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(Asked().at("gstory_id"), 0);
@@ -68,7 +65,7 @@ TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
 // Whatever the screen knew that led there.
 TEST_F(BeginTest, ALockedChapterLeadsToItsStory) {
     constexpr int kTimed = 301, kSecondChapter = 203012;
-    Begin({.gstoryId = kTimed, .scenarioId = kSecondChapter});
+    Enter({.gstoryId = kTimed, .scenarioId = kSecondChapter});
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "it opens the story's popup";

@@ -9,8 +9,6 @@
 #include "platform/scene/types.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
-#include "storyflow/bulk_story_download_panel.h"
-#include "storyflow/story_helper.h"
 #include "storyflow/story_scripts.h"
 #include "storyflow/storyflow.h"
 #include "tests/support/story_run.h"
@@ -24,7 +22,7 @@ protected:
     BulkDownloadTest() { Assets::AddFolder(SourceFolder() / "tests/storyflow/assets"); }
 
     void Download() {
-        BulkStoryDownloadPanel::Open(kStory, kTitle, [this] { isClosed_ = true; });
+        StoryScripts::FetchAll(kTitle, kStory, [this] { isClosed_ = true; });
     }
     static bool IsKnown() { return PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, kStory); }
 
@@ -44,8 +42,7 @@ TEST_F(BulkDownloadTest, AStoryPlaysWithoutFetchingAScript) {
     const auto bytes = Files::Read(file);
     ASSERT_TRUE(bytes);
     const auto time = std::filesystem::last_write_time(file);
-    StoryHelper::SetContinueSession(kStory, kScenario);
-    Go(SceneName::StoryScene);
+    Enter({.gstoryId = kStory, .scenarioId = kScenario});
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(std::filesystem::last_write_time(file), time);
 }

@@ -1,4 +1,4 @@
-#include "storyflow/story_download_controller.h"
+#include "storyflow/loading/story_download_controller.h"
 
 #include <gmock/gmock.h>
 
@@ -9,7 +9,6 @@
 #include "platform/files/files.h"
 #include "shell/texts/message.h"
 #include "storyflow/loading/materials.h"
-#include "storyflow/story_helper.h"
 #include "storyflow/story_scripts.h"
 #include "tests/support/story_run.h"
 #include "tests/support/test_server.h"
@@ -31,10 +30,7 @@ protected:
     static std::filesystem::path ScriptFile() {
         return StoryScripts::File(kTitle, kStory, std::to_string(kScript));
     }
-    static void Open() {
-        StoryHelper::SetContinueSession(kStory, 0);
-        Go(SceneName::StoryScene);
-    }
+    static void Open() { Enter({.gstoryId = kStory}); }
     void ExpectErrorAndReturn() {
         ASSERT_TRUE(Sees("Unable to load file."));
         TapText(Message::Yes);
@@ -61,8 +57,7 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
 
 TEST_F(LoadingTest, WithoutAScriptTheReaderIsToldAndGoesBack) {
     server_->Misbehave(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
-    SessionData::Set(COMIC_STORY_FLAG, true);
-    Open();
+    Enter({.gstoryId = kStory, .storyType = MGstoryDao::TYPE_COMIC});
     ExpectErrorAndReturn();
     EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("gstory_id")));
     EXPECT_FALSE(SessionData::Get<bool>(COMIC_STORY_FLAG)) << "the next story may be another kind";
@@ -91,8 +86,7 @@ TEST_F(LoadingTest, AChatGoesOnWhereItWasLeftIfTheReaderLikes) {
         SCOPED_TRACE(each.left);
         Tacet::TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID, each.left);
         SessionData::Set(CHAT_STORY_RESTART_FLAG, !each.goesOn);
-        SessionData::Set(CHAT_STORY_FLAG, true);
-        Open();
+        Enter({.gstoryId = kStory, .storyType = MGstoryDao::TYPE_CHAT});
         ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
         if (each.answer) {
             ASSERT_TRUE(Sees(Message::ChatStoryRestart));

@@ -1,5 +1,5 @@
 // What follows a chapter, and what it costs.
-#include "storyflow/next_detail.h"
+#include "storyflow/data/next_detail.h"
 
 #include "sample/server/wire.h"
 #include "tests/support/story_run.h"

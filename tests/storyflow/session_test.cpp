@@ -2,7 +2,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "shell/scenes/scene_name.h"
 #include "state/master/master_dao.h"
-#include "storyflow/story_helper.h"
+#include "storyflow/begin/story_helper.h"
 #include "storyflow/storyflow.h"
 #include "tests/support/data_run.h"
 

@@ -3,15 +3,13 @@
 
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/views/selector/selector_dialog.h"
-#include "storyflow/story_helper.h"
 #include "tests/support/story_run.h"
 
 class StoryReader : public StoryRun {
 protected:
     // From a chapter's button to the scene in which it plays.
     static void Open(int scenario = kScenario) {
-        StoryHelper::SetContinueSession(kStory, scenario);
-        Go(SceneName::StoryScene);
+        Enter({.gstoryId = kStory, .scenarioId = scenario});
         ASSERT_TRUE(Arrives(SceneName::StoryScene));
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
     }

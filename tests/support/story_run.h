@@ -3,8 +3,7 @@
 //
 //     class LoadingTest : public StoryRun {};
 //     TEST_F(LoadingTest, ...) {
-//         StoryHelper::SetContinueSession(kStory, 0);
-//         Go(SceneName::StoryScene);
+//         Enter({.gstoryId = kStory});
 //         ASSERT_TRUE(Arrives(SceneName::PlayScene));
 //     }
 #pragma once
@@ -17,6 +16,7 @@
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "storyflow/storyflow.h"
 #include "tests/support/server_screen.h"
 
 class StoryRun : public ServerScreen {
@@ -24,6 +24,9 @@ protected:
     // The first chapter of the first story.
     static constexpr int kTitle = 1, kStory = 101, kChapter = 1011, kScenario = 201011;
     static constexpr std::int64_t kScript = 301011;
+
+    // As from any screen.
+    static void Enter(const StoryVisit& visit) { StoryFlow::Begin(*Object::FindFirst<UIRoot>(), visit); }
 
     StoryRun() : ServerScreen(Stories::Sample) {
         server_->Set("home_renewal", 0);

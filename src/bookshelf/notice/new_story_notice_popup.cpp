@@ -1,6 +1,7 @@
 #include "bookshelf/notice/new_story_notice_popup.h"
 
 #include "bookshelf/bookshelf.h"
+#include "bookshelf/notice/popup_story_base.h"
 #include "bookshelf/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -11,7 +12,6 @@
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storyflow/popup_story_base.h"
 
 void NewStoryNoticePopup::ShowPop() {
     if (CreateStoryList() == 0) return CommonPopupManager::Close(Host());

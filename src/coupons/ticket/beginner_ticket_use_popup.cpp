@@ -15,7 +15,6 @@
 #include "shell/widgets/fill.h"
 #include "state/user/ticket_time.h"
 #include "storydetail/texts.h"
-#include "storyflow/clear_popup_scene_controller.h"
 #include "storyflow/storyflow.h"
 
 namespace {
@@ -109,7 +108,7 @@ void BeginnerTicketUsePopup::ReadOn() {
     StoryFlow::Begin(*this, {.gstoryId = next != 0 ? next : SessionData::Get<int>(GSTORY_ID),
                              .scenarioId = SessionData::Get<int>(SCENARIO_ID),
                              .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
-    ClearPopupSceneController::ClearPopupSession();
+    StoryFlow::ForgetOffers();
 }
 
 // The explanation gives way to the ticket itself.

@@ -19,7 +19,7 @@
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
 #include "story/engine/loop/story_handler.h"
-#include "storyflow/panels.h"
+#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using SeekStorySceneHandler::SeekPlayTiming;

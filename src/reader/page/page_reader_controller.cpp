@@ -10,7 +10,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/site_config.h"
-#include "storyflow/story_download_controller.h"
+#include "storyflow/storyflow.h"
 
 using namespace ScriptEngine;
 using namespace SessionDataKey;
@@ -52,7 +52,7 @@ void PageReaderController::OnAfterScriptLoad(const ConfigRef& config) {
 
 void PageReaderController::TakeStartReply(const Json::Object& reply, PersonalConfig& config) {
     ReaderController::TakeStartReply(reply, config);
-    StoryDownloadController::Parse2Session(reply);
+    StoryFlow::NoteChapter(reply);
     Page().ShowTitle();
 }
 

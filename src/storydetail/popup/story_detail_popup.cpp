@@ -13,7 +13,7 @@
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/bulk_story_download_panel.h"
+#include "storyflow/story_scripts.h"
 
 using namespace SessionDataKey;
 
@@ -151,10 +151,10 @@ void StoryDetailPopup::ShowDownload(const GStoryInfoDto& info) const {
 }
 
 void StoryDetailPopup::OnTapBulkEvent() {
-    BulkStoryDownloadPanel::Open(gstoryId, Detail().gstoryInfo->titleId,
-                                 [popup = Ref<StoryDetailPopup>(this), story = gstoryId] {
-                                     if (popup) popup->Redisplay(story);
-                                 });
+    StoryScripts::FetchAll(Detail().gstoryInfo->titleId, gstoryId,
+                           [popup = Ref<StoryDetailPopup>(this), story = gstoryId] {
+                               if (popup) popup->Redisplay(story);
+                           });
 }
 
 void StoryDetailPopup::MoveScrollStoryChart() {

@@ -14,7 +14,6 @@
 #include "storydetail/rules/time_release.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/next_detail.h"
 #include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
@@ -156,15 +155,9 @@ void StoryTimeSalePopup::CloseCheck() {
 }
 
 Task<> StoryTimeSalePopup::GoOnReading() {
-    const auto next = co_await StoryEndNextDetailDao::OfNextChapter(gstoryId);
-    if (!next || next->scenarioId == 0) {
-        OnCloseButton();
-        co_return;
-    }
-    ForgetPurchase();
-    StoryFlow::Begin(*this, {.gstoryId = gstoryId,
-                             .scenarioId = next->scenarioId,
-                             .route = EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP});
+    const bool goesOn =
+        co_await StoryFlow::BeginNextChapter(*this, gstoryId, EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
+    goesOn ? ForgetPurchase() : OnCloseButton();
 }
 
 void StoryTimeSalePopup::OnCloseButton() {

@@ -6,9 +6,9 @@
 #include "seekstory/seekstory.h"
 #include "shell/calls/ask_leave.h"
 #include "state/master/master_dao.h"
+#include "storyflow/begin/story_helper.h"
 #include "storyflow/last_scene.h"
-#include "storyflow/story_download_controller.h"
-#include "storyflow/story_helper.h"
+#include "storyflow/loading/story_download_controller.h"
 #include "storyflow/storyflow.h"
 
 namespace {
@@ -94,6 +94,8 @@ Task<bool> StoryDownloadController::GetScriptTask() {
     _playMode = Parse2Session(answer.data->get_object());
     co_return true;
 }
+
+void StoryFlow::NoteChapter(const Json::Object& reply) { StoryDownloadController::Parse2Session(reply); }
 
 E_PlayMode StoryDownloadController::Parse2Session(const Json::Object& reply) {
     const Json::Value* number = reply.if_contains("chapter_no");

@@ -5,7 +5,7 @@
 #include "platform/scene/component.h"
 #include "shared/story/story_action.h"
 #include "shop/shop.h"
-#include "storyflow/next_detail.h"
+#include "storyflow/data/next_detail.h"
 
 class GstoryPopupContainer : public Component {
 public:

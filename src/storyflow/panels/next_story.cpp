@@ -5,7 +5,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/reports.h"
 #include "shell/widgets/fill.h"
-#include "storyflow/panels.h"
+#include "storyflow/panels/panels.h"
 #include "storyflow/panels/read_on.h"
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_card.h"

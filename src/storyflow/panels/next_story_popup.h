@@ -3,7 +3,7 @@
 
 #include "platform/scene/component.h"
 #include "state/master/stories.h"
-#include "storyflow/next_detail.h"
+#include "storyflow/data/next_detail.h"
 
 class NextStoryPopup : public Component {
 public:

@@ -6,7 +6,7 @@
 #include "shell/calls/reports.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
-#include "storyflow/panels.h"
+#include "storyflow/panels/panels.h"
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/texts.h"

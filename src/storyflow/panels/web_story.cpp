@@ -4,7 +4,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
-#include "storyflow/panels.h"
+#include "storyflow/panels/panels.h"
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"

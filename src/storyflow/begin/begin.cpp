@@ -7,8 +7,9 @@
 #include "shell/scenes/story_scenes.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "storyflow/begin/story_helper.h"
+#include "storyflow/data/next_detail.h"
 #include "storyflow/last_scene.h"
-#include "storyflow/story_helper.h"
 #include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
@@ -75,6 +76,13 @@ void StoryFlow::Begin(Component& screen, const StoryVisit& visit) {
 void StoryFlow::GoOn(Component& screen, StoryVisit visit) {
     if (visit.scenarioId == 0) visit.scenarioId = User().GetGstoryContinueScenario(visit.gstoryId);
     Begin(screen, visit);
+}
+
+Task<bool> StoryFlow::BeginNextChapter(Component& screen, int gstoryId, std::string route) {
+    const auto next = co_await StoryEndNextDetailDao::OfNextChapter(gstoryId);
+    if (!next || next->scenarioId == 0) co_return false;
+    Begin(screen, {.gstoryId = gstoryId, .scenarioId = next->scenarioId, .route = std::move(route)});
+    co_return true;
 }
 
 void StoryFlow::ForgetStory() {

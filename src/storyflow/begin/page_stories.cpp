@@ -1,4 +1,4 @@
-#include "storyflow/page_stories.h"
+#include "storyflow/begin/page_stories.h"
 
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"

@@ -14,9 +14,8 @@ protected:
 
 private:
     Task<> Check();
-    static Task<> Return();         // to where the reader came from
-    Task<bool> ShowPopup();         // one offer; false when the reader leaves the scene
-    Task<bool> Recommend();         // other stories; false where there are none
-    Task<bool> StartNextChapter();  // false where the server names none
+    static Task<> Return();  // to where the reader came from
+    Task<bool> ShowPopup();  // one offer; false when the reader leaves the scene
+    Task<bool> Recommend();  // other stories; false where there are none
     Task<> ShowStoryRecommendWebviewPopupPanel();
 };

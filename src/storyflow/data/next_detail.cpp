@@ -1,4 +1,4 @@
-#include "storyflow/next_detail.h"
+#include "storyflow/data/next_detail.h"
 
 #include "core/storage/session_data.h"
 #include "platform/log.h"

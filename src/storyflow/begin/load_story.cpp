@@ -5,12 +5,21 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/log.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
 #include "storyflow/storyflow.h"
 
 namespace {
+
+constexpr std::pair<const char*, const char*> kResumeKeys[] = {
+    {PrefsDataKey::RESUME_SCENARIO_ID, "m_scenario_id"},
+    {PrefsDataKey::RESUME_STORY_ID, "gstory_id"},
+    {PrefsDataKey::RESUME_TITLE_ID, "title_id"},
+    {PrefsDataKey::RESUME_TYPE_ID, "story_type_id"},
+    {PrefsDataKey::RESUME_CHAPTER_TYPE_ID, "chapter_story_type_id"},
+};
 
 int Stored(std::string_view key) { return Json::Number(Tacet::TcPermanentData::GetData(key)); }
 
@@ -26,6 +35,15 @@ public:
 };
 
 }  // namespace
+
+// All of the story or nothing: half of it would lead to another one.
+void ShortCutStoryHelper::SetStory(const Json::Object& storyStartReply) {
+    for (const auto& [key, replyKey] : kResumeKeys)
+        if (!storyStartReply.contains(replyKey))
+            return Log::Error("A started story can't be resumed: no \"{}\"", replyKey);
+    for (const auto& [key, replyKey] : kResumeKeys)
+        Tacet::TcPermanentData::SetData(key, Json::TextOf(storyStartReply.at(replyKey)));
+}
 
 void ShortCutStoryHelper::GoOn(Component& screen) {
     StoryFlow::Begin(screen, {.gstoryId = Stored(PrefsDataKey::RESUME_STORY_ID),

@@ -1,4 +1,4 @@
-#include "storyflow/story_download_controller.h"
+#include "storyflow/loading/story_download_controller.h"
 
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"

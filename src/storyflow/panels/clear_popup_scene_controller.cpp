@@ -1,4 +1,4 @@
-#include "storyflow/clear_popup_scene_controller.h"
+#include "storyflow/panels/clear_popup_scene_controller.h"
 
 #include "bonuses/challenges.h"
 #include "core/json/record.h"
@@ -19,10 +19,9 @@
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 #include "storyflow/last_scene.h"
-#include "storyflow/next_detail.h"
-#include "storyflow/panels.h"
 #include "storyflow/panels/gstory_popup_container.h"
 #include "storyflow/panels/next_story_popup.h"
+#include "storyflow/panels/panels.h"
 #include "storyflow/panels/review_popup_container.h"
 
 using namespace SessionDataKey;
@@ -113,6 +112,8 @@ void ClearPopupSceneController::ClearPopupSession() {
     for (const SessionKey<int> flag : kOffers) SessionData::Set(flag, FLAG_OFF);
 }
 
+void StoryFlow::ForgetOffers() { ClearPopupSceneController::ClearPopupSession(); }
+
 void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
 
 void ClearPopupSceneController::OnStart() {
@@ -153,7 +154,8 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
             co_await NextChapterPlayPopupContainer::ShowPopup();
             co_return true;
         }
-        const bool isStarted = co_await StartNextChapter();
+        const bool isStarted = co_await StoryFlow::BeginNextChapter(*this, SessionData::Get<int>(GSTORY_ID),
+                                                                    EventLogConfig::ROUTE_STORY_END_POPUP);
         co_return !isStarted;
     }
     if (SessionData::Get<int>(PLAY_LIMIT_POPUP_FLAG) == FLAG_ON) {
@@ -183,16 +185,6 @@ Task<bool> ClearPopupSceneController::Recommend() {
     } else {
         co_return false;
     }
-    co_return true;
-}
-
-Task<bool> ClearPopupSceneController::StartNextChapter() {
-    const int story = SessionData::Get<int>(GSTORY_ID);
-    const auto next = co_await StoryEndNextDetailDao::OfNextChapter(story);
-    if (!next || next->scenarioId == 0) co_return false;
-    StoryFlow::Begin(
-        *this,
-        {.gstoryId = story, .scenarioId = next->scenarioId, .route = EventLogConfig::ROUTE_STORY_END_POPUP});
     co_return true;
 }
 

@@ -1,4 +1,4 @@
-#include "storyflow/bulk_story_download_panel.h"
+#include "storyflow/loading/bulk_story_download_panel.h"
 
 #include "core/json/good_records.h"
 #include "core/storage/prefs_custom_data.h"
@@ -31,7 +31,7 @@ Task<std::vector<std::int64_t>> ScriptsOf(int gstoryId) {
 
 }  // namespace
 
-void BulkStoryDownloadPanel::Open(int gstoryId, int titleId, std::function<void()> closed) {
+void StoryScripts::FetchAll(int titleId, int gstoryId, std::function<void()> closed) {
     const Object* panel = CommonPopupManager::ShowPopup(CairnConfig::PANEL_DL_STORY, std::move(closed));
     if (panel) panel->Get<BulkStoryDownloadPanel>()->StartStoryDownload(gstoryId, titleId);
 }

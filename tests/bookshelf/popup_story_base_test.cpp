@@ -1,5 +1,5 @@
 // A story in the list of a popup.
-#include "storyflow/popup_story_base.h"
+#include "bookshelf/notice/popup_story_base.h"
 
 #include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"

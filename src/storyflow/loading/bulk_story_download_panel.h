@@ -5,8 +5,6 @@
 
 class BulkStoryDownloadPanel : public Component {
 public:
-    static void Open(int gstoryId, int titleId, std::function<void()> closed);
-
     void StartStoryDownload(int gstoryId, int titleId) { Start(Download(gstoryId, titleId)); }
     void OnTapCancel();
 

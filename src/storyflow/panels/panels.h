@@ -22,9 +22,6 @@ Task<> Show();
 namespace NextChapterPlayPopupContainer {
 Task<> ShowPopup();
 }
-namespace AllChoicePanel {  // all answers of a story at once
-Task<> Show();
-}
 namespace WebStoryPopupContainer {  // a story that goes on on a page outside the app
 Task<> ShowPopup();
 }

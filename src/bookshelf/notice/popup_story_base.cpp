@@ -1,5 +1,6 @@
-#include "storyflow/popup_story_base.h"
+#include "bookshelf/notice/popup_story_base.h"
 
+#include "bookshelf/texts.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
 #include "shared/story/story_row.h"
@@ -9,7 +10,6 @@
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 #include "storyflow/storyflow.h"
-#include "storyflow/texts.h"
 
 bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
                              std::string route, SessionKey<int> sessionKey, POPUP_TYPE popupType,
