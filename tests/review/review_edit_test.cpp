@@ -62,6 +62,21 @@ TEST_F(ReviewEditTest, StarsThatWereGivenAfterTheStoryAreThere) {
     EXPECT_EQ(Editor().Child("Stars")->Get<StarRow>()->Rating(), 3);
 }
 
+TEST_F(ReviewEditTest, TheStorysPictureIsThereInEitherShape) {
+    for (const auto& [path, size] :
+         {std::tuple(CairnConfig::POPUP_STORY_REVIEW_EDIT, PixelSize{480, 854}),
+          std::tuple(CairnConfig::POPUP_STORY_REVIEW_EDIT_WIDE, PixelSize{800, 450})}) {
+        Window::OpenInMemory(size);
+        Root()->Get<UIRoot>()->SetDesignSize({size.width, size.height});
+        const Object& editor = *CommonPopupManager::ShowPopup(path);
+        editor.Get<StoryReviewEditPopup>()->ShowPopup(kStory, 4, {});
+        const Texture& picture = *editor.Child("Texture")->Get<Texture>();
+        EXPECT_TRUE(WaitUntil([&] { return picture.GetPicture() != nullptr; })) << path;
+        Wait(1);
+        Look(editor.Name());
+    }
+}
+
 TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
     Finish();
     Open();
@@ -148,6 +163,8 @@ TEST_F(ReviewEditTest, AReportNeedsAReason) {
     Open();
     TapText("コメントを通報");
     ASSERT_TRUE(Sees("おすすめコメントの通報"));
+    EXPECT_TRUE(Sees("投稿者名"));
+    EXPECT_TRUE(Sees("コメント内容"));
     Wait(1);
     TapText("通報");
     ASSERT_TRUE(Sees("通報理由が選択されていません"));

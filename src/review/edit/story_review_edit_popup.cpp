@@ -79,6 +79,7 @@ void StoryReviewEditPopup::ShowStory() {
     const auto storyTitle = MasterDao::MTitleDao()->GetDto(story->titleId);
     SetText(Host(), "StoryLabel", story->name);
     SetText(Host(), "TitleLabel", storyTitle ? storyTitle->name : "");
+    Host().Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(story->ImgUrl());
 }
 
 void StoryReviewEditPopup::OnTapSpoilButton() {
