@@ -64,14 +64,22 @@ TEST_F(RouletteTest, EightPrizesHaveAWheelOfTheirOwn) {
                          {"name", fmt::format("{}0pt", number)},
                          {"sort_number", number},
                          {"bonus_type", 1 + number % 2},
-                         {"bonus_rank", 1}});
+                         {"bonus_rank", number}});
     server_->Misbehave(CairnConfig::API_GET_ROULETTE, 200, Sample::Wire::Success({{"item_list", items}}));
     Open(kRunning);
     Gacha::ShowRoulette();
     ASSERT_TRUE(Sees("80pt"));
     Wait(1);
     Look("roulette_eight");
-    EXPECT_EQ(Object::Find("RouletteBoard")->Child("Wheel")->Get<Sprite>()->Name(), "Gacha/wheel_eight");
+    const Object& board = *Object::Find("RouletteBoard");
+    EXPECT_EQ(board.Child("Wheel")->Get<Sprite>()->Name(), "Gacha/wheel_eight");
+    std::vector<std::string> pictures;
+    for (const Object* prize : board.Child("Prizes")->Children())
+        pictures.push_back(prize->Child("Picture")->Get<Sprite>()->Name());
+    pictures.resize(4);
+    EXPECT_EQ(pictures, (std::vector<std::string>{"Gacha/prize_2_1", "Gacha/prize_1_2", "Gacha/prize_2_3",
+                                                  "Gacha/prize_1_3"}))
+        << "by their rank, the highest for those beyond";
 }
 
 }  // namespace

@@ -11,11 +11,11 @@ constexpr int kWheel = 1, kPlays = 3, kPlacesOfSector = 20, kTurn = 120;
 struct Prize {
     const char* name;
     Currency currency;
-    int count;
+    int count, rank;
 };
-constexpr Prize kPrizes[] = {{"10pt", Currency::Point, 10}, {"1ハート", Currency::Heart, 1},
-                             {"20pt", Currency::Point, 20}, {"2ハート", Currency::Heart, 2},
-                             {"50pt", Currency::Point, 50}, {"3ハート", Currency::Heart, 3}};
+constexpr Prize kPrizes[] = {{"10pt", Currency::Point, 10, 1}, {"1ハート", Currency::Heart, 1, 1},
+                             {"20pt", Currency::Point, 20, 2}, {"2ハート", Currency::Heart, 2, 2},
+                             {"50pt", Currency::Point, 50, 3}, {"3ハート", Currency::Heart, 3, 3}};
 
 // Today, as each day has its own plays: {"2026-12-24": 2}.
 Json::Value& Played(Request& request) {
@@ -34,7 +34,7 @@ const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Ob
                          {"name", prize.name},
                          {"sort_number", number},
                          {"bonus_type", prize.currency == Currency::Point ? 1 : 2},
-                         {"bonus_rank", 1}});
+                         {"bonus_rank", prize.rank}});
     }
     return {{"m_roulette_id", kWheel},
             {"reward_enable_flag", PlaysLeft(request) > 0 ? 1 : 0},
@@ -58,7 +58,7 @@ const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> 
     const int stop = static_cast<int>(sector) * kPlacesOfSector + kPlacesOfSector / 2;
     return {{"get_item_info",
              {{"name", prize.name},
-              {"bonus_rank", 1},
+              {"bonus_rank", prize.rank},
               {"stop_position", stop % kTurn},
               {"add_point", isPoint ? prize.count : 0},
               {"add_heart", isPoint ? 0 : prize.count}}},

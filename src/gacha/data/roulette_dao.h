@@ -26,6 +26,7 @@ struct RouletteDao : Json::Record {
 struct RouletterResultDao : Json::Record {
     struct Prize : Json::Record {
         std::string name = Needed("name");
+        int rank = Optional("bonus_rank");
         int stopPosition = Needed("stop_position");  // in 120ths of a turn
         int point = Optional("add_point"), heart = Optional("add_heart");
     };

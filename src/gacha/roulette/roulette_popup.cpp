@@ -24,6 +24,7 @@ namespace {
 
 constexpr float kRadius = 104;  // units from the wheel's middle to a prize
 constexpr std::size_t kMany = 8;
+constexpr int kHighestRank = 3;       // that has a picture
 constexpr float kUntilCount = 0.75f;  // seconds
 
 // The header would tell the prize while the wheel still turns.
@@ -33,7 +34,10 @@ void SetBalance(const RouletterResultDao& result, bool hasPrize) {
     EditUser().freeHeart = result.before->freeHeart + (hasPrize ? result.prize.heart : 0);
 }
 
-const char* PictureOf(bool isPoint) { return isPoint ? "coin" : "heart"; }
+// A higher prize has more in it.
+std::string PictureOf(bool isPoint, int rank) {
+    return fmt::format("Gacha/prize_{}_{}", isPoint ? 1 : 2, std::clamp(rank, 1, kHighestRank));
+}
 
 }  // namespace
 
@@ -66,7 +70,7 @@ Task<> RoulettePopup::ShowTask() {
 }
 
 void RoulettePopup::ShowButton(std::string_view name) const {
-    for (const char* each : {"ButtonViewing", "ButtonStop", "ButtonSkip"})
+    for (const char* each : {"ButtonViewing", "ButtonNoViewing", "ButtonStop", "ButtonSkip"})
         SetShown(Host(), each, name == each);
 }
 
@@ -83,12 +87,12 @@ void RoulettePopup::SetItemBoard() {
         const float radians = glm::radians(angle);
         prize.SetPosition(kRadius * std::cos(radians), kRadius * std::sin(radians));
         prize.SetRotation({0, 0, angle - 90});
-        prize.Child("Picture")->Get<Sprite>()->SetName(PictureOf(item.bonusType == 1));
+        prize.Child("Picture")->Get<Sprite>()->SetName(PictureOf(item.bonusType == 1, item.bonusRank));
         SetText(prize, "Label", item.name);
         angle -= sector;
     }
     const int left = roulette_.rewardEnableFlag == 1 ? User().rouletteRemainingCount : 0;
-    ShowButton(left > 0 ? "ButtonViewing" : "");
+    ShowButton(left > 0 ? "ButtonViewing" : "ButtonNoViewing");
     ShowNote(Host(), "CountIcon", left > 0 ? fmt::format(Message::RouletteCountLabel, left) : "");
     const char* fever =
         roulette_.feverFlag == 1 ? Message::RouletteTwiceLabel : Message::RouletteViewingVideoLbal;
@@ -145,7 +149,7 @@ void RoulettePopup::ShowResult() {
     const auto& prize = result_->prize;
     const bool isPoint = prize.point != 0;
     const Object& view = *Host().Child("ResultContainer");
-    view.Child("PrizeImage")->Get<Sprite>()->SetName(PictureOf(isPoint));
+    view.Child("PrizeImage")->Get<Sprite>()->SetName(PictureOf(isPoint, prize.rank));
     SetText(view, "PrizeLabel", prize.name);
     SetText(view, "MsgLabel",
             fmt::format(Message::RouletteResultMessage, isPoint ? Message::Point : Message::Heart));
