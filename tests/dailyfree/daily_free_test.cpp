@@ -73,7 +73,11 @@ TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
     SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
     DailyFree::Show(kDoor);
     ASSERT_TRUE(WaitUntil([] { return Popup().Child("MeetHimEffect")->IsActive(); }));
-    ASSERT_TRUE(Sees("冬の伯爵と薔薇の契約"));
+    const Object& night = *Popup().Child("MeetHimEffect/Night");
+    Wait(3);
+    EXPECT_FALSE(Sees("冬の伯爵と薔薇の契約", 0));
+    Tap(night);
+    EXPECT_TRUE(Sees("冬の伯爵と薔薇の契約")) << "each touch shows something new";
     Wait(1);
     Look("daily_free_meeting");
     const Object& close = *Popup().Child("Sheet/CloseButton");
@@ -81,7 +85,6 @@ TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
     UPushNoticeDto wanted;
     wanted.pushNoticeType = 5;
     EditUser().pushNoticeList = {wanted};
-    const Object& night = *Popup().Child("MeetHimEffect/Night");
     while (!close.IsShown()) Tap(night);
     EXPECT_TRUE(WaitUntil([&] { return close.IsShown(); }));
     EXPECT_TRUE(WaitUntil([] { return !Popup().Child("MeetHimEffect")->IsShown(); }));
@@ -120,6 +123,12 @@ TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
     ASSERT_TRUE(Sees("次のカレに出会いますか"));
     server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
     TapText("はい");
+    ASSERT_TRUE(WaitUntil([] {
+        const Object* meeting = Object::Find("MeetHimEffect");
+        return meeting && meeting->IsActive();
+    }));
+    Wait(3);
+    Tap(*Popup().Child("MeetHimEffect/Night"));
     EXPECT_TRUE(Sees("花屋は嘘をつかない"));
     EXPECT_EQ(server_->Calls(CairnConfig::API_DAILY_FREE_USE_EXCHANGE).size(), 1U);
     EXPECT_EQ(User().Heart(), 38);
