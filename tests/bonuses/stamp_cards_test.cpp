@@ -1,6 +1,7 @@
 // The cards as the home opens them, with the records that the server sends.
 #include "core/json/field.h"
 #include "home/cards.h"
+#include "platform/ui/animation/animator.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/rewards/login_bonus_records.h"
 #include "shell/popups/common_popup_manager.h"
@@ -108,6 +109,36 @@ TEST_F(StampCardsTest, ATapShowsTheRestAtOnceAndAddsOnce) {
     EXPECT_EQ(Text("PointCounter/Number"), "110");
     Wait(5);
     EXPECT_EQ(Text("PointCounter/Number"), "110");
+}
+
+TEST_F(StampCardsTest, ABetterDrawShinesAndItsResultIsCelebrated) {
+    const auto shown = [this](const char* effects) {
+        std::string names;
+        for (const Object* effect : card_->Child(effects)->Children())
+            if (effect->IsShown()) names += effect->Name();
+        return names;
+    };
+    const std::tuple<int, int, const char*, const char*> draws[] = {
+        {0, 0, "Normal", "Normal"}, {1, 1, "Silver", "Silver"}, {2, 3, "Gold", "Grand"}, {3, 9, "", ""}};
+    for (const auto& [draw, display, shine, result] : draws) {
+        Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS,
+                            fmt::format(R"({{"login_bonus_list":{{"1":{0}}},"get_login_bonus_info":
+                                {{"get_login_count":1,"bonus_type":{0},"display_type":{1},"add_point":10,
+                                "add_heart":0,"item_name":"","image_file_name":""}}}})",
+                                        draw, display));
+        EXPECT_EQ(shown("DrawEffects"), shine);
+        EXPECT_EQ(shown("ResultEffects"), "") << "not before the stamp";
+        for (const char moment : {'a', 'b', 'c', 'd'}) {
+            Wait(0.8f);
+            Look(fmt::format("draw_{}_{}", draw, moment));
+        }
+        EXPECT_EQ(shown("ResultEffects"), result);
+        Tap(*card_->Child("Sky"));
+        for (const Animator* effect : card_->Child("ResultEffects")->All<Animator>())
+            EXPECT_FALSE(effect->IsPlaying()) << "the reader has seen enough";
+        Tap(*card_->Child("OkButton"));
+        Wait(2);
+    }
 }
 
 TEST_F(StampCardsTest, SeriesHaveACellForEachDay) {

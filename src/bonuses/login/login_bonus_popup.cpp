@@ -37,9 +37,13 @@ Currency LoginBonusPopup::SetData(const LoginBonusDto& bonus, Currency before) {
         text = fmt::to_string(today.addPoint);
     else if (today.addHeart > 0)
         text = fmt::format("×{}", today.addHeart);
-    return card.Begin(
-        StampCard::Gain{.amount = {today.addPoint, today.addHeart}, .text = text, .namesPointsOnly = true},
-        before);
+    const auto effects = Host().Child("ResultEffects")->Children();
+    const auto kind = static_cast<std::size_t>(today.displayType);
+    return card.Begin(StampCard::Gain{.amount = {today.addPoint, today.addHeart},
+                                      .text = text,
+                                      .namesPointsOnly = true,
+                                      .effect = kind < effects.size() ? effects[kind] : nullptr},
+                      before);
 }
 
 // The card goes with the wheel.
@@ -51,8 +55,8 @@ void LoginBonusPopup::OnRewardButton() {
 
 void LoginBonusPopup::ShowDraw(int draw) const {
     SetShown(Host(), "Gain/Draws", true);
+    for (const char* parts : {"Gain/Draws", "DrawEffects"}) ShowOnly(*Host().Child(parts), draw);
     const auto draws = Host().Child("Gain/Draws")->Children();
-    for (std::size_t i = 0; i < draws.size(); ++i) draws[i]->SetShown(static_cast<int>(i) == draw);
     const auto& images = HomeData().loginBonusImagesDto;
     if (!images) return;
     const std::array lots{&images->imageLotNormal, &images->imageLotSilver, &images->imageLotGold};

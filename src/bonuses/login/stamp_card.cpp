@@ -26,6 +26,10 @@ void LoadPicture(Object& place, const std::string& url) {
 
 }  // namespace
 
+void ShowOnly(const Object& parent, int index) {
+    for (int i = 0; Object * child : parent.Children()) child->SetShown(i++ == index);
+}
+
 Object* StampCard::MakeCell() {
     Object* cell = Host().First<Template>()->Make();
     cell->SetName(fmt::format("StampCell{}", ++cellCount_));
@@ -42,8 +46,7 @@ void StampCard::ShowGround(const std::string& url, bool hasTitle) {
 
 void StampCard::AddDay(const Day& day, int today) {
     Object& cell = *MakeCell();
-    const auto looks = cell.Child("Looks")->Children();
-    for (std::size_t i = 0; i < looks.size(); ++i) looks[i]->SetShown(static_cast<int>(i) == day.look);
+    ShowOnly(*cell.Child("Looks"), day.look);
     SetText(cell, "DayLabel", day.label);
     SetText(cell, "ItemLabel", day.present);
     SetShown(cell, "StoryLabel", day.isStory);
@@ -81,14 +84,16 @@ Task<> StampCard::GiveToday(Gain gain, Currency before) {
     if (gain.isStory) Start(GuideToStory());
     co_await Pause(delay);
     if (todaysCell_) co_await Stamp();
-    co_await Pause(resultDelay);
     NameGain(gain);
+    effect_ = gain.effect;
+    if (effect_) effect_->SetShown(true);
+    if (isSkipped_) EndEffect();
     const std::tuple<const char*, int, int> counters[] = {
         {"PointCounter", before.points, gain.amount.points},
         {"HeartCounter", before.hearts, gain.amount.hearts}};
     for (const auto& [name, balance, grown] : counters)
         if (grown != 0) Host().Child(name)->Get<HeaderCounter>()->Show(balance);
-    co_await Pause(kUntilCount);
+    co_await Pause(kUntilCount + resultDelay);
     for (const auto& [name, balance, grown] : counters)
         if (grown != 0) Host().Child(name)->Get<HeaderCounter>()->Add(grown);
 }
@@ -124,6 +129,16 @@ Task<> StampCard::GuideToStory() {
 
 Task<> StampCard::Pause(float seconds) const {
     for (const double end = Clock::Now() + seconds; Clock::Now() < end && !isSkipped_;) co_await NextFrame{};
+}
+
+void StampCard::OnTapResultSkip() {
+    isSkipped_ = true;
+    EndEffect();
+}
+
+void StampCard::EndEffect() const {
+    if (!effect_) return;
+    for (Animator* animator : effect_->All<Animator>()) animator->Finish();
 }
 
 void StampCard::OnCloseButton() { CommonPopupManager::Close(Host()); }

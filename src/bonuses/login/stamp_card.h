@@ -5,6 +5,8 @@
 #include "home/cards.h"
 #include "platform/ui/ui.h"
 
+void ShowOnly(const Object& parent, int index);  // of its children
+
 class StampCard : public Component {
 public:
     struct Day {
@@ -22,10 +24,11 @@ public:
         std::string pictureUrl;
         bool isStory = false;
         bool namesPointsOnly = false;  // where there are hearts, too
+        Ref<Object> effect = {};       // plays with its name
     };
 
     float delay = 1;        // seconds until today's cell is stamped
-    float resultDelay = 0;  // ... and until the present is named
+    float resultDelay = 0;  // ... and, more than usual, from the present's name until the balances grow
 
     // The server's picture in place of the sky. `hasTitle`: it names the card.
     void ShowGround(const std::string& url, bool hasTitle);
@@ -34,7 +37,7 @@ public:
     // Once all days are there. Gives back what the balances grow by.
     Currency Begin(std::optional<Gain> gain, Currency before);
 
-    void OnTapResultSkip() { isSkipped_ = true; }  // the rest at once
+    void OnTapResultSkip();  // the rest at once
     void OnCloseButton();
 
 private:
@@ -45,8 +48,9 @@ private:
     Task<> GuideToStory();
     Task<> Pause(float seconds) const;
     void NameGain(const Gain& gain) const;
+    void EndEffect() const;
 
     int cellCount_ = 0;
-    Ref<Object> todaysCell_;
+    Ref<Object> todaysCell_, effect_;
     bool isSkipped_ = false;
 };
