@@ -53,7 +53,10 @@ TEST_F(FirstStepsTest, PagesThenAChoiceLeadIntoTheFirstStory) {
         Look(fmt::format("first-page-{}", page));
         Tap(*Object::Find("TutprialIntro")->Child(fmt::format("BannerGrid/{}/LabelNext", page)));
     }
-    Wait(1);
+    // What leads on pulses.
+    const Object& heart = *Object::Find("TutprialIntro")->Child("BannerGrid/2/ButtonTitle/Heart");
+    for (const float scale : {1.2f, 0.8f})
+        EXPECT_TRUE(WaitUntil([&] { return std::abs(heart.Scale().x - scale) < 0.02f; })) << scale;
     Look("first-page-2");
     TapText("はじめる");
     ASSERT_TRUE(Sees("おすすめのストーリーを集めたよ"));
