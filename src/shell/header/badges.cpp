@@ -28,7 +28,9 @@ void HeaderFooterPanel::ShowBadges() {
     SetVipBadge(*GetFooter()->Child("Button1"));
 }
 
+// The renewed home has marks of its own at its tabs.
 void HeaderFooterPanel::SetInfoBadge() {
+    if (IsRenewed()) return;
     const HomeNotices& notices = homeNotices;
     // The server's dates compare as texts.
     const bool hasCampaign = notices.CampaignLatestDate > GetData(PrefsDataKey::FOOTER_INFO_BADGE_DATE);

@@ -169,8 +169,11 @@ TEST_F(HeaderTest, BadgesSayWhatWaits) {
 
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     homeNotices->BookshelfNewFlag = true;
+    homeNotices->CampaignLatestDate = "2024-05-02";
+    panel_->SetInfoBadge();
     Wait(1);
     EXPECT_TRUE(IsShown("Footer/BookshelfButton/Badge"));
+    EXPECT_FALSE(IsShown("Footer/MypageButton/Badge")) << "that home has marks at its tabs";
 }
 
 TEST_F(HeaderTest, ASkinColoursTheBars) {
