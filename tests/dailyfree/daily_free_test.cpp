@@ -105,7 +105,7 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
     Look("daily_free_paid");
     EXPECT_EQ(User().Heart(), 38 - 6);
     TapText("会いに行く");
-    ASSERT_TRUE(Sees("澪"));
+    ASSERT_TRUE(Sees("航"));
     EXPECT_TRUE(Popup().Child("MeetHimEffect")->IsShown());
 }
 
@@ -129,7 +129,7 @@ TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
     }));
     Wait(3);
     Tap(*Popup().Child("MeetHimEffect/Night"));
-    EXPECT_TRUE(Sees("花屋は嘘をつかない"));
+    EXPECT_TRUE(Sees("灯台のふたり"));
     EXPECT_EQ(server_->Calls(CairnConfig::API_DAILY_FREE_USE_EXCHANGE).size(), 1U);
     EXPECT_EQ(User().Heart(), 38);
 }
