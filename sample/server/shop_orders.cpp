@@ -53,6 +53,14 @@ int TimesOrdered(const User& user, std::string_view product) {
     return static_cast<int>(std::ranges::count(Orders(user), product, &Order::product));
 }
 
+int PaidThisMonth(const Request& request) {
+    const auto month = [](DateTime time) { return Dates::Day(time) / 100; };
+    int sum = 0;
+    for (const Order& order : Orders(request.user))
+        if (month(order.time) == month(request.now)) sum += order.price;
+    return sum;
+}
+
 Json::Array ShopList(const Catalogue& catalogue, std::string_view list) {
     const auto shop = catalogue.Read<Json::Object>("shop");
     const Json::Value* items = shop.if_contains(list);

@@ -15,6 +15,7 @@ std::vector<Order> Orders(const User& user);  // oldest first
 bool HasOrder(const User& user, std::string_view id);
 void AddOrder(Request& request, std::string_view id, const Order& order);
 int TimesOrdered(const User& user, std::string_view product);
+int PaidThisMonth(const Request& request);  // yen
 
 // The shop's lists, as its content file has them: "point_item", "heart_item", "unlimited_ticket_item",
 // "subscribe_item".

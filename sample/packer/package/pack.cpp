@@ -192,6 +192,9 @@ private:
         const auto speaker = props.cast.find(step.speaker);
         if (speaker == props.cast.end() || speaker->second.picture.empty()) return;
         icons_.emplace(folder / IconFile(speaker->second.picture), speaker->second.picture);
+        // Beside a drawing without words the app looks for who sends it by their name.
+        if (step.text.empty())
+            icons_.emplace(folder / IconFile(speaker->second.name), speaker->second.picture);
     }
 
     Result<void> WriteIcon(const fs::path& file, const std::string& drawing) {

@@ -72,8 +72,11 @@ private:
                step.sound.empty() && step.fadingMusic.empty() && !step.flash && !step.vibrate;
     }
 
+    // Without words a drawing is all that somebody sends.
+    static bool IsOnlyStamp(const Step& step) { return step.text.empty() && !step.stamp.empty(); }
+
     void WriteStep(const Step& step, xml_node texts) {
-        std::string text = step.text;
+        std::string text = IsOnlyStamp(step) ? fmt::format("<{}>", StampFile(step.stamp)) : step.text;
         if (!step.speaker.empty()) text.insert(0, marks_.at(step.speaker));
         if (!text.empty()) text += "[NEXT]";
         if (SharesElement(step)) {
@@ -102,12 +105,13 @@ private:
 
     // Nothing moves there: a curtain has no place.
     void WriteOnPage(const Step& step, const std::string& text, xml_node texts) {
-        if (step.text.empty()) return;
+        if (text.empty()) return;
         const xml_node node = AddText(texts);
         const auto speaker = cast_.find(step.speaker);
         if (form_ == Form::Chat && speaker != cast_.end() && !speaker->second.picture.empty())
             AppendChildNode(node, "TEXT_CHARIMGL", IconFile(speaker->second.picture));
-        if (!step.stamp.empty()) AppendChildNode(node, "TEXT_ACCESSORY_2", StampFile(step.stamp));
+        if (!step.stamp.empty() && !IsOnlyStamp(step))
+            AppendChildNode(node, "TEXT_ACCESSORY_2", StampFile(step.stamp));
         if (!step.scene.music.empty()) AppendChildNode(node, "TEXT_VOICE", step.scene.music);
         AppendChildNode(node, "TEXT_TEXT", text);
         last_ = &step;

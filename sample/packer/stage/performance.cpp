@@ -121,7 +121,8 @@ private:
     std::string Written(const Speech& speech) const {
         if (props_.form == Form::Stage) return TextOf(speech.lines);
         if (props_.form == Form::Comic) return fmt::format("{}", fmt::join(speech.lines, "\n"));
-        return PageTextOf(speech.lines, !speech.speaker.empty());
+        const bool isWordless = speech.lines.size() == 1 && speech.lines[0].empty();
+        return isWordless ? "" : PageTextOf(speech.lines, !speech.speaker.empty());
     }
 
     static void Add(std::vector<Step> steps, Sheet& sheet) {

@@ -38,7 +38,7 @@ struct Step {
     std::string fadingMusic;
     std::string film;       // that plays before the next text
     std::string animation;  // a moving drawing over the stage, with this text
-    std::string stamp;      // a chat shows it instead of the text
+    std::string stamp;      // a chat shows it instead of the text, if there is one
     bool flash = false;
     bool vibrate = false;
 };

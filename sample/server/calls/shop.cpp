@@ -8,14 +8,6 @@ constexpr std::chrono::hours kOfferTime{48};  // from a reader's first visit
 
 int NumberIn(const Json::Object& item, std::string_view key) { return ShopItem{"", item}.Number(key); }
 
-int PaidThisMonth(const Request& request) {
-    const auto month = [](DateTime time) { return Dates::Day(time) / 100; };
-    int sum = 0;
-    for (const Order& order : Orders(request.user))
-        if (month(order.time) == month(request.now)) sum += order.price;
-    return sum;
-}
-
 DateTime FirstVisit(Request& request) {
     Json::Value& time = request.user.state["shop_first_visit"];
     if (time.is_null()) time = request.now.time_since_epoch().count();
@@ -49,6 +41,20 @@ Json::Array Packs(Request& request, std::string_view list) {
     }
     return packs;
 }
+
+// The menu and the shop are marked while something of a sale is left for this reader.
+Json::Object SaleMark(Request& request) {
+    const auto isOnSale = [&](const Json::Value& item) {
+        return NumberIn(item.as_object(), "sale_item_limit_count") >
+               TimesOrdered(request.user, Json::TextOf(item.at("product_id")));
+    };
+    const bool hasSale = std::ranges::any_of(std::array{"point_item", "heart_item"}, [&](const char* list) {
+        return std::ranges::any_of(ShopList(request.catalogue, list), isOnSale);
+    });
+    return {{"common_user_data", {{"sale_flag", hasSale}}}};
+}
+const Addition marks[] = {{CairnConfig::API_GET_COMMON_USER, SaleMark},
+                          {Tacet::TcAppConfig::PURCHASE_API, SaleMark}};
 
 // One at a time: each runs from its purchase on.
 Json::Array Tickets(const Request& request) {

@@ -70,7 +70,7 @@ float ChatCloud::Set(const std::string& message) const {
 }
 
 float ChatStamp::Set(const std::string& speaker, const std::string& message) const {
-    const float height = ShowStamp(*stampTexture, RemoveKakko(message));
+    const float height = ShowStamp(*stampTexture, StampIn(message));
     iconTexture->SetPicture(IsMine(speaker) ? nullptr : TitlePictures::Load(speaker + "_icon.png"));
     if (IsMine(speaker)) {
         Mirror(stampTexture->Host());

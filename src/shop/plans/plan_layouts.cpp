@@ -86,7 +86,10 @@ void PlanList::BuildCustomPlans() {
             if (!isOffer)
                 AddPlan(plan, {Message::ShopMemberInfoOldHeader, Message::ShopPlanInfoBuyButton2, "",
                                shop.oldPlanGuideUrl, "", normal});
-        } else if (plan.itemId == lowId) {
+            continue;
+        }
+        if (isOffer) AddBonusCard(plan.itemId);
+        if (plan.itemId == lowId) {
             AddPlan(plan, {Message::ShopMemberInfoNewLowHeader, Message::ShopPlanInfoBuyButton2, "",
                            shop.newLowPlanGuideUrl, beginner ? BeginnerText(beginner->lowAmount) : "", low});
         } else if (plan.itemId == highId) {

@@ -135,6 +135,7 @@ void PlanList::AddBonusCard(int itemId) {
         SetText(row, "Label", BonusTexts::Amount(bonus));
         SetText(row, "Detail", BonusTexts::Detail(bonus));
         row.Get<Button>()->Remove();
+        row.Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);
     }
 }
 
