@@ -186,6 +186,17 @@ EFFECTS = {
     "voice_name": lambda: room(speech(118, "na ma e o yo u de mo i i"), 0.12, 0.7),
     "voice_wet": lambda: room(speech(104, "ka ta ga nu re te ru"), 0.12, 0.7),
     "voice_bridge": lambda: room(speech(100, "ha shi no ma u na ka ma de"), 0.12, 0.7),
+    # ... and who is visited in a room.
+    "voice_ren_morning": lambda: room(speech(114, "o ha yo u go za i ma su"), 0.12, 0.7),
+    "voice_ren_home": lambda: room(speech(112, "o ka e ri na sa i"), 0.12, 0.7),
+    "voice_ren_night": lambda: room(speech(106, "o ya su mi na sa i", 0.2), 0.12, 0.7),
+    "voice_ren_seat": lambda: room(speech(110, "to na ri a i te i ma su"), 0.12, 0.7),
+    "voice_mio_morning": lambda: room(speech(214, "o ha yo u go za i ma su"), 0.12, 0.7),
+    "voice_mio_home": lambda: room(speech(208, "o ka e ri na sa i"), 0.12, 0.7),
+    "voice_mio_night": lambda: room(speech(200, "o ya su mi na sa i", 0.2), 0.12, 0.7),
+    "voice_mio_free": lambda: room(speech(210, "o da i wa i ri ma se nu"), 0.12, 0.7),
+    "voice_wataru_late": lambda: room(speech(98, "o so i"), 0.12, 0.7),
+    "voice_wataru_well": lambda: room(speech(94, "i jo u na shi"), 0.12, 0.7),
     # The app's own: a finger on a button, something opens, something closes, an answer is chosen.
     "tap": lambda: bell(pitch("E6"), 0.12, 25),
     "open": lambda: place(0.5, (0, bell(pitch("G5"), 0.3, 9)), (0.07, bell(pitch("D6"), 0.4, 8))),

@@ -13,6 +13,7 @@ inline constexpr char kRead[] = "read";              // scenario -> 1
 inline constexpr char kLove[] = "love";              // story -> hearts paid for answers
 inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 again
 inline constexpr char kFavouriteCharacters[] = "favourite_characters";
+inline constexpr char kExchanged[] = "exchanged";  // stories and chapters for points: the number of each -> 1
 
 bool IsMarked(const Request& request, const char* part, int id);
 // The app sends the mark as it was.

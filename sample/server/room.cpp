@@ -1,6 +1,7 @@
 #include "sample/server/room.h"
 
 #include "sample/server/history.h"
+#include "sample/server/newcomers.h"
 
 namespace Sample::Room {
 
@@ -53,7 +54,8 @@ void Keep(Request& request, int person, const Bond& bond) {
         {"furnished", bond.isFurnished},
         {"in_use", boost::json::value_from(bond.inUse)},
         {"new_things", boost::json::value_from(bond.newThings)},
-        {"new_stories", boost::json::value_from(bond.newStories)}};
+        {"new_stories", boost::json::value_from(bond.newStories)},
+        {"added", boost::json::value_from(bond.added)}};
 }
 
 Level LevelOf(const Content& content, int score) {
@@ -92,6 +94,14 @@ void Give(Request& request, const Thing& thing) {
     bond.newThings.push_back(thing.id);
     Keep(request, thing.person, bond);
     AddScore(request, thing.person, thing.score, thing.name);
+}
+
+std::vector<Reward> StoriesOf(const Request& request, const Person& person) {
+    const DateTime first = FirstDay(request.user, request.now);
+    auto stories = person.stories;
+    std::erase_if(stories,
+                  [&](const Reward& reward) { return first + std::chrono::days(reward.days) > request.now; });
+    return stories;
 }
 
 // In whichever files they stand, those that were there first come first.
@@ -146,7 +156,7 @@ void AddScore(Request& request, int person, int score, std::string_view why) {
     for (const Thing& thing : ThingsOf(request, person))
         if (isNew(thing)) bond.newThings.push_back(thing.id);
     if (const Person* who = content.Find(person))
-        for (const Reward& reward : who->stories)
+        for (const Reward& reward : StoriesOf(request, *who))
             if (isNew(reward)) bond.newStories.push_back(reward.story);
     Keep(request, person, bond);
 }

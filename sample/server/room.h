@@ -24,6 +24,7 @@ struct Face : Json::Record {
 struct Line : Json::Record {
     int face = Optional("face").Or(1);
     std::string text = Needed("text");
+    std::string voice = Optional("voice");  // the file of it, as far as it is spoken
     std::string from = Optional("from").Or(std::string("00:00")),
                 to = Optional("to").Or(std::string("00:00"));
 };
@@ -32,6 +33,7 @@ struct Reward : Json::Record {
     int level = Needed("level");
     int story = Needed("story");
     std::string details = Optional("details");  // what opens it
+    int days = Optional("days");                // after a reader's first one it is added
 };
 
 struct Person : Json::Record {
@@ -110,6 +112,7 @@ struct Bond : Json::Record {
         Optional("furnished");  // the reader has chosen: before, the first of each kind is in use
     std::vector<int> inUse = Nullable("in_use");
     std::vector<int> newThings = Nullable("new_things"), newStories = Nullable("new_stories");
+    std::vector<int> added = Nullable("added");  // stories that came later, and that the reader knows of
 };
 Bond BondWith(const Request& request, int person);
 void Keep(Request& request, int person, const Bond& bond);
@@ -120,6 +123,7 @@ struct Level {
 };
 Level LevelOf(const Content& content, int score);
 
+std::vector<Reward> StoriesOf(const Request& request, const Person& person);  // that are there by now
 std::vector<Thing> ThingsOf(const Request& request, int person);
 std::optional<Thing> FindThing(const Request& request, int id);
 std::optional<Thing> FindItem(const Request& request, int item);  // a thing as it is sold

@@ -31,7 +31,7 @@ void AddLines(Json::Array& records, const std::vector<Line>& lines, int firstId)
         records.push_back({{"comment_id", firstId++},
                            {"face_type", line.face},
                            {"comment", line.text},
-                           {"voice_file", ""},
+                           {"voice_file", line.voice},
                            {"start_time", line.from + ":00"},
                            {"end_time", line.to + ":00"}});
 }
@@ -69,7 +69,7 @@ Json::Object Released(const Request& request, const Person& person, int told, in
     for (const Thing& thing : ThingsOf(request, person.id))
         if (isNew(thing)) names.insert(kKinds[thing.kind].shown);
     int story = 0;
-    for (const Reward& reward : person.stories)
+    for (const Reward& reward : StoriesOf(request, person))
         if (isNew(reward)) story = reward.story;
     if (story != 0) names.insert("親密度ストーリー");
     return {{"notice_flag", 1},
@@ -98,6 +98,20 @@ bool IsWelcomed(const Request& request, const Person& person) {
     const Json::Value* bookmarks = request.user.state.if_contains(kBookmarks);
     return person.welcome == 0 ||
            (bookmarks && bookmarks->get_object().contains(std::to_string(person.welcome)));
+}
+
+// True once for each story that has been added since the reader has got to know the person.
+bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
+    const int level = LevelOf(Read(request), bond.score).number;
+    bool isAny = false;
+    for (const Reward& reward : StoriesOf(request, person)) {
+        if (reward.days == 0 || std::ranges::count(bond.added, reward.story) > 0) continue;
+        bond.added.push_back(reward.story);
+        if (!IsWelcomed(request, person)) continue;
+        isAny = true;
+        if (reward.level <= level) bond.newStories.push_back(reward.story);
+    }
+    return isAny;
 }
 
 }  // namespace
@@ -166,8 +180,10 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
     if (tellsOfLevel && level.number > bond.toldLevel) {
         Merge(Released(request, *person, bond.toldLevel, level.number), info);
         bond.toldLevel = level.number;
-        Keep(request, person->id, bond);
     }
+    info["story_new_flag"] =
+        request.path == CairnConfig::API_MYROOM_TOP && TellOfAdded(request, *person, bond) ? 1 : 0;
+    Keep(request, person->id, bond);
     return {{"myroom_data",
              {{"chara_info", std::move(info)},
               {"chara_image_list", FaceRecords(inUse)},

@@ -55,7 +55,10 @@ TEST_F(CharactersTest, WithoutAKeyPointsDo) {
     ASSERT_TRUE(Sees("交換が完了しました"));
     TapText("閉じる");
     ASSERT_TRUE(Sees("カレに会いに行く"));
-    EXPECT_FALSE(Sees("まだ会えません", 1));
+    Wait(1);
+    TapText("澪");
+    TapText("この部屋に呼ぶ");
+    EXPECT_TRUE(Sees("澪に変更しますか？"));
 }
 
 }  // namespace

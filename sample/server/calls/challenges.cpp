@@ -43,19 +43,12 @@ int ChaptersRead(Request& request, int title) {
     return count;
 }
 
-int Purchases(const Request& request) {
-    const auto isPurchase = [](const Booking& each) {
-        return each.count < 0 && each.path == CairnConfig::API_POST_EXCHANGE_ITEM;
-    };
-    return static_cast<int>(std::ranges::count_if(Bookings(request.user), isPurchase));
-}
-
 int Done(Request& request, const Challenge& challenge) {
     const int done =
         challenge.task == "read"    ? ChaptersRead(request, challenge.title)
         : challenge.task == "daily" ? static_cast<int>(Part(request.user, "daily_read").size())
         : challenge.task == "buy"
-            ? Purchases(request)
+            ? static_cast<int>(Part(request.user, kExchanged).size())
             : static_cast<int>(Part(request.user, kAnswered).count(std::to_string(challenge.id)));
     return std::min(done, challenge.times);
 }

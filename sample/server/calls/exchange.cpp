@@ -1,6 +1,7 @@
 // Points for a story, for a chapter, or for one that would open later.
 
 #include "sample/server/coupons.h"
+#include "sample/server/reading.h"
 #include "sample/server/wares.h"
 
 namespace {
@@ -52,6 +53,7 @@ const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) ->
                         Pay(request, Currency::Point, PriceWith(request, *item, coupon), item->name);
     if (isSold && coupon) Take(request, *coupon);
     if (isSold) {
+        Part(request.user, kExchanged)[std::to_string(ItemOf(item->place, item->isWhole))] = 1;
         if (item->isWhole)
             Own(request.user, Goods::Story, item->place.story->id);
         else

@@ -45,7 +45,7 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
             {"compel_message_flag", isOpen && !Room::Waiting(request, person.id).empty() ? 1 : 0},
             {"get_date", ""},
             {"sort_number", person.id},
-            {"is_story_flag", person.stories.empty() ? 0 : 1},
+            {"is_story_flag", Room::StoriesOf(request, person).empty() ? 0 : 1},
             {"level", Room::LevelOf(content, bond.score).number},
             {"total_score", bond.score},
             {"favorite_flag", IsMarked(request, kFavouriteCharacters, person.id) ? 1 : 0}};

@@ -27,7 +27,7 @@ const Call favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request)
 Json::Array StoryRecords(const Request& request, const Room::Person& person, const Room::Bond& bond) {
     const int level = Room::LevelOf(Room::Read(request), bond.score).number;
     Json::Array records;
-    for (const Room::Reward& reward : person.stories)
+    for (const Room::Reward& reward : Room::StoriesOf(request, person))
         records.push_back({{"m_gstory_id", reward.story},
                            {"details", reward.details},
                            {"new_flag", std::ranges::count(bond.newStories, reward.story)},
