@@ -155,6 +155,9 @@ bool Owns(const User& user, Goods goods, int id) {
 void SetTutorial(User& user, int title, int tutorial, bool isSeen) {
     Part(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;
 }
+bool HasSeenTutorial(const User& user, int title, int tutorial) {
+    return KnowsApp(user) || NumberIn(PartOf(user, kTutorialsSeen), Pair(title, tutorial)) != 0;
+}
 
 std::chrono::seconds ClockAhead(const User& user) {
     const Json::Value* ahead = user.state.if_contains(kClockAhead);

@@ -43,6 +43,7 @@ bool Owns(const User& user, Goods goods, int id);
 // A new reader has yet to see them all; who knows the app, only those that content files name: see
 // newcomers.h.
 void SetTutorial(User& user, int title, int tutorial, bool isSeen);
+bool HasSeenTutorial(const User& user, int title, int tutorial);
 
 // How far the reader's clock is ahead of the server's: developers look at another day.
 std::chrono::seconds ClockAhead(const User& user);

@@ -1,5 +1,5 @@
-// Presents for coming back: once a day the home's reply hands them over and tells what the cards show. Any
-// later reply of the day has no cards. The setting "presents" 0 leaves them out.
+// Presents for coming back: the home's first reply of a day hands them over and tells what the cards show.
+// Later ones tell it again until the last card was closed. The setting "presents" 0 leaves them out.
 
 #include "sample/server/belongings.h"
 #include "sample/server/gift_box.h"
@@ -10,8 +10,10 @@ namespace {
 
 using namespace Sample;
 
+constexpr char kVisits[] = "visits", kTold[] = "told";  // in the user's state, and in that: today's cards
 constexpr char kReason[] = "ログインボーナス", kSetReason[] = "雨の夜のログインセット";
 constexpr int kSeriesId = 1;
+constexpr int kFirstStory = 1;  // the tutorial that leads to one
 constexpr std::chrono::days kSeriesTime{30};
 constexpr int kGrandDisplay = 3;  // how the app shows the result of the last day
 
@@ -146,14 +148,25 @@ Json::Array Sales(Request& request, const Sale& sale) {
              {"item_list", items}}};
 }
 
-// The cards come again where the app asks once more, not having got them. Each new question ends that.
-Json::Object Repeat(Request& request, Json::Object nothing) {
-    Json::Object& visits = Part(request.user, "visits");
-    const Json::Value* told = visits.if_contains("told");
-    if (told && request.fields.at("retry_count").as_int64() > 0) return {{"home", *told}};
-    visits.erase("told");
-    return {{"home", std::move(nothing)}};
+// The cards come again for who has left before they saw all of them, and where the answer was lost.
+Json::Object Repeat(const Request& request, Json::Object nothing) {
+    const Json::Value* told = PartOf(request.user, kVisits).if_contains(kTold);
+    if (!told) return {{"home", std::move(nothing)}};
+    Json::Object home = told->as_object();
+    // Whoever got the answer has the presents in their balance.
+    if (request.fields.at("retry_count").as_int64() == 0) home.erase("before_status");
+    return {{"home", std::move(home)}};
 }
+
+// The app notes which card was closed. The day's own one is the last.
+const Addition closed(CairnConfig::API_EVENT_LOG, [](Request& request) -> Json::Object {
+    const std::string card = request.Text("popup");
+    Json::Object& visits = Part(request.user, kVisits);
+    if (card == "LoginBonusPopup") visits.erase(kTold);
+    Json::Value* told = visits.if_contains(kTold);
+    if (told && card == "BeginnerLoginBonusPopup") told->as_object().erase("beginner_bonus");
+    return {};
+});
 
 // What is kept of a reader's visits.
 struct Visits : Json::Record {
@@ -166,17 +179,17 @@ struct Visits : Json::Record {
 
 // Notes the day's first visit.
 Visits Visit(Request& request, int today, int comebackAfterDays) {
-    Visits visits = Json::To<Visits>(Part(request.user, "visits"));
+    Visits visits = Json::To<Visits>(Part(request.user, kVisits));
     if (visits.count == 0) visits.first = today;
     if (visits.count > 0 && today - visits.day >= comebackAfterDays)
         visits.cameBack = visits.count + 1, visits.returned = today;
     visits.day = today;
     ++visits.count;
-    Part(request.user, "visits") = {{"day", visits.day},
-                                    {"count", visits.count},
-                                    {"first", visits.first},
-                                    {"comeback", visits.cameBack},
-                                    {"comeback_day", visits.returned}};
+    Part(request.user, kVisits) = {{"day", visits.day},
+                                   {"count", visits.count},
+                                   {"first", visits.first},
+                                   {"comeback", visits.cameBack},
+                                   {"comeback_day", visits.returned}};
     return visits;
 }
 
@@ -184,10 +197,12 @@ Json::Object Welcome(Request& request) {
     const auto presents = request.catalogue.Read<Presents>("presents");
     if (presents.daily.empty() || request.Setting("presents", 1) == 0) return {};
     const int today = DayOf(request.now);
-    const bool isKnown = Json::To<Visits>(Part(request.user, "visits")).day == today;
+    const bool isKnown = Json::To<Visits>(Part(request.user, kVisits)).day == today;
     Json::Object home{{"login_bonus", nullptr}, {"continue_login_bonus", nullptr}};
-    if (isKnown || !IsTimeFor(Novelty::Presents, request.user, request.now))
-        return Repeat(request, std::move(home));
+    if (isKnown) return Repeat(request, std::move(home));
+    // Nobody is shown the day's card before they have begun a story.
+    const bool hasBegun = HasSeenTutorial(request.user, 0, kFirstStory);
+    if (!hasBegun || !IsTimeFor(Novelty::Presents, request.user, request.now)) return {{"home", home}};
     const Visits visits = Visit(request, today, presents.comebackAfterDays);
     const auto day = [](int number) { return DateTime(std::chrono::days(number)); };
     const int count = visits.count - 1;
@@ -209,7 +224,7 @@ Json::Object Welcome(Request& request) {
     else
         home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
     home["login_bonus_sales"] = Sales(request, presents.sale);
-    Part(request.user, "visits")["told"] = home;
+    Part(request.user, kVisits)[kTold] = home;
     return {{"home", std::move(home)}};
 }
 const Addition older(CairnConfig::API_GET_HOME, Welcome);
