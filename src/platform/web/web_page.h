@@ -33,7 +33,8 @@ public:
     virtual void Touch(Finger finger, int x, int y) = 0;  // pixels from the upper left corner
     virtual void Type(const std::string& text) = 0;
     virtual void Compose(const std::string& text) = 0;  // not yet decided on; "" ends it
-    virtual void Press(Key key) = 0;
+    virtual void Press(Key key) = 0;                    // again and again while it is held
+    virtual void LetGo() = 0;                           // of the key
     // What the script says, while the engine turns. Never, if it fails or the page goes before.
     virtual void Ask(const std::string& script, std::function<void(const std::string&)> answer) = 0;
 };

@@ -105,7 +105,9 @@ void WebView::SetVisible(bool visible) {
 void WebView::OnUpdate() {
     if (!page_) return;
     if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
-    const bool isAtRest = isDrawn_ && !std::exchange(hasKey_, false);
+    const bool hasKey = std::exchange(hasKey_, false);
+    if (!hasKey) page_->LetGo();
+    const bool isAtRest = isDrawn_ && !hasKey;
     WebEngine::Find()->Turn(isAtRest ? std::chrono::milliseconds(0) : kPatience);
 }
 

@@ -165,10 +165,12 @@ public:
     void Compose(const std::string& text) override { TextInput::Compose(input_.get(), text); }
 
     void Press(Key key) override {
-        for (const bool isDown : {true, false}) {
-            wpe_input_keyboard_event event{Now(), CodeOf(key), 0, isDown, 0};
-            wpe_view_backend_dispatch_keyboard_event(Backend(), &event);
-        }
+        if (held_ != key) LetGo();
+        held_ = key;
+        Send(key, true);
+    }
+    void LetGo() override {
+        if (held_) Send(*std::exchange(held_, {}), false);
     }
 
     void Ask(const std::string& script, Answer answer) override {
@@ -214,6 +216,11 @@ private:
         return TRUE;
     }
 
+    void Send(Key key, bool isDown) {
+        wpe_input_keyboard_event event{Now(), CodeOf(key), 0, isDown, 0};
+        wpe_view_backend_dispatch_keyboard_event(Backend(), &event);
+    }
+
     void Focus(bool wanted) {
         isTyping_ = wanted;
         events_.typing(wanted ? std::optional(Rect{}) : std::nullopt);
@@ -231,6 +238,7 @@ private:
     std::string address_;
     float scale_ = 1;
     bool isTyping_ = false;
+    std::optional<Key> held_;
 };
 
 class Engine final : public WebEngine {
