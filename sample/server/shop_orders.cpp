@@ -73,7 +73,8 @@ int ShopItem::Number(std::string_view key) const {
 }
 
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product) {
-    for (const char* list : {"point_item", "heart_item", "unlimited_ticket_item", "subscribe_item"}) {
+    for (const char* list :
+         {"point_item", "heart_item", "unlimited_ticket_item", "subscribe_item", "developer_item"}) {
         for (const Json::Value& item : ShopList(catalogue, list)) {
             if (Json::TextOf(item.at("product_id")) == product) return ShopItem{list, item.as_object()};
         }

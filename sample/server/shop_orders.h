@@ -18,7 +18,7 @@ int TimesOrdered(const User& user, std::string_view product);
 int PaidThisMonth(const Request& request);  // yen
 
 // The shop's lists, as its content file has them: "point_item", "heart_item", "unlimited_ticket_item",
-// "subscribe_item".
+// "subscribe_item", and "developer_item" of what is only sold by the developers' tools.
 Json::Array ShopList(const Catalogue& catalogue, std::string_view list);
 struct ShopItem {
     std::string list;

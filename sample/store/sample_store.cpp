@@ -26,9 +26,9 @@ const std::vector<Product>& AllProducts() {
         const Sample::Catalogue catalogue(SAMPLE_CATALOGUE);
         const auto shop = catalogue.Read<Json::Object>("shop");
         std::vector<Product> all;
-        for (const auto& [list, unit] :
-             {std::pair("point_item", " pt"), std::pair("heart_item", " ハート"),
-              std::pair("unlimited_ticket_item", ""), std::pair("subscribe_item", "")}) {
+        for (const auto& [list, unit] : {std::pair("point_item", " pt"), std::pair("heart_item", " ハート"),
+                                         std::pair("unlimited_ticket_item", ""),
+                                         std::pair("subscribe_item", ""), std::pair("developer_item", "")}) {
             const Json::Value content = shop;
             Json::Reader reader(content, "the store");
             std::vector<ProductRecord> products;
@@ -59,15 +59,6 @@ Component& Clerk() {
 std::string ReceiptOf(const Store::Order& order) {
     return boost::json::serialize(
         Json::Object{{"orderId", order.id}, {"productId", order.product}, {"userId", order.user}});
-}
-
-// Paid and not used up, or a plan that goes on.
-const Store::Order* FindOwned(const std::vector<Store::Order>& orders, std::string_view product) {
-    const auto isOwned = [&](const Store::Order& order) {
-        return order.product == product && (order.isPlan || !order.isFinished);
-    };
-    const auto found = std::ranges::find_if(orders, isOwned);
-    return found == orders.end() ? nullptr : &*found;
 }
 
 Task<bool> Ask(Product product) {
@@ -108,6 +99,15 @@ std::optional<Product> Store::Find(const std::string& id) const {
     return others_ ? std::optional(others_(id)) : std::nullopt;
 }
 
+// Paid and not used up, or a plan that runs.
+std::optional<Store::Order> Store::FindOwned(std::string_view product) const {
+    for (Order& order : Orders()) {
+        const bool isOwned = !order.isFinished || (order.isPlan && (!runs_ || runs_(order)));
+        if (order.product == product && isOwned) return std::move(order);
+    }
+    return std::nullopt;
+}
+
 void Store::GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) {
     Products products;
     for (const std::string& id : ids) {
@@ -117,15 +117,13 @@ void Store::GetProducts(const std::vector<std::string>& ids, Answer<Products> an
 }
 
 void Store::CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) {
-    const std::vector<Order> orders = Orders();
     Owned owned;
-    for (const std::string& id : ids) owned[id] = FindOwned(orders, id) != nullptr;
+    for (const std::string& id : ids) owned[id] = FindOwned(id).has_value();
     Reply(answer, kSuccess, std::move(owned));
 }
 
 void Store::Buy(const std::string& id, const std::string& user, Answer<std::string> answer) {
-    if (const std::vector<Order> orders = Orders(); const Order* owned = FindOwned(orders, id))
-        return Reply(answer, kSuccess, ReceiptOf(*owned));
+    if (const auto owned = FindOwned(id)) return Reply(answer, kSuccess, ReceiptOf(*owned));
     if (fault_ == Fault::IsBusy || !Find(id)) return Reply(answer, kNothingToSell, std::string());
     Clerk().Start(Sell(id, user, std::move(answer)));
 }

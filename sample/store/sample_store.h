@@ -1,5 +1,5 @@
 // The device's store, for an app on this machine: it asks before it charges, answers some frames later, and
-// keeps what was bought in a file of its own, which outlives the app. Plans go on until the file is gone.
+// keeps what was bought in a file of its own, which outlives the app.
 //
 //     SetService<Billing>(std::make_unique<Sample::Store>(data / "store.json"));
 #pragma once
@@ -23,8 +23,15 @@ public:
     // Beside another server than the sample's: anything that such a server may name.
     using Others = std::function<Product(const std::string& id)>;
 
-    explicit Store(std::filesystem::path file, Others others = {})
-        : file_(std::move(file)), others_(std::move(others)) {}
+    struct Order {
+        std::string id, product, user;
+        bool isPlan = false, isFinished = false;
+    };
+    // Whether a plan still runs. Left out: until the file is gone.
+    using Runs = std::function<bool(const Order& plan)>;
+
+    explicit Store(std::filesystem::path file, Others others = {}, Runs runs = {})
+        : file_(std::move(file)), others_(std::move(others)), runs_(std::move(runs)) {}
 
     void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override;
     void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override;
@@ -41,10 +48,6 @@ public:
     };
     void Misbehave(Fault fault) { fault_ = fault; }
 
-    struct Order {
-        std::string id, product, user;
-        bool isPlan = false, isFinished = false;
-    };
     std::vector<Order> Orders() const;  // all that was ever paid, oldest first
 
 private:
@@ -55,9 +58,11 @@ private:
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
     void Keep(const std::vector<Order>& orders) const;
     std::optional<Product> Find(const std::string& id) const;
+    std::optional<Order> FindOwned(std::string_view product) const;
 
     std::filesystem::path file_;
     Others others_;
+    Runs runs_;
     Fault fault_ = Fault::None;
 };
 

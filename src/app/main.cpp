@@ -15,6 +15,7 @@
 #include "platform/window.h"
 #include "platform/window_front.h"
 #include "sample/server/server.h"
+#include "sample/server/shop_orders.h"
 #include "sample/store/sample_store.h"
 #include "shop/data/shop_dao.h"
 #include "story/engine/debug/debug_dialog.h"
@@ -71,7 +72,11 @@ void FindServer(const Sample::Server* server) {
             std::make_unique<Sample::Store>(DataFolder::Path() / "store.json", ListedProduct));
     if (!server) return;
     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
-    SetService<Billing>(std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json"));
+    const auto runs = [server](const Sample::Store::Order& plan) {
+        return Sample::HasOrder(server->GetUser(plan.user), plan.id);
+    };
+    SetService<Billing>(
+        std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json", nullptr, runs));
     API_DOMAIN = server->Address();
     if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = server->Address();
     if (Devtools::isWanted) ScriptEngine::DEBUG_HOSTS = {server->Address()};  // the stage has tools, too

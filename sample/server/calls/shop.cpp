@@ -94,6 +94,7 @@ const Call shop(CairnConfig::API_GET_SHOP, [](Request& request) -> Json::Object 
     Json::Object reply = request.catalogue.Read<Json::Object>("shop");
     for (const char* list : {"point_item", "heart_item"}) reply[list] = Packs(request, list);
     reply["unlimited_ticket_item"] = Tickets(request);
+    reply.erase("developer_item");
     reply["month_total_payment"] = PaidThisMonth(request);
     reply["user_subscribe_info"] = UserPlans(request);
     return reply;
