@@ -2,13 +2,25 @@
 // app. The setting "credited" says how that went: 1 all of it, 2 a part, 3 nothing; "credited_items" 1: it
 // isn't only points and hearts.
 
-#include "sample/server/belongings.h"
+#include "sample/server/coupons.h"
 
 namespace {
 
 using namespace Sample;
 
 constexpr int kNothing = 3, kPoints = 300, kHearts = 2;
+constexpr int kStory = 201, kCoupon = 501, kCoupons = 2;
+
+Json::Array GiveItems(Request& request) {
+    Own(request.user, Goods::Story, kStory);
+    Json::Array items{{{"item_name", request.catalogue.FindStory(kStory)->story->name}, {"count", 1}}};
+    for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {
+        if (coupon.id != kCoupon) continue;
+        Grant(request, coupon, kCoupons);
+        items.push_back({{"item_name", coupon.name}, {"count", kCoupons}});
+    }
+    return items;
+}
 
 Json::Object Credit(Request& request) {
     const int status = request.Setting("credited");
@@ -24,8 +36,7 @@ Json::Object Credit(Request& request) {
                         {"heart", status == kNothing ? 0 : kHearts},
                         {"bonus_flag", 0}};
     if (request.Setting("credited_items") == 1)
-        result["item_info"] = {{{"item_name", "第一幕 雪の契約"}, {"count", 1}},
-                               {{"item_name", "ストーリー 100pt OFF クーポン"}, {"count", 2}}};
+        result["item_info"] = status == kNothing ? Json::Array() : GiveItems(request);
     return {{"common_user_data", {{"result_outer_purchase", result}}}};
 }
 const Addition start(CairnConfig::API_COMEBACK_BONUS_REGIST, Credit);
