@@ -77,8 +77,14 @@ Json::Object Membership(Request& request) {
     Json::Object reader;
     Json::Array months;
     const std::vector<HeldPlan> plans = HeldPlans(request);
-    for (const HeldPlan& plan : plans)
-        months.push_back({{"m_item_id", plan.itemId}, {"count", plan.months}, {"subscribe_type", plan.type}});
+    // The app goes on counting a plan that isn't named.
+    for (const Json::Value& value : ShopList(request.catalogue, "subscribe_item")) {
+        const ShopItem item{"", value.as_object()};
+        const auto held = std::ranges::find(plans, item.Number("item_id"), &HeldPlan::itemId);
+        months.push_back({{"m_item_id", item.Number("item_id")},
+                          {"count", held == plans.end() ? 0 : held->months},
+                          {"subscribe_type", item.Number("type")}});
+    }
     reader["subscribe_continue_month_info"] = months;
     reader["is_member"] = plans.empty() ? 0 : 1;
     if (const auto ticket = LatestTicket(request)) reader["unlimited_ticket_info"] = *ticket;

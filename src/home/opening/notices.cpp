@@ -20,12 +20,11 @@ namespace {
 
 int NumberAt(const std::string& key) { return StringUtility::ToInt(GetData(key)).value_or(0); }
 
-// The first count that the app sees of a plan is only kept.
+// The first count that the app sees of a plan is only kept, also where it was ended and joined again.
 void CheckMonths(const std::string& key, int months) {
-    const bool isKnown = !GetData(key).empty();
-    const bool hasGrown = NumberAt(key) < months;
+    const int before = NumberAt(key);
     SetData(key, std::to_string(months));
-    if (isKnown && hasGrown)
+    if (before > 0 && before < months)
         CommonPopupManager::ShowSmallPopupMessage(fmt::format(Message::VipUpdate, months));
 }
 

@@ -353,6 +353,9 @@ TEST_F(OpeningTest, APresentThatWasntSeenComesWithTheNextVisit) {
 TEST_F(OpeningTest, APlanThatWentOnIsTold) {
     Visit({}, Months(2));
     EXPECT_EQ(*PopupPanel::popupCount, 0) << "the first count is only kept";
+    Visit({}, Months(0));
+    Visit({}, Months(2));
+    EXPECT_EQ(*PopupPanel::popupCount, 0) << "it has ended and begun again";
     Visit({}, Months(3));
     EXPECT_TRUE(Sees("継続3ヶ月目"));
 }
