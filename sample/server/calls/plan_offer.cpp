@@ -1,4 +1,4 @@
-// Who spends more on points and hearts than a plan costs is told of the plans, once.
+// Who spends as much in a month as a plan costs is told of the plans, once.
 
 #include "sample/server/shop_orders.h"
 
@@ -6,10 +6,12 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kPriceOfPlan = 1100;  // yen a month
-
 Json::Object Offer(Request& request) {
-    if (PaidThisMonth(request) < kPriceOfPlan || !HeldPlans(request).empty()) return {};
+    const auto isPaidFor = [paid = PaidThisMonth(request)](const Json::Value& plan) {
+        return ShopItem{"", plan.as_object()}.Number("price") <= paid;
+    };
+    const bool wouldGain = std::ranges::any_of(ShopList(request.catalogue, "subscribe_item"), isPaidFor);
+    if (!wouldGain || !HeldPlans(request).empty()) return {};
     return {{"home", {{"subscription_popup_url", "/webview/plan_offer.php"}}}};
 }
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Offer}, {CairnConfig::API_GET_HOME_RENWEAL, Offer}};
