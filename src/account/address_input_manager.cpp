@@ -2,7 +2,7 @@
 
 #include "account/address/texts.h"
 #include "core/storage/session_data.h"
-#include "shell/calls/common_web_request.h"
+#include "shell/calls/spend.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/address_fields.h"
@@ -30,9 +30,8 @@ Json::Object Entered() {
 
 Task<bool> Post(Json::Object fields) {
     Forget();
-    const Json::Tree reply =
-        co_await CommonWebRequest::Api(CairnConfig::API_ADDRESS_INPUT, std::move(fields));
-    co_return reply != nullptr;
+    const Payment sent = co_await CommonWebRequest::Spend(CairnConfig::API_ADDRESS_INPUT, std::move(fields));
+    co_return sent.hasCounted;
 }
 
 }  // namespace

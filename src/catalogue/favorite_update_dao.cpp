@@ -16,8 +16,10 @@ const char* IdField(std::string_view path) {
 }  // namespace
 
 Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
-    const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(
-        path, {{"favorite_flag", std::to_string(mark)}, {IdField(path), std::to_string(id)}});
+    const Json::Object fields{{"favorite_flag", std::to_string(mark)}, {IdField(path), std::to_string(id)}};
+    Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
+    // The server knows by the mark as it was whether it has turned it already.
+    if (!data) data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
     if (!data) co_return mark;
     Json::Reader reply(*data, "favorite");
     int now = mark;

@@ -101,9 +101,6 @@ TEST_F(ChallengesTest, ALostReplyTakesNoThanksAway) {
     server_->LoseReply(CairnConfig::API_CHECK_CHALLENGE);
     TapText("月を見ましたか");
     Answer("はい");
-    ASSERT_TRUE(Sees("リトライ"));
-    Wait(1);
-    TapText("リトライ");
     EXPECT_TRUE(Sees("ご褒美を受け取ってね"));
 }
 

@@ -3,6 +3,7 @@
 #include "platform/ui/sight.h"
 #include "sample/server/wire.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
 #include "tests/gacha/gacha_run.h"
 #include "tests/support/watched_videos.h"
 
@@ -49,12 +50,11 @@ TEST_F(RouletteTest, ALostResultIsDrawnOnce) {
     ASSERT_TRUE(Sees("あと3回"));
     server_->LoseReply(CairnConfig::API_GET_ROULETTE_RESULT);
     Tap("ButtonViewing");
-    ASSERT_TRUE(Sees("リトライ"));
-    TapText("リトライ");
-    Tap("ButtonStop");
-    ASSERT_TRUE(Sees("自動的に追加されます", 90));
+    ASSERT_TRUE(Sees("10ポイントは"));
+    Look("roulette_lost");
     EXPECT_EQ(User().TotalPoint(), 1260);
-    EXPECT_EQ(User().rouletteRemainingCount, 2);
+    TapText(Message::Yes);
+    EXPECT_TRUE(Sees("あと2回"));
 }
 
 TEST_F(RouletteTest, EightPrizesHaveAWheelOfTheirOwn) {

@@ -83,8 +83,6 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
 
     server_->LoseReply(CairnConfig::API_REVIEW_LIKE);
     Tap(button);
-    ASSERT_TRUE(Sees("リトライ"));
-    TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
     const std::string me = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     EXPECT_THAT(Sample::PartOf(server_->GetUser(me), "review_likes"), SizeIs(1)) << "it isn't taken back";

@@ -4,7 +4,7 @@
 #include "core/json/number.h"
 #include "core/storage/session_data.h"
 #include "reader/common/reader_controller.h"
-#include "shell/calls/common_web_request.h"
+#include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "story/engine/loop/story_handler.h"
 
@@ -27,18 +27,22 @@ Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, Con
         StoryHandler::Singleton()->OnReceiveFinishSetting({ScriptEngine::FinishDestination::HOME});
         co_return false;
     }
-    while (true) {
-        Task<Json::Tree> call = CommonWebRequest::Api(path, fields);
-        const Json::Tree data = co_await std::move(call);
+    for (bool again = true; again;) {
+        // Who would rather not be asked pays for the next chapter with the end of this one.
+        const Payment ended = co_await CommonWebRequest::Spend(path, fields, Proof::Balance());
+        if (!ended) break;
+        if (!ended.data) {  // it is open now, and costs nothing more
+            fields["story_skip_flag"] = 0;
+            continue;
+        }
         // What the end of the script before has named is over.
         config->NextScriptId.clear();
-        if (data && data->is_object()) config->Parse(data->get_object());
+        if (ended.data->is_object()) config->Parse(ended.data->get_object());
         if (OnCheckedNextStory(*config)) co_return true;
-        const bool again = co_await CommonPopupManager::AskToRetry();
-        if (again) continue;
-        StoryHandler::Singleton()->OnReceiveFinishSetting({ScriptEngine::FinishDestination::HOME});
-        co_return false;
+        again = co_await CommonPopupManager::AskToRetry();
     }
+    StoryHandler::Singleton()->OnReceiveFinishSetting({ScriptEngine::FinishDestination::HOME});
+    co_return false;
 }
 
 bool ReaderController::OnCheckedNextStory(PersonalConfig& config) {

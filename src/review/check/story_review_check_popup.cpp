@@ -5,7 +5,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "review/texts.h"
-#include "shell/calls/common_web_request.h"
+#include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/story_scenes.h"
 #include "shell/widgets/fill.h"
@@ -183,9 +183,9 @@ void StoryReviewCheckPopup::OnRegistButton() {
 // review.
 Task<> StoryReviewCheckPopup::Register() {
     Json::Object fields = letter_.content;
-    const Json::Tree data = co_await CommonWebRequest::Api(letter_.path, std::move(fields));
+    const Payment sent = co_await CommonWebRequest::Spend(letter_.path, std::move(fields));
     isSending_ = false;
-    if (!data) co_return;
+    if (!sent) co_return;
     isSending_ = true;
     co_await CommonPopupManager::Tell(Message::StoryReviewCheckCompleteMessage);
     CommonPopupManager::Close(Host());

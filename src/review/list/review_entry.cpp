@@ -4,7 +4,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "review/texts.h"
-#include "shell/calls/common_web_request.h"
+#include "shell/calls/spend.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"
@@ -105,9 +105,9 @@ void ReviewEntry::OnTapLike() {
 
 // The same call gives a like and takes it back.
 Task<> ReviewEntry::Like(Ref<ReviewEntry> entry, int reviewId) {
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_LIKE,
-                                                           {{"u_story_review_id", reviewId}}, false);
-    if (entry) entry->TakeLike(data != nullptr);
+    const Payment given = co_await CommonWebRequest::Spend(CairnConfig::API_REVIEW_LIKE,
+                                                           {{"u_story_review_id", reviewId}}, {}, false);
+    if (entry) entry->TakeLike(given.hasCounted);
 }
 
 void ReviewEntry::TakeLike(bool isDone) {

@@ -29,13 +29,34 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
 // Nothing when the server doesn't say.
 Task<std::optional<bool>> HasCounted(const Proof& proof) {
     const bool isReader = proof.path.empty();
-    const Json::Tree data = isReader
-                                ? co_await CommonWebRequest::FetchReaderQuietly()
-                                : co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
+    const Json::Tree data = isReader ? co_await CommonWebRequest::FetchReaderQuietly()
+                                     : co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
     if (!data) co_return std::nullopt;
     const bool hasCounted = proof.hasCounted(*data);
     if (hasCounted && !isReader) co_await CommonWebRequest::FetchReaderQuietly();  // for the balance
     co_return hasCounted;
+}
+
+// What has become of a call whose answer was lost. Nothing: it is to be sent again.
+Task<std::optional<Payment>> ClearUp(const Proof& proof, CallOverlay& overlay, int& retryCount) {
+    const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
+    // Asked again after the reader's answer, too: a slow call may have counted in the meantime.
+    for (bool wantsRetry = false;;) {
+        std::optional<bool> counted = false;
+        if (proof.hasCounted) {
+            overlay.Show();
+            counted = co_await HasCounted(proof);
+            overlay.Hide();
+        }
+        if (counted == true) co_return Payment{true, nullptr};
+        if (counted == false && wantsRetry) co_return std::nullopt;
+        wantsRetry = co_await TellOfFailure(silence, retryCount);
+        ++retryCount;
+        if (wantsRetry) continue;
+        const bool isKnown = counted && proof.hasCounted;
+        if (!isKnown) co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it asks anew
+        co_return Payment{};
+    }
 }
 
 }  // namespace
@@ -52,40 +73,28 @@ Proof Proof::Story(int gstoryId) {
     return Reader([gstoryId] { return User().isGstoryPurchase(gstoryId); });
 }
 
-Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof) {
+Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof, bool loading) {
     Json::Object post = ReplyIntake::WithCommonFields(std::move(fields));
-    const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
-    CallOverlay overlay;
+    CallOverlay overlay(loading);
     int retryCount = 0;
     for (int timesSent = 0;; ++timesSent) {
         overlay.Show();
         post[Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT] = timesSent;
         const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, post);
+        overlay.Hide();
         if (reply.result) {
-            overlay.Hide();
             ReplyIntake intake;
             intake.Take(path, reply.data);
             const Json::Tree data = co_await intake.Finish();
             co_return Payment{true, data};
         }
         if (IsRefusal(reply)) {
-            overlay.Hide();
             const bool mayRetry = co_await TellOfRefusal(*reply.errorInfo);
             if (!mayRetry) co_return Payment{};
             continue;
         }
-        // Asked again after the reader's answer, too: a slow call may have counted in the meantime.
-        for (bool wantsRetry = false;;) {
-            overlay.Show();
-            const std::optional<bool> counted = co_await HasCounted(proof);
-            overlay.Hide();
-            if (counted == true) co_return Payment{true, nullptr};
-            if (counted == false && wantsRetry) break;
-            wantsRetry = co_await TellOfFailure(silence, retryCount);
-            ++retryCount;
-            if (wantsRetry) continue;
-            if (!counted) co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it asks anew
-            co_return Payment{};
-        }
+        if (!proof.hasCounted && timesSent == 0) continue;
+        const std::optional<Payment> outcome = co_await ClearUp(proof, overlay, retryCount);
+        if (outcome) co_return *outcome;
     }
 }

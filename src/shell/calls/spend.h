@@ -1,11 +1,12 @@
-// For calls that take something from the reader, and so must never be sent twice by mistake:
+// For calls that take something from the reader or give them something, and so must never count twice:
 //
 //     const auto paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
 //                                                        {{"exchange_item_id", id}}, Proof::Balance());
 //     if (!paid) co_return;  // nothing was taken, and the reader has been told why
 //
 // It is sent once. Where the answer is lost, the server is asked whether the call counted; only if it didn't,
-// the reader may send it again. Main thread only.
+// the reader may send it again. What costs nothing, such as a like, needs no proof: it comes again by itself,
+// and the server, which knows it by its "retry_count", gives its first answer again. Main thread only.
 #pragma once
 
 #include "shell/calls/common_web_request.h"
@@ -29,5 +30,5 @@ struct Payment {
 };
 
 namespace CommonWebRequest {
-Task<Payment> Spend(std::string path, Fields fields, Proof proof);
+Task<Payment> Spend(std::string path, Fields fields, Proof proof = {}, bool loading = true);
 }

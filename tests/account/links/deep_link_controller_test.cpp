@@ -91,7 +91,6 @@ TEST_F(LinkTest, ARewardIsShownAlsoAfterALostAnswerAndGivenOnce) {
     const int hearts = User().Heart();
     server_->LoseReply(CairnConfig::API_CAMPAIGN_URL_REWARD);
     links_.Receive("pirou://reward/AMENOYORU");
-    TapText("リトライ");
     EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }));
     EXPECT_EQ(User().Heart(), hearts + 3);
 }

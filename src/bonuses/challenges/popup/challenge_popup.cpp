@@ -8,8 +8,8 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/home/home_dao.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/spend.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -67,9 +67,9 @@ void ChallengePopup::OnCreate() {
 Task<bool> ChallengePopup::CheckChallenge(int challengeId) {
     Json::Object fields;
     if (challengeId != 0) fields["m_challenge_id"] = challengeId;
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_CHECK_CHALLENGE, fields);
-    if (!data) co_return false;
-    Json::Reader reply(*data, "checked challenges");
+    const Payment checked = co_await CommonWebRequest::Spend(CairnConfig::API_CHECK_CHALLENGE, fields);
+    if (!checked.data) co_return false;
+    Json::Reader reply(*checked.data, "checked challenges");
     ReportBeginnerMissions(reply);
     co_await NextFrame{};
     co_return true;

@@ -1,9 +1,7 @@
-// All calls that take something from the reader: whenever the connection breaks, it is taken once, and the
-// app agrees with the server's books.
+// What readers pay for.
+#pragma once
 
 #include <gmock/gmock.h>
-
-#include <regex>
 
 #include "bonuses/gifts.h"
 #include "bonuses/gifts/box/gift_dao.h"
@@ -11,32 +9,14 @@
 #include "gacha/gacha_play_dao.h"
 #include "gacha/release/gacha_event_release_popup.h"
 #include "myroom/myroom.h"
-#include "platform/files/files.h"
 #include "platform/ui/controls/input_field.h"
-#include "sample/server/gift_box.h"
-#include "sample/server/moment.h"
-#include "shared/home/home_dao.h"
-#include "shell/calls/fetch_reader.h"
 #include "shell/popups/common_popup_manager.h"
 #include "storydetail/storydetail.h"
-#include "tests/support/story_reader.h"
+#include "tests/shop/payments/payments_run.h"
 #include "vote/exchange/vote_ticket_popup.h"
 
-namespace {
-
-using Sample::Currency;
-using Sample::Moment;
-
-constexpr int kSoldWhole = 201, kOverTime = 301, kRen = 11;
-
-class PaymentsTest : public StoryReader {
+class TakingActs : public PaymentsRun {
 public:
-    struct Call {
-        const char* name;  // in the app's list of calls
-        const char* path;
-        void (PaymentsTest::*pay)();
-    };
-
     void BuyStory() {
         StoryDetail::ShowStoryExchange(kSoldWhole);
         ASSERT_TRUE(Sees("を交換しますか？"));
@@ -160,104 +140,17 @@ public:
         TapText("鍵を使う");
         EXPECT_TRUE(Sees("会いにいけるように"));
     }
-
-protected:
-    static constexpr int kSecondChapter = 201012;
-
-    void Try(const Call& call, Moment moment) {
-        server_->Set(Sample::kBreaks, static_cast<int>(moment));
-        lose_ = [=, this] { server_->LoseReply(call.path); };
-        if (call.pay != &PaymentsTest::EmptyGiftBox) Break();  // its list is the same call
-        (this->*call.pay)();
-    }
-    // The next call of the kind that is tried.
-    void Break() { lose_(); }
-
-    Sample::User Books() const {
-        return server_->GetUser(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
+    // Who would rather not be asked pays for the next chapter with the end of this one.
+    void EndChapter() {
+        SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
+        Enter({.gstoryId = kOverTime, .scenarioId = kOverTimeScenario});
+        ASSERT_TRUE(Arrives(SceneName::PlayScene));
+        Read(0, [this] { return server_->Calls(CairnConfig::API_STORY_START).size() > 1; });
+        const auto next = server_->Calls(CairnConfig::API_STORY_START).back().fields.at("scenario_id");
+        EXPECT_EQ(next, kOverTimeScenario + 1) << "it goes on";
+        EXPECT_EQ(User().TotalPoint(), 1230);
     }
 
 private:
-    void Change(const std::function<void(Sample::User&)>& change) {
-        server_->Change(Books().id, change);
-        Result(CommonWebRequest::FetchReader());
-    }
-    void ReadToQuestion() {
-        const auto isAsked = [] {
-            const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
-            return choices && choices->IsShown();
-        };
-        Open(kSecondChapter);
-        Read(0, isAsked);
-        ASSERT_TRUE(WaitUntil([] { return ScriptEngine::NSelectorDialog::Singleton()->TakesAnswers(); }));
-    }
-    static void LoadVote() {
-        const Json::Tree home = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME));
-        EditHomeData().homeDataDao(home->at("home"));
-        SessionData::Set(SessionDataKey::VOTE_ID, 1);
-    }
-
-    std::function<void()> lose_;
+    static constexpr int kSoldWhole = 201, kOverTime = 301, kOverTimeScenario = 203011, kRen = 11;
 };
-
-#define CALL(name) #name, CairnConfig::name
-
-const PaymentsTest::Call kCalls[] = {
-    {CALL(API_POST_EXCHANGE_ITEM), &PaymentsTest::BuyStory},
-    {CALL(API_POST_TICKET_USE), &PaymentsTest::TakeStoryWithPlan},
-    {CALL(API_TIME_RELASE_REQUEST), &PaymentsTest::OpenChapterEarly},
-    {CALL(API_STORY_PAIDSELECT_SELECTED), &PaymentsTest::Choose},
-    {CALL(API_POST_EXCHANGE_ALL_CHOICE), &PaymentsTest::BuyAllChoices},
-    {CALL(API_GACHA_PLAY), &PaymentsTest::PlayEvent},
-    {CALL(API_GACHA_BACK_NUMBER), &PaymentsTest::ReopenEvent},
-    {CALL(API_DAILY_FREE_USE_EXCHANGE), &PaymentsTest::MeetNext},
-    {CALL(API_POST_GIFT), &PaymentsTest::GiveStory},
-    {CALL(API_GIFT_BOX_STOCK_RECEIVE), &PaymentsTest::EmptyGiftBox},
-    {CALL(API_USE_VOTE_TICKET_EXCHANGE), &PaymentsTest::BuyVoteTickets},
-    {CALL(API_POST_VOTE_TICKET), &PaymentsTest::Vote},
-    {CALL(API_MYROOM_COOFEE_USE), &PaymentsTest::GiveCandy},
-    {CALL(API_MYROOM_CHARA_RELEASE), &PaymentsTest::UseKey},
-};
-
-class EachPaymentTest : public PaymentsTest,
-                        public testing::WithParamInterface<std::tuple<PaymentsTest::Call, Moment>> {};
-
-TEST_P(EachPaymentTest, IsTakenOnceWheneverTheConnectionBreaks) {
-    const auto& [call, moment] = GetParam();
-    Try(call, moment);
-    Look(fmt::format("{}_{}", call.name, static_cast<int>(moment)));
-    EXPECT_FALSE(Sees("通信に失敗しました", 0));
-    std::vector<Json::Object> sent;
-    for (const Sample::Received& each : server_->Calls(call.path))
-        if (each.fields.contains("u_stock_id") ? each.fields.at("u_stock_id") != "" : true)
-            sent.push_back(each.fields);
-    EXPECT_THAT(sent, testing::SizeIs(1));
-    EXPECT_EQ(User().TotalPoint(), BalanceOf(Books(), Currency::Point).Total());
-    EXPECT_EQ(User().Heart(), BalanceOf(Books(), Currency::Heart).Total());
-}
-
-std::string NameOf(const testing::TestParamInfo<std::tuple<PaymentsTest::Call, Moment>>& info) {
-    constexpr const char* kMoments[] = {"before", "within", "after"};
-    const auto& [call, moment] = info.param;
-    return fmt::format("{}_{}", call.name, kMoments[static_cast<int>(moment)]);
-}
-
-INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
-                         testing::Combine(testing::ValuesIn(kCalls),
-                                          testing::Values(Moment::Before, Moment::Within, Moment::After)),
-                         NameOf);
-
-TEST(Payments, AreAllTried) {
-    const std::regex spend(R"(Spend\(\s*CairnConfig::(\w+))");
-    for (const auto& file : std::filesystem::recursive_directory_iterator(SourceFolder() / "src")) {
-        if (file.path().extension() != ".cpp") continue;
-        const std::string source = Files::Read(file.path()).value_or("");
-        for (std::sregex_iterator found(source.begin(), source.end(), spend), end; found != end; ++found) {
-            const std::string name = (*found)[1];
-            EXPECT_TRUE(std::ranges::any_of(kCalls, [&](const auto& call) { return call.name == name; }))
-                << name;
-        }
-    }
-}
-
-}  // namespace

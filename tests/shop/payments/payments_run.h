@@ -1,0 +1,40 @@
+// A reader whose calls lose their connection just when they take something, or give it.
+#pragma once
+
+#include "sample/server/gift_box.h"
+#include "sample/server/moment.h"
+#include "shared/home/home_dao.h"
+#include "shell/calls/fetch_reader.h"
+#include "tests/support/story_reader.h"
+
+class PaymentsRun : public StoryReader {
+protected:
+    static constexpr int kSecondChapter = 201012;
+
+    Sample::User Books() const {
+        return server_->GetUser(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
+    }
+    void Change(const std::function<void(Sample::User&)>& change) {
+        server_->Change(Books().id, change);
+        Result(CommonWebRequest::FetchReader());
+    }
+    // The next call of the kind that is tried.
+    void Break() { lose_(); }
+
+    static void ReadToQuestion() {
+        const auto isAsked = [] {
+            const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
+            return choices && choices->IsShown();
+        };
+        Open(kSecondChapter);
+        Read(0, isAsked);
+        ASSERT_TRUE(WaitUntil([] { return ScriptEngine::NSelectorDialog::Singleton()->TakesAnswers(); }));
+    }
+    static void LoadVote() {
+        const Json::Tree home = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME));
+        EditHomeData().homeDataDao(home->at("home"));
+        SessionData::Set(SessionDataKey::VOTE_ID, 1);
+    }
+
+    std::function<void()> lose_;
+};

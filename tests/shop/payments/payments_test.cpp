@@ -1,0 +1,115 @@
+// All calls that take something from the reader, or give it: whenever the connection breaks, they count once,
+// and the app agrees with the server's books.
+
+#include <regex>
+
+#include "platform/files/files.h"
+#include "tests/shop/payments/giving_acts.h"
+
+namespace {
+
+using Sample::Currency;
+using Sample::Moment;
+
+class PaymentsTest : public GivingActs {
+public:
+    struct Call {
+        const char* name;  // in the app's list of calls
+        const char* path;
+        void (PaymentsTest::*act)();
+        bool comesAgain = false;  // for the answer that was lost: nothing else shows that it counted
+    };
+
+protected:
+    void Try(const Call& call, Moment moment) {
+        server_->Set(Sample::kBreaks, static_cast<int>(moment));
+        lose_ = [=, this] {
+            before_ = std::ssize(server_->Calls(call.path));
+            server_->LoseReply(call.path);
+        };
+        // The same call comes before it.
+        const bool isSecond =
+            call.act == &PaymentsTest::EmptyGiftBox || call.act == &PaymentsTest::WatchVideo;
+        if (!isSecond) Break();
+        (this->*call.act)();
+    }
+    std::ptrdiff_t Sent(const Call& call) const {
+        const auto calls = server_->Calls(call.path);
+        return std::count_if(calls.begin() + before_, calls.end(), [](const Sample::Received& each) {
+            const Json::Value* presents = each.fields.if_contains("u_stock_id");
+            return !presents || *presents != "";  // without any it only asks
+        });
+    }
+
+private:
+    std::ptrdiff_t before_ = 0;
+};
+
+#define CALL(name) #name, CairnConfig::name
+
+const PaymentsTest::Call kCalls[] = {
+    {CALL(API_POST_EXCHANGE_ITEM), &PaymentsTest::BuyStory},
+    {CALL(API_POST_TICKET_USE), &PaymentsTest::TakeStoryWithPlan},
+    {CALL(API_TIME_RELASE_REQUEST), &PaymentsTest::OpenChapterEarly},
+    {CALL(API_STORY_PAIDSELECT_SELECTED), &PaymentsTest::Choose},
+    {CALL(API_POST_EXCHANGE_ALL_CHOICE), &PaymentsTest::BuyAllChoices},
+    {CALL(API_GACHA_PLAY), &PaymentsTest::PlayEvent},
+    {CALL(API_GACHA_BACK_NUMBER), &PaymentsTest::ReopenEvent},
+    {CALL(API_DAILY_FREE_USE_EXCHANGE), &PaymentsTest::MeetNext},
+    {CALL(API_POST_GIFT), &PaymentsTest::GiveStory},
+    {CALL(API_GIFT_BOX_STOCK_RECEIVE), &PaymentsTest::EmptyGiftBox},
+    {CALL(API_USE_VOTE_TICKET_EXCHANGE), &PaymentsTest::BuyVoteTickets},
+    {CALL(API_POST_VOTE_TICKET), &PaymentsTest::Vote},
+    {CALL(API_MYROOM_COOFEE_USE), &PaymentsTest::GiveCandy},
+    {CALL(API_MYROOM_CHARA_RELEASE), &PaymentsTest::UseKey},
+    {CALL(API_STORY_END), &PaymentsTest::EndChapter, true},
+    {CALL(API_GET_ROULETTE_RESULT), &PaymentsTest::TurnWheel},
+    {CALL(API_CAMPAIGN_URL_REWARD), &PaymentsTest::FollowRewardLink, true},
+    {CALL(API_CHECK_CHALLENGE), &PaymentsTest::AnswerChallenge, true},
+    {CALL(API_REWARD_PLAY_HISOTRY), &PaymentsTest::WatchVideo, true},
+    {CALL(API_POST_SUBSCRIPTION_SELECT), &PaymentsTest::ChooseBonus, true},
+    {CALL(API_STORY_RATING_REGIST), &PaymentsTest::GiveStars, true},
+    {CALL(API_STORY_FAVORITE), &PaymentsTest::MarkStory, true},
+    {CALL(API_REVIEW_LIKE), &PaymentsTest::LikeComment, true},
+    {CALL(API_REVIEW_REGIST), &PaymentsTest::WriteComment, true},
+    {CALL(API_ADDRESS_INPUT), &PaymentsTest::SendParcel, true},
+};
+
+class EachPaymentTest : public PaymentsTest,
+                        public testing::WithParamInterface<std::tuple<PaymentsTest::Call, Moment>> {};
+
+TEST_P(EachPaymentTest, CountsOnceWheneverTheConnectionBreaks) {
+    const auto& [call, moment] = GetParam();
+    Try(call, moment);
+    Look(fmt::format("{}_{}", call.name, static_cast<int>(moment)));
+    EXPECT_FALSE(Sees("通信に失敗しました", 0));
+    EXPECT_EQ(Sent(call), call.comesAgain && moment != Moment::After ? 2 : 1);
+    EXPECT_EQ(User().TotalPoint(), BalanceOf(Books(), Currency::Point).Total());
+    EXPECT_EQ(User().Heart(), BalanceOf(Books(), Currency::Heart).Total());
+}
+
+std::string NameOf(const testing::TestParamInfo<std::tuple<PaymentsTest::Call, Moment>>& info) {
+    constexpr const char* kMoments[] = {"before", "within", "after"};
+    const auto& [call, moment] = info.param;
+    return fmt::format("{}_{}", call.name, kMoments[static_cast<int>(moment)]);
+}
+
+INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
+                         testing::Combine(testing::ValuesIn(kCalls),
+                                          testing::Values(Moment::Before, Moment::Within, Moment::After)),
+                         NameOf);
+
+TEST(Payments, AreAllTried) {
+    const std::regex spend(R"(Spend\(\s*CairnConfig::(\w+))");
+    for (const auto& file : std::filesystem::recursive_directory_iterator(SourceFolder() / "src")) {
+        if (!file.is_regular_file()) continue;
+        const std::string source = Files::Read(file.path()).value_or("");
+        for (std::sregex_iterator found(source.begin(), source.end(), spend), end; found != end; ++found) {
+            const std::string name = (*found)[1];
+            EXPECT_TRUE(std::ranges::any_of(kCalls, [&](const auto& call) { return call.name == name; }))
+                << name;
+        }
+    }
+}
+
+}  // namespace
