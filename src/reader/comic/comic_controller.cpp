@@ -9,6 +9,7 @@
 #include "reader/common/title_pictures.h"
 #include "reader/page/page_reader_controller.h"
 #include "reader/texts.h"
+#include "shell/language/language_manager.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 
@@ -60,7 +61,9 @@ void ComicController::OnUpdate() {
 }
 
 Task<> ComicController::AskToContinue() {
-    const bool goesOn = co_await CommonPopupManager::Ask(Message::ComicStoryPopup, Message::Yes, Message::No);
+    const char* question =
+        LanguageManager::IsDefault() ? Message::ComicStoryGoesOn : Message::ComicStoryPopup;
+    const bool goesOn = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (goesOn)
         LoadNext();
     else
