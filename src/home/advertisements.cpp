@@ -73,9 +73,9 @@ Task<> ReportAdvertisementTap(Advertisement advertisement) {
         {{"target_type", advertisement.targetType}, {"target_id", advertisement.targetId}});
 }
 
-void ShowAdvertisement(Object& banner, const Advertisement& advertisement, Json::Shared<MHomeLayoutDto> block,
-                       PictureRatio fills) {
-    LoadBannerPicture(banner, advertisement.imageUrl, fills);
+void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
+                       Json::Shared<MHomeLayoutDto> block) {
+    LoadBannerPicture(banner, advertisement.imageUrl);
     auto* button = banner.Get<Button>();
     button->tap.Add([button, advertisement, block = std::move(block)] {
         button->Start(Follow(*button, advertisement, block));

@@ -33,7 +33,7 @@ struct HomeAdvDao {
 const HomeAdvDao& HomeAdvertisements();
 
 // Fills a banner (Parts/Banner) with one. A tap asks, reports and leads to the other app's page. `block`:
-// where it stands in the home, for the log of taps there. `fills`: which pictures fill the whole banner.
+// where it stands in the home, for the log of taps there.
 void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
-                       Json::Shared<MHomeLayoutDto> block = nullptr, PictureRatio fills = {});
+                       Json::Shared<MHomeLayoutDto> block = nullptr);
 Task<> ReportAdvertisementTap(Advertisement advertisement);

@@ -20,3 +20,8 @@ void ListInHome::OnUpdate() {
     home_->isScrollDown = offset > kMoved;
     home_->ShowScrollBar();
 }
+
+// The link to its start goes with it.
+void ListInHome::OnDisable() {
+    if (std::exchange(offset_, 0.0f) > kMoved && home_) home_->ShowButtonGroupAndHideTopLink();
+}

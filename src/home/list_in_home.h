@@ -8,6 +8,7 @@ class ListInHome : public Component {
 protected:
     void OnCreate() override;
     void OnUpdate() override;
+    void OnDisable() override;
 
 private:
     Ref<HomeScrolling> home_;

@@ -1,5 +1,6 @@
 #include "sample/packer/package/pack.h"
 
+#include "platform/draw/svg.h"
 #include "platform/files/files.h"
 #include "sample/packer/catalogue/catalogue.h"
 #include "sample/packer/package/comic_page.h"
@@ -24,7 +25,6 @@ constexpr int LOGO_WIDTH = 480;
 constexpr int LOGO_HEIGHT = 212;
 constexpr int ICON_SIZE = 66;
 constexpr int BANNER_WIDTH = 912;
-constexpr int BANNER_HEIGHT = 304;
 
 constexpr int STAMP_SIZE = 280;
 
@@ -73,8 +73,7 @@ public:
         if (!mistakes_.empty()) return mistakes_;
         for (const Title& title : catalogue.titles) Note(WriteCovers(title), title.source);
         for (const std::string& icon : catalogue.icons) Note(WriteHome(icon, ICON_SIZE, ICON_SIZE), source_);
-        for (const std::string& banner : catalogue.banners)
-            Note(WriteHome(banner, BANNER_WIDTH, BANNER_HEIGHT), source_);
+        for (const std::string& banner : catalogue.banners) Note(WriteBanner(banner), source_);
         for (const Print& print : catalogue.prints) Note(WritePrint(print), source_);
         for (const FilmPlan& film : catalogue.films)
             Note(WriteFilm(film, drawings_, target_ / film.file), source_);
@@ -239,6 +238,13 @@ private:
 
     Result<void> WriteHome(const std::string& drawing, int width, int height) {
         return WriteDrawing(drawing, width, height, fs::path("contents/home") / (drawing + ".png"));
+    }
+
+    // As wide as the home, in the drawing's own shape.
+    Result<void> WriteBanner(const std::string& drawing) {
+        const Vec2 size = Svg::ReadSize(drawings_ / (drawing + ".svg")).value_or(Vec2(1));
+        const float height = BANNER_WIDTH * size.y / size.x;
+        return WriteHome(drawing, BANNER_WIDTH, static_cast<int>(std::lround(height)));
     }
 
     Result<void> WritePackage(const Job& job) {

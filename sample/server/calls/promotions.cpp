@@ -16,7 +16,7 @@ const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request&) -> Js
     return {{"today_last_day", Json::Array()},
             {"sale", {Promotion("banner-winter", 4, "201", "2024-12-01 00:00:00")}},
             {"campaign",
-             {Promotion("banner-train", 4, "601", "2024-11-20 00:00:00"),
+             {Promotion("notice-train", 4, "601", "2024-11-20 00:00:00"),
               Promotion("banner-florist", 4, "301", "2024-11-01 00:00:00")}},
             {"vip", Json::Array()},
             {"news", {Promotion("banner-free", 1, "TitleListScene", "2024-10-01 00:00:00")}}};

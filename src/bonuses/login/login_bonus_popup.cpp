@@ -4,7 +4,6 @@
 #include "gacha/gacha.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
-#include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
@@ -17,7 +16,7 @@ constexpr float kGrandSeconds = 1.25f;  // more than others
 // `own` gives way to it, and stays where the server has none.
 void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) {
     const std::string url = LoginBonusImagesDto::Url(image);
-    if (!url.empty()) FadeInPicture(place, url, own, FitInside);
+    if (!url.empty()) FadeInPicture(place, url, own);
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/tween.h"
+#include "shell/widgets/banner_room.h"
 
 namespace {
 
@@ -14,6 +15,7 @@ constexpr float kLongestGlide = 900;           // units: from farther away the l
 }  // namespace
 
 void TitleScrolling::OnCreate() {
+    banners->Host().First<BannerRoom>()->changed.Add(this, [this] { LeaveRoom(true); });
     list->dragStarted.Add(this, [this] {
         showing_.Stop();
         showing_ = Start(ShowTopLink());

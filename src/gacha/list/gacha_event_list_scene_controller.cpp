@@ -27,7 +27,8 @@
 
 namespace {
 constexpr float kBoxes = 48, kBelowBoxes = -80;  // units: how high the conditions for past events are
-}
+constexpr float kForm = 112, kFoot = 24;         // units: room above and below the events
+}  // namespace
 
 void GachaEventListSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::GachaEventListSceneName, SelectedFooterButtonType::MYROOM);
@@ -66,14 +67,24 @@ Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
     filter_ = GachaEventFilter::Of(tab);
     SwitchTab(*form->Child("Active"), tab == TAB::ACTIVE);
     SwitchTab(*form->Child("BackNumber"), tab == TAB::BACK_NUMBER);
-    SetShown(*form, "Conditions", false);
+    ShowConditions(false);
     SetConditionMenu();
     Filter();
     isChanging = false;
 }
 
 void GachaEventListSceneController::OnTapConditionButton() {
-    SetShown(*form, "Conditions", !form->Child("Conditions")->IsShown());
+    ShowConditions(!form->Child("Conditions")->IsShown());
+}
+
+// The events make room for them.
+void GachaEventListSceneController::ShowConditions(bool shown) {
+    Object& conditions = *form->Child("Conditions");
+    conditions.SetShown(shown);
+    auto* list = events->Host().Nearest<ScrollView>();
+    const float place = list->Offset(), height = shown ? conditions.Get<Widget>()->Size().y : 0;
+    list->SetMargins({kForm + height, kFoot});
+    list->MoveTo(place);
 }
 
 void GachaEventListSceneController::SetConditionMenu() {

@@ -25,6 +25,7 @@ private:
     Task<> StartTask();
     Task<> ShowTutorial();
     Task<> ChangeTab(TAB tab);
+    void ShowConditions(bool shown);
     void SetConditionMenu();
     void Filter();
     void FillCell(Object& cell, const GachaEventListDto& event);

@@ -47,7 +47,7 @@ void LeadPopup::OpenWhenDue() {
 void LeadPopup::SetData(const Advertisement& advertisement) {
     advertisement_ = advertisement;
     const Object& picture = *Host().Child("LeadImg");
-    FadeInPicture(*picture.Child("Texture"), advertisement.imageUrl, picture.Child("Loading"), FitInside);
+    FadeInPicture(*picture.Child("Texture"), advertisement.imageUrl, picture.Child("Loading"));
 }
 
 void LeadPopup::OnTapLeadImg() { Start(Lead(advertisement_)); }

@@ -6,8 +6,7 @@
 
 namespace {
 
-constexpr float kPage = 152;       // units, from jacket to jacket
-constexpr std::size_t kWhole = 3;  // so many stand in the middle, and don't slide
+constexpr std::size_t kWhole = 3;  // so many are seen whole, and don't slide
 
 }  // namespace
 
@@ -20,13 +19,10 @@ Object& JacketStrip::Add() {
 }
 
 void JacketStrip::Arrange() {
-    Grid& grid = *Host().First<Grid>();
     Host().SetShown(Count() > 0);
-    grid.Reposition();
-    if (Count() > kWhole) return Get<ScrollView>()->ResetPosition();
-    const float last = kPage * (static_cast<float>(Count()) - 1);
-    grid.Host().SetPosition(-last / 2, grid.Host().Position().y);
-    Get<ScrollView>()->SetEnabled(false);
+    Host().First<Grid>()->Reposition();
+    Get<ScrollView>()->ResetPosition();
+    Get<ScrollView>()->SetEnabled(Count() > kWhole);
 }
 
 static const auto type = ComponentType<JacketStrip>("JacketStrip");

@@ -1,4 +1,4 @@
-// A strip of jackets that slides sideways. Few stand in the middle. It stands on the scroll view; the jackets
+// A strip of jackets that slides sideways. It stands on the scroll view; the jackets
 // are copies of the first template below.
 #pragma once
 

@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr double kKept = 2;  // seconds
+constexpr double kKept = 2;          // seconds
+constexpr float kHardlyCut = 0.02f;  // so much of a whole picture may be missing, rather than leave a gap
 
 // The copies with round corners that are kept for the next frame. In a long list they would add up: those
 // that have been out of sight for a while go, and are made again.
@@ -28,6 +29,12 @@ void Keep(Texture& owner, RoundedPicture& copy) {
         if (keeping.owner) *old = {};
         return true;
     });
+}
+
+// By how much a picture is larger than the place that it fills: 0.1 is a tenth.
+float Surplus(Vec2 picture, const Rect& place) {
+    const Vec2 factor = Vec2(place.width, place.height) / picture;
+    return 1 - std::min(factor.x, factor.y) / std::max(factor.x, factor.y);
 }
 
 }  // namespace
@@ -56,11 +63,21 @@ void Texture::FitHeight() {
     SetHeight(Size().x * own.y / own.x);
 }
 
+Rect Texture::PictureBounds() const {
+    const Rect all = Bounds();
+    if (!whole_ || cover_ || !picture_) return all;
+    const Vec2 own = picture_->Size() * Vec2(part_.width, part_.height), room(all.width, all.height);
+    if (Surplus(own, all) <= kHardlyCut) return all;
+    const Vec2 size = own * std::min(room.x / own.x, room.y / own.y);
+    const Vec2 corner = Vec2(all.x, all.y) + (room - size) * PivotShare(GetPivot());
+    return {corner.x, corner.y, size.x, size.y};
+}
+
 void Texture::Paint(Painter& painter) {
     if (!picture_) return;
-    const Rect place = Bounds();
+    const Rect place = PictureBounds();
     Rect part = part_;
-    if (cover_ && place.width > 0 && place.height > 0) {
+    if ((cover_ || whole_) && place.width > 0 && place.height > 0) {
         const Vec2 own = picture_->Size() * Vec2(part.width, part.height);
         const float scale = std::max(place.width / own.x, place.height / own.y);
         const Vec2 share = Vec2(place.width, place.height) / (own * scale) * Vec2(part.width, part.height);
@@ -80,4 +97,5 @@ static const auto type = ComponentType<Texture>("Texture")
                              .Field("picture", &Texture::SetPictureName)
                              .Field("part", &Texture::SetPart)
                              .Field("cover", &Texture::SetCover)
+                             .Field("whole", &Texture::SetWhole)
                              .Field("corners", &Texture::SetCorners);

@@ -20,14 +20,17 @@ public:
     void SetPart(const Rect& part) { Change(part_, part); }
     // Fills the size without distorting the picture, which loses its two sides or its lower part.
     void SetCover(bool cover) { Change(cover_, cover); }
+    // Shows all of the picture without distorting it: as large as the size allows, at its pivot.
+    void SetWhole(bool whole) { Change(whole_, whole); }
     void SetCorners(float radius) { Change(corners_, radius); }  // round ones
 
+    Rect PictureBounds() const;  // the part of its bounds that the picture takes
     void Paint(Painter& painter) override;
 
 private:
     PictureRef picture_;
     Rect part_ = kWholePicture;
-    bool cover_ = false;
+    bool cover_ = false, whole_ = false;
     float corners_ = 0;
     RoundedPicture rounded_;
 };

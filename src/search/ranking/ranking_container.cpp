@@ -1,12 +1,16 @@
 #include "search/ranking/ranking_container.h"
 
+#include "home/list_in_home.h"
+#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/anchors.h"
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "search/ranking/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reply_intake.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/header/home_tabs.h"
 #include "shell/widgets/fill.h"
 
@@ -15,14 +19,19 @@ namespace {
 constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows
 constexpr int ScrollMoreReadDelay = 20;                     // frames
 constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;    // seconds
+constexpr float kPinned = -64;                              // units, from the header to the tabs' middle
 const Color kWeek = Color::Parse("ce5296").value(), kMonth = Color::Parse("8d6dbf").value();
 const Color kNavy = Color::Parse("0e143a").value(), kOff = Color::Parse("9b9b9b").value();
 
-constexpr std::pair<const char*, const char*> kLabels[] = {{"Tab/WeeklyTab", Message::RankingWeekTab},
-                                                           {"Tab/MonthlyTab", Message::RankingMonthTab},
-                                                           {"Tab/TitleTab", Message::RankingTitleTab},
-                                                           {"Tab/StoryTab", Message::RankingStoryTab},
-                                                           {"Tab/CharaTab", Message::RankingCharaTab}};
+constexpr char kTabs[] = "Scene/Home/Layout/RankingTabs";
+constexpr struct {
+    const char *name, *label;
+    void (RankingContainer::*tap)();
+} kEachTab[] = {{"WeeklyTab", Message::RankingWeekTab, &RankingContainer::OnWeekTab},
+                {"MonthlyTab", Message::RankingMonthTab, &RankingContainer::OnMonthTab},
+                {"TitleTab", Message::RankingTitleTab, &RankingContainer::OnTitleTab},
+                {"StoryTab", Message::RankingStoryTab, &RankingContainer::OnStoryTab},
+                {"CharaTab", Message::RankingCharaTab, &RankingContainer::OnCharaTab}};
 
 }  // namespace
 
@@ -38,7 +47,16 @@ Object& RankingContainer::Grid(const Summary& summary) const {
 }
 
 void RankingContainer::OnCreate() {
-    for (const auto& [path, label] : kLabels) SetText(Host(), fmt::format("{}/Label", path), label);
+    tabs_ = Host().Child("Tab");
+    if (IsRenewed()) PinTabs();
+    for (const auto& [name, label, tap] : kEachTab) {
+        const Object& tab = *tabs_->Child(name);
+        SetText(tab, "Label", label);
+        tab.Get<Button>()->tap.Add([this, tap] {
+            (this->*tap)();
+            if (home_) home_->BackToTop();
+        });
+    }
     auto* sort = Host().First<PullDown>();
     sort->SetItems({Message::RankingSortAverage, Message::RankingSortCount});
     sort->Select(Message::RankingSortCount);
@@ -51,8 +69,32 @@ void RankingContainer::OnCreate() {
     });
 }
 
+// They stay below the header, and the rows go under them.
+void RankingContainer::PinTabs() {
+    home_ = Object::FindFirst<HomeScrolling>();
+    if (!home_) return;
+    tabs_->DestroyNow();
+    tabs_ = Layout::Load(kTabs)->Instantiate(home_->above.Get());
+    SetShown(*tabs_, "Ground", true);
+    auto* place = tabs_->Add<Anchor>();
+    place->target = Object::FindFirst<HeaderFooterPanel>()->Host().Child("Header");
+    place->side = Pivot::Bottom;
+    place->offset = {0, kPinned};
+}
+
+void RankingContainer::ShowPinned(bool shown) {
+    if (!home_) return;
+    tabs_->SetShown(shown);
+    if (shown) home_->LeaveRoom();
+}
+
+void RankingContainer::OnDestroy() {
+    if (home_ && tabs_) tabs_->Destroy();
+}
+
 // The renewed home begins anew whenever the rankings are opened.
 void RankingContainer::OnEnable() {
+    ShowPinned(true);
     if (IsRenewed()) {
         selectRangeTab = RankingDao::RANGE_WEEK;
         selectSummaryTab = RankingDao::SUMMARY_CHARA;
@@ -95,13 +137,13 @@ void RankingContainer::OnSummaryTab(int type) {
 void RankingContainer::MarkTabs() const {
     const bool isWeek = selectRangeTab == RankingDao::RANGE_WEEK;
     for (const auto& [name, isChosen] : {std::pair("WeeklyTab", isWeek), {"MonthlyTab", !isWeek}}) {
-        const Object& tab = *Host().Child("Tab")->Child(name);
+        const Object& tab = *tabs_->Child(name);
         tab.Get<Sprite>()->SetName(isChosen ? "button-middle" : "button-line-middle");
         tab.Get<Sprite>()->SetColor(isChosen ? Accent() : kWhite);
         tab.Child("Label")->Get<Label>()->SetColor(isChosen ? kWhite : Accent());
     }
     for (const auto& [type, summary] : summaries_) {
-        const Object& tab = *Host().Child(fmt::format("Tab/{}Tab", summary.grid));
+        const Object& tab = *tabs_->Child(fmt::format("{}Tab", summary.grid));
         const bool isChosen = type == selectSummaryTab;
         tab.Child("Label")->Get<Label>()->SetColor(isChosen ? Accent() : kOff);
         SetShown(tab, "Line", isChosen);
@@ -156,9 +198,4 @@ void RankingContainer::Report(std::string_view button) {
                                      std::string(button)));
 }
 
-static const auto type = ComponentType<RankingContainer>("RankingContainer")
-                             .Method("OnWeekTab", &RankingContainer::OnWeekTab)
-                             .Method("OnMonthTab", &RankingContainer::OnMonthTab)
-                             .Method("OnTitleTab", &RankingContainer::OnTitleTab)
-                             .Method("OnStoryTab", &RankingContainer::OnStoryTab)
-                             .Method("OnCharaTab", &RankingContainer::OnCharaTab);
+static const auto type = ComponentType<RankingContainer>("RankingContainer");

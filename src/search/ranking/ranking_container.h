@@ -5,6 +5,7 @@
 #include "platform/ui/ui.h"
 #include "search/ranking_dao.h"
 
+class HomeScrolling;
 class ScrollView;
 
 class RankingContainer : public Component {
@@ -19,6 +20,8 @@ public:
 protected:
     void OnCreate() override;
     void OnEnable() override;
+    void OnDisable() override { ShowPinned(false); }
+    void OnDestroy() override;
     void OnUpdate() override;
 
 private:
@@ -31,6 +34,8 @@ private:
     Color Accent() const;
     Object& Grid(const Summary& summary) const;
 
+    void PinTabs();
+    void ShowPinned(bool shown);
     void SelectRange(int range);
     void OnSummaryTab(int summary);
     void MarkTabs() const;
@@ -54,6 +59,8 @@ private:
     std::map<int, Summary> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
                                       {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                       {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
+    Ref<Object> tabs_;
+    Ref<HomeScrolling> home_;   // the renewed one
     Ref<ScrollView> list_;      // the page's
     bool mayReadMore_ = false;  // since the reader has moved the list
     int dragvalueCount_ = 0;    // frames at its end

@@ -1,5 +1,6 @@
 #include "shell/widgets/banner_picture.h"
 
+#include "shell/widgets/banner_room.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 
@@ -16,20 +17,17 @@ void Show(const Object& banner, PictureRef picture, PictureRatio filling) {
     SetShown(banner, "Texture480Container", !fills);
     auto* texture = banner.Child(fills ? "Texture" : "Texture480Container/Texture")->Get<Texture>();
     texture->SetPicture(std::move(picture));
-    if (!fills) FitInside(*texture);
+    texture->SetWhole(true);
+    if (auto* room = banner.Nearest<BannerRoom>()) room->Suit(banner, size);
     TweenAlpha::Begin(texture->Host(), 0, 1, {.duration = kFadeIn});
 }
 
 }  // namespace
 
 void LoadBannerPicture(Object& banner, const std::string& url, PictureRatio fills) {
+    if (auto* room = banner.Nearest<BannerRoom>()) room->Add(banner);
     const auto show = [banner = Ref<Object>(&banner), fills](PictureRef picture) {
         if (banner) Show(*banner, std::move(picture), fills);
     };
     banner.GetOrAdd<LazyLoadTexture>()->SetUrl(url, show);
-}
-
-void FitInside(Texture& place) {
-    const Vec2 own = place.GetPicture()->Size(), room = place.Size();
-    place.SetSize(own * std::min(room.x / own.x, room.y / own.y));
 }

@@ -11,6 +11,7 @@ void FadeInPicture(Object& texture, std::string url, Ref<Object> loading,
     const auto show = [place = Ref<Texture>(texture.Get<Texture>()), loading, fit](PictureRef picture) {
         if (loading) loading->SetShown(false);
         place->SetPicture(std::move(picture));
+        place->SetWhole(true);
         if (fit) fit(*place);
         TweenAlpha::Begin(place->Host(), 0, 1, {.duration = kFadeIn});
     };

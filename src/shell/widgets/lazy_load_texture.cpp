@@ -34,6 +34,7 @@ Task<> LazyLoadTexture::Load() {
         mCallBack(std::move(picture));
     } else if (texture) {
         texture->SetPicture(std::move(picture));
+        texture->SetWhole(true);
     }
     Remove();
 }

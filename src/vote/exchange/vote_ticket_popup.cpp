@@ -29,8 +29,7 @@ void ShowRow(const Object& row, const char* text, int now, int after) {
 void ShowHeader(Object& header) {
     const auto& images = voteHome->images;
     if (!images || images->ticketExchangeText.empty()) return;
-    FadeInPicture(header, voteHome->Picture(MasterDao::KEY::m_vote_image, images->ticketExchangeText), {},
-                  [](Texture& place) { place.FitHeight(); });
+    FadeInPicture(header, voteHome->Picture(MasterDao::KEY::m_vote_image, images->ticketExchangeText));
 }
 
 }  // namespace

@@ -17,11 +17,14 @@ using MasterDao::KEY;
 namespace {
 
 constexpr std::size_t kShown = 2;  // news, and characters: the others come with "more"
+constexpr float kPale = 0.4f;      // alpha
 
-// In place of the button's own look.
-void ShowPicture(const Object& block, std::string_view button, const std::string& file) {
-    if (!file.empty())
-        FadeInPicture(*block.Child(button)->Child("Picture"), voteHome->Picture(KEY::m_vote_image, file));
+// In place of the button's own look: off, it is pale.
+void ShowPicture(const Object& block, std::string_view name, const std::string& file) {
+    if (file.empty()) return;
+    const Object& button = *block.Child(name);
+    button.Get<Button>()->SetColor(ButtonState::Off, kWhite.WithAlpha(kPale));
+    FadeInPicture(*button.Child("Picture"), voteHome->Picture(KEY::m_vote_image, file));
 }
 
 void Allow(const Object& block, std::string_view button, bool isAllowed) {

@@ -1,6 +1,8 @@
 #include "core/net/tc_app_config.h"
 #include "platform/files/files.h"
 #include "platform/scene/layout.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/carousel.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/button_action_manager.h"
 #include "shell/widgets/count_up_label.h"
@@ -123,13 +125,13 @@ TEST_F(Widgets, TheLastPictureThatIsAskedForShows) {
     EXPECT_EQ(texture->GetPicture()->Size(), Vec2(4));
 }
 
-TEST_F(Widgets, ABannerIsFilledOrShowsItsPictureWhole) {
+TEST_F(Widgets, ABannerShowsAllOfItsPicture) {
     PictureServer server;
     server.requests = 1;
     const struct {
         const char *picture, *shown, *hidden;
         Vec2 size;
-    } cases[] = {{"/wide.png", "Texture", "Texture480Container", {420, 140}},
+    } cases[] = {{"/wide.png", "Texture", "Texture480Container", {250, 140}},
                  {"/a.svg", "Texture480Container/Texture", "Texture", {140, 140}}};
     for (const auto& [picture, shown, hidden, size] : cases) {
         Object* banner = Layout::Load("Parts/Banner")->Instantiate(Root());
@@ -137,9 +139,33 @@ TEST_F(Widgets, ABannerIsFilledOrShowsItsPictureWhole) {
         const auto* texture = banner->Child(shown)->Get<Texture>();
         ASSERT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
         EXPECT_TRUE(texture->IsActive());
-        EXPECT_EQ(texture->Size(), size);
+        EXPECT_EQ(texture->PictureBounds().width, size.x);
+        EXPECT_EQ(texture->PictureBounds().height, size.y);
         EXPECT_FALSE(banner->Child(hidden)->IsShown());
         EXPECT_FALSE(banner->Child("Loading")->IsShown());
         banner->Destroy();
     }
+}
+
+// The second one's picture is square, and may come first.
+TEST_F(Widgets, AStripOfBannersIsAsHighAsItsFirstPicture) {
+    PictureServer server;
+    server.requests = 1;
+    Object& list = *Object::Create("List", Root());
+    auto* table = list.Add<Table>();
+    const Object& strip = *Layout::Load("Parts/Carousel")->Instantiate(&list);
+    Object& below = *Object::Create("Below", &list);
+    below.Add<Widget>()->SetSize({100, 20});
+    strip.Get<Carousel>()->Fill(2, [&](Object& banner, std::size_t entry) {
+        LoadBannerPicture(banner, server.Url(entry == 0 ? "/wide.png" : "/a.svg"));
+    });
+    table->Reposition();
+    const float before = below.Position().y;
+    const auto* first = strip.Child("BannerGrid/0/Texture")->Get<Texture>();
+    const auto* second = strip.Child("BannerGrid/1/Texture480Container/Texture")->Get<Texture>();
+    ASSERT_TRUE(WaitUntil([&] { return first->GetPicture() && second->GetPicture(); }));
+    const float height = 420 * 28 / 50.0f;
+    EXPECT_FLOAT_EQ(first->PictureBounds().height, height);
+    EXPECT_FLOAT_EQ(second->PictureBounds().width, height);
+    EXPECT_NEAR(before - below.Position().y, height - 140, 0.1f);
 }

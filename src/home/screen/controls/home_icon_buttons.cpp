@@ -48,7 +48,8 @@ Object* HomeIconButtons::Add(const char* name, const std::string& picture, Handl
     button->Get<Button>()->tap.Add([this, tap] { (this->*tap)(); });
     button->GetOrAdd<LazyLoadTexture>()->SetUrl(picture, [button = Ref<Object>(button)](PictureRef loaded) {
         auto* icon = button->Child("Icon")->Get<Texture>();
-        icon->SetSize(loaded->Size());  // a pixel is a unit
+        const Vec2 own = loaded->Size(), place = icon->Size();
+        icon->SetSize(own * std::min({1.0f, place.x / own.x, place.y / own.y}));  // a larger one is sharper
         icon->SetPicture(std::move(loaded));
         button->Get<TweenAlpha>()->PlayForward();
     });

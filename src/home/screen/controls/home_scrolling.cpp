@@ -10,10 +10,11 @@
 
 namespace {
 
-constexpr float scrollSpringVerticalLimit = 212;  // units from the top of the list, where the banner belongs
-constexpr float kFadeStep = 0.1f;                 // in each frame of scrolling
-constexpr float kQuietTime = 4;                   // seconds without scrolling after which the controls settle
-constexpr float kSettleTime = 0.3f;               // seconds
+constexpr float scrollSpringVerticalLimit =
+    212;                             // units from the top of the list, where a wide banner belongs
+constexpr float kFadeStep = 0.1f;    // in each frame of scrolling
+constexpr float kQuietTime = 4;      // seconds without scrolling after which the controls settle
+constexpr float kSettleTime = 0.3f;  // seconds
 constexpr float kToTopTime = 0.25f;
 constexpr float kLongestBuilding = 1;                 // a page that got shorter shows its end then
 constexpr float kMarginTop = 18, kMarginBottom = 68;  // units: below is room for the link
@@ -87,7 +88,7 @@ void HomeScrolling::OnUpdate() {
 
 void HomeScrolling::BannerReposition() {
     const float offset = contentsPanel->Offset(), way = offset - std::exchange(scrollPositionBefore, offset);
-    const bool isNearTop = offset < scrollSpringVerticalLimit;
+    const bool isNearTop = offset < std::max(scrollSpringVerticalLimit, announcePanel->Size().y);
     if (contentsPanel->IsSpringing()) {
         // A short list may stay where the banner was.
         const bool isBannerGone = announcePanel->Size().y > 0 && isNearTop && offset > 0;

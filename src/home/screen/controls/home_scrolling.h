@@ -10,6 +10,7 @@ public:
     // A page begins at its top, with all above the list at rest. From now on the list is watched.
     void BeginPage(int tab, bool hasIcons);
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide); }  // the page shows something else now
+    void LeaveRoom();                                          // for what stands above the list now
     void ShowScrollBar();  // the controls go out of the way, and come back later
 
     void OnTopLinkButton();
@@ -33,7 +34,6 @@ protected:
     void OnDestroy() override;
 
 private:
-    void LeaveRoom();
     Task<> ReturnTo(float place);
     void BannerReposition();
     void MoveBanner(float way);

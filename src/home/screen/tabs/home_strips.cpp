@@ -1,15 +1,16 @@
 #include "home/screen/tabs/home_strips.h"
 
 #include "core/net/cairn_config.h"
+#include "home/screen/controls/home_scrolling.h"
 #include "home/screen/home_screen.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/reports.h"
+#include "shell/widgets/banner_room.h"
 
 namespace {
 
-constexpr float kHeight = 168;  // units, with the room below it
 constexpr char kSmaller[] = "Prefabs/Scene/Home/Layout/FeatureAnnounce";
 
 void Report(E_HomeLayoutType type) {
@@ -55,15 +56,30 @@ Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place
     return strip;
 }
 
+void HomeStrips::AddStrip(E_HomeLayoutType type) {
+    Object* strip = Make(type, BannerPlace::AboveTabs, announcePanel->Host());
+    strips_[type] = strip;
+    if (!strip) return;
+    strip->First<BannerRoom>()->changed.Add(this, [this] {
+        MakeRoom();
+        Get<HomeScrolling>()->LeaveRoom();
+    });
+}
+
 void HomeStrips::Show(E_HomeLayoutType type) {
     Object& place = announcePanel->Host();
     for (Object* strip : place.Children()) strip->SetShown(false);
-    if (type != E_HomeLayoutType{} && !strips_.contains(type))
-        strips_[type] = Make(type, BannerPlace::AboveTabs, place);
-    Object* strip = strips_[type].Get();
-    if (strip) strip->SetShown(true);
-    announcePanel->SetHeight(strip ? kHeight : 0);
+    if (type != E_HomeLayoutType{} && !strips_.contains(type)) AddStrip(type);
+    if (Object* strip = strips_[type].Get()) strip->SetShown(true);
     place.Get<Table>()->Reposition();
+    MakeRoom();
+}
+
+void HomeStrips::MakeRoom() {
+    float height = 0;
+    for (const Object* strip : announcePanel->Host().Children())
+        if (strip->IsShown()) height = strip->Get<Widget>()->Size().y;
+    announcePanel->SetHeight(height);
 }
 
 static const auto type = ComponentType<HomeStrips>("HomeStrips").Field("place", &HomeStrips::announcePanel);

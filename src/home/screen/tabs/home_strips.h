@@ -16,5 +16,8 @@ public:
     Ref<Widget> announcePanel;  // the place, with a table for the strip
 
 private:
+    void AddStrip(E_HomeLayoutType type);
+    void MakeRoom();  // as high as the strip that shows
+
     std::map<E_HomeLayoutType, Ref<Object>> strips_;
 };

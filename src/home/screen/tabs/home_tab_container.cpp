@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr PictureRatio kAnyWidePicture{2, 6};
-
 // It has no record of the server's, but the log of taps knows its kind.
 void AddAdvertisement(Object& table) {
     if (!HomeAdvertisements().horizontal) return;
@@ -21,7 +19,7 @@ void AddAdvertisement(Object& table) {
     block->homeLayoutType = static_cast<int>(E_HomeLayoutType::featureStoryLayoutType);
     Object* place = Layout::Load("Prefabs/Scene/Home/Layout/Lead")->Instantiate(&table);
     place->SetName("9999");  // behind all blocks
-    ShowAdvertisement(*place->Child("Banner"), HomeAdvertisements().horizontal, block, kAnyWidePicture);
+    ShowAdvertisement(*place->Child("Banner"), HomeAdvertisements().horizontal, block);
 }
 
 }  // namespace
