@@ -4,6 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_free_layout_dao.h"
+#include "shell/popups/end_help_popup.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
@@ -13,6 +14,7 @@ using enum E_HomeLayoutType;
 
 constexpr std::size_t kPickedUp = 3, MAX_STORY_COUNT = 9;
 constexpr float kGap = 12;  // units
+constexpr char kHelp[] = "common/help/endings.png";
 
 struct Covers {
     MHomeLayoutBannerDao::List entries;
@@ -42,6 +44,7 @@ public:
         FillHeader(Host(), *content.layout);
         const bool isPickUp = content.layout->homeLayoutType == static_cast<int>(jacketSwPickUp);
         if (isPickUp) SetShown(Host(), "ContentHeader", false);
+        SetShown(Host(), "HelpButton", content.layout->homeLayoutType == static_cast<int>(jacketSw));
         Grid& grid = *Host().First<Grid>();
         for (const auto& entry : covers.entries) {
             if (grid.Host().ChildCount() == covers.most) break;
@@ -57,6 +60,9 @@ public:
         if (!isPickUp && content.entries.size() > covers.most) ShowMoreLink(Host(), content);
         Get<Table>()->Reposition();
     }
+
+    // How answers lead to one ending or another.
+    void OnHelpButton() { EndHelpPopup::Open(kHelp); }
 
 protected:
     HomeTaps::Route Route() const override { return FreeRoute(); }
@@ -79,6 +85,7 @@ private:
     }
 };
 
-const auto type = ComponentType<JacketLayoutContainer>("JacketLayoutContainer");
+const auto type = ComponentType<JacketLayoutContainer>("JacketLayoutContainer")
+                      .Method("OnHelpButton", &JacketLayoutContainer::OnHelpButton);
 
 }  // namespace

@@ -7,7 +7,6 @@
 #include "search/ranked_story.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/home_tabs.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
 
@@ -24,7 +23,7 @@ Task<> RankingChara::Fill(HomeBlockContent content) {
         Host().Destroy();
         co_return;
     }
-    SetText(Host(), "MoreStory/Label", Message::SeeMore);
+    ShowMoreLink(Host(), ShowPopupSeeMore);
     strip->Arrange();
     Get<Table>()->Reposition();
 }
@@ -47,5 +46,4 @@ void RankingChara::ShowPopupSeeMore() {
     if (auto* home = Object::FindFirst<HomeTabs>()) home->SelectTab(HomeTabs::TAB::RANKING);
 }
 
-static const auto type =
-    ComponentType<RankingChara>("RankingChara").Method("ShowPopupSeeMore", &RankingChara::ShowPopupSeeMore);
+static const auto type = ComponentType<RankingChara>("RankingChara");

@@ -10,9 +10,9 @@ public:
     static constexpr std::size_t MaxDisplayCount = 6;
 
     Task<> Fill(HomeBlockContent content) override;
-    void ShowPopupSeeMore();
 
 private:
+    static void ShowPopupSeeMore();
     void CreateBannerChara(const RankingDto& ranking);
     void ShowPopupStoryDetail(int gstoryId);
 

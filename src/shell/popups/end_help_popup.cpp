@@ -1,16 +1,27 @@
 #include "shell/popups/end_help_popup.h"
 
 #include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/common_popup_manager.h"
+#include "state/master/config.h"
 
+void EndHelpPopup::Open(std::string_view file) {
+    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_END_HELP);
+    popup->Get<EndHelpPopup>()->SetTexture(fmt::format("{}{}", MasterDao::SRC_DOMAIN(), file));
+}
+
+// Sharp pictures are wider than their place; none is cut off at its sides.
 Task<> EndHelpPopup::Load(std::string url) {
     const PictureRef picture = co_await CommonWebRequest::Texture(url);
     if (!picture) co_return;
-    auto& texture = *Host().Child("ScrollPanel/InfoTexture")->Get<Texture>();
+    const Object& panel = *Host().Child("ScrollPanel");
+    auto& texture = *panel.Child("InfoTexture")->Get<Texture>();
+    const Vec2 size = picture->Size();
     texture.SetPicture(picture);
-    texture.SetSize(picture->Size());
+    texture.SetSize(size * std::min(1.0f, panel.Get<Panel>()->ClipSize().x / size.x));
+    panel.Get<ScrollView>()->ContentChanged();
 }
 
 void EndHelpPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
