@@ -3,6 +3,7 @@
 // content files name: {"tutorials": [19, 25]}.
 #pragma once
 
+#include "platform/device/date_time.h"
 #include "sample/server/users.h"
 
 namespace Sample {
@@ -11,7 +12,7 @@ void KnowApp(User& user);
 bool KnowsApp(const User& user);
 // In the order of the days on which they begin. The first one belongs to the story that the reader has
 // chosen.
-enum class Novelty { Story, Presents, Challenges, Film };
+enum class Novelty { Story, Presents, Challenges, Film, Notices };
 bool IsTimeFor(Novelty novelty, User& user, DateTime now);
 // What is limited counts its days from there, so that it ends. At midnight.
 DateTime FirstDay(User& user, DateTime now);

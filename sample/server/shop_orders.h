@@ -6,6 +6,8 @@
 
 namespace Sample {
 
+inline constexpr char kShopVisit[] = "shop_first_visit";  // in the user's state, once they have been there
+
 struct Order {
     std::string product;
     int price = 0;  // yen

@@ -1,4 +1,4 @@
-// Pictures that lead to other apps: here, to a page of this server.
+// Pictures that lead to another app of the house: here, to a page of this server.
 
 #include "sample/server/call.h"
 
@@ -6,18 +6,28 @@ namespace {
 
 using namespace Sample;
 
+std::string Page(const Request& request) { return request.address + "/webview/sister_app.php"; }
+
 Json::Object Advertisement(const Request& request, const char* picture, int id) {
     return {{"lead_img_path", request.address + "/contents/home/" + picture + ".png"},
-            {"lead_url", request.address + "/webview/help_info.php?page=advertisement"},
+            {"lead_url", Page(request)},
             {"target_type", 1},
             {"target_id", id}};
 }
 
-const Call advertisements(CairnConfig::API_GET_HOME_ADVERTISEMENT, [](Request& request) -> Json::Object {
+// The last one is for those who know other apps of the house already.
+const Call home(CairnConfig::API_GET_HOME_ADVERTISEMENT, [](Request& request) -> Json::Object {
     return {{"now_data_timestamp", request.Clock()},
             {"ad",
-             {{"flick", Advertisement(request, "banner-free", 1)},
-              {"horizontal", Advertisement(request, "banner-rain", 2)}}}};
+             {{"flick", Advertisement(request, "sister-app-wide", 1)},
+              {"horizontal", Advertisement(request, "sister-app-wide", 2)},
+              {"popup_first", Advertisement(request, "sister-app", 3)}}}};
+});
+
+const Call menu(CairnConfig::API_GET_ADVERTISEMENT, [](Request& request) -> Json::Object {
+    return {
+        {"ad",
+         {{"img_url", request.address + "/contents/menu/advertisement.png"}, {"lead_url", Page(request)}}}};
 });
 
 const Call tap(CairnConfig::API_SEND_CLICK_ADVERTISEMENT, [](Request& request) -> Json::Object {

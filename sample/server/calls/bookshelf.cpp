@@ -251,20 +251,28 @@ Json::Object Home(Request& request) {
 
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
 
-// New stories of characters whom the reader likes, which they haven't seen on the bookshelf. The home has
-// said what they have seen.
+// New stories of characters whom the reader likes, which they have neither begun nor seen on the bookshelf.
+// The home has said what they have seen. The device tells of the first one on the next day, the home after a
+// week.
 const Addition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
+    constexpr int kDay = 24 * 60 * 60;
     const Shelf shelf(request);
     const std::string seen = Seen(Part(request.user, kShelfSeen), kNewSeen);
     Json::Array list;
+    Json::Object reply;
     for (const int story : Followed(request)) {
-        if (shelf.ReleaseOf(story) <= seen) continue;
+        const bool isBegun = PartOf(request.user, kReadAt).contains(std::to_string(story));
+        if (isBegun || shelf.ReleaseOf(story) <= seen) continue;
         const auto place = request.catalogue.FindStory(story);
+        if (list.empty())
+            reply["favorite_new_push_info"] = {
+                {"push_time", kDay}, {"chara_name", CharacterOf(*place)}, {"m_gstory_id", story}};
         list.push_back({{"m_gstory_id", story},
                         {"caption", place->story->message},
                         {"release_date", shelf.ReleaseOf(story)}});
     }
-    return {{"bookshelf_new_list", list}};
+    reply["bookshelf_new_list"] = std::move(list);
+    return reply;
 });
 
 }  // namespace

@@ -231,8 +231,6 @@ const Call userCheck(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) 
     return {{"home", {{"now_data_timestamp", request.Clock()}}}, {"bookshelf_new_list", Json::Array()}};
 });
 
-const Call notification(CairnConfig::API_POST_NOTIFICATION, [](Request&) -> Json::Object { return {}; });
-
 // The renewed home, unless somebody wants the older one.
 const Addition generation(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     return {{"home_renewal", request.Setting("home_renewal", 1)}};

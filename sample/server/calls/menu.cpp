@@ -33,10 +33,4 @@ const Call menu(CairnConfig::API_GET_MYPAGE, [](Request& request) -> Json::Objec
               {"twitter_link_url", page + "bird"}}}};
 });
 
-const Call advertisement(CairnConfig::API_GET_ADVERTISEMENT, [](Request& request) -> Json::Object {
-    return {{"ad",
-             {{"img_url", request.address + "/contents/menu/advertisement.png"},
-              {"lead_url", request.address + "/webview/help_info.php?page=advertisement"}}}};
-});
-
 }  // namespace

@@ -9,7 +9,7 @@ constexpr std::chrono::hours kOfferTime{48};  // from a reader's first visit
 int NumberIn(const Json::Object& item, std::string_view key) { return ShopItem{"", item}.Number(key); }
 
 DateTime FirstVisit(Request& request) {
-    Json::Value& time = request.user.state["shop_first_visit"];
+    Json::Value& time = request.user.state[kShopVisit];
     if (time.is_null()) time = request.now.time_since_epoch().count();
     return DateTime(std::chrono::seconds(time.as_int64()));
 }

@@ -43,8 +43,10 @@ const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request
     return {{"is_registered", HasTransferPassword(request.user)}};
 });
 
+// The passport service is one for all apps of the house: who is there counts as a reader of several.
 const Addition linked(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    return {{"common_user_data", {{"tessera_join_flag", HasTransferPassword(request.user)}}}};
+    const bool isLinked = HasTransferPassword(request.user);
+    return {{"common_user_data", {{"tessera_join_flag", isLinked}, {"player_type", isLinked ? 2 : 1}}}};
 });
 
 const Call device(CairnConfig::API_IDFV_UPDATE, [](Request& request) -> Json::Object {

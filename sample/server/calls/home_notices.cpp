@@ -1,0 +1,49 @@
+// What waits for the reader at the home's edge until they have opened it: the news, and what the shop has for
+// who hasn't been there.
+
+#include "sample/server/newcomers.h"
+#include "sample/server/shop_orders.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kShop = 3;  // what a notice opens
+constexpr char kOpened[] = "notices_opened";
+
+struct Notice : Json::Record {
+    int id = Needed("id"), type = Needed("type");
+};
+struct Notices : Json::Record {
+    std::string button = Needed("button");
+    std::vector<Notice> list = Needed("list");
+};
+
+bool Waits(const Request& request, const Notice& notice) {
+    const bool isKnown = notice.type == kShop && request.user.state.contains(kShopVisit);
+    return !isKnown && !PartOf(request.user, kOpened).contains(std::to_string(notice.id));
+}
+
+Json::Object Home(Request& request) {
+    Json::Array waiting;
+    const auto notices = request.catalogue.Read<Notices>("notices");
+    if (IsTimeFor(Novelty::Notices, request.user, request.now))
+        for (const Notice& notice : notices.list)
+            if (Waits(request, notice))
+                waiting.push_back(
+                    {{"npid", notice.id}, {"type", notice.type}, {"now_time", Dates::Text(request.now)}});
+    return {{"home", {{"notification_popup_list", waiting}, {"notification_button_image", notices.button}}}};
+}
+const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+
+const Call opened(CairnConfig::API_POST_NOTIFICATION, [](Request& request) -> Json::Object {
+    const Json::Value* ids = request.fields.if_contains("m_notification_popup_id");
+    if (!ids || !ids->is_array()) {
+        request.complaint = "\"m_notification_popup_id\" must be a list";
+        return {};
+    }
+    for (const Json::Value& id : ids->get_array()) Part(request.user, kOpened)[Json::TextOf(id)] = 1;
+    return {};
+});
+
+}  // namespace
