@@ -102,7 +102,9 @@ TEST_F(DevtoolsTest, NeverShowCredentials) {
     Open();
     auto& panel = *Object::FindFirst<DebugPanelRe>();
     for (const auto show :
-         {DebugPages::ShowDevice, DebugPages::ShowSession, DebugPages::ShowPrefs, DebugPages::ShowCalls}) {
+         {DebugPages::ShowDevice, DebugPages::ShowSession, DebugPages::ShowPrefs, DebugPages::ShowCalls,
+          +[](DebugPanelRe& sheet) { sheet.Show("API", Harness::FillApi); },
+          +[](DebugPanelRe& sheet) { sheet.Show("User", Harness::FillUser); }}) {
         show(panel);
         Wait(1);
         const std::string title = panel.Host().Child("Window/Title")->Get<Label>()->Text();

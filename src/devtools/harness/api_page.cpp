@@ -19,6 +19,7 @@ struct ApiTest {
     std::string key, value;  // of a field to add
     std::string response, error;
     std::function<void()> retry;  // after a call that failed
+    Harness::Identity* reader = nullptr;
 };
 RunState<std::optional<ApiTest>> test;
 
@@ -62,6 +63,7 @@ Task<> API() {
     Preferences::Set("API_STR", page.path);
     Preferences::Set("POST_STR", page.post);
     Preferences::Set("IS_PLANE", page.isPlain ? "True" : "False");
+    page.reader->Keep();
     Tacet::TcHttpWebRequest request;
     request.SetURL(page.path);
     request.SetRequestParam(Harness::FieldsOf(page.post), Json::Object());
@@ -97,6 +99,7 @@ std::optional<Json::Object> Harness::FieldsOf(const std::string& text) {
 void Harness::FillApi(DebugPanelRe& panel, DebugSheet& sheet) {
     if (!*test) test->emplace();
     ApiTest& page = **test;
+    page.reader = &ReadIdentity();
     const auto again = [&panel] { panel.Show("API", FillApi); };
     sheet.AddToggle("isPlain", page.isPlain);
     sheet.AddField("API", page.path);
@@ -107,6 +110,8 @@ void Harness::FillApi(DebugPanelRe& panel, DebugSheet& sheet) {
     });
     sheet.AddButton("リトライ", Retry, [&page] { return page.retry != nullptr; });
     sheet.AddText([&page] { return fmt::format("RES\n{}\n\nERROR\n{}", page.response, page.error); });
+    sheet.AddField("kmop_uid", page.reader->uid);
+    sheet.AddField("install_token", page.reader->installToken, true);
     sheet.AddField("Key", page.key);
     sheet.AddField("Value", page.value);
     sheet.AddButton("Add", [again] {

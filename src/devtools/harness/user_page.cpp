@@ -10,8 +10,7 @@ namespace {
 using namespace Tacet;
 using TcPermanentData::KEY;
 
-// As the app keeps it: whoever sets another one speaks for that reader from then on.
-RunState<std::string> uid;
+RunState<Harness::Identity> identity;
 
 struct TransferTest {
     std::string privateCode, password, more = R"({"content_origin_param":123})", result;
@@ -22,7 +21,7 @@ Task<> StartTrans() {
     transfer->result = "…";
     const auto end = [](bool accepted, const Json::Tree&, auto) {
         transfer->result = accepted ? "引き継ぎました" : "引き継げませんでした";
-        uid = TcPermanentData::GetData(KEY::UID);
+        Harness::ReadIdentity();
     };
     return TcTransferUtility::StartTransfer(transfer->privateCode, transfer->password, "", end,
                                             Harness::FieldsOf(transfer->more).value_or(Json::Object()));
@@ -30,11 +29,22 @@ Task<> StartTrans() {
 
 }  // namespace
 
+void Harness::Identity::Keep() const {
+    Core::TcPermanentDataCore::SetData(KEY::UID, uid);
+    Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, installToken);
+}
+
+Harness::Identity& Harness::ReadIdentity() {
+    *identity = {TcPermanentData::GetData(KEY::UID), TcPermanentData::GetData(KEY::INSTALL_TOKEN)};
+    return *identity;
+}
+
 void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
-    uid = TcPermanentData::GetData(KEY::UID);
+    Identity& reader = ReadIdentity();
     sheet.AddText([] { return Facts::Identity(); });
-    sheet.AddField("UID", uid);
-    sheet.AddButton("変更を現在のUIDへセット", [] { Core::TcPermanentDataCore::SetData(KEY::UID, *uid); });
+    sheet.AddField("UID", reader.uid);
+    sheet.AddField("installToken", reader.installToken, true);
+    sheet.AddButton("変更を現在のUIDへセット", [&reader] { reader.Keep(); });
     sheet.AddButton("最新のUIDを再取得", [&panel] { panel.Show("User", FillUser); });
     sheet.AddButton("ユーザ作成開始", [&panel] {
         panel.Start(TcUserRegisterUtility::StartRegister([](bool, const Json::Tree&, const auto& error) {
