@@ -2,6 +2,7 @@
 
 #include "core/net/encrypt_utility.h"
 #include "core/net/tc_config.h"
+#include "core/storage/string_utility.h"
 #include "platform/log.h"
 #include "sample/server/absence.h"
 #include "sample/server/belongings.h"
@@ -24,6 +25,13 @@ Json::Object FieldsOf(const httplib::Request& request) {
 // The calls that a deleted account still has.
 bool CanRestore(std::string_view path) {
     return path == CairnConfig::API_GET_USER_RESTORE_INFO || path == CairnConfig::API_USER_RESTORE;
+}
+
+// The setting "oldest_version" is the first one that the server still speaks with.
+bool IsTooOld(const Json::Object& fields, const Json::Object& settings) {
+    using StringUtility::ToIntSeparateVersion;
+    return ToIntSeparateVersion(Sample::TextIn(fields, Tacet::Core::TcConfig::POST_KEY_APPLI_VERSION)) <
+           ToIntSeparateVersion(Sample::TextIn(settings, "oldest_version"));
 }
 
 }  // namespace
@@ -65,6 +73,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     if (complaint.empty()) complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
     call.userId = letter.userId;
     call.iv = letter.iv;
+    if (complaint.empty() && IsTooOld(call.fields, settings)) return ReplyFor(Fault::ForceUpdate);
     if (complaint.empty()) return std::nullopt;
     Log::Warning("sample server: {} refused: {}", request.path, complaint);
     return Reply{400, ""};

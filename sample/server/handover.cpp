@@ -6,6 +6,7 @@
 #include "core/json/field.h"
 #include "core/net/crypt.h"
 #include "sample/server/belongings.h"
+#include "sample/server/device_fields.h"
 #include "sample/server/text_in.h"
 
 namespace {
@@ -66,6 +67,7 @@ Json::Object HandOver(Request& request, const std::string& account) {
     User user = FindAccount(request, account);
     const std::string token = Users::Make().installToken;
     Part(user, kTokens)[token] = true;
+    user.state[kDevice] = DeviceOf(request);
     Keep(request, user);
     return {{"status", true}, {"kmop_uid", user.id}, {"install_token", token}, {"secret_key", user.key}};
 }

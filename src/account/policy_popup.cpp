@@ -47,8 +47,8 @@ void PolicyPopup::OnCreate() {
     for (const char* name : {"ButtonAgree", "ButtonNotAgree"}) Host().Child(name)->SetShown(false);
 }
 
-void PolicyPopup::Open(const std::string& url, const std::string& toptext) {
-    if (const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY))
+void PolicyPopup::Open(const std::string& url, const std::string& toptext, const char* layout) {
+    if (const Object* popup = CommonPopupManager::ShowPopup(layout))
         popup->Get<PolicyPopup>()->ShowPopup(url, toptext);
 }
 

@@ -3,11 +3,13 @@
 //     PolicyPopup::Open(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
 #pragma once
 
+#include "core/net/prefab_paths.h"
 #include "platform/ui/ui.h"
 
 class PolicyPopup : public Component {
 public:
-    static void Open(const std::string& url, const std::string& toptext);
+    static void Open(const std::string& url, const std::string& toptext,
+                     const char* layout = CairnConfig::POPUP_POLICY);
     void ShowPopup(const std::string& url, const std::string& toptext);
 
     void OnCloseButton();

@@ -6,6 +6,7 @@
 #include "app/start.h"
 #include "app/tour/journey.h"
 #include "app/tour/tour.h"
+#include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
 #include "devtools/devtools.h"
 #include "platform/files/data_folder.h"
@@ -79,6 +80,8 @@ void FindServer(const Sample::Server* server) {
         std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json", nullptr, runs));
     API_DOMAIN = server->Address();
     if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = server->Address();
+    for (auto* store : {&CairnConfig::STORE_URL, &STORE_PAGE})
+        *store = server->Address() + "/webview/store.php";
     if (Devtools::isWanted) ScriptEngine::DEBUG_HOSTS = {server->Address()};  // the stage has tools, too
 }
 

@@ -104,6 +104,27 @@ Json::Object SequelOffer(Request& request, const Place& read) {
             {"next_chapter_id", next->GetChapter().id}};
 }
 
+int FinishedStories(const Request& request) {
+    int finished = 0;
+    for (const Title& title : request.catalogue.Titles())
+        for (const Story& story : title.stories) finished += IsFinished(request, {&title, &story, 0}) ? 1 : 0;
+    return finished;
+}
+
+// Who has finished a second story may like the app enough to say so in the store. Who would rather not is
+// left alone for some more.
+Json::Object StoreRating(Request& request) {
+    constexpr int kFirst = 2, kPause = 5;  // stories
+    const int finished = FinishedStories(request);
+    const Json::Value* asked = request.user.state.if_contains("asked_for_store_rating");
+    const bool isTime = finished >= (asked ? Json::To<int>(*asked) + kPause : kFirst);
+    if (isTime) request.user.state["asked_for_store_rating"] = finished;
+    return {
+        {"m_function_l", Json::Array{{{"m_function_l_id", 14}, {"enable_flag", isTime ? 1 : 0}}}},
+        {"m_function_s",
+         Json::Array{{{"m_function_s_id", 4}, {"m_function_l_id", 14}, {"enable_flag", isTime ? 1 : 0}}}}};
+}
+
 const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     constexpr int kStoriesToNextRecommendation = 3;
     const auto read = request.catalogue.FindScenario(request.Number("scenario_id"));
@@ -111,6 +132,7 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     Json::Object reply{{"payment_user_flag", HasPaid(request) ? 1 : 0}};
     if (IsOver(request, *read)) {
         reply["recommend_count"] = kStoriesToNextRecommendation;
+        reply["common_master_data"] = StoreRating(request);
         Merge(SequelOffer(request, *read), reply);
         return reply;
     }

@@ -98,11 +98,19 @@ const Addition tickets(CairnConfig::API_STORY_END, [](Request& request) -> Json:
             reader["beginner_ticket_data"] = RecordOf(request, coupon);
     return {{"common_user_data", reader}};
 });
+// Who holds one is asked before they buy another ticket.
+const Addition heldTicket(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+    const bool isHeld = std::ranges::any_of(CouponsOf(request), [&request](const Coupon& coupon) {
+        return coupon.kind == Coupon::Ticket && !IsOver(request, coupon);
+    });
+    return {{"common_user_data", {{"beginner_ticket_valid_flag", isHeld}}}};
+});
 // The one that runs or has run.
 const Addition runningTicket([](Request& request) -> Json::Object {
     const Json::Object ticket = RunningTicket(request);
     if (ticket.empty()) return {};
-    return {{"common_user_data", {{"used_beginner_ticket_data", ticket}}}};
+    return {
+        {"common_user_data", {{"used_beginner_ticket_data", ticket}, {"beginner_ticket_valid_flag", false}}}};
 });
 
 }  // namespace

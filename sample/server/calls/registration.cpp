@@ -11,6 +11,7 @@ const Call registration(
     Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> Json::Object {
         CheckDevice(request);
         User& user = request.user;  // the new one
+        user.state[kDevice] = DeviceOf(request);
         const Json::Value* newcomers = request.settings.if_contains("newcomers");
         if (newcomers && Json::TextOf(*newcomers) == "0") KnowApp(user);
         if (request.settings.contains("hearts"))
@@ -20,7 +21,15 @@ const Call registration(
 
 const Call device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, [](Request& request) -> Json::Object {
     CheckDevice(request);
+    request.user.state[kSeenDevice] = DeviceOf(request);
     return {};
+});
+
+const Addition copied(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+    const Json::Object& state = request.user.state;
+    const bool isElsewhere =
+        state.contains(kDevice) && state.contains(kSeenDevice) && state.at(kDevice) != state.at(kSeenDevice);
+    return {{"common_user_data", {{"idfv_difference_flag", isElsewhere ? 1 : 0}}}};
 });
 
 const Call advertisingId(Tacet::TcAppConfig::TACET_ADID_REGISTRATION_API_URL,

@@ -31,6 +31,13 @@ constexpr char kProfilePolicy[] =
 // Parts of the user's state.
 constexpr char kReports[] = "review_reports";  // review -> what the user has against it
 
+// With the setting "reviews" at 0 nobody writes any.
+const Addition feature(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+    const int isOn = request.Setting("reviews", 1);
+    return {{"common_master_data",
+             {{"m_function_l", Json::Array{{{"m_function_l_id", 4}, {"enable_flag", isOn}}}}}}};
+});
+
 int Flag(const Json::Object& marks, int review) { return marks.contains(std::to_string(review)) ? 1 : 0; }
 
 Json::Object Record(const Review& review, const std::vector<Reader>& readers, Request& request) {

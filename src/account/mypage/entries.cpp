@@ -15,6 +15,7 @@
 #include "platform/scene/types.h"
 #include "review/review.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/language/language_manager.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -85,8 +86,12 @@ Task<> MyPageSceneController::ClearCache() {
     co_await CommonPopupManager::Tell(Message::CacheClearEnd);
 }
 
+// Who reads in English can take back their consent there. The words for it are only in English.
 void MyPageSceneController::OnPolicyButton() {
-    PolicyPopup::Open(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
+    using enum LanguageManager::LanguageCode;
+    const bool isEnglish = LanguageManager::CurrentLanguage() == en;
+    PolicyPopup::Open(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree,
+                      isEnglish ? CairnConfig::POPUP_POLICY_DISAGREE : CairnConfig::POPUP_POLICY);
 }
 void MyPageSceneController::OnPrivacyPolicyButton() {
     PolicyPopup::Open(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);
