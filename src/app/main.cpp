@@ -5,9 +5,11 @@
 #include "app/single_app.h"
 #include "app/start.h"
 #include "app/tour/journey.h"
+#include "app/tour/promises.h"
 #include "app/tour/tour.h"
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
+#include "core/storage/tc_permanent_data.h"
 #include "devtools/devtools.h"
 #include "platform/files/data_folder.h"
 #include "platform/log.h"
@@ -15,6 +17,7 @@
 #include "platform/sound/sound_output.h"
 #include "platform/window.h"
 #include "platform/window_front.h"
+#include "sample/server/belongings.h"
 #include "sample/server/server.h"
 #include "sample/server/shop_orders.h"
 #include "sample/store/sample_store.h"
@@ -107,6 +110,13 @@ int Follow(const Options& options, Sample::Server* server) {
             boost::system::error_code isText;
             const auto json = boost::json::parse(value, isText);
             server->Set(name, isText ? boost::json::value(value) : json);
+        };
+        world.balances = [server] {
+            using enum Sample::Currency;
+            const Sample::User user =
+                server->GetUser(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
+            return Promises::Balances(Sample::BalanceOf(user, Point).Total(),
+                                      Sample::BalanceOf(user, Heart).Total());
         };
     }
     const auto problem = Journey::Follow(*options.follow, world);

@@ -137,6 +137,7 @@ namespace Window {
 
 void OpenInMemory(PixelSize size) {
     Connect();
+    isRunning = true;
     isTurned = false;
     Display::SetSize(size);
 }
@@ -156,6 +157,7 @@ bool Open(const std::string& title) {
         return false;
     }
     Connect();
+    isRunning = true;
     isTurned = false;
     UpdateSize();
     Display::ShowIn(window);
@@ -195,7 +197,6 @@ void SetShape(Shape shape) {
 
 void Run() {
     SDL_InitSubSystem(SDL_INIT_EVENTS);
-    isRunning = true;
     MainThread::SetWake([] {
         SDL_Event posted{.type = SDL_USEREVENT};
         SDL_PushEvent(&posted);
@@ -213,6 +214,7 @@ void Run() {
 }
 
 void Quit() { isRunning = false; }
+bool HasQuit() { return !isRunning; }
 
 Image Picture() {
     do {

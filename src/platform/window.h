@@ -19,6 +19,7 @@ void SetShape(Shape shape);  // turns the screen
 
 void Run();  // until the user or Quit ends it
 void Quit();
+bool HasQuit();  // since it was opened
 
 // What the screen shows now, all its pictures loaded.
 Image Picture();

@@ -10,6 +10,7 @@ namespace {
 
 using testing::AllOf;
 using testing::HasSubstr;
+using testing::StartsWith;
 
 class JourneyTest : public ServerScreen {
 protected:
@@ -37,6 +38,14 @@ TEST_F(JourneyTest, SaysWhichLineFailedAndWhatWasToBeSeen) {
 TEST_F(JourneyTest, ReadsTheWholeFileFirst) {
     EXPECT_THAT(Follow("tap 同意する\nfly home\n"), HasSubstr("line 2: fly home: "));
     EXPECT_TRUE(server_->Calls("/user_registration_api.php").empty());
+}
+
+TEST_F(JourneyTest, AWandererLeavesTheWayToEachFault) {
+    server_->Refuse("/api/top_api.php", 500, "今はできません。");
+    EXPECT_THAT(Follow("tap ButtonPolicyCheck\nwander 9 1\n"), HasSubstr("a call fails"));
+    std::ifstream stream(Folder() / "tour/way.txt");
+    const std::string way(std::istreambuf_iterator<char>(stream), {});
+    EXPECT_THAT(way, StartsWith("tap ButtonPolicyCheck\nwatch\n"));
 }
 
 TEST_F(JourneyTest, ALostReplyAndARestart) {

@@ -1,69 +1,31 @@
 #include "app/tour/journey.h"
 
 #include <charconv>
-#include <mutex>
-#include <regex>
 
 #include "app/start.h"
+#include "app/tour/complaints.h"
 #include "app/tour/finger.h"
+#include "app/tour/line.h"
+#include "app/tour/patience.h"
+#include "app/tour/promises.h"
 #include "app/tour/story_reader.h"
 #include "app/tour/view.h"
+#include "app/tour/wanderer.h"
 #include "app/tour/words.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "devtools/devtools.h"
 #include "platform/draw/display.h"
-#include "platform/log.h"
 #include "platform/scene/layout_builder.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 
 namespace {
 
-struct Line {
-    int number = 0;
-    std::string verb, words;
-    int which = 1;  // of several things that show the words: "#2"
-};
-
-constexpr std::chrono::seconds kPatience{60};  // of the real clock: the machine may be busy
 constexpr std::chrono::seconds kChangeOfField{1};
 constexpr float kGlance = 0.1f;     // seconds
 constexpr float kLook = 0.5f;       // seconds before something is touched
 constexpr int kLongestText = 2000;  // letters
-
-// What the program complains about while somebody walks through it.
-class Complaints {
-public:
-    Complaints()
-        : listener_(Log::AddListener([this](Log::Level level, std::string_view text) {
-              if (level == Log::Level::Info) return;
-              std::lock_guard lock(mutex_);
-              text_ += fmt::format("  {}\n", text);
-          })) {}
-    ~Complaints() { Log::RemoveListener(listener_); }
-    Complaints(const Complaints&) = delete;
-
-    std::string Take() {
-        std::lock_guard lock(mutex_);
-        return std::exchange(text_, {});
-    }
-
-private:
-    std::mutex mutex_;  // any thread may log
-    std::string text_;
-    int listener_;
-};
-
-// Lets the app run until the condition holds. False if it never did.
-bool WaitUntil(const std::function<bool()>& condition, std::chrono::seconds patience = kPatience) {
-    const auto end = std::chrono::steady_clock::now() + patience;
-    while (!condition()) {
-        if (std::chrono::steady_clock::now() > end) return false;
-        Finger::Rest(kGlance);
-    }
-    return true;
-}
 
 // "to WORDS"
 std::optional<std::string> Goal(std::string_view words) {
@@ -74,31 +36,21 @@ std::optional<std::string> Goal(std::string_view words) {
 
 bool Sees(const std::string& words) { return !Words::Find(words, Words::Need::Sight).empty(); }
 
-std::vector<Line> ReadLines(std::istream& file) {
-    static const std::regex form(R"(\s*(\S+)\s*(.*?)(?:\s+#(\d{1,3}))?\s*)");
-    std::vector<Line> lines;
-    std::string text;
-    for (int number = 1; std::getline(file, text); ++number) {
-        std::smatch parts;
-        if (!std::regex_match(text, parts, form) || text[parts.position(1)] == '#') continue;
-        lines.push_back({number, parts[1], parts[2], parts[3].matched ? std::stoi(parts[3]) : 1});
-    }
-    return lines;
-}
-
 class Traveller {
 public:
     explicit Traveller(const Journey::World& world)
-        : world_(world), notes_(world.pictures, Notes::Pictures::Named), story_(notes_, world.answers) {}
+        : world_(world),
+          notes_(world.pictures, Notes::Pictures::Named),
+          story_(notes_, world.answers),
+          way_(world.pictures / "way.txt"),
+          promises_(world.balances) {}
 
     std::optional<std::string> Follow(const std::vector<Line>& lines) {
         for (const Line& line : lines) {  // first, for a slip of the pen shouldn't cost a walk
             if (const std::string slip = Check(line); !slip.empty()) return Name(line) + slip;
         }
         for (const Line& line : lines) {
-            std::string problem = Do(line);
-            const std::string complaints = complaints_.Take();
-            if (problem.empty() && !complaints.empty()) problem = "the log complains:\n" + complaints;
+            const std::string problem = Walk(line);
             if (problem.empty()) continue;
             notes_.Picture("failed");
             return fmt::format("{}{}\nIn {} there is to read:\n{}", Name(line), problem, Scenes::Active(),
@@ -133,6 +85,8 @@ private:
             {"server", {Takes::Words, &Traveller::SetServer}},
             {"greet", {Takes::Nothing, &Traveller::Greet}},
             {"devtools", {Takes::Nothing, &Traveller::TakeTools}},
+            {"watch", {Takes::Nothing, &Traveller::Watch}},
+            {"wander", {Takes::Words, &Traveller::Wander}},
         };
         return verbs;
     }
@@ -144,6 +98,13 @@ private:
         if (verb == Verbs().end()) return "nobody knows how to do this";
         if (verb->second.takes == Takes::Nothing && !line.words.empty()) return "it stands alone";
         return verb->second.takes == Takes::Words && line.words.empty() ? "what?" : "";
+    }
+    std::string Walk(const Line& line) {
+        if (line.verb != "wander") way_ << line.Text() << std::endl;  // which walks the lines that it finds
+        std::string problem = Do(line);
+        const std::string complaints = complaints_.Take();
+        if (problem.empty() && !complaints.empty()) problem = "the log complains:\n" + complaints;
+        return problem.empty() && isWatching_ ? promises_.FindBroken() : problem;
     }
     std::string Do(const Line& line) {
         static const std::set<std::string_view> kBeforeStart{"server", "greet", "devtools"};
@@ -160,13 +121,13 @@ private:
             place = std::ssize(all) < which ? std::nullopt : std::optional(all[which - 1]);
             return place.has_value();
         };
-        if (!WaitUntil(find)) return std::nullopt;
+        if (!Patience().Await(find)) return std::nullopt;
         Finger::Rest(kLook);
         for (int i = 0; i < kGlances && find() && place != before; ++i) {
             before = place;
             Finger::Rest(kGlance);
         }
-        return WaitUntil(find) ? place : std::nullopt;
+        return Patience().Await(find) ? place : std::nullopt;
     }
     std::string Tap(const Line& line) {
         const auto place = Reach(line.words, line.which);
@@ -210,8 +171,8 @@ private:
 
     std::string Type(const Line& line) {
         // A page's field takes the keyboard a moment after it was tapped; until then another one may have it.
-        WaitUntil([this] { return Keyboard::Field() != fieldBefore_; }, kChangeOfField);
-        if (!WaitUntil([] { return Keyboard::Field().has_value(); })) return "nothing takes a text";
+        Patience(kChangeOfField).Await([this] { return Keyboard::Field() != fieldBefore_; });
+        if (!Patience().Await([] { return Keyboard::Field().has_value(); })) return "nothing takes a text";
         Keyboard::Type(line.words);
         Finger::Rest(kGlance);
         return {};
@@ -242,10 +203,10 @@ private:
         const auto isThere = [&line] {
             return std::ssize(Words::Find(line.words, Words::Need::Sight)) >= line.which;
         };
-        return WaitUntil(isThere) ? "" : "it isn't there";
+        return Patience().Await(isThere) ? "" : "it isn't there";
     }
     std::string Miss(const Line& line) {
-        return WaitUntil([&line] { return !Sees(line.words); }) ? "" : "it is still there";
+        return Patience().Await([&line] { return !Sees(line.words); }) ? "" : "it is still there";
     }
     std::string Look(const Line& line) {
         Finger::Rest(kLook);
@@ -261,16 +222,14 @@ private:
 
     static bool IsReading() { return Scenes::Active().starts_with("PlayScene"); }
     std::string Read(const Line& line) {
-        if (!WaitUntil(IsReading)) return "no story is open";
+        if (!Patience().Await(IsReading)) return "no story is open";
         const auto goal = Goal(line.words);
         const auto isThere = [&goal] { return goal && Sees(*goal); };
         story_.SetGoal(isThere);
-        auto last = std::chrono::steady_clock::now();
+        Patience patience;
         while (IsReading() && !isThere()) {
-            const auto now = std::chrono::steady_clock::now();
-            if (story_.Act()) last = now;
-            if (now - last > kPatience) return "the story doesn't go on";
-            Finger::Rest(kGlance);
+            if (story_.Act()) patience = Patience();
+            if (!patience.Rest()) return "the story doesn't go on";
         }
         return goal && !IsReading() ? "the story has ended without it" : "";
     }
@@ -281,6 +240,7 @@ private:
             world_.setServer("newcomers", "0");
         }
         hasStarted_ = true;
+        promises_ = Promises(world_.balances);
         world_.startApp();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, isGreeted_ ? "" : "1");
         return {};
@@ -296,7 +256,8 @@ private:
         return {};
     }
     std::string OpenLink(const Line& line) {
-        if (!WaitUntil([] { return Object::Find("DeepLink") != nullptr; })) return "the app isn't there";
+        if (!Patience().Await([] { return Object::Find("DeepLink") != nullptr; }))
+            return "the app isn't there";
         App::Open(line.words);
         return {};
     }
@@ -313,10 +274,31 @@ private:
         return {};
     }
 
+    std::string Watch(const Line&) {
+        isWatching_ = true;
+        return {};
+    }
+    std::string Wander(const Line& line) {
+        int steps = 0;
+        unsigned seed = 0;
+        if (!(std::istringstream(line.words) >> steps >> seed)) return "how many steps, and from which seed?";
+        Wanderer wanderer(seed);
+        std::string problem = Walk({.verb = "watch"});
+        for (int step = 1; step <= steps && problem.empty(); ++step) {
+            const Line next = wanderer.NextLine();
+            problem = Walk(next);
+            if (!problem.empty()) problem = fmt::format("step {}, {}: {}", step, next.Text(), problem);
+        }
+        return problem;
+    }
+
     const Journey::World& world_;
     Complaints complaints_;
     Notes notes_;
     StoryReader story_;
+    std::ofstream way_;  // every line that was walked, to walk it again
+    Promises promises_;
+    bool isWatching_ = false;
     std::optional<Rect> fieldBefore_;  // that took texts before the last tap
     bool hasStarted_ = false;
     bool isGreeted_ = false;  // as new, with presents and explanations, at each start
@@ -325,8 +307,7 @@ private:
 }  // namespace
 
 std::optional<std::string> Journey::Follow(const std::filesystem::path& file, const World& world) {
-    std::ifstream stream(file);
-    const std::vector<Line> lines = ReadLines(stream);
+    const std::vector<Line> lines = ReadLines(std::ifstream(file));
     if (lines.empty()) return file.string() + " tells nothing";
     const auto problem = Traveller(world).Follow(lines);
     std::ofstream(world.pictures / "layouts.txt") << fmt::format("{}\n", fmt::join(builtLayouts, "\n"));

@@ -18,7 +18,8 @@ constexpr char kScript[] = R"((() => {
         if (!words || !area) return;
         const x = area.x + area.width / 2, y = area.y + area.height / 2;
         if (element.contains(document.elementFromPoint(x, y)))
-            texts.push({words, x: x / innerWidth, y: y / innerHeight});
+            texts.push({words, x: x / innerWidth, y: y / innerHeight,
+                        tap: !!element.closest("a, button, label, input, textarea, select, summary")});
     };
     const nodes = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
     const range = document.createRange();
@@ -34,6 +35,7 @@ constexpr char kScript[] = R"((() => {
 struct Entry : Json::Record {
     std::string words = Needed("words");
     float x = Needed("x"), y = Needed("y");
+    bool tap = Needed("tap");
 };
 
 std::vector<Entry> Ask(const Ref<WebView>& view) {
@@ -64,7 +66,8 @@ std::vector<PageText> ReadPages() {
         for (const Entry& entry : entries) {
             const Rect page = view->Bounds();
             const Vec2 place(page.x + page.width * entry.x, page.Top() - page.height * entry.y);
-            texts.push_back({entry.words, camera->ToScreen(Vec3(Apply(view->Host().World(), place), 0))});
+            texts.push_back(
+                {entry.words, camera->ToScreen(Vec3(Apply(view->Host().World(), place), 0)), entry.tap});
         }
     }
     return texts;

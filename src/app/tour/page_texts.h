@@ -5,7 +5,8 @@
 
 struct PageText {
     std::string words;
-    Vec2 place;  // in pixels from the lower left corner
+    Vec2 place;                // in pixels from the lower left corner
+    bool canBeTapped = false;  // a link, a button, a field
 };
 
 // The app runs on until they have answered.

@@ -49,6 +49,11 @@ const Object* FindTextInBox() {
     return box && box->Host().IsActive() && box->IsFullTextShown() ? &box->GridText->Host() : nullptr;
 }
 
+bool CanReadOn() {
+    const auto* stage = NGameDialog::Singleton();
+    return stage && Sight::AreaOf(stage->Host());
+}
+
 bool TapExplanation() {
     const Object* veil = Object::Find("TutorialVeil(Clone)");
     const Object* background = veil ? veil->Child("Background") : nullptr;

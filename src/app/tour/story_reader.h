@@ -8,6 +8,8 @@ class Object;
 // The whole text in the box, of which each letter is a label of its own; null while it is being typed.
 const Object* FindTextInBox();
 std::string TextOf(const Object& object);
+// Whether a tap would go on in a story.
+bool CanReadOn();
 // Goes on in what a new reader is told of this screen. False when nothing is explained.
 bool TapExplanation();
 

@@ -16,11 +16,14 @@ Rect OnScreen(const Camera& camera, const Object& object, const Rect& area) {
     return {low.x, low.y, size.x, size.y};
 }
 
-// What lies behind a popup is.
-bool IsBlurred(const Camera& camera) {
+// The one that shows it sharply: what lies behind a popup is blurred.
+const Camera* SharpCamera(const Object& object) {
     const auto cameras = Camera::InOrder();
-    const auto own = std::ranges::find(cameras, &camera);
-    return std::any_of(own, cameras.end(), [](const Camera* above) { return above->Blur() > 0; });
+    const auto own = std::ranges::find_if(
+        cameras, [&object](const Camera* camera) { return camera->Sees(object.Layer()); });
+    const bool isBlurred =
+        std::any_of(own, cameras.end(), [](const Camera* above) { return above->Blur() > 0; });
+    return own == cameras.end() || isBlurred ? nullptr : *own;
 }
 
 // What belongs to a button may lie on it, and so may what is as a whole within it: a tick on its row.
@@ -50,11 +53,36 @@ bool IsCovered(const Button& button) {
     return covered > kMostCovered;
 }
 
+bool ShowsSomething(const Widget& widget) {
+    if (const auto* picture = dynamic_cast<const Texture*>(&widget)) return picture->GetPicture() != nullptr;
+    if (const auto* label = dynamic_cast<const Label*>(&widget)) return !label->Text().empty();
+    const auto* sprite = dynamic_cast<const Sprite*>(&widget);
+    return sprite && !sprite->Name().empty();
+}
+
+// A lock or a caption may take the place of a picture that isn't to be seen yet.
+bool IsEmpty(const Texture& picture, const Rect& place) {
+    const Object* around = picture.Host().Parent() ? picture.Host().Parent() : &picture.Host();
+    return std::ranges::none_of(around->All<Widget>(), [&](const Widget* widget) {
+        if (!ShowsSomething(*widget) || widget->ShownAlpha() < kClear) return false;
+        const auto part = View::Of(widget->Host(), widget->Bounds());
+        return part && place.Contains(part->whole.Center());
+    });
+}
+
+bool IsSpoilt(const Texture& picture) {
+    constexpr float kSmallest = 24;  // pixels
+    if (picture.ShownAlpha() < kClear) return false;
+    const auto part = View::Of(picture.Host(), picture.Bounds());
+    if (!part || part->seen.width < kSmallest || part->seen.height < kSmallest) return false;
+    return IsEmpty(picture, part->whole);
+}
+
 }  // namespace
 
 std::optional<View::Part> View::Of(const Object& object, const Rect& area) {
-    const Camera* camera = Camera::Of(object);
-    if (!camera || IsBlurred(*camera)) return std::nullopt;
+    const Camera* camera = SharpCamera(object);
+    if (!camera) return std::nullopt;
     const Rect whole = OnScreen(*camera, object, area);
     const auto [width, height] = Display::Size();
     Rect seen = whole.Intersect({0, 0, static_cast<float>(width), static_cast<float>(height)});
@@ -74,4 +102,17 @@ std::vector<std::string> View::CoveredButtons() {
         }
     }
     return covered;
+}
+
+std::vector<std::string> View::SpoiltPictures() {
+    std::vector<std::string> spoilt;
+    for (const Object* root : ObjectLife::Roots()) {
+        for (const Texture* picture : root->All<Texture>()) {
+            const Object& host = picture->Host();
+            if (IsSpoilt(*picture))
+                spoilt.push_back(
+                    fmt::format("{}/{}", host.Parent() ? host.Parent()->Name() : "", host.Name()));
+        }
+    }
+    return spoilt;
 }

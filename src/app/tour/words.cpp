@@ -1,11 +1,15 @@
 #include "app/tour/words.h"
 
+#include <boost/algorithm/string/trim.hpp>
+
 #include "app/tour/page_texts.h"
 #include "app/tour/story_reader.h"
 #include "app/tour/view.h"
 #include "platform/draw/markup.h"
+#include "platform/ui/button.h"
 #include "platform/ui/sight.h"
 #include "platform/ui/touch_area.h"
+#include "platform/web/web_view.h"
 
 namespace {
 
@@ -32,6 +36,7 @@ struct Text {
     std::string words;
     Vec2 place;
     const Object* label;  // none in a web page, which lies above everything
+    bool isLink = false;  // there
 };
 
 Text TextOn(const Label& label, std::string words) {
@@ -41,7 +46,8 @@ bool CanBeTouched(const Text& text) { return !text.label || Sight::AreaOf(*text.
 
 std::vector<Text> ReadableTexts() {
     std::vector<Text> texts;
-    for (PageText& text : ReadPages()) texts.push_back({std::move(text.words), text.place, nullptr});
+    for (PageText& text : ReadPages())
+        texts.push_back({std::move(text.words), text.place, nullptr, text.canBeTapped});
     const Object* box = FindTextInBox();
     bool isBoxInView = false;
     for (const Label* label : Sight::Texts()) {
@@ -64,22 +70,101 @@ std::vector<Object*> TouchableObjects() {
     return objects;
 }
 
-}  // namespace
-
-std::vector<Vec2> Words::Find(std::string_view words, Need need) {
-    std::vector<Vec2> exact, partial, named;
-    for (const Text& text : ReadableTexts()) {
-        if (need == Need::Touch && !CanBeTouched(text)) continue;
+std::vector<Vec2> FindText(const std::vector<Text>& texts, std::string_view words) {
+    std::vector<Vec2> exact, partial;
+    for (const Text& text : texts) {
         if (text.words == words) exact.push_back(text.place);
         if (text.words.find(words) != std::string::npos) partial.push_back(text.place);
     }
-    if (!exact.empty()) return exact;
-    if (!partial.empty()) return partial;
-    for (const Object* object : TouchableObjects()) {
-        if (object->Name() == words) named.push_back(*Sight::PlaceOf(*object));
+    return exact.empty() ? partial : exact;
+}
+std::vector<Vec2> FindName(const std::vector<Object*>& objects, std::string_view name) {
+    std::vector<Vec2> places;
+    for (const Object* object : objects) {
+        if (object->Name() == name) places.push_back(*Sight::PlaceOf(*object));
     }
-    std::ranges::stable_sort(named, IsReadFirst);
-    return named;
+    std::ranges::stable_sort(places, IsReadFirst);
+    return places;
+}
+
+// What only keeps touches from what lies below it does nothing.
+bool Responds(const Object& object) {
+    if (const auto* button = object.Get<Button>()) return button->IsActive() && !button->tap.IsEmpty();
+    const auto* area = object.Get<TouchArea>();
+    return !object.Get<WebView>() &&
+           !(area->tap.IsEmpty() && area->press.IsEmpty() && area->release.IsEmpty());
+}
+
+// What a line can name.
+class Names {
+public:
+    Names() : texts_(ReadableTexts()), objects_(TouchableObjects()) {
+        std::erase_if(texts_, [](const Text& text) { return !CanBeTouched(text); });
+    }
+
+    std::vector<Words::Target> All() const {
+        std::vector<Words::Target> all;
+        const auto add = [&all](std::optional<Words::Target> target) {
+            if (target) all.push_back(std::move(*target));
+        };
+        for (const Text& text : texts_) {
+            if (text.isLink) add(Name(text.words, [&text](Vec2 place) { return place == text.place; }));
+        }
+        for (const Object* object : objects_) {
+            if (Responds(*object)) add(Name(*object));
+        }
+        return all;
+    }
+
+private:
+    // By what stands on it, or else by its name.
+    std::optional<Words::Target> Name(const Object& object) const {
+        const auto isThere = [&object](Vec2 place) {
+            const TouchArea* area = Touches::FindArea(place);
+            return area && &area->Host() == &object;
+        };
+        std::optional<Words::Target> target;
+        for (const Text& text : texts_) {
+            if (!target && text.label && text.label->IsBelow(object)) target = Name(text.words, isThere);
+        }
+        if (!target) target = Name(object.Name(), isThere);
+        if (target) target->name = object.Name();
+        return target;
+    }
+    std::optional<Words::Target> Name(std::string words, const std::function<bool(Vec2)>& isThere) const {
+        constexpr std::size_t kLongest = 90;  // that a line should have
+        boost::trim(words);
+        if (words.empty() || words.size() > kLongest || words.find('#') != std::string::npos) return {};
+        auto places = FindText(texts_, words);
+        if (places.empty()) places = FindName(objects_, words);
+        const auto found = std::ranges::find_if(places, isThere);
+        if (found == places.end()) return {};
+        return Words::Target{.words = words, .which = static_cast<int>(found - places.begin()) + 1};
+    }
+
+    std::vector<Text> texts_;  // that a finger can reach
+    std::vector<Object*> objects_;
+};
+
+}  // namespace
+
+std::vector<Vec2> Words::Find(std::string_view words, Need need) {
+    std::vector<Text> texts = ReadableTexts();
+    if (need == Need::Touch) std::erase_if(texts, [](const Text& text) { return !CanBeTouched(text); });
+    auto places = FindText(texts, words);
+    return places.empty() ? FindName(TouchableObjects(), words) : places;
+}
+
+std::vector<Words::Target> Words::Targets() { return Names().All(); }
+
+bool Words::HasTargets() {
+    const auto isTarget = [](const TouchArea* area) {
+        return Responds(area->Host()) && Sight::AreaOf(area->Host()) == area;
+    };
+    const auto hasTarget = [&](const Object* root) {
+        return std::ranges::any_of(root->All<TouchArea>(), isTarget);
+    };
+    return std::ranges::any_of(ObjectLife::Roots(), hasTarget) || !ReadPages().empty();
 }
 
 std::string Words::Screen() {

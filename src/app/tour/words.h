@@ -12,6 +12,15 @@ enum class Need { Sight, Touch };  // Touch: a finger must be able to reach it, 
 // name, as buttons without a text do. The app runs on meanwhile if a web page is open.
 std::vector<Vec2> Find(std::string_view words, Need need);
 
+// Something that does something when it is tapped.
+struct Target {
+    std::string words;  // with which Find finds it,
+    int which = 1;      // at this place from 1
+    std::string name;   // of the object; a page's texts have none
+};
+std::vector<Target> Targets();
+bool HasTargets();
+
 // All that is to be read, and the names of what can be touched.
 std::string Screen();
 

@@ -54,6 +54,7 @@ void WebViewPopup::SetUrl(const std::string& url) {
 void WebViewPopup::OnUpdate() {
     if (!mWebView) return;
     level_ = std::min(level_, *PopupPanel::popupCount);
+    if (IsCovered()) HideLoading();  // whatever has come to lie over it is to be touched
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
     if (isLeftToPage) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome());

@@ -131,6 +131,17 @@ TEST_F(OpenPageTest, ASheetComesWithItsPage) {
     EXPECT_FLOAT_EQ(late.Child("ClosePageButton")->Get<Widget>()->Alpha(), 1) << "who waits can close it";
 }
 
+TEST_F(OpenPageTest, AQuestionOverAPageThatIsStillComingCanBeAnswered) {
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    server_->Delay("/webview/privacy_info.php", std::chrono::seconds(2));
+    WebPages::Open("/webview/privacy_info.php");
+    CommonPopupManager::ShowSmallPopupMessage("アプリを終了しますか？");
+    Wait(5);
+    TapText("はい");
+    EXPECT_EQ(Popups(), 1);
+}
+
 TEST_F(OpenPageTest, AFormOfOursGivesAnAddress) {
     SessionData::Set(ADDRESS3, std::string("椿館201"));  // of a purchase that came to nothing
     RunToEnd("ask('FinishInput&last_name=雨の夜&num=2')");

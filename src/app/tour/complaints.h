@@ -1,0 +1,28 @@
+// What the program complains about in its log while somebody walks through it.
+#pragma once
+
+#include <mutex>
+
+#include "platform/log.h"
+
+class Complaints {
+public:
+    Complaints()
+        : listener_(Log::AddListener([this](Log::Level level, std::string_view text) {
+              if (level == Log::Level::Info) return;
+              std::lock_guard lock(mutex_);
+              text_ += fmt::format("  {}\n", text);
+          })) {}
+    ~Complaints() { Log::RemoveListener(listener_); }
+    Complaints(const Complaints&) = delete;
+
+    std::string Take() {
+        std::lock_guard lock(mutex_);
+        return std::exchange(text_, {});
+    }
+
+private:
+    std::mutex mutex_;  // any thread may log
+    std::string text_;
+    int listener_;
+};

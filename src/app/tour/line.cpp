@@ -1,0 +1,20 @@
+#include "app/tour/line.h"
+
+#include <regex>
+
+std::string Line::Text() const {
+    const std::string text = words.empty() ? verb : fmt::format("{} {}", verb, words);
+    return which > 1 ? fmt::format("{} #{}", text, which) : text;
+}
+
+std::vector<Line> ReadLines(std::istream&& file) {
+    static const std::regex form(R"(\s*(\S+)\s*(.*?)(?:\s+#(\d{1,3}))?\s*)");
+    std::vector<Line> lines;
+    std::string text;
+    for (int number = 1; std::getline(file, text); ++number) {
+        std::smatch parts;
+        if (!std::regex_match(text, parts, form) || text[parts.position(1)] == '#') continue;
+        lines.push_back({number, parts[1], parts[2], parts[3].matched ? std::stoi(parts[3]) : 1});
+    }
+    return lines;
+}

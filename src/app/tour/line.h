@@ -1,0 +1,13 @@
+// A line of a journey: what to do, with what.
+#pragma once
+
+struct Line {
+    int number = 0;
+    std::string verb, words;
+    int which = 1;  // of several things that show the words: "#2"
+
+    std::string Text() const;
+};
+
+// Without comments and empty ones.
+std::vector<Line> ReadLines(std::istream&& file);

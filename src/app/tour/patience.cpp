@@ -1,0 +1,19 @@
+#include "app/tour/patience.h"
+
+#include "app/tour/finger.h"
+
+bool Patience::Rest() {
+    constexpr float kGlance = 0.1f;  // seconds
+    constexpr std::chrono::duration<float> kLongestLook{0.2f};
+    const auto start = std::chrono::steady_clock::now();
+    Finger::Rest(kGlance);
+    left_ -= std::min<std::chrono::duration<float>>(std::chrono::steady_clock::now() - start, kLongestLook);
+    return left_.count() > 0;
+}
+
+bool Patience::Await(const std::function<bool()>& condition) {
+    while (!condition()) {
+        if (!Rest()) return false;
+    }
+    return true;
+}

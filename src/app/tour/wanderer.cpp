@@ -1,0 +1,65 @@
+#include "app/tour/wanderer.h"
+
+#include "app/tour/finger.h"
+#include "app/tour/story_reader.h"
+#include "app/tour/words.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/keyboard.h"
+#include "platform/window.h"
+
+namespace {
+
+constexpr char kTap[] = "tap";
+constexpr double kSeldom = 0.2;
+constexpr double kReading = 3;  // a chapter is long for single taps
+
+constexpr const char* kTyped[] = {"さくら", "雨", "冬のお城で会いましょう", "1", "19900101", "a@b.jp"};
+
+// What differs by a number only is one kind: the chapters of a story.
+std::string KindOf(const Words::Target& target) {
+    std::string kind = fmt::format("{} {} {}", Scenes::Active(), target.name, target.words);
+    std::erase_if(kind, [](char letter) { return letter >= '0' && letter <= '9'; });
+    return kind;
+}
+
+bool IsStillThere(const Line& line) {
+    return line.verb != kTap || std::ssize(Words::Find(line.words, Words::Need::Touch)) >= line.which;
+}
+
+}  // namespace
+
+std::vector<Wanderer::Choice> Wanderer::Choices() {
+    std::vector<Choice> choices;
+    for (const Words::Target& target : Words::Targets())
+        choices.push_back({{.verb = kTap, .words = target.words, .which = target.which}, KindOf(target)});
+    for (const char* way : {"up", "down", "left", "right"})
+        choices.push_back({{.verb = "drag", .words = way}, Scenes::Active() + way, kSeldom});
+    choices.push_back({{.verb = "back"}, Scenes::Active() + "back", kSeldom});
+    if (CanReadOn()) choices.push_back({{.verb = "read"}, "read", kReading});
+    if (Keyboard::Field()) {
+        for (const char* text : kTyped) choices.push_back({{.verb = "type", .words = text}, text});
+    }
+    return choices;
+}
+
+Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
+    std::vector<double> weights;
+    for (const Choice& choice : choices) {
+        const double before = done_[choice.kind];
+        weights.push_back(choice.weight / (1 + before * before));
+    }
+    return choices[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
+}
+
+Line Wanderer::NextLine() {
+    constexpr float kLook = 1;  // seconds
+    if (Window::HasQuit()) return {.verb = "restart"};
+    for (;;) {
+        const Choice choice = Pick(Choices());
+        Finger::Rest(kLook);
+        // What goes by itself isn't for touching: who walks the same way again may come too late.
+        if (!IsStillThere(choice.line)) continue;
+        ++done_[choice.kind];
+        return choice.line;
+    }
+}
