@@ -14,10 +14,7 @@ std::string DayOf(DateTime time) { return Dates::Text(time).substr(0, 10); }
 
 }  // namespace
 
-bool Sample::NoteVisit(User& account, DateTime now) {
-    Json::Value& last = account.state[kLastVisit];
-    return std::exchange(last, Json::Value(DayOf(now))) != last;
-}
+void Sample::NoteVisit(User& account, DateTime now) { account.state[kLastVisit] = DayOf(now); }
 
 bool Sample::IsDeleted(const User& account, DateTime now) {
     const Json::Value* last = account.state.if_contains(kLastVisit);

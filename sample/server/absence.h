@@ -7,7 +7,7 @@
 
 namespace Sample {
 
-bool NoteVisit(User& account, DateTime now);  // false: it knew already
+void NoteVisit(User& account, DateTime now);
 bool IsDeleted(const User& account, DateTime now);
 void Restore(User& account, DateTime now);
 

@@ -9,6 +9,7 @@
 #include "sample/server/core.h"
 #include "sample/server/handover.h"
 #include "sample/server/page_facts.h"
+#include "sample/server/terms.h"
 #include "sample/server/text_in.h"
 #include "sample/server/wire.h"
 
@@ -20,11 +21,6 @@ Json::Object FieldsOf(const httplib::Request& request) {
     Json::Object fields;
     for (const auto& [name, text] : request.params) fields[name] = text;
     return fields;
-}
-
-// The calls that a deleted account still has.
-bool CanRestore(std::string_view path) {
-    return path == CairnConfig::API_GET_USER_RESTORE_INFO || path == CairnConfig::API_USER_RESTORE;
 }
 
 // The setting "oldest_version" is the first one that the server still speaks with.
@@ -63,18 +59,22 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     if (complaint.empty() && token) {
         const std::string used = TextIn(call.fields, "install_token");
         if (IsFormerToken(user, used)) return ReplyFor(Fault::Transferred);
-        if (TakeOver(user, used)) users.Save(user);
+        TakeOver(user, used);
         token = user.installToken;
         // Developers who look at another year are still here.
         const bool isDeleted = IsDeleted(user, Now());
-        if (isDeleted && !CanRestore(request.path)) return ReplyFor(Fault::AccountDeleted);
-        if (!isDeleted && NoteVisit(user, Now())) users.Save(user);
+        if (isDeleted && !IsForDeleted(request.path)) return ReplyFor(Fault::AccountDeleted);
+        if (!isDeleted) NoteVisit(user, Now());
     }
     if (complaint.empty()) complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
+    if (complaint.empty()) complaint = CheckTerms(request.path, call.fields, token ? &user : nullptr);
     call.userId = letter.userId;
     call.iv = letter.iv;
     if (complaint.empty() && IsTooOld(call.fields, settings)) return ReplyFor(Fault::ForceUpdate);
-    if (complaint.empty()) return std::nullopt;
+    if (complaint.empty()) {
+        if (token && user != *users.Find(user.id)) users.Save(user);
+        return std::nullopt;
+    }
     Log::Warning("sample server: {} refused: {}", request.path, complaint);
     return Reply{400, ""};
 }

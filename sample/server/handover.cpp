@@ -72,13 +72,12 @@ Json::Object HandOver(Request& request, const std::string& account) {
     return {{"status", true}, {"kmop_uid", user.id}, {"install_token", token}, {"secret_key", user.key}};
 }
 
-bool TakeOver(User& account, const std::string& token) {
-    if (!IsWaiting(account, token).value_or(false)) return false;
+void TakeOver(User& account, const std::string& token) {
+    if (!IsWaiting(account, token).value_or(false)) return;
     Json::Object& tokens = Part(account, kTokens);
     tokens[account.installToken] = false;
     for (auto& [name, isWaiting] : tokens) isWaiting = false;
     account.installToken = token;
-    return true;
 }
 
 bool IsFormerToken(const User& account, const std::string& token) {

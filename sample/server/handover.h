@@ -13,8 +13,8 @@ void Keep(Request& request, const User& account);
 // What the device needs to be this account, as the reply to a transfer.
 Json::Object HandOver(Request& request, const std::string& account);
 
-// The first call with a new token: true when the account has changed hands with it.
-bool TakeOver(User& account, const std::string& token);
+// With the first call that has a new token, the account changes hands.
+void TakeOver(User& account, const std::string& token);
 // The account has gone to another device since.
 bool IsFormerToken(const User& account, const std::string& token);
 

@@ -69,19 +69,11 @@ Complaint CheckCommonFields(const json::object& fields, const std::string& userI
         const json::value* field = fields.if_contains(name);
         return field && *field == value;
     };
-    const auto isText = [&](std::string_view name) {
-        const json::value* field = fields.if_contains(name);
-        return field && field->is_string();
-    };
     if (!is("kmop_uid", json::string(userId))) return "\"kmop_uid\" isn't the form's user";
-    if (installToken ? !is("install_token", json::string(*installToken)) : !isText("install_token"))
+    if (installToken && !is("install_token", json::string(*installToken)))
         return "\"install_token\" isn't this user's";
     if (!is("platform_id", "9")) return "\"platform_id\" must be the text 9";
-    if (!is("plain_flag", true) || !is("integrate_flag", true)) return "its two flags must be true";
-    if (!isText("appli_version") || !isText("vid") || !isText("old_vid"))
-        return "the app's version and the device's ids must be texts";
-    const json::value* retries = fields.if_contains("retry_count");
-    return retries && retries->is_int64() ? "" : "\"retry_count\" must be a number";
+    return is("plain_flag", true) && is("integrate_flag", true) ? "" : "its two flags must be true";
 }
 
 std::string Success(const json::object& data) { return SuccessWith(data); }

@@ -1,0 +1,103 @@
+#include "core/json/json.h"
+#include "sample/server/belongings.h"
+#include "sample/server/terms.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kBefore[] = "calls_before";  // part of the state: path -> fields of the latest call
+constexpr std::string_view kCommon =
+    "int? last_renew_data_time, text kmop_uid, text install_token, text appli_version, text platform_id, "
+    "int retry_count, flag plain_flag, flag integrate_flag, text vid, text old_vid";
+
+struct Kind {
+    std::string_view name;
+    bool (*fits)(const Json::Value&);
+};
+constexpr Kind kKinds[] = {
+    {"int", [](const Json::Value& value) { return value.is_int64(); }},
+    {"text", [](const Json::Value& value) { return value.is_string(); }},
+    {"flag", [](const Json::Value& value) { return value.is_bool(); }},
+    {"object", [](const Json::Value& value) { return value.is_object(); }},
+};
+
+std::vector<std::string_view> Split(std::string_view text, std::string_view mark) {
+    std::vector<std::string_view> parts;
+    while (!text.empty()) {
+        const std::size_t end = std::min(text.find(mark), text.size());
+        parts.push_back(text.substr(0, end));
+        text.remove_prefix(std::min(end + mark.size(), text.size()));
+    }
+    return parts;
+}
+
+bool Fits(std::string_view type, const Json::Value* value) {
+    if (type.ends_with('?')) {
+        type.remove_suffix(1);
+        if (!value || value->is_null()) return true;
+    }
+    if (!value) return false;
+    const bool isList = type.ends_with("[]");
+    if (isList) type.remove_suffix(2);
+    const auto fits = std::ranges::find(kKinds, type, &Kind::name)->fits;
+    return isList ? value->is_array() && std::ranges::all_of(value->get_array(), fits) : fits(*value);
+}
+
+// What doesn't fit one form of a call.
+std::string Misfit(const Json::Object& fields, std::string_view form) {
+    std::set<std::string_view> known;
+    for (const std::string_view part : {kCommon, form}) {
+        for (const std::string_view field : Split(part, ", ")) {
+            const std::size_t space = field.find(' ');
+            const std::string_view type = field.substr(0, space), name = field.substr(space + 1);
+            if (!Fits(type, fields.if_contains(name))) return fmt::format("\"{}\" must be {}", name, type);
+            known.insert(name);
+        }
+    }
+    for (const auto& field : fields)
+        if (!known.contains(field.key()))
+            return fmt::format("it has no \"{}\"", std::string_view(field.key()));
+    return {};
+}
+
+// Both name the same things, such as one chapter.
+bool IsAbout(const Json::Object& before, const Json::Object& fields) {
+    return std::ranges::all_of(before, [&](const auto& field) {
+        const Json::Value* now = fields.if_contains(field.key());
+        return !now || Json::TextOf(*now) == Json::TextOf(field.value());
+    });
+}
+
+Json::Object WithoutCommon(Json::Object fields) {
+    for (const std::string_view field : Split(kCommon, ", ")) fields.erase(field.substr(field.find(' ') + 1));
+    return fields;
+}
+
+}  // namespace
+
+bool Sample::IsForDeleted(const std::string& path) {
+    const auto terms = std::ranges::find(AllTerms(), path, &Terms::path);
+    return terms != AllTerms().end() && terms->from == From::AlsoDeleted;
+}
+
+std::string Sample::CheckTerms(const std::string& path, const Json::Object& fields, User* reader) {
+    std::string misfit = "sample/server/terms.cpp has no line for it";
+    const Terms* its = nullptr;
+    for (const Terms& terms : AllTerms()) {
+        if (terms.path != path) continue;
+        misfit = Misfit(fields, terms.fields);
+        its = &terms;
+        if (misfit.empty()) break;
+    }
+    if (!misfit.empty()) return misfit;
+    if (!reader) return its->from == From::Anybody ? "" : "nobody is registered yet";
+    if (!its->after.empty()) {
+        const Json::Value* before = PartOf(*reader, kBefore).if_contains(its->after);
+        if (!before || !IsAbout(before->as_object(), fields))
+            return fmt::format("{} comes before it, about the same", its->after);
+    }
+    if (std::ranges::find(AllTerms(), path, &Terms::after) != AllTerms().end())
+        Part(*reader, kBefore)[path] = WithoutCommon(fields);
+    return {};
+}
