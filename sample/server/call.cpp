@@ -83,4 +83,11 @@ std::optional<Json::Object> Call::Run(const std::string& path, Request& request)
     return data;
 }
 
+std::set<std::string> Call::Paths() {
+    std::set<std::string> paths;
+    for (const auto* answers : {&All().calls, &All().standIns})
+        for (const auto& [path, answer] : *answers) paths.insert(path);
+    return paths;
+}
+
 }  // namespace Sample

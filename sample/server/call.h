@@ -58,6 +58,7 @@ public:
 
     // The reply's data, with all additions; nothing when nobody answers the path.
     static std::optional<Json::Object> Run(const std::string& path, Request& request);
+    static std::set<std::string> Paths();  // that somebody answers
 };
 
 // An answer for the time until a feature brings its own.

@@ -25,6 +25,7 @@ struct Line : Json::Record {
     int face = Optional("face").Or(1);
     std::string text = Needed("text");
     std::string voice = Optional("voice");  // the file of it, as far as it is spoken
+    std::string english = Optional("english");
     std::string from = Optional("from").Or(std::string("00:00")),
                 to = Optional("to").Or(std::string("00:00"));
 };
@@ -135,6 +136,7 @@ bool IsOpen(const Request& request, const Person& person);
 bool Has(const Request& request, const Thing& thing);
 void Give(Request& request, const Thing& thing);
 std::vector<Thing> InUse(const Request& request, int person);
+std::map<int, Line> LinesOf(const Request& request, int person);  // by the ids that the app knows
 
 enum class Heard { NotYet, Skipped, Played };
 Heard HeardOf(const Request& request, const Message& message);

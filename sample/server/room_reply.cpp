@@ -26,20 +26,15 @@ Json::Array FaceRecords(const std::vector<Thing>& inUse) {
     return records;
 }
 
-void AddLines(Json::Array& records, const std::vector<Line>& lines, int firstId) {
-    for (const Line& line : lines)
-        records.push_back({{"comment_id", firstId++},
+Json::Array LineRecords(const Request& request, int person) {
+    Json::Array records;
+    for (const auto& [id, line] : LinesOf(request, person))
+        records.push_back({{"comment_id", id},
                            {"face_type", line.face},
                            {"comment", line.text},
                            {"voice_file", line.voice},
                            {"start_time", line.from + ":00"},
                            {"end_time", line.to + ":00"}});
-}
-
-Json::Array LineRecords(const Person& person, const std::vector<Thing>& inUse) {
-    Json::Array records;
-    AddLines(records, person.lines, person.id * kLineIds);
-    for (const Thing& thing : inUse) AddLines(records, thing.lines, thing.id * kLineIds);
     return records;
 }
 
@@ -116,6 +111,17 @@ bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
 
 }  // namespace
 
+std::map<int, Line> LinesOf(const Request& request, int person) {
+    std::map<int, Line> all;
+    const auto add = [&](const std::vector<Line>& lines, int source) {
+        for (int id = source * kLineIds; const Line& line : lines) all[id++] = line;
+    };
+    const Content content = Read(request);
+    if (const Person* known = content.Find(person)) add(known->lines, person);
+    for (const Thing& thing : InUse(request, person)) add(thing.lines, thing.id);
+    return all;
+}
+
 int ItemOf(const Thing& thing) {
     constexpr int kThingItems = 4'000'000;
     return kThingItems + thing.id;
@@ -187,7 +193,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
     return {{"myroom_data",
              {{"chara_info", std::move(info)},
               {"chara_image_list", FaceRecords(inUse)},
-              {"comment_list", LineRecords(*person, inUse)},
+              {"comment_list", LineRecords(request, person->id)},
               {"banner_list", BannerRecords(content)},
               {"myroom_status", 0},
               {"others_compel_message_flag", OthersHaveMessages(request, content, person->id) ? 1 : 0}}}};

@@ -1,5 +1,5 @@
-// What the server asks of each call: its fields, the call before it, and who makes it. Who breaks the terms is
-// refused, as by any real server, and the log says why.
+// What the server asks of each call: its fields, the call before it, and who makes it. Who breaks the terms
+// is refused, as by any real server, and the log says why.
 #pragma once
 
 #include "sample/server/users.h"
@@ -18,8 +18,8 @@ struct Terms {
 std::span<const Terms> AllTerms();  // in terms.cpp, a line for each call
 
 bool IsForDeleted(const std::string& path);  // a deleted account still has it
-// What is wrong with a call; empty when nothing is. `reader` is null before the registration. What other calls
-// come after is noted there.
+// What is wrong with a call; empty when nothing is, or when it has no terms. `reader` is null before the
+// registration. What other calls come after is noted there.
 std::string CheckTerms(const std::string& path, const boost::json::object& fields, User* reader);
 
 }  // namespace Sample

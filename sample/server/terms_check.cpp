@@ -82,7 +82,7 @@ bool Sample::IsForDeleted(const std::string& path) {
 }
 
 std::string Sample::CheckTerms(const std::string& path, const Json::Object& fields, User* reader) {
-    std::string misfit = "sample/server/terms.cpp has no line for it";
+    std::string misfit;
     const Terms* its = nullptr;
     for (const Terms& terms : AllTerms()) {
         if (terms.path != path) continue;
@@ -90,7 +90,7 @@ std::string Sample::CheckTerms(const std::string& path, const Json::Object& fiel
         its = &terms;
         if (misfit.empty()) break;
     }
-    if (!misfit.empty()) return misfit;
+    if (!its || !misfit.empty()) return misfit;
     if (!reader) return its->from == From::Anybody ? "" : "nobody is registered yet";
     if (!its->after.empty()) {
         const Json::Value* before = PartOf(*reader, kBefore).if_contains(its->after);

@@ -122,7 +122,7 @@ TEST_F(ChallengesTest, BrokenOnesAreLeftOut) {
 }
 
 TEST_F(ChallengesTest, AfterAStoryEachClearedOneHasItsPopup) {
-    Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_STORY_END, {{"scenario_id", kScenario}}));
+    ReadChapter(kScenario);
     const Ref<Component> screen = Object::FindFirst<UIRoot>();
     const TaskHandle popups = screen->Start(ChallengeClearManager::ShowPopup());
     ASSERT_TRUE(Sees("はじめての一話"));

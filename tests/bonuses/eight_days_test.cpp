@@ -25,7 +25,7 @@ protected:
         Root();
         Finish([]() -> Task<> {
             co_await LoadMasterData();
-            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
+            co_await CommonWebRequest::FetchReader();
         }());
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");

@@ -114,7 +114,7 @@ TEST_F(GiftsTest, WhoHasTheStoryAlreadyGetsNone) {
 
 TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
     server_->Change(Me(), [](Sample::User& user) { SetBalance(user, Sample::Currency::Point, {499, 0}); });
-    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    Result(CommonWebRequest::FetchReader());
     GoTo("5Mio2026");
     Tap(*Popup().Child("Confirm/SendButton"));
     EXPECT_TRUE(Sees("ポイントが不足しています"));

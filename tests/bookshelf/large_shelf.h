@@ -30,7 +30,7 @@ protected:
     void ReachServer() {
         Tacet::TcAppConfig::API_DOMAIN = server_->Address();
         Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
         Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
     }
 

@@ -126,7 +126,7 @@ TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
 // The home asks with the dates that the reader has seen.
 TEST_F(BookshelfDataTest, TheHomeHearsOfWhatTheReaderHasntSeen) {
     const auto hasNews = [](const Json::Object& seen) {
-        const Json::Tree home = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME, seen));
+        const Json::Tree home = FetchHome(seen);
         return home->at("bookshelf_new_flag").as_bool();
     };
     const auto notices = [] {
@@ -172,7 +172,7 @@ TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
     };
     EXPECT_FALSE(isMarked());
     server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 2); });
-    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));  // the server notes when
+    Result(CommonWebRequest::FetchReader());  // the server notes when
     Bookshelf::MarkNew();
     EXPECT_TRUE(isMarked());
     EXPECT_TRUE(WaitUntil([&form] { return form.Child("Purchased/New")->IsShown(); }));

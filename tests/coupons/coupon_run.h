@@ -9,7 +9,7 @@ class CouponRun : public ServerScreen {
 protected:
     CouponRun() : ServerScreen(Stories::Sample) {
         BecomeUser();
-        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
         EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
     }
 };

@@ -24,7 +24,7 @@ protected:
     DailyFreeTest() {
         for (const auto tutorial : {DailyFreePopupFirstTime, DailyFreePopupFirstHeartChange})
             Finish(TutorialUpdateDao::Using(tutorial, true, 0));
-        const Json::Tree home = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME));
+        const Json::Tree home = FetchHome();
         EditHomeData().homeDataDao(home->at("home"));
     }
 

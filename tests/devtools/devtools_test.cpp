@@ -60,7 +60,7 @@ TEST_F(DevtoolsTest, ASwitchOfMembershipWaitsForItsAnswer) {
     server_->Behave(CairnConfig::API_DEBUG_BUTTON);
     TapText("リトライ");
     ASSERT_TRUE(Arrives(SceneName::TopScene));
-    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    Result(CommonWebRequest::FetchReader());
     EXPECT_EQ(Membership::Months(), 1);
 }
 
@@ -98,7 +98,7 @@ TEST_F(DevtoolsTest, NeverShowCredentials) {
     using Tacet::TcPermanentData::GetData;
     using Tacet::TcPermanentData::KEY;
     SessionData::Set(SessionDataKey::APPLE_IDENTITY_TOKEN, "apple-token");
-    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    Result(CommonWebRequest::FetchReader());
     Open();
     auto& panel = *Object::FindFirst<DebugPanelRe>();
     for (const auto show :

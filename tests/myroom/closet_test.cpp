@@ -46,6 +46,7 @@ TEST_F(ClosetTest, WhatIsBehindANameCanBeReadBeforeItIsBought) {
 }
 
 TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
+    Result(CommonWebRequest::Api(CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", 1}}));
     for (int hearts = 0; hearts < 7; ++hearts)  // the seventh brings it
         Result(CommonWebRequest::Api(CairnConfig::API_GACHA_PLAY, {{"m_gacha_series_id", 1},
                                                                    {"gacha_type", 1},

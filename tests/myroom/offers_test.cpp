@@ -27,7 +27,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonus) {
 
 TEST_F(RoomOffers, AMessageIsKeptForLater) {
     ChangeBond(kRen, [](Json::Object& bond) { bond["score"] = 60; });  // the second level
-    Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    Result(CommonWebRequest::FetchReader());
     ASSERT_TRUE(MyRoom().compelMessageFlag);
     EditMyRoom().compelMessagePopupTitle += "{{1}}";  // as the server writes braces
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE);

@@ -20,7 +20,7 @@ protected:
     void BeginBreak(std::chrono::minutes length) {
         const auto end = (Dates::Now() + length).time_since_epoch().count();
         ChangeBond(kRen, [end](Json::Object& bond) { bond["break_end"] = end; });
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
     }
     static bool HasPictures() {
         return WaitUntil([] {

@@ -22,7 +22,7 @@ protected:
 
     void ChangeReader(const std::function<void(Sample::User&)>& change) {
         server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), change);
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
     }
 
     void Enter() {

@@ -39,11 +39,11 @@ protected:
         server_->Change(Reader(), [count](Sample::User& user) {
             SetBalance(user, Sample::Currency::Heart, {.free = count});
         });
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
     }
     void SetUnseen(int tutorial) {
         server_->Change(Reader(), [=](Sample::User& user) { Sample::SetTutorial(user, 0, tutorial, false); });
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
     }
     static std::string Reader() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
 

@@ -26,7 +26,7 @@ protected:
         Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();
         server_->Set("home_renewal", hasRenewedHome ? 1 : 0);
         BecomeUser();
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
         Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
     }
 

@@ -23,14 +23,12 @@ constexpr int kPoints = 1250;  // of a new reader
 class PurchaseTest : public ServerScreen {
 protected:
     PurchaseTest() : ServerScreen(Stories::Sample), user_(BecomeUser().id) {
-        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
         EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
     }
 
     const std::string user_;
-    void ReadFirstChapterOverTime() {
-        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", 203011}})));
-    }
+    void ReadFirstChapterOverTime() { EXPECT_TRUE(ReadChapter(203011)); }
     void AskForTheSecondChapter() {  // before its time
         ReadFirstChapterOverTime();
         StoryDetail::Show(kOverTime);
@@ -96,7 +94,7 @@ TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
         Sample::Part(user, "orders")["1"] = {
             {"product", "pirou.plan.normal"}, {"price", 1100}, {"time", now}};
     });
-    EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+    EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
     Wait(1);
@@ -116,8 +114,7 @@ TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
 
 TEST_F(PurchaseTest, WhoWantsNoQuestionsPaysOnceForEachChapter) {
     for (const char* attempt : {"the first", "one more, as if its answer were lost"}) {
-        const Json::Tree end = Result(CommonWebRequest::Api(
-            CairnConfig::API_STORY_END, {{"scenario_id", 203011}, {"story_skip_flag", 1}}));
+        const Json::Tree end = ReadChapter(203011, true);
         ASSERT_TRUE(end);
         EXPECT_EQ(end->at("play_limit_popup_flag"), 0) << attempt;
         EXPECT_EQ(end->at("next_script_id"), "303012") << attempt;
@@ -231,12 +228,10 @@ TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
 }
 
 TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
-    const auto finish = [](int scenario) {
-        return Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", scenario}}));
-    };
     ReadFirstChapterOverTime();
-    EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_TIME_RELASE_REQUEST, {{"chapter_id", 3012}})));
-    finish(203012);
+    for (const char* call : {CairnConfig::API_GET_TIME_RELEASE_INFO, CairnConfig::API_TIME_RELASE_REQUEST})
+        EXPECT_TRUE(Result(CommonWebRequest::Api(call, {{"chapter_id", 3012}})));
+    ReadChapter(203012);
     StoryDetail::Show(kOverTime);
     ASSERT_TRUE(Sees("第3話\n(20pt)"));
     Wait(1);
@@ -244,13 +239,13 @@ TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
     TapText("第2話");
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
     LetServerPass(60);
-    finish(203012);
+    ReadChapter(203012);
     const Json::Tree third =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_TIME_RELEASE_INFO, {{"chapter_id", 3013}}));
     ASSERT_TRUE(third);
     EXPECT_LT(third->at("release_time").as_string(), "00:01:01") << "who reads it again waits no longer";
     LetServerPass(121);
-    EXPECT_EQ(finish(203011)->at("play_limit_popup_flag"), 0) << "the next one is the reader's own";
+    EXPECT_EQ(ReadChapter(203011)->at("play_limit_popup_flag"), 0) << "the next one is the reader's own";
 }
 
 TEST_F(PurchaseTest, TheQuestionForPointsCountsUntilItNeedsNone) {
@@ -279,7 +274,7 @@ TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
 TEST_F(PurchaseTest, WhatWasBoughtBesideAChapterIsntBoughtAgainAfterTheNext) {
     using namespace SessionDataKey;
     server_->Set("sale", 1);
-    EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+    EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
     SessionData::Set(CHAPTER_ID, 2011);
     SessionData::Set(NEXT_CHAPTER_ID, 2012);
     StoryDetail::ShowTimeSaleOnSide(kSoldWhole, [] {});

@@ -11,7 +11,7 @@ class StoryDetailRun : public ServerScreen {
 protected:
     StoryDetailRun() {
         BecomeUser();
-        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
         EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
     }
 

@@ -37,8 +37,7 @@ TEST_F(NextDetailTest, AnotherStoryBeginsAtItsFirstChapter) {
 
 TEST_F(NextDetailTest, AStoryLeadsOnToWhatTheReaderDoesNotKnowOfItsTitle) {
     const auto read = [](int scenario) {
-        const Json::Tree reply =
-            Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", scenario}}));
+        const Json::Tree reply = ReadChapter(scenario);
         const Json::Value* next = reply->as_object().if_contains("next_gstory_type_id");
         return next ? Json::TextOf(*next) : "";
     };

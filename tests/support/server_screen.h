@@ -4,6 +4,8 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/fetch_reader.h"
 #include "tests/support/screen.h"
 #include "tests/support/server_run.h"
 
@@ -12,5 +14,25 @@ protected:
     explicit ServerScreen(Stories stories = Stories::Small) : ServerRun(stories) {
         Tacet::TcPermanentData::SetData(PrefsDataKey::CHALLENGE_START_DATE, "2099-01-01");
         Root();
+    }
+
+    // Tells the server of a chapter that was read, and returns what it says then. The first scenario of story
+    // 101 is 201011.
+    static Json::Tree ReadChapter(int scenario, bool paysWithoutQuestion = false) {
+        const int story = scenario / 10 % 10'000;
+        Result(CommonWebRequest::Api(CairnConfig::API_STORY_START, {{"scenario_id", scenario}}));
+        return Result(CommonWebRequest::Api(CairnConfig::API_STORY_END,
+                                            {{"gstory_id", std::to_string(story)},
+                                             {"scenario_id", scenario},
+                                             {"title_id", story / 100},
+                                             {"daily_free_id", 0},
+                                             {"story_skip_flag", paysWithoutQuestion ? 1 : 0},
+                                             {"reward_chapter_appli_flag", 1}}));
+    }
+    // As a new installation asks for it.
+    static Json::Tree FetchHome(Json::Object seen = {}) {
+        seen["user_install_type"] = 0;
+        seen["player_type"] = 1;
+        return Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME, seen));
     }
 };

@@ -35,7 +35,7 @@ protected:
                 {"product", kTicket}, {"price", 250}, {"time", time.time_since_epoch().count()}};
             Sample::SetTutorial(reader, 0, 19, true);  // of what the ticket is good for
         });
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
     }
 };
 

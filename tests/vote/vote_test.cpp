@@ -27,7 +27,7 @@ protected:
             if (!isNew)
                 Result(CommonWebRequest::Api(CairnConfig::API_TUTORIAL_VOTE_REGIST,
                                              {{"vote_id", 1}, {"tutorial_type", type}}));
-        const Json::Tree home = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME));
+        const Json::Tree home = FetchHome();
         EditHomeData().homeDataDao(home->at("home"));
         SessionData::Set(SessionDataKey::VOTE_ID, 1);
     }

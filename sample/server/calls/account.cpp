@@ -55,17 +55,23 @@ const Call tutorial(CairnConfig::API_TUTORIAL_REGIST, [](Request& request) -> Js
     return answer;
 });
 
-const Call policy(CairnConfig::API_GET_POLICY, [](Request&) -> Json::Object {
+Json::Object Terms(Request&) {
     return {{"policy_text",
              "利用規約\n\n1. このアプリは見本の物語を読むためのものです。\n"
              "2. 物語は、ひとりで楽しむほか、感想を語りあうこともできます。\n"
              "3. サーバーはこの端末の中だけで動きます。"}};
-});
+}
 
-const Call privacy(CairnConfig::API_GET_PRIVACY_POLICY, [](Request&) -> Json::Object {
+Json::Object Privacy(Request&) {
     return {{"privacy_policy_text",
              "プライバシーポリシー\n\n1. お名前は、物語の中で呼びかけるために使います。\n"
              "2. 記録はこの端末の中にあり、外へは送られません。"}};
-});
+}
+
+// Readers may look before they are registered, too.
+const Call policies[] = {{CairnConfig::API_GET_POLICY, Terms},
+                         {CairnConfig::API_GET_INITIAL_POLICY, Terms},
+                         {CairnConfig::API_GET_PRIVACY_POLICY, Privacy},
+                         {CairnConfig::API_GET_INITIAL_PRIVACY_POLICY, Privacy}};
 
 }  // namespace

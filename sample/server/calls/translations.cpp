@@ -1,13 +1,13 @@
-// Captions in other languages: the sample has them in English.
+// Captions, and what is said in the room, in other languages: the sample has them in English.
 
-#include "sample/server/call.h"
+#include "sample/server/room.h"
 
 namespace {
 
 using namespace Sample;
 
 constexpr int kEnglish = 0;
-enum Type { kTitles = 1, kStory = 2 };
+enum Type { kTitles = 1, kStory, kComments };
 
 struct Caption : Json::Record {
     int id = Needed("id");
@@ -17,12 +17,19 @@ struct Captions : Json::Record {
     std::vector<Caption> titles = Needed("titles"), stories = Needed("stories");
 };
 
-Json::Object Record(const Caption& caption, Type type) {
-    return {{"m_translate_id", type * 10'000 + caption.id},
+Json::Object Record(Type type, int id, const std::string& words) {
+    return {{"m_translate_id", type * 10'000'000 + id},
             {"language_code", kEnglish},
-            {"word", caption.words},
+            {"word", words},
             {"translation_type", static_cast<int>(type)},
-            {"link_primary_id", caption.id}};
+            {"link_primary_id", id}};
+}
+
+Json::Array Comments(const Request& request, int person) {
+    Json::Array records;
+    for (const auto& [id, line] : Room::LinesOf(request, person))
+        if (!line.english.empty()) records.push_back(Record(kComments, id, line.english));
+    return records;
 }
 
 const Call captions(CairnConfig::API_GET_TRANSLATION, [](Request& request) -> Json::Object {
@@ -32,13 +39,16 @@ const Call captions(CairnConfig::API_GET_TRANSLATION, [](Request& request) -> Js
     if (type == kTitles) {
         Json::Array titles;
         for (const Caption& caption : known.titles)
-            if (isEnglish) titles.push_back(Record(caption, kTitles));
+            if (isEnglish) titles.push_back(Record(kTitles, caption.id, caption.words));
         return {{"title_caption", titles}};
     }
+    if (type == kComments)
+        return {
+            {"myroom_chara_comment", isEnglish ? Comments(request, request.Number("id")) : Json::Array()}};
     if (type != kStory) return {};
     const auto story = std::ranges::find(known.stories, request.Number("id"), &Caption::id);
     if (!isEnglish || story == known.stories.end()) return {{"gstory_caption", nullptr}};
-    return {{"gstory_caption", Record(*story, kStory)}};
+    return {{"gstory_caption", Record(kStory, story->id, story->words)}};
 });
 
 // The scripts are there in the language in which they were written.

@@ -93,7 +93,7 @@ TEST_F(TransferTest, NothingStaysOfTheReaderBefore) {
 TEST_F(TransferTest, AnAnswerToTheReaderBeforeComesTooLate) {
     server_->Change(own_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 201); });
     server_->Delay(CairnConfig::API_GET_COMMON_USER, std::chrono::milliseconds(500));
-    const auto late = Begin(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+    const auto late = Begin(CommonWebRequest::FetchReader());
     ASSERT_TRUE(Transfer(kId, kPassword));
     ASSERT_FALSE(late->has_value());
     ASSERT_TRUE(WaitUntil([&] { return late->has_value(); }));
@@ -197,7 +197,7 @@ TEST_F(TransferTest, OnlyWhoHasntRegisteredIsWarnedOfALoss) {
 // Both accounts sleep; the reader remembers one, and has its stories back.
 TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
     EXPECT_TRUE(Transfer(kId, kPassword));
-    ASSERT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+    ASSERT_TRUE(Result(CommonWebRequest::FetchReader()));
     const Sample::User visitor = server_->AddUser();
     server_->SetNow(Dates::Now() + std::chrono::days(400));
     Core::TcPermanentDataCore::SetIdentity(

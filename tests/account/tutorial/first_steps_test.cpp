@@ -19,7 +19,7 @@ protected:
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
         server_->Change(Me(),
                         [](Sample::User& user) { Sample::SetTutorial(user, 0, FirstLaunchApp, false); });
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
     }
 
     static std::string Me() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
@@ -37,7 +37,7 @@ protected:
     }
     // As the server has it.
     bool IsLed() {
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
         return !User().GetDtoTutorialDisplay(FirstLaunchApp, 0);
     }
 };

@@ -24,7 +24,7 @@ class BannersTest : public ServerScreen {
 protected:
     BannersTest() {
         BecomeUser();
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
         std::filesystem::create_directories(options_.content / "home");
         Svg::Render(SourceFolder() / "sample/stories/pictures/banner-rain.svg", {420, 140})
             .SavePng(options_.content / "home/rain.png");

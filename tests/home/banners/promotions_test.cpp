@@ -28,7 +28,7 @@ protected:
         BecomeUser();
         Finish([]() -> Task<> {
             co_await LoadMasterData();
-            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
+            co_await CommonWebRequest::FetchReader();
         }());
     }
     // The uppermost one: they load when they are seen.

@@ -17,7 +17,7 @@ protected:
         BecomeUser();
         Finish([]() -> Task<> {
             co_await LoadMasterData();
-            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
+            co_await CommonWebRequest::FetchReader();
         }());
     }
 };

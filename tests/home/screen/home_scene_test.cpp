@@ -283,7 +283,7 @@ TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
 
 TEST_F(HomeSceneTest, ComesBackToTheStoryThatWasRead) {
     SendBlocks({Layout(1, kBlock, 1)});
-    Finish([]() -> Task<> { co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER); }());
+    Finish([]() -> Task<> { co_await CommonWebRequest::FetchReader(); }());
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
     SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);  // a list that is no longer open

@@ -53,7 +53,7 @@ protected:
         server_->Misbehave(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(more));
         Finish([]() -> Task<> {
             co_await LoadMasterData();
-            co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER);
+            co_await CommonWebRequest::FetchReader();
         }());
         for (const int tutorial : unseen_) EditUser().tutorialList.push_back(Unseen(tutorial));
         SessionData::Set(HOME_RENEWAL, true);

@@ -22,7 +22,7 @@ protected:
         server_->Set("home_renewal", 0);
         BecomeUser();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no presents, no offers
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
         Scenes::Load("HomeScene");
     }
 

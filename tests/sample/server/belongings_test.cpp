@@ -72,7 +72,11 @@ TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
     server_ = Server::Start(options_);
     Tacet::TcAppConfig::API_DOMAIN = server_->Address();
     BecomeUser();
-    Ask(CairnConfig::API_GET_COMMON_USER, {});
+    Ask(CairnConfig::API_GET_COMMON_USER, {{"country_code", "JP"},
+                                           {"language_code", "ja"},
+                                           {"device_time", ""},
+                                           {"connection_type", 1},
+                                           {"push_notification_setting_flag", "1"}});
     EXPECT_TRUE(::User().GetDtoTutorialDisplay(19, 0));
     EXPECT_FALSE(::User().GetDtoTutorialDisplay(20, 0)) << "they know the app";
     Ask(CairnConfig::API_TUTORIAL_REGIST, {{"display_flag", 1}, {"title_id", 0}, {"tutorial_id", 19}});

@@ -35,6 +35,16 @@ protected:
         EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
         return answer;
     }
+    ApiResponseInfo AskForStory() {
+        return Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", 101}, {"reward_chapter_appli_flag", 1}});
+    }
+    ApiResponseInfo Read(int scenario) {
+        Ask(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
+        return Ask(CairnConfig::API_STORY_END, {{"gstory_id", "101"},
+                                                {"scenario_id", scenario},
+                                                {"title_id", 1},
+                                                {"reward_chapter_appli_flag", 1}});
+    }
     const Json::Object& Data(const ApiResponseInfo& reply) const { return reply.data->get_object(); }
 
     Screen* screen_ = Object::Create("screen")->Add<Screen>();
@@ -47,7 +57,12 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
     EXPECT_EQ(MasterDao::MTitleDao()->GetDtoList().size(), 2u);
     const auto story = MasterDao::MGstoryDao()->GetDto(101);
     ASSERT_TRUE(story);
-    const ApiResponseInfo user = Ask(CairnConfig::API_GET_COMMON_USER);
+    const ApiResponseInfo user =
+        Ask(CairnConfig::API_GET_COMMON_USER, {{"country_code", "JP"},
+                                               {"language_code", "ja"},
+                                               {"device_time", ""},
+                                               {"connection_type", 1},
+                                               {"push_notification_setting_flag", "1"}});
     MasterDao::CheckConfigData(*user.data);
     UserDao::CheckCommonUserData(*user.data);
     EXPECT_EQ(story->ImgUrl(), server_->Address() + "/contents/bridge/gstory/101/cover.png");
@@ -56,22 +71,21 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
     const Json::Object whole{{"scenario_id", 0}, {"gstory_id", 101}, {"title_id", 0}, {"chapter_id", 0}};
     EXPECT_EQ(Data(Ask(CairnConfig::API_GET_SCRIPT, whole)).at("script_id"), 301011);
     EXPECT_EQ(Data(Ask(CairnConfig::API_STORY_START, {{"scenario_id", 201011}})).at("chapter_id"), 1011);
-    const auto end = Ask(CairnConfig::API_STORY_END, {{"scenario_id", 201011}});
+    const auto end = Read(201011);
     EXPECT_EQ(Data(end).at("next_script_id"), "301012");
 
     // What was read is known after a new start of the server.
     server_.reset();
     server_ = Sample::Server::Start(options_);
     Tacet::TcAppConfig::API_DOMAIN = server_->Address();
-    const auto detail = Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", 101}});
+    const auto detail = AskForStory();
     EXPECT_EQ(Data(detail).at("continue_info").at("continue_scenario_id"), 201012);
     EXPECT_EQ(Data(detail).at("chapter_info").at("1").at("chapter_clear_type"), 1);
     EXPECT_EQ(Data(Ask(CairnConfig::API_GET_SCRIPT, whole)).at("script_id"), 301012);
-    EXPECT_EQ(Data(Ask(CairnConfig::API_STORY_END, {{"scenario_id", 201012}})).at("scenario_play_end_flag"),
-              1);
+    EXPECT_EQ(Data(Read(201012)).at("scenario_play_end_flag"), 1);
 
     // One that is read to its end begins anew.
-    const auto again = Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", 101}});
+    const auto again = AskForStory();
     EXPECT_EQ(Data(again).at("continue_info").at("continue_scenario_id"), 201011);
     EXPECT_EQ(Data(again).at("continue_info").at("continue_chapter_id"), 0);
 }
@@ -157,7 +171,7 @@ TEST_F(SampleServerTest, RefusesWhatIsNotInTheFormat) {
 TEST_F(SampleServerTest, RefusesACallWithoutItsFields) {
     BecomeUser();
     EXPECT_EQ(Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", "101"}}).errorInfo->code, 400);
-    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("\"gstory_id\" must be a number")));
+    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("\"gstory_id\" must be int")));
 }
 
 TEST_F(SampleServerTest, HasItsPortForItself) {

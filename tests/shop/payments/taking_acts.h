@@ -40,7 +40,7 @@ public:
         EXPECT_TRUE(Sees("残り:1ストーリー"));
     }
     void OpenChapterEarly() {
-        Result(CommonWebRequest::Api(CairnConfig::API_STORY_END, {{"scenario_id", 203011}}));
+        ReadChapter(203011);
         StoryDetail::ShowEarlyRelease(kOverTime, 3012);
         ASSERT_TRUE(Sees("20ポイント"));
         Wait(1);
