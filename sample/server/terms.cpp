@@ -3,8 +3,8 @@
 //     {API_POST_GIFT, "text receive_user_id, int m_exchange_item_id", API_GET_GIFT_USER_INFO},
 //
 // says that somebody has looked at the receiver before the present is sent, and at that one: what both calls
-// name is the same. "int? count" may be left out, "int[] ids" is a list. A call that comes in several forms
-// has a line for each.
+// name is the same. "int? count" may be left out or null, "int[] ids" is a list. A call that comes in several
+// forms has a line for each.
 
 #include "sample/server/terms.h"
 
@@ -29,8 +29,8 @@ const std::string kEnd =
     "object? choice_answer, text gstory_id, int scenario_id, int title_id, int reward_chapter_appli_flag";
 const std::string kPurchase = "text push_notification_setting_flag, text? route";
 const std::string kAddress =
-    "int id, int num, text last_name, text first_name, text zipcode, text address1, text address2, "
-    "text address3, text phone_number, text email";
+    "int id, int num, text? last_name, text? first_name, text? zipcode, text? address1, text? address2, "
+    "text? address3, text? phone_number, text? email";
 
 const Sample::Terms kTerms[] = {
     // The start
