@@ -98,6 +98,7 @@ TEST_F(BookshelfDataTest, WhoStartsAnewFindsAnEmptyShelf) {
     DeleteLocalData();
     EXPECT_THAT(Stored(), IsEmpty());
     EXPECT_EQ(LastTime(), "");
+    BecomeUser();
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
     EXPECT_FALSE(Fetch());
     EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, IsEmpty()) << "somebody else's";

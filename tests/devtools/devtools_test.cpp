@@ -81,17 +81,17 @@ TEST_F(DevtoolsTest, WhoSkipsTheTutorialStillHearsOfTheOffersForBeginners) {
 }
 
 TEST_F(DevtoolsTest, OfferAnotherTryAfterAFailedCall) {
-    Preferences::Set("API_STR", CairnConfig::API_GET_COMMON_USER);
+    Preferences::Set("API_STR", CairnConfig::API_GET_MYPAGE);
     Open();
     Object::FindFirst<DebugPanelRe>()->Show("API", Harness::FillApi);
     Wait(1);
     EXPECT_FALSE(Sees("リトライ", 0));
-    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
+    server_->Misbehave(CairnConfig::API_GET_MYPAGE, Sample::Fault::InternalError);
     TapText("通信開始");
     ASSERT_TRUE(Sees("リトライ"));
-    server_->Behave(CairnConfig::API_GET_COMMON_USER);
+    server_->Behave(CairnConfig::API_GET_MYPAGE);
     TapText("リトライ");
-    EXPECT_TRUE(Sees("common_user_data"));
+    EXPECT_TRUE(Sees("enquate_date"));
 }
 
 TEST_F(DevtoolsTest, NeverShowCredentials) {

@@ -40,6 +40,7 @@ TEST_F(TermsTest, LinksOpenTheTextsOfTheServer) {
 }
 
 TEST_F(TermsTest, ALongTextScrolls) {
+    BecomeUser();
     std::string text = "1";
     for (int line = 2; line <= 45; ++line) text += fmt::format("\\n{}", line);
     server_->Misbehave(CairnConfig::API_GET_POLICY, 200,

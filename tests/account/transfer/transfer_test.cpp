@@ -133,6 +133,7 @@ TEST_F(TransferTest, AnAccountOpensOnlyToItsReader) {
     const auto note = [&](bool accepted, const Json::Tree&, ErrorStatus) { isAccepted = accepted; };
     Finish(TcTransferUtility::StarttesseraTransfer(account_, note));
     EXPECT_FALSE(isAccepted) << "without a check of the passport";
+    EXPECT_EQ(TakeComplaints().size(), 1u);
     EXPECT_TRUE(Transfer("", "", {{"transfer_uid", own_}})) << "this phone has it already";
     EXPECT_EQ(GetData(KEY::UID), own_);
 
