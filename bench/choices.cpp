@@ -47,7 +47,7 @@ public:
     // Of the call that takes the hearts, without the app around it.
     double ServersPart() {
         const auto start = std::chrono::steady_clock::now();
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER));
+        Result(CommonWebRequest::FetchReader());
         return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
     }
     void ListScripts(int count) {

@@ -81,7 +81,7 @@ public:
     void TestBody() override {}
 
 private:
-    static Task<> LoadUser() { co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER); }
+    static Task<> LoadUser() { co_await CommonWebRequest::FetchReader(); }
 };
 
 // Two tabs of 40 blocks each: the longest frame of a change between them, and what fifty changes leave

@@ -26,7 +26,7 @@ public:
     }
 
 private:
-    static Task<> LoadUser() { co_await CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER); }
+    static Task<> LoadUser() { co_await CommonWebRequest::FetchReader(); }
 };
 
 // The renewed home of a new reader, the catalogue and the server's answers included.

@@ -33,7 +33,7 @@ public:
     // The same call without the shop.
     static double ServersPart() {
         const auto start = std::chrono::steady_clock::now();
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP));
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
         return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
     }
     using StoreScreen::Tick;

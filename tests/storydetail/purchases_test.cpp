@@ -141,7 +141,7 @@ TEST_F(PurchaseTest, PointsThatWereBoughtMeanwhileBuyTheStory) {
                 {"product", "pirou.plan.low"}, {"price", 1100}, {"time", now}};
             Sample::SetBalance(user, Sample::Currency::Point, {points, 0});
         });
-        EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_GET_COMMON_USER)));
+        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
     };
     setPoints(100);
     StoryDetail::ShowStoryExchange(kSoldWhole);
@@ -238,6 +238,7 @@ TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
     Look("paid_again");
     TapText("第2話");
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "PlayScene"; }));
     LetServerPass(60);
     ReadChapter(203012);
     const Json::Tree third =

@@ -31,7 +31,7 @@ protected:
         ASSERT_TRUE(WaitUntil([] { return ScriptEngine::NSelectorDialog::Singleton()->TakesAnswers(); }));
     }
     static void LoadVote() {
-        const Json::Tree home = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME));
+        const Json::Tree home = FetchHome();
         EditHomeData().homeDataDao(home->at("home"));
         SessionData::Set(SessionDataKey::VOTE_ID, 1);
     }
