@@ -1,6 +1,7 @@
 #include "home/opening/story_panel.h"
 
 #include "home/opening/texts.h"
+#include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
@@ -21,8 +22,14 @@ void StoryPanel::SetData(OfferedStory story, std::function<void()> close) {
     close_ = std::move(close);
     Object& card = *Host().Child("Story");
     if (!HomeScreen::Singleton()->IsRenewed()) card.SetPosition(card.Position() + Vec3(0, kCallOuts, 0));
+    const float top = card.Position().y + card.Get<Widget>()->Size().y / 2;
+    HomeScreen::Singleton()->Get<HomeIconButtons>()->StandAbove(top);
     SetText(card, "Name", story_.name);
     FadeInPicture(*card.Child("Texture"), story_.picture, card.Child("Loading"));
+}
+
+void StoryPanel::OnDestroy() {
+    if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeIconButtons>()->StandAbove(0);
 }
 
 void StoryPanel::OnReadStory() {

@@ -20,6 +20,7 @@ public:
     void OnCloseButton();
 
 protected:
+    void OnDestroy() override;
     virtual void PrepareReading(StoryVisit& visit) = 0;
     void OnFlick(Vec2 start, float up) override;
 

@@ -8,6 +8,7 @@
 #include "platform/device/date_time.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/anchors.h"
 #include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
@@ -90,6 +91,8 @@ void HomeIconButtons::HideSaleButton() {
     if (Object* sale = grid->Host().Child(kSaleButton)) sale->SetShown(false);
     RepositionIconGroup();
 }
+
+void HomeIconButtons::StandAbove(float height) { grid->Host().Nearest<Anchor>()->offset.y = height; }
 
 void HomeIconButtons::TapNewDailyFreeButton() {
     const auto& character = NewCharacter();

@@ -8,6 +8,7 @@ public:
     void SetIconButton();  // makes those that the home's data offer, if their screens are there
     void RepositionIconGroup();
     void HideSaleButton();
+    void StandAbove(float height);  // units that something else takes above the footer
 
     void TapNewDailyFreeButton();
     void TapVoteHomeButton();
