@@ -2,6 +2,7 @@
 
 #include "sample/server/newcomers.h"
 #include "sample/server/room.h"
+#include "sample/server/shop_orders.h"
 
 namespace Sample::Gacha {
 
@@ -11,7 +12,12 @@ struct Content : Json::Record {
     std::vector<Event> events = Nullable("list");
 };
 
-// What the reader has of an event: "items", "released" and "free", plays that they have used.
+constexpr int kItemsBeforeChance = 3;
+enum Chance { kNotYet, kOffered, kDeclined };
+
+bool IsMember(const Request& request) { return !HeldPlans(request).empty(); }
+
+// What the reader has of an event: "items", "released", "free", plays that they have used, and "chance".
 Json::Object& Own(Request& request, const Event& event) {
     Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
     return own.is_object() ? own.get_object() : own.emplace_object();
@@ -60,6 +66,7 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
     const auto give = [&](const Item& item) {
         OwnItems(request, event).emplace_back(item.id);
         if (item.story != 0) Sample::Own(request.user, Goods::Story, item.story);
+        if (item.story != 0) Room::NoteStory(request, item.story);
         if (const auto thing = Room::FindThing(request, item.thing)) Room::Give(request, *thing);
         drawn.push_back(item);
     };
@@ -84,18 +91,28 @@ bool IsReleased(Request& request, const Event& event) { return NumberIn(request,
 void Release(Request& request, const Event& event) { Own(request, event)["released"] = 1; }
 
 int FreePlays(Request& request, const Event& event) {
-    return std::max(0, event.free - NumberIn(request, event, "free"));
+    const bool hasChance = NumberIn(request, event, "chance") == kOffered && IsMember(request);
+    return std::max(0, event.free + (hasChance ? kChancePlays : 0) - NumberIn(request, event, "free"));
 }
 void UseFreePlay(Request& request, const Event& event) {
     Own(request, event)["free"] = NumberIn(request, event, "free") + 1;
 }
 
+bool OfferChance(Request& request, const Event& event) {
+    const bool isTime = StatusOf(request, event) == Status::Active && !IsOver(request, event) &&
+                        Count(request, event) >= kItemsBeforeChance;
+    if (!isTime || IsMember(request) || NumberIn(request, event, "chance") != kNotYet) return false;
+    Own(request, event)["chance"] = int{kOffered};
+    return true;
+}
+void DeclineChance(Request& request, const Event& event) { Own(request, event)["chance"] = int{kDeclined}; }
+
 Status StatusOf(Request& request, const Event& event) {
     const bool isReleased = IsReleased(request, event);
     if (IsOver(request, event) && !isReleased) return event.release > 0 ? Status::NotOpen : Status::End;
     if (Count(request, event) == std::ssize(event.ToDraw())) return Status::Complete;
-    return request.Setting("gacha_members", event.isForMembers ? 1 : 0) == 1 ? Status::MembersOnly
-                                                                             : Status::Active;
+    const bool isForMembers = request.Setting("gacha_members", event.isForMembers ? 1 : 0) == 1;
+    return isForMembers && !IsMember(request) ? Status::MembersOnly : Status::Active;
 }
 
 int PlaysAtOnce(Request& request, const Event& event) {

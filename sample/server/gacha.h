@@ -49,6 +49,11 @@ void Release(Request& request, const Event& event);
 int FreePlays(Request& request, const Event& event);
 void UseFreePlay(Request& request, const Event& event);
 
+// Who likes an event, and becomes a member for it, plays some times more for nothing. That is offered once.
+inline constexpr int kChancePlays = 3;
+[[nodiscard]] bool OfferChance(Request& request, const Event& event);
+void DeclineChance(Request& request, const Event& event);
+
 // As the app numbers them.
 enum class Status { Active, Complete, NotOpen, End, MembersOnly };
 Status StatusOf(Request& request, const Event& event);

@@ -113,7 +113,10 @@ std::vector<Thing> ThingsOf(const Request& request, int person) {
 }
 
 std::optional<Thing> FindThing(const Request& request, int id) { return FindBy(request, &Thing::id, id); }
-std::optional<Thing> FindItem(const Request& request, int item) { return FindBy(request, ItemOf, item); }
+std::optional<Thing> FindItem(const Request& request, int item) {
+    return FindBy(
+        request, [](const Thing& thing) { return ItemOf(thing); }, item);
+}
 
 std::vector<Thing> InUse(const Request& request, int person) {
     const Bond bond = BondWith(request, person);
@@ -143,6 +146,17 @@ std::vector<Message> Waiting(const Request& request, int person) {
                HeardOf(request, message) != Heard::NotYet;
     });
     return messages;
+}
+
+void NoteStory(Request& request, int story) {
+    const auto place = request.catalogue.FindStory(story);
+    if (!place) return;
+    for (const Person& person : Read(request).people) {
+        if (person.title != place->title->id) continue;
+        Bond bond = BondWith(request, person.id);
+        bond.newStories.push_back(story);
+        Keep(request, person.id, bond);
+    }
 }
 
 void AddScore(Request& request, int person, int score, std::string_view why) {

@@ -143,6 +143,9 @@ Heard HeardOf(const Request& request, const Message& message);
 void SetHeard(Request& request, int story, Heard heard);
 std::vector<Message> Waiting(const Request& request, int person);
 
+// One of the title's that the reader has got elsewhere: it is new among the memories.
+void NoteStory(Request& request, int story);
+
 // May bring a level, and what comes with it.
 void AddScore(Request& request, int person, int score, std::string_view why);
 void Touch(Request& request, int person);  // counts, unless there is a break
@@ -154,8 +157,11 @@ void CountVideo(Request& request, int person);
 // A thing as the closet and the bundles show it.
 Json::Object RecordOf(const Request& request, const Thing& thing);
 int ItemOf(const Thing& thing);  // as it is sold
-int CategoryOf(Kind kind);       // as bundles and events number them
-std::string ListOf(Kind kind);   // under which replies have the things of a kind
+// A story that a level opens, as the memories show it.
+int ItemOf(const Reward& reward);
+std::optional<Reward> FindReward(const Request& request, int item);
+int CategoryOf(Kind kind);      // as bundles and events number them
+std::string ListOf(Kind kind);  // under which replies have the things of a kind
 
 // What the app is told of the room, as "myroom_data". `tellsOfLevel`: of a new one, which it will announce.
 Json::Object Reply(Request& request, bool tellsOfLevel = false);

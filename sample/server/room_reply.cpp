@@ -127,6 +127,18 @@ int ItemOf(const Thing& thing) {
     return kThingItems + thing.id;
 }
 
+int ItemOf(const Reward& reward) {
+    constexpr int kStoryItems = 4'700'000;
+    return kStoryItems + reward.story;
+}
+
+std::optional<Reward> FindReward(const Request& request, int item) {
+    for (const Person& person : Read(request).people)
+        for (const Reward& reward : person.stories)
+            if (ItemOf(reward) == item) return reward;
+    return std::nullopt;
+}
+
 int CategoryOf(Kind kind) { return kKinds[kind].category; }
 std::string ListOf(Kind kind) { return kKinds[kind].list; }
 

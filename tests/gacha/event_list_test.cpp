@@ -51,13 +51,13 @@ TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
 }
 
 TEST_F(GachaEventListTest, AChosenTitleCanBeGivenUpWhenItHasNoEventAnyMore) {
-    constexpr int kGone = 3;
+    constexpr int kGone = 6;
     SessionData::Set(SessionDataKey::GACHA_LIST_SELECT_TITLE_ACTIVE, std::vector{kGone});
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("条件に合うイベントがありません"));
     TapText("条件絞り込み");
     Wait(1);
-    TapText("花屋は嘘をつかない");
+    TapText("終電のワルツ");
     EXPECT_TRUE(Sees("蓮に贈ったハート"));
 }
 

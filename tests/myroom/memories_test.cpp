@@ -47,7 +47,7 @@ TEST_F(MemoriesTest, EachTabAndFilterShowsItsOwnAtOnce) {
     TapText("アルバム");
     Wait(1);
     Look("memories_album");
-    EXPECT_GT(Popup().Child("ScrollPanel/Album")->ChildCount(), 9u);
+    EXPECT_EQ(Popup().Child("ScrollPanel/Album")->ChildCount(), 9u);
     Popup().Child("TabPanel/RewardStoryTab")->Get<Button>()->Tap();
     Popup().Child("FilterButtonPanel/OwnButton")->Get<Button>()->Tap();
     EXPECT_TRUE(Sees("取得済みアイテムがありません"));

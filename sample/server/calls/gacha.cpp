@@ -14,6 +14,7 @@ using Gacha::Status;
 enum MultiPlay { kNone, kWithRare, kWithoutRare, kTooFewLeft };
 enum PlayStatus { kPlayed, kTooFewHearts, kOver, kComplete, kImpossible };
 constexpr int kSingle = 1;  // "gacha_type"
+constexpr int kStory = 1;   // "item_type"
 
 Json::Object Collection(Request& request, const Event& event) {
     return {{"max_get_count", event.ToDraw().size()}, {"get_count", Gacha::Count(request, event)}};
@@ -55,7 +56,18 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
             {"gacha_coupon_list", CouponRecords(request, *event)}};
 });
 
-Json::Object Won(Request&, const Event& event, const Item& item) {
+// Whose room it is for; 0: nobody's.
+int OwnerOf(const Request& request, const Item& item) {
+    const auto thing = Room::FindThing(request, item.thing);
+    return thing ? thing->person : 0;
+}
+bool IsOwnerMet(const Request& request, const Item& item) {
+    const Room::Content content = Room::Read(request);
+    const Room::Person* person = content.Find(OwnerOf(request, item));
+    return person && Room::IsOpen(request, *person);
+}
+
+Json::Object Won(const Request& request, const Event& event, const Item& item) {
     return {{"item_name", item.name},
             {"item_details", item.details},
             {"item_image", item.picture},
@@ -67,8 +79,8 @@ Json::Object Won(Request&, const Event& event, const Item& item) {
             {"chara_image", event.person},
             {"performance_image", event.gesture},
             {"download_file_name", item.file},
-            {"releas_chara_id", 0},
-            {"myroom_releas_flag", false}};
+            {"releas_chara_id", OwnerOf(request, item)},
+            {"myroom_releas_flag", IsOwnerMet(request, item)}};
 }
 
 std::vector<Coupon> CouponsFor(const Request& request, const Event& event, Coupon::Kind kind) {
@@ -146,10 +158,22 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
             {"gacha_get_status", Collection(request, *event)},
             {"get_item_info", std::move(items)},
             {"beginner_set_heart_status_flag", false},
-            {"bonus_popup_display_flag", 0},
+            {"bonus_popup_display_flag", Gacha::OfferChance(request, *event) ? 1 : 0},
             {"multi_play_flag", type != kSingle},
             {"coupon_flag", !CouponRecords(request, *event).empty()},
             {"get_play_count_item_info", std::move(bonuses)}};
+});
+
+const Call chance(CairnConfig::API_MYROOM_BONUS_CHANCE, [](Request& request) -> Json::Object {
+    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+    if (!event) return {};
+    return {{"bonus_free_play_count", Gacha::kChancePlays},
+            {"bonus_heart_number", Gacha::kChancePlays * event->hearts}};
+});
+const Call noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& request) -> Json::Object {
+    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+    if (event) Gacha::DeclineChance(request, *event);
+    return {};
 });
 
 const Call release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> Json::Object {
@@ -201,8 +225,8 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
                         {"m_gstory_id", item.story},
                         {"download_file_name", item.file},
                         {"get_myroom_score", item.score},
-                        {"releas_chara_id", 0},
-                        {"myroom_releas_flag", false},
+                        {"releas_chara_id", OwnerOf(request, item)},
+                        {"myroom_releas_flag", IsOwnerMet(request, item)},
                         {"get_play_count", item.bonusFor}});
     return {{"gacha_get_status", Collection(request, *event)},
             {"complete_image", event->complete},
@@ -223,11 +247,16 @@ const Call detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json
                 {"m_gacha_series_id", event.id}};
     }
     if (const auto thing = Room::FindItem(request, id))
-        return {{"item_name", thing->name},
-                {"item_image", thing->picture},
-                {"item_details", thing->details},
-                {"item_type", Room::CategoryOf(thing->kind)},
-                {"download_file_name", thing->file}};
+        return {{"item_name", thing->name},       {"item_image", thing->picture},
+                {"item_details", thing->details}, {"item_type", Room::CategoryOf(thing->kind)},
+                {"m_gacha_series_id", 0},         {"download_file_name", thing->file}};
+    const auto reward = Room::FindReward(request, id);
+    if (const auto place = reward ? request.catalogue.FindStory(reward->story) : std::nullopt)
+        return {{"item_name", place->story->name},
+                {"item_details", place->story->detail},
+                {"item_type", kStory},
+                {"m_gstory_id", reward->story},
+                {"m_gacha_series_id", 0}};
     return request.Fail(404, "アイテムが見つかりません。");
 });
 

@@ -203,13 +203,4 @@ const Call message(CairnConfig::API_POST_COMPEL_MESSAGE, [](Request& request) ->
     return Room::Reply(request);
 });
 
-const Call bonusChance(CairnConfig::API_MYROOM_BONUS_CHANCE, [](Request& request) -> Json::Object {
-    request.Number("m_gacha_series_id");
-    return {{"bonus_free_play_count", 3}, {"bonus_heart_number", 15}};
-});
-const Call noBonusChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& request) -> Json::Object {
-    request.Number("m_gacha_series_id");
-    return {};
-});
-
 }  // namespace

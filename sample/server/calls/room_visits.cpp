@@ -7,7 +7,9 @@ namespace {
 
 using namespace Sample;
 
-enum { kStill = 1 };  // "album_type"
+enum { kStill = 1 };              // "album_type"
+constexpr int kIllustration = 2;  // the type of an event's item
+constexpr int kEventGenre = 9;    // of stories that only events bring
 
 const Call top(CairnConfig::API_MYROOM_TOP, [](Request& request) { return Room::Reply(request, true); });
 
@@ -29,10 +31,29 @@ Json::Array StoryRecords(const Request& request, const Room::Person& person, con
     Json::Array records;
     for (const Room::Reward& reward : Room::StoriesOf(request, person))
         records.push_back({{"m_gstory_id", reward.story},
+                           {"m_get_item_id", Room::ItemOf(reward)},
                            {"details", reward.details},
                            {"new_flag", std::ranges::count(bond.newStories, reward.story)},
                            {"release_flag", reward.level <= level ? 1 : 0},
                            {"sort_number", records.size()}});
+    return records;
+}
+
+// What the events about the person's title tell.
+Json::Array EventStoryRecords(Request& request, int title, const Room::Bond& bond) {
+    Json::Array records;
+    for (const Gacha::Event& event : Gacha::Events(request)) {
+        for (const Gacha::Item& item : event.items) {
+            const auto place = request.catalogue.FindStory(item.story);
+            if (!place || place->story->genre != kEventGenre || place->title->id != title) continue;
+            records.push_back({{"m_gstory_id", item.story},
+                               {"m_get_item_id", item.id},
+                               {"gacha_series_title", event.title},
+                               {"new_flag", std::ranges::count(bond.newStories, item.story)},
+                               {"release_flag", Gacha::Has(request, event, item) ? 1 : 0},
+                               {"sort_number", records.size()}});
+        }
+    }
     return records;
 }
 
@@ -42,7 +63,7 @@ Json::Array AlbumRecords(Request& request, int title) {
     for (const Gacha::Event& event : Gacha::Events(request)) {
         if (std::ranges::count(event.titles, title) == 0) continue;
         for (const Gacha::Item& item : event.items) {
-            if (item.picture.empty()) continue;
+            if (item.type != kIllustration) continue;
             records.push_back({{"album_type", int{kStill}},
                                {"thumbnail_file_name", item.picture},
                                {"download_file_name", item.file},
@@ -86,6 +107,7 @@ const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json
     if (!person) return {};
     Room::Bond bond = Room::BondWith(request, person->id);
     const Json::Array stories = StoryRecords(request, *person, bond),
+                      events = EventStoryRecords(request, person->title, bond),
                       album = AlbumRecords(request, person->title),
                       messages = MessageRecords(request, person->id);
     bond.newStories.clear();
@@ -94,9 +116,9 @@ const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json
                        {"reward_story_release_count", CountOf(stories, "release_flag")},
                        {"reward_story_all_count", stories.size()},
                        {"reward_story_list", stories},
-                       {"event_story_release_count", 0},
-                       {"event_story_all_count", 0},
-                       {"event_story_list", Json::Array()},
+                       {"event_story_release_count", CountOf(events, "release_flag")},
+                       {"event_story_all_count", events.size()},
+                       {"event_story_list", events},
                        {"album_release_count", CountOf(album, "release_flag")},
                        {"album_all_count", album.size()},
                        {"album_list", album},
