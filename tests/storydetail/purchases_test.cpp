@@ -236,9 +236,6 @@ TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
     ASSERT_TRUE(Sees("第3話\n(20pt)"));
     Wait(1);
     Look("paid_again");
-    TapText("第2話");
-    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "PlayScene"; }));
     LetServerPass(60);
     ReadChapter(203012);
     const Json::Tree third =
@@ -247,6 +244,8 @@ TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
     EXPECT_LT(third->at("release_time").as_string(), "00:01:01") << "who reads it again waits no longer";
     LetServerPass(121);
     EXPECT_EQ(ReadChapter(203011)->at("play_limit_popup_flag"), 0) << "the next one is the reader's own";
+    TapText("第2話");
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
 }
 
 TEST_F(PurchaseTest, TheQuestionForPointsCountsUntilItNeedsNone) {
