@@ -30,7 +30,7 @@ class StartTest : public ServerScreen {
 protected:
     // As a reader who has been here before.
     void Agree() {
-        BecomeUser();
+        user_ = BecomeUser().id;
         Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     }
     void AgreeToTerms() {
@@ -52,6 +52,8 @@ protected:
         Wait(1);
         EXPECT_FALSE(Sees(kAgree, 0));
     }
+
+    std::string user_;
 };
 
 TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
@@ -213,7 +215,10 @@ TEST_F(StartTest, TheCatalogueChoosesTheTitlePicture) {
 
 TEST_F(StartTest, AnAccountOfAnotherDeviceIsAskedForFirst) {
     Agree();
-    EditUser().idfvDifferenceFlag = 1;
+    server_->Change(user_, [](Sample::User& user) {
+        user.state["device"] = "another";
+        user.state["seen_device"] = "this one";
+    });
     App::Start();
     for (int taps = 0; taps < 2; ++taps) {
         ASSERT_TRUE(Sees("アプリが復元されました"));

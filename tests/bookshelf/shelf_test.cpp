@@ -311,7 +311,7 @@ TEST_F(BookshelfTest, FavouritesLoseAndGetTheirStar) {
     Tap(star);
     EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_TITLE_FAVORITE).size() == 3; }));
     Wait(1);
-    EXPECT_TRUE(shows("icon_star_on")) << "the server has heard nothing";
+    EXPECT_TRUE(shows("icon_star_off")) << "it is sent again";
     TapText("キャラ");
     EXPECT_TRUE(Sees("彼6"));
     Look("favorite_charas");

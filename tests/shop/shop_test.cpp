@@ -146,6 +146,9 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)"));
     EXPECT_TRUE(Sees("まる一日よみほチケット (24h)")) << "a long name";
     TapText("¥610");
+    ASSERT_TRUE(Sees("まだ使用していない")) << "the newcomer's own ticket";
+    Wait(1);
+    TapText("購入する");
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
     EXPECT_TRUE(Sees("よみほタイム(あと 23:59:5"));

@@ -151,13 +151,16 @@ TEST_F(BlocksTest, AStripShowsSixStoriesAndStopsAtAJacket) {
     EXPECT_EQ(drag(200), 0);
 }
 
-TEST_F(BlocksTest, AFewStoriesStandInTheMiddle) {
+TEST_F(BlocksTest, AFewStoriesBeginLeftLikeMany) {
+    const auto first = [](const Object& block) {
+        return PlaceOf(*block.Child("BannerGridPanel/BannerGrid/01")).x;
+    };
+    const float left = first(Strip({1, 2, 3, 4, 5}));
     Object& block = Strip({1, 2});
     Look("story_strip_few");
-    const Object& grid = *block.Child("BannerGridPanel/BannerGrid");
-    EXPECT_FLOAT_EQ(PlaceOf(*grid.Child("01")).x + PlaceOf(*grid.Child("02")).x, 480);
-    Drag(PlaceOf(*grid.Child("01")), {-100, 0});
-    EXPECT_FLOAT_EQ(PlaceOf(*grid.Child("01")).x + PlaceOf(*grid.Child("02")).x, 480);
+    EXPECT_FLOAT_EQ(first(block), left);
+    Drag(PlaceOf(*block.Child("BannerGridPanel/BannerGrid/01")), {-100, 0});
+    EXPECT_FLOAT_EQ(first(block), left);
 }
 
 TEST_F(BlocksTest, RecommendsWhatTheReaderHasOpened) {

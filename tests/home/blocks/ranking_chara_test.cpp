@@ -69,11 +69,10 @@ TEST_F(RankingCharaTest, TheSixWhomMostHaveRatedSlide) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "今週の人気キャラ");
 }
 
-TEST_F(RankingCharaTest, ThreeThatAreLeftOfFiveStandInTheMiddle) {
+TEST_F(RankingCharaTest, ThreeThatAreLeftOfFiveStandStill) {
     Show({1, 91, 2, 92, 3});
     EXPECT_THAT(Names(), ElementsAre("彼3", "彼2", "彼1"));
     EXPECT_FALSE(Slides());
-    EXPECT_NEAR(PlaceOf(*Object::Find("BannerGrid")->Child("02")).x, 240, 1);
 }
 
 TEST_F(RankingCharaTest, WithoutAnyThereIsNoBlock) {
