@@ -5,7 +5,6 @@
 #include "app/single_app.h"
 #include "app/start.h"
 #include "app/tour/journey.h"
-#include "app/tour/promises.h"
 #include "app/tour/tour.h"
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
@@ -115,8 +114,7 @@ int Follow(const Options& options, Sample::Server* server) {
             using enum Sample::Currency;
             const Sample::User user =
                 server->GetUser(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
-            return Promises::Balances(Sample::BalanceOf(user, Point).Total(),
-                                      Sample::BalanceOf(user, Heart).Total());
+            return std::array{Sample::BalanceOf(user, Point).Total(), Sample::BalanceOf(user, Heart).Total()};
         };
     }
     const auto problem = Journey::Follow(*options.follow, world);

@@ -10,7 +10,6 @@ namespace {
 
 using testing::AllOf;
 using testing::HasSubstr;
-using testing::StartsWith;
 
 class JourneyTest : public ServerScreen {
 protected:
@@ -40,12 +39,13 @@ TEST_F(JourneyTest, ReadsTheWholeFileFirst) {
     EXPECT_TRUE(server_->Calls("/user_registration_api.php").empty());
 }
 
-TEST_F(JourneyTest, AWandererLeavesTheWayToEachFault) {
-    server_->Refuse("/api/top_api.php", 500, "今はできません。");
-    EXPECT_THAT(Follow("tap ButtonPolicyCheck\nwander 9 1\n"), HasSubstr("a call fails"));
-    std::ifstream stream(Folder() / "tour/way.txt");
-    const std::string way(std::istreambuf_iterator<char>(stream), {});
-    EXPECT_THAT(way, StartsWith("tap ButtonPolicyCheck\nwatch\n"));
+TEST_F(JourneyTest, AWandererTellsTheWayToEachFault) {
+    server_->Refuse("/api/top_api.php", 409, "今はできません。");
+    EXPECT_THAT(Follow("wander 2 1\n"), HasSubstr("\n  way.txt, line 1: watch: a call fails"));
+    std::ifstream way(Folder() / "tour/way.txt");
+    std::string first;
+    std::getline(way, first);
+    EXPECT_EQ(first, "watch");
 }
 
 TEST_F(JourneyTest, ALostReplyAndARestart) {

@@ -100,7 +100,10 @@ private:
         return verb->second.takes == Takes::Words && line.words.empty() ? "what?" : "";
     }
     std::string Walk(const Line& line) {
-        if (line.verb != "wander") way_ << line.Text() << std::endl;  // which walks the lines that it finds
+        if (line.verb != "wander") {  // which walks the lines that it finds
+            way_ << line.Text() << std::endl;
+            ++walked_;
+        }
         std::string problem = Do(line);
         const std::string complaints = complaints_.Take();
         if (problem.empty() && !complaints.empty()) problem = "the log complains:\n" + complaints;
@@ -278,18 +281,23 @@ private:
         isWatching_ = true;
         return {};
     }
+    // Goes on after a fault: there may be others.
     std::string Wander(const Line& line) {
         int steps = 0;
         unsigned seed = 0;
         if (!(std::istringstream(line.words) >> steps >> seed)) return "how many steps, and from which seed?";
         Wanderer wanderer(seed);
-        std::string problem = Walk({.verb = "watch"});
-        for (int step = 1; step <= steps && problem.empty(); ++step) {
-            const Line next = wanderer.NextLine();
-            problem = Walk(next);
-            if (!problem.empty()) problem = fmt::format("step {}, {}: {}", step, next.Text(), problem);
-        }
-        return problem;
+        std::set<std::string> known;
+        std::string faults;
+        const auto walk = [&](const Line& next) {
+            const std::string fault = Walk(next);
+            if (fault.empty() || !known.insert(fault).second) return;
+            notes_.Picture(fmt::format("fault-{}", walked_));
+            faults += fmt::format("\n  way.txt, line {}: {}: {}", walked_, next.Text(), fault);
+        };
+        walk({.verb = "watch"});
+        for (int step = 1; step <= steps; ++step) walk(wanderer.NextLine());
+        return faults;
     }
 
     const Journey::World& world_;
@@ -297,6 +305,7 @@ private:
     Notes notes_;
     StoryReader story_;
     std::ofstream way_;  // every line that was walked, to walk it again
+    int walked_ = 0;
     Promises promises_;
     bool isWatching_ = false;
     std::optional<Rect> fieldBefore_;  // that took texts before the last tap

@@ -11,7 +11,7 @@ struct World {
     // Without a server that can be told what to do, they are empty.
     std::function<void(const std::string& path)> loseReply;
     std::function<void(const std::string& name, const std::string& value)> setServer;
-    std::function<std::string()> balances;  // what the reader owns by the server's books, as Promises says it
+    std::function<std::array<int, 2>()> balances;  // the reader's points and hearts, by its books
 };
 
 // What went wrong, in which line, and what was to be seen. Nothing when every line held.

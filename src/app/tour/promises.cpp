@@ -5,18 +5,29 @@
 #include "app/tour/words.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/sight.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/texts/message.h"
-#include "state/user/user_dao.h"
 
 namespace {
 
 bool IsAtTitle() { return Scenes::Active() == "TopScene"; }
 
-}  // namespace
-
-std::string Promises::Balances(int points, int hearts) {
+template <class T>
+std::string Balances(const T& points, const T& hearts) {
     return fmt::format("{} points, {} hearts", points, hearts);
 }
+
+// Nothing while a popup hides it: a prize counts there once the wheel has stopped.
+std::optional<std::string> ReadHeader() {
+    const auto* bars = Object::FindFirst<HeaderFooterPanel>();
+    if (!bars) return std::nullopt;
+    const auto &points = *bars->GetHeader()->Child("PointLabel")->Get<Label>(),
+               &hearts = *bars->GetHeader()->Child("HeartLabel")->Get<Label>();
+    if (points.ShownAlpha() < 1 || !View::Of(points.Host(), points.Bounds())) return std::nullopt;
+    return Balances(points.Text(), hearts.Text());
+}
+
+}  // namespace
 
 std::string Promises::Look() const {
     if (hasBegun_ && IsAtTitle()) return "it leads back to the title";
@@ -25,9 +36,11 @@ std::string Promises::Look() const {
     if (!Words::HasTargets()) return "there is nothing to touch";
     if (const auto spoilt = View::SpoiltPictures(); !spoilt.empty())
         return fmt::format("pictures are empty or distorted: {}", fmt::join(spoilt, ", "));
-    if (!hasBegun_ || !balances_) return {};
-    const std::string shown = Balances(User().TotalPoint(), User().Heart()), own = balances_();
-    return shown == own ? "" : fmt::format("the app says {}, the server {}", shown, own);
+    const auto header = balances_ ? ReadHeader() : std::nullopt;
+    if (!header) return {};
+    const auto [points, hearts] = balances_();
+    const std::string books = Balances(points, hearts);
+    return header == books ? "" : fmt::format("the header says {}, the server {}", *header, books);
 }
 
 std::string Promises::FindBroken() {

@@ -4,10 +4,9 @@
 
 class Promises {
 public:
-    // `balances`: as BalancesOf says them. Without a server that can be asked it is empty.
-    explicit Promises(std::function<std::string()> balances) : balances_(std::move(balances)) {}
-
-    static std::string Balances(int points, int hearts);
+    // `balances`: the points and hearts in the server's books. Without a server that can be asked it is
+    // empty.
+    explicit Promises(std::function<std::array<int, 2>()> balances) : balances_(std::move(balances)) {}
 
     // What is broken once the app has come to rest; "" if nothing is.
     std::string FindBroken();
@@ -15,6 +14,6 @@ public:
 private:
     std::string Look() const;
 
-    std::function<std::string()> balances_;
+    std::function<std::array<int, 2>()> balances_;
     bool hasBegun_ = false;  // the title is behind the reader
 };

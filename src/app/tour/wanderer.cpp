@@ -53,7 +53,7 @@ Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
 
 Line Wanderer::NextLine() {
     constexpr float kLook = 1;  // seconds
-    if (Window::HasQuit()) return {.verb = "restart"};
+    if (Window::HasQuit() || !Words::HasTargets()) return {.verb = "restart"};
     for (;;) {
         const Choice choice = Pick(Choices());
         Finger::Rest(kLook);
