@@ -41,6 +41,7 @@ public:
 private:
     void CreateBanner(Object& layout, const Json::Shared<MBundleDto>& bundle) {
         Object& banner = *layout.First<Template>()->Make(&layout);
+        banner.SetName(std::to_string(bundle->bundleId));
         SetText(banner, "Bundle", bundle->name);
         if (banner.Child("CaptionLabel")) SetText(banner, "CaptionLabel", bundle->caption);
         ShowNote(banner, "DisplayLabel", bundle->label);
