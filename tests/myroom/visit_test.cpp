@@ -136,6 +136,21 @@ TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {
     EXPECT_EQ(server_->Calls(CairnConfig::API_MYROOM_TOP).size(), visits) << "no other message follows";
 }
 
+TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
+    ChangeReader([](Sample::User& user) {
+        Sample::Part(user, "room_bonds")["11"] = {{"score", 60}, {"told", 2}};
+    });
+    Go(SceneName::MyRoomScene);
+    ASSERT_TRUE(Sees("蓮からの伝言"));
+    Wait(1);
+    server_->LoseCall(CairnConfig::API_POST_COMPEL_MESSAGE);
+    TapText("スキップ");
+    ASSERT_TRUE(Sees("リトライ"));
+    TapText("リトライ");
+    EXPECT_TRUE(
+        WaitUntil([this] { return server_->Calls(CairnConfig::API_POST_COMPEL_MESSAGE).size() == 2; }));
+}
+
 TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
     ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, MyRoomFirstTime, false); });
     Go(SceneName::MyRoomScene);

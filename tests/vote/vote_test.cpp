@@ -379,6 +379,15 @@ TEST_F(NewVoter, IsShownOnceHowItWorks) {
     EXPECT_FALSE(WebPageShows());
 }
 
+TEST_F(NewVoter, IsntShownAgainOverAPoorConnection) {
+    server_->LoseCall(CairnConfig::API_TUTORIAL_VOTE_REGIST);
+    Open(SceneName::VoteHomeScene);
+    ASSERT_TRUE(Sees("リトライ"));
+    TapText("リトライ");
+    EXPECT_TRUE(
+        WaitUntil([this] { return server_->Calls(CairnConfig::API_TUTORIAL_VOTE_REGIST).size() == 2; }));
+}
+
 TEST_F(VoteTest, EachStateOpensWhatItAllows) {
     struct Case {
         int status;

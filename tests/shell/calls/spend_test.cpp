@@ -80,6 +80,9 @@ TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
             EXPECT_EQ(Sent(), sent + 1);
             EXPECT_EQ(*PopupPanel::popupCount, 0);
             ExpectPaid(1);
+            EXPECT_TRUE(
+                server_->Calls(CairnConfig::API_GET_COMMON_USER).back().fields.contains("device_time"))
+                << "the server hears of the device each time";
             EditUser() = {};
             EditUser().freePoint = before_;
         }
