@@ -117,6 +117,11 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "SEARCH_STORY");
 }
 
+TEST_P(SearchTest, NothingIsMissedBeforeAnybodyHasSearched) {
+    Pull();
+    EXPECT_FALSE(Sees("条件に合うストーリーがありません", 0));
+}
+
 TEST_P(SearchTest, ADragBeforeASearchDoesntPullItsResults) {
     TypeAndSearch("夜の話");
     ASSERT_TRUE(HasResults(10));

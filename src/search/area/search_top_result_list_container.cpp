@@ -33,7 +33,7 @@ void SearchTopResultListContainer::OnCreate() {
         if (!_Send) ShowEmpty(false);
     });
     GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
-        if (!loading_.IsRunning()) loading_ = Start(ReadMore());
+        if (_Send && !loading_.IsRunning()) loading_ = Start(ReadMore());
     });
     ShowEmpty(false);
 }
