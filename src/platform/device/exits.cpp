@@ -21,5 +21,8 @@ void Exits::OpenUrl(const std::string& url) {
     if (SDL_OpenURL(url.c_str()) != 0) Log::Warning("The page can't be opened: {}", SDL_GetError());
 }
 
-void Exits::Share(const std::string& text, const std::string& url) { Copy(fmt::format("{}\n{}", text, url)); }
+bool Exits::Share(const std::string& text, const std::string& url) {
+    Copy(fmt::format("{}\n{}", text, url));
+    return false;
+}
 void Exits::Copy(const std::string& text) { SDL_SetClipboardText(text.c_str()); }

@@ -9,7 +9,7 @@ public:
     // In the browser. Only addresses of the web: others could open any file and start any app.
     static bool IsOfTheWeb(std::string_view url);
     virtual void OpenUrl(const std::string& url);  // only where the app has a window
-    // Offers it to other apps; here it goes to the clipboard.
-    virtual void Share(const std::string& text, const std::string& url);
+    // Offers it to other apps. False: there are none to choose from, and it went to the clipboard.
+    virtual bool Share(const std::string& text, const std::string& url);
     virtual void Copy(const std::string& text);  // to the clipboard
 };

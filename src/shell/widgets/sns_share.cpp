@@ -3,11 +3,15 @@
 #include "core/net/cairn_config.h"
 #include "platform/device/exits.h"
 #include "platform/scene/types.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
+#include "shell/widgets/texts.h"
 
 Task<> SNSShare::ShareScreenShot(std::string GstoryName) {
     co_await Seconds{0.3f};  // until the button's own animation is over
-    Service<Exits>().Share(fmt::format(Message::ShareMessage, GstoryName), CairnConfig::SHARE_URL);
+    const std::string text = fmt::format(Message::ShareMessage, GstoryName);
+    if (!Service<Exits>().Share(text, CairnConfig::SHARE_URL))
+        co_await CommonPopupManager::Tell(Message::ShareCopied);
 }
 
 static const auto type = ComponentType<SNSShare>("SNSShare");

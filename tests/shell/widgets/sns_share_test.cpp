@@ -11,7 +11,10 @@ using SNSShareTest = Run;
 TEST_F(SNSShareTest, NamesTheStoryAsItStands) {
     static std::string shared;
     struct Sheet : Exits {
-        void Share(const std::string& text, const std::string& url) override { shared = text + "\n" + url; }
+        bool Share(const std::string& text, const std::string& url) override {
+            shared = text + "\n" + url;
+            return true;
+        }
     };
     SetService<Exits>(std::make_unique<Sheet>());
     CairnConfig::SHARE_URL = "https://link.example/1";

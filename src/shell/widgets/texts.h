@@ -1,0 +1,8 @@
+// The texts of the small widgets.
+#pragma once
+
+namespace Message {
+
+inline constexpr char ShareCopied[] = "紹介文をコピーしました。\nお好きなアプリに貼り付けてください。";
+
+}  // namespace Message
