@@ -228,7 +228,7 @@ TEST_F(TitlePageTest, PicturesAndCardsOpen) {
     Drag({300, 400}, {-150, 0});
     Wait(1);
     EXPECT_EQ(pictures->Position().x, -960);
-    Tap(*pictures->Parent()->Child("CloseButton"));
+    Tap(*pictures->Parent()->Parent()->Child("CloseButton"));
     Wait(2);
     Tap("MainTab");
     Wait(1);

@@ -19,7 +19,7 @@ protected:
     void LetGo() override;
 
 private:
-    Object& Pictures() const { return *Host().Child("ImgContainer"); }
+    Object& Pictures() const { return *Host().Child("Window/ImgContainer"); }
     void Turn(int way);
 
     int mNowIndex = 0, mMaxIndex = -1;
