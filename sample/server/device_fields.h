@@ -1,11 +1,9 @@
-// What a call tells of the device that registers, or takes over an account.
+// Which device calls.
 #pragma once
 
 #include "sample/server/call.h"
 
 namespace Sample {
-
-void CheckDevice(Request& request);
 
 // What the device calls itself, unless the setting "device" says so. An account that is copied to another one
 // has to be taken over there.

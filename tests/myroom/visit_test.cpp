@@ -1,6 +1,7 @@
 #include "tests/myroom/room_visit.h"
 
 #include "core/storage/prefs_data_key.h"
+#include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/support/sound.h"
@@ -301,6 +302,15 @@ TEST_F(RoomVisitTest, WhoGivesNoNameForTheFirstStoryIsLetInAllTheSame) {
         Go(SceneName::HomeScene);
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
     }
+}
+
+TEST_F(RoomVisitTest, WhoReadsEnglishHearsEnglish) {
+    LanguageManager::SetCurrentLanguage(LanguageManager::LanguageCode::en);
+    Enter();
+    Tap(*Room().Child("CharaTexture"));
+    ASSERT_TRUE(WaitUntil([] { return Room().Child("RandomComment")->IsShown(); }));
+    const std::string words = Room().Child("RandomComment/Label")->Get<Label>()->Text();
+    EXPECT_EQ(words.find("\xE3"), words.npos) << words << " has Japanese letters";
 }
 
 TEST_F(RoomVisitTest, WhoReadsJapaneseAgainHearsTheOriginal) {

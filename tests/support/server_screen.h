@@ -20,7 +20,8 @@ protected:
     // 101 is 201011.
     static Json::Tree ReadChapter(int scenario, bool paysWithoutQuestion = false) {
         const int story = scenario / 10 % 10'000;
-        Result(CommonWebRequest::Api(CairnConfig::API_STORY_START, {{"scenario_id", scenario}}));
+        for (const char* call : {CairnConfig::API_GET_SCRIPT, CairnConfig::API_STORY_START})
+            Result(CommonWebRequest::Api(call, {{"scenario_id", scenario}}));
         return Result(CommonWebRequest::Api(CairnConfig::API_STORY_END,
                                             {{"gstory_id", std::to_string(story)},
                                              {"scenario_id", scenario},

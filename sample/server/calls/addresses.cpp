@@ -47,6 +47,13 @@ void SendTo(Request& request, int item, int number, Json::Object address) {
     mailed = std::move(address);
 }
 
+// Only who gets a thing says where it goes.
+bool IsTheirs(const Request& request, int item) {
+    if (item >= kEarlier) return item < kEarlier + request.Setting("parcels");
+    if (item >= kWithStory) return Owns(request.user, Goods::Story, item - kWithStory);
+    return PartOf(request.user, "campaign_items").contains(std::to_string(item));
+}
+
 const Call input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::Object {
     const int item = request.Number("id"), number = request.Number("num");
     Json::Object& known = Part(request.user, kAddresses);
@@ -54,7 +61,9 @@ const Call input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::O
     if (request.fields.contains("isDelete")) return {{"result", known.erase(key)}};
     const Json::Object address = TextsOf(request.fields);
     const bool isChange = request.fields.contains("isUpdate");
-    if (item > 0) {
+    if (item > 0 && !IsTheirs(request, item)) {
+        request.complaint = "this reader gets no such thing";
+    } else if (item > 0) {
         SendTo(request, item, isChange ? number : Keep(request.user, address), address);
     } else if (known.contains(key)) {
         known[key] = address;

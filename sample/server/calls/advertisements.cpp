@@ -30,10 +30,4 @@ const Call menu(CairnConfig::API_GET_ADVERTISEMENT, [](Request& request) -> Json
          {{"img_url", request.address + "/contents/menu/advertisement.png"}, {"lead_url", Page(request)}}}};
 });
 
-const Call tap(CairnConfig::API_SEND_CLICK_ADVERTISEMENT, [](Request& request) -> Json::Object {
-    request.Number("target_type");
-    request.Number("target_id");
-    return {};
-});
-
 }  // namespace

@@ -75,7 +75,6 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
     const int scenario = Json::Number(request.Text("scenario_id"));
     const int sheet = request.Number("sheet_id"), number = request.Number("choice_answer");
     const int couponId = request.Number("coupon_m_get_item_id");
-    request.Number("gstory_id");
     const auto place = request.catalogue.FindScenario(scenario);
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
     const auto answers = AnswersOf(request, place->GetChapter());

@@ -98,7 +98,6 @@ Json::Object FirstChapter(Request& request, const Place& place) {
 }
 
 const Call detail(CairnConfig::API_GET_DAILY_FREE_DETAIL, [](Request& request) -> Json::Object {
-    request.Number("m_daily_free_id");
     auto now = Read(request);
     const auto place = now ? request.catalogue.FindStory(now->Today().story) : std::nullopt;
     if (!place) return {{"check_result", kNobody}};
@@ -130,7 +129,6 @@ int StatusOfNext(const Request& request, const Now& now) {
 }
 
 const Call price(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, [](Request& request) -> Json::Object {
-    request.Number("daily_free_id");
     const auto now = Read(request);
     if (!now) return {{"check_result", kNobody}};
     return {{"check_result", StatusOfNext(request, *now)},
@@ -140,7 +138,6 @@ const Call price(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, [](Request& request) 
 });
 
 const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -> Json::Object {
-    request.Number("daily_free_id");
     auto now = Read(request);
     const int status = now ? StatusOfNext(request, *now) : kNobody;
     if (status != kPossible) return {{"exchange_result", status}};
@@ -158,6 +155,8 @@ const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -
 const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
+    const auto now = Read(request);
+    if (!now || now->Today().story != place->story->id) request.complaint = "it isn't today's chapter";
     const std::string scenario = std::to_string(place->GetChapter().scenario);
     Part(request.user, kRead)[scenario] = Part(request.user, "daily_read")[scenario] = 1;
     return {{"title_id", place->title->id},

@@ -42,7 +42,6 @@ const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) ->
 
 const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
     if (request.fields.contains("ticket_m_get_item_id")) return {{"exchange_result", UseTicket(request)}};
-    request.Text("push_notification_setting_flag");
     if (const auto ware = Wares::Find(request, request.Number("m_exchange_item_id")))
         return {{"exchange_result", ware->Sell(request)}};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
@@ -90,7 +89,10 @@ const Call release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& request) ->
     const auto place = request.catalogue.FindChapter(request.Number("chapter_id"));
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"exchange_result", kNothing}, {"next_scenario_id", 0}};
+    const auto wait = WaitOf(request, *place);
     int state = StateOf(request, *place, offer->chapterPoint);
+    if (state != kIsOpen && place->chapter != (wait ? wait->chapter : 1))
+        request.complaint = "the reader waits for another chapter";
     if (state == kForPoints && !PayForRelease(request, *place, *offer)) state = kTooFewPoints;
     return {{"exchange_result", state}, {"next_scenario_id", place->GetChapter().scenario}};
 });

@@ -122,10 +122,7 @@ Price PriceOf(Request& request, const Event& event, int type, int number) {
 const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Object {
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
     const int type = request.Number("gacha_type"), number = request.Number("play_number");
-    for (const char* each :
-         {"free_gacha_appli_flag", "coupon_m_get_item_id", "coupon_number", "coupon_discount"})
-        request.Number(each);
-    if (!event || !request.complaint.empty()) return {};
+    if (!event) return {};
     Price price = PriceOf(request, *event, type, number);
     std::optional<Coupon> coupon;
     if (const int id = request.Number("coupon_m_get_item_id"); id != 0 && price.refusal == kPlayed) {
@@ -133,6 +130,8 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
             CouponsFor(request, *event, type == kSingle ? Coupon::ForGacha : Coupon::ForGachaSeries);
         const auto found = std::ranges::find(coupons, id, &Coupon::id);
         if (found == coupons.end() || price.isFree) return {{"play_status", int{kImpossible}}};
+        if (request.Number("coupon_number") != 1 || request.Number("coupon_discount") != found->discount)
+            request.complaint = "the coupon is worth something else";
         coupon = *found;
         price.hearts = std::max(0, price.hearts - coupon->discount);
     }
@@ -179,7 +178,7 @@ const Call noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& reque
 const Call release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> Json::Object {
     enum { kReleased, kTooFewPoints, kFailed };
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
-    if (!event || !request.complaint.empty()) return {};
+    if (!event) return {};
     if (Gacha::StatusOf(request, *event) != Status::NotOpen) return {{"use_status", int{kFailed}}};
     if (!Pay(request, Currency::Point, event->release, event->title))
         return {{"use_status", int{kTooFewPoints}}};

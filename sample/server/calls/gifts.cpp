@@ -31,6 +31,13 @@ std::optional<Receiver> Find(const Request& request, const std::string& id) {
 
 int PriceOf(const Offer& offer) { return std::max(offer.point, offer.before); }
 
+// Whole stories can be given, where they are sold so.
+std::optional<Offer> FindPresent(const Request& request, int itemId) {
+    const auto item = FindItem(request, itemId);
+    const auto offer = item && item->isWhole ? OfferOf(request, item->place.story->id) : std::nullopt;
+    return offer && offer->IsSoldWhole() ? offer : std::nullopt;
+}
+
 const Addition button(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto offer = OfferOf(request, request.Number("gstory_id"));
     const int isSold = offer && offer->IsSoldWhole() ? 1 : 0;
@@ -38,9 +45,8 @@ const Addition button(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Jso
 });
 
 const Call receiver(CairnConfig::API_GET_GIFT_USER_INFO, [](Request& request) -> Json::Object {
-    const auto item = FindItem(request, request.Number("exchange_item_id"));
+    const auto offer = FindPresent(request, request.Number("exchange_item_id"));
     const auto found = Find(request, request.Text("receive_user_id"));
-    const auto offer = item ? OfferOf(request, item->place.story->id) : std::nullopt;
     return {{"private_flag", false},
             {"nickname", found ? found->nickname : ""},
             {"exchange_point", offer ? PriceOf(*offer) : 0},
@@ -50,20 +56,19 @@ const Call receiver(CairnConfig::API_GET_GIFT_USER_INFO, [](Request& request) ->
 });
 
 const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object {
-    const auto item = FindItem(request, request.Number("m_exchange_item_id"));
+    const auto offer = FindPresent(request, request.Number("m_exchange_item_id"));
     const auto found = Find(request, request.Text("receive_user_id"));
-    if (!item || !found) return request.Fail(404, "このギフトは贈れません。");
-    const Story& story = *item->place.story;
-    if (found->user && Owns(*found->user, Goods::Story, story.id)) return {{"exchange_result", false}};
-    if (!Pay(request, Currency::Point, PriceOf(*OfferOf(request, story.id)), "友達へのギフト"))
+    if (!offer || !found) return request.Fail(404, "このギフトは贈れません。");
+    if (found->user && Owns(*found->user, Goods::Story, offer->story)) return {{"exchange_result", false}};
+    if (!Pay(request, Currency::Point, PriceOf(*offer), "友達へのギフト"))
         return request.Fail(409, "ポイントが足りません。");
     if (found->user) {
         User user = *found->user;
         const Json::Value* name = request.user.state.if_contains("first_name");
         PutIntoGiftBox(user, request.now,
-                       {.name = story.name,
+                       {.name = request.catalogue.FindStory(offer->story)->story->name,
                         .from = fmt::format("{}さんから", name ? Json::TextOf(*name) : "お友達"),
-                        .story = story.id,
+                        .story = offer->story,
                         .icon = "contents/gift/story.png",
                         .keeps = kKept});
         request.others.Save(user);

@@ -223,7 +223,6 @@ const Call caption(CairnConfig::API_GET_HOME_CAPTION, [](Request& request) -> Js
 
 // A list that only a banner leads to.
 const Call wholeList(CairnConfig::API_GET_SEEMORE_INFO, [](Request& request) -> Json::Object {
-    request.Number("layout_id");
     return Feed(request, "hidden", kHidden, "m_home_layout_banner", "m_announce_banner_feature_list");
 });
 

@@ -35,7 +35,6 @@ Status Use(Request& request, int story) {
 }
 
 const Call use(CairnConfig::API_POST_TICKET_USE, [](Request& request) -> Json::Object {
-    request.Text("push_notification_setting_flag");
     return {{"status", static_cast<int>(Use(request, request.Number("m_gstory_id")))}};
 });
 

@@ -19,10 +19,4 @@ const Call wish(CairnConfig::API_PUSH_RESIST, [](Request& request) -> Json::Obje
     return {};
 });
 
-const Call opened(CairnConfig::API_POST_PUSH_LOG, [](Request& request) -> Json::Object {
-    request.Text("reserve_id");
-    request.Text("wakeup_type");
-    return {};
-});
-
 }  // namespace

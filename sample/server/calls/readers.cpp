@@ -184,10 +184,15 @@ const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Obj
     const std::string nickname = request.Text("nickname"), introduction = request.Text("introduction");
     if (Check(nickname, introduction) != kGood)
         return request.Fail(kRefused, "プロフィールを保存できませんでした。");
+    const int picture = request.Number("profile_image_id");
+    const auto all = request.catalogue.Read<std::vector<Icon>>("icons");
+    const auto icon = std::ranges::find(all, picture, &Icon::id);
+    if (picture != 0 && (icon == all.end() || !icon->IsOwned(request.user)))
+        request.complaint = "the picture isn't this reader's";
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
     Part(request.user, kProfile) = {{"nickname", nickname},
                                     {"introduction", introduction},
-                                    {"profile_image_id", request.Number("profile_image_id")},
+                                    {"profile_image_id", picture},
                                     {"private_flag", request.Number("private_flag")},
                                     {"birthday", request.Number("birthday")}};
     return {{"result_code", 1}};

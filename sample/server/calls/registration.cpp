@@ -9,7 +9,6 @@ using namespace Sample;
 // With the setting "newcomers" at 0 they know the app already. "hearts" says how many they find.
 const Call registration(
     Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> Json::Object {
-        CheckDevice(request);
         User& user = request.user;  // the new one
         user.state[kDevice] = DeviceOf(request);
         const Json::Value* newcomers = request.settings.if_contains("newcomers");
@@ -20,7 +19,6 @@ const Call registration(
     });
 
 const Call device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, [](Request& request) -> Json::Object {
-    CheckDevice(request);
     request.user.state[kSeenDevice] = DeviceOf(request);
     return {};
 });
@@ -31,12 +29,5 @@ const Addition copied(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> 
         state.contains(kDevice) && state.contains(kSeenDevice) && state.at(kDevice) != state.at(kSeenDevice);
     return {{"common_user_data", {{"idfv_difference_flag", isElsewhere ? 1 : 0}}}};
 });
-
-const Call advertisingId(Tacet::TcAppConfig::TACET_ADID_REGISTRATION_API_URL,
-                         [](Request& request) -> Json::Object {
-                             request.Text("ad_id");
-                             request.Text("device_uid");
-                             return {};
-                         });
 
 }  // namespace

@@ -103,9 +103,18 @@ const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Obje
     return {{"review_list", PageOf(records, page)}, {"max_page", PageCount(records)}, {"my_review", mine}};
 });
 
+// Of a review that somebody has written.
+std::string KeyOfReview(Request& request) {
+    const int id = request.Number("u_story_review_id");
+    auto all = request.catalogue.Read<std::vector<Review>>("reviews");
+    std::ranges::copy(OwnReviews(request), std::back_inserter(all));
+    if (std::ranges::count(all, id, &Review::id) == 0) request.complaint = "nobody has written such a review";
+    return std::to_string(id);
+}
+
 // A like, or its end.
 const Call like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
-    const std::string review = std::to_string(request.Number("u_story_review_id"));
+    const std::string review = KeyOfReview(request);
     Json::Object& likes = Part(request.user, kLikes);
     const auto given = likes.find(review);
     if (given == likes.end())
@@ -127,7 +136,6 @@ const Call check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Ob
         const char* rules = type == kProfileRules ? kProfilePolicy : kPolicy;
         return {{"result_code", static_cast<int>(kGood)}, {"review_policy", rules}};
     }
-    request.Number("rating_number");
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
     return {{"result_code", static_cast<int>(Check(title, comment))}, {"review_policy", kPolicy}};
 });
@@ -150,7 +158,7 @@ const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::O
 });
 
 const Call report(CairnConfig::API_REVIEW_REPORT, [](Request& request) -> Json::Object {
-    const std::string review = std::to_string(request.Number("u_story_review_id"));
+    const std::string review = KeyOfReview(request);
     Part(request.user, kReports)[review] = {{"type", request.Number("report_type")},
                                             {"comment", request.Text("report_comment")}};
     return {{"report_flag", 1}};

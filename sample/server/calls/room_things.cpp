@@ -1,6 +1,7 @@
 // What the reader chooses for the room: who lives there, what they wear, and sweets that end a break.
 #include "sample/server/reading.h"
 #include "sample/server/room.h"
+#include "sample/server/videos.h"
 #include "sample/server/wares.h"
 
 namespace {
@@ -9,6 +10,7 @@ using namespace Sample;
 
 constexpr char kRoom[] = "room";
 constexpr int kKeysAtFirst = 1, kCandiesAtFirst = 2;
+constexpr int kMostCandies = 999;                                               // at once
 constexpr int kCandyPrice = 30, kCandyItem = 4'900'000, kKeyItems = 4'500'000;  // and the person's number
 constexpr auto kVideoShortens = std::chrono::minutes(15);
 
@@ -172,6 +174,7 @@ const Call useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& request) -> 
     enum { kCandy = 1, kVideo };
     const int person = request.Number("chara_id"), way = request.Number("use_type");
     const bool isCandy = way == kCandy;
+    if (!isCandy && !TakeReward(request, Video::ForBreak)) return {};
     const int count = Candies(request);
     const bool isEnough = isCandy ? count > 0 : way == kVideo && Room::VideosLeft(request, person) > 0;
     const bool isUsed = isEnough && Room::BreakLeft(request, person).count() > 0;
@@ -189,6 +192,7 @@ const Wares candyWares([](Request& request, int item) -> std::optional<Ware> {
     if (item != kCandyItem) return std::nullopt;
     const Json::Value* count = request.fields.if_contains("exchange_count");
     const int wanted = count ? Json::To<int>(*count) : 1;
+    if (wanted < 1 || wanted > kMostCandies) return std::nullopt;
     return Ware{.name = fmt::format("キャンディー {}個", wanted),
                 .price = kCandyPrice * wanted,
                 .give = [&request, wanted] { Set(request, "candies", Candies(request) + wanted); }};
@@ -197,9 +201,11 @@ const Wares candyWares([](Request& request, int item) -> std::optional<Ware> {
 // The app says whether the reader has heard it, or keeps it for later.
 const Call message(CairnConfig::API_POST_COMPEL_MESSAGE, [](Request& request) -> Json::Object {
     constexpr int kSkipped = 1;
+    const int story = request.Number("m_gstory_id");
     const bool isSkipped = request.Number("play_message_type") == kSkipped;
-    Room::SetHeard(request, request.Number("m_gstory_id"),
-                   isSkipped ? Room::Heard::Skipped : Room::Heard::Played);
+    if (std::ranges::count(Room::Read(request).messages, story, &Room::Message::story) == 0)
+        request.complaint = "nobody has left such a message";
+    Room::SetHeard(request, story, isSkipped ? Room::Heard::Skipped : Room::Heard::Played);
     return Room::Reply(request);
 });
 

@@ -1,6 +1,7 @@
 // The prize wheel behind a rewarded video: the prizes come in turn.
 
 #include "sample/server/belongings.h"
+#include "sample/server/videos.h"
 
 namespace {
 
@@ -45,8 +46,8 @@ const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Ob
 });
 
 const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> Json::Object {
-    request.Number("m_roulette_id");
     if (PlaysLeft(request) <= 0) return request.Fail(409, "今日はおしまいです。");
+    if (!TakeReward(request, Video::ForWheel)) return {};
     const int played = Json::To<int>(Played(request));
     const std::size_t sector = static_cast<std::size_t>(played) % std::size(kPrizes);
     const Prize& prize = kPrizes[sector];

@@ -178,9 +178,4 @@ const Call recommended(CairnConfig::API_GET_HOME_RECOMMEND, [](Request& request)
     return {{"recommend_review_list", list}};
 });
 
-const Call history(CairnConfig::API_REVIEW_HISTORY, [](Request& request) -> Json::Object {
-    for (const char* name : {"m_gstory_id", "u_story_review_id", "review_get_type"}) request.Number(name);
-    return {};
-});
-
 }  // namespace

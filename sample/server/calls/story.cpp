@@ -20,19 +20,23 @@ Json::Object Position(const Place& place) {
 
 // The app names a chapter by its scenario or by its own number, or only a story.
 std::optional<Place> Find(Request& request) {
-    const int scenario = request.Number("scenario_id"), chapter = request.Number("chapter_id");
+    if (const int scenario = request.Number("scenario_id"); scenario != 0)
+        return request.catalogue.FindScenario(scenario);
+    if (const int chapter = request.Number("chapter_id"); chapter != 0)
+        return request.catalogue.FindChapter(chapter);
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
-    request.Number("title_id");
-    if (scenario != 0) return request.catalogue.FindScenario(scenario);
-    if (chapter != 0) return request.catalogue.FindChapter(chapter);
     return story ? std::optional(NextVisit(request, *story)) : std::nullopt;
 }
+
+// A chapter begins once the server has let the reader in.
+constexpr char kLetIn[] = "let_in";  // the scenario
 
 const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const auto place = Find(request);
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
     if (WayInto(request, *place) == Way::Locked && !MembersMayRead(request, *place))
         return request.Fail(kNoSuchStory, "この話は、まだ読めません。");
+    request.user.state[kLetIn] = place->GetChapter().scenario;
     return {{"gstory_id", place->story->id},
             {"title_id", place->title->id},
             {"script_id", place->GetChapter().script},
@@ -45,9 +49,7 @@ const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Obj
             {"score_display_type", 0}};
 });
 
-const Call download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request& request) -> Json::Object {
-    const Json::Value* groups = request.fields.if_contains("download_group_list");
-    if (!groups || !groups->is_array()) request.complaint = "\"download_group_list\" must be a list";
+const Call download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request&) -> Json::Object {
     return {{"status", true}, {"is_force_calc_hash", false}};
 });
 
@@ -61,6 +63,8 @@ void SetBookmark(Request& request, const Place& place) {
 const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
+    const Json::Value* letIn = request.user.state.if_contains(kLetIn);
+    if (!letIn || *letIn != place->GetChapter().scenario) request.complaint = "the reader wasn't let in";
     SetBookmark(request, *place);
     Json::Object reply = Position(*place);
     reply["contents_name"] = place->title->name;
@@ -71,8 +75,7 @@ const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Obj
     return reply;
 });
 
-const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request& request) -> Json::Object {
-    request.Number("player_type");
+const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request&) -> Json::Object {
     return {{"story_recommend_popup_list", Json::Array()}};
 });
 
@@ -107,10 +110,12 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
     const bool isOpen = WayInto(request, following) != Way::Locked;
     if (isOpen || isTimed) SetBookmark(request, following);
-    if (isOpen)
+    if (isOpen) {
         reply["next_script_id"] = std::to_string(next->script);
-    else
+        request.user.state[kLetIn] = next->scenario;
+    } else {
         reply["scenario_play_end_flag"] = 1;
+    }
     reply["next_scenario_id"] = std::to_string(next->scenario);
     reply["next_gstory_type_id"] = std::to_string(place->story->id);
     reply["next_chapter_id"] = next->id;

@@ -13,14 +13,12 @@ Json::Object Reply(const Request& request) {
 }
 
 const Call titles(CairnConfig::API_GET_UNLIMITED_TICKET_TITLE_LIST, [](Request& request) -> Json::Object {
-    request.Number("m_unlimited_ticket_id");
     Json::Object reply = Reply(request);
     reply["m_title_id_list"] = boost::json::value_from(TicketTitles(request.catalogue));
     return reply;
 });
 
 const Call stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request& request) -> Json::Object {
-    request.Number("m_unlimited_ticket_id");
     const int asked = request.Number("m_title_id");
     const std::vector<int> covered = TicketTitles(request.catalogue);
     Json::Object list;

@@ -5,7 +5,6 @@
 #include "core/net/crypt.h"
 #include "sample/server/absence.h"
 #include "sample/server/belongings.h"
-#include "sample/server/device_fields.h"
 #include "sample/server/handover.h"
 #include "sample/server/reviews.h"
 #include "sample/server/text_in.h"
@@ -31,7 +30,6 @@ std::optional<std::string> Opened(Request& request) {
 }
 
 const Call transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& request) -> Json::Object {
-    CheckDevice(request);
     const auto account = Opened(request);
     if (!account) return {{"status", false}};
     if (IsDeleted(FindAccount(request, *account), request.now))
@@ -47,11 +45,6 @@ const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request
 const Addition linked(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
     const bool isLinked = HasTransferPassword(request.user);
     return {{"common_user_data", {{"tessera_join_flag", isLinked}, {"player_type", isLinked ? 2 : 1}}}};
-});
-
-const Call device(CairnConfig::API_IDFV_UPDATE, [](Request& request) -> Json::Object {
-    request.Text("device_uid");
-    return {};
 });
 
 bool CanBeUsed(const std::string& text) {
@@ -118,7 +111,6 @@ const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& reque
 // Each ticket opens an account once.
 const Call passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
                             [](Request& request) -> Json::Object {
-                                CheckDevice(request);
                                 const Json::Object passport =
                                     std::exchange(Part(request.user, kPassport), {});
                                 const std::string id = request.Text("tessera_uid");

@@ -54,7 +54,6 @@ const Call captions(CairnConfig::API_GET_TRANSLATION, [](Request& request) -> Js
 // The scripts are there in the language in which they were written.
 const Call script(CairnConfig::API_GET_TRANSLATE_STORY, [](Request& request) -> Json::Object {
     const std::string original = request.Text("src_file_path"), domain = request.address + "/";
-    for (const char* name : {"lang", "contents", "gstory_id"}) request.Text(name);
     if (!original.starts_with(domain)) return {};
     return {{"translated_domain", domain}, {"translated_file_path", original.substr(domain.size())}};
 });

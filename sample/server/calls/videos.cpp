@@ -1,4 +1,4 @@
-// Chapters that open for the rest of the day to those who watch a video.
+#include "sample/server/videos.h"
 
 #include "sample/server/offers.h"
 
@@ -6,22 +6,32 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kStory = 2, kChapter = 3;  // what a video is for; rooms and wheels give their own rewards
-constexpr char kBegun[] = "video";       // the item of the one that plays
+constexpr char kBegun[] = "videos";  // what each is for -> 1
 
+// Chapters are one kind here: the app begins every such video in the same way.
+std::string KeyOf(Video video) {
+    return std::to_string(static_cast<int>(video == Video::ForChapter ? Video::ForStory : video));
+}
+
+// A chapter opens for the rest of the day. The wheel and the room ask for their rewards themselves.
 const Call video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> Json::Object {
-    const int kind = request.Number("reward_type");
+    const Video video{request.Number("reward_type")};
     const bool isOver = request.Number("play_flag") == 1;
-    if (kind != kStory && kind != kChapter) return {};
-    const int itemId = request.Number("m_exchange_item_id");
-    const Json::Value* begun = request.user.state.if_contains(kBegun);
-    const bool wasPlayed = begun && Json::To<int>(*begun) == itemId;
-    request.user.state[kBegun] = isOver ? 0 : itemId;
-    if (!isOver || !wasPlayed) return {};
-    const auto item = FindItem(request, itemId);
+    if (!isOver) Part(request.user, kBegun)[KeyOf(video)] = 1;
+    if (!isOver || KeyOf(video) != KeyOf(Video::ForStory) || !TakeReward(request, video)) return {};
+    const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     const auto offer = item ? OfferOf(request, item->place.story->id) : std::nullopt;
-    if (offer && offer->isForVideo) OpenToday(request, item->place);
+    if (offer && offer->isForVideo)
+        OpenToday(request, item->place);
+    else
+        request.complaint = "no video opens this";
     return {};
 });
 
 }  // namespace
+
+bool Sample::TakeReward(Request& request, Video video) {
+    const bool hasBegun = Part(request.user, kBegun).erase(KeyOf(video)) > 0;
+    if (!hasBegun) request.complaint = "no video was watched for it";
+    return hasBegun;
+}

@@ -52,6 +52,12 @@ Vote Read(const Request& request) {
     vote.fever = request.Setting("vote_fever", vote.fever);
     return vote;
 }
+// The one that the call is about.
+Vote Named(Request& request) {
+    const Vote vote = Read(request);
+    if (request.Number("vote_id") != vote.id) request.complaint = "there is no such vote";
+    return vote;
+}
 
 // What the reader has: "tickets", and by character the "votes", the last "group", and the "order" of votes.
 int NumberIn(Request& request, std::string_view key, int otherwise = 0) {
@@ -128,13 +134,11 @@ const Addition seen([](Request& request) -> Json::Object {
 });
 
 const Call tutorial(CairnConfig::API_TUTORIAL_VOTE_REGIST, [](Request& request) -> Json::Object {
-    const int event = request.Number("vote_id"), type = request.Number("tutorial_type");
-    Part(request.user, "vote")[Key("tutorial", type)] = event;
+    Part(request.user, "vote")[Key("tutorial", request.Number("tutorial_type"))] = Named(request).id;
     return {{"update_result", 1}};
 });
 
 const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Object {
-    request.Number("m_vote_id");
     const Vote vote = Read(request);
     Json::Object event = Status(vote);
     const bool isFirst = !Part(request.user, "vote").contains("tickets");
@@ -163,9 +167,7 @@ const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Ob
 });
 
 const Call comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request) -> Json::Object {
-    request.Number("vote_id");
-    const Vote vote = Read(request);
-    return {{"vote_chara_comment_list", Recent(request, vote)}};
+    return {{"vote_chara_comment_list", Recent(request, Named(request))}};
 });
 
 // Of the titles that have somebody to vote for.
@@ -187,7 +189,6 @@ Json::Object Groups(const Vote& vote) {
 }
 
 const Call office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json::Object {
-    request.Number("m_vote_group_id");
     const Vote vote = Read(request);
     Json::Array characters;
     for (const Candidate& each : vote.characters)
@@ -221,7 +222,6 @@ Json::Array RankingOf(Request& request, const Vote& vote, int group) {
 }
 
 const Call ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request) -> Json::Object {
-    request.Text("latest_update_date");
     const Vote vote = Read(request);
     Json::Object reply = Status(vote), characters, groups;
     for (const Candidate& each : vote.characters)
@@ -240,9 +240,8 @@ const Call ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request) -> Js
 });
 
 const Call selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request& request) -> Json::Object {
-    request.Number("vote_id");
     const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
-    const Vote vote = Read(request);
+    const Vote vote = Named(request);
     const auto whom = std::ranges::find(vote.characters, chara, &Candidate::id);
     if (whom == vote.characters.end()) return {{"active_status", Status(vote)}};
     const auto among = std::ranges::find(vote.groups, group, &Group::id);
@@ -263,7 +262,11 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     if (vote.status == 0) return kEnded;
     if (vote.status != 1 && vote.status != 2) return kNotOpen;
     if (tickets < 1 || tickets > Tickets(request)) return kTooFew;
-    if (std::ranges::count(vote.characters, chara, &Candidate::id) == 0) return kNotOpen;
+    const auto whom = std::ranges::find(vote.characters, chara, &Candidate::id);
+    if (whom == vote.characters.end() || (group != 0 && std::ranges::count(whom->groups, group) == 0)) {
+        request.complaint = "nobody like that stands for election";
+        return kNotOpen;
+    }
     Json::Object& part = Part(request.user, "vote");
     const int votes = tickets * vote.fever;
     const auto add = [&](int among, int count) {
@@ -275,17 +278,15 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     part["count"] = NumberIn(request, "count") + 1;
     part[Key("order", chara)] = NumberIn(request, "count");
     part[Key("group", chara)] = group;
-    const std::string name = std::ranges::find(vote.characters, chara, &Candidate::id)->name;
-    History::Note(request, History::kVotes, name, votes);
-    History::Note(request, History::kVoteTickets, name + "に投票", -tickets);
+    History::Note(request, History::kVotes, whom->name, votes);
+    History::Note(request, History::kVoteTickets, whom->name + "に投票", -tickets);
     return kCounted;
 }
 
 const Call post(CairnConfig::API_POST_VOTE_TICKET, [](Request& request) -> Json::Object {
-    request.Number("vote_id");
     const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
     const int tickets = request.Number("use_ticket"), fever = request.Number("rate");
-    const Vote vote = Read(request);
+    const Vote vote = Named(request);
     if (fever != vote.fever)
         return request.Fail(kRefused, "票の倍率が変わりました。\nもう一度お試しください。");
     const int status = Count(request, vote, chara, group, tickets);
@@ -293,22 +294,19 @@ const Call post(CairnConfig::API_POST_VOTE_TICKET, [](Request& request) -> Json:
 });
 
 const Call number(CairnConfig::API_GET_VOTE_TICKET_NUMBER, [](Request& request) -> Json::Object {
-    request.Number("vote_id");
     return {{"ticket_count", Tickets(request)}};
 });
 
 const Call check(CairnConfig::API_GET_VOTE_TICKET_CHECK, [](Request& request) -> Json::Object {
-    request.Number("vote_id");
-    const Vote vote = Read(request);
+    const Vote vote = Named(request);
     const Balance hearts = BalanceOf(request.user, Currency::Heart);
     return {{"name", vote.ticket},         {"heart", hearts.bought},           {"free_heart", hearts.free},
             {"exchange_ratio", vote.rate}, {"total_ticket", Tickets(request)}, {"image_file_name", ""}};
 });
 
 const Call exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& request) -> Json::Object {
-    request.Number("vote_id");
     const int hearts = request.Number("use_heart"), tickets = request.Number("get_ticket");
-    const Vote vote = Read(request);
+    const Vote vote = Named(request);
     if (hearts < 1 || tickets != hearts * vote.rate)
         return request.Fail(kRefused, "交換の割合が変わりました。\nもう一度お試しください。");
     if (vote.status == 0) return request.Fail(kRefused, "イベントは終了しました。");

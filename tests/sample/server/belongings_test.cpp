@@ -2,11 +2,10 @@
 
 #include <gmock/gmock.h>
 
-#include "core/net/tc_http_web_request.h"
 #include "platform/files/files.h"
 #include "state/replies.h"
 #include "state/user/user_dao.h"
-#include "tests/support/server_run.h"
+#include "tests/sample/server/server_calls.h"
 
 namespace {
 
@@ -23,21 +22,13 @@ const Call spend(kPath, [](Request& request) -> Json::Object {
 const Addition more(kPath, [](Request&) -> Json::Object { return {{"more", {1, 2}}}; });
 const Addition evenMore(kPath, [](Request&) -> Json::Object { return {{"more", {3}}}; });
 
-class BelongingsTest : public ServerRun {
+class BelongingsTest : public ServerCalls {
 protected:
-    Tacet::ApiResponseInfo Ask(const char* path, Json::Object fields) {
-        Tacet::ApiResponseInfo answer;
-        const auto ask = [](std::string path, Json::Object fields, Tacet::ApiResponseInfo* answer) -> Task<> {
-            *answer = co_await Tacet::AskOnce(path, fields);
-        };
-        const TaskHandle task = screen_->Start(ask(path, std::move(fields), &answer));
-        EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
+    static Tacet::ApiResponseInfo Ask(const char* path, Json::Object fields) {
+        const Tacet::ApiResponseInfo answer = ServerCalls::Ask(path, std::move(fields));
         if (answer.result) TakeReply({.path = path, .data = *answer.data});
         return answer;
     }
-
-    class Screen : public Component {};
-    Screen* screen_ = Object::Create("screen")->Add<Screen>();
 };
 
 TEST_F(BelongingsTest, AreKeptAndToldInTheReplyThatChangesThem) {

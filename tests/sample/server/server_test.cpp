@@ -3,18 +3,16 @@
 
 #include "core/net/cairn_config.h"
 #include "core/net/crypt.h"
-#include "core/net/tc_http_web_request.h"
 #include "sample/server/catalogue.h"
+#include "sample/server/room.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "tests/support/server_run.h"
+#include "tests/sample/server/server_calls.h"
 
 namespace {
 
 using Tacet::ApiResponseInfo;
 using testing::HasSubstr;
-
-class Screen : public Component {};
 
 std::string Escape(std::string_view text) {
     std::string escaped;
@@ -24,17 +22,8 @@ std::string Escape(std::string_view text) {
     return escaped;
 }
 
-class SampleServerTest : public ServerRun {
+class SampleServerTest : public ServerCalls {
 protected:
-    ApiResponseInfo Ask(const char* path, Json::Object fields = {}) {
-        ApiResponseInfo answer;
-        const auto ask = [](std::string path, Json::Object fields, ApiResponseInfo* answer) -> Task<> {
-            *answer = co_await Tacet::AskOnce(path, fields);
-        };
-        const TaskHandle task = screen_->Start(ask(path, std::move(fields), &answer));
-        EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
-        return answer;
-    }
     ApiResponseInfo AskForStory() {
         return Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", 101}, {"reward_chapter_appli_flag", 1}});
     }
@@ -46,8 +35,6 @@ protected:
                                                 {"reward_chapter_appli_flag", 1}});
     }
     const Json::Object& Data(const ApiResponseInfo& reply) const { return reply.data->get_object(); }
-
-    Screen* screen_ = Object::Create("screen")->Add<Screen>();
 };
 
 // The road from the start to the end of a story, read as the app reads it.
@@ -106,6 +93,13 @@ TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
         for (const Sample::Story& story : title.stories)
             EXPECT_TRUE(knows("stories", story.id)) << story.name;
     }
+    const auto room = catalogue.Read<Sample::Room::Content>("room");
+    const auto check = [](const auto& speakers) {
+        for (const auto& each : speakers)
+            for (const Sample::Room::Line& line : each.lines) EXPECT_NE(line.english, "") << line.text;
+    };
+    check(room.people);
+    check(room.things);
 }
 
 TEST_F(SampleServerTest, HandsOutOnlyItsContent) {

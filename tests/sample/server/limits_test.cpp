@@ -1,0 +1,80 @@
+// What no app would ask for, but somebody with a program of their own.
+
+#include <gmock/gmock.h>
+
+#include "core/net/cairn_config.h"
+#include "sample/server/belongings.h"
+#include "tests/sample/server/server_calls.h"
+
+namespace {
+
+using namespace CairnConfig;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class LimitsTest : public ServerCalls {
+protected:
+    LimitsTest() : ServerCalls(Stories::Sample), reader_(BecomeUser().id) {}
+
+    int Points() const { return BalanceOf(server_->GetUser(reader_), Sample::Currency::Point).Total(); }
+
+    const std::string reader_;
+};
+
+TEST_F(LimitsTest, WhatIsNotTheReadersIsRefused) {
+    const Json::Object address{{"id", 1}, {"num", 0}, {"address1", "港"}};
+    const Json::Object profile{{"nickname", "澪"}, {"introduction", "雨"}};
+    Json::Object picture{{"profile_image_id", 99},
+                         {"first_name", "澪"},
+                         {"last_name", "水野"},
+                         {"birthday", 0},
+                         {"private_flag", 0}};
+    picture.insert(profile.begin(), profile.end());
+    Json::Object check = profile;
+    check["check_type"] = 3;
+    struct Case {
+        const char* path;
+        Json::Object fields;
+        const char* complaint;  // null: it is a good call
+    };
+    const Case cases[] = {
+        {API_STORY_START, {{"scenario_id", 203012}}, "wasn't let in"},
+        {API_ADDRESS_INPUT, address, "gets no such thing"},
+        {API_REVIEW_LIKE, {{"u_story_review_id", 99'999}}, "nobody has written"},
+        {API_POST_COMPEL_MESSAGE, {{"m_gstory_id", 101}, {"play_message_type", 0}}, "nobody has left"},
+        {API_GET_VOTE_TICKET_CHECK, {{"vote_id", 9}}, "no such vote"},
+        {API_REVIEW_CHECK, check, nullptr},
+        {API_PROFILE_EDIT, picture, "isn't this reader's"},
+        {API_GET_ROULETTE, {}, nullptr},
+        {API_GET_ROULETTE_RESULT, {{"m_roulette_id", 1}}, "no video"},
+        {API_MYROOM_COOFEE_CHECK, {{"chara_id", 11}}, nullptr},
+        {API_MYROOM_COOFEE_USE, {{"chara_id", 11}, {"use_type", 2}}, "no video"},
+    };
+    for (const Case& test : cases) {
+        const bool isTaken = Ask(test.path, test.fields).result;
+        const auto complaints = TakeComplaints();
+        EXPECT_EQ(isTaken, !test.complaint) << test.path;
+        if (test.complaint) EXPECT_THAT(complaints, ElementsAre(HasSubstr(test.complaint)));
+    }
+}
+
+// So many that their price was small again.
+TEST_F(LimitsTest, NobodyBuysCandiesForNothing) {
+    const int before = Points();
+    const Json::Object candies{{"m_exchange_item_id", 4'900'000}, {"exchange_count", 143'165'577}};
+    EXPECT_FALSE(Ask(API_GET_EXCHANGE_ITEM, candies).result);
+    EXPECT_EQ(Points(), before);
+}
+
+// It isn't sold whole: it would have cost nothing.
+TEST_F(LimitsTest, OnlyWhatIsSoldCanBeGiven) {
+    const Sample::User other = server_->AddUser();
+    const int item = 1'000'000 + 301;
+    const auto look =
+        Ask(API_GET_GIFT_USER_INFO, {{"receive_user_id", other.id}, {"exchange_item_id", item}});
+    EXPECT_EQ(look.data->at("check_result"), false);
+    EXPECT_FALSE(Ask(API_POST_GIFT, {{"receive_user_id", other.id}, {"m_exchange_item_id", item}}).result);
+    EXPECT_EQ(server_->GetUser(other.id).state, other.state);
+}
+
+}  // namespace

@@ -1,0 +1,14 @@
+// Calls to the sample server as they come from a phone, without the app's screens.
+#pragma once
+
+#include "core/net/tc_http_web_request.h"
+#include "tests/support/server_run.h"
+
+class ServerCalls : public ServerRun {
+protected:
+    using ServerRun::ServerRun;
+
+    static Tacet::ApiResponseInfo Ask(const std::string& path, Json::Object fields = {}) {
+        return Result(Tacet::AskOnce(path, std::move(fields)));
+    }
+};
