@@ -49,6 +49,7 @@ void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddButton("ユーザ作成開始", [&panel] {
         panel.Start(TcUserRegisterUtility::StartRegister([](bool, const Json::Tree&, const auto& error) {
             if (error) error->OnClose();
+            ReadIdentity();
         }));
     });
     sheet.AddField("引き継ぎID", transfer->privateCode);
