@@ -309,8 +309,9 @@ TEST_F(PurchaseTest, PayingWithoutAQuestionEndsWithThePoints) {
 }
 
 TEST_F(PurchaseTest, WhatIsSentByPostNeedsAnAddress) {
+    constexpr int kWithStory = 1'000'000 + kSoldWhole;
     MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kSoldWhole);
-    story.deliveryItemId = 7;
+    story.deliveryItemId = kWithStory;
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
     const auto openForm = [] {
         ASSERT_TRUE(Sees("はい"));
@@ -333,7 +334,7 @@ TEST_F(PurchaseTest, WhatIsSentByPostNeedsAnAddress) {
     Look("delivered");
     ASSERT_EQ(server_->Calls(CairnConfig::API_ADDRESS_INPUT).size(), 1u);
     const Json::Object address = server_->Calls(CairnConfig::API_ADDRESS_INPUT)[0].fields;
-    EXPECT_EQ(address.at("id"), 7);
+    EXPECT_EQ(address.at("id"), kWithStory);
     EXPECT_EQ(address.at("last_name"), "雨の夜");
 }
 

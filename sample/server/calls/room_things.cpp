@@ -10,9 +10,9 @@ using namespace Sample;
 
 constexpr char kRoom[] = "room";
 constexpr int kKeysAtFirst = 1, kCandiesAtFirst = 2;
-constexpr int kMostCandies = 999;                                               // at once
 constexpr int kCandyPrice = 30, kCandyItem = 4'900'000, kKeyItems = 4'500'000;  // and the person's number
 constexpr auto kVideoShortens = std::chrono::minutes(15);
+constexpr int kMostCandies = 999;  // at once
 
 // The events play music only for readers who have some in the room: the app has to know it from the start.
 const Addition known(CairnConfig::API_GET_COMMON_USER, [](Request& request) { return Room::Reply(request); });

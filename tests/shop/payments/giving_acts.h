@@ -87,7 +87,8 @@ public:
         EXPECT_EQ(Count("reviews"), 1);
     }
     void SendParcel() {
-        constexpr int kParcel = 7;
+        constexpr int kParcel = 1;  // of a campaign
+        Change([](Sample::User& user) { Sample::Part(user, "campaign_items")["1"] = "2026-12-20 08:00:00"; });
         for (const auto& [name, key] : AddressFields::kTexts) SessionData::Set(key, std::string("1"));
         EXPECT_TRUE(Result(AddressInputManager::Register(kParcel)));
         EXPECT_EQ(Count("mailed"), 1);
