@@ -100,12 +100,12 @@ std::optional<Product> Store::Find(const std::string& id) const {
 }
 
 // Paid and not used up, or a plan that runs.
-std::optional<Store::Order> Store::FindOwned(std::string_view product) const {
-    for (Order& order : Orders()) {
-        const bool isOwned = !order.isFinished || (order.isPlan && (!runs_ || runs_(order)));
-        if (order.product == product && isOwned) return std::move(order);
-    }
-    return std::nullopt;
+const Store::Order* Store::FindOwned(const std::vector<Order>& orders, std::string_view product) const {
+    const auto found = std::ranges::find_if(orders, [&](const Order& order) {
+        if (order.product != product) return false;
+        return !order.isFinished || (order.isPlan && (!runs_ || runs_(order)));
+    });
+    return found == orders.end() ? nullptr : &*found;
 }
 
 void Store::GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) {
@@ -118,12 +118,14 @@ void Store::GetProducts(const std::vector<std::string>& ids, Answer<Products> an
 
 void Store::CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) {
     Owned owned;
-    for (const std::string& id : ids) owned[id] = FindOwned(id).has_value();
+    const std::vector<Order> orders = Orders();
+    for (const std::string& id : ids) owned[id] = FindOwned(orders, id) != nullptr;
     Reply(answer, kSuccess, std::move(owned));
 }
 
 void Store::Buy(const std::string& id, const std::string& user, Answer<std::string> answer) {
-    if (const auto owned = FindOwned(id)) return Reply(answer, kSuccess, ReceiptOf(*owned));
+    if (const std::vector<Order> orders = Orders(); const Order* owned = FindOwned(orders, id))
+        return Reply(answer, kSuccess, ReceiptOf(*owned));
     if (fault_ == Fault::IsBusy || !Find(id)) return Reply(answer, kNothingToSell, std::string());
     Clerk().Start(Sell(id, user, std::move(answer)));
 }

@@ -58,7 +58,7 @@ private:
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
     void Keep(const std::vector<Order>& orders) const;
     std::optional<Product> Find(const std::string& id) const;
-    std::optional<Order> FindOwned(std::string_view product) const;
+    const Order* FindOwned(const std::vector<Order>& orders, std::string_view product) const;
 
     std::filesystem::path file_;
     Others others_;
