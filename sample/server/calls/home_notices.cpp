@@ -37,12 +37,8 @@ Json::Object Home(Request& request) {
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
 
 const Call opened(CairnConfig::API_POST_NOTIFICATION, [](Request& request) -> Json::Object {
-    const Json::Value* ids = request.fields.if_contains("m_notification_popup_id");
-    if (!ids || !ids->is_array()) {
-        request.complaint = "\"m_notification_popup_id\" must be a list";
-        return {};
-    }
-    for (const Json::Value& id : ids->get_array()) Part(request.user, kOpened)[Json::TextOf(id)] = 1;
+    for (const Json::Value& id : request.fields.at("m_notification_popup_id").as_array())
+        Part(request.user, kOpened)[Json::TextOf(id)] = 1;
     return {};
 });
 

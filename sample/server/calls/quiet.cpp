@@ -13,7 +13,6 @@ const StandIn quiet[] = {
     {CairnConfig::API_EVENT_LOG, Nothing},
     {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
     {CairnConfig::API_IDFV_UPDATE, Nothing},
-    {CairnConfig::API_POST_NOTIFICATION, Nothing},
     {CairnConfig::API_POST_PUSH_LOG, Nothing},
     {CairnConfig::API_REVIEW_HISTORY, Nothing},
     {CairnConfig::API_SEND_CLICK_ADVERTISEMENT, Nothing},
