@@ -16,7 +16,7 @@ std::optional<Part> Of(const Object& object, const Rect& area);
 // The names of buttons that can be seen, but that a finger wouldn't find: something else lies on them.
 std::vector<std::string> CoveredButtons();
 
-// The names of pictures that have nothing to show, or show it distorted.
+// The names of pictures that have nothing to show.
 std::vector<std::string> SpoiltPictures();
 
 }  // namespace View

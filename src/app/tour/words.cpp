@@ -62,6 +62,12 @@ std::vector<Text> ReadableTexts() {
     return texts;
 }
 
+std::vector<Text> TouchableTexts() {
+    std::vector<Text> texts = ReadableTexts();
+    std::erase_if(texts, [](const Text& text) { return !CanBeTouched(text); });
+    return texts;
+}
+
 std::vector<Object*> TouchableObjects() {
     std::vector<Object*> objects;
     for (const TouchArea* area : Sight::InReach<TouchArea>()) {
@@ -98,9 +104,7 @@ bool Responds(const Object& object) {
 // What a line can name.
 class Names {
 public:
-    Names() : texts_(ReadableTexts()), objects_(TouchableObjects()) {
-        std::erase_if(texts_, [](const Text& text) { return !CanBeTouched(text); });
-    }
+    Names() : texts_(TouchableTexts()), objects_(TouchableObjects()) {}
 
     std::vector<Words::Target> All() const {
         std::vector<Words::Target> all;
@@ -149,9 +153,7 @@ private:
 }  // namespace
 
 std::vector<Vec2> Words::Find(std::string_view words, Need need) {
-    std::vector<Text> texts = ReadableTexts();
-    if (need == Need::Touch) std::erase_if(texts, [](const Text& text) { return !CanBeTouched(text); });
-    auto places = FindText(texts, words);
+    auto places = FindText(need == Need::Touch ? TouchableTexts() : ReadableTexts(), words);
     return places.empty() ? FindName(TouchableObjects(), words) : places;
 }
 

@@ -10,11 +10,10 @@
 
 namespace {
 
-constexpr float scrollSpringVerticalLimit =
-    212;                             // units from the top of the list, where a wide banner belongs
-constexpr float kFadeStep = 0.1f;    // in each frame of scrolling
-constexpr float kQuietTime = 4;      // seconds without scrolling after which the controls settle
-constexpr float kSettleTime = 0.3f;  // seconds
+constexpr float scrollSpringVerticalLimit = 212;  // units from the list's top: a wide banner belongs there
+constexpr float kFadeStep = 0.1f;                 // in each frame of scrolling
+constexpr float kQuietTime = 4;                   // seconds without scrolling after which the controls settle
+constexpr float kSettleTime = 0.3f;               // seconds
 constexpr float kToTopTime = 0.25f;
 constexpr float kLongestBuilding = 1;                 // a page that got shorter shows its end then
 constexpr float kMarginTop = 18, kMarginBottom = 68;  // units: below is room for the link
