@@ -72,10 +72,12 @@ bool IsEmpty(const Texture& picture, const Rect& place) {
 
 bool IsSpoilt(const Texture& picture) {
     constexpr float kSmallest = 24;  // pixels
+    constexpr float kMostStretch = 1.08f;
     if (picture.ShownAlpha() < kClear) return false;
     const auto part = View::Of(picture.Host(), picture.Bounds());
     if (!part || part->seen.width < kSmallest || part->seen.height < kSmallest) return false;
-    return IsEmpty(picture, part->whole);
+    const float stretch = picture.Stretch();
+    return std::max(stretch, 1 / stretch) > kMostStretch || IsEmpty(picture, part->whole);
 }
 
 }  // namespace

@@ -10,8 +10,9 @@
 namespace {
 
 constexpr char kTap[] = "tap";
-constexpr double kSeldom = 0.2;
-constexpr double kReading = 3;  // a chapter is long for single taps
+constexpr char kNeverTiring[] = "";
+constexpr double kSeldom = 0.1;
+constexpr double kReading = 1;  // however often it was done: a chapter is long for single taps
 
 constexpr const char* kTyped[] = {"さくら", "雨", "冬のお城で会いましょう", "1", "19900101", "a@b.jp"};
 
@@ -35,7 +36,7 @@ std::vector<Wanderer::Choice> Wanderer::Choices() {
     for (const char* way : {"up", "down", "left", "right"})
         choices.push_back({{.verb = "drag", .words = way}, Scenes::Active() + way, kSeldom});
     choices.push_back({{.verb = "back"}, Scenes::Active() + "back", kSeldom});
-    if (CanReadOn()) choices.push_back({{.verb = "read"}, "read", kReading});
+    if (CanReadOn()) choices.push_back({{.verb = "read"}, kNeverTiring, kReading});
     if (Keyboard::Field()) {
         for (const char* text : kTyped) choices.push_back({{.verb = "type", .words = text}, text});
     }
@@ -59,7 +60,7 @@ Line Wanderer::NextLine() {
         Finger::Rest(kLook);
         // What goes by itself isn't for touching: who walks the same way again may come too late.
         if (!IsStillThere(choice.line)) continue;
-        ++done_[choice.kind];
+        if (choice.kind != kNeverTiring) ++done_[choice.kind];
         return choice.line;
     }
 }

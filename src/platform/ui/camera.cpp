@@ -1,9 +1,13 @@
 #include "platform/ui/camera.h"
 
 #include "platform/draw/display.h"
+#include "platform/run_state.h"
 #include "platform/scene/types.h"
 
 namespace {
+
+// Kept until one comes or goes: all that has a place on the screen asks for its camera.
+RunState<std::optional<std::vector<Camera*>>> inOrder;
 
 bool Has(const std::vector<std::string>& layers, std::string_view layer) {
     return std::ranges::find(layers, layer) != layers.end();
@@ -53,7 +57,15 @@ Plane Camera::PlaneOf(const Object& object) const {
     return {Vec2(seen[0]) * scale, Vec2(seen[1]) * scale, Vec2(seen[3]) * scale + middle};
 }
 
+void Camera::SetDepth(float depth) {
+    Change(depth_, depth);
+    inOrder = std::nullopt;
+}
+void Camera::OnEnable() { inOrder = std::nullopt; }
+void Camera::OnDisable() { inOrder = std::nullopt; }
+
 std::vector<Camera*> Camera::InOrder() {
+    if (*inOrder) return **inOrder;
     std::vector<Camera*> cameras;
     for (const Object* root : ObjectLife::Roots()) {
         for (Camera* camera : root->All<Camera>()) {
@@ -61,14 +73,15 @@ std::vector<Camera*> Camera::InOrder() {
         }
     }
     std::ranges::stable_sort(cameras, {}, &Camera::Depth);
+    inOrder = cameras;
     return cameras;
 }
 
 Camera* Camera::Of(const Object& object) {
-    for (Camera* camera : InOrder()) {
-        if (camera->Sees(object.Layer())) return camera;
-    }
-    return nullptr;
+    const std::vector<Camera*> cameras = InOrder();
+    const auto found = std::ranges::find_if(
+        cameras, [&object](const Camera* camera) { return camera->Sees(object.Layer()); });
+    return found == cameras.end() ? nullptr : *found;
 }
 
 static const auto type = ComponentType<Camera>("Camera")

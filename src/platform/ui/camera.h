@@ -12,7 +12,7 @@ public:
     static constexpr float kHeight = 2;  // of what it shows, in units of the world
 
     float Depth() const { return depth_; }
-    void SetDepth(float depth) { Change(depth_, depth); }
+    void SetDepth(float depth);
 
     void SetLayers(std::vector<std::string> layers) { Change(layers_, std::move(layers)); }
     bool Sees(std::string_view layer) const;
@@ -41,6 +41,10 @@ public:
 
     static Camera* Of(const Object& object);  // the one that draws it
     static std::vector<Camera*> InOrder();    // all that are active, from the back to the front
+
+protected:
+    void OnEnable() override;
+    void OnDisable() override;
 
 private:
     Matrix View() const;

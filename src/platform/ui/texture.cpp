@@ -73,6 +73,13 @@ Rect Texture::PictureBounds() const {
     return {corner.x, corner.y, size.x, size.y};
 }
 
+float Texture::Stretch() const {
+    if (!picture_ || cover_) return 1;
+    const Rect shown = PictureBounds();
+    const Vec2 own = picture_->Size() * Vec2(part_.width, part_.height);
+    return shown.width * own.y / (shown.height * own.x);
+}
+
 void Texture::Paint(Painter& painter) {
     if (!picture_) return;
     const Rect place = PictureBounds();

@@ -22,6 +22,7 @@ public:
     void SetCover(bool cover) { Change(cover_, cover); }
     // Shows all of the picture without distorting it: as large as the size allows, at its pivot.
     void SetWhole(bool whole) { Change(whole_, whole); }
+    float Stretch() const;  // how much wider it is shown than its own shape asks: 1 isn't distorted
     void SetCorners(float radius) { Change(corners_, radius); }  // round ones
 
     Rect PictureBounds() const;  // the part of its bounds that the picture takes

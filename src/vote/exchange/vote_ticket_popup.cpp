@@ -28,7 +28,8 @@ void ShowRow(const Object& row, const char* text, int now, int after) {
 // The event may have a picture of its own for it.
 void ShowHeader(Object& header) {
     const auto& images = voteHome->images;
-    if (!images || images->ticketExchangeText.empty()) return;
+    header.SetShown(images && !images->ticketExchangeText.empty());
+    if (!header.IsShown()) return;
     FadeInPicture(header, voteHome->Picture(MasterDao::KEY::m_vote_image, images->ticketExchangeText));
 }
 
