@@ -38,7 +38,7 @@ std::string Unpack(zip_t* archive, int number, const std::filesystem::path& fold
     if (!entry) return zip_strerror(archive);
     // The size that an archive claims is no reason to reserve it.
     std::string bytes;
-    std::array<char, 1 << 16> chunk;
+    std::array<char, 1 << 16> chunk{};
     zip_int64_t read = 0;
     while (bytes.size() <= room && (read = zip_fread(entry.get(), chunk.data(), chunk.size())) > 0)
         bytes.append(chunk.data(), static_cast<std::size_t>(read));

@@ -13,7 +13,7 @@ struct TextLook {
 
 struct MarkedText {
     struct Part {
-        std::size_t end;  // the part goes from the end of the one before to here
+        std::size_t end = 0;  // the part goes from the end of the one before to here
         TextLook look;
     };
     std::string text;  // without the tags

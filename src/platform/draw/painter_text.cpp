@@ -50,7 +50,7 @@ void Painter::WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, cons
     const Image::Pixel tint = Tint(drawing.hasColors ? kWhite.WithAlpha(color.alpha) : color);
     const PixelRect& part = drawing.part;
     const Vec2 size(part.right - part.left, part.bottom - part.top), offset(drawing.left, drawing.top);
-    std::array<Vec2, 4> corners;
+    std::array<Vec2, 4> corners{};
     if (lettering.isExact) {
         const Vec2 corner(std::floor(pixel.x) + offset.x, std::round(pixel.y) - offset.y);
         corners = {corner, corner + Vec2(size.x, 0), corner + size, corner + Vec2(0, size.y)};

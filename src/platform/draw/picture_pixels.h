@@ -36,7 +36,7 @@ private:
     };
     struct Wish {
         PixelSize size;
-        int frame;
+        int frame = 0;
     };
 
     static void Tidy();

@@ -94,7 +94,7 @@ private:
     bool ReadLevel(int first, int count, Pixel* to) const {
         const std::int64_t start = x_ + stepX_ * first, last = start + stepX_ * (count - 1);
         const int begin = Column(std::min(start, last)), end = Column(std::max(start, last) + kOne) + 1;
-        std::array<Pixel, 2 * kChunk> line;
+        std::array<Pixel, 2 * kChunk> line;  // NOLINT: filled before it is read
         if (end - begin > static_cast<int>(line.size())) return false;
         MixRows(begin, end, line.data());
         const auto isFirst = [&line](Pixel pixel) { return pixel == line[0]; };
@@ -115,7 +115,7 @@ private:
     }
 
     void MixNeighbours(std::int64_t start, int count, const Pixel* columns, Pixel* to) const {
-        std::array<Pixel, kChunk> right, shares;
+        std::array<Pixel, kChunk> right, shares;  // NOLINT: filled by the next statement
         for (int i = 0; i < count; ++i) {
             const std::int64_t x = start + stepX_ * i;
             to[i] = columns[Column(x)];
@@ -202,7 +202,7 @@ void Draw(const Row& row) {
     const Pixel* straight =
         isStraight ? row.bitmap->Row(static_cast<int>(row.texel.y)) + static_cast<int>(row.texel.x) : nullptr;
     const Wide color = Repeat(row.color);
-    std::array<Pixel, kChunk> read, tints;
+    std::array<Pixel, kChunk> read, tints;  // NOLINT: filled before they are read
     for (int first = row.begin; first < row.end; first += kChunk) {
         const int count = std::min(kChunk, row.end - first);
         const Pixel* from = isStraight ? straight + first : read.data();

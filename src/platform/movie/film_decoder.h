@@ -7,7 +7,7 @@
 struct SwsContext;
 
 struct FilmPicture {
-    double seconds;  // when it is to be seen, from the film's beginning
+    double seconds = 0;  // when it is to be seen, from the film's beginning
     Image image;
 };
 

@@ -44,7 +44,7 @@ public:
 
 private:
     struct Entry {
-        int number;
+        int number = 0;
         Entity::Key owner;  // none: the list itself
         Handler handler;
         bool live = true;

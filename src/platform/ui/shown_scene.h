@@ -31,12 +31,12 @@ private:
         std::size_t order = 0;
     };
     struct SeenWidget {
-        Widget* widget;
-        float alpha;
+        Widget* widget = nullptr;
+        float alpha = 0;
         Place place;
     };
     struct SeenArea {
-        TouchArea* area;
+        TouchArea* area = nullptr;
         Place place;
     };
 

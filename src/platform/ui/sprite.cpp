@@ -6,8 +6,8 @@
 namespace {
 
 struct ShadowLook {
-    float blur;
-    float lower;  // units below the sprite
+    float blur = 0;
+    float lower = 0;  // units below the sprite
     Color color;
 };
 

@@ -19,6 +19,7 @@ public:
     // For those with more fields, or with lists in them.
     template <std::same_as<Json::Object> Map>
     Fields(Map map) : map_(std::move(map)) {}  // NOLINT: reads as the map itself
+    // NOLINTNEXTLINE: reads as the field itself
     Fields(Field a, Field b = {}, Field c = {}, Field d = {}, Field e = {}, Field f = {}, Field g = {},
            Field h = {}) {
         for (Field* field : {&a, &b, &c, &d, &e, &f, &g, &h}) {

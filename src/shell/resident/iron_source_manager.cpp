@@ -40,7 +40,7 @@ Task<> IronSourceManager::Play(REWARD_TYPE type, int exchangeItemId) {
     const int rouletteId = type == REWARD_TYPE::ROULETTE ? upperFloors->RouletteId() : 0;
     const int charaId = type == REWARD_TYPE::CANDY ? upperFloors->MyRoomCharaId() : 0;
     const int itemId = type == REWARD_TYPE::STORY ? exchangeItemId : 0;
-    const std::string scene = Scenes::Active();
+    const std::string scene = Scenes::Active();  // NOLINT: it changes while the call is under way
     co_await CommonWebRequest::Api(CairnConfig::API_REWARD_PLAY_HISOTRY,
                                    {{"reward_type", static_cast<int>(type)},
                                     {"play_flag", REWARD_PLAY_FLAG_START},

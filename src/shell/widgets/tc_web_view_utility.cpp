@@ -37,7 +37,8 @@ Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float
                     float widthMargin) {
     const PixelSize size = Display::Size();
     const auto screenHeight = static_cast<float>(size.height);
-    const auto boxWidth = static_cast<float>(size.height / aspectRatio_H * aspectRatio_W);
+    const int boxPixels = size.height / aspectRatio_H * aspectRatio_W;
+    const auto boxWidth = static_cast<float>(boxPixels);
     const int side =
         static_cast<int>(boxWidth * widthMargin + (static_cast<float>(size.width) - boxWidth) / 2);
     return {side, static_cast<int>(screenHeight * topMargin), side,
