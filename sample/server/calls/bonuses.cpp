@@ -1,7 +1,8 @@
 // Presents for coming back: the home's first reply of a day hands them over and tells what the cards show.
-// Later ones tell it again until the last card was closed. The setting "presents" 0 leaves them out.
+// Later ones tell it again until the last card was closed. The setting "presents" 0 leaves them out; "visits"
+// says on how many days the reader has come before.
 
-#include "sample/server/belongings.h"
+#include "sample/server/coupons.h"
 #include "sample/server/gift_box.h"
 #include "sample/server/newcomers.h"
 #include "sample/server/shop_orders.h"
@@ -38,6 +39,7 @@ struct Presents : Json::Record {
                             comeback = Needed("comeback");
     Card card = Needed("card");  // follows a full week of daily ones
     int comebackAfterDays = Needed("comeback_after_days");
+    std::vector<int> comebackCoupons = Nullable("comeback_coupons");
     Sale sale = Needed("sale");
 };
 
@@ -180,7 +182,11 @@ struct Visits : Json::Record {
 // Notes the day's first visit.
 Visits Visit(Request& request, int today, int comebackAfterDays) {
     Visits visits = Json::To<Visits>(Part(request.user, kVisits));
-    if (visits.count == 0) visits.first = today;
+    if (visits.count == 0) {
+        visits.count = request.Setting("visits");
+        visits.first = today - visits.count;
+        visits.day = today - 1;
+    }
     if (visits.count > 0 && today - visits.day >= comebackAfterDays)
         visits.cameBack = visits.count + 1, visits.returned = today;
     visits.day = today;
@@ -191,6 +197,22 @@ Visits Visit(Request& request, int today, int comebackAfterDays) {
                                    {"comeback", visits.cameBack},
                                    {"comeback_day", visits.returned}};
     return visits;
+}
+
+// For who comes back after a long time.
+Json::Object Coupons(Request& request, const std::vector<int>& ids) {
+    Json::Array rewards;
+    for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {
+        if (std::ranges::count(ids, coupon.id) == 0) continue;
+        Grant(request, coupon, 1);
+        rewards.push_back({{"m_get_item_id", coupon.id},
+                           {"coupon_type", static_cast<int>(coupon.kind)},
+                           {"condition_type", "おかえりなさい"},
+                           {"coupon_name", coupon.name},
+                           {"count", 1}});
+    }
+    const std::size_t count = rewards.size();
+    return {{"get_reward_data", std::move(rewards)}, {"get_reward_count", count}};
 }
 
 Json::Object Welcome(Request& request) {
@@ -205,8 +227,8 @@ Json::Object Welcome(Request& request) {
     if (!hasBegun || !IsTimeFor(Novelty::Presents, request.user, request.now)) return {{"home", home}};
     const Visits visits = Visit(request, today, presents.comebackAfterDays);
     const auto day = [](int number) { return DateTime(std::chrono::days(number)); };
-    const int count = visits.count - 1;
-    if (count == 0)
+    const int count = visits.count - std::max(visits.cameBack, 1);  // the cards begin anew after a long time
+    if (visits.count == 1)
         PutIntoGiftBox(request.user, request.now,
                        {.name = "ハート5個", .from = "はじめての贈りもの", .hearts = 5});
 
@@ -225,7 +247,9 @@ Json::Object Welcome(Request& request) {
         home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
     home["login_bonus_sales"] = Sales(request, presents.sale);
     Part(request.user, kVisits)[kTold] = home;
-    return {{"home", std::move(home)}};
+    Json::Object reply{{"home", std::move(home)}};
+    if (visits.cameBack == visits.count) Merge(Coupons(request, presents.comebackCoupons), reply);
+    return reply;
 }
 const Addition older(CairnConfig::API_GET_HOME, Welcome);
 const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, Welcome);

@@ -12,10 +12,8 @@
 void Rewards::ShowGranted(bool isRenewed) {
     const auto& rewards = User().getRewardInfoList;
     if (rewards.empty() || (isRenewed && User().rewardDataCount <= 0)) return;
-    auto* card =
-        OpenCard<RewardCard>(CairnConfig::POPUP_REWARD_GET, {}, PopupLayoutManager::LAYOUT_TYPE::simpleB,
-                             PopupLayoutManager::SIZE_TYPE::verticalLarge);
-    if (card) card->showPopup(rewards.front());
+    // It has a frame of its own: another one would lie over it.
+    if (auto* card = OpenCard<RewardCard>(CairnConfig::POPUP_REWARD_GET)) card->showPopup(rewards.front());
 }
 
 Task<> Rewards::ShowBirthdayCoupons() {

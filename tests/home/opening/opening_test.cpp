@@ -271,6 +271,18 @@ TEST_F(OpeningTest, NewStoriesWaitForTheLastPopup) {
     EXPECT_TRUE(isOpen());
 }
 
+TEST_F(OpeningTest, GrantedCouponsLieUnderNoOtherFrame) {
+    GetRewardInfoDto reward;
+    reward.couponName = "100ptOFF";
+    reward.count = 1;
+    EditUser().getRewardInfoList = {reward};
+    EditUser().rewardDataCount = 1;
+    Visit({{"startup_popup_list", {Page(1, 0)}}});
+    ClosePage();
+    ASSERT_TRUE(Sees("獲得クーポン一覧"));
+    EXPECT_EQ(Object::Find("RewardGetPopup(Clone)")->Child("Template"), nullptr);
+}
+
 TEST_F(OpeningTest, TheSampleTellsTheTime) {
     Finish(HomeCommonDao::Using());
     EXPECT_NEAR(HomeData().nowTimeStamp, std::time(nullptr), 60);

@@ -1,0 +1,39 @@
+// On their birthday, as their profile has it, readers get a coupon: once a year. With the setting "birthday"
+// 1 it is today.
+
+#include "sample/server/coupons.h"
+#include "sample/server/reviews.h"
+
+namespace {
+
+using namespace Sample;
+
+bool IsBirthday(const Request& request, const std::string& today) {
+    const Json::Value* birthday = PartOf(request.user, kProfile).if_contains("birthday");
+    const int date = birthday ? Json::To<int>(*birthday) : 0;  // 20010203
+    if (date == 0) return false;
+    return request.Setting("birthday") == 1 ||
+           fmt::format("{:02}-{:02}", date / 100 % 100, date % 100) == today.substr(5, 5);
+}
+
+Json::Object Home(Request& request) {
+    const std::string today = Dates::Text(request.now), year = today.substr(0, 4);
+    Json::Object& given = Part(request.user, "birthday_coupons");  // year -> 1
+    if (given.contains(year) || !IsBirthday(request, today)) return {};
+    const auto coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
+    const auto coupon =
+        std::ranges::find(coupons, request.catalogue.Read<int>("birthday_coupon"), &Coupon::id);
+    if (coupon == coupons.end()) return {};
+    Grant(request, *coupon, 1);
+    given[year] = 1;
+    return {{"home",
+             {{"birthday_coupon_info",
+               {{{"m_get_item_id", coupon->id},
+                 {"coupon_type", static_cast<int>(coupon->kind)},
+                 {"condition_type", "お誕生日"},
+                 {"coupon_name", coupon->name},
+                 {"count", 1}}}}}}};
+}
+const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+
+}  // namespace
