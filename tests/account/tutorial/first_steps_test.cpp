@@ -207,12 +207,13 @@ TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
     tapGenre("4");
     Wait(1);
     Look("first-genres");
+    const auto chosen = static_cast<std::size_t>(picked());
     TapText("完了");
     ASSERT_TRUE(WaitUntil([this] { return IsLed(); }));
     const auto call = server_->Calls(CairnConfig::API_TUTORIAL_SELECT_REGIST).back();
     EXPECT_EQ(call.fields.at("selected_id").as_array().size() +
                   call.fields.at("auto_selected_id").as_array().size(),
-              static_cast<std::size_t>(picked()));
+              chosen);
 }
 
 }  // namespace
