@@ -2,6 +2,7 @@
 
 #include <thread>
 
+#include "platform/draw/display.h"
 #include "tests/support/screen.h"
 #include "tests/support/test_server.h"
 
@@ -77,6 +78,18 @@ TEST_F(WebViewTest, ShowsThePageWhereItBelongsAndBringsItTaps) {
     EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "below it";
     Tap(At(300, 450));
     EXPECT_TRUE(Hears("width 400 150"));
+}
+
+TEST_F(WebViewTest, KeepsThinLinesOnSmallScreens) {
+    Display::SetSize({412, 915});
+    const Site site(
+        "<style>body{margin:0;background:#fff} div{width:100px;height:100px;border:1.5px solid #ce5396}"
+        "</style><div></div>");
+    Open(site.Address());
+    ASSERT_TRUE(WaitUntil([] { return Picture().Row(110)[90] == 0xffffffff; }, kPatience));
+    Look("thin-lines");
+    EXPECT_EQ(Picture().Row(110)[80], 0xffce5396);
+    EXPECT_EQ(Picture().Row(100)[90], 0xffce5396);
 }
 
 TEST_F(WebViewTest, TakesJapaneseText) {

@@ -109,7 +109,7 @@ public:
                                                  content_.get(), "settings", settings.get(), nullptr)));
         input_.reset(TextInput::Make({[this](bool wanted) { Focus(wanted); },
                                       [this](const Rect& caret) {
-                                          if (isTyping_) events_.typing(InPixels(caret));
+                                          if (isTyping_) events_.typing(caret);
                                       }}));
         webkit_web_view_set_input_method_context(view_.get(), input_.get());
         g_signal_connect(view_.get(), "load-changed", G_CALLBACK(NoteAddress), this);
@@ -136,13 +136,11 @@ public:
     }
     std::string Address() const override { return address_; }
 
+    // The page is enlarged, rather than told of a denser screen: there the engine loses thin lines.
     void SetShape(const Shape& shape) override {
-        scale_ = std::clamp(shape.scale, 0.05f, 5.0f);  // what the engine takes
-        const auto own = [&](int pixels) {
-            return static_cast<std::uint32_t>(std::max(1L, std::lround(static_cast<float>(pixels) / scale_)));
-        };
-        wpe_view_backend_dispatch_set_device_scale_factor(Backend(), scale_);
-        wpe_view_backend_dispatch_set_size(Backend(), own(shape.size.width), own(shape.size.height));
+        const auto side = [](int pixels) { return static_cast<std::uint32_t>(std::max(1, pixels)); };
+        webkit_web_view_set_zoom_level(view_.get(), shape.scale);
+        wpe_view_backend_dispatch_set_size(Backend(), side(shape.size.width), side(shape.size.height));
     }
 
     void SetVisible(bool visible) override {
@@ -226,17 +224,12 @@ private:
         events_.typing(wanted ? std::optional(Rect{}) : std::nullopt);
     }
 
-    Rect InPixels(const Rect& own) const {
-        return {own.x * scale_, own.y * scale_, own.width * scale_, own.height * scale_};
-    }
-
     Events events_;
     Output* output_;  // goes with the view
     GRef<WebKitUserContentManager> content_{webkit_user_content_manager_new()};
     GRef<WebKitInputMethodContext> input_;
     GRef<WebKitWebView> view_;
     std::string address_;
-    float scale_ = 1;
     bool isTyping_ = false;
     std::optional<Key> held_;
 };
