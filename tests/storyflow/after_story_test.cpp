@@ -38,6 +38,29 @@ TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
     EXPECT_FALSE(User().beginnerTicketData);
 }
 
+TEST_F(AfterStoryTest, TheEveningReachesAllEdges) {
+    for (const PixelSize size : {PixelSize{2100, 900}, PixelSize{1200, 900}}) {
+        Window::OpenInMemory(size);
+        EditUser().beginnerTicketData.emplace();
+        Go(SceneName::ClearPopupScene);
+        ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
+        Wait(1);
+        Look(fmt::format("evening-{}", size.width));
+        const Image picture = Picture();
+        const auto darkest = [&](int from, int to) {  // between the lights on the ground
+            int red = 255;
+            for (int x = from; x < to; ++x)
+                red = std::min<int>(red, picture.Row(size.height - 1)[x] >> 16 & 0xff);
+            return red;
+        };
+        const int side = size.width / 16, ground = darkest(side * 4, side * 12);
+        EXPECT_NEAR(darkest(0, side), ground, 3) << size.width;
+        EXPECT_NEAR(darkest(side * 15, size.width), ground, 3) << size.width;
+        CommonPopupManager::ClosePopup();
+        ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    }
+}
+
 TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
     for (const char* reply : {R"({"story_recommend_popup_list": []})", "{}", "[]", "null",
                               R"({"story_recommend_popup_list": [{"url": null}, {}]})",
