@@ -64,7 +64,7 @@ void ShopSubscriptionSelectPopup::ShowPopup(const PlanDto& plan, std::function<v
 // On a screen that lies on its side there is less room. The list scrolls there, and stays large enough to
 // read.
 void ShopSubscriptionSelectPopup::FitScreen() {
-    constexpr float kMargin = 54;  // units above and below, for the close button
+    constexpr float kMargin = 60;  // units above and below, for the close button
     Host().SetScale(1);
     auto& frame = *Get<Widget>();
     const float missing = frame.Size().y + 2 * kMargin - UIRoot::Of(Host())->ActiveHeight();
