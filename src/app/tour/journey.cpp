@@ -219,8 +219,10 @@ private:
 
     std::string CheckButtons(const Line& line) {
         Look(line);
-        const auto covered = View::CoveredButtons();
-        return covered.empty() ? "" : fmt::format("something lies on {}", fmt::join(covered, ", "));
+        if (const auto covered = View::CoveredButtons(); !covered.empty())
+            return fmt::format("something lies on {}", fmt::join(covered, ", "));
+        const auto cut = View::CutButtons();
+        return cut.empty() ? "" : fmt::format("the screen's edge cuts off {}", fmt::join(cut, ", "));
     }
 
     static bool IsReading() { return Scenes::Active().starts_with("PlayScene"); }

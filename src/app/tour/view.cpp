@@ -1,6 +1,7 @@
 #include "app/tour/view.h"
 
 #include "platform/draw/display.h"
+#include "platform/ui/lists/draggable.h"
 #include "platform/ui/ui.h"
 
 namespace {
@@ -60,6 +61,33 @@ bool ShowsSomething(const Widget& widget) {
     return sprite && !sprite->Name().empty();
 }
 
+// What belongs to a list comes when somebody scrolls, and a zone around a button may be larger than there is
+// room.
+bool IsCutByScreen(const Button& button) {
+    const Object& host = button.Host();
+    const auto* area = host.Get<TouchArea>();
+    if (!button.IsActive() || !area || ShownAlpha(host) < kClear || host.Nearest<Draggable>()) return false;
+    const auto* widget = host.Get<Widget>();
+    if (!widget || !ShowsSomething(*widget)) return false;
+    const auto part = View::Of(host, area->Bounds());
+    if (!part || part->seen.width <= 0 || part->seen.height <= 0) return false;
+    const auto [width, height] = Display::Size();
+    const Rect& whole = part->whole;
+    constexpr float kSeam = 1;  // pixels
+    return whole.x < -kSeam || whole.y < -kSeam || whole.Right() > static_cast<float>(width) + kSeam ||
+           whole.Top() > static_cast<float>(height) + kSeam;
+}
+
+std::vector<std::string> FindButtons(bool (*isSuch)(const Button&)) {
+    std::vector<std::string> names;
+    for (const Object* root : ObjectLife::Roots()) {
+        for (const Button* button : root->All<Button>()) {
+            if (isSuch(*button)) names.push_back(button->Host().Name());
+        }
+    }
+    return names;
+}
+
 // A lock or a caption may take the place of a picture that isn't to be seen yet.
 bool IsEmpty(const Texture& picture, const Rect& place) {
     const Object* around = picture.Host().Parent() ? picture.Host().Parent() : &picture.Host();
@@ -96,15 +124,9 @@ std::optional<View::Part> View::Of(const Object& object, const Rect& area) {
     return Part{whole, seen};
 }
 
-std::vector<std::string> View::CoveredButtons() {
-    std::vector<std::string> covered;
-    for (const Object* root : ObjectLife::Roots()) {
-        for (const Button* button : root->All<Button>()) {
-            if (IsCovered(*button)) covered.push_back(button->Host().Name());
-        }
-    }
-    return covered;
-}
+std::vector<std::string> View::CoveredButtons() { return FindButtons(IsCovered); }
+
+std::vector<std::string> View::CutButtons() { return FindButtons(IsCutByScreen); }
 
 std::vector<std::string> View::SpoiltPictures() {
     std::vector<std::string> spoilt;

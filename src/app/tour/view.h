@@ -16,6 +16,9 @@ std::optional<Part> Of(const Object& object, const Rect& area);
 // The names of buttons that can be seen, but that a finger wouldn't find: something else lies on them.
 std::vector<std::string> CoveredButtons();
 
+// The names of buttons that the edge of the screen cuts off.
+std::vector<std::string> CutButtons();
+
 // The names of pictures that have nothing to show.
 std::vector<std::string> SpoiltPictures();
 
