@@ -1,5 +1,6 @@
 // Answers that cost hearts, in the second chapter of the sample story.
 
+#include "platform/draw/display.h"
 #include "platform/files/assets.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "reader/choices/select_pay_uis.h"
@@ -9,6 +10,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
+#include "shell/widgets/window_margin.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/views/text_dialog.h"
 #include "storydetail/texts.h"
@@ -98,6 +100,18 @@ TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
     EXPECT_EQ(Json::TextOf(fields.at("scenario_id")), std::to_string(kSecondChapter));
     EXPECT_EQ(fields.at("choice_answer"), kDear);
     EXPECT_FALSE(fields.contains("tutorial_id"));
+}
+
+TEST_F(PaidChoicesTest, TheHeartsAreSeenOnATablet) {
+    ReadToQuestion();
+    Display::SetSize({1600, 1200});
+    Tick(3);
+    Look("paid-choices-tablet");
+    Object& root = Object::FindFirst<UIRoot>()->Host();
+    const auto& cover = *Object::FindFirst<WindowMargin>()->maskTop;
+    ASSERT_TRUE(cover.IsActive());
+    const Rect hearts = ContentBounds(SelectPayUIs::Singleton()->Host(), root).value();
+    EXPECT_LT(hearts.Top(), ContentBounds(cover.Host(), root).value().y);
 }
 
 TEST_F(PaidChoicesTest, ACouponPaysForIt) {
