@@ -1,3 +1,17 @@
-// What the leak sanitizer is told to overlook: tables of the system's libraries, which they keep until the
-// end. Other builds don't call it.
+#include "platform/leaks.h"
+
+// Only the leak sanitizer has them.
+extern "C" [[gnu::weak]] void __lsan_disable();
+extern "C" [[gnu::weak]] void __lsan_enable();
+
+KeptToTheEnd::KeptToTheEnd() {
+    if (__lsan_disable) __lsan_disable();
+}
+
+KeptToTheEnd::~KeptToTheEnd() {
+    if (__lsan_enable) __lsan_enable();
+}
+
+// What it is told to overlook: tables of the system's libraries. To tell whose a leak is takes longer than
+// most tests, so that what often comes is `KeptToTheEnd`.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfig\nleak:libWPEWebKit\n"; }

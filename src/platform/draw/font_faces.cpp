@@ -4,6 +4,7 @@
 
 #include <deque>
 
+#include "platform/leaks.h"
 #include "platform/log.h"
 
 namespace {
@@ -21,6 +22,7 @@ struct Place {
 
 // The system's best for what the pattern asks.
 std::optional<Place> Match(const Pattern& wanted) {
+    const KeptToTheEnd tables;
     FcConfigSubstitute(nullptr, wanted.get(), FcMatchPattern);
     FcDefaultSubstitute(wanted.get());
     FcResult result = FcResultMatch;
