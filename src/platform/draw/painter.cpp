@@ -33,6 +33,25 @@ struct Slice {
 
 const std::vector<Image::Pixel> kPlain{0xffffffff};  // white all over
 
+using Corners = std::array<Vec2, 4>;
+
+Corners ToWholePixels(const Corners& exact) {
+    Corners corners = exact;
+    for (Vec2& corner : corners) corner = glm::floor(corner + 0.5f);
+    return corners;
+}
+
+// On a small screen a line may be thinner than a pixel. It mustn't fall between two of them.
+void KeepLine(Corners& corners, const Corners& exact) {
+    constexpr float kThinnest = 0.5f;  // pixels
+    const Vec2 size = glm::abs(exact[2] - exact[0]), middle = (exact[0] + exact[2]) / 2.0f;
+    for (const int axis : {0, 1}) {
+        if (corners[0][axis] != corners[2][axis] || size[axis] < kThinnest) continue;
+        for (Vec2& corner : corners) corner[axis] = std::floor(middle[axis]);
+        for (const int far : {2, axis == 0 ? 1 : 3}) ++corners[far][axis];
+    }
+}
+
 std::vector<Slice> CutAxis(float length, float own, float first, float last, float middle, float scale) {
     std::vector<Slice> slices;
     float from = 0, ownFrom = 0;
@@ -145,12 +164,12 @@ void Painter::DrawSliced(Picture& picture, const Rect& place, const Borders& bor
 
 void Painter::AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color) {
     if (color == 0) return;
-    std::array corners{ToPixels({place.x, place.Top()}), ToPixels({place.Right(), place.Top()}),
-                       ToPixels({place.Right(), place.y}), ToPixels({place.x, place.y})};
-    if (isUpright_) {
-        for (Vec2& corner : corners) corner = glm::floor(corner + 0.5f);
-    }
-    if (isUpright_ && bitmap && texels == kWholePicture) {
+    const Corners exact{ToPixels({place.x, place.Top()}), ToPixels({place.Right(), place.Top()}),
+                        ToPixels({place.Right(), place.y}), ToPixels({place.x, place.y})};
+    Corners corners = isUpright_ ? ToWholePixels(exact) : exact;
+    const bool isWhole = !bitmap || texels == kWholePicture;
+    if (isUpright_ && isWhole) KeepLine(corners, exact);
+    if (isUpright_ && bitmap && isWhole) {
         // Rounding may have made it a pixel larger or smaller than its bitmap, which would blur it.
         const Vec2 size = corners[2] - corners[0],
                    own = Vec2(bitmap->Width(), bitmap->Height()) * glm::sign(size);

@@ -49,6 +49,19 @@ TEST_F(DrawingTest, OrdersCamerasThenPanelsThenWidgets) {
     EXPECT_EQ(Middle(), kGreen);
 }
 
+TEST_F(DrawingTest, LosesNoLineThatIsThinnerThanAPixel) {
+    Widget* line = MakeSquare(60, kRed);
+    line->SetSize({60, 0.8f});
+    for (int tenth = 0; tenth < 10; ++tenth) {
+        line->Host().SetPosition(0, static_cast<float>(tenth) / 10);
+        Tick();
+        const Image picture = Picture();
+        int rows = 0;
+        for (int y = 0; y < 100; ++y) rows += picture.At(50, y) == kRed ? 1 : 0;
+        EXPECT_EQ(rows, 1) << tenth;
+    }
+}
+
 TEST_F(DrawingTest, GoesOnWhenAWidgetThrows) {
     struct Broken : Widget {
         void Paint(Painter&) override { throw std::runtime_error("no memory"); }
