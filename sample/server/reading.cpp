@@ -1,5 +1,6 @@
 #include "sample/server/reading.h"
 
+#include "core/json/number.h"
 #include "sample/server/offers.h"
 
 namespace Sample {
@@ -9,10 +10,19 @@ bool IsMarked(const Request& request, const char* part, int id) {
     return mark && *mark == 1;
 }
 
-Json::Object TurnMark(Request& request, const char* part, std::string_view idField) {
+Json::Object TurnMark(Request& request, const char* part, std::string_view idField,
+                      bool (*isOf)(const Title& title, int id)) {
     const int mark = request.Text("favorite_flag") == "1" ? 0 : 1;
-    Part(request.user, part)[request.Text(idField)] = mark;
+    const int id = Json::Number(request.Text(idField));
+    const auto hasIt = [&](const Title& title) { return isOf(title, id); };
+    if (std::ranges::none_of(request.catalogue.Titles(), hasIt))
+        request.complaint = fmt::format("there is no {} {}", idField, id);
+    Part(request.user, part)[std::to_string(id)] = mark;
     return {{"favorite_flag", mark}};
+}
+
+bool HasCharacter(const Title& title, int id) {
+    return title.character.id == id || std::ranges::count(title.others, id, &Character::id) > 0;
 }
 
 Place Bookmark(const Request& request, const Place& story) {

@@ -16,8 +16,10 @@ inline constexpr char kFavouriteCharacters[] = "favourite_characters";
 inline constexpr char kExchanged[] = "exchanged";  // stories and chapters for points: the number of each -> 1
 
 bool IsMarked(const Request& request, const char* part, int id);
-// The app sends the mark as it was.
-Json::Object TurnMark(Request& request, const char* part, std::string_view idField);
+// The app sends the mark as it was. `isOf` says whether what has that number belongs to a title.
+Json::Object TurnMark(Request& request, const char* part, std::string_view idField,
+                      bool (*isOf)(const Title& title, int id));
+bool HasCharacter(const Title& title, int id);
 
 // The chapter at the reader's bookmark, or the first one. Behind one that was read lies the next, once it is
 // open.

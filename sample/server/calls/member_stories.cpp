@@ -1,4 +1,5 @@
 // Whole stories for members: their plan brings some each month.
+#include "sample/server/offers.h"
 #include "sample/server/shop_orders.h"
 
 namespace {
@@ -27,7 +28,8 @@ const Addition tickets[] = {{CairnConfig::API_GET_COMMON_USER, Tickets},
 
 Status Use(Request& request, int story) {
     if (Owns(request.user, Goods::Story, story)) return kUsedBefore;
-    if (!request.catalogue.FindStory(story)) return kNotForMembers;
+    const auto offer = OfferOf(request, story);
+    if (!offer || !offer->IsSoldWhole()) return kNotForMembers;
     if (TicketsOf(request) < 1) return kLimit;
     Part(request.user, kTaken)[std::to_string(story)] = 1;
     Own(request.user, Goods::Story, story);

@@ -180,6 +180,13 @@ const Addition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json:
     return {{"best_story_rank", rank ? *rank : 0}};
 });
 
+// Once the form has told of it, it can't be changed there.
+bool KeepsBirthday(const Request& request, int birthday) {
+    constexpr int kRegistration = 27;  // the tutorial
+    const Json::Value* known = PartOf(request.user, kProfile).if_contains("birthday");
+    return !known || *known == 0 || *known == birthday || !HasSeenTutorial(request.user, 0, kRegistration);
+}
+
 const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Object {
     const std::string nickname = request.Text("nickname"), introduction = request.Text("introduction");
     if (Check(nickname, introduction) != kGood)
@@ -189,12 +196,14 @@ const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Obj
     const auto icon = std::ranges::find(all, picture, &Icon::id);
     if (picture != 0 && (icon == all.end() || !icon->IsOwned(request.user)))
         request.complaint = "the picture isn't this reader's";
+    const int birthday = request.Number("birthday");
+    if (!KeepsBirthday(request, birthday)) request.complaint = "a birthday stays as it was registered";
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
     Part(request.user, kProfile) = {{"nickname", nickname},
                                     {"introduction", introduction},
                                     {"profile_image_id", picture},
                                     {"private_flag", request.Number("private_flag")},
-                                    {"birthday", request.Number("birthday")}};
+                                    {"birthday", birthday}};
     return {{"result_code", 1}};
 });
 

@@ -22,7 +22,7 @@ const Call appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::
 
 // The same mark as on the shelf and on the title's page.
 const Call favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request) -> Json::Object {
-    TurnMark(request, kFavouriteCharacters, "m_chara_id");
+    TurnMark(request, kFavouriteCharacters, "m_chara_id", HasCharacter);
     return Room::Reply(request);
 });
 

@@ -172,7 +172,10 @@ const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> J
     return {{"reset_flag", 1}};
 });
 
-const Call favourite(CairnConfig::API_STORY_FAVORITE,
-                     [](Request& request) { return TurnMark(request, kFavourites, "gstory_id"); });
+const Call favourite(CairnConfig::API_STORY_FAVORITE, [](Request& request) {
+    return TurnMark(request, kFavourites, "gstory_id", [](const Title& title, int id) {
+        return std::ranges::count(title.stories, id, &Story::id) > 0;
+    });
+});
 
 }  // namespace

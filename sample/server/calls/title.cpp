@@ -46,10 +46,12 @@ const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json:
     return Reader(request);
 });
 
-const Call title(CairnConfig::API_TITLE_FAVORITE,
-                 [](Request& request) { return TurnMark(request, kTitles, "title_id"); });
-const Call character(CairnConfig::API_CHARA_FAVORITE,
-                     [](Request& request) { return TurnMark(request, kFavouriteCharacters, "chara_id"); });
+const Call title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {
+    return TurnMark(request, kTitles, "title_id", [](const Title& title, int id) { return title.id == id; });
+});
+const Call character(CairnConfig::API_CHARA_FAVORITE, [](Request& request) {
+    return TurnMark(request, kFavouriteCharacters, "chara_id", HasCharacter);
+});
 
 const Call top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object {
     const int id = request.Number("title_id");

@@ -295,7 +295,9 @@ private:
             const std::string fault = Walk(next);
             if (fault.empty() || !known.insert(fault).second) return;
             notes_.Picture(fmt::format("fault-{}", walked_));
-            faults += fmt::format("\n  way.txt, line {}: {}: {}", walked_, next.Text(), fault);
+            const std::string note = fmt::format("way.txt, line {}: {}: {}", walked_, next.Text(), fault);
+            notes_.Line(note);  // at once: the walk may take long
+            faults += "\n  " + note;
         };
         walk({.verb = "watch"});
         for (int step = 1; step <= steps; ++step) walk(wanderer.NextLine());

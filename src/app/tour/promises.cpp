@@ -3,6 +3,7 @@
 #include "app/tour/finger.h"
 #include "app/tour/view.h"
 #include "app/tour/words.h"
+#include "devtools/devtools.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/sight.h"
 #include "shell/header/header_footer_panel.h"
@@ -30,7 +31,7 @@ std::optional<std::string> ReadHeader() {
 }  // namespace
 
 std::string Promises::Look() const {
-    if (hasBegun_ && IsAtTitle()) return "it leads back to the title";
+    if (hasBegun_ && IsAtTitle() && !Devtools::isWanted) return "it leads back to the title";
     if (Sight::FindText([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
         return "a call fails";
     if (!Words::HasTargets()) return "there is nothing to touch";

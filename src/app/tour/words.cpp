@@ -7,6 +7,7 @@
 #include "app/tour/view.h"
 #include "platform/draw/markup.h"
 #include "platform/ui/button.h"
+#include "platform/ui/controls/input_field.h"
 #include "platform/ui/sight.h"
 #include "platform/ui/touch_area.h"
 #include "platform/web/web_view.h"
@@ -121,15 +122,17 @@ public:
     }
 
 private:
-    // By what stands on it, or else by its name.
+    // By what stands on it, or else by its name. What a field holds may be another the next time.
     std::optional<Words::Target> Name(const Object& object) const {
         const auto isThere = [&object](Vec2 place) {
             const TouchArea* area = Touches::FindArea(place);
             return area && &area->Host() == &object;
         };
         std::optional<Words::Target> target;
+        const bool isField = object.Get<InputField>() != nullptr;
         for (const Text& text : texts_) {
-            if (!target && text.label && text.label->IsBelow(object)) target = Name(text.words, isThere);
+            if (!target && !isField && text.label && text.label->IsBelow(object))
+                target = Name(text.words, isThere);
         }
         if (!target) target = Name(object.Name(), isThere);
         if (target) target->name = object.Name();

@@ -16,6 +16,7 @@ constexpr float kGrandSeconds = 1.25f;  // more than others
 // `own` gives way to it, and stays where the server has none.
 void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) {
     const std::string url = LoginBonusImagesDto::Url(image);
+    place.SetShown(!url.empty());
     if (!url.empty()) FadeInPicture(place, url, own);
 }
 

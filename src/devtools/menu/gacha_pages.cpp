@@ -57,6 +57,7 @@ Task<> StartPostGachaPlay(DebugPanelRe& panel, int series) {
         co_return panel.GoTo(SceneName::TopScene);
     }
     NoteResult(series);
+    SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, series);  // whose result it is
     panel.GoTo(SceneName::GachaEventResultScene);
 }
 

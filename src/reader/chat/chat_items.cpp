@@ -71,10 +71,13 @@ float ChatCloud::Set(const std::string& message) const {
 
 float ChatStamp::Set(const std::string& speaker, const std::string& message) const {
     const float height = ShowStamp(*stampTexture, StampIn(message));
-    iconTexture->SetPicture(IsMine(speaker) ? nullptr : TitlePictures::Load(speaker + "_icon.png"));
-    if (IsMine(speaker)) {
+    const bool isMine = IsMine(speaker);
+    iconTexture->Host().SetShown(!isMine);
+    if (isMine) {
         Mirror(stampTexture->Host());
         stampTexture->SetPivot(Pivot::TopRight);
+    } else {
+        iconTexture->SetPicture(TitlePictures::Load(speaker + "_icon.png"));
     }
     return std::max(height, kIconHeight) + kGap;
 }

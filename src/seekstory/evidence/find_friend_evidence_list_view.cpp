@@ -3,6 +3,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "seekstory/screens/find_friend_cells.h"
 #include "seekstory/screens/find_friend_root.h"
 #include "shell/widgets/fill.h"
 
@@ -29,9 +30,10 @@ void FindFriendEvidenceListView::Init(FindFriendEvidenceStatusModel& model) {
 void FindFriendEvidenceListView::ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data) {
     const std::string& name =
         data.getFlag ? data.evidence.evidence_bar_image_filename : data.evidence.unreleased_icon_file_name;
-    auto* icon = _evidenceCellMap.at(data.evidence.m_story_evidence_id)->Child("Icon")->Get<Texture>();
-    icon->SetPicture(name == kEmptySlot ? nullptr
-                                        : FindFriendRoot::Of(*this).ResourceLoader().GetTexture(name));
+    const Object& cell = *_evidenceCellMap.at(data.evidence.m_story_evidence_id);
+    const bool isEmpty = name.empty() || name == kEmptySlot;
+    SetShown(cell, "Icon", !isEmpty);
+    if (!isEmpty) ShowPicture(*cell.Child("Icon"), FindFriendRoot::Of(*this), name);
 }
 
 void FindFriendEvidenceListView::ShowEvidenceCount(const FindFriendEvidenceStatusModel& model) const {

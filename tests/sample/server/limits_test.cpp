@@ -30,6 +30,10 @@ TEST_F(LimitsTest, WhatIsNotTheReadersIsRefused) {
                          {"birthday", 0},
                          {"private_flag", 0}};
     picture.insert(profile.begin(), profile.end());
+    Json::Object born = picture, bornAgain = picture;
+    born["profile_image_id"] = bornAgain["profile_image_id"] = 0;
+    born["birthday"] = 19900101;
+    bornAgain["birthday"] = 19910101;
     Json::Object check = profile;
     check["check_type"] = 3;
     struct Case {
@@ -45,6 +49,11 @@ TEST_F(LimitsTest, WhatIsNotTheReadersIsRefused) {
         {API_GET_VOTE_TICKET_CHECK, {{"vote_id", 9}}, "no such vote"},
         {API_REVIEW_CHECK, check, nullptr},
         {API_PROFILE_EDIT, picture, "isn't this reader's"},
+        {API_PROFILE_EDIT, born, nullptr},
+        {API_PROFILE_EDIT, bornAgain, "stays as it was"},
+        {API_STORY_FAVORITE, {{"favorite_flag", "0"}, {"gstory_id", "99"}}, "no gstory_id 99"},
+        {API_TITLE_FAVORITE, {{"favorite_flag", "0"}, {"title_id", "99"}}, "no title_id 99"},
+        {API_CHARA_FAVORITE, {{"favorite_flag", "0"}, {"chara_id", "99"}}, "no chara_id 99"},
         {API_GET_ROULETTE, {}, nullptr},
         {API_GET_ROULETTE_RESULT, {{"m_roulette_id", 1}}, "no video"},
         {API_MYROOM_COOFEE_CHECK, {{"chara_id", 11}}, nullptr},
@@ -64,6 +73,18 @@ TEST_F(LimitsTest, NobodyBuysCandiesForNothing) {
     const Json::Object candies{{"m_exchange_item_id", 4'900'000}, {"exchange_count", 143'165'577}};
     EXPECT_FALSE(Ask(API_GET_EXCHANGE_ITEM, candies).result);
     EXPECT_EQ(Points(), before);
+}
+
+// It isn't sold whole.
+TEST_F(LimitsTest, ATicketOfMembersIsForStoriesThatAreSold) {
+    server_->Change(reader_, [](Sample::User& member) {
+        const std::int64_t now = Dates::Now().time_since_epoch().count();
+        Sample::Part(member, "orders")["1"] = {
+            {"product", "pirou.plan.normal"}, {"price", 1100}, {"time", now}};
+    });
+    const Json::Object use{{"m_gstory_id", 301}, {"push_notification_setting_flag", "0"}};
+    EXPECT_EQ(Ask(API_POST_TICKET_USE, use).data->at("status"), 3);
+    EXPECT_FALSE(Sample::Owns(server_->GetUser(reader_), Sample::Goods::Story, 301));
 }
 
 // It isn't sold whole: it would have cost nothing.

@@ -17,7 +17,7 @@ namespace {
 
 constexpr char CAMERAMASK_NAME[] = "cameramask";
 constexpr char BOTTOM_LAYER[] = "Default";  // nothing else is on it
-constexpr Rect MASK_TILES{0, 0, 8, 4.5f};
+constexpr float MASK_TILE = 100;            // units: on a lying stage 8 by 4.5 of them
 constexpr int FRAMES_BEFORE_MASK = 3;
 
 Vec2 BasicSize() {
@@ -100,7 +100,7 @@ Task<> HierarchyBuilder::ShowMask(Ref<Object> camera) {
     auto* mask = object->Add<Texture>();
     mask->SetSize(BasicSize());
     mask->SetPicture(picture);
-    mask->SetPart(MASK_TILES);
+    mask->SetPart({0, 0, BasicSize().x / MASK_TILE, BasicSize().y / MASK_TILE});
     center->SetLayer(BOTTOM_LAYER, true);
     TweenAlpha::Begin(*object, 0, 1, {.duration = 1});
 }

@@ -75,6 +75,7 @@ void AddBackdrop(Object& panel) {
     backdrop->SetDepth(-1);
     backdrop->SetSize({size.width, size.height});
     backdrop->SetPicture(Picture::Find(BG_MASK_NAME));
+    backdrop->SetCover(true);
     AddImages<FAR_LAYERS>(panel);
 }
 
