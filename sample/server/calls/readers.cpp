@@ -183,8 +183,9 @@ const Addition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json:
 // Once the form has told of it, it can't be changed there.
 bool KeepsBirthday(const Request& request, int birthday) {
     constexpr int kRegistration = 27;  // the tutorial
-    const Json::Value* known = PartOf(request.user, kProfile).if_contains("birthday");
-    return !known || *known == 0 || *known == birthday || !HasSeenTutorial(request.user, 0, kRegistration);
+    const Json::Value* value = PartOf(request.user, kProfile).if_contains("birthday");
+    const int known = value ? Json::To<int>(*value) : 0;
+    return known == 0 || known == birthday || !HasSeenTutorial(request.user, 0, kRegistration);
 }
 
 const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Object {

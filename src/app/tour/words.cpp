@@ -1,6 +1,7 @@
 #include "app/tour/words.h"
 
 #include <boost/algorithm/string/trim.hpp>
+#include <regex>
 
 #include "app/tour/page_texts.h"
 #include "app/tour/story_reader.h"
@@ -13,6 +14,12 @@
 #include "platform/web/web_view.h"
 
 namespace {
+
+// What ticks or counts says something else by the time that somebody looks for it.
+bool Lasts(const std::string& words) {
+    static const std::regex changing(R"([\d,]+|.*\d\d:\d\d:\d\d.*)");
+    return !std::regex_match(words, changing);
+}
 
 // As a line of a file can say it.
 std::string Plain(const Label& label) {
@@ -131,7 +138,7 @@ private:
         std::optional<Words::Target> target;
         const bool isField = object.Get<InputField>() != nullptr;
         for (const Text& text : texts_) {
-            if (!target && !isField && text.label && text.label->IsBelow(object))
+            if (!target && !isField && text.label && text.label->IsBelow(object) && Lasts(text.words))
                 target = Name(text.words, isThere);
         }
         if (!target) target = Name(object.Name(), isThere);
