@@ -15,7 +15,7 @@ const Call top(CairnConfig::API_MYROOM_TOP, [](Request& request) { return Room::
 
 const Call appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::Object {
     const int person = request.Number("chara_id");
-    if (person != Room::Current(request)) return request.Fail(404, "カレはお部屋にいません。");
+    if (person != Room::Current(request)) return request.Fail(404, "その人はお部屋にいません。");
     Room::Touch(request, person);
     return Room::Reply(request, true);
 });

@@ -33,6 +33,10 @@ struct News : Json::Record {
 struct Help : Json::Record {
     std::string picture = Needed("picture"), page = Needed("page");
 };
+// The other buttons of the vote's home look as usual.
+struct Images : Json::Record {
+    std::string button = Needed("button"), exchange = Needed("exchange");
+};
 struct Vote : Json::Record {
     int id = Needed("id"), status = Needed("status"), rate = Needed("rate"), fever = Needed("fever");
     std::string name = Needed("name"), background = Needed("background"), ticket = Needed("ticket");
@@ -44,6 +48,7 @@ struct Vote : Json::Record {
     std::vector<Banner> banners = Needed("banners");
     std::vector<News> news = Needed("news");
     std::vector<Help> help = Needed("help");
+    Images images = Needed("images");
 };
 
 Vote Read(const Request& request) {
@@ -162,6 +167,12 @@ const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Ob
             {"banner_list", banners},
             {"news_topics_list", news},
             {"help_list", help},
+            {"image_info",
+             {{"vote_button", vote.images.button},
+              {"ranking_button", ""},
+              {"exchange_button", ""},
+              {"vote_ticket_tap_button_image", ""},
+              {"vote_ticket_exchange_text_image", vote.images.exchange}}},
             {"recently_vote_info_list", Recent(request, vote)},
             {"total_ticket", Tickets(request)}};
 });

@@ -141,6 +141,13 @@ private:
         return {};
     }
 
+    // In pixels: a wide window shows something else beside it.
+    static Vec2 AppOnScreen() {
+        const auto [width, height] = Display::Size();
+        const auto* root = Object::FindFirst<UIRoot>();
+        const Vec2 screen(width, height);
+        return root ? glm::min(screen, root->DesignSize() * root->PixelsPerUnit()) : screen;
+    }
     std::string Drag(const Line& line) {
         static const std::map<std::string, Vec2> ways{
             {"up", {0, 1}}, {"down", {0, -1}}, {"left", {-1, 0}}, {"right", {1, 0}}};
@@ -159,15 +166,16 @@ private:
     }
     static std::string DragOn(const std::string& words, int which, Vec2 way) {
         const auto [width, height] = Display::Size();
-        const Vec2 screen(width, height);
-        constexpr float kShare = 0.4f;  // of the screen
-        Vec2 from = screen / 2.0f - way * screen * kShare / 2.0f;
+        const Vec2 screen(width, height), app = AppOnScreen();
+        constexpr float kShare = 0.4f;    // of the app's width or height
+        constexpr float kBefore = 0.08f;  // the middle: what stands above a list, or below it, doesn't move
+        Vec2 from = screen / 2.0f - way * app * kBefore;
         if (!words.empty()) {
             const auto place = Reach(words, which);
             if (!place) return "there is nothing like this to touch";
             from = *place;
         }
-        Finger::Drag(from, way * screen * kShare);
+        Finger::Drag(from, way * app * kShare);
         Finger::Rest(kLook);
         return {};
     }

@@ -84,14 +84,6 @@ std::vector<Object*> TouchableObjects() {
     return objects;
 }
 
-std::vector<Vec2> FindText(const std::vector<Text>& texts, std::string_view words) {
-    std::vector<Vec2> exact, partial;
-    for (const Text& text : texts) {
-        if (text.words == words) exact.push_back(text.place);
-        if (text.words.find(words) != std::string::npos) partial.push_back(text.place);
-    }
-    return exact.empty() ? partial : exact;
-}
 std::vector<Vec2> FindName(const std::vector<Object*>& objects, std::string_view name) {
     std::vector<Vec2> places;
     for (const Object* object : objects) {
@@ -99,6 +91,19 @@ std::vector<Vec2> FindName(const std::vector<Object*>& objects, std::string_view
     }
     std::ranges::stable_sort(places, IsReadFirst);
     return places;
+}
+
+// What says just this, what is called so, or what says more: "1" isn't a story's "(128)".
+std::vector<Vec2> FindPlaces(const std::vector<Text>& texts, const std::vector<Object*>& objects,
+                             std::string_view words) {
+    std::vector<Vec2> exact, partial;
+    for (const Text& text : texts) {
+        if (text.words == words) exact.push_back(text.place);
+        if (text.words.find(words) != std::string::npos) partial.push_back(text.place);
+    }
+    if (!exact.empty()) return exact;
+    const auto named = FindName(objects, words);
+    return named.empty() ? partial : named;
 }
 
 // What only keeps touches from what lies below it does nothing.
@@ -149,8 +154,7 @@ private:
         constexpr std::size_t kLongest = 90;  // that a line should have
         boost::trim(words);
         if (words.empty() || words.size() > kLongest || words.find('#') != std::string::npos) return {};
-        auto places = FindText(texts_, words);
-        if (places.empty()) places = FindName(objects_, words);
+        const auto places = FindPlaces(texts_, objects_, words);
         const auto found = std::ranges::find_if(places, isThere);
         if (found == places.end()) return {};
         return Words::Target{.words = words, .which = static_cast<int>(found - places.begin()) + 1};
@@ -163,8 +167,7 @@ private:
 }  // namespace
 
 std::vector<Vec2> Words::Find(std::string_view words, Need need) {
-    auto places = FindText(need == Need::Touch ? TouchableTexts() : ReadableTexts(), words);
-    return places.empty() ? FindName(TouchableObjects(), words) : places;
+    return FindPlaces(need == Need::Touch ? TouchableTexts() : ReadableTexts(), TouchableObjects(), words);
 }
 
 std::vector<Words::Target> Words::Targets() { return Names().All(); }

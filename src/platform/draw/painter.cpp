@@ -33,11 +33,13 @@ struct Slice {
 
 const std::vector<Image::Pixel> kPlain{0xffffffff};  // white all over
 
+Vec2 ToPixel(Vec2 corner) { return glm::floor(corner + 0.5f); }
+
 using Corners = std::array<Vec2, 4>;
 
 Corners ToWholePixels(const Corners& exact) {
     Corners corners = exact;
-    for (Vec2& corner : corners) corner = glm::floor(corner + 0.5f);
+    for (Vec2& corner : corners) corner = ToPixel(corner);
     return corners;
 }
 
@@ -124,7 +126,9 @@ void Painter::DrawRounded(Picture& picture, const Rect& place, const Color& colo
                           float radius, RoundedPicture& rounded) {
     const BitmapRef whole = BitmapFor(picture, {place.width / part.width, place.height / part.height});
     if (!whole) return;
-    const PixelSize size = SizeOnScreen({place.width, place.height});
+    // One pixel more or less is covered, depending on where it lies: the last one may be left out.
+    const Vec2 most = glm::ceil(Vec2(place.width, place.height) * scale_) / scale_;
+    const PixelSize size = SizeOnScreen(most);
     RoundedPicture::Source source{whole, whole->Version(), part, size, radius * scale_.x};
     if (source != rounded.source) {
         const auto width = static_cast<float>(size.width), height = static_cast<float>(size.height);
@@ -137,7 +141,10 @@ void Painter::DrawRounded(Picture& picture, const Rect& place, const Color& colo
         image.RoundCorners(std::min(source.radius, std::min(width, height) / 2));
         rounded = {std::move(source), std::make_shared<Bitmap>(std::move(image))};
     }
-    AddRect(rounded.bitmap, place, kWholePicture, Tint(color));
+    const Vec2 covered =
+        glm::abs(ToPixel(ToPixels({place.Right(), place.y})) - ToPixel(ToPixels({place.x, place.Top()})));
+    const Vec2 seen = isUpright_ ? glm::min(covered / Vec2(size.width, size.height), 1.0f) : Vec2(1);
+    AddRect(rounded.bitmap, place, {0, 0, seen.x, seen.y}, Tint(color));
 }
 
 void Painter::DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color) {
