@@ -261,6 +261,19 @@ TEST_F(PurchaseTest, SoDoesTheQuestionAfterAChapter) {
     ReadWhenTheTimeHasCome();
 }
 
+TEST_F(PurchaseTest, WhoLetsTheTimePassIsOfferedTheChapter) {
+    ReadFirstChapterOverTime();
+    SessionData::Set(SessionDataKey::NEXT_CHAPTER_ID, 3012);
+    StoryDetail::ShowWait();
+    ASSERT_TRUE(Sees("続きを読む"));
+    LetServerPass(121);
+    Wait(122);
+    EXPECT_TRUE(Sees("「第2話」\nを読みますか？"));
+    Look("waited");
+    TapText("続きを読む");
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
+}
+
 TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
     ReadFirstChapterOverTime();
     const std::string refused = Sample::Wire::Success({{"exchange_result", 0}});

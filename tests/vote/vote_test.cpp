@@ -71,7 +71,7 @@ TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
     ASSERT_TRUE(Sees("お届けしました"));
     Look("vote_tickets");
     TapText("はい");
-    ASSERT_TRUE(Sees("会いたい人に投票する"));
+    ASSERT_TRUE(Sees("現在の枚数"));
     Wait(2);
     Look("vote_home_first");
     const auto help = Object::Find("ContentsTable")->Child("Help")->Children();
@@ -398,7 +398,7 @@ TEST_F(VoteTest, EachStateOpensWhatItAllows) {
         Open(SceneName::VoteHomeScene);
         ASSERT_TRUE(
             WaitUntil([&] { return static_cast<int>(voteHome->vote->activeStatusId) == each.status; }));
-        ASSERT_TRUE(Sees("会いたい人に投票する"));
+        ASSERT_TRUE(Sees("現在の枚数"));
         const Object& buttons = *Object::Find("ContentsTable")->Child("Buttons");
         EXPECT_EQ(buttons.Child("VotePopupButton")->Get<Button>()->IsEnabled(), each.canVote) << each.status;
         EXPECT_EQ(buttons.Child("VoteRankingButton")->Get<Button>()->IsEnabled(), each.canRank)

@@ -94,15 +94,15 @@ std::vector<Vec2> FindName(const std::vector<Object*>& objects, std::string_view
 }
 
 // What says just this, what is called so, or what says more: "1" isn't a story's "(128)".
-std::vector<Vec2> FindPlaces(const std::vector<Text>& texts, const std::vector<Object*>& objects,
-                             std::string_view words) {
+std::vector<Vec2> FindPlaces(const std::vector<Text>& texts, std::string_view words,
+                             const std::function<std::vector<Object*>()>& objects) {
     std::vector<Vec2> exact, partial;
     for (const Text& text : texts) {
         if (text.words == words) exact.push_back(text.place);
         if (text.words.find(words) != std::string::npos) partial.push_back(text.place);
     }
     if (!exact.empty()) return exact;
-    const auto named = FindName(objects, words);
+    const auto named = FindName(objects(), words);
     return named.empty() ? partial : named;
 }
 
@@ -154,7 +154,7 @@ private:
         constexpr std::size_t kLongest = 90;  // that a line should have
         boost::trim(words);
         if (words.empty() || words.size() > kLongest || words.find('#') != std::string::npos) return {};
-        const auto places = FindPlaces(texts_, objects_, words);
+        const auto places = FindPlaces(texts_, words, [this] { return objects_; });
         const auto found = std::ranges::find_if(places, isThere);
         if (found == places.end()) return {};
         return Words::Target{.words = words, .which = static_cast<int>(found - places.begin()) + 1};
@@ -167,7 +167,7 @@ private:
 }  // namespace
 
 std::vector<Vec2> Words::Find(std::string_view words, Need need) {
-    return FindPlaces(need == Need::Touch ? TouchableTexts() : ReadableTexts(), TouchableObjects(), words);
+    return FindPlaces(need == Need::Touch ? TouchableTexts() : ReadableTexts(), words, TouchableObjects);
 }
 
 std::vector<Words::Target> Words::Targets() { return Names().All(); }

@@ -66,12 +66,19 @@ void ScreenPanel::OnCreate() {
     Host().SetLayer("UI", true);
 }
 
+// Nothing loads while a question or a notice waits for the reader.
+void ScreenPanel::OnUpdate() {
+    if (loading_ && mScreenCollider->IsEnabled()) loading_->SetShown(Object::Find("PopupCamera") == nullptr);
+}
+
 void ScreenPanel::AddPictures() {
     mScreenTexture = AddSprite(Host(), "Screen", "Common/common_plain_slice", 2);
     Object& screen = mScreenTexture->Host();
     screen.SetPosition(0, 6);
-    if (Scenes::Active() == "TopScene")
-        AddSprite(screen, "LoadTexture", "Common/loading_img", 3)->Host().SetPosition(170, -390);
+    if (Scenes::Active() == "TopScene") {
+        loading_ = &AddSprite(screen, "LoadTexture", "Common/loading_img", 3)->Host();
+        loading_->SetPosition(170, -390);
+    }
     mScreenTextureDot = AddSprite(screen, "Dot", "Common/dot_tile", 3);
     mScreenTextureDot->SetMode(SpriteMode::Tiled);
     mScreenTextureDot->SetColor(kDotColor);

@@ -14,6 +14,7 @@ public:
 
 protected:
     void OnCreate() override;
+    void OnUpdate() override;
 
 private:
     Vec2 Whole() const;  // reaches beyond any screen
@@ -28,6 +29,7 @@ private:
     void AnchorBetween(Object& header, Object& footer);
 
     Ref<Sprite> mScreenTexture, mScreenTextureDot;
+    Ref<Object> loading_;  // a caption, on the title's cover only
     Ref<TouchArea> mScreenCollider;
     Ref<Object> picture_;
     bool isLeaving_ = false;

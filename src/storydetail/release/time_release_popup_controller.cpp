@@ -26,6 +26,17 @@ constexpr std::chrono::seconds kToTheMinutesEnd{59};
 using Skip = TimeReleasePopupController::SkipPopupStatus;
 Skip SkipStatus() { return static_cast<Skip>(SessionData::Get<int>(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG)); }
 
+std::string WaitText(const std::string& time, const std::string& chapter) {
+    return fmt::format(Message::TimeRelease_Confirm_Popup, time, chapter);
+}
+
+// Nobody waits for a chapter that is open by now.
+Task<> CountDownAndOffer(Ref<Label> label, TimeReleaseStoryInfoDto info) {
+    const auto text = [name = info.chapter_name](const std::string& time) { return WaitText(time, name); };
+    co_await ReleasePrompts::CountDown(label, info.TimeLeft(), text);
+    if (label) label->SetText(fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));
+}
+
 }  // namespace
 
 void StoryDetail::ShowWait() { TimeReleasePopupController::Singleton().ShowPopup(); }
@@ -83,12 +94,9 @@ Task<bool> TimeReleasePopupController::Offer() {
 Task<bool> TimeReleasePopupController::ShowTimeRelase(TimeReleaseStoryInfoDto info) {
     if (info.is_chapter_limit == 0) SetSwoonpickNotification(info);
     const auto isClosed = std::make_shared<bool>(), isYes = std::make_shared<bool>();
-    const auto text = [name = info.chapter_name](std::string time) {
-        return fmt::format(Message::TimeRelease_Confirm_Popup, time, name);
-    };
     const std::string first = info.IsAtFixedHour() ? fmt::format(Message::TimeRelease_Confirm_Popup_FixedTime,
                                                                  info.Hour(), info.chapter_name)
-                                                   : text(info.release_time);
+                                                   : WaitText(info.release_time, info.chapter_name);
     const auto agree = [isYes] {
         *isYes = true;
         CommonPopupManager::ClosePopup();
@@ -98,8 +106,7 @@ Task<bool> TimeReleasePopupController::ShowTimeRelase(TimeReleaseStoryInfoDto in
         {Message::ReadNext, agree, Message::Back, CommonPopupManager::ClosePopup});
     TaskHandle counting;
     if (info.limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME && info.TimeLeft().count() > 0)
-        counting =
-            Start(ReleasePrompts::CountDown(popup->Child("Label")->Get<Label>(), info.TimeLeft(), text));
+        counting = Start(CountDownAndOffer(popup->Child("Label")->Get<Label>(), info));
     while (!*isClosed) co_await NextFrame{};
     counting.Stop();
     co_return *isYes;

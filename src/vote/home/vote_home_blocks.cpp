@@ -24,7 +24,8 @@ void ShowPicture(const Object& block, std::string_view name, const std::string& 
     if (file.empty()) return;
     const Object& button = *block.Child(name);
     button.Get<Button>()->SetColor(ButtonState::Off, kWhite.WithAlpha(kPale));
-    FadeInPicture(*button.Child("Picture"), voteHome->Picture(KEY::m_vote_image, file));
+    FadeInPicture(*button.Child("Picture"), voteHome->Picture(KEY::m_vote_image, file),
+                  button.Child("Label"));
 }
 
 void Allow(const Object& block, std::string_view button, bool isAllowed) {

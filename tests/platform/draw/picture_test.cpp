@@ -76,7 +76,8 @@ TEST_F(PictureTest, HasItsCornersInsideWhereItIsAFrame) {
         boost::json::parse(Read(SourceFolder() / "assets/pictures/frames.json"));
     for (const auto& [name, borders] : frames.as_object()) {
         if (borders == "plain") continue;
-        const PictureRef picture = Picture::Find(name);
+        const PictureRef own = Picture::Find(name),
+                         picture = own ? own : Picture::Find(fmt::format("Common/{}", name));
         ASSERT_TRUE(picture) << name;
         const Borders& frame = picture->Frame();
         EXPECT_FALSE(frame.IsNone()) << name;
