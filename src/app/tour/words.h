@@ -8,8 +8,8 @@ namespace Words {
 enum class Need { Sight, Touch };  // Touch: a finger must be able to reach it, too
 
 // Where to touch what shows these words, in pixels, from above to below and from left to right. It says
-// exactly that, or is something to touch that has it as its name, as buttons without a text do; or else it has
-// it in its text. The app runs on meanwhile if a web page is open.
+// exactly that, or is something to touch that has it as its name, as buttons without a text do; or else it
+// has it in its text. The app runs on meanwhile if a web page is open.
 std::vector<Vec2> Find(std::string_view words, Need need);
 
 // Something that does something when it is tapped.

@@ -62,6 +62,25 @@ TEST_F(DrawingTest, LosesNoLineThatIsThinnerThanAPixel) {
     }
 }
 
+TEST_F(DrawingTest, LeavesNoRimOfARoundedPictureUnderWhatCoversIt) {
+    const auto place = [](Widget& widget, float y) {
+        widget.SetSize({60, 40.5f});
+        widget.Host().SetPosition(0, y);
+    };
+    auto* photo = Object::Create("photo", Root())->Add<Texture>();
+    photo->SetPicture(Picture::Make(Image(60, 60, Image::ToPixel(kRed))));
+    photo->SetCorners(4);
+    Widget* cover = MakeSquare(60, kGreen);
+    cover->SetDepth(1);
+    for (int tenth = 0; tenth < 10; ++tenth) {
+        for (Widget* widget : {static_cast<Widget*>(photo), cover})
+            place(*widget, static_cast<float>(tenth) / 10);
+        Tick();
+        const Image picture = Picture();
+        for (int y = 0; y < 100; ++y) EXPECT_NE(picture.At(50, y), kRed) << tenth << ", " << y;
+    }
+}
+
 TEST_F(DrawingTest, GoesOnWhenAWidgetThrows) {
     struct Broken : Widget {
         void Paint(Painter&) override { throw std::runtime_error("no memory"); }
