@@ -38,22 +38,38 @@ std::vector<Wanderer::Choice> Wanderer::Choices() {
     choices.push_back({{.verb = "back"}, Scenes::Active() + "back", kSeldom});
     if (CanReadOn()) choices.push_back({{.verb = "read"}, kNeverTiring, kReading});
     if (Keyboard::Field()) {
-        for (const char* text : kTyped) choices.push_back({{.verb = "type", .words = text}, text});
+        for (const char* text : kTyped)
+            choices.push_back({{.verb = "type", .words = text}, Scenes::Active() + text, kSeldom});
     }
     return choices;
 }
 
 Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
     std::vector<double> weights;
-    for (const Choice& choice : choices) {
-        const double before = done_[choice.kind];
-        weights.push_back(choice.weight / (1 + before * before));
-    }
+    for (const Choice& choice : choices) weights.push_back(Weigh(choice));
     return choices[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
+}
+
+void Wanderer::Arrive(const std::string& scene) {
+    leadsTo_.erase(latest_);
+    if (scene_ != scene && latest_ != kNeverTiring) leadsTo_[latest_] = scene;
+    scene_ = scene;
+    ++steps_[scene];
+}
+
+double Wanderer::Weigh(const Choice& choice) {
+    constexpr double kStrongest = 3;
+    const auto way = leadsTo_.find(choice.kind);
+    if (way != leadsTo_.end())
+        return choice.weight * std::min(kStrongest, steps_[scene_] / steps_[way->second]);
+    const double before = done_[choice.kind];
+    return choice.weight / (1 + before * before);
 }
 
 Line Wanderer::NextLine() {
     constexpr float kLook = 1;  // seconds
+    Arrive(Scenes::Active());
+    latest_ = kNeverTiring;
     if (Window::HasQuit() || !Words::HasTargets()) return {.verb = "restart"};
     for (;;) {
         const Choice choice = Pick(Choices());
@@ -61,6 +77,7 @@ Line Wanderer::NextLine() {
         // What goes by itself isn't for touching: who walks the same way again may come too late.
         if (!IsStillThere(choice.line)) continue;
         if (choice.kind != kNeverTiring) ++done_[choice.kind];
+        latest_ = choice.kind;
         return choice.line;
     }
 }
