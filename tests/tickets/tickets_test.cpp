@@ -56,6 +56,19 @@ TEST_F(TicketsTest, TheHeaderLeadsToWhatTheTicketIsGoodFor) {
     EXPECT_TRUE(Sees("よみほ中"));
 }
 
+// Their last one ran out while they read.
+TEST_F(TicketsTest, WhoWantsAnotherFindsTheShopOnWhateverScreenTheyComeBackTo) {
+    using enum SceneName;
+    for (const SceneName screen :
+         {HomeScene, TitleScene, BookshelfScene, SearchTop, AlbumListScene, MyPageScene}) {
+        SCOPED_TRACE(EnumName(screen));
+        SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
+        Go(screen);
+        ASSERT_TRUE(Arrives(screen));
+        EXPECT_TRUE(WaitUntil([] { return Object::Find("ShopPopup(Clone)") != nullptr; }));
+    }
+}
+
 TEST_F(TicketsTest, WhatItCoveredBeforeDoesntStayAfterAFailure) {
     Finish(Tickets::Using(201));
     EXPECT_TRUE(Tickets::Has(201));

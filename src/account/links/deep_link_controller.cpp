@@ -8,6 +8,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_tabs.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/lists_over_home.h"
 #include "shell/startup/tc_device_check.h"
 #include "shell/startup/top_scene_controller.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -105,9 +106,11 @@ void DeepLinkController::Go(const DeepLink& link) {
 // The screen that the reader leaves may still be opening, and look for the same.
 Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
     co_await CommonSceneManager::LoadScene(scene);
-    // A story that was being read doesn't come back, nor does the way in which it was read.
+    // A story that was being read doesn't come back, nor does the way in which it was read, or what it was
+    // found in.
     StoryFlow::ForgetVisit();
-    SessionData::Delete(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG);
+    ForgetListsOverHome();
+    SessionData::Delete(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, CAMPAIGNPOPUP_OPEN_FLAG);
     for (const auto& [key, value] : wishes) SessionData::Set(key, value);
 }
 

@@ -14,6 +14,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/leaving.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
@@ -70,7 +71,7 @@ void BookshelfSceneController::OnCreate() {
 
 // Where the reader comes from a story or with a ticket, that goes first.
 Task<> BookshelfSceneController::ReturnFromStory() {
-    if (Take(FINISH_UNLIMITED_TICKET)) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+    co_await Shop::ReplaceTicket();
     if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) OnTapStory(story);
 }
 
@@ -82,7 +83,8 @@ Task<> BookshelfSceneController::StartTask() {
         GoTo(SessionData::Get<float>(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
     co_await CommonSceneManager::StartScene();
     co_await ReturnFromStory();
-    if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG)) BookshelfHelp();
+    const bool isKnown = HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG);
+    if (!isKnown && !IsLeavingScreen()) BookshelfHelp();
 }
 
 // The first time everything comes, which takes a while; later on only what has changed since.

@@ -11,6 +11,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/leaving.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
@@ -65,24 +66,19 @@ Task<> TitleSceneController::Begin() {
     Host().First<TitleScrolling>()->LeaveRoom(hasBanners);
     Start(CommonSceneManager::StartScene());
     ShowPageTutorial();
-    co_await OfferTickets();
+    co_await Shop::ReplaceTicket();
     const tab first = ReopenWhatWaits();
     Start(ChangeTab(HasStories(first) ? first : tab::TOP));
 }
 
 void TitleSceneController::ShowPageTutorial() {
     const int title = TitleId();
-    if (!User().GetDtoTutorialDisplay(TitleSceneFirstTime, title)) return;
+    if (IsLeavingScreen() || !User().GetDtoTutorialDisplay(TitleSceneFirstTime, title)) return;
     for (const auto& banner : MasterDao::MTitleAnnounceBannerDao()->GetDtoListTitle(title)) {
         if (banner->actionType == MTitleAnnounceBannerDto::ACTION_TYPE::WEB_VIEW && banner->tutorialId == 1)
             WebPages::Open(banner->actionData);
     }
     Start(TutorialUpdateDao::Using(TitleSceneFirstTime, true, title));
-}
-
-// The ticket with which the last story was read is over: the shop has others.
-Task<> TitleSceneController::OfferTickets() {
-    if (Take(FINISH_UNLIMITED_TICKET)) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
 }
 
 TitleSceneController::tab TitleSceneController::ReopenWhatWaits() {

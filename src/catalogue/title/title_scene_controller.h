@@ -32,7 +32,6 @@ protected:
 private:
     Task<> Begin();
     void ShowPageTutorial();
-    Task<> OfferTickets();
     tab ReopenWhatWaits();
     tab ReopenStory(int gstoryId);
     tab TabOf(int gstoryId) const;

@@ -56,7 +56,7 @@ Task<> OfferSale() { co_await StoryDetail::OfferTimeSale(); }
 }  // namespace
 
 Task<> HomeOpening::ReopenWhatWaits() {
-    if (Take(FINISH_UNLIMITED_TICKET) == 1) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+    co_await Shop::ReplaceTicket();
     co_await ListsOverHome::ReopenAfterStory();
     if (IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) WelcomeStories::OpenNewStories();
     ReopenStoryDetail();

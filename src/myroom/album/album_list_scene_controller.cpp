@@ -11,6 +11,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/title_picture.h"
+#include "shop/shop.h"
 #include "state/master/master_dao.h"
 #include "storydetail/storydetail.h"
 
@@ -34,6 +35,7 @@ Task<> AlbumListSceneController::StartTask() {
     titles_ = co_await AlbumTitleDao::Using();
     SetTitleList();
     co_await CommonSceneManager::StartScene();
+    co_await Shop::ReplaceTicket();
     if (const int story = StoryDetail::TakeStoryToReopen()) {
         co_await ShowStory(story);
         const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);

@@ -6,6 +6,7 @@
 #include "shell/calls/event_log_config.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
+#include "shop/shop.h"
 #include "storydetail/storydetail.h"
 
 namespace {
@@ -15,9 +16,15 @@ protected:
     void OnCreate() override {
         CommonSceneManager::AwakeScene(Message::SearchScenename, SelectedFooterButtonType::SEARCH);
     }
-    // Back from a chapter or a film, the story's popup opens again.
     void OnStart() override {
         Start(CommonSceneManager::StartScene());
+        Start(ReturnFromStory());
+    }
+
+private:
+    // Back from a chapter or a film, the story's popup opens again.
+    Task<> ReturnFromStory() {
+        co_await Shop::ReplaceTicket();
         const int story = StoryDetail::TakeStoryToReopen();
         if (story != 0) SearchTop::ShowStory(story, EventLogConfig::ROUTE_STORY_END);
     }

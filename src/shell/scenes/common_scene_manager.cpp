@@ -9,6 +9,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/resident_object.h"
+#include "shell/scenes/lists_over_home.h"
 #include "shell/scenes/screen_panel.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
@@ -79,7 +80,8 @@ void ForgetWhatOthersReopen(SceneName scene) {
     constexpr SceneName kWithPages[] = {HomeScene, TitleScene, VoteHomeScene};
     if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;  // the present box does, on every screen
     if (!StoryScenes::ReopensStories(scene))
-        SessionData::Delete(STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG);
+        SessionData::Delete(STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG,
+                            FINISH_UNLIMITED_TICKET);
     if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_POPUP_FLAG);
 }
 
@@ -173,7 +175,10 @@ void ArriveAt(SceneName scene) {
     using namespace SessionDataKey;
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
     // The home shows the character of the day again. From elsewhere, the next story isn't theirs.
-    if (scene != HomeScene) SessionData::Delete(DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
+    if (scene != HomeScene) {
+        SessionData::Delete(DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
+        ForgetListsOverHome();
+    }
     ForgetWhatOthersReopen(scene);
     SessionData::Set(SCENE_NAME, scene);
     SessionData::Delete(NEXT_SCENE_NAME);

@@ -45,6 +45,10 @@ Task<> Shop::Visit(TAB tab) {
     while (!*isBack) co_await NextFrame{};
 }
 
+Task<> Shop::ReplaceTicket() {
+    if (SessionData::Take(SessionDataKey::FINISH_UNLIMITED_TICKET)) co_await Visit(TAB::UNLIMITED_TICKET);
+}
+
 void ShopPopup::OnCreate() {
     if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 0);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), "ShopPopup"));

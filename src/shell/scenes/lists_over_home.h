@@ -1,0 +1,11 @@
+// Lists over the home from which a story began. The home opens them again for who comes straight back.
+#pragma once
+
+#include "core/storage/session_data.h"
+
+inline void ForgetListsOverHome() {
+    using namespace SessionDataKey;
+    SessionData::Delete(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG,
+                        HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, HOME_RECOMMEND_POPUP_OPEN_FLAG,
+                        HOME_RECOMMEND_POPUP_STORY_START_FLAG, NEW_STORY_NOTICE_POPUP_FLAG);
+}
