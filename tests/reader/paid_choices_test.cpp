@@ -14,17 +14,17 @@
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/views/text_dialog.h"
 #include "storydetail/texts.h"
-#include "tests/support/story_reader.h"
+#include "tests/support/choosing_reader.h"
 
 namespace {
 
 using CairnConfig::API_STORY_PAIDSELECT_SELECTED;
 using ScriptEngine::NSelectorDialog;
 
-constexpr int kSecondChapter = 201012, kDear = 3;  // the number of the answer, and its price
-constexpr int kDearest = 6;                        // the price of the same in the next question
+constexpr int kDear = 3;     // the number of the answer, and its price
+constexpr int kDearest = 6;  // the price of the same in the next question
 
-class PaidChoicesTest : public StoryReader {
+class PaidChoicesTest : public ChoosingReader {
 protected:
     PaidChoicesTest() {
         Assets::AddFolder(SourceFolder() / "tests/reader/assets");
@@ -49,19 +49,6 @@ protected:
     }
     static std::string Reader() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
 
-    static bool IsAsked() {
-        const auto* choices = NSelectorDialog::Singleton();
-        return choices && choices->TakesAnswers();
-    }
-    static void ReadOn() {  // to the next question
-        Read(0, [] { return NSelectorDialog::Singleton() && NSelectorDialog::Singleton()->IsShown(); });
-        ASSERT_TRUE(WaitUntil(IsAsked));
-    }
-    // To the question with the dear answer.
-    static void ReadToQuestion() {
-        Open(kSecondChapter);
-        ReadOn();
-    }
     static void Answer(int number) { Tap(*NSelectorDialog::Singleton()->GetChoice(number - 1)); }
     // The text box says so; its letters stand one by one.
     static bool Tells(const std::string& words) {
@@ -240,14 +227,8 @@ TEST_F(PaidChoicesTest, GoWithWhoLeavesTheStory) {
 }
 
 TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
-    server_->Set("all_choices", kStory);
     SetHearts(16);
-    Open(kSecondChapter);
-    ASSERT_TRUE(Sees("♡選択肢を全て交換"));
-    Wait(1);
-    TapText("♡選択肢を全て交換");
-    ASSERT_TRUE(Sees("「9ハート」"));
-    Wait(1);
+    AskForAllChoices();
     Look("paid-choices-all");
     EXPECT_TRUE(Object::Find("SmallPrint")->IsActive()) << "all of it fits";
     TapText(Message::Yes);

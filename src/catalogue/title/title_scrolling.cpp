@@ -2,9 +2,9 @@
 
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/lists/banner_room.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/tween.h"
+#include "shell/widgets/banner_room.h"
 
 namespace {
 

@@ -4,6 +4,7 @@
 
 #include "platform/draw/canvas.h"
 #include "platform/log.h"
+#include "platform/scene/main_thread.h"
 
 namespace {
 
@@ -76,8 +77,12 @@ private:
     SDL_Texture* Upload(const Bitmap& bitmap) {
         Bitmap::Copy& copy = bitmap.copy;
         if (copy.device != this) {
+            // The last to hold the pixels may be a thread that makes others of them.
             const auto end = [renderer = std::weak_ptr(renderer_)](SDL_Texture* texture) {
-                if (!renderer.expired()) SDL_DestroyTexture(texture);  // otherwise it went with its renderer
+                if (renderer.expired()) return;  // the texture went with it
+                MainThread::Post([=] {
+                    if (!renderer.expired()) SDL_DestroyTexture(texture);
+                });
             };
             Texture texture = MakeTexture({bitmap.Width(), bitmap.Height()}, SDL_TEXTUREACCESS_STATIC);
             copy = {this, {texture.release(), end}, 0, bitmap.Height()};

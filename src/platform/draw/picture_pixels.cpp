@@ -42,13 +42,20 @@ Making MakeElsewhere(std::function<Image()> make) {
 
 PicturePixels::PicturePixels(Make make, std::optional<PixelSize> own, Effort effort)
     : make_(std::move(make)), own_(own), effort_(effort) {
-    const std::lock_guard lock(renewable.mutex);
-    renewable.all.insert(this);
+    Enlist();
 }
 
 PicturePixels::PicturePixels(Make make, const std::shared_ptr<Bitmap>& own)
-    : PicturePixels(std::move(make), PixelSize{own->Width(), own->Height()}) {
-    versions_.push_back({*own_, own, {}, frame});
+    : make_(std::move(make)),
+      own_(PixelSize{own->Width(), own->Height()}),
+      versions_{{*own_, own, {}, frame}} {
+    Enlist();
+}
+
+// Last of all: the main thread may tidy it from then on.
+void PicturePixels::Enlist() {
+    const std::lock_guard lock(renewable.mutex);
+    renewable.all.insert(this);
 }
 
 PicturePixels::~PicturePixels() {

@@ -39,6 +39,7 @@ private:
         int frame = 0;
     };
 
+    void Enlist();
     static void Tidy();
     std::size_t Count() const;
     void DropUnused(int frames);  // not drawn for so long

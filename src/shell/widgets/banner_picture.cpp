@@ -1,6 +1,6 @@
 #include "shell/widgets/banner_picture.h"
 
-#include "platform/ui/lists/banner_room.h"
+#include "shell/widgets/banner_room.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 

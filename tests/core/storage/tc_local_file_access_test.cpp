@@ -1,12 +1,28 @@
 #include "core/storage/tc_local_file_access.h"
 
+#include <future>
+
 #include "platform/files/files.h"
+#include "platform/scene/main_thread.h"
 #include "tests/support/data_run.h"
 
 namespace {
 
 using namespace Tacet::TcLocalFileAccess;
 class Worker : public Component {};
+
+// Work for all threads of the pool, until it opens: what is begun after it stays under way.
+class Gate {
+public:
+    Gate() {
+        for (int i = 0; i < 8; ++i) MainThread::Run([opened = opened_] { opened.wait(); });
+    }
+    ~Gate() { open_.set_value(); }
+
+private:
+    std::promise<void> open_;
+    std::shared_future<void> opened_ = open_.get_future().share();
+};
 
 class LocalFileAccessTest : public DataRun {
 protected:
@@ -25,17 +41,21 @@ protected:
 };
 
 TEST_F(LocalFileAccessTest, WritesThreeFilesAtATime) {
+    std::optional<Gate> first(std::in_place), next;
     std::vector<Writing> writings(5);
     for (std::size_t i = 0; i < writings.size(); ++i) writings[i].file = Folder() / "new" / std::to_string(i);
     for (Writing& writing : writings) Start(writing);
+    next.emplace();
     Writing second{writings[0].file, {}}, waiting{writings[4].file, {}};
     Start(second, "other");
     Start(waiting, "other");
     EXPECT_EQ(second.result, std::errc::device_or_resource_busy);
     EXPECT_FALSE(waiting.result);
+    first.reset();
+    EXPECT_TRUE(WaitUntil([&] { return waiting.result.has_value(); }));
+    next.reset();
     EXPECT_TRUE(WaitUntil([&] {
-        return waiting.result &&
-               std::ranges::all_of(writings, [](const Writing& one) { return one.result.has_value(); });
+        return std::ranges::all_of(writings, [](const Writing& one) { return one.result.has_value(); });
     }));
     for (const Writing& writing : writings) {
         EXPECT_FALSE(*writing.result);

@@ -1,5 +1,6 @@
 #include "platform/draw/picture.h"
 
+#include "platform/scene/main_thread.h"
 #include "tests/support/files.h"
 #include "tests/support/screen.h"
 
@@ -126,6 +127,19 @@ TEST_F(PictureTest, DoesWithoutPixelsThatNobodySees) {
     EXPECT_EQ(album.front()->For(kSide, kSide), nullptr) << "they are made again";
     Picture::FinishLoading();
     EXPECT_NE(album.front()->For(kSide, kSide), nullptr);
+}
+
+// Mostly for the thread sanitizer.
+TEST_F(PictureTest, MayComeFromOtherThreadsWhileOthersAreTidied) {
+    const std::string file = MakePng(Image(8, 8, 0xff00ff00));
+    std::atomic<int> left = 400;
+    for (int i = left; i > 0; --i) {
+        MainThread::Run([&] {
+            EXPECT_NE(Picture::Decode(file), nullptr);
+            --left;
+        });
+    }
+    while (left > 0) Picture::BeginFrame();
 }
 
 TEST_F(PictureTest, ShowsItsNewPixels) {

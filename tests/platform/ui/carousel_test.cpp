@@ -1,7 +1,9 @@
 #include "platform/ui/lists/carousel.h"
 
+#include "platform/files/assets.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "tests/support/files.h"
 #include "tests/support/screen.h"
 
 namespace {
@@ -9,12 +11,14 @@ namespace {
 // Banners of 420 in cells of 430, on a page that scrolls.
 class CarouselTest : public Screen {
 protected:
+    static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/platform/assets"); }
+
     Carousel& MakeCarousel(std::size_t entries) {
         Root()->First<Camera>()->SetBackground(Color::Parse("faf7f9"));
         auto* page = Object::Create("Page", Root());
         page->Add<Panel>()->SetClip({480, 400});
         page_ = page->Add<ScrollView>();
-        auto& carousel = *Layout::Load("Parts/Carousel")->Instantiate(page)->Get<Carousel>();
+        auto& carousel = *Layout::Load("Parts/Strip")->Instantiate(page)->Get<Carousel>();
         auto* rest = Object::Create("Rest", page)->Add<Widget>();
         rest->SetSize({480, 800});
         rest->Host().SetPosition(0, -500);

@@ -4,13 +4,10 @@
 #include "sample/server/gift_box.h"
 #include "sample/server/moment.h"
 #include "shared/home/home_dao.h"
-#include "shell/calls/fetch_reader.h"
-#include "tests/support/story_reader.h"
+#include "tests/support/choosing_reader.h"
 
-class PaymentsRun : public StoryReader {
+class PaymentsRun : public ChoosingReader {
 protected:
-    static constexpr int kSecondChapter = 201012;
-
     Sample::User Books() const {
         return server_->GetUser(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
     }
@@ -21,15 +18,6 @@ protected:
     // The next call of the kind that is tried.
     void Break() { lose_(); }
 
-    static void ReadToQuestion() {
-        const auto isAsked = [] {
-            const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
-            return choices && choices->IsShown();
-        };
-        Open(kSecondChapter);
-        Read(0, isAsked);
-        ASSERT_TRUE(WaitUntil([] { return ScriptEngine::NSelectorDialog::Singleton()->TakesAnswers(); }));
-    }
     static void LoadVote() {
         const Json::Tree home = FetchHome();
         EditHomeData().homeDataDao(home->at("home"));

@@ -53,14 +53,7 @@ public:
         EXPECT_TRUE(WaitUntil([] { return User().Heart() == 35; }));
     }
     void BuyAllChoices() {
-        server_->Set("all_choices", kStory);
-        Result(CommonWebRequest::FetchReader());
-        Open(kSecondChapter);
-        ASSERT_TRUE(Sees("♡選択肢を全て交換"));
-        Wait(1);
-        TapText("♡選択肢を全て交換");
-        ASSERT_TRUE(Sees("「9ハート」"));
-        Wait(1);
+        AskForAllChoices();
         TapText("はい");
         EXPECT_TRUE(WaitUntil([] { return User().Heart() == 29; }));
     }

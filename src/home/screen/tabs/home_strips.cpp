@@ -5,9 +5,9 @@
 #include "home/screen/home_screen.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "platform/ui/lists/banner_room.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/reports.h"
+#include "shell/widgets/banner_room.h"
 
 namespace {
 

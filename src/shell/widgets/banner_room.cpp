@@ -1,4 +1,4 @@
-#include "platform/ui/lists/banner_room.h"
+#include "shell/widgets/banner_room.h"
 
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
