@@ -33,8 +33,8 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
 std::optional<Json::Object> LatestTicket(const Request& request);
 
 struct HeldPlan {
-    int itemId, type;  // type: 1 the normal one, 2 one with a bonus
-    int months;
+    int itemId = 0, type = 0;  // type: 1 the normal one, 2 one with a bonus
+    int months = 0;
     DateTime renewal;  // the next one
 };
 std::vector<HeldPlan> HeldPlans(const Request& request);

@@ -62,7 +62,7 @@ void SingleApp::StopListening() {
 
 void SingleApp::Serve(const std::function<void(const std::string& link)>& hear) const {
     std::string text;
-    std::array<char, 4096> bytes;
+    std::array<char, 4096> bytes{};
     while (true) {
         const ssize_t count = read(links_, bytes.data(), bytes.size());
         if (isEnding_ || count <= 0) return;

@@ -16,7 +16,7 @@ enum class Shape {
 
 struct Picture {
     std::string drawing;
-    Shape shape;
+    Shape shape{};
 
     // In the package. Without hyphens: in a picture's name they ask the stage to join two pictures.
     std::string FileName() const;

@@ -58,8 +58,8 @@ public:
         }
     }
 
-    std::set<Picture> TakePictures() && { return std::move(pictures_); }
-    std::set<std::string> TakeAnimations() && { return std::move(animations_); }
+    std::set<Picture> TakePictures() { return std::move(pictures_); }
+    std::set<std::string> TakeAnimations() { return std::move(animations_); }
 
 private:
     // A text that changes nothing on the stage shares the element of the one before it, so that nothing
@@ -271,8 +271,7 @@ Script WriteScript(const std::string& id, const std::string& title, const std::v
     xml_node scenarios = AppendChildNode(game, "SCENARIOS");
     for (std::size_t index = 0; index < sheets.size(); ++index)
         writer.WriteSheet(sheets[index], index + 1, scenarios.append_child("SCENARIO"));
-    return {ScriptEngine::TextOf(document), std::move(writer).TakePictures(),
-            std::move(writer).TakeAnimations()};
+    return {ScriptEngine::TextOf(document), writer.TakePictures(), writer.TakeAnimations()};
 }
 
 std::string IconFile(const std::string& drawing) { return drawing + "_icon.png"; }

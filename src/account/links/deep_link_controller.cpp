@@ -33,7 +33,7 @@ Task<> ShowPage(std::string page) {
     while (!*isClosed) {
         while (Scenes::Active() == EnumName(SceneName::SceneConnectScene)) co_await NextFrame{};
         if (!WebPages::Open(page, [isClosed] { *isClosed = true; })) co_return;
-        const std::string scene(Scenes::Active());
+        const std::string scene = Scenes::Active();  // NOLINT: it changes meanwhile
         while (!*isClosed && Scenes::Active() == scene) co_await NextFrame{};
     }
 }

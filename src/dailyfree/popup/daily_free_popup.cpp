@@ -106,8 +106,10 @@ void DailyFreePopup::SetChapters() {
     }
     grid.Reposition();
     const auto columns = static_cast<std::size_t>(grid.Columns());
-    const auto rows = static_cast<float>((grid.Cells().size() + columns - 1) / columns);
-    tab.Child("Background")->Get<Widget>()->SetHeight(rows * grid.Cell().y + kBelowChapters);
+    const std::size_t rows = (grid.Cells().size() + columns - 1) / columns;
+    tab.Child("Background")
+        ->Get<Widget>()
+        ->SetHeight(static_cast<float>(rows) * grid.Cell().y + kBelowChapters);
     tab.SetShown(!detail_.chapterInfoList.empty());
     const Object& list = *Sheet().Child("ScrollPanel/Content");
     FitSheet(Host(), kHeader, ContentBounds(list, list)->height);

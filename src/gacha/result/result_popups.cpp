@@ -12,7 +12,7 @@
 namespace {
 
 struct Opened {
-    const Object* popup;
+    const Object* popup = nullptr;
     Closing closing;
 };
 

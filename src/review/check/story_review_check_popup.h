@@ -23,11 +23,11 @@ public:
 private:
     // Something to be checked, and then sent.
     struct Letter {
-        CHECK_TYPE type;
+        CHECK_TYPE type{};
         Json::Object checked;
         std::string path;
         Json::Object content;
-        std::array<const char*, 5> notes;  // by the server's result
+        std::array<const char*, 5> notes{};  // by the server's result
     };
 
     static StoryReviewCheckPopup* Open();

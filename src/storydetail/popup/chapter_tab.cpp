@@ -61,7 +61,8 @@ void Empty(const Object& grid) {
 // The lower edge of a grid's cells, from its first one's upper edge.
 float HeightOf(const Grid& grid) {
     const auto columns = static_cast<std::size_t>(grid.Columns());
-    return static_cast<float>((grid.Cells().size() + columns - 1) / columns) * grid.Cell().y;
+    const std::size_t rows = (grid.Cells().size() + columns - 1) / columns;
+    return static_cast<float>(rows) * grid.Cell().y;
 }
 
 void PlaceTop(Object& object, float top) { object.SetPosition(object.Position().x, -top); }

@@ -25,7 +25,7 @@ Task<> ChallengeClearManager::ShowPopup() {
     const FunctionDao& functions = FunctionDao::Singleton();
     if (!functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementChallengeClear())
         co_return;
-    const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();
+    const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();  // NOLINT: it may change
     for (const ChallengeClearDto& cleared : all) {
         const Closing closing;
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE_CLEAR, closing.Note())

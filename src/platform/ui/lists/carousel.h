@@ -38,7 +38,7 @@ protected:
 
 private:
     struct Glide {
-        float from, to, seconds, passed = 0;
+        float from = 0, to = 0, seconds = 0, passed = 0;
     };
 
     bool Turns() const { return entries_ >= turnsFrom_; }

@@ -35,7 +35,7 @@ public:
 
 private:
     struct Step {
-        int number;  // of its piece
+        int number = 0;  // of its piece
         bool isLeftByJump = false;
     };
 

@@ -27,6 +27,8 @@ Vec2 BasicSize() {
 
 }  // namespace
 
+HierarchyBuilder::MainController HierarchyBuilder::_Controller;
+
 void HierarchyBuilder::Register(MainController controller) {
     if (_Controller.Get()) ::Log::Warning("Main controller is ALREADY assigned !");
     _Controller = controller;

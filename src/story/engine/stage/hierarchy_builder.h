@@ -37,7 +37,7 @@ protected:
 private:
     struct MainController {
         Ref<Component> component;
-        Site::IController* controller;
+        Site::IController* controller = nullptr;
 
         Site::IController* Get() const { return component ? controller : nullptr; }
     };
@@ -57,7 +57,7 @@ private:
     Vec2 _ScreenSize{0};  // in the stage's units
     std::vector<Ref<Camera>> _Cameras;
     std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> _Audios;  // by SoundSourceType
-    static inline MainController _Controller{};
+    static MainController _Controller;
 };
 
 }  // namespace ScriptEngine
