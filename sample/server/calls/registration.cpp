@@ -6,15 +6,17 @@ namespace {
 
 using namespace Sample;
 
-// With the setting "newcomers" at 0 they know the app already. "hearts" says how many they find.
+// With the setting "newcomers" at 0 they know the app already. "points" and "hearts" say how many they find.
 const Call registration(
     Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> Json::Object {
         User& user = request.user;  // the new one
         user.state[kDevice] = DeviceOf(request);
         const Json::Value* newcomers = request.settings.if_contains("newcomers");
         if (newcomers && Json::TextOf(*newcomers) == "0") KnowApp(user);
-        if (request.settings.contains("hearts"))
-            SetBalance(user, Currency::Heart, {.free = request.Setting("hearts")});
+        for (const auto& [name, currency] :
+             {std::pair{"points", Currency::Point}, std::pair{"hearts", Currency::Heart}}) {
+            if (request.settings.contains(name)) SetBalance(user, currency, {.free = request.Setting(name)});
+        }
         return {{"kmop_uid", user.id}, {"install_token", user.installToken}, {"secret_key", user.key}};
     });
 

@@ -45,6 +45,15 @@ void Tap(Vec2 place) {
     Tick();
 }
 
+void TapTwice(Vec2 place) {
+    for (int i = 0; i < 2; ++i) {
+        Touches::Press(0, place);
+        Frames::Tick();  // no reply comes in between
+        Touches::Release(0, place);
+        Frames::Tick();
+    }
+}
+
 bool Tap(const Object& object) {
     if (!Sight::AreaOf(object)) return false;
     Tap(*Sight::PlaceOf(object));

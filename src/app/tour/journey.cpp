@@ -69,6 +69,7 @@ private:
     static const std::map<std::string_view, Verb>& Verbs() {
         static const std::map<std::string_view, Verb> verbs{
             {"tap", {Takes::Words, &Traveller::Tap}},
+            {"twice", {Takes::Words, &Traveller::TapTwice}},
             {"drag", {Takes::Words, &Traveller::Drag}},
             {"type", {Takes::Words, &Traveller::Type}},
             {"erase", {Takes::Nothing, &Traveller::Erase}},
@@ -132,11 +133,13 @@ private:
         }
         return Patience().Await(find) ? place : std::nullopt;
     }
-    std::string Tap(const Line& line) {
+    std::string Tap(const Line& line) { return Touch(line, Finger::Tap); }
+    std::string TapTwice(const Line& line) { return Touch(line, Finger::TapTwice); }
+    std::string Touch(const Line& line, void (*touch)(Vec2 place)) {
         const auto place = Reach(line.words, line.which);
         if (!place) return "there is nothing like this to touch";
         fieldBefore_ = Keyboard::Field();
-        Finger::Tap(*place);
+        touch(*place);
         Finger::Rest(kGlance);
         return {};
     }

@@ -33,8 +33,9 @@ Task<std::optional<bool>> HasCounted(const Proof& proof) {
                                      : co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
     if (!data) co_return std::nullopt;
     const bool hasCounted = proof.hasCounted(*data);
-    if (hasCounted && !isReader) co_await CommonWebRequest::FetchReaderQuietly();  // for the balance
-    co_return hasCounted;
+    if (!hasCounted || isReader) co_return hasCounted;
+    const Json::Tree reader = co_await CommonWebRequest::FetchReaderQuietly();  // for the balance
+    co_return reader ? std::optional(true) : std::nullopt;
 }
 
 // What has become of a call whose answer was lost. Nothing: it is to be sent again.

@@ -153,6 +153,18 @@ TEST_F(SpendTest, ARefusedCallIsntRepeatedAndTheReaderIsTold) {
     EXPECT_EQ(Paid(), 0);
 }
 
+TEST_F(SpendTest, NothingIsCalledPaidBeforeTheBalanceIsKnown) {
+    server_->LoseReply(kPath);
+    server_->LoseReply(CairnConfig::API_GET_COMMON_USER);
+    const auto payment = Buy({CairnConfig::API_GET_MYPAGE, {}, [](const Json::Value&) { return true; }});
+    ASSERT_TRUE(Sees("リトライ"));
+    TapText("リトライ");
+    ASSERT_TRUE(IsOver(payment));
+    EXPECT_TRUE(**payment);
+    EXPECT_EQ(Sent(), 1);
+    ExpectPaid(1);
+}
+
 // Nobody knows whether the call counted: the title asks for everything anew.
 TEST_F(SpendTest, WhereTheServerStaysSilentTheReaderComesBackToTheTitle) {
     server_->LoseReply(kPath);
