@@ -7,6 +7,7 @@
 #include "sample/server/absence.h"
 #include "sample/server/belongings.h"
 #include "sample/server/core.h"
+#include "sample/server/expiry.h"
 #include "sample/server/handover.h"
 #include "sample/server/page_facts.h"
 #include "sample/server/terms.h"
@@ -82,6 +83,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
 Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
     const DateTime time = Now() + ClockAhead(user);
     Request request{fields, user, users, catalogue, address, settings, path, time, content};
+    EndOldGifts(request);
     const Json::Object* first = repeats.FirstAnswer(user.id, path, fields);
     auto data = first ? std::optional(*first) : Call::Run(path, request);
     if (!data) {

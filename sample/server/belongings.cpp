@@ -1,6 +1,7 @@
 #include "sample/server/belongings.h"
 
 #include "core/json/field.h"
+#include "sample/server/expiry.h"
 #include "sample/server/newcomers.h"
 
 namespace {
@@ -114,6 +115,7 @@ Balance BalanceOf(const User& user, Currency currency) {
 
 void SetBalance(User& user, Currency currency, const Balance& balance) {
     Part(user, PurseOf(currency).name) = {{"free", balance.free}, {"bought", balance.bought}};
+    KeepGiftsWithin(user, currency, balance.free);
 }
 
 bool Pay(Request& request, Currency currency, int count, std::string_view what) {
@@ -122,6 +124,7 @@ bool Pay(Request& request, Currency currency, int count, std::string_view what) 
     const int free = std::min(count, balance.free);
     balance.free -= free;
     balance.bought -= count - free;
+    TakeFromGifts(request.user, currency, free);
     SetBalance(request.user, currency, balance);
     Book(request, currency, -count, what);
     return true;
@@ -131,6 +134,7 @@ void Grant(Request& request, Currency currency, int count, std::string_view what
     Balance balance = BalanceOf(request.user, currency);
     (isBought ? balance.bought : balance.free) += count;
     SetBalance(request.user, currency, balance);
+    if (!isBought) LimitGift(request.user, currency, count, request.now);
     Book(request, currency, count, what);
 }
 
@@ -190,10 +194,15 @@ bool IgnoresPush(const User& user, int type, int title) {
 
 Json::Object Belongings(const User& user, const Catalogue& catalogue) {
     const Balance points = BalanceOf(user, Currency::Point), hearts = BalanceOf(user, Currency::Heart);
+    const Expiry oldPoints = NextExpiry(user, Currency::Point), oldHearts = NextExpiry(user, Currency::Heart);
     return {{"free_point", points.free},
             {"charge_point", points.bought},
             {"heart", hearts.free},
             {"charge_heart", hearts.bought},
+            {"free_point_invalid_date", oldPoints.day},
+            {"free_point_invalid_count", oldPoints.count},
+            {"free_heart_invalid_date", oldHearts.day},
+            {"free_heart_invalid_count", oldHearts.count},
             {"purchase_gstory_list", StoriesOf(user)},
             {"purchase_title_list", PartOf(user, NameOf(Goods::Title))},
             {"u_tutorial", TutorialsOf(user, catalogue)},

@@ -104,7 +104,10 @@ Task<> MyRoomCoffeePopup::CoffeeUseTask() {
     isBusy_ = false;
     if (!used) co_return;
     int result = 0;  // an answer that was lost has left the room as it was: it opens anew
-    if (used.data) Json::Reader(*used.data, "candy").Nullable("use_result").Into(result);
+    if (used.data)
+        Json::Reader(*used.data, "candy").Nullable("use_result").Into(result);
+    else
+        co_await CommonPopupManager::Tell(Message::MyRoomCoffeeUsedLabel);
     co_await End(result == 1, Message::MyRoomCoffeeUsedLabel);
 }
 

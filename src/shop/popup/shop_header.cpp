@@ -15,8 +15,11 @@ constexpr char kPointColor[] = "[bcaf75]", kHeartColor[] = "[ce5396]", kInk[] = 
 std::string Points(int count) { return fmt::format(Message::ShopPt, count); }
 std::string Hearts(int count) { return std::to_string(count) + Message::HeartUnit; }
 
+// In a line of its own: the space that the text begins with would leave it broken anywhere.
 std::string WithExpiry(const std::string& free, const std::string& date, const std::string& count) {
-    return date.empty() ? free : free + Message::ShopHeaderInvalidDate + date + " " + count;
+    if (date.empty()) return free;
+    return fmt::format("{}\n{}{} {}", free, std::string_view(Message::ShopHeaderInvalidDate).substr(1), date,
+                       count);
 }
 
 std::string MonthAndDay(DateTime time) { return Dates::Fill("{0}/{1}", time); }

@@ -19,6 +19,11 @@ const Call spend(kPath, [](Request& request) -> Json::Object {
     SetPush(request.user, 3, 7, true);
     return {{"common_user_data", {{"nickname", "澪"}}}};
 });
+constexpr char kGiftPath[] = "/api/test_gift_api.php";
+const Call gift(kGiftPath, [](Request& request) -> Json::Object {
+    Grant(request, Currency::Heart, request.Number("hearts"), "test");
+    return {};
+});
 const Addition more(kPath, [](Request&) -> Json::Object { return {{"more", {1, 2}}}; });
 const Addition evenMore(kPath, [](Request&) -> Json::Object { return {{"more", {3}}}; });
 
@@ -54,6 +59,32 @@ TEST_F(BelongingsTest, AreKeptAndToldInTheReplyThatChangesThem) {
     EXPECT_EQ(Bookings(kept)[0].count, -12);
     EXPECT_EQ(Bookings(kept)[0].path, kPath);
     EXPECT_EQ(Dates::Text(Bookings(kept)[0].time), "2026-04-01 09:00:00");
+}
+
+TEST_F(BelongingsTest, GivenHeartsExpireAfter90DaysUnlessTheyWereSpent) {
+    const std::string id = BecomeUser().id;
+    server_->Change(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
+    server_->SetNow(*Dates::Read("2026-04-01 09:00:00"));
+    Ask(kGiftPath, {{"hearts", 5}});
+    server_->SetNow(*Dates::Read("2026-04-03 09:00:00"));
+    Ask(kGiftPath, {{"hearts", 7}});
+    Ask(kPath, {{"hearts", 2}});
+    EXPECT_EQ(::User().freeHeartInvalidDate, "2026-06-30");
+    EXPECT_EQ(::User().freeHeartInvalidCount, 3);
+    EXPECT_EQ(::User().freePointInvalidDate, "");
+
+    server_->SetNow(*Dates::Read("2026-06-30 02:59:00"));
+    Ask(kPath, {{"hearts", 0}});
+    EXPECT_EQ(::User().freeHeart, 20);
+    server_->SetNow(*Dates::Read("2026-06-30 03:00:00"));
+    Ask(kPath, {{"hearts", 0}});
+    EXPECT_EQ(::User().freeHeart, 17);
+    EXPECT_EQ(::User().freeHeartInvalidDate, "2026-07-02");
+    server_->SetNow(*Dates::Read("2027-01-01 00:00:00"));
+    Ask(kPath, {{"hearts", 0}});
+    EXPECT_EQ(::User().freeHeart, 10);
+    EXPECT_EQ(BalanceOf(server_->GetUser(id), Currency::Heart).bought, 20);
+    EXPECT_EQ(::User().freeHeartInvalidDate, "");
 }
 
 TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {

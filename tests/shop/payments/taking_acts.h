@@ -118,9 +118,7 @@ public:
         ASSERT_TRUE(Sees("キャンディー"));
         Wait(1);
         TapText("使う");
-        // Without an answer the room opens anew, with the shorter break.
-        EXPECT_TRUE(
-            WaitUntil([] { return Scenes::Active() == "MyRoomScene" || Sees("休憩時間を短縮しました", 0); }));
+        EXPECT_TRUE(Sees("休憩時間を短縮しました"));
     }
     void UseKey() {
         Change([](Sample::User& user) { Sample::Part(user, "room")["keys"] = 2; });
