@@ -16,5 +16,6 @@ struct Present {
 };
 
 void PutIntoGiftBox(User& user, DateTime now, const Present& present);
+bool IsInGiftBox(const User& user, int story);
 
 }  // namespace Sample

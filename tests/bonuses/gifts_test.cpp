@@ -112,6 +112,23 @@ TEST_F(GiftsTest, WhoHasTheStoryAlreadyGetsNone) {
     EXPECT_EQ(User().TotalPoint(), 1250);
 }
 
+TEST_F(GiftsTest, NobodyPaysTwiceForTheSameGift) {
+    server_->Change(Me(), [](Sample::User& user) { SetBalance(user, Sample::Currency::Point, {2000, 0}); });
+    Result(CommonWebRequest::FetchReader());
+    for (const std::string& receiver : {server_->AddUser().id, std::string("5Mio2026")}) {
+        GoTo(receiver);
+        Tap(*Popup().Child("Confirm/SendButton"));
+        ASSERT_TRUE(Sees("ギフトを贈りました"));
+        CommonPopupManager::ClosePopup();
+        const int left = User().TotalPoint();
+        GoTo(receiver);
+        Tap(*Popup().Child("Confirm/SendButton"));
+        EXPECT_TRUE(Sees("既にこのアイテムを持っている"));
+        EXPECT_EQ(User().TotalPoint(), left);
+        CommonPopupManager::ClosePopup();
+    }
+}
+
 TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
     server_->Change(Me(), [](Sample::User& user) { SetBalance(user, Sample::Currency::Point, {499, 0}); });
     Result(CommonWebRequest::FetchReader());

@@ -16,13 +16,11 @@ struct Waiting : Json::Record {
     std::string name = Needed("name"), from = Needed("from"), icon = Needed("icon"), end = Needed("end");
 };
 
-std::vector<Waiting> Read(Request& request) {
-    return Json::GoodRecords<Waiting>(Part(request.user, kBox), kItems);
-}
+std::vector<Waiting> Read(const User& user) { return Json::GoodRecords<Waiting>(PartOf(user, kBox), kItems); }
 
 Json::Array List(Request& request) {
     Json::Array list;
-    for (const Waiting& each : Read(request))
+    for (const Waiting& each : Read(request.user))
         list.push_back({{"u_stock_id", each.id},
                         {"receive_end_date", each.end},
                         {"item_type", each.story != 0    ? 3
@@ -48,7 +46,7 @@ const Call receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request)
     const std::string wanted = request.Text("u_stock_id");
     int status = kListed, points = 0, hearts = 0;
     for (const std::string& id : StringUtility::StringToList(wanted, ",")) {
-        const std::vector<Waiting> box = Read(request);
+        const std::vector<Waiting> box = Read(request.user);
         const auto present =
             std::ranges::find(box, id, [](const Waiting& each) { return std::to_string(each.id); });
         if (present == box.end()) continue;  // taken out already
@@ -97,4 +95,8 @@ void Sample::PutIntoGiftBox(User& user, DateTime now, const Present& present) {
                                  {"from", present.from},
                                  {"icon", present.icon},
                                  {"end", Dates::Text(now + present.keeps)}});
+}
+
+bool Sample::IsInGiftBox(const User& user, int story) {
+    return std::ranges::any_of(Read(user), [story](const Waiting& each) { return each.story == story; });
 }

@@ -10,6 +10,7 @@ namespace {
 using namespace Sample;
 
 constexpr std::chrono::days kKept{90};
+constexpr char kGiven[] = "given_stories";  // to those who never take them out of a box
 
 // Friends who never start the app themselves: whoever tries it alone can give them something.
 struct Friend : Json::Record {
@@ -17,16 +18,28 @@ struct Friend : Json::Record {
 };
 
 struct Receiver {
-    std::string nickname;
+    std::string id, nickname;
     const User* user;  // null for those friends
 };
 
 std::optional<Receiver> Find(const Request& request, const std::string& id) {
     if (const User* user = request.others.Find(id); user && id != request.user.id)
-        return Receiver{TextIn(user->state, "first_name"), user};
+        return Receiver{id, TextIn(user->state, "first_name"), user};
     for (const Friend& each : request.catalogue.Read<std::vector<Friend>>("friends"))
-        if (each.id == id) return Receiver{each.nickname, nullptr};
+        if (each.id == id) return Receiver{id, each.nickname, nullptr};
     return std::nullopt;
+}
+
+std::string Given(const Receiver& receiver, int story) { return fmt::format("{}/{}", receiver.id, story); }
+
+// A chapter of it is enough, and so is a gift that waits.
+bool Has(const Request& request, const Receiver& receiver, int story) {
+    const User* user = receiver.user;
+    if (!user) return PartOf(request.user, kGiven).contains(Given(receiver, story));
+    const auto& chapters = request.catalogue.FindStory(story)->story->chapters;
+    return Owns(*user, Goods::Story, story) || IsInGiftBox(*user, story) ||
+           std::ranges::any_of(chapters,
+                               [&](const auto& each) { return Owns(*user, Goods::Chapter, each.id); });
 }
 
 int PriceOf(const Offer& offer) { return std::max(offer.point, offer.before); }
@@ -59,7 +72,7 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
     const auto offer = FindPresent(request, request.Number("m_exchange_item_id"));
     const auto found = Find(request, request.Text("receive_user_id"));
     if (!offer || !found) return request.Fail(404, "このギフトは贈れません。");
-    if (found->user && Owns(*found->user, Goods::Story, offer->story)) return {{"exchange_result", false}};
+    if (Has(request, *found, offer->story)) return {{"exchange_result", false}};
     if (!Pay(request, Currency::Point, PriceOf(*offer), "友達へのギフト"))
         return request.Fail(409, "ポイントが足りません。");
     if (found->user) {
@@ -72,6 +85,8 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
                         .icon = "contents/gift/story.png",
                         .keeps = kKept});
         request.others.Save(user);
+    } else {
+        Part(request.user, kGiven)[Given(*found, offer->story)] = 1;
     }
     return {{"exchange_result", true}};
 });
