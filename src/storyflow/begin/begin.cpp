@@ -92,6 +92,7 @@ void StoryFlow::ForgetStory() {
 
 void StoryFlow::ForgetVisit() {
     ForgetStory();
+    ForgetOffers();
     SessionData::Delete(STORY_DETAIL_POPUP_FLAG, WEBVIEW_POPUP_FLAG, WEBVIEW_STORY_START_FLAG,
                         DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
 }
