@@ -36,7 +36,7 @@ std::string Promises::Look() const {
         return "a call fails";
     if (!Words::HasTargets()) return "there is nothing to touch";
     if (const auto spoilt = View::SpoiltPictures(); !spoilt.empty())
-        return fmt::format("pictures are empty: {}", fmt::join(spoilt, ", "));
+        return fmt::format("pictures are empty or distorted: {}", fmt::join(spoilt, ", "));
     const auto header = balances_ ? ReadHeader() : std::nullopt;
     if (!header) return {};
     const auto [points, hearts] = balances_();

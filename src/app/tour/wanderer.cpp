@@ -16,9 +16,17 @@ constexpr double kReading = 1;  // however often it was done: a chapter is long 
 
 constexpr const char* kTyped[] = {"さくら", "雨", "冬のお城で会いましょう", "1", "19900101", "a@b.jp"};
 
+// The popup on top, or else the scene.
+std::string Place() {
+    constexpr std::size_t kWithoutPopup = 2;  // children of the panel's own
+    const Object* panel = Object::Find("PopupPanel");
+    const auto popups = panel ? panel->Children() : std::vector<Object*>();
+    return popups.size() > kWithoutPopup ? popups.back()->Name() : Scenes::Active();
+}
+
 // What differs by a number only is one kind: the chapters of a story.
 std::string KindOf(const Words::Target& target) {
-    std::string kind = fmt::format("{} {} {}", Scenes::Active(), target.name, target.words);
+    std::string kind = fmt::format("{} {} {}", Place(), target.name, target.words);
     std::erase_if(kind, [](char letter) { return letter >= '0' && letter <= '9'; });
     return kind;
 }
@@ -34,12 +42,12 @@ std::vector<Wanderer::Choice> Wanderer::Choices() {
     for (const Words::Target& target : Words::Targets())
         choices.push_back({{.verb = kTap, .words = target.words, .which = target.which}, KindOf(target)});
     for (const char* way : {"up", "down", "left", "right"})
-        choices.push_back({{.verb = "drag", .words = way}, Scenes::Active() + way, kSeldom});
-    choices.push_back({{.verb = "back"}, Scenes::Active() + "back", kSeldom});
+        choices.push_back({{.verb = "drag", .words = way}, Place() + way, kSeldom});
+    choices.push_back({{.verb = "back"}, Place() + "back", kSeldom});
     if (CanReadOn()) choices.push_back({{.verb = "read"}, kNeverTiring, kReading});
     if (Keyboard::Field()) {
         for (const char* text : kTyped)
-            choices.push_back({{.verb = "type", .words = text}, Scenes::Active() + text, kSeldom});
+            choices.push_back({{.verb = "type", .words = text}, Place() + text, kSeldom});
     }
     return choices;
 }
@@ -50,25 +58,25 @@ Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
     return choices[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
 }
 
-void Wanderer::Arrive(const std::string& scene) {
+void Wanderer::Arrive(const std::string& place) {
     leadsTo_.erase(latest_);
-    if (scene_ != scene && latest_ != kNeverTiring) leadsTo_[latest_] = scene;
-    scene_ = scene;
-    ++steps_[scene];
+    if (place_ != place && latest_ != kNeverTiring) leadsTo_[latest_] = place;
+    place_ = place;
+    ++steps_[place];
 }
 
 double Wanderer::Weigh(const Choice& choice) {
     constexpr double kStrongest = 3;
     const auto way = leadsTo_.find(choice.kind);
     if (way != leadsTo_.end())
-        return choice.weight * std::min(kStrongest, steps_[scene_] / steps_[way->second]);
+        return choice.weight * std::min(kStrongest, steps_[place_] / steps_[way->second]);
     const double before = done_[choice.kind];
     return choice.weight / (1 + before * before);
 }
 
 Line Wanderer::NextLine() {
     constexpr float kLook = 1;  // seconds
-    Arrive(Scenes::Active());
+    Arrive(Place());
     latest_ = kNeverTiring;
     if (Window::HasQuit() || !Words::HasTargets()) return {.verb = "restart"};
     for (;;) {
