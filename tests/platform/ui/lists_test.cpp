@@ -61,6 +61,14 @@ TEST_F(ListsTest, AGridFillsItsLines) {
     EXPECT_EQ(grid->Host().Child(0)->Position(), Vec3(0, -200, 0));
 }
 
+TEST_F(ListsTest, IsAtItsStartWhereverTheScreenRoundsItsEdges) {
+    ScrollView& view = MakeView();
+    AddRows(view);
+    view.Get<Panel>()->SetClip({400, 400.004f});
+    Tick();
+    EXPECT_EQ(view.Offset(), 0);
+}
+
 TEST_F(ListsTest, FollowsTheFingerAndRollsOn) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);

@@ -62,7 +62,7 @@ void ScrollView::ContentChanged() {
 
 // While the list grows, or its region does.
 void ScrollView::StayAtStart() {
-    if (start_ == Host().Position() && !IsMoving() && std::abs(Offset()) > kRounding) ResetPosition();
+    if (start_ == Host().Position() && !IsMoving() && Offset() != 0) ResetPosition();
 }
 
 void ScrollView::ResetPosition() {
@@ -100,7 +100,8 @@ const Rect& ScrollView::Content() const {
 float ScrollView::Offset() const {
     const Rect region = Get<Panel>()->ClipRegion().value_or(Rect{});
     const Rect& content = Content();
-    return GetAxis() == Axis::Horizontal ? region.x - content.x : content.Top() - region.Top();
+    const float offset = GetAxis() == Axis::Horizontal ? region.x - content.x : content.Top() - region.Top();
+    return std::abs(offset) < kRounding ? 0 : offset;
 }
 
 float ScrollView::LastOffset() const {
