@@ -40,6 +40,9 @@ TEST_F(MarginsTest, CoverWhatIsBesideTheApp) {
     EXPECT_FALSE(story.maskTop->IsActive());
     EXPECT_EQ(story.maskLeft->Size(), Vec2(374, 854));
     EXPECT_EQ(story.maskLeft->Host().Position().x, -427);
+    Object::Create("Wide", Object::Find("UIRoot"))->Add<TouchArea>()->SetSize({3000, 3000});
+    EXPECT_EQ(Touches::FindArea({20, 854}), story.maskLeft->Get<TouchArea>())
+        << "nobody sees what lies there";
 }
 
 TEST_F(MarginsTest, AWebViewKeepsItsPlaceOnAnyScreen) {
