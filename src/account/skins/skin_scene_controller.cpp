@@ -7,10 +7,10 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/skin.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/scenes/window_margin.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/window_margin.h"
 
 namespace {
 

@@ -14,8 +14,8 @@
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
+#include "shell/scenes/window_margin.h"
 #include "shell/texts/message.h"
-#include "shell/widgets/window_margin.h"
 #include "state/master/master_dao.h"
 
 namespace {

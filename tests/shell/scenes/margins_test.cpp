@@ -1,8 +1,8 @@
 #include "platform/draw/display.h"
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
+#include "shell/scenes/window_margin.h"
 #include "shell/widgets/tc_web_view_utility.h"
-#include "shell/widgets/window_margin.h"
 #include "tests/support/data_run.h"
 #include "tests/support/screen.h"
 

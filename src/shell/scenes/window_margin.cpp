@@ -1,4 +1,4 @@
-#include "shell/widgets/window_margin.h"
+#include "shell/scenes/window_margin.h"
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
