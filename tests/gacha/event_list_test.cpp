@@ -72,7 +72,7 @@ TEST(GachaEventFilterTest, GoesByTitlesAndByWhatPointsCanOpen) {
     const auto released = event(0, 0, {1}), closed = event(1, 1, {2}), over = event(1, 0, {});
     struct Case {
         GachaEventFilter filter;
-        std::array<bool, 3> shown;
+        std::array<bool, 3> shown{};
     };
     using enum GachaEventListDao::TAB;
     using enum RELEASE_TYPE;

@@ -26,10 +26,10 @@ BundleItemInfoDto Info(int type, int before, int after, int userBefore, int user
 TEST(BundleOffers, SayWhatABundleCostsThisReader) {
     const struct {
         BundleItemInfoDto info;
-        const char* label;
-        bool canBeTaken;
-        int priceBefore;
-        bool isReduced;
+        const char* label = "";
+        bool canBeTaken = false;
+        int priceBefore = 0;
+        bool isReduced = false;
     } cases[] = {
         {Info(1, 500, 500, 500, 500), "交換済み", false, 0, false},
         {Info(2, 500, 500, 500, 500), "交換不可", false, 0, false},

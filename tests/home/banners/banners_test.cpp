@@ -110,7 +110,7 @@ TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
         Banner(9, ""),
         Banner(0, ""),
     };
-    const std::string scene = Scenes::Active();
+    const std::string scene = Scenes::Active();  // NOLINT: it may change
     for (const auto& banner : banners) {
         Object& block = Make("Announce", 3, {banner});
         Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));

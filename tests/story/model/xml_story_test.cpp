@@ -36,8 +36,8 @@ TEST(XmlStory, IsEmptyWithoutTheWordsOfTheDialect) {
 TEST(XmlStory, ChoicesFindTheirTexts) {
     // The question stands in the first of three scenarios, which the script numbers 10, 20 and 30.
     const struct {
-        const char* elements;
-        int sheet;
+        const char* elements = "";
+        int sheet = 0;
         OptionalText label;
     } cases[] = {
         {"<SELECT_A_NO>3</SELECT_A_NO>", 0, "s10.t3"},

@@ -28,8 +28,8 @@ protected:
 
 TEST_F(TransitionTest, HoldTheStoryAndLeaveTheirLastLook) {
     struct Case {
-        CameraEffectType effect;
-        float seconds;
+        CameraEffectType effect{};
+        float seconds = 0;
         ::Image last;
     };
     const Case cases[]{
