@@ -1,6 +1,7 @@
 #include "app/tour/wanderer.h"
 
 #include "app/tour/finger.h"
+#include "app/tour/patience.h"
 #include "app/tour/story_reader.h"
 #include "app/tour/words.h"
 #include "platform/scene/scenes.h"
@@ -75,10 +76,12 @@ double Wanderer::Weigh(const Choice& choice) {
 }
 
 Line Wanderer::NextLine() {
-    constexpr float kLook = 1;  // seconds
+    constexpr float kLook = 1;                  // seconds
+    constexpr std::chrono::seconds kChange{5};  // until a page has gone and the scene takes touches again
+    const bool isOver = Window::HasQuit() || !Patience(kChange).Await(Words::HasTargets);
     Arrive(Place());
     latest_ = kNeverTiring;
-    if (Window::HasQuit() || !Words::HasTargets()) return {.verb = "restart"};
+    if (isOver) return {.verb = "restart"};
     for (;;) {
         const Choice choice = Pick(Choices());
         Finger::Rest(kLook);
