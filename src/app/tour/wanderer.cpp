@@ -17,17 +17,9 @@ constexpr double kReading = 1;  // however often it was done: a chapter is long 
 
 constexpr const char* kTyped[] = {"さくら", "雨", "冬のお城で会いましょう", "1", "19900101", "a@b.jp"};
 
-// The popup on top, or else the scene.
-std::string Place() {
-    constexpr std::size_t kWithoutPopup = 2;  // children of the panel's own
-    const Object* panel = Object::Find("PopupPanel");
-    const auto popups = panel ? panel->Children() : std::vector<Object*>();
-    return popups.size() > kWithoutPopup ? popups.back()->Name() : Scenes::Active();
-}
-
 // What differs by a number only is one kind: the chapters of a story.
 std::string KindOf(const Words::Target& target) {
-    std::string kind = fmt::format("{} {} {}", Place(), target.name, target.words);
+    std::string kind = fmt::format("{} {} {}", Scenes::Active(), target.name, target.words);
     std::erase_if(kind, [](char letter) { return letter >= '0' && letter <= '9'; });
     return kind;
 }
@@ -43,52 +35,34 @@ std::vector<Wanderer::Choice> Wanderer::Choices() {
     for (const Words::Target& target : Words::Targets())
         choices.push_back({{.verb = kTap, .words = target.words, .which = target.which}, KindOf(target)});
     for (const char* way : {"up", "down", "left", "right"})
-        choices.push_back({{.verb = "drag", .words = way}, Place() + way, kSeldom});
-    choices.push_back({{.verb = "back"}, Place() + "back", kSeldom});
+        choices.push_back({{.verb = "drag", .words = way}, Scenes::Active() + way, kSeldom});
+    choices.push_back({{.verb = "back"}, Scenes::Active() + "back", kSeldom});
     if (CanReadOn()) choices.push_back({{.verb = "read"}, kNeverTiring, kReading});
     if (Keyboard::Field()) {
-        for (const char* text : kTyped)
-            choices.push_back({{.verb = "type", .words = text}, Place() + text, kSeldom});
+        for (const char* text : kTyped) choices.push_back({{.verb = "type", .words = text}, text});
     }
     return choices;
 }
 
 Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
     std::vector<double> weights;
-    for (const Choice& choice : choices) weights.push_back(Weigh(choice));
+    for (const Choice& choice : choices) {
+        const double before = done_[choice.kind];
+        weights.push_back(choice.weight / (1 + before * before));
+    }
     return choices[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
-}
-
-void Wanderer::Arrive(const std::string& place) {
-    leadsTo_.erase(latest_);
-    if (place_ != place && latest_ != kNeverTiring) leadsTo_[latest_] = place;
-    place_ = place;
-    ++steps_[place];
-}
-
-double Wanderer::Weigh(const Choice& choice) {
-    constexpr double kStrongest = 3;
-    const auto way = leadsTo_.find(choice.kind);
-    if (way != leadsTo_.end())
-        return choice.weight * std::min(kStrongest, steps_[place_] / steps_[way->second]);
-    const double before = done_[choice.kind];
-    return choice.weight / (1 + before * before);
 }
 
 Line Wanderer::NextLine() {
     constexpr float kLook = 1;                  // seconds
     constexpr std::chrono::seconds kChange{5};  // until a page has gone and the scene takes touches again
-    const bool isOver = Window::HasQuit() || !Patience(kChange).Await(Words::HasTargets);
-    Arrive(Place());
-    latest_ = kNeverTiring;
-    if (isOver) return {.verb = "restart"};
+    if (Window::HasQuit() || !Patience(kChange).Await(Words::HasTargets)) return {.verb = "restart"};
     for (;;) {
         const Choice choice = Pick(Choices());
         Finger::Rest(kLook);
         // What goes by itself isn't for touching: who walks the same way again may come too late.
         if (!IsStillThere(choice.line)) continue;
         if (choice.kind != kNeverTiring) ++done_[choice.kind];
-        latest_ = choice.kind;
         return choice.line;
     }
 }

@@ -1,6 +1,5 @@
 // Goes through the app at random: it picks the next line of a journey among what a finger can do, and prefers
-// what it has done least. Ways to other places, scenes or popups, draw it for as long as it has seen less of
-// them.
+// what it has done least.
 #pragma once
 
 #include <random>
@@ -21,13 +20,7 @@ private:
     };
     static std::vector<Choice> Choices();
     Choice Pick(const std::vector<Choice>& choices);
-    void Arrive(const std::string& place);
-    double Weigh(const Choice& choice);
 
     std::mt19937 dice_;
     std::map<std::string, int> done_;
-    std::string latest_;  // that was done
-    std::string place_;
-    std::map<std::string, double> steps_;         // in each place
-    std::map<std::string, std::string> leadsTo_;  // what led to another place the last time
 };
