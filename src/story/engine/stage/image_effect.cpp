@@ -53,6 +53,7 @@ void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
     if (!image) {
         Clear();
         _TextureObject->SetPicture(nullptr);
+        _TextureObject->SetSize(Vec2(0));  // the next picture brings its own
         return;
     }
     if (image == _Image) return;
