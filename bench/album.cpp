@@ -2,7 +2,7 @@
 #include <benchmark/benchmark.h>
 #include <sys/resource.h>
 
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "tests/myroom/album_run.h"
 
 namespace {

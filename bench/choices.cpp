@@ -4,7 +4,7 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "story/engine/views/text_dialog.h"

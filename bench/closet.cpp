@@ -1,7 +1,7 @@
 // What opening a closet of 300 things costs.
 #include <benchmark/benchmark.h>
 
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "tests/myroom/room_popup.h"
 
 namespace {

@@ -2,7 +2,7 @@
 // a frame in which ten offers count down.
 #include <benchmark/benchmark.h>
 
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shop/shop.h"
 #include "tests/support/store_screen.h"

@@ -3,7 +3,7 @@
 #include <benchmark/benchmark.h>
 
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "tests/support/story_run.h"
 #include "vote/office/vote_office_scene_controller.h"
 

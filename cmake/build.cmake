@@ -23,8 +23,8 @@ add_compile_options(-pthread "SHELL:-Xclang -fno-pch-timestamp")
 # What a hostile reply or file could still do with an overlooked fault ends the app instead.
 add_compile_options(-fstack-protector-strong)
 add_link_options(-Wl,-z,relro,-z,now)
-if(PIROU_SANITIZE)
-    add_compile_options(-fsanitize=${PIROU_SANITIZE} -fno-sanitize-recover=all -fno-omit-frame-pointer)
+if(PIROU_SANITIZE)  # with -O1 the tests take half the time
+    add_compile_options(-fsanitize=${PIROU_SANITIZE} -fno-sanitize-recover=all -fno-omit-frame-pointer -O1)
     add_link_options(-fsanitize=${PIROU_SANITIZE})
 else()  # the sanitizers see more without it; nor does it do anything where nothing is optimised
     add_compile_definitions(_FORTIFY_SOURCE=2)

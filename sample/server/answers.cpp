@@ -4,15 +4,15 @@
 #include "core/net/tc_config.h"
 #include "core/storage/string_utility.h"
 #include "platform/log.h"
-#include "sample/server/absence.h"
-#include "sample/server/belongings.h"
 #include "sample/server/core.h"
-#include "sample/server/expiry.h"
-#include "sample/server/handover.h"
-#include "sample/server/page_facts.h"
+#include "sample/server/line/page_facts.h"
+#include "sample/server/line/wire.h"
+#include "sample/server/readers/absence.h"
+#include "sample/server/readers/belongings.h"
+#include "sample/server/readers/expiry.h"
+#include "sample/server/readers/handover.h"
 #include "sample/server/terms.h"
 #include "sample/server/text_in.h"
-#include "sample/server/wire.h"
 
 namespace {
 

@@ -18,8 +18,8 @@
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
 #include "platform/device/date_time.h"
-#include "sample/server/catalogue.h"
-#include "sample/server/users.h"
+#include "sample/server/readers/users.h"
+#include "sample/server/stories/catalogue.h"
 
 namespace Sample {
 

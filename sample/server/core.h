@@ -5,9 +5,9 @@
 #include <thread>
 
 #include "sample/server/call.h"
-#include "sample/server/connections.h"
-#include "sample/server/mishaps.h"
-#include "sample/server/repeats.h"
+#include "sample/server/line/connections.h"
+#include "sample/server/line/mishaps.h"
+#include "sample/server/line/repeats.h"
 #include "sample/server/server.h"
 
 namespace Sample {

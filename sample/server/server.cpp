@@ -2,9 +2,9 @@
 
 #include "core/net/crypt.h"
 #include "sample/server/core.h"
-#include "sample/server/handout.h"
-#include "sample/server/newcomers.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/handout.h"
+#include "sample/server/line/wire.h"
+#include "sample/server/readers/newcomers.h"
 
 namespace {
 

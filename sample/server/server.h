@@ -3,7 +3,7 @@
 #pragma once
 
 #include "platform/device/date_time.h"
-#include "sample/server/users.h"
+#include "sample/server/readers/users.h"
 
 namespace Sample {
 

@@ -2,7 +2,7 @@
 // is refused, as by any real server, and the log says why.
 #pragma once
 
-#include "sample/server/users.h"
+#include "sample/server/readers/users.h"
 
 namespace Sample {
 

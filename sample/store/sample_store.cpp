@@ -5,7 +5,7 @@
 #include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/ui.h"
-#include "sample/server/catalogue.h"
+#include "sample/server/stories/catalogue.h"
 
 namespace {
 

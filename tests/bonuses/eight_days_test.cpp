@@ -3,7 +3,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/at_start.h"
 #include "platform/scene/scenes.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/startup/master_data.h"

@@ -8,7 +8,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/master/master_dao.h"

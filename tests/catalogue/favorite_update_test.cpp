@@ -1,6 +1,6 @@
 #include "catalogue/favorite_update_dao.h"
 
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "tests/support/server_run.h"
@@ -15,18 +15,19 @@ protected:
 };
 
 TEST_F(FavoriteUpdateTest, TheServerTurnsTheMarkAround) {
-    const std::pair<const char*, const char*> kinds[] = {{CairnConfig::API_TITLE_FAVORITE, "title_id"},
-                                                         {CairnConfig::API_CHARA_FAVORITE, "chara_id"},
-                                                         {CairnConfig::API_STORY_FAVORITE, "gstory_id"}};
-    for (const auto& [path, idField] : kinds) {
+    const std::tuple<const char*, const char*, int> kinds[] = {
+        {CairnConfig::API_TITLE_FAVORITE, "title_id", 1},
+        {CairnConfig::API_CHARA_FAVORITE, "chara_id", 11},
+        {CairnConfig::API_STORY_FAVORITE, "gstory_id", 101}};
+    for (const auto& [path, idField, id] : kinds) {
         SCOPED_TRACE(path);
-        EXPECT_EQ(Tap(path, 101, 0), 1);
+        EXPECT_EQ(Tap(path, id, 0), 1);
         EXPECT_EQ(homeNotices->BookshelfNewFlag, path == CairnConfig::API_STORY_FAVORITE);
-        EXPECT_EQ(Tap(path, 101, 1), 0);
+        EXPECT_EQ(Tap(path, id, 1), 0);
         const auto calls = server_->Calls(path);
         ASSERT_EQ(calls.size(), 2u);
         EXPECT_EQ(calls[1].fields.at("favorite_flag"), "1") << "as the reader saw it";
-        EXPECT_EQ(calls[1].fields.at(idField), "101");
+        EXPECT_EQ(calls[1].fields.at(idField), std::to_string(id));
     }
 }
 

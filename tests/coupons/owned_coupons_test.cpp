@@ -8,7 +8,7 @@
 #include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/notices/reward_get_popup.h"
 #include "coupons/owned/coupon_list_popup.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "state/user/user_dao.h"

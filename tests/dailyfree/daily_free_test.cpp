@@ -5,7 +5,7 @@
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "platform/at_start.h"
 #include "platform/scene/layout.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"

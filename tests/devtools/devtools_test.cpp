@@ -12,7 +12,7 @@
 #include "platform/at_start.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/layout.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 #include "state/user/membership.h"
 #include "tests/support/story_run.h"
 

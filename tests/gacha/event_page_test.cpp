@@ -1,4 +1,4 @@
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/gacha/gacha_run.h"
 

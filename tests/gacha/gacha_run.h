@@ -6,7 +6,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "gacha/gacha_play_dao.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 #include "tests/support/story_run.h"
 
 class GachaRun : public StoryRun {

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shell/calls/server_sounds.h"
 #include "storydetail/storydetail.h"
 #include "tests/myroom/album_run.h"

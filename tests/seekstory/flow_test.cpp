@@ -1,6 +1,6 @@
 // The way of a reader from the game into its chapter, and what the server hears of it.
 
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 #include "seekstory/screens/find_friend_main_controller.h"
 #include "seekstory/screens/find_friend_root.h"
 #include "seekstory/seekstory.h"

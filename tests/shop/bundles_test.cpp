@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/net/api_paths.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shop/bundles/bundle_offer.h"

@@ -4,8 +4,8 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
-#include "sample/server/belongings.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
+#include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"

@@ -1,7 +1,7 @@
 // What follows a chapter, and what it costs.
 #include "storyflow/data/next_detail.h"
 
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "tests/support/story_run.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/window.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 #include "sample/store/sample_store.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"

@@ -10,7 +10,7 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"

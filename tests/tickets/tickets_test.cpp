@@ -4,8 +4,8 @@
 
 #include "platform/at_start.h"
 #include "platform/ui/sight.h"
-#include "sample/server/shop_orders.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
+#include "sample/server/readers/shop_orders.h"
 #include "shell/header/header_footer_panel.h"
 #include "tests/support/story_run.h"
 

@@ -1,4 +1,4 @@
-#include "sample/server/reviews.h"
+#include "sample/server/stories/reviews.h"
 
 namespace {
 

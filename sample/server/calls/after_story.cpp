@@ -1,10 +1,10 @@
 // What a reader is offered after a chapter.
 
-#include "sample/server/choices.h"
-#include "sample/server/coupons.h"
-#include "sample/server/offers.h"
-#include "sample/server/reading.h"
-#include "sample/server/reviews.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/stories/choices.h"
+#include "sample/server/stories/coupons.h"
+#include "sample/server/stories/offers.h"
+#include "sample/server/stories/reviews.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // The reader's album: pictures that come with the end of a chapter.
-#include "sample/server/reading.h"
+#include "sample/server/readers/reading.h"
 
 namespace {
 

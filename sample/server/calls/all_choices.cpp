@@ -1,8 +1,8 @@
 // Sells all answers of a story at once, where somebody wants that ("all_choices": the story). They bring
 // nobody closer to its special ending.
 
-#include "sample/server/choices.h"
-#include "sample/server/reading.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/stories/choices.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // What a story's page has beside its chapters: a prologue, a page of its own, and endings for points.
 
-#include "sample/server/endings.h"
+#include "sample/server/stories/endings.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // On their birthday, as their profile has it, readers get a coupon: once a year. With the setting "birthday"
 // 1 it is today.
 
-#include "sample/server/coupons.h"
-#include "sample/server/reviews.h"
+#include "sample/server/stories/coupons.h"
+#include "sample/server/stories/reviews.h"
 
 namespace {
 

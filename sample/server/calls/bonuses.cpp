@@ -2,10 +2,10 @@
 // Later ones tell it again until the last card was closed. The setting "presents" 0 leaves them out; "visits"
 // says on how many days the reader has come before.
 
-#include "sample/server/coupons.h"
-#include "sample/server/gift_box.h"
-#include "sample/server/newcomers.h"
-#include "sample/server/shop_orders.h"
+#include "sample/server/readers/gift_box.h"
+#include "sample/server/readers/newcomers.h"
+#include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/coupons.h"
 
 namespace {
 

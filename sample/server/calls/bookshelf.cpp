@@ -1,6 +1,6 @@
 // What a reader has read, bought and marked, with the times of it: the bookshelf's lists.
-#include "sample/server/coupons.h"
-#include "sample/server/reading.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/stories/coupons.h"
 
 namespace {
 

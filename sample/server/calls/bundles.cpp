@@ -1,6 +1,6 @@
-#include "sample/server/bundles.h"
-#include "sample/server/room.h"
-#include "sample/server/shop_orders.h"
+#include "sample/server/stories/bundles.h"
+#include "sample/server/readers/room.h"
+#include "sample/server/readers/shop_orders.h"
 
 #include "core/net/api_paths.h"
 

@@ -1,8 +1,8 @@
 // Campaigns: who reads enough chapters of a title gets an item of it. And links that bring a present.
 
 #include "core/net/encrypt_utility.h"
-#include "sample/server/page_facts.h"
-#include "sample/server/reading.h"
+#include "sample/server/line/page_facts.h"
+#include "sample/server/readers/reading.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 // Tasks for readers. Whoever has done one finds its reward in their gift box.
 
 #include "core/json/field.h"
-#include "sample/server/gift_box.h"
-#include "sample/server/newcomers.h"
-#include "sample/server/reading.h"
+#include "sample/server/readers/gift_box.h"
+#include "sample/server/readers/newcomers.h"
+#include "sample/server/readers/reading.h"
 
 namespace {
 

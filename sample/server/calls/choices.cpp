@@ -1,9 +1,9 @@
 // Sells answers for hearts. They bring the reader closer to the special ending of a story.
 
-#include "sample/server/choices.h"
+#include "sample/server/stories/choices.h"
 #include "core/json/number.h"
-#include "sample/server/coupons.h"
-#include "sample/server/reading.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/stories/coupons.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Which coupons a reader has, and for what.
 
-#include "sample/server/coupons.h"
-#include "sample/server/reading.h"
+#include "sample/server/stories/coupons.h"
+#include "sample/server/readers/reading.h"
 
 namespace {
 

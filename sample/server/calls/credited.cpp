@@ -2,7 +2,7 @@
 // app. The setting "credited" says how that went: 1 all of it, 2 a part, 3 nothing; "credited_items" 1: it
 // isn't only points and hearts.
 
-#include "sample/server/coupons.h"
+#include "sample/server/stories/coupons.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 // What developers ask for: points, hearts, a plan, another day. Every reader here is one for tests.
 
 #include "core/net/api_paths.h"
-#include "sample/server/gacha.h"
-#include "sample/server/page_facts.h"
-#include "sample/server/shop_orders.h"
+#include "sample/server/line/page_facts.h"
+#include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/gacha.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Points for a story, for a chapter, or for one that would open later.
 
-#include "sample/server/coupons.h"
-#include "sample/server/reading.h"
-#include "sample/server/wares.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/stories/coupons.h"
+#include "sample/server/stories/wares.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // What leads a new reader: pages about the app, and titles or genres to begin with.
 #include "core/net/api_paths.h"
-#include "sample/server/belongings.h"
-#include "sample/server/first_genres.h"
+#include "sample/server/readers/belongings.h"
+#include "sample/server/readers/first_genres.h"
 #include "sample/server/text_in.h"
 
 namespace {

@@ -1,8 +1,8 @@
-#include "sample/server/gift_box.h"
+#include "sample/server/readers/gift_box.h"
 
 #include "core/json/good_records.h"
 #include "core/storage/string_utility.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Stories for friends: they cost what they always cost, and wait in the friend's gift box.
 
-#include "sample/server/belongings.h"
-#include "sample/server/gift_box.h"
-#include "sample/server/offers.h"
+#include "sample/server/readers/belongings.h"
+#include "sample/server/readers/gift_box.h"
+#include "sample/server/stories/offers.h"
 #include "sample/server/text_in.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "core/net/api_paths.h"
-#include "sample/server/first_genres.h"
-#include "sample/server/offers.h"
-#include "sample/server/reading.h"
+#include "sample/server/readers/first_genres.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/stories/offers.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // What waits for the reader at the home's edge until they have opened it: the news, and what the shop has for
 // who hasn't been there.
 
-#include "sample/server/newcomers.h"
-#include "sample/server/shop_orders.h"
+#include "sample/server/readers/newcomers.h"
+#include "sample/server/readers/shop_orders.h"
 
 namespace {
 

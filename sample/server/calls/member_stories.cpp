@@ -1,6 +1,6 @@
 // Whole stories for members: their plan brings some each month.
-#include "sample/server/offers.h"
-#include "sample/server/shop_orders.h"
+#include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/offers.h"
 
 namespace {
 

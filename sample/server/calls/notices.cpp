@@ -1,7 +1,7 @@
 // Which notices a reader wants.
 
 #include "core/json/number.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 
 namespace {
 

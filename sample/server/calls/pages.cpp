@@ -2,7 +2,7 @@
 
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
-#include "sample/server/reading.h"
+#include "sample/server/readers/reading.h"
 
 namespace {
 

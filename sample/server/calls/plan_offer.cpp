@@ -1,6 +1,6 @@
 // Who spends as much in a month as a plan costs is told of the plans, once.
 
-#include "sample/server/shop_orders.h"
+#include "sample/server/readers/shop_orders.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // What the catalogue says of how the stories are sold.
 
-#include "sample/server/offers.h"
+#include "sample/server/stories/offers.h"
 
 namespace {
 

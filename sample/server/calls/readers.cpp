@@ -2,8 +2,8 @@
 #include <numeric>
 
 #include "core/net/api_paths.h"
-#include "sample/server/reading.h"
-#include "sample/server/reviews.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reviews.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // The receipts of the sample store (sample/store), and what they bring to the reader.
-#include "sample/server/shop_orders.h"
+#include "sample/server/readers/shop_orders.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
-#include "sample/server/belongings.h"
-#include "sample/server/device_fields.h"
-#include "sample/server/newcomers.h"
+#include "sample/server/line/device_fields.h"
+#include "sample/server/readers/belongings.h"
+#include "sample/server/readers/newcomers.h"
 
 namespace {
 

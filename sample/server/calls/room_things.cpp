@@ -1,8 +1,8 @@
 // What the reader chooses for the room: who lives there, what they wear, and sweets that end a break.
-#include "sample/server/reading.h"
-#include "sample/server/room.h"
-#include "sample/server/videos.h"
-#include "sample/server/wares.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/readers/room.h"
+#include "sample/server/readers/videos.h"
+#include "sample/server/stories/wares.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "platform/files/files.h"
 #include "sample/server/call.h"
-#include "sample/server/catalogue.h"
+#include "sample/server/stories/catalogue.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
-#include "sample/server/offers.h"
-#include "sample/server/reading.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/stories/offers.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 // One story, with all ways to open its chapters.
 
 #include "core/json/number.h"
-#include "sample/server/choices.h"
-#include "sample/server/endings.h"
-#include "sample/server/offers.h"
-#include "sample/server/page_facts.h"
-#include "sample/server/reading.h"
-#include "sample/server/reading_tickets.h"
+#include "sample/server/line/page_facts.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/readers/reading_tickets.h"
+#include "sample/server/stories/choices.h"
+#include "sample/server/stories/endings.h"
+#include "sample/server/stories/offers.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // What a ticket for unlimited reading is good for.
-#include "sample/server/reading_tickets.h"
-#include "sample/server/shop_orders.h"
+#include "sample/server/readers/reading_tickets.h"
+#include "sample/server/readers/shop_orders.h"
 
 namespace {
 

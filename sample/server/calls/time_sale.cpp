@@ -1,7 +1,7 @@
 // A story that is on sale for some hours, for readers who don't have it: where somebody wants one ("sale":
 // 1). Its popup opens once by itself.
 
-#include "sample/server/offers.h"
+#include "sample/server/stories/offers.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // The pages of the titles, and what readers mark there.
-#include "sample/server/reading.h"
+#include "sample/server/readers/reading.h"
 
 namespace {
 

@@ -3,10 +3,10 @@
 
 #include "core/json/field.h"
 #include "core/net/crypt.h"
-#include "sample/server/absence.h"
-#include "sample/server/belongings.h"
-#include "sample/server/handover.h"
-#include "sample/server/reviews.h"
+#include "sample/server/readers/absence.h"
+#include "sample/server/readers/belongings.h"
+#include "sample/server/readers/handover.h"
+#include "sample/server/stories/reviews.h"
 #include "sample/server/text_in.h"
 
 namespace {

@@ -1,6 +1,6 @@
-#include "sample/server/videos.h"
+#include "sample/server/readers/videos.h"
 
-#include "sample/server/offers.h"
+#include "sample/server/stories/offers.h"
 
 namespace {
 

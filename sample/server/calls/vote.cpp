@@ -2,7 +2,7 @@
 // another state of it: the setting "vote_status" is as the app numbers it.
 
 #include "core/net/api_paths.h"
-#include "sample/server/history.h"
+#include "sample/server/readers/history.h"
 
 namespace {
 

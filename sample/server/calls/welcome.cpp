@@ -2,11 +2,11 @@
 // makes curious about a story, and after a story how it went with its hero. The setting "presents" 0 leaves
 // all out. A chapter that has opened is told in any case.
 
-#include "sample/server/choices.h"
-#include "sample/server/newcomers.h"
-#include "sample/server/offers.h"
-#include "sample/server/reading.h"
-#include "sample/server/room.h"
+#include "sample/server/readers/newcomers.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/readers/room.h"
+#include "sample/server/stories/choices.h"
+#include "sample/server/stories/offers.h"
 
 namespace {
 

@@ -12,7 +12,7 @@
 #include "core/storage/prefs_save_json_data.h"
 #include "platform/at_start.h"
 #include "platform/files/files.h"
-#include "sample/server/handover.h"
+#include "sample/server/readers/handover.h"
 #include "shell/startup/local_data.h"
 #include "shell/startup/tc_wake_up.h"
 #include "tests/support/server_run.h"

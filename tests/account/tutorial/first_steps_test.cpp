@@ -5,7 +5,7 @@
 #include "platform/at_start.h"
 #include "platform/device/installed_apps.h"
 #include "platform/ui/lists/arrangement.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/story_run.h"
 

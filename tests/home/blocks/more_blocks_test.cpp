@@ -3,7 +3,7 @@
 #include "core/storage/session_data.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/home.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shared/home/feature_tab_dao.h"
 #include "shared/home/home_dao.h"
 #include "shared/home/home_free_layout_dao.h"

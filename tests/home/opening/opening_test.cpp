@@ -6,7 +6,7 @@
 #include "home/opening/pages.h"
 #include "home/seemore/see_more.h"
 #include "platform/scene/scenes.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"

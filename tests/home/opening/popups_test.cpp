@@ -3,7 +3,7 @@
 #include "home/banners/lead_popup.h"
 #include "home/opening/appeal_movie.h"
 #include "platform/scene/scenes.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/startup/master_data.h"
 #include "state/master/master_dao.h"

@@ -8,7 +8,7 @@
 #include "home/seemore/coming_back.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/popup_panel.h"
 #include "storydetail/unlock_prompts.h"

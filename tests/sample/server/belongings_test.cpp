@@ -1,4 +1,4 @@
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 
 #include <gmock/gmock.h>
 

@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "core/net/cairn_config.h"
-#include "sample/server/belongings.h"
+#include "sample/server/readers/belongings.h"
 #include "tests/sample/server/server_calls.h"
 
 namespace {

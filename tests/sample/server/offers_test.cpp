@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "platform/files/files.h"
-#include "sample/server/offers.h"
+#include "sample/server/stories/offers.h"
 #include "tests/support/files.h"
 
 namespace {

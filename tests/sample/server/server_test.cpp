@@ -3,8 +3,8 @@
 
 #include "core/net/cairn_config.h"
 #include "core/net/crypt.h"
-#include "sample/server/catalogue.h"
-#include "sample/server/room.h"
+#include "sample/server/readers/room.h"
+#include "sample/server/stories/catalogue.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/sample/server/server_calls.h"

@@ -3,8 +3,8 @@
 #include <gmock/gmock.h>
 
 #include "platform/scene/scenes.h"
-#include "sample/server/belongings.h"
-#include "sample/server/moment.h"
+#include "sample/server/line/moment.h"
+#include "sample/server/readers/belongings.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"

@@ -4,7 +4,7 @@
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
-#include "sample/server/wire.h"
+#include "sample/server/line/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"

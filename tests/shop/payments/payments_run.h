@@ -1,8 +1,8 @@
 // A reader whose calls lose their connection just when they take something, or give it.
 #pragma once
 
-#include "sample/server/gift_box.h"
-#include "sample/server/moment.h"
+#include "sample/server/line/moment.h"
+#include "sample/server/readers/gift_box.h"
 #include "shared/home/home_dao.h"
 #include "tests/support/choosing_reader.h"
 

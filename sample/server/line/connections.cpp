@@ -1,0 +1,113 @@
+#include "sample/server/line/connections.h"
+
+#include <netinet/tcp.h>
+#include <poll.h>
+
+using Sample::Moment;
+
+namespace {
+
+constexpr int kIdle = 75'000, kPatience = 5'000;  // milliseconds until the next call, and for more of one
+
+class Connection : public httplib::Stream {
+public:
+    explicit Connection(socket_t socket) : socket_(socket) {
+        // Else the head of an answer would hold up its body on a connection that stays open.
+        const int yes = 1;
+        setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
+    }
+
+    bool HasNext() const { return !ahead_.empty() || IsReady(POLLIN, kIdle); }
+    void BreakAt(Moment moment) {  // of the answer that comes next
+        breaks_ = moment;
+        hasHead_ = false;
+    }
+    bool IsBroken() const { return breaks_.has_value(); }
+
+    bool is_readable() const override { return !ahead_.empty() || IsReady(POLLIN, kPatience); }
+    bool is_writable() const override { return IsReady(POLLOUT, kPatience); }
+    ssize_t read(char* to, std::size_t size) override {
+        if (ahead_.empty()) {  // the head is read letter by letter
+            ahead_.resize(4096);
+            const ssize_t count = recv(socket_, ahead_.data(), ahead_.size(), 0);
+            ahead_.resize(static_cast<std::size_t>(std::max<ssize_t>(count, 0)));
+            if (count <= 0) return count;
+        }
+        const std::size_t count = ahead_.copy(to, size);
+        ahead_.erase(0, count);
+        return static_cast<ssize_t>(count);
+    }
+    ssize_t write(const char* bytes, std::size_t size) override {
+        const bool isHead = !std::exchange(hasHead_, true);
+        if (breaks_ == Moment::Before) return -1;
+        if (breaks_ != Moment::Within || isHead) return send(socket_, bytes, size, MSG_NOSIGNAL);
+        send(socket_, bytes, size / 2, MSG_NOSIGNAL);
+        return -1;
+    }
+    void get_remote_ip_and_port(std::string&, int&) const override {}
+    void get_local_ip_and_port(std::string&, int&) const override {}
+    socket_t socket() const override { return socket_; }
+
+private:
+    bool IsReady(short event, int patience) const {
+        pollfd wanted{socket_, event, 0};
+        return poll(&wanted, 1, patience) > 0;
+    }
+
+    const socket_t socket_;
+    std::string ahead_;
+    bool hasHead_ = false;
+    std::optional<Moment> breaks_;
+};
+
+thread_local Connection* served = nullptr;
+
+}  // namespace
+
+namespace Sample {
+
+void KeptConnections::End() {
+    {
+        std::lock_guard lock(mutex_);
+        isEnding_ = true;
+        for (const socket_t socket : open_) ::shutdown(socket, SHUT_RDWR);
+    }
+    stop();
+}
+
+void KeptConnections::Break(Moment moment) { served->BreakAt(moment); }
+
+bool KeptConnections::Enter(socket_t socket) {
+    std::lock_guard lock(mutex_);
+    return !isEnding_ && open_.insert(socket).second;
+}
+
+void KeptConnections::Leave(socket_t socket) {
+    std::lock_guard lock(mutex_);
+    open_.erase(socket);
+    ::shutdown(socket, SHUT_RDWR);
+    ::close(socket);
+}
+
+bool KeptConnections::process_and_close_socket(socket_t socket) {
+    Connection connection(socket);
+    served = &connection;
+    bool isOpen = Enter(socket);
+    while (isOpen && connection.HasNext()) {
+        bool isLast = false;
+        isOpen = process_request(connection, false, isLast, nullptr) && !isLast && !connection.IsBroken();
+    }
+    Leave(socket);
+    return true;
+}
+
+void ThreadForEach::enqueue(std::function<void()> serve) {
+    std::erase_if(threads_, [](const std::future<void>& thread) {
+        return thread.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+    });
+    threads_.push_back(std::async(std::launch::async, std::move(serve)));
+}
+
+void ThreadForEach::shutdown() { threads_.clear(); }
+
+}  // namespace Sample

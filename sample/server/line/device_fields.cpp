@@ -1,0 +1,8 @@
+#include "sample/server/line/device_fields.h"
+
+#include "sample/server/text_in.h"
+
+std::string Sample::DeviceOf(const Request& request) {
+    const std::string wanted = TextIn(request.settings, "device");
+    return wanted.empty() ? TextIn(request.fields, "device_name") : wanted;
+}

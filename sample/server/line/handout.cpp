@@ -1,0 +1,49 @@
+#include "sample/server/line/handout.h"
+
+#include "core/net/encrypt_utility.h"
+#include "platform/files/files.h"
+
+namespace {
+
+// Every title plays the app's own music and effects: "/dlc/common/1.0.0/1/evening.ogg".
+std::optional<std::string> ReadSound(const std::filesystem::path& path) {
+    for (const char* folder : {"BGM", "SE"}) {
+        if (auto bytes = Files::Read(std::filesystem::path(SAMPLE_SOUNDS) / folder / path.filename()))
+            return bytes;
+    }
+    return std::nullopt;
+}
+
+// "/webview/news_topics.php" is pages/news_topics.html. Of pages about many topics the address names the one;
+// those without a page of their own share one.
+std::optional<std::string> ReadPage(const std::filesystem::path& path, const std::string& topic) {
+    const std::filesystem::path pages = SAMPLE_PAGES, name = path.filename();
+    if (name.extension() != ".php") return Files::Read(pages / name);
+    for (const std::string& each : {EncryptUtility::Decode(topic).value_or(""), name.stem().string()}) {
+        const auto file = Files::Inside(pages, each + ".html");
+        if (auto page = file ? Files::Read(*file) : std::nullopt) return page;
+    }
+    return Files::Read(pages / "common.html");
+}
+
+}  // namespace
+
+namespace Sample::Handout {
+
+std::optional<std::string> Read(const std::filesystem::path& content, const std::string& path,
+                                const std::string& topic) {
+    if (path.starts_with("/webview/")) return ReadPage(path, topic);
+    const auto file = Files::Inside(content, path.substr(1));
+    auto bytes = file ? Files::Read(*file) : std::nullopt;
+    return bytes || !path.starts_with("/dlc/common/") ? bytes : ReadSound(path);
+}
+
+const char* TypeOf(const std::filesystem::path& path) {
+    const std::string ending = path.extension().string();
+    return ending == ".php"   ? "text/html; charset=utf-8"
+           : ending == ".css" ? "text/css; charset=utf-8"
+           : ending == ".js"  ? "text/javascript; charset=utf-8"
+                              : "application/octet-stream";
+}
+
+}  // namespace Sample::Handout

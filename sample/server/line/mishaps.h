@@ -1,0 +1,26 @@
+// What goes wrong on the way to the server and back, where a test asks for it.
+#pragma once
+
+#include "sample/server/line/moment.h"
+
+namespace Sample {
+
+enum class Fault;
+
+struct Reply {
+    int status = 200;
+    std::string body;
+    bool isSilent = false;
+    std::optional<Moment> breaks;  // its connection
+};
+
+// What happens to the next call of a path, and to no other.
+struct Hitch {
+    bool losesCall = false, losesReply = false;
+    std::chrono::milliseconds delay{};
+    std::optional<Reply> refusal;
+};
+
+Reply ReplyFor(Fault fault);
+
+}  // namespace Sample

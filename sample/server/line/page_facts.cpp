@@ -1,0 +1,31 @@
+#include "sample/server/line/page_facts.h"
+
+namespace {
+
+constexpr std::string_view kGap = "const given = {}";
+
+std::map<std::string, Sample::Call::Answer>& All() {
+    static std::map<std::string, Sample::Call::Answer> all;
+    return all;
+}
+
+// Nothing in a text may end the script that it stands in.
+std::string AsScript(const Json::Object& facts) {
+    std::string script;
+    for (const char letter : serialize(Json::Value(facts)))
+        letter == '<' ? script += "\\u003c" : script += letter;
+    return script;
+}
+
+}  // namespace
+
+Sample::PageFacts::PageFacts(std::string path, Call::Answer answer) {
+    All().emplace(std::move(path), std::move(answer));
+}
+
+void Sample::PageFacts::Fill(std::string& page, Request& request) {
+    const auto facts = All().find(request.path);
+    const std::size_t gap = page.find(kGap);
+    if (facts == All().end() || gap == page.npos) return;
+    page.replace(gap, kGap.size(), "const given = " + AsScript(facts->second(request)));
+}

@@ -1,0 +1,33 @@
+#include "sample/server/readers/absence.h"
+
+#include "sample/server/readers/belongings.h"
+
+namespace {
+
+constexpr char kLastVisit[] = "last_visit";  // a day is exact enough: "2026-12-24"
+constexpr std::chrono::days kKept{365};
+constexpr std::string_view kRestored[] = {"stories",   "titles",     "chapters",  "profile",
+                                          "knows_app", "first_name", "last_name", "transfer_password",
+                                          "tokens"};
+
+std::string DayOf(DateTime time) { return Dates::Text(time).substr(0, 10); }
+
+}  // namespace
+
+void Sample::NoteVisit(User& account, DateTime now) { account.state[kLastVisit] = DayOf(now); }
+
+bool Sample::IsDeleted(const User& account, DateTime now) {
+    const Json::Value* last = account.state.if_contains(kLastVisit);
+    const auto day = last ? Dates::Read(Json::TextOf(*last)) : std::nullopt;
+    return day && now - *day > kKept;
+}
+
+void Sample::Restore(User& account, DateTime now) {
+    Json::Object state;
+    for (const std::string_view part : kRestored) {
+        if (const Json::Value* kept = account.state.if_contains(part)) state[part] = *kept;
+    }
+    account.state = std::move(state);
+    for (const Currency currency : {Currency::Point, Currency::Heart}) SetBalance(account, currency, {});
+    NoteVisit(account, now);
+}

@@ -1,0 +1,14 @@
+// Accounts that nobody has used for a year are deleted. Their readers can have them back, with the stories
+// that they own and nothing else.
+#pragma once
+
+#include "platform/device/date_time.h"
+#include "sample/server/readers/users.h"
+
+namespace Sample {
+
+void NoteVisit(User& account, DateTime now);
+bool IsDeleted(const User& account, DateTime now);
+void Restore(User& account, DateTime now);
+
+}  // namespace Sample

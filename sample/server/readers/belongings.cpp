@@ -1,0 +1,229 @@
+#include "sample/server/readers/belongings.h"
+
+#include "core/json/field.h"
+#include "sample/server/readers/expiry.h"
+#include "sample/server/readers/newcomers.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kTutorials = 34;
+constexpr char kBookings[] = "bookings", kTutorialsSeen[] = "tutorials", kPush[] = "push",
+               kClockAhead[] = "clock_ahead", kKnowsApp[] = "knows_app", kFirstDay[] = "first_day";
+
+struct Purse {
+    const char* name;
+    int atFirst;  // free ones that a new reader finds
+};
+constexpr Purse kPurses[] = {{"points", 1250}, {"hearts", 38}};
+const Purse& PurseOf(Currency currency) { return kPurses[static_cast<int>(currency)]; }
+
+const char* NameOf(Goods goods) {
+    constexpr const char* names[] = {"stories", "titles", "chapters"};
+    return names[static_cast<int>(goods)];
+}
+
+int NumberIn(const Json::Object& part, std::string_view name, int otherwise = 0) {
+    const Json::Value* number = part.if_contains(name);
+    return number ? Json::To<int>(*number, otherwise) : otherwise;
+}
+
+std::string Pair(int a, int b) { return fmt::format("{}/{}", a, b); }
+
+void Book(Request& request, Currency currency, int count, std::string_view what) {
+    Json::Value& bookings = request.user.state[kBookings];
+    if (!bookings.is_array()) bookings.emplace_array();
+    bookings.get_array().push_back({{"what", what},
+                                    {"path", request.path},
+                                    {"time", request.now.time_since_epoch().count()},
+                                    {"currency", static_cast<int>(currency)},
+                                    {"count", count}});
+}
+
+// Titles that readers own come by their numbers, each with anything.
+Json::Array StoriesOf(const User& user) {
+    Json::Array stories;
+    for (const auto& [id, owned] : PartOf(user, NameOf(Goods::Story))) stories.push_back(std::stoi(id));
+    return stories;
+}
+
+using Flags = std::map<std::pair<int, int>, int>;
+
+// To what the reader has said, under "3/7".
+void Change(Flags& flags, const Json::Object& known) {
+    for (const auto& [key, flag] : known) {
+        const std::size_t slash = key.find('/');
+        flags[{std::stoi(key.substr(0, slash)), std::stoi(key.substr(slash + 1))}] = Json::To<int>(flag);
+    }
+}
+
+Json::Array TutorialsOf(const User& user, const Catalogue& catalogue) {
+    const auto unseen = catalogue.Read<std::vector<int>>("tutorials");
+    Flags flags;
+    const auto add = [&](int title) {
+        for (int tutorial = 1; tutorial <= kTutorials; ++tutorial) flags[{title, tutorial}] = 1;
+        for (const int tutorial : unseen) flags[{title, tutorial}] = 0;
+    };
+    if (KnowsApp(user)) {
+        add(0);
+        for (const Title& title : catalogue.Titles()) add(title.id);
+    } else {
+        for (const int plain : catalogue.Read<std::vector<int>>("plain_tutorials")) flags[{0, plain}] = 1;
+    }
+    Change(flags, PartOf(user, kTutorialsSeen));
+    Json::Array list;
+    for (const auto& [key, flag] : flags)
+        list.push_back({{"title_id", key.first}, {"tutorial_id", key.second}, {"display_flag", flag}});
+    return list;
+}
+
+// All kinds of notices are wanted until the reader says otherwise.
+Json::Array PushOf(const User& user, const Catalogue& catalogue) {
+    constexpr int kTypes = 7, kOfTitles = 3;
+    Flags flags;
+    for (int type = 1; type <= kTypes; ++type) flags[{type, 0}] = 0;
+    for (const Title& title : catalogue.Titles()) flags[{kOfTitles, title.id}] = 0;
+    Change(flags, PartOf(user, kPush));
+    Json::Array list;
+    for (const auto& [key, flag] : flags) {
+        const auto& [type, title] = key;
+        list.push_back({{"m_push_notice_type_id", type}, {"title_id", title}, {"ignore_push_flag", flag}});
+    }
+    return list;
+}
+
+}  // namespace
+
+namespace Sample {
+
+Json::Object& Part(User& user, std::string_view name) {
+    Json::Value& part = user.state[name];
+    return part.is_object() ? part.get_object() : part.emplace_object();
+}
+
+const Json::Object& PartOf(const User& user, std::string_view name) {
+    static const Json::Object none;
+    const Json::Value* part = user.state.if_contains(name);
+    return part && part->is_object() ? part->get_object() : none;
+}
+
+Balance BalanceOf(const User& user, Currency currency) {
+    const Json::Object& purse = PartOf(user, PurseOf(currency).name);
+    return {NumberIn(purse, "free", PurseOf(currency).atFirst), NumberIn(purse, "bought")};
+}
+
+void SetBalance(User& user, Currency currency, const Balance& balance) {
+    Part(user, PurseOf(currency).name) = {{"free", balance.free}, {"bought", balance.bought}};
+    KeepGiftsWithin(user, currency, balance.free);
+}
+
+bool Pay(Request& request, Currency currency, int count, std::string_view what) {
+    Balance balance = BalanceOf(request.user, currency);
+    if (count < 0 || count > balance.Total()) return false;
+    const int free = std::min(count, balance.free);
+    balance.free -= free;
+    balance.bought -= count - free;
+    TakeFromGifts(request.user, currency, free);
+    SetBalance(request.user, currency, balance);
+    Book(request, currency, -count, what);
+    return true;
+}
+
+void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought) {
+    Balance balance = BalanceOf(request.user, currency);
+    (isBought ? balance.bought : balance.free) += count;
+    SetBalance(request.user, currency, balance);
+    if (!isBought) LimitGift(request.user, currency, count, request.now);
+    Book(request, currency, count, what);
+}
+
+std::vector<Booking> Bookings(const User& user) {
+    std::vector<Booking> bookings;
+    const Json::Value* list = user.state.if_contains(kBookings);
+    if (!list || !list->is_array()) return bookings;
+    for (const Json::Value& value : list->get_array()) {
+        const Json::Object& entry = value.as_object();
+        bookings.push_back({Json::TextOf(entry.at("what")), Json::TextOf(entry.at("path")),
+                            DateTime(std::chrono::seconds(entry.at("time").as_int64())),
+                            static_cast<Currency>(NumberIn(entry, "currency")), NumberIn(entry, "count")});
+    }
+    return bookings;
+}
+
+void Own(User& user, Goods goods, int id) { Part(user, NameOf(goods))[std::to_string(id)] = 1; }
+bool Owns(const User& user, Goods goods, int id) {
+    return PartOf(user, NameOf(goods)).contains(std::to_string(id));
+}
+
+void SetTutorial(User& user, int title, int tutorial, bool isSeen) {
+    Part(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;
+}
+bool HasSeenTutorial(const User& user, int title, int tutorial) {
+    return KnowsApp(user) || NumberIn(PartOf(user, kTutorialsSeen), Pair(title, tutorial)) != 0;
+}
+
+std::chrono::seconds ClockAhead(const User& user) {
+    const Json::Value* ahead = user.state.if_contains(kClockAhead);
+    return std::chrono::seconds(ahead ? ahead->as_int64() : 0);
+}
+void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAhead] = ahead.count(); }
+
+void KnowApp(User& user) { user.state[kKnowsApp] = 1; }
+bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
+
+DateTime FirstDay(User& user, DateTime now) {
+    const std::int64_t today = std::chrono::floor<std::chrono::days>(now).time_since_epoch().count();
+    const std::int64_t first = user.state.emplace(kFirstDay, today).first->value().as_int64();
+    return DateTime(std::chrono::days(std::min(first, today)));  // developers look at earlier days, too
+}
+
+bool IsTimeFor(Novelty novelty, User& user, DateTime now) {
+    const auto day = std::chrono::floor<std::chrono::days>(now - FirstDay(user, now)).count();
+    // Who knows the app has presents at once, and the rest on the next day.
+    const int first = KnowsApp(user) ? std::min(1, static_cast<int>(novelty) - 1) : static_cast<int>(novelty);
+    return day >= first;
+}
+
+void SetPush(User& user, int type, int title, bool isIgnored) {
+    Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;
+}
+bool IgnoresPush(const User& user, int type, int title) {
+    return NumberIn(PartOf(user, kPush), Pair(type, title)) != 0;
+}
+
+Json::Object Belongings(const User& user, const Catalogue& catalogue) {
+    const Balance points = BalanceOf(user, Currency::Point), hearts = BalanceOf(user, Currency::Heart);
+    const Expiry oldPoints = NextExpiry(user, Currency::Point), oldHearts = NextExpiry(user, Currency::Heart);
+    return {{"free_point", points.free},
+            {"charge_point", points.bought},
+            {"heart", hearts.free},
+            {"charge_heart", hearts.bought},
+            {"free_point_invalid_date", oldPoints.day},
+            {"free_point_invalid_count", oldPoints.count},
+            {"free_heart_invalid_date", oldHearts.day},
+            {"free_heart_invalid_count", oldHearts.count},
+            {"purchase_gstory_list", StoriesOf(user)},
+            {"purchase_title_list", PartOf(user, NameOf(Goods::Title))},
+            {"u_tutorial", TutorialsOf(user, catalogue)},
+            {"u_push_notice_list", PushOf(user, catalogue)}};
+}
+
+void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply) {
+    Json::Object changes;
+    for (const auto& [key, value] : after) {
+        const Json::Value* was = before.if_contains(key);
+        if (!was || *was != value) changes[key] = value;
+    }
+    if (changes.empty()) return;
+    Json::Value& common = reply["common_user_data"];
+    if (!common.is_object()) common.emplace_object();
+    common.get_object().insert(changes.begin(), changes.end());  // what the answer itself says counts more
+}
+
+Json::Object Always(const Request& request, std::string_view belonging) {
+    const Json::Object all = Belongings(request.user, request.catalogue);
+    return {{"common_user_data", {{belonging, all.at(belonging)}}}};
+}
+
+}  // namespace Sample

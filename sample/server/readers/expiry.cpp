@@ -1,0 +1,69 @@
+#include "sample/server/readers/expiry.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr std::chrono::days kKept{90};
+constexpr std::chrono::hours kHourOfEnd{3};  // as the shop says
+constexpr char kReason[] = "有効期限切れ";
+
+// The day of the end -> how many, in the order in which they were given.
+constexpr const char* kGifts[] = {"point_gifts", "heart_gifts"};
+const char* GiftsOf(Currency currency) { return kGifts[static_cast<int>(currency)]; }
+
+std::string DayOf(DateTime time) {
+    constexpr std::size_t kDay = 10;  // letters
+    return Dates::Text(time).substr(0, kDay);
+}
+
+bool IsOver(const Expiry& gift, DateTime now) {
+    return !gift.day.empty() && DayOf(now - kHourOfEnd) >= gift.day;
+}
+
+}  // namespace
+
+namespace Sample {
+
+Expiry NextExpiry(const User& user, Currency currency) {
+    Expiry next;
+    for (const auto& [day, count] : PartOf(user, GiftsOf(currency))) {
+        if (next.day.empty() || day < next.day) next = {day, Json::To<int>(count)};
+    }
+    return next;
+}
+
+void LimitGift(User& user, Currency currency, int count, DateTime now) {
+    if (count <= 0) return;
+    Json::Value& known = Part(user, GiftsOf(currency))[DayOf(now + kKept)];
+    known = (known.is_null() ? 0 : Json::To<int>(known)) + count;
+}
+
+void TakeFromGifts(User& user, Currency currency, int count) {
+    for (Expiry next = NextExpiry(user, currency); count > 0 && !next.day.empty();
+         next = NextExpiry(user, currency)) {
+        Json::Object& gifts = Part(user, GiftsOf(currency));
+        if (count < next.count)
+            gifts[next.day] = next.count - count;
+        else
+            gifts.erase(next.day);
+        count -= next.count;
+    }
+}
+
+void KeepGiftsWithin(User& user, Currency currency, int free) {
+    int all = 0;
+    for (const auto& [day, count] : PartOf(user, GiftsOf(currency))) all += Json::To<int>(count);
+    TakeFromGifts(user, currency, all - free);
+}
+
+void EndOldGifts(Request& request) {
+    for (const Currency currency : {Currency::Point, Currency::Heart}) {
+        for (Expiry next = NextExpiry(request.user, currency); IsOver(next, request.now);
+             next = NextExpiry(request.user, currency)) {
+            if (!Pay(request, currency, next.count, kReason)) return;
+        }
+    }
+}
+
+}  // namespace Sample

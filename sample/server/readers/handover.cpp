@@ -1,0 +1,110 @@
+#include "sample/server/readers/handover.h"
+
+#include <openssl/crypto.h>
+#include <openssl/evp.h>
+
+#include "core/json/field.h"
+#include "core/net/crypt.h"
+#include "sample/server/line/device_fields.h"
+#include "sample/server/readers/belongings.h"
+#include "sample/server/text_in.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kTokens[] = "tokens", kPassword[] = "transfer_password";
+constexpr int kRounds = 20'000;
+constexpr int kMostTries = 5;
+constexpr std::chrono::hours kPause{1};
+
+// Each token under its own name: true while it waits for its first use, false from when another was used.
+std::optional<bool> IsWaiting(const User& account, const std::string& token) {
+    const Json::Value* known = PartOf(account, kTokens).if_contains(token);
+    return known ? std::optional(*known == true) : std::nullopt;
+}
+
+std::string HashOf(const std::string& password, const std::string& salt) {
+    std::array<unsigned char, 32> hash{};
+    PKCS5_PBKDF2_HMAC(password.data(), static_cast<int>(password.size()),
+                      reinterpret_cast<const unsigned char*>(salt.data()), static_cast<int>(salt.size()),
+                      kRounds, EVP_sha256(), hash.size(), hash.data());
+    std::string text;
+    for (const unsigned char byte : hash) text += fmt::format("{:02x}", byte);
+    return text;
+}
+
+bool IsSame(const std::string& one, const std::string& other) {
+    return one.size() == other.size() && CRYPTO_memcmp(one.data(), other.data(), one.size()) == 0;
+}
+
+bool Try(Json::Object& known, const std::string& password, DateTime now) {
+    if (Dates::Text(now) < TextIn(known, "paused_until")) return false;
+    const bool fits = IsSame(HashOf(password, TextIn(known, "salt")), TextIn(known, "hash"));
+    const Json::Value* before = known.if_contains("tries");
+    const int tries = fits ? 0 : (before ? Json::To<int>(*before) : 0) + 1;
+    known["tries"] = tries % kMostTries;
+    if (tries == kMostTries) known["paused_until"] = Dates::Text(now + kPause);
+    return fits;
+}
+
+}  // namespace
+
+namespace Sample {
+
+User FindAccount(const Request& request, const std::string& id) {
+    return id == request.user.id ? request.user : *request.others.Find(id);
+}
+
+void Keep(Request& request, const User& account) {
+    if (account.id == request.user.id)
+        request.user = account;
+    else
+        request.others.Save(account);
+}
+
+Json::Object HandOver(Request& request, const std::string& account) {
+    User user = FindAccount(request, account);
+    const std::string token = Users::Make().installToken;
+    Part(user, kTokens)[token] = true;
+    user.state[kDevice] = DeviceOf(request);
+    Keep(request, user);
+    return {{"status", true}, {"kmop_uid", user.id}, {"install_token", token}, {"secret_key", user.key}};
+}
+
+void TakeOver(User& account, const std::string& token) {
+    if (!IsWaiting(account, token).value_or(false)) return;
+    Json::Object& tokens = Part(account, kTokens);
+    tokens[account.installToken] = false;
+    for (auto& [name, isWaiting] : tokens) isWaiting = false;
+    account.installToken = token;
+}
+
+bool IsFormerToken(const User& account, const std::string& token) {
+    return token != account.installToken && IsWaiting(account, token) == false;
+}
+
+void SetTransferPassword(User& account, const std::string& id, const std::string& password) {
+    const std::string salt = Crypt::IV();
+    Part(account, kPassword) = {{"id", id}, {"salt", salt}, {"hash", HashOf(password, salt)}};
+}
+
+bool HasTransferPassword(const User& account) { return !PartOf(account, kPassword).empty(); }
+
+std::optional<std::string> FindByTransferId(const Request& request, const std::string& id) {
+    const auto hasId = [&](const User& user) { return TextIn(PartOf(user, kPassword), "id") == id; };
+    const User* found = id.empty() ? nullptr : request.others.FindIf(hasId);
+    return found ? std::optional(found->id) : std::nullopt;
+}
+
+std::optional<std::string> FindByPassword(Request& request, const std::string& id,
+                                          const std::string& password) {
+    const auto found = FindByTransferId(request, id);
+    if (!found) return std::nullopt;
+    User account = FindAccount(request, *found);
+    const bool fits = Try(Part(account, kPassword), password, request.now);
+    Keep(request, account);
+    return fits ? found : std::nullopt;
+}
+
+}  // namespace Sample

@@ -1,0 +1,34 @@
+// What a user's state says of the stories that they read.
+#pragma once
+
+#include "sample/server/readers/belongings.h"
+
+namespace Sample {
+
+inline constexpr int kNoSuchStory = 404;
+
+// Parts of the state.
+inline constexpr char kBookmarks[] = "bookmarks";    // story -> the scenario to go on with
+inline constexpr char kRead[] = "read";              // scenario -> 1
+inline constexpr char kLove[] = "love";              // story -> hearts paid for answers
+inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 again
+inline constexpr char kFavouriteCharacters[] = "favourite_characters";
+inline constexpr char kExchanged[] = "exchanged";  // stories and chapters for points: the number of each -> 1
+
+bool IsMarked(const Request& request, const char* part, int id);
+// The app sends the mark as it was. `isOf` says whether what has that number belongs to a title.
+Json::Object TurnMark(Request& request, const char* part, std::string_view idField,
+                      bool (*isOf)(const Title& title, int id));
+bool HasCharacter(const Title& title, int id);
+
+// The chapter at the reader's bookmark, or the first one. Behind one that was read lies the next, once it is
+// open.
+Place Bookmark(const Request& request, const Place& story);
+// Begun, and not finished.
+bool IsGoingOn(const Request& request, const Place& story);
+// Nothing is left to go on with: the next visit begins anew.
+bool IsFinished(const Request& request, const Place& story);
+// Where it begins: at the bookmark, or with the first chapter.
+Place NextVisit(const Request& request, const Place& story);
+
+}  // namespace Sample

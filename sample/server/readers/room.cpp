@@ -1,0 +1,214 @@
+#include "sample/server/readers/room.h"
+
+#include "sample/server/readers/history.h"
+#include "sample/server/readers/newcomers.h"
+
+namespace Sample::Room {
+
+namespace {
+
+constexpr char kRoom[] = "room", kBonds[] = "room_bonds", kThings[] = "room_things",
+               kHeard[] = "room_messages";
+constexpr int kScorePerTouch = 10, kVideosPerDay = 2;
+
+const Json::Value* Find(const Request& request, const char* part, std::string_view key) {
+    const Json::Value* found = request.user.state.if_contains(part);
+    return found ? found->get_object().if_contains(key) : nullptr;
+}
+
+int NumberIn(const Request& request, const char* part, std::string_view key) {
+    const Json::Value* number = Find(request, part, key);
+    return number ? Json::To<int>(*number) : 0;
+}
+
+template <class Key>
+std::optional<Thing> FindBy(const Request& request, Key key, int value) {
+    const auto things = Read(request).things;
+    const auto found = std::ranges::find(things, value, key);
+    return found == things.end() ? std::nullopt : std::optional(*found);
+}
+
+}  // namespace
+
+const Person* Content::Find(int person) const {
+    const auto found = std::ranges::find(people, person, &Person::id);
+    return found == people.end() ? nullptr : &*found;
+}
+
+Content Read(const Request& request) { return request.catalogue.Read<Content>(kRoom); }
+
+Bond BondWith(const Request& request, int person) {
+    const Json::Value* bond = Find(request, kBonds, std::to_string(person));
+    return Json::To<Bond>(bond ? *bond : Json::Object());
+}
+
+void Keep(Request& request, int person, const Bond& bond) {
+    Part(request.user, kBonds)[std::to_string(person)] = {
+        {"score", bond.score},
+        {"told", bond.toldLevel},
+        {"touches", bond.touches},
+        {"videos", bond.videos},
+        {"video_day", bond.videoDay},
+        {"break_end", bond.breakEnd},
+        {"open", bond.isOpen},
+        {"furnished", bond.isFurnished},
+        {"in_use", boost::json::value_from(bond.inUse)},
+        {"new_things", boost::json::value_from(bond.newThings)},
+        {"new_stories", boost::json::value_from(bond.newStories)},
+        {"added", boost::json::value_from(bond.added)}};
+}
+
+Level LevelOf(const Content& content, int score) {
+    Level level{.last = static_cast<int>(content.levels.size()) + 1, .now = score};
+    for (const int next : content.levels) {
+        level.next = next;
+        if (level.now < next) return level;
+        level.now -= next;
+        ++level.number;
+    }
+    level.now = level.next;
+    return level;
+}
+
+int Current(const Request& request) {
+    if (const int person = NumberIn(request, kRoom, "person")) return person;
+    for (const Person& person : Read(request).people)
+        if (IsOpen(request, person)) return person.id;
+    return 0;
+}
+
+void MoveIn(Request& request, int person) { Part(request.user, kRoom)["person"] = person; }
+
+bool IsOpen(const Request& request, const Person& person) {
+    return person.isOpen || BondWith(request, person.id).isOpen;
+}
+
+bool Has(const Request& request, const Thing& thing) {
+    const int level = LevelOf(Read(request), BondWith(request, thing.person).score).number;
+    return (thing.level != 0 && thing.level <= level) || Find(request, kThings, std::to_string(thing.id));
+}
+
+void Give(Request& request, const Thing& thing) {
+    Part(request.user, kThings)[std::to_string(thing.id)] = 1;
+    Bond bond = BondWith(request, thing.person);
+    bond.newThings.push_back(thing.id);
+    Keep(request, thing.person, bond);
+    AddScore(request, thing.person, thing.score, thing.name);
+}
+
+std::vector<Reward> StoriesOf(const Request& request, const Person& person) {
+    const DateTime first = FirstDay(request.user, request.now);
+    auto stories = person.stories;
+    std::erase_if(stories,
+                  [&](const Reward& reward) { return first + std::chrono::days(reward.days) > request.now; });
+    return stories;
+}
+
+// In whichever files they stand, those that were there first come first.
+std::vector<Thing> ThingsOf(const Request& request, int person) {
+    auto things = Read(request).things;
+    std::erase_if(things, [person](const Thing& thing) { return thing.person != person; });
+    std::ranges::sort(things, {}, &Thing::id);
+    return things;
+}
+
+std::optional<Thing> FindThing(const Request& request, int id) { return FindBy(request, &Thing::id, id); }
+std::optional<Thing> FindItem(const Request& request, int item) {
+    return FindBy(
+        request, [](const Thing& thing) { return ItemOf(thing); }, item);
+}
+
+std::vector<Thing> InUse(const Request& request, int person) {
+    const Bond bond = BondWith(request, person);
+    std::set<Kind> there{kLines};  // at first nobody has more to say than usual
+    auto things = ThingsOf(request, person);
+    std::erase_if(things, [&](const Thing& thing) {
+        if (bond.isFurnished) return std::ranges::count(bond.inUse, thing.id) == 0;
+        return !Has(request, thing) || !there.insert(thing.kind).second;
+    });
+    return things;
+}
+
+Heard HeardOf(const Request& request, const Message& message) {
+    return static_cast<Heard>(NumberIn(request, kHeard, std::to_string(message.story)));
+}
+
+void SetHeard(Request& request, int story, Heard heard) {
+    Part(request.user, kHeard)[std::to_string(story)] = static_cast<int>(heard);
+}
+
+std::vector<Message> Waiting(const Request& request, int person) {
+    const Content content = Read(request);
+    const int level = LevelOf(content, BondWith(request, person).score).number;
+    auto messages = content.messages;
+    std::erase_if(messages, [&](const Message& message) {
+        return message.person != person || message.level > level ||
+               HeardOf(request, message) != Heard::NotYet;
+    });
+    return messages;
+}
+
+void NoteStory(Request& request, int story) {
+    const auto place = request.catalogue.FindStory(story);
+    if (!place) return;
+    for (const Person& person : Read(request).people) {
+        if (person.title != place->title->id) continue;
+        Bond bond = BondWith(request, person.id);
+        bond.newStories.push_back(story);
+        Keep(request, person.id, bond);
+    }
+}
+
+void AddScore(Request& request, int person, int score, std::string_view why) {
+    if (score != 0) History::Note(request, History::OfPerson(person), why, score);
+    const Content content = Read(request);
+    Bond bond = BondWith(request, person);
+    const int before = LevelOf(content, bond.score).number;
+    bond.score += score;
+    const int after = LevelOf(content, bond.score).number;
+    const auto isNew = [&](const auto& thing) { return thing.level > before && thing.level <= after; };
+    for (const Thing& thing : ThingsOf(request, person))
+        if (isNew(thing)) bond.newThings.push_back(thing.id);
+    if (const Person* who = content.Find(person))
+        for (const Reward& reward : StoriesOf(request, *who))
+            if (isNew(reward)) bond.newStories.push_back(reward.story);
+    Keep(request, person, bond);
+}
+
+void Touch(Request& request, int person) {
+    const Content content = Read(request);
+    const Level level = LevelOf(content, BondWith(request, person).score);
+    if (BreakLeft(request, person).count() > 0 || level.number == level.last) return;
+    AddScore(request, person, kScorePerTouch, "タッチ");
+    Bond bond = BondWith(request, person);
+    if (++bond.touches >= content.touches) {
+        bond.touches = 0;
+        bond.breakEnd = (request.now + std::chrono::minutes(content.breakMinutes)).time_since_epoch().count();
+    }
+    Keep(request, person, bond);
+}
+
+std::chrono::seconds BreakLeft(const Request& request, int person) {
+    const DateTime end(std::chrono::seconds(BondWith(request, person).breakEnd));
+    return std::max(end - request.now, std::chrono::seconds(0));
+}
+
+int VideosLeft(const Request& request, int person) {
+    const Bond bond = BondWith(request, person);
+    return kVideosPerDay - (bond.videoDay == Dates::Day(request.now) ? bond.videos : 0);
+}
+
+void ShortenBreak(Request& request, int person, std::chrono::seconds by) {
+    Bond bond = BondWith(request, person);
+    bond.breakEnd -= by.count();
+    Keep(request, person, bond);
+}
+
+void CountVideo(Request& request, int person) {
+    Bond bond = BondWith(request, person);
+    bond.videos = kVideosPerDay - VideosLeft(request, person) + 1;
+    bond.videoDay = Dates::Day(request.now);
+    Keep(request, person, bond);
+}
+
+}  // namespace Sample::Room

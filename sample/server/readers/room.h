@@ -1,0 +1,169 @@
+// The reader's room: who can live there, what they wear, say and play, and how fond they have grown of the
+// reader. Content files tell of people and things under "room"; what has become of them stands in a Bond for
+// each person.
+//
+//     Room::Bond bond = Room::BondWith(request, id);
+//     bond.touches = 0;
+//     Room::Keep(request, id, bond);
+//     return Room::Reply(request);  // with "myroom_data"
+#pragma once
+
+#include "sample/server/readers/belongings.h"
+
+namespace Sample::Room {
+
+// Numbered as in the app.
+enum Kind { kDress = 1, kLines, kBackground, kMusic };
+
+struct Face : Json::Record {
+    int type = Optional("type").Or(1);  // 1: how somebody usually looks
+    std::string picture = Needed("picture");
+};
+
+// Is said from one time of the day to another; without them at any hour.
+struct Line : Json::Record {
+    int face = Optional("face").Or(1);
+    std::string text = Needed("text");
+    std::string voice = Optional("voice");  // the file of it, as far as it is spoken
+    std::string english = Optional("english");
+    std::string from = Optional("from").Or(std::string("00:00")),
+                to = Optional("to").Or(std::string("00:00"));
+};
+
+struct Reward : Json::Record {
+    int level = Needed("level");
+    int story = Needed("story");
+    std::string details = Optional("details");  // what opens it
+    int days = Optional("days");                // after a reader's first one it is added
+};
+
+struct Person : Json::Record {
+    int id = Needed("id");
+    int title = Needed("title");
+    std::string room = Needed("room");        // what it is called
+    std::string picture = Needed("picture");  // in the list of those who could live here
+    int price = Optional("price");            // of a key, in points; 0: it isn't sold
+    bool isOpen = Optional("open");           // from the start
+    int welcome = Optional("welcome");        // a story
+    std::vector<Line> lines = Nullable("lines");
+    std::vector<Reward> stories = Nullable("stories");
+};
+
+// How a background looks from one time of the day to another.
+struct View : Json::Record {
+    std::string from = Needed("from"), to = Needed("to");
+    std::string file = Needed("file");
+};
+
+struct Thing : Json::Record {
+    int id = Needed("id");
+    int person = Needed("person");
+    Kind kind = Needed("kind");
+    std::string name = Needed("name");
+    std::string details = Optional("details");
+    std::string picture = Optional("picture");    // in the closet
+    std::string file = Optional("file");          // of a background or music
+    std::vector<View> views = Nullable("views");  // at other hours than `file`
+    std::vector<Face> faces = Nullable("faces");  // of a dress
+    std::vector<Line> lines = Nullable("lines");
+    int level = Optional("level").Or(1);  // brings it by itself; 0: no level does
+    int price = Optional("price");        // in points; 0: it isn't sold
+    int score = Optional("score");        // that it brings
+    int bundle = Optional("bundle");
+};
+
+// A story in which somebody has something to say.
+struct Message : Json::Record {
+    int story = Needed("story");
+    int person = Needed("person");
+    std::string title = Needed("title"), text = Needed("text");
+    std::string date = Needed("date");    // as it is shown
+    int level = Optional("level").Or(1);  // from which on it comes
+};
+
+struct Banner : Json::Record {
+    int id = Needed("id");
+    std::string picture = Needed("picture");
+    int type = Needed("type");
+    std::string data = Needed("data");
+};
+
+struct Content : Json::Record {
+    std::vector<Person> people = Nullable("people");
+    std::vector<Thing> things = Nullable("things");
+    std::vector<Message> messages = Nullable("messages");
+    std::vector<Banner> banners = Nullable("banners");
+    std::vector<int> levels = Nullable("levels");  // what each takes until the next; after them is the last
+    int touches = Optional("touches").Or(5);       // until a break
+    int breakMinutes = Optional("break_minutes").Or(30);
+
+    const Person* Find(int person) const;
+};
+Content Read(const Request& request);
+
+struct Bond : Json::Record {
+    int score = Optional("score");           // collected in all
+    int toldLevel = Optional("told").Or(1);  // that the reader has heard of
+    int touches = Optional("touches");       // since the last break
+    int videos = Optional("videos");         // that shortened one, on `videoDay`
+    int videoDay = Optional("video_day");
+    std::int64_t breakEnd = Optional("break_end");
+    bool isOpen = Optional("open");  // the reader has used a key
+    bool isFurnished =
+        Optional("furnished");  // the reader has chosen: before, the first of each kind is in use
+    std::vector<int> inUse = Nullable("in_use");
+    std::vector<int> newThings = Nullable("new_things"), newStories = Nullable("new_stories");
+    std::vector<int> added = Nullable("added");  // stories that came later, and that the reader knows of
+};
+Bond BondWith(const Request& request, int person);
+void Keep(Request& request, int person, const Bond& bond);
+
+struct Level {
+    int number = 1, last = 1;
+    int now = 0, next = 0;  // the score within it
+};
+Level LevelOf(const Content& content, int score);
+
+std::vector<Reward> StoriesOf(const Request& request, const Person& person);  // that are there by now
+std::vector<Thing> ThingsOf(const Request& request, int person);
+std::optional<Thing> FindThing(const Request& request, int id);
+std::optional<Thing> FindItem(const Request& request, int item);  // a thing as it is sold
+
+int Current(const Request& request);  // who lives there; 0: the sample has nobody
+void MoveIn(Request& request, int person);
+bool IsOpen(const Request& request, const Person& person);
+
+bool Has(const Request& request, const Thing& thing);
+void Give(Request& request, const Thing& thing);
+std::vector<Thing> InUse(const Request& request, int person);
+std::map<int, Line> LinesOf(const Request& request, int person);  // by the ids that the app knows
+
+enum class Heard { NotYet, Skipped, Played };
+Heard HeardOf(const Request& request, const Message& message);
+void SetHeard(Request& request, int story, Heard heard);
+std::vector<Message> Waiting(const Request& request, int person);
+
+// One of the title's that the reader has got elsewhere: it is new among the memories.
+void NoteStory(Request& request, int story);
+
+// May bring a level, and what comes with it.
+void AddScore(Request& request, int person, int score, std::string_view why);
+void Touch(Request& request, int person);  // counts, unless there is a break
+std::chrono::seconds BreakLeft(const Request& request, int person);
+void ShortenBreak(Request& request, int person, std::chrono::seconds by);
+int VideosLeft(const Request& request, int person);  // that may shorten a break today
+void CountVideo(Request& request, int person);
+
+// A thing as the closet and the bundles show it.
+Json::Object RecordOf(const Request& request, const Thing& thing);
+int ItemOf(const Thing& thing);  // as it is sold
+// A story that a level opens, as the memories show it.
+int ItemOf(const Reward& reward);
+std::optional<Reward> FindReward(const Request& request, int item);
+int CategoryOf(Kind kind);      // as bundles and events number them
+std::string ListOf(Kind kind);  // under which replies have the things of a kind
+
+// What the app is told of the room, as "myroom_data". `tellsOfLevel`: of a new one, which it will announce.
+Json::Object Reply(Request& request, bool tellsOfLevel = false);
+
+}  // namespace Sample::Room

@@ -1,0 +1,214 @@
+// What the app is told of the room.
+#include "sample/server/readers/reading.h"
+#include "sample/server/readers/room.h"
+
+namespace Sample::Room {
+
+namespace {
+
+constexpr int kLineIds = 1000;
+
+struct KindNames {
+    const char *shown, *list;
+    int category;
+};
+constexpr KindNames kKinds[] = {{"", "", 0},
+                                {"衣装", "dress_list", 16},
+                                {"会話", "comment_pack_list", 17},
+                                {"背景", "bg_image_list", 18},
+                                {"BGM", "bgm_list", 8}};
+
+Json::Array FaceRecords(const std::vector<Thing>& inUse) {
+    Json::Array records;
+    for (const Thing& thing : inUse)
+        for (const Face& face : thing.faces)
+            records.push_back({{"face_type", face.type}, {"img", face.picture}});
+    return records;
+}
+
+Json::Array LineRecords(const Request& request, int person) {
+    Json::Array records;
+    for (const auto& [id, line] : LinesOf(request, person))
+        records.push_back({{"comment_id", id},
+                           {"face_type", line.face},
+                           {"comment", line.text},
+                           {"voice_file", line.voice},
+                           {"start_time", line.from + ":00"},
+                           {"end_time", line.to + ":00"}});
+    return records;
+}
+
+Json::Array BannerRecords(const Content& content) {
+    Json::Array records;
+    for (const Banner& banner : content.banners)
+        records.push_back({{"banner_id", banner.id},
+                           {"img", banner.picture},
+                           {"type", banner.type},
+                           {"data", banner.data}});
+    return records;
+}
+
+std::string FileOf(const Request& request, const std::vector<Thing>& inUse, Kind kind) {
+    const auto thing = std::ranges::find(inUse, kind, &Thing::kind);
+    if (thing == inUse.end()) return "";
+    const std::string now = Dates::Fill("{2:02}:{3:02}", request.now);
+    const auto view = std::ranges::find_if(
+        thing->views, [&](const View& view) { return view.from <= now && now <= view.to; });
+    return view == thing->views.end() ? thing->file : view->file;
+}
+
+// What the levels have brought that the reader hasn't heard of.
+Json::Object Released(const Request& request, const Person& person, int told, int level) {
+    const auto isNew = [&](const auto& thing) { return thing.level > told && thing.level <= level; };
+    std::set<std::string> names;
+    for (const Thing& thing : ThingsOf(request, person.id))
+        if (isNew(thing)) names.insert(kKinds[thing.kind].shown);
+    int story = 0;
+    for (const Reward& reward : StoriesOf(request, person))
+        if (isNew(reward)) story = reward.story;
+    if (story != 0) names.insert("親密度ストーリー");
+    return {{"notice_flag", 1},
+            {"release_category_list", boost::json::value_from(names)},
+            {"release_gstory_id", story}};
+}
+
+Json::Object MessageRecord(const Request& request, int person) {
+    const auto waiting = Waiting(request, person);
+    if (waiting.empty()) return {{"compel_message_flag", false}};
+    const Message& message = waiting.front();
+    return {{"compel_message_flag", true},
+            {"compel_message_id", message.story},
+            {"compel_message_popup_title", message.title},
+            {"compel_message_popup_sentence", message.text}};
+}
+
+bool OthersHaveMessages(const Request& request, const Content& content, int person) {
+    return std::ranges::any_of(content.people, [&](const Person& other) {
+        return other.id != person && IsOpen(request, other) && !Waiting(request, other.id).empty();
+    });
+}
+
+// Who has begun the story has been there.
+bool IsWelcomed(const Request& request, const Person& person) {
+    const Json::Value* bookmarks = request.user.state.if_contains(kBookmarks);
+    return person.welcome == 0 ||
+           (bookmarks && bookmarks->get_object().contains(std::to_string(person.welcome)));
+}
+
+// True once for each story that has been added since the reader has got to know the person.
+bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
+    const int level = LevelOf(Read(request), bond.score).number;
+    bool isAny = false;
+    for (const Reward& reward : StoriesOf(request, person)) {
+        if (reward.days == 0 || std::ranges::count(bond.added, reward.story) > 0) continue;
+        bond.added.push_back(reward.story);
+        if (!IsWelcomed(request, person)) continue;
+        isAny = true;
+        if (reward.level <= level) bond.newStories.push_back(reward.story);
+    }
+    return isAny;
+}
+
+}  // namespace
+
+std::map<int, Line> LinesOf(const Request& request, int person) {
+    std::map<int, Line> all;
+    const auto add = [&](const std::vector<Line>& lines, int source) {
+        for (int id = source * kLineIds; const Line& line : lines) all[id++] = line;
+    };
+    const Content content = Read(request);
+    if (const Person* known = content.Find(person)) add(known->lines, person);
+    for (const Thing& thing : InUse(request, person)) add(thing.lines, thing.id);
+    return all;
+}
+
+int ItemOf(const Thing& thing) {
+    constexpr int kThingItems = 4'000'000;
+    return kThingItems + thing.id;
+}
+
+int ItemOf(const Reward& reward) {
+    constexpr int kStoryItems = 4'700'000;
+    return kStoryItems + reward.story;
+}
+
+std::optional<Reward> FindReward(const Request& request, int item) {
+    for (const Person& person : Read(request).people)
+        for (const Reward& reward : person.stories)
+            if (ItemOf(reward) == item) return reward;
+    return std::nullopt;
+}
+
+int CategoryOf(Kind kind) { return kKinds[kind].category; }
+std::string ListOf(Kind kind) { return kKinds[kind].list; }
+
+Json::Object RecordOf(const Request& request, const Thing& thing) {
+    const Bond bond = BondWith(request, thing.person);
+    const bool isOwned = Has(request, thing);
+    return {{"id", thing.id},
+            {"type", static_cast<int>(thing.kind)},
+            {"m_get_item_id", ItemOf(thing)},
+            {"m_exchange_get_item_id", ItemOf(thing)},
+            {"exchange_flag", !isOwned && thing.price > 0 ? 1 : 0},
+            {"name", thing.name},
+            {"point", thing.price},
+            {"score", thing.score},
+            {"img", thing.picture},
+            {"active_flag", std::ranges::count(InUse(request, thing.person), thing.id, &Thing::id)},
+            {"new_flag", std::ranges::count(bond.newThings, thing.id) > 0 ? 1 : 0},
+            {"info_flag", thing.details.empty() ? 0 : 1},
+            {"release_flag", isOwned ? 1 : 0},
+            {"release_date", ""},
+            {"sort_number", thing.id},
+            {"voice_pack_flag", 0},
+            {"bundle_id", isOwned ? 0 : thing.bundle}};
+}
+
+Json::Object Reply(Request& request, bool tellsOfLevel) {
+    const Content content = Read(request);
+    const Person* person = content.Find(Current(request));
+    if (!person) return {};
+    Bond bond = BondWith(request, person->id);
+    const Level level = LevelOf(content, bond.score);
+    const auto inUse = InUse(request, person->id);
+    const auto dress = std::ranges::find(inUse, kDress, &Thing::kind);
+    const auto left = BreakLeft(request, person->id).count();
+    Json::Object info{
+        {"m_title_id", person->title},
+        {"m_chara_id", person->id},
+        {"m_myroom_chara_dress_id", dress == inUse.end() ? 0 : dress->id},
+        {"level", level.number},
+        {"level_max", level.last},
+        {"score_now", level.now},
+        {"score_max", level.next},
+        {"favorite_flag", IsMarked(request, kFavouriteCharacters, person->id) ? 1 : 0},
+        {"limit_time", fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60)},
+        {"until_the_break", content.touches - bond.touches},
+        {"until_the_break_max", content.touches},
+        {"bg_file_name", FileOf(request, inUse, kBackground)},
+        {"bgm", FileOf(request, inUse, kMusic)},
+        {"room_name", person->room},
+        {"notice_flag", 0},
+        {"memory_new_flag", bond.newStories.empty() ? 0 : 1},
+        {"closet_new_flag", bond.newThings.empty() ? 0 : 1},
+        {"first_flag", IsWelcomed(request, *person) ? 0 : 1},
+        {"first_gstory_id", person->welcome},
+        {"reward_remaining_count", VideosLeft(request, person->id)}};
+    Merge(MessageRecord(request, person->id), info);
+    if (tellsOfLevel && level.number > bond.toldLevel) {
+        Merge(Released(request, *person, bond.toldLevel, level.number), info);
+        bond.toldLevel = level.number;
+    }
+    info["story_new_flag"] =
+        request.path == CairnConfig::API_MYROOM_TOP && TellOfAdded(request, *person, bond) ? 1 : 0;
+    Keep(request, person->id, bond);
+    return {{"myroom_data",
+             {{"chara_info", std::move(info)},
+              {"chara_image_list", FaceRecords(inUse)},
+              {"comment_list", LineRecords(request, person->id)},
+              {"banner_list", BannerRecords(content)},
+              {"myroom_status", 0},
+              {"others_compel_message_flag", OthersHaveMessages(request, content, person->id) ? 1 : 0}}}};
+}
+
+}  // namespace Sample::Room

@@ -1,0 +1,44 @@
+// What readers have ordered in the shop. All else follows from it: what was paid in a month, the plans that
+// go on, the ticket that runs.
+#pragma once
+
+#include "sample/server/readers/belongings.h"
+
+namespace Sample {
+
+inline constexpr char kShopVisit[] = "shop_first_visit";  // in the user's state, once they have been there
+
+struct Order {
+    std::string product;
+    int price = 0;  // yen
+    DateTime time;
+};
+std::vector<Order> Orders(const User& user);  // oldest first
+bool HasOrder(const User& user, std::string_view id);
+void AddOrder(Request& request, std::string_view id, const Order& order);
+int TimesOrdered(const User& user, std::string_view product);
+int PaidThisMonth(const Request& request);  // yen
+
+// The shop's lists, as its content file has them: "point_item", "heart_item", "unlimited_ticket_item",
+// "subscribe_item", and "developer_item" of what is only sold by the developers' tools.
+Json::Array ShopList(const Catalogue& catalogue, std::string_view list);
+struct ShopItem {
+    std::string list;
+    Json::Object record;
+    int Number(std::string_view key) const;
+};
+std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product);
+
+// As "unlimited_ticket_info" tells of it; nothing for a reader who has had none.
+std::optional<Json::Object> LatestTicket(const Request& request);
+
+struct HeldPlan {
+    int itemId = 0, type = 0;  // type: 1 the normal one, 2 one with a bonus
+    int months = 0;
+    DateTime renewal;  // the next one
+};
+std::vector<HeldPlan> HeldPlans(const Request& request);
+void EndPlans(Request& request);
+int BonusKind(const User& user, int planItemId);  // 1 points, 2 both, 3 hearts; 0 when none was chosen
+
+}  // namespace Sample

@@ -1,0 +1,75 @@
+#include "sample/server/readers/users.h"
+
+#include "core/net/crypt.h"
+#include "core/net/encrypt_utility.h"
+#include "platform/files/files.h"
+#include "platform/log.h"
+
+namespace {
+
+namespace json = boost::json;
+
+std::optional<Sample::User> Read(const std::filesystem::path& file) {
+    const auto text = Files::Read(file);
+    if (!text) return std::nullopt;
+    json::error_code error;
+    const json::value content = json::parse(*text, error);
+    const json::object* object = error ? nullptr : content.if_object();
+    if (!object) return std::nullopt;
+    const auto text_of = [&](std::string_view name) {
+        const json::value* value = object->if_contains(name);
+        return value && value->is_string() ? std::string(value->get_string()) : std::string();
+    };
+    Sample::User user{text_of("id"), text_of("install_token"), text_of("key"), {}};
+    if (const json::value* state = object->if_contains("state"); state && state->is_object())
+        user.state = state->get_object();
+    return user;
+}
+
+std::string RandomText(std::size_t size) {
+    std::string text;
+    while (text.size() < size) text += Crypt::IV();
+    return text.substr(0, size);
+}
+
+// As the app shows it to readers, who type it to send a friend a present: a digit, then letters and digits.
+std::string RandomId() {
+    while (true) {
+        const std::string id = EncryptUtility::Encode(RandomText(9));
+        if (id.find_first_of("-_") == id.npos) return id;
+    }
+}
+
+}  // namespace
+
+namespace Sample {
+
+Users::Users(std::filesystem::path folder) : folder_(std::move(folder)) {
+    std::error_code error;
+    for (const auto& entry : std::filesystem::directory_iterator(folder_, error)) {
+        if (entry.path().extension() != ".json") continue;  // left over from a crash
+        if (auto user = Read(entry.path())) users_[user->id] = std::move(*user);
+    }
+}
+
+User Users::Make(std::size_t keySize) { return {RandomId(), RandomText(32), RandomText(keySize), {}}; }
+
+const User* Users::Find(const std::string& id) const {
+    const auto found = users_.find(id);
+    return found == users_.end() ? nullptr : &found->second;
+}
+
+const User* Users::FindIf(const std::function<bool(const User&)>& fits) const {
+    const auto found = std::ranges::find_if(users_, [&](const auto& each) { return fits(each.second); });
+    return found == users_.end() ? nullptr : &found->second;
+}
+
+void Users::Save(const User& user) {
+    users_[user.id] = user;
+    const json::object content{
+        {"id", user.id}, {"install_token", user.installToken}, {"key", user.key}, {"state", user.state}};
+    if (const auto error = Files::Replace(folder_ / (user.id + ".json"), json::serialize(content)))
+        Log::Error("sample server: a user can't be stored: {}", error.message());
+}
+
+}  // namespace Sample

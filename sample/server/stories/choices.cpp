@@ -1,0 +1,28 @@
+#include "sample/server/stories/choices.h"
+
+#include "platform/files/files.h"
+#include "sample/server/readers/reading.h"
+#include "sample/server/stories/endings.h"
+
+namespace Sample {
+
+std::vector<PricedAnswer> AnswersOf(const Request& request, const Chapter& chapter) {
+    const auto text = Files::Read(request.content / fmt::format("hearts/{}.json", chapter.script));
+    const Json::Tree answers = text ? Json::Parse(*text) : nullptr;
+    return answers ? Json::To<std::vector<PricedAnswer>>(*answers) : std::vector<PricedAnswer>();
+}
+
+bool HasAllAnswers(const Request& request, const Story& story) {
+    return Part(request.user, kAllAnswers).contains(std::to_string(story.id));
+}
+
+int LoveOf(const Request& request, const Story& story) {
+    const Json::Value* love = Part(request.user, kLove).if_contains(std::to_string(story.id));
+    return love ? love->to_number<int>() : 0;
+}
+
+bool IsOver(const Request& request, const Place& read) {
+    return !read.Next() || !HasEarned(request, {read.title, read.story, read.chapter + 1});
+}
+
+}  // namespace Sample

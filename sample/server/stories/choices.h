@@ -1,0 +1,26 @@
+// The answers that cost hearts. The packer writes down what the screenplays ask for them.
+#pragma once
+
+#include "sample/server/readers/belongings.h"
+
+namespace Sample {
+
+struct PricedAnswer : Json::Record {
+    int sheet = Needed("sheet");
+    int answer = Needed("answer");  // from 1
+    int hearts = Needed("hearts");
+    int line = Needed("line");  // of the screenplay: the same answer may stand in several sheets
+};
+
+std::vector<PricedAnswer> AnswersOf(const Request& request, const Chapter& chapter);
+
+// A part of the user's state: story -> 1.
+inline constexpr char kAllAnswers[] = "all_answers";
+bool HasAllAnswers(const Request& request, const Story& story);
+
+// What the reader has paid in a story, which is how close the people there feel.
+int LoveOf(const Request& request, const Story& story);
+// Behind the last chapter, or the last one before a special ending that the reader hasn't earned.
+bool IsOver(const Request& request, const Place& read);
+
+}  // namespace Sample

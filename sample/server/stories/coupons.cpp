@@ -1,0 +1,101 @@
+#include "sample/server/stories/coupons.h"
+
+#include "core/json/field.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kCoupons[] = "coupons";  // id -> how many the reader has, once that has changed
+constexpr char kRunning[] = "beginner_ticket";
+constexpr char kFirstSeen[] = "tickets_seen";  // id -> when
+
+// A ticket's time begins when the reader first hears of it.
+DateTime EndOf(const Request& request, const Coupon& coupon) {
+    const auto end = Dates::Read(coupon.end).value_or(request.now);
+    if (coupon.hours == 0) return end;
+    Json::Object& seen = Part(request.user, kFirstSeen);
+    const std::string id = std::to_string(coupon.id);
+    if (!seen.contains(id)) seen[id] = Dates::Text(request.now);
+    return *Dates::Read(Json::To<std::string>(seen[id])) + std::chrono::hours(coupon.hours);
+}
+
+}  // namespace
+
+namespace Sample {
+
+int CountOf(const Request& request, const Coupon& coupon) {
+    const Json::Value* count = Part(request.user, kCoupons).if_contains(std::to_string(coupon.id));
+    return count ? Json::To<int>(*count) : coupon.count;
+}
+
+std::vector<Coupon> CouponsOf(const Request& request) {
+    auto coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
+    std::erase_if(coupons, [&](const Coupon& coupon) { return CountOf(request, coupon) <= 0; });
+    return coupons;
+}
+
+std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story) {
+    auto coupons = CouponsOf(request);
+    std::erase_if(coupons, [&](const Coupon& coupon) {
+        return coupon.kind != kind || IsOver(request, coupon) || !coupon.Fits(story);
+    });
+    return coupons;
+}
+
+bool IsOver(const Request& request, const Coupon& coupon) { return EndOf(request, coupon) < request.now; }
+
+void Grant(Request& request, const Coupon& coupon, int count) {
+    Part(request.user, kCoupons)[std::to_string(coupon.id)] = CountOf(request, coupon) + count;
+}
+void Take(Request& request, const Coupon& coupon) { Grant(request, coupon, -1); }
+
+std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int story) {
+    const Json::Value* id = request.fields.if_contains("coupon_m_get_item_id");
+    const auto coupons = id ? UsableCoupons(request, kind, story) : std::vector<Coupon>();
+    const auto found = std::ranges::find(coupons, id ? Json::To<int>(*id) : 0, &Coupon::id);
+    return found == coupons.end() ? std::nullopt : std::optional(*found);
+}
+
+Json::Object RecordOf(const Request& request, const Coupon& coupon) {
+    const DateTime end = EndOf(request, coupon);
+    const auto left = std::chrono::floor<std::chrono::minutes>(end - request.now).count();
+    Json::Object record{{"m_get_item_id", coupon.id}, {"coupon_type", static_cast<int>(coupon.kind)},
+                        {"name", coupon.name},        {"count", CountOf(request, coupon)},
+                        {"start_date", coupon.start}, {"end_date", Dates::Text(end)},
+                        {"image_url", coupon.picture}};
+    if (coupon.hours > 0) record["hours"] = left / 60, record["minutes"] = left % 60;
+    return record;
+}
+
+bool UseTicket(Request& request) {
+    const int id = request.Number("ticket_m_get_item_id");
+    const auto coupons = CouponsOf(request);
+    const auto ticket = std::ranges::find(coupons, id, &Coupon::id);
+    if (ticket == coupons.end() || ticket->kind != Coupon::Ticket || IsOver(request, *ticket)) return false;
+    Take(request, *ticket);
+    Part(request.user, kRunning) = {{"m_get_item_id", id},
+                                    {"limit_time", Dates::Text(request.now + std::chrono::hours(1))},
+                                    {"limit_time_interval", 1},
+                                    {"ticket_name", ticket->name}};
+    return true;
+}
+
+Json::Object RunningTicket(const Request& request) {
+    Json::Object ticket = Part(request.user, kRunning);
+    if (ticket.empty()) return ticket;
+    const std::string now = Dates::Text(request.now);
+    ticket["now_time"] = now;
+    ticket["ticket_use_status"] = Json::To<std::string>(ticket.at("limit_time")) > now ? 1 : 2;
+    return ticket;
+}
+
+Json::Object StoryCoupons(const Request& request, int story) {
+    Json::Object coupons;
+    for (const auto kind : {Coupon::ForStory, Coupon::Ticket})
+        for (const Coupon& coupon : UsableCoupons(request, kind, story))
+            coupons[std::to_string(coupon.id)] = RecordOf(request, coupon);
+    return coupons;
+}
+
+}  // namespace Sample

@@ -1,0 +1,46 @@
+#include "sample/server/stories/endings.h"
+
+#include "sample/server/stories/choices.h"
+#include "sample/server/stories/wares.h"
+
+namespace {
+
+using namespace Sample;
+
+const Wares wares([](Request& request, int item) -> std::optional<Ware> {
+    const auto endings = request.catalogue.Read<std::vector<Ending>>("endings");
+    const auto ending = std::ranges::find(endings, item, &Ending::ItemId);
+    const auto place =
+        ending == endings.end() ? std::nullopt : request.catalogue.FindChapter(ending->chapter);
+    if (!place) return std::nullopt;
+    return Ware{
+        .name = fmt::format("{} {}", place->story->name, place->GetChapter().name),
+        .price = ending->point,
+        .isOwned = HasEarned(request, *place),
+        .give = [&request, chapter = ending->chapter] { Own(request.user, Goods::Chapter, chapter); }};
+});
+
+}  // namespace
+
+namespace Sample {
+
+int Ending::ItemId() const {
+    constexpr int kEndingItems = 5'000'000;
+    return kEndingItems + chapter;
+}
+
+std::vector<Ending> EndingsFor(Request& request, const Place& story) {
+    auto endings = request.catalogue.Read<std::vector<Ending>>("endings");
+    std::erase_if(endings, [&](const Ending& ending) {
+        const auto place = request.catalogue.FindChapter(ending.chapter);
+        return !place || place->story != story.story || HasEarned(request, *place);
+    });
+    return endings;
+}
+
+bool HasEarned(const Request& request, const Place& chapter) {
+    return chapter.GetChapter().love <= LoveOf(request, *chapter.story) ||
+           Owns(request.user, Goods::Chapter, chapter.GetChapter().id);
+}
+
+}  // namespace Sample

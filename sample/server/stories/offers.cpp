@@ -1,0 +1,171 @@
+#include "sample/server/stories/offers.h"
+
+#include "sample/server/readers/reading.h"
+#include "sample/server/readers/reading_tickets.h"
+#include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/endings.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kWaits[] = "waits";           // story -> {chapter, opens, told}
+constexpr char kOpenToday[] = "open_today";  // chapter -> the day
+constexpr char kNoWait[] = "0000-00-00 00:00:00";
+constexpr int kStoryItems = 1'000'000, kChapterItems = 2'000'000;
+
+std::string DayOf(DateTime time) {
+    constexpr std::size_t kDay = 10;  // letters: "2026-12-24"
+    return Dates::Text(time).substr(0, kDay);
+}
+
+bool IsOpenToday(const Request& request, const Place& place) {
+    const Json::Value* day =
+        PartOf(request.user, kOpenToday).if_contains(std::to_string(place.GetChapter().id));
+    return day && day->is_string() && day->get_string() == DayOf(request.now);
+}
+
+std::string NameOf(const Place& place, bool isWhole) {
+    return isWhole ? place.story->name : fmt::format("{} {}", place.story->name, place.GetChapter().name);
+}
+
+Way WayWithoutTicket(const Request& request, const Place& place) {
+    const auto offer = OfferOf(request, place.story->id);
+    if (!offer) return Way::Open;
+    if (Owns(request.user, Goods::Story, place.story->id) ||
+        Owns(request.user, Goods::Chapter, place.GetChapter().id))
+        return Way::Bought;
+    const int number = static_cast<int>(place.chapter) + 1;
+    if (number <= std::max(offer->trial, offer->free) || IsOpenToday(request, place)) return Way::Open;
+    if (!offer->IsTimed()) return Way::Locked;
+    const auto wait = WaitOf(request, place);
+    const std::size_t open = !wait ? 1 : wait->chapter + (wait->IsOver(request.now) ? 1 : 0);
+    return place.chapter < open ? Way::Open : Way::Locked;
+}
+
+}  // namespace
+
+namespace Sample {
+
+std::optional<Offer> OfferOf(const Request& request, int story) {
+    const auto offers = request.catalogue.Read<std::vector<Offer>>("offers");
+    const auto found = std::ranges::find(offers, story, &Offer::story);
+    return found == offers.end() ? std::nullopt : std::optional(*found);
+}
+
+int ItemOf(const Place& place, bool isWhole) {
+    return isWhole ? kStoryItems + place.story->id : kChapterItems + place.GetChapter().id;
+}
+
+std::optional<Item> FindItem(const Request& request, int itemId) {
+    const bool isWhole = itemId < kChapterItems;
+    for (const Title& title : request.catalogue.Titles()) {
+        for (const Story& story : title.stories) {
+            for (std::size_t i = 0; i < story.chapters.size(); ++i) {
+                const Place place{&title, &story, i};
+                if (ItemOf(place, isWhole) != itemId) continue;
+                const auto offer = OfferOf(request, story.id);
+                if (!offer) return std::nullopt;
+                return Item{place, isWhole, isWhole ? offer->point : offer->chapterPoint,
+                            NameOf(place, isWhole)};
+            }
+        }
+    }
+    return std::nullopt;
+}
+
+Way WayInto(const Request& request, const Place& place) {
+    if (!HasEarned(request, place)) return Way::Locked;
+    const Way way = WayWithoutTicket(request, place);
+    return way == Way::Locked && HasTicketFor(request, place) ? Way::ByTicket : way;
+}
+
+bool OpensOverTime(const Request& request, const Place& story) {
+    const auto offer = OfferOf(request, story.story->id);
+    return offer && offer->IsTimed() && !Owns(request.user, Goods::Story, story.story->id) &&
+           !HasTicketFor(request, story);
+}
+
+void OwnChapter(Request& request, const Place& bought) {
+    Own(request.user, Goods::Chapter, bought.GetChapter().id);
+    const auto offer = OfferOf(request, bought.story->id);
+    const int free = offer ? std::max({1, offer->trial, offer->free}) : 0;
+    Place place = bought;
+    for (place.chapter = free; place.chapter < place.story->chapters.size(); ++place.chapter)
+        if (WayInto(request, place) != Way::Bought) return;
+    Own(request.user, Goods::Story, place.story->id);
+}
+
+bool MembersMayRead(const Request& request, const Place& place) {
+    const auto offer = OfferOf(request, place.story->id);
+    return offer && offer->isForMembers && HasEarned(request, place) && !HeldPlans(request).empty();
+}
+
+void OpenToday(Request& request, const Place& place) {
+    Part(request.user, kOpenToday)[std::to_string(place.GetChapter().id)] = DayOf(request.now);
+}
+
+std::optional<Wait> WaitOf(const Request& request, const Place& story) {
+    const Json::Value* waits = request.user.state.if_contains(kWaits);
+    const Json::Value* wait =
+        waits ? waits->get_object().if_contains(std::to_string(story.story->id)) : nullptr;
+    if (!wait) return std::nullopt;
+    const Json::Object& known = wait->get_object();
+    return Wait{known.at("chapter").to_number<std::size_t>(),
+                DateTime(std::chrono::seconds(known.at("opens").to_number<std::int64_t>()))};
+}
+
+void SetWait(Request& request, const Place& read) {
+    const auto known = WaitOf(request, read);
+    if (known && known->chapter == read.chapter + 1) return;  // read once more: no longer wait for that
+    const auto offer = OfferOf(request, read.story->id);
+    const DateTime opens = request.now + std::chrono::minutes(offer ? offer->waitMinutes : 0);
+    Part(request.user, kWaits)[std::to_string(read.story->id)] = {
+        {"chapter", read.chapter + 1}, {"opens", opens.time_since_epoch().count()}};
+}
+
+Json::Object ReleaseOf(const Request& request, const Place& story) {
+    const auto wait = WaitOf(request, story);
+    const auto& chapters = story.story->chapters;
+    const bool isWaiting = wait && wait->chapter < chapters.size();
+    const Chapter& next = chapters[isWaiting ? wait->chapter : 0];
+    return {{"first_scenario_id", chapters.front().scenario},
+            {"next_release_time", isWaiting ? Dates::Text(wait->opens) : kNoWait},
+            {"now_time", Dates::Text(request.now)},
+            {"next_chapter_id", isWaiting ? next.id : 0},
+            {"chapter_name", next.name},
+            {"next_scenario_id", next.scenario},
+            {"now_chapter_no", isWaiting ? wait->chapter + 1 : 1},
+            {"next_chapter_story_type", 0},
+            {"all_chapter_no", chapters.size()},
+            {"play_limit_time", 0}};
+}
+
+void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
+
+void GoOnFrom(Request& request, const Place& chapter) {
+    Part(request.user, kWaits)[std::to_string(chapter.story->id)] = {
+        {"chapter", chapter.chapter}, {"opens", request.now.time_since_epoch().count()}, {"told", true}};
+}
+
+bool PayForRelease(Request& request, const Place& chapter, const Offer& offer) {
+    if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false))) return false;
+    OwnChapter(request, chapter);
+    GoOnFrom(request, chapter);
+    return true;
+}
+
+std::vector<Place> TakeOpened(Request& request) {
+    std::vector<Place> opened;
+    for (auto& [story, wait] : Part(request.user, kWaits)) {
+        auto place = request.catalogue.FindStory(std::stoi(std::string(story)));
+        const auto known = place ? WaitOf(request, *place) : std::nullopt;
+        if (!known || !known->IsOver(request.now) || known->chapter >= place->story->chapters.size())
+            continue;
+        place->chapter = known->chapter;
+        if (wait.get_object().emplace("told", true).second) opened.push_back(*place);
+    }
+    return opened;
+}
+
+}  // namespace Sample

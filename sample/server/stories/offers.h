@@ -1,0 +1,63 @@
+// How the stories are sold: whole, by the chapter, or bit by bit over time. A story without an offer is free.
+#pragma once
+
+#include "sample/server/readers/belongings.h"
+
+namespace Sample {
+
+struct Offer : Json::Record {
+    int story = Needed("story");
+    int point = Optional("point");    // for all of it; 0: it isn't sold whole
+    int before = Optional("before");  // ... before a sale
+    int trial = Optional("trial");    // so many chapters can be read before
+    int chapterPoint = Optional("chapter_point");
+    int free = Optional("free");                      // so many chapters cost nothing
+    int waitMinutes = Optional("wait_minutes");       // until the next one opens
+    bool isForVideo = Optional("video", AsFlag);      // a chapter also opens for a day to those who watch one
+    bool isForMembers = Optional("members", AsFlag);  // who has a plan reads on for nothing
+
+    bool IsSoldWhole() const { return point > 0; }
+    bool IsTimed() const { return waitMinutes > 0; }
+};
+
+// What the server sells for points has one number each: that of the story, or of the chapter.
+std::optional<Offer> OfferOf(const Request& request, int story);
+
+struct Item {
+    Place place;
+    bool isWhole;  // the story, not only the chapter
+    int point;
+    std::string name;
+};
+int ItemOf(const Place& place, bool isWhole);
+std::optional<Item> FindItem(const Request& request, int itemId);
+
+// Whether the reader can read a chapter now. By ticket: for as long as that runs.
+enum class Way { Open, Bought, ByTicket, Locked };
+Way WayInto(const Request& request, const Place& place);
+// The reader waits for its chapters: they haven't bought it, and have no ticket for it.
+bool OpensOverTime(const Request& request, const Place& story);
+
+// Who has bought each chapter that costs something has bought the story.
+void OwnChapter(Request& request, const Place& bought);
+
+// A plan lets its members into chapters that others buy.
+bool MembersMayRead(const Request& request, const Place& place);
+void OpenToday(Request& request, const Place& place);  // until midnight
+
+// A story that opens bit by bit: the chapter that the reader waits for, and until when.
+struct Wait {
+    std::size_t chapter = 0;  // in the story's list
+    DateTime opens;
+    bool IsOver(DateTime now) const { return opens <= now; }
+};
+std::optional<Wait> WaitOf(const Request& request, const Place& story);
+Json::Object ReleaseOf(const Request& request, const Place& story);  // ... as the app is told of it
+void SetWait(Request& request, const Place& read);                   // after a chapter
+void EndWait(User& user, int story);                                 // begins anew
+void GoOnFrom(Request& request, const Place& chapter);               // ... from a later one, open now
+// Who pays for a chapter before its time keeps it. False where the points don't suffice.
+[[nodiscard]] bool PayForRelease(Request& request, const Place& chapter, const Offer& offer);
+std::vector<Place> TakeOpened(Request& request);  // what the reader has waited for, each chapter once
+
+}  // namespace Sample

@@ -1,0 +1,97 @@
+#include "sample/server/stories/reviews.h"
+
+#include "sample/server/stories/wares.h"
+
+namespace Sample {
+
+namespace {
+
+constexpr char kStars[] = "stars";  // story -> 1 to 5
+constexpr char kIcons[] = "icons";  // those that the user has bought -> 1
+constexpr std::size_t kPageSize = 5, kPhoneDigits = 10;
+
+Review Own(const Json::Object& written, int story) {
+    Review review{};
+    review.id = kFirstOwn + story;
+    review.story = story;
+    review.title = Json::TextOf(written.at("review_title"));
+    review.comment = Json::TextOf(written.at("comment"));
+    review.date = Json::TextOf(written.at("edit_date"));
+    review.rating = written.at("rating_number").to_number<int>();
+    review.isSpoiler = written.at("spoil_flag") == 1;
+    review.isPrivate = written.at("private_flag") == 1;
+    return review;
+}
+
+}  // namespace
+
+std::vector<Review> OwnReviews(Request& request) {
+    std::vector<Review> reviews;
+    for (const auto& [story, written] : Part(request.user, kWritten))
+        reviews.push_back(Own(written.as_object(), std::stoi(story)));
+    return reviews;
+}
+
+Reader Myself(Request& request) {
+    Reader reader{};
+    Json::Object& profile = Part(request.user, kProfile);
+    const auto text = [&profile](const char* key) {
+        const Json::Value* value = profile.if_contains(key);
+        return value ? Json::TextOf(*value) : "";
+    };
+    reader.name = text("nickname").empty() ? "NO NAME" : text("nickname");
+    reader.introduction = text("introduction");
+    reader.icon = Json::To<int>(profile["profile_image_id"]);
+    reader.isPrivate = Json::To<int>(profile["private_flag"]) == 1;
+    return reader;
+}
+
+void Rate(Request& request, int story, int stars) {
+    const std::string id = std::to_string(story);
+    Part(request.user, kStars)[id] = stars;
+    if (Json::Value* written = Part(request.user, kWritten).if_contains(id))
+        written->as_object()["rating_number"] = stars;
+}
+
+int StarsOf(const Request& request, int story) {
+    const Json::Value* stars = PartOf(request.user, kStars).if_contains(std::to_string(story));
+    return stars ? Json::To<int>(*stars) : 0;
+}
+
+// A few words stand for many. Numbers as long as those of phones are personal.
+TextFault Check(const std::string& title, const std::string& comment) {
+    if (title.empty() || comment.empty()) return kEmpty;
+    const std::string text = title + "\n" + comment;
+    for (const char* word : {"馬鹿", "バカ", "死ね"})
+        if (text.find(word) != text.npos) return kBadWords;
+    std::size_t digits = 0;
+    for (const char letter : text) {
+        if (letter == '-') continue;
+        digits = letter >= '0' && letter <= '9' ? digits + 1 : 0;
+        if (digits >= kPhoneDigits) return kPersonal;
+    }
+    return kGood;
+}
+
+bool Icon::IsOwned(User& user) const { return !isSold || Part(user, kIcons).contains(std::to_string(id)); }
+
+static const Wares icons([](Request& request, int item) -> std::optional<Ware> {
+    const auto icons = request.catalogue.Read<std::vector<Icon>>("icons");
+    const auto icon = std::ranges::find(icons, item, &Icon::Item);
+    if (icon == icons.end()) return std::nullopt;
+    return Ware{.name = icon->name,
+                .price = Icon::kPrice,
+                .isOwned = icon->IsOwned(request.user),
+                .give = [&request, id = icon->id] { Part(request.user, kIcons)[std::to_string(id)] = 1; }};
+});
+
+Json::Array PageOf(const Json::Array& records, int page) {
+    Json::Array shown;
+    const std::size_t start = (static_cast<std::size_t>(std::max(1, page)) - 1) * kPageSize;
+    for (std::size_t i = start; i < start + kPageSize && i < records.size(); ++i) shown.push_back(records[i]);
+    return shown;
+}
+
+std::size_t PageCount(const Json::Array& records) { return (records.size() + kPageSize - 1) / kPageSize; }
+
+}  // namespace Sample

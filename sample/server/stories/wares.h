@@ -1,0 +1,30 @@
+// What the server sells for points beside stories. Each feature adds its own, and needs no other place:
+//
+//     const Wares candies([](Request& request, int item) -> std::optional<Ware> {
+//         if (item != kCandies) return std::nullopt;
+//         return Ware{.name = "キャンディー", .price = 30, .give = [&request] { … }};
+//     });
+#pragma once
+
+#include "sample/server/readers/belongings.h"
+
+namespace Sample {
+
+struct Ware {
+    std::string name;
+    int price = 0;
+    bool isOwned = false;
+    std::function<void()> give;
+
+    bool Sell(Request& request) const;  // false: nothing was taken
+};
+
+struct Wares {
+    // `item`: its number among all that is sold.
+    using Finder = std::function<std::optional<Ware>(Request& request, int item)>;
+
+    explicit Wares(Finder find);
+    static std::optional<Ware> Find(Request& request, int item);
+};
+
+}  // namespace Sample
