@@ -27,7 +27,7 @@ TEST_F(FavoriteUpdateTest, TheServerTurnsTheMarkAround) {
         const auto calls = server_->Calls(path);
         ASSERT_EQ(calls.size(), 2u);
         EXPECT_EQ(calls[1].fields.at("favorite_flag"), "1") << "as the reader saw it";
-        EXPECT_EQ(calls[1].fields.at(idField), std::to_string(id));
+        EXPECT_EQ(calls[1].fields.at(idField).as_string(), std::to_string(id));
     }
 }
 
