@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr char kTap[] = "tap";
+constexpr char kTap[] = "tap", kType[] = "type";
 constexpr char kNeverTiring[] = "";
 constexpr double kSeldom = 0.1;
 constexpr double kReading = 1;  // however often it was done: a chapter is long for single taps
@@ -25,6 +25,7 @@ std::string KindOf(const Words::Target& target) {
 }
 
 bool IsStillThere(const Line& line) {
+    if (line.verb == kType) return Keyboard::Field().has_value();
     return line.verb != kTap || std::ssize(Words::Find(line.words, Words::Need::Touch)) >= line.which;
 }
 
@@ -39,7 +40,7 @@ std::vector<Wanderer::Choice> Wanderer::Choices() {
     choices.push_back({{.verb = "back"}, Scenes::Active() + "back", kSeldom});
     if (CanReadOn()) choices.push_back({{.verb = "read"}, kNeverTiring, kReading});
     if (Keyboard::Field()) {
-        for (const char* text : kTyped) choices.push_back({{.verb = "type", .words = text}, text});
+        for (const char* text : kTyped) choices.push_back({{.verb = kType, .words = text}, text});
     }
     return choices;
 }

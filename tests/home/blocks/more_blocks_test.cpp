@@ -151,8 +151,12 @@ TEST_F(MoreBlocksTest, ReviewsThatCameBelowAPopupLeadToTheirStories) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("StoryDetailPopup(Clone)") != nullptr; }));
 }
 
+// The server's answer: these stories are known to this test only.
+const std::string kKept = Sample::Wire::Success({{"favorite_flag", 1}});
+
 TEST_F(MoreBlocksTest, ReviewedStoriesAreKeptForLaterOneByOne) {
     const Object& block = PlaceReviews({3, 4});
+    server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);
     server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(300));
     for (const char* card : {"Table/001", "Table/002"})
         block.Child(card)->Child("Blocks/Info/FavoriteButton")->Get<Button>()->Tap();
@@ -163,6 +167,7 @@ TEST_F(MoreBlocksTest, ReviewedStoriesAreKeptForLaterOneByOne) {
 TEST_F(MoreBlocksTest, AStoryIsKeptForLaterAlsoWhileItsBlockIsHidden) {
     Object& block = PlaceReviews({3});
     const Object& mark = *block.Child("Table/001/Blocks/Info/FavoriteButton");
+    server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);
     server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(100));
     Tap(mark);
     block.SetShown(false);
