@@ -118,16 +118,19 @@ double Rest(double now) {
     return std::clamp(Tasks::NextTime() - Clock::Now(), 0.0, kRestingTick);
 }
 
-// Takes events until that time, or for as long as the app is paused. An event ends the rest that may follow.
+// Takes events until that time, or for as long as the app is paused; what has come already also when the time
+// is over, or nobody could touch anything while frames are slow. An event ends the rest that may follow.
 void SleepUntil(double time, double rest) {
     SDL_Event event;
     while (isRunning) {
-        const int left = static_cast<int>((time + rest - Now()) * 1000);
-        if (left <= 0 && !isPaused) return;
-        if (!(isPaused ? SDL_WaitEvent(&event) : SDL_WaitEventTimeout(&event, left))) continue;
-        Take(event);
-        StayAwake();
-        rest = 0;
+        const int left = std::max(0, static_cast<int>((time + rest - Now()) * 1000));
+        if (isPaused ? SDL_WaitEvent(&event) : SDL_WaitEventTimeout(&event, left)) {
+            Take(event);
+            StayAwake();
+            rest = 0;
+        } else if (left == 0 && !isPaused) {
+            return;
+        }
     }
 }
 

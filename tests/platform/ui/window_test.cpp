@@ -9,6 +9,19 @@ namespace {
 class WindowTest : public Screen {
 protected:
     static void Take(SDL_Event event) { WindowInput::Take(event, nullptr); }
+
+    // Each frame takes longer than it should. The reader closes the window during the first.
+    static Task<> BeSlow(int* frames) {
+        constexpr int kMost = 20;
+        co_await NextFrame{};
+        SDL_Event close{.type = SDL_QUIT};
+        SDL_PushEvent(&close);
+        for (; *frames < kMost; ++*frames) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(50));
+            co_await NextFrame{};
+        }
+        Window::Quit();
+    }
 };
 
 TEST_F(WindowTest, TurnsEventsIntoTouches) {
@@ -21,6 +34,13 @@ TEST_F(WindowTest, TurnsEventsIntoTouches) {
     Take(event);
     Tick();
     EXPECT_EQ(Touches::All().front().phase, Touch::Phase::Ended);
+}
+
+TEST_F(WindowTest, HearsTheReaderBetweenSlowFrames) {
+    int frames = 0;
+    Caller().Start(BeSlow(&frames));
+    Window::Run();
+    EXPECT_LT(frames, 3);
 }
 
 TEST_F(WindowTest, HandsOnWhatIsTyped) {
