@@ -3,6 +3,7 @@
 #include "platform/draw/display.h"
 #include "platform/ui/lists/draggable.h"
 #include "platform/ui/ui.h"
+#include "shell/scenes/window_margin.h"
 
 namespace {
 
@@ -28,10 +29,12 @@ const Camera* SharpCamera(const Object& object) {
     return own == cameras.end() || isBlurred ? nullptr : *own;
 }
 
-// What belongs to a button may lie on it, and so may what is as a whole within it: a tick on its row.
+// What belongs to a button may lie on it, and so may what is as a whole within it: a tick on its row. Banners
+// go on below the margin of a wide window.
 bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     if (!top) return false;
     if (top->Host().Name() == kGround) return true;
+    if (top->Host().Nearest<WindowMargin>() && button.Nearest<Draggable>()) return true;
     if (top->Host().IsBelow(button) || button.IsBelow(top->Host())) return true;
     const auto part = View::Of(top->Host(), top->Bounds());
     return part && place.Intersect(part->whole) == part->whole;
