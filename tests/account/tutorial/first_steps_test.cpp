@@ -209,7 +209,8 @@ TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
     Look("first-genres");
     const auto chosen = static_cast<std::size_t>(picked());
     TapText("完了");
-    ASSERT_TRUE(WaitUntil([this] { return IsLed(); }));
+    ASSERT_TRUE(WaitUntil([] { return !Object::Find("SelectTutorialPanel(Clone)"); })) << "home begins anew";
+    EXPECT_TRUE(IsLed());
     const auto call = server_->Calls(CairnConfig::API_TUTORIAL_SELECT_REGIST).back();
     EXPECT_EQ(call.fields.at("selected_id").as_array().size() +
                   call.fields.at("auto_selected_id").as_array().size(),
