@@ -208,8 +208,10 @@ TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
     Wait(1);
     Look("first-genres");
     const auto chosen = static_cast<std::size_t>(picked());
+    const auto starts = [this] { return server_->Calls(CairnConfig::API_GET_HOME).size(); };
+    const std::size_t before = starts();
     TapText("完了");
-    ASSERT_TRUE(WaitUntil([] { return !Object::Find("SelectTutorialPanel(Clone)"); })) << "home begins anew";
+    ASSERT_TRUE(WaitUntil([&] { return starts() > before; })) << "home begins anew";
     EXPECT_TRUE(IsLed());
     const auto call = server_->Calls(CairnConfig::API_TUTORIAL_SELECT_REGIST).back();
     EXPECT_EQ(call.fields.at("selected_id").as_array().size() +
