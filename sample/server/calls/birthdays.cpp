@@ -24,15 +24,8 @@ Json::Object Home(Request& request) {
     const auto coupon =
         std::ranges::find(coupons, request.catalogue.Read<int>("birthday_coupon"), &Coupon::id);
     if (coupon == coupons.end()) return {};
-    Grant(request, *coupon, 1);
     given[year] = 1;
-    return {{"home",
-             {{"birthday_coupon_info",
-               {{{"m_get_item_id", coupon->id},
-                 {"coupon_type", static_cast<int>(coupon->kind)},
-                 {"condition_type", "お誕生日"},
-                 {"coupon_name", coupon->name},
-                 {"count", 1}}}}}}};
+    return {{"home", {{"birthday_coupon_info", Json::Array{GrantFor(request, *coupon, "お誕生日")}}}}};
 }
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
 

@@ -203,13 +203,8 @@ Visits Visit(Request& request, int today, int comebackAfterDays) {
 Json::Object Coupons(Request& request, const std::vector<int>& ids) {
     Json::Array rewards;
     for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {
-        if (std::ranges::count(ids, coupon.id) == 0) continue;
-        Grant(request, coupon, 1);
-        rewards.push_back({{"m_get_item_id", coupon.id},
-                           {"coupon_type", static_cast<int>(coupon.kind)},
-                           {"condition_type", "おかえりなさい"},
-                           {"coupon_name", coupon.name},
-                           {"count", 1}});
+        if (std::ranges::count(ids, coupon.id) > 0)
+            rewards.push_back(GrantFor(request, coupon, "おかえりなさい"));
     }
     const std::size_t count = rewards.size();
     return {{"get_reward_data", std::move(rewards)}, {"get_reward_count", count}};

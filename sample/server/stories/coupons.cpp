@@ -48,6 +48,14 @@ bool IsOver(const Request& request, const Coupon& coupon) { return EndOf(request
 void Grant(Request& request, const Coupon& coupon, int count) {
     Part(request.user, kCoupons)[std::to_string(coupon.id)] = CountOf(request, coupon) + count;
 }
+Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasion) {
+    Grant(request, coupon, 1);
+    return {{"m_get_item_id", coupon.id},
+            {"coupon_type", static_cast<int>(coupon.kind)},
+            {"condition_type", occasion},
+            {"coupon_name", coupon.name},
+            {"count", 1}};
+}
 void Take(Request& request, const Coupon& coupon) { Grant(request, coupon, -1); }
 
 std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int story) {

@@ -33,6 +33,8 @@ std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
 bool IsOver(const Request& request, const Coupon& coupon);
 void Grant(Request& request, const Coupon& coupon, int count);
+Json::Object GrantFor(Request& request, const Coupon& coupon,
+                      const char* occasion);        // as the home tells of it
 void Take(Request& request, const Coupon& coupon);  // one, which is used
 
 // The one that a call wants to use. None where the reader hasn't got it, or where it doesn't fit.

@@ -9,6 +9,19 @@ namespace {
 // Kept until one comes or goes: all that has a place on the screen asks for its camera.
 RunState<std::optional<std::vector<Camera*>>> inOrder;
 
+const std::vector<Camera*>& Ordered() {
+    if (*inOrder) return **inOrder;
+    std::vector<Camera*> cameras;
+    for (const Object* root : ObjectLife::Roots()) {
+        for (Camera* camera : root->All<Camera>()) {
+            if (camera->IsActive()) cameras.push_back(camera);
+        }
+    }
+    std::ranges::stable_sort(cameras, {}, &Camera::Depth);
+    inOrder = std::move(cameras);
+    return **inOrder;
+}
+
 bool Has(const std::vector<std::string>& layers, std::string_view layer) {
     return std::ranges::find(layers, layer) != layers.end();
 }
@@ -64,21 +77,10 @@ void Camera::SetDepth(float depth) {
 void Camera::OnEnable() { inOrder = std::nullopt; }
 void Camera::OnDisable() { inOrder = std::nullopt; }
 
-std::vector<Camera*> Camera::InOrder() {
-    if (*inOrder) return **inOrder;
-    std::vector<Camera*> cameras;
-    for (const Object* root : ObjectLife::Roots()) {
-        for (Camera* camera : root->All<Camera>()) {
-            if (camera->IsActive()) cameras.push_back(camera);
-        }
-    }
-    std::ranges::stable_sort(cameras, {}, &Camera::Depth);
-    inOrder = cameras;
-    return cameras;
-}
+std::vector<Camera*> Camera::InOrder() { return Ordered(); }
 
 Camera* Camera::Of(const Object& object) {
-    const std::vector<Camera*> cameras = InOrder();
+    const std::vector<Camera*>& cameras = Ordered();
     const auto found = std::ranges::find_if(
         cameras, [&object](const Camera* camera) { return camera->Sees(object.Layer()); });
     return found == cameras.end() ? nullptr : *found;
