@@ -5,13 +5,15 @@
 
 #include "platform/draw/display.h"
 #include "platform/log.h"
+#include "platform/ui/button.h"
+#include "platform/ui/sight.h"
 #include "platform/ui/ui_root.h"
 
 namespace {
 
 constexpr float kInvisible = 0.001f;
 constexpr int kLowest = std::numeric_limits<int>::min();
-constexpr float kOverhang = 50;  // units that shadows and outlines may reach beyond their widget
+constexpr float kOverhang = 50;         // units that shadows and outlines may reach beyond their widget
 
 struct Box {
     Vec2 low, high;
@@ -147,27 +149,74 @@ void ShownScene::Draw(Frame& frame) {
     }
 }
 
-TouchArea* ShownScene::FindArea(Vec2 screen, Camera*& camera) const {
-    const Vec2 pixel(screen.x, static_cast<float>(Display::Size().height) - screen.y);
-    const std::vector<Camera*> cameras = Camera::InOrder();
-    for (Camera* each : cameras | std::views::reverse) {
-        const SeenArea* top = nullptr;
-        const std::vector<Clip> clips = Clips(*each);
-        for (const SeenArea& area : areas_) {
-            const Object& object = area.area->Host();
-            if (!each->TakesTouches(object.Layer()) || (top && IsBelow(area.place, top->place))) continue;
-            if (!Meets({pixel, pixel}, clips[area.place.group])) continue;
-            const Plane plane = each->PlaneOf(object);
+std::vector<ShownScene::Spot> ShownScene::Spots() const {
+    std::vector<Spot> spots;
+    for (Camera* camera : Camera::InOrder() | std::views::reverse) {
+        const std::vector<Clip> clips = Clips(*camera);
+        const auto first = std::ssize(spots);
+        for (const SeenArea& seen : areas_) {
+            const Object& object = seen.area->Host();
+            if (!camera->TakesTouches(object.Layer())) continue;
+            const Plane plane = camera->PlaneOf(object);
             const glm::mat2 turn(plane[0], plane[1]);
             if (std::abs(glm::determinant(turn)) < 1e-6f) continue;
-            if (area.area->Bounds().Contains(glm::inverse(turn) * (pixel - plane[2]))) top = &area;
+            spots.push_back({&seen, camera, clips[seen.place.group], seen.area->Bounds(), turn, plane[2]});
         }
-        if (top) {
-            camera = each;
-            return top->area;
-        }
+        std::ranges::stable_sort(spots.begin() + first, spots.end(), [this](const Spot& a, const Spot& b) {
+            return IsBelow(b.seen->place, a.seen->place);
+        });
     }
-    return nullptr;
+    return spots;
+}
+
+bool ShownScene::Spot::Answers() const {
+    const TouchArea& area = *seen->area;
+    return !(area.press.IsEmpty() && area.release.IsEmpty() && area.tap.IsEmpty());
+}
+
+bool ShownScene::Spot::Contains(Vec2 pixel) const {
+    return Meets({pixel, pixel}, clip) && bounds.Contains(glm::inverse(turn) * (pixel - origin));
+}
+
+Vec2 ShownScene::Spot::Nearest(Vec2 pixel) const {
+    const Vec2 low(bounds.x, bounds.y), high(bounds.Right(), bounds.Top());
+    // Just within it.
+    const Vec2 rim = glm::min((high - low) / 2.0f, 0.5f / Vec2(glm::length(turn[0]), glm::length(turn[1])));
+    return turn * glm::clamp(glm::inverse(turn) * (pixel - origin), low + rim, high - rim) + origin;
+}
+
+bool ShownScene::Spot::Reaches(Vec2 pixel) const {
+    const Object& host = seen->area->Host();
+    if (!host.Get<Button>() || !Meets({pixel, pixel}, clip)) return false;
+    const Vec2 finger = Sight::FingerWidth(host) / Vec2(glm::length(turn[0]), glm::length(turn[1]));
+    const Vec2 reach = glm::max(Vec2(bounds.width, bounds.height), finger) / 2.0f;
+    const Vec2 way = glm::abs(glm::inverse(turn) * (pixel - origin) - bounds.Center());
+    return way.x <= reach.x && way.y <= reach.y;
+}
+
+TouchArea* ShownScene::FindArea(Vec2 screen, Camera*& camera) const {
+    const Vec2 pixel(screen.x, static_cast<float>(Display::Size().height) - screen.y);
+    const std::vector<Spot> spots = Spots();
+    const auto at = [&spots](Vec2 place) {
+        return std::ranges::find_if(spots, [place](const Spot& spot) { return spot.Contains(place); });
+    };
+    const auto drawn = at(pixel);
+    auto found = drawn;
+    float nearest = std::numeric_limits<float>::max();
+    const auto isGroundOf = [&](const Spot& button) {
+        return drawn == spots.end() || drawn->Contains(button.Middle()) || !drawn->Answers();
+    };
+    for (auto spot = spots.begin(); spot != drawn; ++spot) {
+        if (!spot->Reaches(pixel)) continue;
+        const Vec2 rim = spot->Nearest(pixel);
+        const float way = glm::distance(rim, pixel);
+        if (way >= nearest || !isGroundOf(*spot) || at(rim) != spot) continue;
+        found = spot;
+        nearest = way;
+    }
+    if (found == spots.end()) return nullptr;
+    camera = found->camera;
+    return found->seen->area;
 }
 
 std::optional<int> ShownScene::PanelDepth(const TouchArea* area) const {

@@ -12,6 +12,7 @@ public:
     ShownScene();
 
     void Draw(Frame& frame);
+    // What is drawn there wins, unless it is only the row or the sheet on which a small button stands nearby.
     TouchArea* FindArea(Vec2 screen, Camera*& camera) const;
     // Whether the area that a finger went down on is still there for it: it hasn't faded out, and nothing on
     // a higher panel has come to lie over it. What lies beside it on its own panel may have moved there.
@@ -40,10 +41,26 @@ private:
         Place place;
     };
 
+    struct Spot {  // where a camera shows an area, in pixels from the upper left corner
+        const SeenArea* seen = nullptr;
+        Camera* camera = nullptr;
+        Clip clip;
+        Rect bounds;  // in the object's units
+        glm::mat2 turn;
+        Vec2 origin;
+
+        Vec2 Middle() const { return turn * bounds.Center() + origin; }
+        Vec2 Nearest(Vec2 pixel) const;
+        bool Answers() const;  // to a tap: it is more than a ground
+        bool Contains(Vec2 pixel) const;
+        bool Reaches(Vec2 pixel) const;  // a button, a small one also beside it
+    };
+
     void Visit(const Object& object, std::size_t group, float alpha);
     bool IsBelow(const Place& a, const Place& b) const;
     std::optional<int> PanelDepth(const TouchArea* area) const;  // none for one that isn't shown
     std::vector<Clip> Clips(const Camera& camera) const;         // of each group
+    std::vector<Spot> Spots() const;                             // from the front to the back
     void DrawWith(const Camera& camera, DrawList& list);
 
     std::vector<Group> groups_{{}};

@@ -3,6 +3,7 @@
 #include "platform/draw/display.h"
 #include "platform/ui/camera.h"
 #include "platform/ui/touch_area.h"
+#include "platform/ui/ui_root.h"
 
 namespace Sight {
 
@@ -40,6 +41,12 @@ TouchArea* AreaOf(const Object& object) {
     if (!place || !screen.Contains(*place)) return nullptr;
     TouchArea* area = Touches::FindArea(*place);
     return area && object.IsBelow(area->Host()) ? area : nullptr;
+}
+
+float FingerWidth(const Object& button) {
+    constexpr float kShare = 44.0f / 360;  // of a layout's shorter side
+    const UIRoot* root = UIRoot::Of(button);
+    return root ? kShare * std::min(root->DesignSize().x, root->DesignSize().y) * root->PixelsPerUnit() : 0;
 }
 
 }  // namespace Sight

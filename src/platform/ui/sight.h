@@ -19,6 +19,9 @@ Label* FindText(const std::function<bool(std::string_view)>& isWanted);
 // such as the button of a caption. Null where something else is in the way, or the place is off the screen.
 TouchArea* AreaOf(const Object& object);
 
+// How many pixels a finger needs, across and up: no button takes touches on less, unless others are too near.
+float FingerWidth(const Object& button);
+
 // All of a type that a finger can touch now, or rather what they belong to.
 template <class T>
 std::vector<T*> InReach() {

@@ -141,6 +141,30 @@ TEST_F(TouchTest, ButtonMayDestroyItselfFromItsTap) {
     EXPECT_EQ(Object::Find("button"), nullptr);
 }
 
+// Where a finger is wider than what it aims at.
+TEST_F(TouchTest, FindASmallButtonBesideItsPlace) {
+    const auto nameAt = [](Vec2 place) {
+        const TouchArea* area = Touches::FindArea(kMiddle + place);
+        return area ? area->Host().Name() : "";
+    };
+    MakeArea("sheet", {0, 0}, {480, 600}, 0);
+    MakeArea("row", {0, 0}, {400, 100}, 1)->Add<Button>();
+    MakeArea("more", {100, 0}, {40, 20}, 2)->Add<Button>();
+    MakeArea("other row", {0, 100}, {400, 100}, 1)->Add<Button>();
+    MakeArea("close", {0, -200}, {20, 20}, 1)->Add<Button>();
+    EXPECT_EQ(nameAt({100, 28}), "more");
+    EXPECT_EQ(nameAt({100, 31}), "row") << "a finger isn't that wide";
+    EXPECT_EQ(nameAt({28, -172}), "close") << "of two that are near, what a finger sees is nearer";
+
+    MakeArea("next", {100, 25}, {40, 20}, 2)->Add<Button>();
+    EXPECT_EQ(nameAt({100, 12}), "more") << "the nearer one";
+    EXPECT_EQ(nameAt({100, 16}), "next") << "what is drawn there";
+    EXPECT_EQ(nameAt({100, 52}), "other row") << "what is drawn there, and next doesn't stand on it";
+
+    MakeArea("bar", {0, -200}, {480, 40}, 9);
+    EXPECT_EQ(nameAt({0, -175}), "sheet") << "nobody sees the button below the bar";
+}
+
 TEST_F(TouchTest, SurviveAHandlerThatThrows) {
     Object* object = MakeArea("button", {0, 0}, {100, 50}, 0);
     object->Get<TouchArea>()->press.Add([](const Touch&) { throw std::runtime_error("no such story"); });
