@@ -56,9 +56,9 @@ TEST_F(TextBoxTest, TypesALetterPerFrameAndLosesNoTimeOnBlankCells) {
         EXPECT_EQ(Letters(), letters);
     }
     EXPECT_EQ(box_->LabelName->Text(), "蓮");
-    Engine().OnShowText(Text("", "𠮷野家"));  // counted as stories do, in UTF-16
-    Tick(9);
-    EXPECT_EQ(Letters(), "𠮷 野家");
+    Engine().OnShowText(Text("", "𠮷野家、Ze\u0301❤️。"));  // counted as stories do, in UTF-16
+    Tick(14);
+    EXPECT_EQ(Letters(), "𠮷 野家、Ze\u0301 ❤️ 。");
     EXPECT_FALSE(box_->NameObject->IsActive());
     Engine().OnShowText(nullptr);
     EXPECT_FALSE(box_->Host().IsActive());

@@ -1,28 +1,20 @@
 #include "story/engine/views/text_cells.h"
 
+#include "platform/draw/letters.h"
 #include "story/model/utf.h"
 
 namespace ScriptEngine {
-namespace {
-
-constexpr std::string_view FILLER = "\u200B";
-
-std::size_t LengthOf(char first) {
-    const auto byte = static_cast<unsigned char>(first);
-    return byte < 0x80 ? 1 : byte < 0xE0 ? 2 : byte < 0xF0 ? 3 : 4;
-}
-
-}  // namespace
 
 std::vector<std::string> CellsOf(std::string_view message) {
+    constexpr std::string_view FILLER = "\u200B";
     const std::string text = ValidUtf8(message);
+    const std::vector<std::size_t> edges = Letters::Edges(text);
     std::vector<std::string> cells;
-    for (std::size_t at = 0; at < text.size();) {
-        const std::size_t length = LengthOf(text[at]);
-        const std::string letter = text.substr(at, length);
+    for (std::size_t i = 0; i + 1 < edges.size(); ++i) {
+        const std::string letter = text.substr(edges[i], edges[i + 1] - edges[i]);
+        const std::size_t end = cells.size() + Utf16Length(letter);
         cells.push_back(letter == FILLER ? "" : letter);
-        if (length == 4) cells.emplace_back();
-        at += length;
+        cells.resize(end);
     }
     return cells;
 }
