@@ -47,14 +47,14 @@ void CouponChoicePopup::SetLayout(std::vector<CouponCheckDto> coupons, Answers a
 }
 
 void CouponChoicePopup::OnTapSelectCoupon(const Object& row, int mGetItemId) {
-    selectCouponId = mGetItemId;
+    selectCouponId_ = mGetItemId;
     for (const Object* each : Host().Child("ScrollPanel/Grid")->Children()) {
         SetShown(*each, "Frame", each == &row);
     }
 }
 
 void CouponChoicePopup::OnTapSelectButton() {
-    if (selectCouponId != 0) return answers_.use(selectCouponId);
+    if (selectCouponId_ != 0) return answers_.use(selectCouponId_);
     CommonPopupManager::ShowSmallPopupMessage(Message::CouponNotSelect);
 }
 

@@ -28,5 +28,5 @@ private:
     void OnTapSelectCoupon(const Object& row, int mGetItemId);
 
     Answers answers_;
-    int selectCouponId = 0;  // 0: none
+    int selectCouponId_ = 0;  // 0: none
 };

@@ -65,12 +65,12 @@ private:
 
     Task<> PlaySeek(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
 
-    bool _ShowingSeekStory = false;  // a game plays over the story
-    bool _OnBusyStartApi = false;    // the server hasn't said yet what the next choices cost
-    bool _SelectorShowing = false;
-    bool _IsPaidSelector = false;  // some of its answers cost hearts
-    std::shared_ptr<ScriptEngine::ArticleSelector> _currentSelectArticle;
-    ScriptEngine::SelectChoiceHandler _OnSelectChoice;
+    bool ShowingSeekStory_ = false;  // a game plays over the story
+    bool OnBusyStartApi_ = false;    // the server hasn't said yet what the next choices cost
+    bool SelectorShowing_ = false;
+    bool IsPaidSelector_ = false;  // some of its answers cost hearts
+    std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;
+    ScriptEngine::SelectChoiceHandler OnSelectChoice_;
     std::vector<SwCouponInfoDto> couponInfoList_;  // that lower the price of an answer
     SelectPayTutorialController tutorial_;
     std::optional<double> scriptEnd_;  // when the last script ended, on the app's clock

@@ -12,19 +12,19 @@
 void TesseraItemContainer::OnCreate() {
     list_ = Host().Child("ScrollPanel/List");
     Host().First<Pager>()->chosen.Add(this, [this](int page) { OnTapPager(page); });
-    OnTapPager(nowPage);
+    OnTapPager(nowPage_);
 }
 
 void TesseraItemContainer::OnTapPager(int page) {
-    if (!std::exchange(isRoll, true)) Start(StartTask(page));
+    if (!std::exchange(isRoll_, true)) Start(StartTask(page));
 }
 
 // Where a page can't be had, the one before stays.
 Task<> TesseraItemContainer::StartTask(int page) {
     const auto info = co_await DeliveryInfoDao::Using(page);
-    isRoll = false;
+    isRoll_ = false;
     if (!info) co_return;
-    nowPage = page;
+    nowPage_ = page;
     SetLayout(*info);
 }
 
@@ -41,7 +41,7 @@ void TesseraItemContainer::SetLayout(const DeliveryInfoDao& info) {
         SetShown(row, "PurchasedDate", !item.orderDate.empty());
     }
     const int pages = (info.historyCount + PAGE_MAX - 1) / PAGE_MAX;
-    Host().First<Pager>()->Show(nowPage, std::max(nowPage, pages));
+    Host().First<Pager>()->Show(nowPage_, std::max(nowPage_, pages));
     list_->Get<Table>()->Reposition();
     list_->Nearest<ScrollView>()->ResetPosition();
 }
@@ -49,7 +49,7 @@ void TesseraItemContainer::SetLayout(const DeliveryInfoDao& info) {
 Task<> TesseraItemContainer::EditAddress(int num, int deliveryItemId) {
     using enum AddressInputManager::FORM_PAGE;
     const bool isEdited = co_await AddressInputManager::Edit(UPDATE, num, deliveryItemId);
-    if (isEdited) OnTapPager(nowPage);
+    if (isEdited) OnTapPager(nowPage_);
 }
 
 static const auto type = ComponentType<TesseraItemContainer>("TesseraItemContainer");

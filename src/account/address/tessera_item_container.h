@@ -19,6 +19,6 @@ private:
     Task<> EditAddress(int num, int deliveryItemId);
 
     Ref<Object> list_;
-    int nowPage = 1;
-    bool isRoll = false;  // a page is on its way
+    int nowPage_ = 1;
+    bool isRoll_ = false;  // a page is on its way
 };

@@ -47,8 +47,8 @@ void NameInputPopup::ShowLimit(const InputField& field) {
 }
 
 void NameInputPopup::OnPressOkButton() {
-    if (isRoll) return;
-    isRoll = true;
+    if (isRoll_) return;
+    isRoll_ = true;
     const std::string &familyName = firstNameInput->Text(), &givenName = lastNameInput->Text();
     const std::string complaint = Complaint();
     if (complaint.empty()) {
@@ -56,7 +56,7 @@ void NameInputPopup::OnPressOkButton() {
         return;
     }
     CommonPopupManager::ShowSmallPopupMessage(complaint, [self = Ref<NameInputPopup>(this)] {
-        if (self) self->isRoll = false;
+        if (self) self->isRoll_ = false;
     });
 }
 
@@ -75,7 +75,7 @@ std::string NameInputPopup::Complaint() const {
 Task<> NameInputPopup::Register(std::string familyName, std::string givenName) {
     const Json::Tree reply = co_await CommonWebRequest::Api(
         CairnConfig::API_POST_PROFILE, {{"first_name", givenName}, {"last_name", familyName}});
-    isRoll = false;
+    isRoll_ = false;
     if (!reply) co_return;  // the reader can try again
     EditUser().lastName = familyName;
     EditUser().firstName = givenName;

@@ -22,5 +22,5 @@ private:
     std::string Complaint() const;  // none: both names will do
     Task<> Register(std::string familyName, std::string givenName);
 
-    bool isRoll = false;  // OK has been pressed and isn't done with
+    bool isRoll_ = false;  // OK has been pressed and isn't done with
 };

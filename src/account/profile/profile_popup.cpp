@@ -22,8 +22,8 @@ void ProfilePopup::OnCreate() {
 }
 
 void ProfilePopup::OnPressOkButton() {
-    if (isRoll) return;
-    isRoll = true;
+    if (isRoll_) return;
+    isRoll_ = true;
     const auto isName = [](const Ref<InputField>& input) {
         return NameCheck::checkName(input->Text(), MAX_CHAR_CAPITAL);
     };
@@ -39,7 +39,7 @@ void ProfilePopup::OnPressOkButton() {
 void ProfilePopup::Refuse(const char* message) {
     CommonPopupManager::ShowSmallPopupMessage(message, [self = Ref<ProfilePopup>(this)] {
         if (!self) return;
-        self->isRoll = false;
+        self->isRoll_ = false;
         self->buttonOk->SetEnabled(true);
     });
 }
@@ -50,7 +50,7 @@ Task<> ProfilePopup::Register(Profile profile) {
                                                                        {"first_name", profile.givenName},
                                                                        {"last_name", profile.familyName},
                                                                        {"birthday", profile.birthDay}});
-    isRoll = false;
+    isRoll_ = false;
     buttonOk->SetEnabled(true);
     if (!reply) co_return;  // the reader has been told why, and can try again
     EditUser().nickName = profile.nickName;

@@ -24,5 +24,5 @@ private:
     void Refuse(const char* message);  // the reader may then correct it
     Task<> Register(Profile profile);
 
-    bool isRoll = false;  // OK has been pressed and isn't done with
+    bool isRoll_ = false;  // OK has been pressed and isn't done with
 };

@@ -22,9 +22,9 @@ constexpr float kFade = 0.25f;  // seconds
 }  // namespace
 
 void UserRestoreSceneController::OnCreate() {
-    restoreType = SessionData::Take(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
-    privateCode = SessionData::Take(SessionDataKey::PRIVATE_CODE);
-    password = SessionData::Take(SessionDataKey::PASSWORD);
+    restoreType_ = SessionData::Take(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
+    privateCode_ = SessionData::Take(SessionDataKey::PRIVATE_CODE);
+    password_ = SessionData::Take(SessionDataKey::PASSWORD);
     CommonSceneManager::AwakeScene();
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "UserRestoreScene"));
 }
@@ -38,14 +38,14 @@ void UserRestoreSceneController::OnTopButton() { Act(CommonSceneManager::LoadSce
 
 // A panel that fades takes no taps.
 void UserRestoreSceneController::Act(Task<> task) {
-    if (!isChanging) Start(std::move(task));
+    if (!isChanging_) Start(std::move(task));
 }
 
 void UserRestoreSceneController::OnResetButton() { Act(BeginAnew()); }
 
 // This device's account is given up; one that was to come leaves it as it is.
 Task<> UserRestoreSceneController::BeginAnew() {
-    if (restoreType == RESTORE_TYPE_TRANSFER) {
+    if (restoreType_ == RESTORE_TYPE_TRANSFER) {
         co_await CommonSceneManager::LoadScene(SceneName::TopScene);
         co_return;
     }
@@ -57,19 +57,19 @@ Task<> UserRestoreSceneController::BeginAnew() {
 }
 
 Task<Json::Tree> UserRestoreSceneController::Ask(const char* path) const {
-    Json::Object fields{{"restore_type", restoreType}};
-    if (restoreType == RESTORE_TYPE_TRANSFER) {
-        fields["private_code"] = privateCode;
-        fields["password"] = password;
+    Json::Object fields{{"restore_type", restoreType_}};
+    if (restoreType_ == RESTORE_TYPE_TRANSFER) {
+        fields["private_code"] = privateCode_;
+        fields["password"] = password_;
     }
     return CommonWebRequest::Api(path, std::move(fields));
 }
 
 Task<> UserRestoreSceneController::ShowAccount() {
-    if (!isGetUserRestoreApiDone) {
+    if (!isGetUserRestoreApiDone_) {
         const Json::Tree account = co_await Ask(CairnConfig::API_GET_USER_RESTORE_INFO);
         if (!account) co_return;
-        isGetUserRestoreApiDone = true;
+        isGetUserRestoreApiDone_ = true;
         ShowNames(*account);
     }
     co_await ChangePanel(AnnouncePanel, ConfirmPanel);
@@ -93,7 +93,7 @@ Task<> UserRestoreSceneController::Restore() {
     if (Json::Reader(*reply, "restoration").Optional("restore_result").Or(0) != kRestored) {
         co_await CommonPopupManager::Tell(Message::AccountRestoreFailed);
         CommonWebRequest::OpenInquiry();
-    } else if (restoreType == RESTORE_TYPE_TRANSFER) {
+    } else if (restoreType_ == RESTORE_TYPE_TRANSFER) {
         co_await Transfer();
     } else {
         co_await ChangePanel(ConfirmPanel, ResultPanel);
@@ -102,7 +102,7 @@ Task<> UserRestoreSceneController::Restore() {
 
 Task<> UserRestoreSceneController::Transfer() {
     while (true) {
-        const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(privateCode, password);
+        const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(privateCode_, password_);
         if (outcome.accepted) break;
         const bool isAnswered = outcome.error == Tacet::TcHttpWebRequest::ErrorStatus::None;
         if (isAnswered) co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
@@ -116,14 +116,14 @@ Task<> UserRestoreSceneController::Transfer() {
 }
 
 Task<> UserRestoreSceneController::ChangePanel(Ref<Object> from, Ref<Object> to) {
-    isChanging = true;
+    isChanging_ = true;
     TweenAlpha::Begin(*from, 1, 0, {.duration = kFade});
     co_await Seconds{kFade};
     from->SetShown(false);
     to->SetShown(true);
     TweenAlpha::Begin(*to, 0, 1, {.duration = kFade});
     co_await Seconds{kFade};
-    isChanging = false;
+    isChanging_ = false;
 }
 
 static const auto type = ComponentType<UserRestoreSceneController>("UserRestoreSceneController")

@@ -29,8 +29,8 @@ private:
     Task<> ChangePanel(Ref<Object> from, Ref<Object> to);
     void ShowNames(const Json::Value& account);
 
-    int restoreType = 0;
-    std::string privateCode, password;  // of an account that is to come to this device
-    bool isGetUserRestoreApiDone = false;
-    bool isChanging = false;
+    int restoreType_ = 0;
+    std::string privateCode_, password_;  // of an account that is to come to this device
+    bool isGetUserRestoreApiDone_ = false;
+    bool isChanging_ = false;
 };

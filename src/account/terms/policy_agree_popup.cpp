@@ -32,18 +32,18 @@ void PolicyAgreePopup::ShowChecks() {
     const auto show = [this](const char* box, bool isChecked) {
         Host().Child(box)->Get<Sprite>()->SetName(isChecked ? "btn_check_on" : "btn_check_off");
     };
-    show("ButtonPolicyCheck", IsCheckPolicy);
-    show("ButtonPrivacyPolicyCheck", IsCheckPrivacyPolicy);
-    Host().Child("ButtonAgree")->Get<Button>()->SetEnabled(IsCheckPolicy && IsCheckPrivacyPolicy);
+    show("ButtonPolicyCheck", IsCheckPolicy_);
+    show("ButtonPrivacyPolicyCheck", IsCheckPrivacyPolicy_);
+    Host().Child("ButtonAgree")->Get<Button>()->SetEnabled(IsCheckPolicy_ && IsCheckPrivacyPolicy_);
 }
 
 void PolicyAgreePopup::OnPolicyCheckButton() {
-    IsCheckPolicy = !IsCheckPolicy;
+    IsCheckPolicy_ = !IsCheckPolicy_;
     ShowChecks();
 }
 
 void PolicyAgreePopup::OnPrivacyPolicyCheckButton() {
-    IsCheckPrivacyPolicy = !IsCheckPrivacyPolicy;
+    IsCheckPrivacyPolicy_ = !IsCheckPrivacyPolicy_;
     ShowChecks();
 }
 

@@ -18,5 +18,5 @@ protected:
 private:
     void ShowChecks();
 
-    bool IsCheckPolicy = false, IsCheckPrivacyPolicy = false;
+    bool IsCheckPolicy_ = false, IsCheckPrivacyPolicy_ = false;
 };

@@ -10,7 +10,7 @@
 #include "shell/scenes/common_scene_manager.h"
 
 void AttentionPopup::TransferButton() {
-    if (!std::exchange(isBusy, true)) Start(TakeAccount());
+    if (!std::exchange(isBusy_, true)) Start(TakeAccount());
 }
 
 Task<> AttentionPopup::TakeAccount() {
@@ -24,13 +24,13 @@ Task<> AttentionPopup::TakeAccount() {
         co_await CommonWebRequest::Api(CairnConfig::API_IDFV_UPDATE, {{"device_uid", DeviceInfo::Idfv()}});
         co_await Arrival::Begin();
     } else {
-        isBusy = false;
+        isBusy_ = false;
         co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
     }
 }
 
 void AttentionPopup::OnCloseButton() {
-    if (isBusy) return;
+    if (isBusy_) return;
     CommonPopupManager::ClosePopup();
     CommonSceneManager::LoadSceneSync(SceneName::TopScene);
 }

@@ -11,5 +11,5 @@ public:
 private:
     Task<> TakeAccount();
 
-    bool isBusy = false;
+    bool isBusy_ = false;
 };

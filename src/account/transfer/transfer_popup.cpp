@@ -39,7 +39,7 @@ void TransferPopup::OnCreate() {
 
 Task<> TransferPopup::AskForStatus() {
     const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_GET_USER_TRANSFER_STATUS);
-    if (reply) Json::Reader(*reply, "transfer status").Optional("is_registered").Into(is_registered);
+    if (reply) Json::Reader(*reply, "transfer status").Optional("is_registered").Into(is_registered_);
 }
 
 void TransferPopup::LogTap(const char* button) {
@@ -57,7 +57,7 @@ void TransferPopup::OnSubmitButton() {
 }
 
 Task<bool> TransferPopup::LosesAccount() {
-    const auto isSafe = [this] { return is_registered || User().tesseraJoinFlag; };
+    const auto isSafe = [this] { return is_registered_ || User().tesseraJoinFlag; };
     if (!isSafe()) co_await AskForStatus();  // the page that opened over this one registers accounts
     co_return !isSafe();
 }

@@ -22,5 +22,5 @@ private:
     Task<> OpenPassport();
     void LogTap(const char* button);
 
-    bool is_registered = false;  // this device's own account
+    bool is_registered_ = false;  // this device's own account
 };

@@ -69,12 +69,12 @@ Task<> TutorialIntroPanel::LoadPicture(Object& page, std::string url) {
 void TutorialIntroPanel::OnNextButton() { Host().First<Carousel>()->GoOn(); }
 
 void TutorialIntroPanel::OnBgmCheckButton() {
-    IsCheckBgm = !IsCheckBgm;
-    Button::Current()->Host().Get<Sprite>()->SetName(IsCheckBgm ? "btn_check_on" : "btn_check_off");
+    IsCheckBgm_ = !IsCheckBgm_;
+    Button::Current()->Host().Get<Sprite>()->SetName(IsCheckBgm_ ? "btn_check_on" : "btn_check_off");
 }
 
 void TutorialIntroPanel::NextStep() {
-    if (part_ == Account::Introduction::Room && IsCheckBgm)
+    if (part_ == Account::Introduction::Room && IsCheckBgm_)
         SessionData::Set(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG, true);
     CommonPopupManager::Close(Host());
 }

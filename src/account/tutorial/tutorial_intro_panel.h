@@ -19,5 +19,5 @@ private:
     void NextStep();
 
     Account::Introduction part_ = Account::Introduction::App;
-    bool IsCheckBgm = false;  // the reader's room is to be quiet
+    bool IsCheckBgm_ = false;  // the reader's room is to be quiet
 };

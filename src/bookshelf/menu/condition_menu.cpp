@@ -42,7 +42,7 @@ void ConditionMenu::Serve(ShelfPage& page) {
     sort->Select(std::ranges::find(SortsOf(page.tab), page.choices.sort, &SortItem::sort)->label);
     ShowLayout();
     Open(false);
-    page.Filter(searchInput);
+    page.Filter(searchInput_);
 }
 
 void ConditionMenu::Rest() {
@@ -118,18 +118,18 @@ void ConditionMenu::OnChangePullDown() {
 }
 
 void ConditionMenu::OnSearch() {
-    searchInput = input->Text();
+    searchInput_ = input->Text();
     Apply();
 }
 
 // Typing alone doesn't search. An emptied field does.
 void ConditionMenu::OnInputValueChanged() {
-    if (input->Text().empty() && !searchInput.empty()) OnSearch();
+    if (input->Text().empty() && !searchInput_.empty()) OnSearch();
 }
 
 void ConditionMenu::Apply() {
     page_->choices.Save(page_->tab);
-    page_->Filter(searchInput);
+    page_->Filter(searchInput_);
     changed.Fire();
 }
 

@@ -41,5 +41,5 @@ private:
     void Apply();
 
     Ref<ShelfPage> page_;
-    std::string searchInput;  // what all lists are searched for
+    std::string searchInput_;  // what all lists are searched for
 };

@@ -64,7 +64,7 @@ std::optional<std::string> RouteOf(TAB tab) {
 void BookshelfSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::BookshelfSceneName, SelectedFooterButtonType::BOOKSHELF);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, EventLogDao::Screen()));
-    nowTab = StoredTab();
+    nowTab_ = StoredTab();
     menu->resized.Add(this, [this](float height) { list->SetMargins({height + kMargin, kMarginBelow}); });
     menu->changed.Add(this, [this] { ForgetPlace(); });
 }
@@ -77,8 +77,8 @@ Task<> BookshelfSceneController::ReturnFromStory() {
 
 Task<> BookshelfSceneController::StartTask() {
     co_await Fetch();
-    ShowTab(nowTab);
-    tabs->SetNewDate(nowTab);
+    ShowTab(nowTab_);
+    tabs->SetNewDate(nowTab_);
     if (Take(BOOKSHELF_SCROLL_RECOVERY_FLAG))
         GoTo(SessionData::Get<float>(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
     co_await CommonSceneManager::StartScene();
@@ -111,16 +111,16 @@ Task<> BookshelfSceneController::Renew() {
     co_await BookshelfDao::Using(false);
     const float place = list->Offset();
     isFilled_ = {};
-    ShowTab(nowTab);
-    tabs->SetNewDate(nowTab);
+    ShowTab(nowTab_);
+    tabs->SetNewDate(nowTab_);
     GoTo(place);
 }
 
 Object& BookshelfSceneController::Page(TAB tab) const { return *list->Host().Child(EnumName(tab)); }
-ShelfPage* BookshelfSceneController::Stories() const { return Page(nowTab).Get<ShelfPage>(); }
+ShelfPage* BookshelfSceneController::Stories() const { return Page(nowTab_).Get<ShelfPage>(); }
 
 void BookshelfSceneController::OnTab(TAB tab) {
-    const TAB from = nowTab;
+    const TAB from = nowTab_;
     ShowTab(tab);
     ForgetPlace();
     tabs->Move(from, tab);
@@ -131,7 +131,7 @@ void BookshelfSceneController::OnTab(TAB tab) {
 
 void BookshelfSceneController::ShowTab(TAB tab) {
     paging_.Stop();
-    nowTab = tab;
+    nowTab_ = tab;
     SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(tab));
     for (const TAB each : {TAB::Reading, TAB::Purchased, TAB::Bookmark, TAB::New, TAB::Favorite})
         Page(each).SetShown(each == tab);
@@ -150,7 +150,7 @@ void BookshelfSceneController::ShowTab(TAB tab) {
 void BookshelfSceneController::ShowTabLooks() const {
     for (const Object* tab : tabs->Host().Children()) {
         if (!tab->Child("Label")) continue;
-        const bool isChosen = tab->Name() == EnumName(nowTab);
+        const bool isChosen = tab->Name() == EnumName(nowTab_);
         tab->Child("Label")->Get<Label>()->SetColor(isChosen ? CairnConfig::COLOR_NAVY : kResting);
         if (isChosen)
             TweenPosition::Begin(*tabBar, {tab->Position().x, tabBar->Position().y, 0}, {.duration = kSlide});
@@ -188,18 +188,18 @@ void BookshelfSceneController::GoTo(float place) {
 }
 
 void BookshelfSceneController::OnTapStory(int gstoryId) {
-    if (const auto route = RouteOf(nowTab)) EventLogDao::SetStoryDetailRoute(*route);
+    if (const auto route = RouteOf(nowTab_)) EventLogDao::SetStoryDetailRoute(*route);
     KeepPlace();
     StoryDetail::ShowFromBookshelf(gstoryId);
 }
 
 void BookshelfSceneController::OnReadStory(int gstoryId) {
     KeepPlace();
-    StoryFlow::GoOn(*this, {.gstoryId = gstoryId, .route = RouteOf(nowTab)});
+    StoryFlow::GoOn(*this, {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
 }
 
 void BookshelfSceneController::OnExchangeStory(int gstoryId) {
-    if (const auto route = RouteOf(nowTab)) EventLogDao::SetExchageRoute(*route);
+    if (const auto route = RouteOf(nowTab_)) EventLogDao::SetExchageRoute(*route);
     StoryDetail::ShowStoryExchange(gstoryId);
 }
 

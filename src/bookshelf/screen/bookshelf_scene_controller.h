@@ -46,7 +46,7 @@ private:
     Object& Page(Bookshelf::TAB tab) const;
     ShelfPage* Stories() const;  // null while the favourites are shown
 
-    Bookshelf::TAB nowTab{};
+    Bookshelf::TAB nowTab_{};
     std::array<bool, 5> isFilled_{};  // with what came last, by tab
     TaskHandle paging_, renewing_;
 };

@@ -41,12 +41,12 @@ Task<> CharaIntroductionPopup::Load(std::string front, std::string back) {
     picture = co_await CommonWebRequest::Texture(back);
     if (!picture) co_return;
     Show(*Card().Child("Img2"), std::move(picture));
-    isRotationEnable = true;
+    isRotationEnable_ = true;
 }
 
 void CharaIntroductionPopup::OnAction() {
-    if (!isRotationEnable) return;
-    const bool isToBack = std::exchange(isRotationFront, !isRotationFront);
+    if (!isRotationEnable_) return;
+    const bool isToBack = std::exchange(isRotationFront_, !isRotationFront_);
     TweenRotation::Begin(Card(), Vec3(0, isToBack ? 180 : 0, 0), {.duration = kTurn});
 }
 

@@ -16,6 +16,6 @@ private:
     Task<> Load(std::string front, std::string back);
     Object& Card() const { return *Host().Child("ImgContainer"); }
 
-    bool isRotationEnable = false;
-    bool isRotationFront = true;  // the next turn shows the back
+    bool isRotationEnable_ = false;
+    bool isRotationFront_ = true;  // the next turn shows the back
 };

@@ -18,28 +18,28 @@ Vec3 PlaceOf(int index) { return {-kStep * static_cast<float>(index), 0, 0}; }
 
 void ImgPopup::SetTextures(const std::vector<std::string>& urls, std::size_t showIndex) {
     if (showIndex >= urls.size()) return Log::Error("渡されたListの数よりshowIndexの値が大きい");
-    mMaxIndex = static_cast<int>(urls.size()) - 1;
-    mNowIndex = static_cast<int>(showIndex);
+    mMaxIndex_ = static_cast<int>(urls.size()) - 1;
+    mNowIndex_ = static_cast<int>(showIndex);
     for (std::size_t i = 0; i < urls.size(); ++i) {
         Object& picture = *Host().First<Template>()->Make(&Pictures());
         picture.SetPosition(kStep * static_cast<float>(i), 0);
         FadeInPicture(*picture.Child("Texture"), urls[i], picture.Child("Loading"), FitCard);
     }
-    Pictures().SetPosition(PlaceOf(mNowIndex));
+    Pictures().SetPosition(PlaceOf(mNowIndex_));
 }
 
 void ImgPopup::ShowNext() { Turn(1); }
 void ImgPopup::ShowBack() { Turn(-1); }
 
 void ImgPopup::Turn(int way) {
-    if (mNowIndex + way < 0 || mNowIndex + way > mMaxIndex) return;
-    mNowIndex += way;
-    TweenPosition::Begin(Pictures(), PlaceOf(mNowIndex), kTurn);
+    if (mNowIndex_ + way < 0 || mNowIndex_ + way > mMaxIndex_) return;
+    mNowIndex_ += way;
+    TweenPosition::Begin(Pictures(), PlaceOf(mNowIndex_), kTurn);
 }
 
 void ImgPopup::LetGo() {
-    if (mTotalX > kSwipe) ShowBack();
-    if (mTotalX < -kSwipe) ShowNext();
+    if (mTotalX_ > kSwipe) ShowBack();
+    if (mTotalX_ < -kSwipe) ShowNext();
 }
 
 void ImgPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

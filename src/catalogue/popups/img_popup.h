@@ -14,14 +14,14 @@ public:
     bool IsMoving() const override { return false; }
 
 protected:
-    void Hold(const Touch&) override { mTotalX = 0; }
-    void Follow(float way) override { mTotalX += way; }
+    void Hold(const Touch&) override { mTotalX_ = 0; }
+    void Follow(float way) override { mTotalX_ += way; }
     void LetGo() override;
 
 private:
     Object& Pictures() const { return *Host().Child("Window/ImgContainer"); }
     void Turn(int way);
 
-    int mNowIndex = 0, mMaxIndex = -1;
-    float mTotalX = 0;  // units that the finger has gone
+    int mNowIndex_ = 0, mMaxIndex_ = -1;
+    float mTotalX_ = 0;  // units that the finger has gone
 };

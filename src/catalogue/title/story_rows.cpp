@@ -20,7 +20,7 @@ bool TitleStoryTab::IsListed(const MGstoryDto& story) {
 }
 
 void TitleStoryTab::CreateStory(int index, int group) {
-    const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
+    const MGstoryDto& story = *mMGstoryDtoList_[static_cast<std::size_t>(index)];
     if (!IsListed(story)) return;
     Object& row = *Host().Child("StoryBase")->Get<Template>()->Make(&List());
     row.SetName(KeyOf(index));
@@ -51,7 +51,7 @@ RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
 }
 
 void TitleStoryTab::ShowButtons(Object& row, int index) {
-    const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
+    const MGstoryDto& story = *mMGstoryDtoList_[static_cast<std::size_t>(index)];
     FillButtons(row, Describe(story), [this, index](const RowButton& button) { OnTapButton(button, index); });
 }
 
@@ -61,7 +61,7 @@ void TitleStoryTab::UpdateGstoryPurchaseState(int index) {
 
 void TitleStoryTab::OnTapStory(int index) {
     EventLogDao::SetStoryDetailRoute(kind_.route);
-    StoryDetail::Show(mMGstoryDtoList[static_cast<std::size_t>(index)]->gstoryId);
+    StoryDetail::Show(mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId);
     StartOnPage(ShowWhatChanged());
 }
 
@@ -72,7 +72,7 @@ Task<> TitleStoryTab::ShowWhatChanged() {
 }
 
 void TitleStoryTab::OnTapButton(const RowButton& button, int index) {
-    const MGstoryDto& story = *mMGstoryDtoList[static_cast<std::size_t>(index)];
+    const MGstoryDto& story = *mMGstoryDtoList_[static_cast<std::size_t>(index)];
     if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(*this, story.link);
     if (button.tap != RowTap::Exchange)
         return StoryFlow::GoOn(
@@ -83,7 +83,7 @@ void TitleStoryTab::OnTapButton(const RowButton& button, int index) {
 }
 
 void TitleStoryTab::SetPurchaseButton(int index) {
-    const int story = mMGstoryDtoList[static_cast<std::size_t>(index)]->gstoryId;
+    const int story = mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId;
     StoryDetail::ShowStoryExchange(story, [self = Ref<TitleStoryTab>(this), index] {
         if (self) self->UpdateGstoryPurchaseState(index);
     });

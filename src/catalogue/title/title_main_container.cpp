@@ -36,8 +36,8 @@ TitleMainContainer::TitleMainContainer()
 
 void TitleMainContainer::OnCreate() {
     const int title = TitleSceneController::TitleId();
-    mMCharaDtoList = MasterDao::MCharaDao()->GetDtoListTitle(title);
-    if (mMCharaDtoList.empty()) {
+    mMCharaDtoList_ = MasterDao::MCharaDao()->GetDtoListTitle(title);
+    if (mMCharaDtoList_.empty()) {
         StartOnPage(CommonSceneManager::ErrorScene());
         return;
     }
@@ -46,7 +46,7 @@ void TitleMainContainer::OnCreate() {
     strip_->centered.Add(this, [this] { ShowChara(); });
     const int wanted = SessionData::Take(SessionDataKey::TITLE_SCENE_SELECT_CHARA);
     int way = 0;
-    for (const auto& chara : mMCharaDtoList) {
+    for (const auto& chara : mMCharaDtoList_) {
         if (chara->charaId == wanted) way = strip_->Count();
         CreateChara(*chara);
     }
@@ -62,7 +62,7 @@ void TitleMainContainer::OnCreate() {
 }
 
 const MCharaDto& TitleMainContainer::Chara() const {
-    return *mMCharaDtoList[static_cast<std::size_t>(strip_->Center())];
+    return *mMCharaDtoList_[static_cast<std::size_t>(strip_->Center())];
 }
 
 void TitleMainContainer::CreateChara(const MCharaDto& chara) {
@@ -74,7 +74,7 @@ void TitleMainContainer::CreateChara(const MCharaDto& chara) {
     SetText(portrait.Host(), "ComingSoon", stories.empty() ? Message::CharaCommingSoon : "");
     SetFreeAnnounce(portrait.Host(), stories);
     FadeInPicture(picture, chara.ImgUrl(), portrait.Host().Child("Loading"));
-    favoriteCharaList[chara.charaId] = TitleTopDao::IsFavoriteByChara(chara.charaId);
+    favoriteCharaList_[chara.charaId] = TitleTopDao::IsFavoriteByChara(chara.charaId);
 }
 
 void TitleMainContainer::SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const {
@@ -126,7 +126,7 @@ void TitleMainContainer::OnIntroductionButton() {
 }
 
 void TitleMainContainer::SetFavoriteButton() const {
-    const FAVORITE_STATUS status = favoriteCharaList.at(Chara().charaId);
+    const FAVORITE_STATUS status = favoriteCharaList_.at(Chara().charaId);
     const bool isDone = status == FAVORITE_STATUS::done;
     SetShown(Host(), "Chara/FavoriteButton", isDone || status == FAVORITE_STATUS::yet);
     Host()
@@ -136,14 +136,14 @@ void TitleMainContainer::SetFavoriteButton() const {
 }
 
 void TitleMainContainer::OnTapFavoriteButton() {
-    if (!std::exchange(isDoneFavorite, true)) StartOnPage(UpdateFavoriteChara(Chara().charaId));
+    if (!std::exchange(isDoneFavorite_, true)) StartOnPage(UpdateFavoriteChara(Chara().charaId));
 }
 
 Task<> TitleMainContainer::UpdateFavoriteChara(int charaId) {
-    const int before = static_cast<int>(favoriteCharaList[charaId]);
+    const int before = static_cast<int>(favoriteCharaList_[charaId]);
     const int now = co_await FavoriteUpdateDao::Using(CairnConfig::API_CHARA_FAVORITE, charaId, before);
-    favoriteCharaList[charaId] = now != 0 ? FAVORITE_STATUS::done : FAVORITE_STATUS::yet;
-    isDoneFavorite = false;
+    favoriteCharaList_[charaId] = now != 0 ? FAVORITE_STATUS::done : FAVORITE_STATUS::yet;
+    isDoneFavorite_ = false;
     SetFavoriteButton();  // another one may stand in the middle by now
 }
 

@@ -27,8 +27,8 @@ private:
     void SetFavoriteButton() const;
     Task<> UpdateFavoriteChara(int charaId);
 
-    MCharaDao::List mMCharaDtoList;
+    MCharaDao::List mMCharaDtoList_;
     Ref<CharaStrip> strip_;
-    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList;
-    bool isDoneFavorite = false;  // the server is being told of another mark
+    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;
+    bool isDoneFavorite_ = false;  // the server is being told of another mark
 };

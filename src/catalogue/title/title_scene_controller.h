@@ -42,8 +42,8 @@ private:
     Object& Container(tab of) const;
     Task<> ShowFavoriteTutorial();
 
-    tab nowTab = tab::DEFAULT;
-    bool isChanging = false;
+    tab nowTab_ = tab::DEFAULT;
+    bool isChanging_ = false;
     Vec2 start_{0};  // of the drag, in pixels
 };
 

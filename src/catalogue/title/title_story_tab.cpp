@@ -23,7 +23,7 @@ constexpr std::pair<const char*, const char*> kFilters[] = {{"All", Message::All
 }  // namespace
 
 std::string TitleStoryTab::KeyOf(int index) const {
-    return fmt::format("{:03}", isSortAscending ? index : kLastKey - index);
+    return fmt::format("{:03}", isSortAscending_ ? index : kLastKey - index);
 }
 
 std::string TitleStoryTab::SortKey() const {
@@ -32,20 +32,20 @@ std::string TitleStoryTab::SortKey() const {
 
 void TitleStoryTab::OnCreate() {
     const std::string order = Tacet::TcPermanentData::GetData(SortKey());
-    isSortAscending = order != Message::NewStorySortLabel;
+    isSortAscending_ = order != Message::NewStorySortLabel;
     SetText(Host(), "Filter/SortButton/Label",
-            isSortAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
+            isSortAscending_ ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
     for (const auto& [name, label] : kFilters)
         Host().Child("Filter/Tabs")->Child(name)->Get<LabelButton>()->SetText(label);
     Host().Child("Filter/Tabs")->Get<Flow>()->Reposition();
-    if (!isSortAscending) Host().Child("Filter/SortButton/Arrow")->Get<TweenRotation>()->Rewind();
+    if (!isSortAscending_) Host().Child("Filter/SortButton/Arrow")->Get<TweenRotation>()->Rewind();
     ShowFilter();
     SetText(Host(), "ExistStoryLabel", Message::NotExistStory);
     if (*PopupPanel::popupCount > 0) StartOnPage(ShowWhatChanged());  // after a chapter
 }
 
 void TitleStoryTab::Filter(TAB tab) {
-    nowSelectTab = tab;
+    nowSelectTab_ = tab;
     ShowFilter();
     ShowGstory();
 }
@@ -53,17 +53,17 @@ void TitleStoryTab::Filter(TAB tab) {
 void TitleStoryTab::ShowFilter() const {
     for (std::size_t i = 0; i < std::size(kFilters); ++i) {
         const Object& button = *Host().Child("Filter/Tabs")->Child(kFilters[i].first);
-        button.Get<LabelButton>()->SetChosen(i == static_cast<std::size_t>(nowSelectTab));
+        button.Get<LabelButton>()->SetChosen(i == static_cast<std::size_t>(nowSelectTab_));
     }
 }
 
 void TitleStoryTab::OnSortButton() {
-    isSortAscending = !isSortAscending;
-    const char* order = isSortAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
+    isSortAscending_ = !isSortAscending_;
+    const char* order = isSortAscending_ ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
     Tacet::TcPermanentData::SetData(SortKey(), order);
     SetText(Host(), "Filter/SortButton/Label", order);
     auto* arrow = Host().Child("Filter/SortButton/Arrow")->Get<TweenRotation>();
-    if (isSortAscending)
+    if (isSortAscending_)
         arrow->PlayForward();
     else
         arrow->PlayBack();
@@ -83,7 +83,7 @@ Task<> TitleStoryTab::ShowGstoryTask() {
         co_await Seconds{kFade.duration};
         for (Object* row : List().Children()) row->DestroyNow();
     }
-    mMGstoryDtoList = Stories();
+    mMGstoryDtoList_ = Stories();
     CreateStories();
     Search(false);
     TweenAlpha::Begin(List(), 0, 1, kFade);
@@ -91,21 +91,21 @@ Task<> TitleStoryTab::ShowGstoryTask() {
 
 void TitleStoryTab::CreateStories() {
     int group = 0;
-    for (std::size_t i = 0; i < mMGstoryDtoList.size(); ++i) {
-        const MGstoryDto& story = *mMGstoryDtoList[i];
+    for (std::size_t i = 0; i < mMGstoryDtoList_.size(); ++i) {
+        const MGstoryDto& story = *mMGstoryDtoList_[i];
         if (story.number == 1) ++group;  // also where the filter leaves the story out
         const bool isBought = User().isGstoryPurchase(story.gstoryId);
-        if (nowSelectTab == TAB::ALL || isBought == (nowSelectTab == TAB::PURCHASE))
+        if (nowSelectTab_ == TAB::ALL || isBought == (nowSelectTab_ == TAB::PURCHASE))
             CreateStory(static_cast<int>(i), story.number == 1 ? group : 0);
     }
 }
 
 void TitleStoryTab::Search(bool isGliding) {
     bool hasAny = false;
-    for (std::size_t i = 0; i < mMGstoryDtoList.size(); ++i) {
+    for (std::size_t i = 0; i < mMGstoryDtoList_.size(); ++i) {
         Object* row = Row(static_cast<int>(i));
         if (!row) continue;
-        const bool isWanted = IsWanted(*mMGstoryDtoList[i]);
+        const bool isWanted = IsWanted(*mMGstoryDtoList_[i]);
         if (isWanted && !row->IsShown()) row->SetPosition(row->Position().x, -kFarBelow);
         row->SetShown(isWanted);
         hasAny = hasAny || isWanted;

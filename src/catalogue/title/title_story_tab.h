@@ -57,8 +57,8 @@ private:
     Task<> ShowWhatChanged();  // when the popups are closed
 
     Kind kind_;
-    MGstoryDao::List mMGstoryDtoList;  // a row's index is its story's place here
-    TAB nowSelectTab = TAB::ALL;
-    bool isSortAscending = true;  // in the order of their release
+    MGstoryDao::List mMGstoryDtoList_;  // a row's index is its story's place here
+    TAB nowSelectTab_ = TAB::ALL;
+    bool isSortAscending_ = true;  // in the order of their release
     TaskHandle building_;
 };

@@ -72,15 +72,15 @@ void TitleSubContainer::CreateTag() {
 }
 
 void TitleSubContainer::OnTapTag(int tagId) {
-    const bool isChosen = mOnTagIdList.insert(tagId).second;
-    if (!isChosen) mOnTagIdList.erase(tagId);
+    const bool isChosen = mOnTagIdList_.insert(tagId).second;
+    if (!isChosen) mOnTagIdList_.erase(tagId);
     Host().Child("TagContainer")->Child(std::to_string(tagId))->Get<LabelButton>()->SetChosen(isChosen);
     Search(true);
 }
 
 bool TitleSubContainer::IsWanted(const MGstoryDto& story) const {
     const auto tags = TagsOf(story.gstoryId);
-    const bool hasAll = std::ranges::all_of(mOnTagIdList, [&tags](int chosen) {
+    const bool hasAll = std::ranges::all_of(mOnTagIdList_, [&tags](int chosen) {
         return std::ranges::any_of(tags, [chosen](const auto& tag) { return tag->tagId == chosen; });
     });
     const std::string words = Plain(Host().First<InputField>()->Text());

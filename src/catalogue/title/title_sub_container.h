@@ -19,5 +19,5 @@ private:
     void OnTapTag(int tagId);
     Task<> ShowSpinOffTutorial();
 
-    std::set<int> mOnTagIdList;  // a story needs all of them
+    std::set<int> mOnTagIdList_;  // a story needs all of them
 };

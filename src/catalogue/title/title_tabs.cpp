@@ -32,23 +32,23 @@ Object& TitleSceneController::Container(tab of) const {
 void TitleSceneController::OnTab(int nextTab) { Start(ChangeTab(static_cast<tab>(nextTab))); }
 
 Task<> TitleSceneController::ChangeTab(tab nextTab) {
-    if (nextTab == nowTab || isChanging) co_return;
-    isChanging = true;
+    if (nextTab == nowTab_ || isChanging_) co_return;
+    isChanging_ = true;
     SessionData::Set(SessionDataKey::TITLE_SCENE_SELECT_TAB, static_cast<int>(nextTab));
     const Vec3 to(-Container(nextTab).Position().x, 0, 0);
-    const Vec3 from = nowTab == tab::DEFAULT ? to : slideContainer->Position();
-    if (nowTab != tab::DEFAULT) {
-        Mark(nowTab, false);
-        Container(nowTab).SetShown(false);
+    const Vec3 from = nowTab_ == tab::DEFAULT ? to : slideContainer->Position();
+    if (nowTab_ != tab::DEFAULT) {
+        Mark(nowTab_, false);
+        Container(nowTab_).SetShown(false);
     }
     Mark(nextTab, true);
     Container(nextTab).SetShown(true);
     scrollView->ResetPosition();
     TweenPosition::Begin(*slideContainer, from, to, kSlide);
     co_await Seconds{kSlide.duration};
-    nowTab = nextTab;
-    isChanging = false;
-    if (nowTab == tab::TOP) co_await ShowFavoriteTutorial();
+    nowTab_ = nextTab;
+    isChanging_ = false;
+    if (nowTab_ == tab::TOP) co_await ShowFavoriteTutorial();
 }
 
 void TitleSceneController::Mark(tab of, bool isChosen) const {
@@ -65,8 +65,8 @@ void TitleSceneController::Hold(const Touch& touch) { start_ = touch.start; }
 
 void TitleSceneController::LetGo() {
     const Vec2 way = Touches::Pointer() - start_;
-    if (nowTab == tab::DEFAULT || std::abs(way.y) > kStray || std::abs(way.x) < kSwipe) return;
-    const auto next = static_cast<tab>(static_cast<int>(nowTab) + (way.x < 0 ? 1 : -1));
+    if (nowTab_ == tab::DEFAULT || std::abs(way.y) > kStray || std::abs(way.x) < kSwipe) return;
+    const auto next = static_cast<tab>(static_cast<int>(nowTab_) + (way.x < 0 ? 1 : -1));
     if (next >= tab::TOP && next <= tab::SUB && HasStories(next)) Start(ChangeTab(next));
 }
 

@@ -28,14 +28,14 @@ constexpr float kAboveName = 8;  // units
 
 void TitleTopContainer::OnCreate() {
     titleId_ = TitleSceneController::TitleId();
-    mTitlePageDtoList = MasterDao::MTitlePageDao()->GetDtoListTitle(titleId_);
-    if (mTitlePageDtoList.empty()) {
+    mTitlePageDtoList_ = MasterDao::MTitlePageDao()->GetDtoListTitle(titleId_);
+    if (mTitlePageDtoList_.empty()) {
         StartOnPage(CommonSceneManager::ErrorScene());
         return;
     }
     const bool hasBegun = User().isTitleContinue(titleId_);
     if (hasBegun) CreateContinueButton();
-    for (const Entry& entry : mTitlePageDtoList) {
+    for (const Entry& entry : mTitlePageDtoList_) {
         if (entry->type == TYPE::PROLOGUE && !hasBegun) CreatePrologueButton(entry);
         if (entry->type == TYPE::TITLE_CREDIT) CreateCredit(entry);
         if (entry->type == TYPE::TITLE_DETAIL || entry->type == TYPE::TITLE_MOVIE ||
@@ -44,7 +44,7 @@ void TitleTopContainer::OnCreate() {
     }
     for (Grid* grid : Host().All<Grid>()) grid->Reposition();
     Get<Table>()->Reposition();
-    favorite = User().GetFavoriteFlag(titleId_);
+    favorite_ = User().GetFavoriteFlag(titleId_);
     ShowFavorite();
 }
 
@@ -106,7 +106,7 @@ void TitleTopContainer::OnTapObject(const MTitleLayoutDto& entry) {
 void TitleTopContainer::ShowPictures(const MTitleLayoutDto& first) const {
     std::vector<std::string> urls;
     std::size_t place = 0;
-    for (const Entry& entry : mTitlePageDtoList) {
+    for (const Entry& entry : mTitlePageDtoList_) {
         if (entry->type != TYPE::TITLE_DETAIL) continue;
         if (entry.get() == &first) place = urls.size();
         urls.push_back(MasterDao::SetPathUrl(entry->File()));
@@ -131,11 +131,11 @@ void TitleTopContainer::OnTapContinue() {
 }
 
 void TitleTopContainer::ShowFavorite() {
-    favoriteButton->Child("Icon")->Get<Sprite>()->SetName(favorite == 1 ? "icon_star_on" : "icon_star_off");
+    favoriteButton->Child("Icon")->Get<Sprite>()->SetName(favorite_ == 1 ? "icon_star_on" : "icon_star_off");
 }
 
 void TitleTopContainer::OnTapFavoriteButton() {
-    if (!std::exchange(isDone, true)) StartOnPage(FavoriteTask());
+    if (!std::exchange(isDone_, true)) StartOnPage(FavoriteTask());
 }
 
 // Who has a favourite for the first time learns that the app can tell when there is something new of it.
@@ -144,9 +144,9 @@ Task<> TitleTopContainer::FavoriteTask() {
     const bool isTold = HasKeyAndNullOrEmptyCheck(PrefsDataKey::PUSH_NOTICE_INFO_FLAG);
     if (!isTold && WebPages::Open(CairnConfig::WEBVIEW_PUSH_NOTICE_INFO))
         SetData(PrefsDataKey::PUSH_NOTICE_INFO_FLAG, "1");
-    favorite = co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, titleId_, favorite);
+    favorite_ = co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, titleId_, favorite_);
     ShowFavorite();
-    isDone = false;
+    isDone_ = false;
 }
 
 static const auto type = ComponentType<TitleTopContainer>("TitleTopContainer")

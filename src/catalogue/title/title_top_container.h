@@ -32,7 +32,7 @@ private:
     Task<> FavoriteTask();
 
     int titleId_ = 0;
-    MTitleLayoutDao::List mTitlePageDtoList;
-    int favorite = 0;     // 1: the title is one
-    bool isDone = false;  // the server is being told of another mark
+    MTitleLayoutDao::List mTitlePageDtoList_;
+    int favorite_ = 0;     // 1: the title is one
+    bool isDone_ = false;  // the server is being told of another mark
 };

@@ -22,15 +22,15 @@ std::string TextUnder(const Json::Object& record, std::string_view key) {
 
 TcQLinkBanner::TcQLinkBanner(std::string imageUrl, std::string linkUrl) {
     if (imageUrl.empty() || linkUrl.empty()) return;
-    imgPath = std::move(imageUrl);
-    loadUrl = std::move(linkUrl);
+    imgPath_ = std::move(imageUrl);
+    loadUrl_ = std::move(linkUrl);
 }
 
 TcQLinkBanner::TcQLinkBanner(const Json::Object& record)
     : TcQLinkBanner(TextUnder(record, "lead_img_path"), TextUnder(record, "lead_url")) {}
 
 Task<PictureRef> TcQLinkBanner::GetTexture() const {
-    const std::string url = imgPath;  // the banner may be gone when the picture comes
+    const std::string url = imgPath_;  // the banner may be gone when the picture comes
     if (url.empty()) co_return nullptr;
     const Core::TcDownloadData download =
         co_await TcDownloadUtility::StartDownload(url, {}, {}, HttpExchange::kPicture);
@@ -39,8 +39,8 @@ Task<PictureRef> TcQLinkBanner::GetTexture() const {
 
 void TcQLinkBanner::Click() const {
     const std::string uid = UserId();
-    if (!uid.empty() && !loadUrl.empty())
-        Service<LinkService>().OpenStoreLink(loadUrl, PlatformId(), ContentId(), uid);
+    if (!uid.empty() && !loadUrl_.empty())
+        Service<LinkService>().OpenStoreLink(loadUrl_, PlatformId(), ContentId(), uid);
 }
 
 namespace TcQLinkUtility {

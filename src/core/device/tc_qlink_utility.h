@@ -19,7 +19,7 @@ public:
     void Click() const;                   // opens the page
 
 private:
-    std::string imgPath, loadUrl;
+    std::string imgPath_, loadUrl_;
 };
 
 namespace TcQLinkUtility {

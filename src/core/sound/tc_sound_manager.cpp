@@ -25,10 +25,10 @@ std::optional<std::filesystem::path> DownloadedFile(std::string_view name, TcSou
 void TcSoundManager::Initialize() {
     Host().SurviveScenes();
     for (Object* player : Host().Children()) player->DestroyNow();
-    playName.clear();
-    soundPlayerContainer.clear();
+    playName_.clear();
+    soundPlayerContainer_.clear();
     for (const SoundType type : {SoundType::SE, SoundType::BGM})
-        soundPlayerContainer[type].Initialize(Host(), type);
+        soundPlayerContainer_[type].Initialize(Host(), type);
 }
 
 void TcSoundManager::SetSound(std::string fileName, SoundType type, BGMOption option) {
@@ -42,38 +42,38 @@ void TcSoundManager::SetSound(std::shared_ptr<AudioClip> audioClip, SoundType ty
 }
 
 void TcSoundManager::Stop(SoundType type, float fadeTime) {
-    soundPlayerContainer[type].Stop(fadeTime);
-    playName[type].clear();
+    soundPlayerContainer_[type].Stop(fadeTime);
+    playName_[type].clear();
 }
 
 void TcSoundManager::UnloadSoundClips(bool isAll) {
-    if (isAll) playName.clear();
-    std::erase_if(AudioClipInfos,
-                  [this](const auto& entry) { return entry.first != playName[entry.second->type]; });
+    if (isAll) playName_.clear();
+    std::erase_if(AudioClipInfos_,
+                  [this](const auto& entry) { return entry.first != playName_[entry.second->type]; });
 }
 
 Task<> TcSoundManager::Play(std::string name, SoundType type, BGMOption option,
                             std::shared_ptr<AudioClip> clip) {
     const bool isMusic = type == SoundType::BGM;
-    if (!soundPlayerContainer[type].NullCheck()) Initialize();
-    if (isMusic && playName[type] == name && soundPlayerContainer[type].IsPlaying()) co_return;
-    playName[type] = name;
+    if (!soundPlayerContainer_[type].NullCheck()) Initialize();
+    if (isMusic && playName_[type] == name && soundPlayerContainer_[type].IsPlaying()) co_return;
+    playName_[type] = name;
     const auto info = co_await Register(name, type, option, std::move(clip));
     // While it was loading, other music or silence may have been asked for.
-    if (isMusic && playName[type] != name) co_return;
-    soundPlayerContainer[type].Play(info);
+    if (isMusic && playName_[type] != name) co_return;
+    soundPlayerContainer_[type].Play(info);
 }
 
 Task<std::shared_ptr<AudioClipInfo>> TcSoundManager::Register(std::string name, SoundType type,
                                                               BGMOption option,
                                                               std::shared_ptr<AudioClip> clip) {
-    const std::shared_ptr<AudioClipInfo> known = AudioClipInfos[name];
+    const std::shared_ptr<AudioClipInfo> known = AudioClipInfos_[name];
     if (known && known->type == type && known->clip) {
         known->option = option;
         co_return known;
     }
     const auto info = std::make_shared<AudioClipInfo>(AudioClipInfo{name, type, option, clip});
-    AudioClipInfos[name] = info;
+    AudioClipInfos_[name] = info;
     if (!clip) info->clip = co_await LoadAudioClip(name, type);
     while (clip && clip->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
     co_return info;

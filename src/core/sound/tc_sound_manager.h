@@ -14,8 +14,8 @@ public:
     void SetSound(std::string fileName, SoundType type, BGMOption option);
     void SetSound(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option);
     void Stop(SoundType type, float fadeTime);
-    void SetVolume(SoundType type, float volume) { soundPlayerContainer[type].SetVolume(volume); }
-    void SetMute(SoundType type, bool mute) { soundPlayerContainer[type].SetMute(mute); }
+    void SetVolume(SoundType type, float volume) { soundPlayerContainer_[type].SetVolume(volume); }
+    void SetMute(SoundType type, bool mute) { soundPlayerContainer_[type].SetMute(mute); }
     void UnloadSoundClips(bool isAll);
 
 private:
@@ -24,9 +24,9 @@ private:
                                                   std::shared_ptr<AudioClip> clip);
     static Task<std::shared_ptr<AudioClip>> LoadAudioClip(std::string name, SoundType type);
 
-    std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer;
-    std::map<SoundType, std::string> playName;  // last asked for; empty after a stop
-    std::map<std::string, std::shared_ptr<AudioClipInfo>> AudioClipInfos;  // by name
+    std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;
+    std::map<SoundType, std::string> playName_;  // last asked for; empty after a stop
+    std::map<std::string, std::shared_ptr<AudioClipInfo>> AudioClipInfos_;  // by name
 };
 
 }  // namespace Tacet::Core

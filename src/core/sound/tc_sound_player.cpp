@@ -9,8 +9,8 @@ namespace Tacet::Core {
 using TcSoundUtility::SoundType;
 
 void TcSoundPlayer::Initialize() {
-    source = GetOrAdd<AudioSource>();
-    source->SetLoop(true);
+    source_ = GetOrAdd<AudioSource>();
+    source_->SetLoop(true);
 }
 
 void TcSoundPlayer::PlayAsync(std::shared_ptr<const AudioClipInfo> audioClipInfo) {
@@ -24,7 +24,7 @@ void TcSoundPlayer::ForceStop(float fadeTime) {
 }
 
 void TcSoundPlayer::SetVolume(float volume) {
-    if (!IsFading) source->SetVolume(volume);  // a fade finds the new volume by itself, without a jump
+    if (!IsFading) source_->SetVolume(volume);  // a fade finds the new volume by itself, without a jump
 }
 
 Task<> TcSoundPlayer::Play(std::shared_ptr<const AudioClipInfo> info) {
@@ -39,16 +39,16 @@ Task<> TcSoundPlayer::Play(std::shared_ptr<const AudioClipInfo> info) {
 Task<> TcSoundPlayer::PlayMusic(std::shared_ptr<const AudioClipInfo> info) {
     const float fadeTime = info->option.fadeTime;
     if (IsPlaying()) co_await FadeOut(fadeTime);
-    source->SetClip(info->clip);
-    source->SetLoop(info->option.isLoop);
-    source->SetVolume(fadeTime > 0 ? 0 : TcSoundUtility::GetVolume(info->type));
-    source->Play();
+    source_->SetClip(info->clip);
+    source_->SetLoop(info->option.isLoop);
+    source_->SetVolume(fadeTime > 0 ? 0 : TcSoundUtility::GetVolume(info->type));
+    source_->Play();
     if (info->clip) co_await FadeIn(info->type, fadeTime);
 }
 
 void TcSoundPlayer::PlayEffect(const AudioClipInfo& info) {
-    source->SetVolume(TcSoundUtility::GetVolume(info.type));  // a stop has left it silent
-    source->PlayOnce(info.clip, source->Volume());
+    source_->SetVolume(TcSoundUtility::GetVolume(info.type));  // a stop has left it silent
+    source_->PlayOnce(info.clip, source_->Volume());
 }
 
 Task<> TcSoundPlayer::Stop(float fadeTime) {
@@ -61,24 +61,24 @@ Task<> TcSoundPlayer::Stop(float fadeTime) {
 Task<> TcSoundPlayer::FadeIn(SoundType type, float fadeTime) {
     if (fadeTime > 0) {
         for (float progress = 0; progress < 1; progress += Clock::Delta() / fadeTime) {
-            source->SetVolume(progress * TcSoundUtility::GetVolume(type));
+            source_->SetVolume(progress * TcSoundUtility::GetVolume(type));
             co_await NextFrame{};
         }
     }
-    source->SetVolume(TcSoundUtility::GetVolume(type));
+    source_->SetVolume(TcSoundUtility::GetVolume(type));
 }
 
 // To silence, in which the source has stopped.
 Task<> TcSoundPlayer::FadeOut(float fadeTime) {
     if (fadeTime > 0) {
-        const float start = source->Volume();
+        const float start = source_->Volume();
         for (float progress = 0; progress < 1; progress += Clock::Delta() / fadeTime) {
-            source->SetVolume(start * (1 - progress));
+            source_->SetVolume(start * (1 - progress));
             co_await NextFrame{};
         }
     }
-    source->Stop();
-    source->SetVolume(0);
+    source_->Stop();
+    source_->SetVolume(0);
 }
 
 }  // namespace Tacet::Core

@@ -21,8 +21,8 @@ public:
     // Breaks off whatever it is about to do, and stops; at once where the time is 0.
     void ForceStop(float fadeTime);
     void SetVolume(float volume);
-    void SetMute(bool mute) { source->SetMute(mute); }
-    bool IsPlaying() const { return source->IsPlaying(); }
+    void SetMute(bool mute) { source_->SetMute(mute); }
+    bool IsPlaying() const { return source_->IsPlaying(); }
 
     bool IsFading = false;  // while it begins or ends a sound
 
@@ -37,7 +37,7 @@ private:
     Task<> FadeIn(TcSoundUtility::SoundType type, float fadeTime);
     Task<> FadeOut(float fadeTime);
 
-    Ref<AudioSource> source;
+    Ref<AudioSource> source_;
 };
 
 }  // namespace Tacet::Core

@@ -9,7 +9,7 @@ void TcSoundPlayerPairContainer::Initialize(Object& parent, TcSoundUtility::Soun
     for (const PAIR pair : {PAIR::FIRST, PAIR::SECOND}) {
         const std::string name = fmt::format("{}{}", EnumName(type), EnumName(pair));
         auto* player = Object::Create(name, &parent)->Add<TcSoundPlayer>();
-        container[pair] = player;
+        container_[pair] = player;
         player->Initialize();
         player->SetVolume(TcSoundUtility::GetVolume(type));
         player->SetMute(TcSoundUtility::GetMute(type));
@@ -17,39 +17,39 @@ void TcSoundPlayerPairContainer::Initialize(Object& parent, TcSoundUtility::Soun
 }
 
 bool TcSoundPlayerPairContainer::NullCheck() const {
-    return !container.empty() &&
-           std::ranges::all_of(container, [](const auto& entry) { return static_cast<bool>(entry.second); });
+    return !container_.empty() &&
+           std::ranges::all_of(container_, [](const auto& entry) { return static_cast<bool>(entry.second); });
 }
 
 bool TcSoundPlayerPairContainer::IsPlaying() const {
     return NullCheck() &&
-           std::ranges::any_of(container, [](const auto& entry) { return entry.second->IsPlaying(); });
+           std::ranges::any_of(container_, [](const auto& entry) { return entry.second->IsPlaying(); });
 }
 
 void TcSoundPlayerPairContainer::Play(std::shared_ptr<const AudioClipInfo> audioClipInfo) {
     if (audioClipInfo->type == TcSoundUtility::SoundType::BGM && audioClipInfo->option.isCrossFade) {
-        container[main]->ForceStop(audioClipInfo->option.fadeTime);
-        main = main == PAIR::FIRST ? PAIR::SECOND : PAIR::FIRST;
+        container_[main_]->ForceStop(audioClipInfo->option.fadeTime);
+        main_ = main_ == PAIR::FIRST ? PAIR::SECOND : PAIR::FIRST;
     }
     // What it was still ending would end the new sound too.
-    if (container[main]->IsFading) container[main]->ForceStop(0);
-    container[main]->PlayAsync(std::move(audioClipInfo));
+    if (container_[main_]->IsFading) container_[main_]->ForceStop(0);
+    container_[main_]->PlayAsync(std::move(audioClipInfo));
 }
 
 void TcSoundPlayerPairContainer::Stop(float fadeTime) {
-    for (const auto& [pair, player] : container) {
+    for (const auto& [pair, player] : container_) {
         if (player) player->ForceStop(fadeTime);
     }
 }
 
 void TcSoundPlayerPairContainer::SetVolume(float volume) {
-    for (const auto& [pair, player] : container) {
+    for (const auto& [pair, player] : container_) {
         if (player) player->SetVolume(volume);
     }
 }
 
 void TcSoundPlayerPairContainer::SetMute(bool mute) {
-    for (const auto& [pair, player] : container) {
+    for (const auto& [pair, player] : container_) {
         if (player) player->SetMute(mute);
     }
 }

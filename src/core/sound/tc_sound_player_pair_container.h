@@ -20,8 +20,8 @@ public:
     void SetMute(bool mute);
 
 private:
-    std::map<PAIR, Ref<TcSoundPlayer>> container;
-    PAIR main = PAIR::FIRST;  // the player that has the music
+    std::map<PAIR, Ref<TcSoundPlayer>> container_;
+    PAIR main_ = PAIR::FIRST;  // the player that has the music
 };
 
 }  // namespace Tacet::Core

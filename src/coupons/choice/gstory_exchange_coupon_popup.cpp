@@ -46,8 +46,8 @@ Task<bool> Coupons::OfferForStory(int gstoryId) {
 
 void GstoryExchangeCouponPopup::SetLayout(int exchangeItemId, int gstoryId,
                                           std::function<void()> buyWithout) {
-    itemId = exchangeItemId;
-    storyId = gstoryId;
+    itemId_ = exchangeItemId;
+    storyId_ = gstoryId;
     buyWithout_ = std::move(buyWithout);
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     if (!story) return;
@@ -73,7 +73,7 @@ void GstoryExchangeCouponPopup::OnTapExchangeButton() {
 }
 
 Task<> GstoryExchangeCouponPopup::ShowCoupons() {
-    detail_ = co_await StoryDetailDao::Using(storyId);
+    detail_ = co_await StoryDetailDao::Using(storyId_);
     isAsking_ = false;
     if (!detail_) co_return;
     const auto& coupons = detail_->couponInfoList;
@@ -90,7 +90,7 @@ void GstoryExchangeCouponPopup::Use(const CouponInfoDto& coupon) {
         BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes}, close);
     else
         StoryDetail::ShowExchange(
-            {.id = itemId, .coupon = std::to_string(coupon.mGetItemId), .deliveryItem = deliveryItem_},
+            {.id = itemId_, .coupon = std::to_string(coupon.mGetItemId), .deliveryItem = deliveryItem_},
             close);
 }
 

@@ -17,8 +17,8 @@ private:
     Task<> ShowCoupons();
     void Use(const CouponInfoDto& coupon);
 
-    int itemId = 0;
-    int storyId = 0;
+    int itemId_ = 0;
+    int storyId_ = 0;
     int deliveryItem_ = 0;  // that is sent with the story; 0 for none
     std::function<void()> buyWithout_;
     bool isAsking_ = false;  // the server, for the coupons

@@ -49,7 +49,7 @@ void CouponDetailPopup::OnCreate() {
 }
 
 void CouponDetailPopup::ShowCouponDetailPopup(int itemId) {
-    getItemId = itemId;
+    getItemId_ = itemId;
     Start(SetLayout());
 }
 
@@ -57,9 +57,9 @@ void CouponDetailPopup::ShowCouponDetailPopup(int itemId) {
 Task<> CouponDetailPopup::SetLayout() {
     const auto coupons = co_await OwnedCoupons::Load();
     if (!coupons) co_return OnCloseButton();
-    const auto coupon = std::ranges::find(*coupons, getItemId, &CouponListDto::mGetItemId);
+    const auto coupon = std::ranges::find(*coupons, getItemId_, &CouponListDto::mGetItemId);
     if (coupon == coupons->end()) co_return OnCloseButton();
-    detail_ = co_await CouponDetail::Using(getItemId);
+    detail_ = co_await CouponDetail::Using(getItemId_);
     ShowCoupon(*coupon);
     if (coupon->IsBeginnerTicket())
         SetTicketContainer();
@@ -82,13 +82,13 @@ void CouponDetailPopup::SetStoryLayout() {
     SetText(Page(), "Target/Label", Message::CouponTargetStory);
     for (const char* part : {"TitlePanel", "Tabs", "StoryContainer"}) SetShown(Page(), part, true);
     Titles().Show(detail_.Titles());
-    Titles().Mark({selectTitle});
-    if (selectStoryTab == 0) selectStoryTab = detail_.OpeningTab();
-    SwitchTab(selectStoryTab);
+    Titles().Mark({selectTitle_});
+    if (selectStoryTab_ == 0) selectStoryTab_ = detail_.OpeningTab();
+    SwitchTab(selectStoryTab_);
 }
 
 void CouponDetailPopup::SwitchTab(int genre) {
-    selectStoryTab = genre;
+    selectStoryTab_ = genre;
     ::SwitchTab(*Page().Child("Tabs/MainTab"), genre == CouponDetail::MAIN);
     ::SwitchTab(*Page().Child("Tabs/SubTab"), genre == CouponDetail::SUB);
     ShowStories();
@@ -97,15 +97,15 @@ void CouponDetailPopup::SwitchTab(int genre) {
 // The chosen one, tapped again, gives all of them back. There is nothing to choose from with one title.
 void CouponDetailPopup::OnTabTitleButton(int title) {
     if (detail_.Titles().size() < 2) return;
-    selectTitle = title == selectTitle ? 0 : title;
-    Titles().Mark({selectTitle});
+    selectTitle_ = title == selectTitle_ ? 0 : title;
+    Titles().Mark({selectTitle_});
     if (Titles().IsUnfolded()) Titles().SwitchTitleDisplay();
     ShowStories();
 }
 
 void CouponDetailPopup::ShowStories() {
     auto* stories = Page().Child("StoryContainer")->Get<CouponStoryContainer>();
-    stories->ShowGstory(detail_, selectStoryTab, selectTitle);
+    stories->ShowGstory(detail_, selectStoryTab_, selectTitle_);
 }
 
 void CouponDetailPopup::SetGachaContainer() {
@@ -166,7 +166,7 @@ void CouponDetailPopup::OnTicketButton() {
 }
 
 Task<> CouponDetailPopup::UseTicketAndRead() {
-    const bool isRunning = co_await BeginnerTicketUsePopup::Using(getItemId);
+    const bool isRunning = co_await BeginnerTicketUsePopup::Using(getItemId_);
     isUsing_ = false;
     if (isRunning)
         StoryFlow::Begin(*this, {.gstoryId = detail_.ticket->gstoryId,

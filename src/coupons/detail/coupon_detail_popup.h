@@ -33,9 +33,9 @@ private:
     void ShowRecommended();
     Task<> UseTicketAndRead();
 
-    int getItemId = 0;
+    int getItemId_ = 0;
     CouponDetail detail_;
-    int selectStoryTab = 0;  // 0: none yet
-    int selectTitle = 0;     // whose stories are shown; 0: all
+    int selectStoryTab_ = 0;  // 0: none yet
+    int selectTitle_ = 0;     // whose stories are shown; 0: all
     bool isUsing_ = false;
 };

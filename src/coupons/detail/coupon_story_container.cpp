@@ -21,26 +21,26 @@ constexpr float kFadeIn = 0.3f;     // seconds
 
 void CouponStoryContainer::ShowGstory(const CouponDetail& detail, int genre, int title) {
     detail_ = detail;
-    selectTab = genre;
-    selectTitle = title;
+    selectTab_ = genre;
+    selectTitle_ = title;
     Fill();
 }
 
 void CouponStoryContainer::OnSortButton() {
-    isSortAscending = !isSortAscending;
+    isSortAscending_ = !isSortAscending_;
     Fill();
 }
 
 void CouponStoryContainer::Fill() {
-    const auto list = detail_.GetDtoList(selectTab, selectTitle, isSortAscending);
-    storyList = list.stories;
-    storyListIdx = 0;
+    const auto list = detail_.GetDtoList(selectTab_, selectTitle_, isSortAscending_);
+    storyList_ = list.stories;
+    storyListIdx_ = 0;
     Object& grid = *Host().Child("StoryGrid");
     for (Object* row : grid.Children()) row->DestroyNow();
-    SetShown(Host(), "SelectBox", !storyList.empty());
+    SetShown(Host(), "SelectBox", !storyList_.empty());
     SetText(Host(), "SelectBox/Label",
-            isSortAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
-    SetShown(Host(), "NotStoryComment", storyList.empty());
+            isSortAscending_ ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
+    SetShown(Host(), "NotStoryComment", storyList_.empty());
     SetText(Host(), "NotStoryComment/Label",
             list.purchasedFlag ? Message::AllPurchasedLabel : Message::NoStoryLabel);
     ShowMore();
@@ -48,8 +48,8 @@ void CouponStoryContainer::Fill() {
 }
 
 void CouponStoryContainer::ShowMore() {
-    const std::size_t end = std::min(storyListIdx + kPage, storyList.size());
-    while (storyListIdx < end) AddStory(storyList[storyListIdx++]);
+    const std::size_t end = std::min(storyListIdx_ + kPage, storyList_.size());
+    while (storyListIdx_ < end) AddStory(storyList_[storyListIdx_++]);
     Host().Child("StoryGrid")->Get<Grid>()->Reposition();
     Get<Table>()->Reposition();
     if (auto* page = Host().Parent()->Get<Table>()) page->Reposition();
@@ -72,7 +72,7 @@ void CouponStoryContainer::OnTapStory(int gstoryId) {
 }
 
 void CouponStoryContainer::ReadMore() {
-    if (storyListIdx < storyList.size()) Start(ReadMoreTask());
+    if (storyListIdx_ < storyList_.size()) Start(ReadMoreTask());
 }
 
 Task<> CouponStoryContainer::ReadMoreTask() {

@@ -20,9 +20,9 @@ private:
     Task<> ReadMoreTask();
 
     CouponDetail detail_;
-    int selectTab = CouponDetail::MAIN;
-    int selectTitle = 0;
-    bool isSortAscending = true;  // in the order of their release
-    std::vector<CouponDetailDto> storyList;
-    std::size_t storyListIdx = 0;  // the next one to show
+    int selectTab_ = CouponDetail::MAIN;
+    int selectTitle_ = 0;
+    bool isSortAscending_ = true;  // in the order of their release
+    std::vector<CouponDetailDto> storyList_;
+    std::size_t storyListIdx_ = 0;  // the next one to show
 };

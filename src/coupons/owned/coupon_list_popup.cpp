@@ -44,30 +44,30 @@ void CouponListPopup::OnCreate() {
     auto* observer = Host().Child("ScrollPanel")->GetOrAdd<MainScrollObserver>();
     observer->frames = kPullFrames;
     observer->OnScrollDown.Add(this, [this] {
-        if (couponListIdx < couponList.size()) Start(ReadMore());
+        if (couponListIdx_ < couponList_.size()) Start(ReadMore());
     });
 }
 
 Task<> CouponListPopup::Load() {
     auto coupons = co_await OwnedCoupons::Load();
     if (!coupons) co_return CommonPopupManager::Close(Host());
-    couponList = std::move(*coupons);
+    couponList_ = std::move(*coupons);
     Show();
 }
 
 void CouponListPopup::Show() {
-    std::ranges::stable_sort(couponList, OrderOf(selectSort));
+    std::ranges::stable_sort(couponList_, OrderOf(selectSort_));
     for (Object* row : Host().Child("ScrollPanel/Grid")->Children()) row->DestroyNow();
-    couponListIdx = 0;
-    SetShown(Host(), "NoCoupon", couponList.empty());
-    SetShown(Host(), "SortPullDown", !couponList.empty());
+    couponListIdx_ = 0;
+    SetShown(Host(), "NoCoupon", couponList_.empty());
+    SetShown(Host(), "SortPullDown", !couponList_.empty());
     Host().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
     ShowMore();
 }
 
 void CouponListPopup::ShowMore() {
-    const std::size_t end = std::min(couponListIdx + kPage, couponList.size());
-    while (couponListIdx < end) AddRow(couponList[couponListIdx++]);
+    const std::size_t end = std::min(couponListIdx_ + kPage, couponList_.size());
+    while (couponListIdx_ < end) AddRow(couponList_[couponListIdx_++]);
     Host().Child("ScrollPanel/Grid")->Get<Table>()->Reposition();
 }
 
@@ -91,7 +91,7 @@ void CouponListPopup::OnTapCoupon(const CouponListDto& coupon) {
 
 void CouponListPopup::OnChangePullDown() {
     const auto& chosen = Host().Child("SortPullDown")->Get<PullDown>()->Value();
-    selectSort = chosen == Message::CouponGetDateSelectLabel ? SORT::GET_DATE : SORT::END_DATE;
+    selectSort_ = chosen == Message::CouponGetDateSelectLabel ? SORT::GET_DATE : SORT::END_DATE;
     Show();
 }
 

@@ -24,7 +24,7 @@ private:
     static void KeepAsSeen();  // here and at home newer coupons are marked
     Task<> ReadMore();
 
-    SORT selectSort = SORT::GET_DATE;
-    std::vector<CouponListDto> couponList;
-    std::size_t couponListIdx = 0;  // the next one to show
+    SORT selectSort_ = SORT::GET_DATE;
+    std::vector<CouponListDto> couponList_;
+    std::size_t couponListIdx_ = 0;  // the next one to show
 };

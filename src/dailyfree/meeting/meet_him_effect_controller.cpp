@@ -14,7 +14,7 @@ void MeetHimEffectController::SetData(const PictureRef& picture, const std::stri
 
 void MeetHimEffectController::OnTapScreen() {
     using enum AnimState;
-    if (state_ == APPEAR && !appearToFinish) return GoTo(OPEN, "OpenTrigger");
+    if (state_ == APPEAR && !appearToFinish_) return GoTo(OPEN, "OpenTrigger");
     if (state_ == APPEAR || state_ == OPEN) return GoTo(FINISH, "FinishTrigger");
     if (state_ == EXIT) return;
     GoTo(EXIT, "ExitTrigger");

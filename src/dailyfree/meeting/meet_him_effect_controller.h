@@ -13,7 +13,7 @@ public:
     void SetData(const PictureRef& picture, const std::string& charaName, const std::string& storyName);
     void OnTapScreen();
     // Marks of its animation.
-    void EnableAppearToFinish() { appearToFinish = true; }
+    void EnableAppearToFinish() { appearToFinish_ = true; }
     void Exit() { Host().SetShown(false); }
 
     Ref<Texture> charaTextureMain, charaTextureDropShadow, heartPattern;
@@ -24,5 +24,5 @@ private:
     void GoTo(AnimState state, const char* trigger);
 
     AnimState state_ = AnimState::APPEAR;
-    bool appearToFinish = false;  // what opening would show is there already
+    bool appearToFinish_ = false;  // what opening would show is there already
 };

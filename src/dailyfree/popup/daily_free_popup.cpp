@@ -38,13 +38,13 @@ void DailyFree::Show(int dailyFreeId) {
 }
 
 void DailyFreePopup::ShowDailyFreePopup(int dailyFreeId) {
-    dailyFree = dailyFreeId;
+    dailyFree_ = dailyFreeId;
     Start(ShowStoryPopupTask());
 }
 
 Task<> DailyFreePopup::ShowStoryPopupTask() {
     Sheet().SetShown(false);
-    auto detail = co_await DailyFreeDao::Using(dailyFree);
+    auto detail = co_await DailyFreeDao::Using(dailyFree_);
     if (!detail) {
         CommonPopupManager::Close(Host());
         co_return;
@@ -55,7 +55,7 @@ Task<> DailyFreePopup::ShowStoryPopupTask() {
         CommonPopupManager::Close(Host());
         co_return;
     }
-    SessionData::Set(DAILY_FREE_ID, dailyFree);
+    SessionData::Set(DAILY_FREE_ID, dailyFree_);
     Sheet().SetShown(true);
     SetInformationPanel();
     SetChapters();
@@ -84,9 +84,9 @@ void DailyFreePopup::SetInformationPanel() {
     SetText(Content(), "CharaButton/Label", Message::CharaGuide);
     SetText(Content(), "StoryButton/Label", Message::ReadStory);
     const auto next = Dates::Read(info.nextReleaseTime), now = Dates::Read(info.nowTime);
-    nextOpenDailyFreeTime.reset();
+    nextOpenDailyFreeTime_.reset();
     if (next && now)
-        nextOpenDailyFreeTime = Clock::Now() + std::chrono::duration<double>(*next - *now).count();
+        nextOpenDailyFreeTime_ = Clock::Now() + std::chrono::duration<double>(*next - *now).count();
 }
 
 void DailyFreePopup::SetChapters() {
@@ -117,11 +117,11 @@ void DailyFreePopup::SetChapters() {
 
 std::chrono::seconds DailyFreePopup::TimeLeft() const {
     return std::chrono::seconds(
-        static_cast<std::int64_t>(std::floor(nextOpenDailyFreeTime.value_or(0) - Clock::Now())));
+        static_cast<std::int64_t>(std::floor(nextOpenDailyFreeTime_.value_or(0) - Clock::Now())));
 }
 
 void DailyFreePopup::OnUpdate() {
-    if (!nextOpenDailyFreeTime) return;
+    if (!nextOpenDailyFreeTime_) return;
     const std::chrono::seconds left = TimeLeft();
     if (left.count() < 0) return;
     const std::chrono::hh_mm_ss time(left);
@@ -131,7 +131,7 @@ void DailyFreePopup::OnUpdate() {
 }
 
 void DailyFreePopup::OnTapNextCharaGacha() {
-    const int id = dailyFree;
+    const int id = dailyFree_;
     const std::chrono::seconds left = TimeLeft();
     CommonPopupManager::Close(Host());
     DailyFreeExchangeComfirmPopup::Open(id, left);
@@ -157,7 +157,7 @@ void DailyFreePopup::StartStory(int scenarioId) {
                                                     .scenarioId = scenarioId,
                                                     .playMode = detail_.gStoryinfo->playMode,
                                                     .route = EventLogConfig::ROUTE_DAILY_FREE_POPUP,
-                                                    .dailyFreeId = dailyFree});
+                                                    .dailyFreeId = dailyFree_});
 }
 
 void DailyFreePopup::SetCloseShown(bool isShown) const {

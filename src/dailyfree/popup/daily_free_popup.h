@@ -36,7 +36,7 @@ private:
     std::chrono::seconds TimeLeft() const;  // until the next character; below 0 when that time has passed
     void SetCloseShown(bool isShown) const;
 
-    int dailyFree = 0;
+    int dailyFree_ = 0;
     DailyFreeDao detail_;
-    std::optional<double> nextOpenDailyFreeTime;  // on the app's clock
+    std::optional<double> nextOpenDailyFreeTime_;  // on the app's clock
 };

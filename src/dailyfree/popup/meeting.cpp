@@ -69,16 +69,16 @@ void DailyFreePopup::RefreshHome() {
 
 void DailyFreePopup::OnMet() {
     SetCloseShown(true);
-    if (auto& isFirst = EditHomeData().isFirstFrag) (*isFirst)[dailyFree] = false;
+    if (auto& isFirst = EditHomeData().isFirstFrag) (*isFirst)[dailyFree_] = false;
     RemindOfNext();
     Start(ShowTutorial());
 }
 
 void DailyFreePopup::RemindOfNext() const {
-    const int tag = dailyFree + static_cast<int>(CairnConfig::LOCALPUSH_TYPE::DailyFree);
+    const int tag = dailyFree_ + static_cast<int>(CairnConfig::LOCALPUSH_TYPE::DailyFree);
     LocalPushHelper::CancelLocalPush(tag);
     const auto left = TimeLeft().count();
-    if (User().pushFlag(kDailyFreeNotices) && nextOpenDailyFreeTime && left > 0)
+    if (User().pushFlag(kDailyFreeNotices) && nextOpenDailyFreeTime_ && left > 0)
         LocalPushHelper::ReserveLocalPush(Message::LocalPushDailyFree, static_cast<int>(left), tag);
 }
 

@@ -18,8 +18,8 @@ using enum DailyFreeExchangeComfirmPopup::DISPLAY_MODE;
 void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, std::chrono::seconds timeLeft) {
     auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_DAILY_FREE_EXCHANGE)
                       ->Get<DailyFreeExchangeComfirmPopup>();
-    popup->mdailyFreeId = dailyFreeId;
-    popup->diffTime = std::max(timeLeft, std::chrono::seconds(0));
+    popup->mdailyFreeId_ = dailyFreeId;
+    popup->diffTime_ = std::max(timeLeft, std::chrono::seconds(0));
     popup->Start(popup->ShowTask());
 }
 
@@ -61,7 +61,7 @@ Task<std::optional<bool>> DailyFree::BringNext(int dailyFreeId) {
 
 Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
     Host().Child("Sheet")->SetShown(false);
-    const auto check = co_await GetExchangeHeartInfo(mdailyFreeId);
+    const auto check = co_await GetExchangeHeartInfo(mdailyFreeId_);
     isBusy_ = false;
     if (!check) {
         OnCloseButton();
@@ -93,7 +93,7 @@ void DailyFreeExchangeComfirmPopup::ShowMessage(const char* text) {
 void DailyFreeExchangeComfirmPopup::FillExchange() {
     ShowOnly("Exchange");
     const Object& view = *Host().Child("Sheet/Exchange");
-    const std::chrono::hh_mm_ss wait(diffTime);
+    const std::chrono::hh_mm_ss wait(diffTime_);
     const bool isFree = check_.checkResultStatus == SUCCES && check_.needHeart == 0;
     SetText(view, "MessageLabel", Message::NextCharaCheckMessage);
     SetText(view, "DetailLabel",
@@ -122,7 +122,7 @@ void DailyFreeExchangeComfirmPopup::OnExchangeButton() {
 }
 
 Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
-    const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId, check_.needHeart);
+    const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId_, check_.needHeart);
     isBusy_ = false;
     if (result) SetResultDisplay(*result);
 }
@@ -142,7 +142,7 @@ void DailyFreeExchangeComfirmPopup::OnEffectButton() {
 
 void DailyFreeExchangeComfirmPopup::OnCloseButton() {
     if (isBusy_) return;
-    const int id = mdailyFreeId;
+    const int id = mdailyFreeId_;
     CommonPopupManager::Close(Host());
     DailyFree::Show(id);
 }

@@ -39,8 +39,8 @@ private:
     void ShowMessage(const char* text);
     void ShowOnly(std::string_view view);
 
-    int mdailyFreeId = 0;
-    std::chrono::seconds diffTime{0};
+    int mdailyFreeId_ = 0;
+    std::chrono::seconds diffTime_{0};
     ExchangeHeartDto check_;
     bool isBusy_ = true;
 };

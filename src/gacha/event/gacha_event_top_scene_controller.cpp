@@ -33,7 +33,7 @@ std::string Scrambled(const auto& value) { return EncryptUtility::Encode(fmt::fo
 void GachaEventTopSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::GachaEventTopSceneName, SelectedFooterButtonType::MYROOM);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventTopScene"));
-    mGachaId = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+    mGachaId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
     SetShown(*page, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
     SetShown(*page, "BackButton", Layout::LoadScene("GachaEventListScene") != nullptr);
     buttons->play.Add(this, [this](GACHA_TYPE type) { OnGachaPlayButton(type); });
@@ -42,15 +42,15 @@ void GachaEventTopSceneController::OnCreate() {
 }
 
 Task<> GachaEventTopSceneController::StartTask() {
-    const bool isKnown = mGachaId != 0 && co_await GachaEventTopDao::Using(mGachaId);
+    const bool isKnown = mGachaId_ != 0 && co_await GachaEventTopDao::Using(mGachaId_);
     if (!isKnown) {
         co_await CommonSceneManager::ErrorScene();
         co_return;
     }
-    const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId);
+    const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId_);
     SetLayout(event);
     buttons->Show(event, gachaEvent->gachaCouponList);
-    GachaVisits::Note(mGachaId, event);
+    GachaVisits::Note(mGachaId_, event);
     Start(GachaMusic::Play(event.bgmFileName));
     co_await Seconds{kPause};
     co_await CommonSceneManager::StartScene();
@@ -83,10 +83,10 @@ void GachaEventTopSceneController::OnHelpIcon() {
 }
 
 void GachaEventTopSceneController::OnItemInfoButton() {
-    const auto* event = GachaEventTopDao::Find(mGachaId);
+    const auto* event = GachaEventTopDao::Find(mGachaId_);
     if (!event) return;
     const GachaOdds& odds = gachaEvent->odds;
-    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_GACHA, Scrambled(mGachaId),
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_GACHA, Scrambled(mGachaId_),
                                Scrambled(CairnConfig::GACHA_ITEM_INFO), Scrambled(event->BannerImagePath()),
                                Scrambled(odds.normal), Scrambled(odds.rare), Scrambled(odds.superRare)));
 }
@@ -94,10 +94,10 @@ void GachaEventTopSceneController::OnItemInfoButton() {
 void GachaEventTopSceneController::OnGachaPlayButton(GACHA_TYPE type) { Start(Play(type)); }
 
 Task<> GachaEventTopSceneController::Play(GACHA_TYPE type) {
-    const auto* event = GachaEventTopDao::Find(mGachaId);
+    const auto* event = GachaEventTopDao::Find(mGachaId_);
     if (!event) co_return;
     const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
-    const GachaPlay play{mGachaId, type, number, event->Price(number)};
+    const GachaPlay play{mGachaId_, type, number, event->Price(number)};
     const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
     if (!event->freePlayFlag && GachaCoupons::Ask(play)) co_return;
     while (User().Heart() < play.hearts) {
@@ -109,20 +109,20 @@ Task<> GachaEventTopSceneController::Play(GACHA_TYPE type) {
 }
 
 void GachaEventTopSceneController::OnReleaseGacha() {
-    if (const auto* event = GachaEventTopDao::Find(mGachaId))
+    if (const auto* event = GachaEventTopDao::Find(mGachaId_))
         GachaEventReleasePopup::Open(
-            {mGachaId, event->backNumberReleasePoint, event->BannerImagePath(), event->title});
+            {mGachaId_, event->backNumberReleasePoint, event->BannerImagePath(), event->title});
 }
 
 void GachaEventTopSceneController::OnMemberOnlyGacha() { Start(ReloadButtons()); }
 
 Task<> GachaEventTopSceneController::ReloadButtons() {
     co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
-    const bool isKnown = co_await GachaEventTopDao::Using(mGachaId);
+    const bool isKnown = co_await GachaEventTopDao::Using(mGachaId_);
     if (!isKnown) co_return;
-    const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId);
+    const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId_);
     buttons->Show(event, gachaEvent->gachaCouponList);
-    GachaVisits::Note(mGachaId, event);
+    GachaVisits::Note(mGachaId_, event);
 }
 
 static const auto type = ComponentType<GachaEventTopSceneController>("GachaEventTopSceneController")

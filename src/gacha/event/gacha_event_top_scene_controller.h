@@ -28,5 +28,5 @@ private:
     void OnMemberOnlyGacha();
     Task<> Play(GACHA_TYPE type);
 
-    int mGachaId = 0;
+    int mGachaId_ = 0;
 };

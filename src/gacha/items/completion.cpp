@@ -40,11 +40,11 @@ void GachaCompletion::Set(int seriesId, const GachaEventItemListDao& list) {
         if (opensAt <= seen)
             cover.SetShown(false);
         else
-            tweenMaskList.emplace_back(&cover);
-        currentRate = opensAt;
+            tweenMaskList_.emplace_back(&cover);
+        currentRate_ = opensAt;
     }
-    isComplete = share >= 1;
-    SetColored(isComplete && HasKeyAndNullOrEmptyCheck(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_EFFECT)));
+    isComplete_ = share >= 1;
+    SetColored(isComplete_ && HasKeyAndNullOrEmptyCheck(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_EFFECT)));
 }
 
 void GachaCompletion::SetColored(bool isColored) const {
@@ -53,14 +53,14 @@ void GachaCompletion::SetColored(bool isColored) const {
 }
 
 Task<> GachaCompletion::Reveal() {
-    for (const Ref<Object>& cover : tweenMaskList)
+    for (const Ref<Object>& cover : tweenMaskList_)
         TweenAlpha::Begin(*cover, 1, 0, {.duration = MASK_DURATION, .curve = Curve::EaseInOut});
-    if (!tweenMaskList.empty()) {
+    if (!tweenMaskList_.empty()) {
         co_await Seconds{MASK_DURATION};
-        SetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN), fmt::format("{}", currentRate));
+        SetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN), fmt::format("{}", currentRate_));
     }
-    tweenMaskList.clear();
-    if (!isComplete) co_return;
+    tweenMaskList_.clear();
+    if (!isComplete_) co_return;
     const std::string key = Key(PrefsDataKey::GACHA_EVENT_COMPLETE_EFFECT);
     if (!HasKeyAndNullOrEmptyCheck(key)) {
         SetData(key, "1");

@@ -27,7 +27,7 @@ private:
 
     int seriesId_ = 0;
     std::string completeUrl_;
-    std::vector<Ref<Object>> tweenMaskList;
-    float currentRate = 0;  // of the covers, that are open
-    bool isComplete = false;
+    std::vector<Ref<Object>> tweenMaskList_;
+    float currentRate_ = 0;  // of the covers, that are open
+    bool isComplete_ = false;
 };

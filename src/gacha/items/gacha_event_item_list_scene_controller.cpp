@@ -43,20 +43,20 @@ const char* KindOf(const GachaItemDto& item) {
 void GachaEventItemListSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::GachaEventItemListSceneName, SelectedFooterButtonType::MYROOM);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventItemListScene"));
-    gachaSeriesId = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+    gachaSeriesId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
     SetShown(*bar, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
 }
 
 Task<> GachaEventItemListSceneController::StartTask() {
-    const GachaEventItemListDao list = co_await GachaEventItemListDao::Using(gachaSeriesId);
+    const GachaEventItemListDao list = co_await GachaEventItemListDao::Using(gachaSeriesId_);
     LoadBannerPicture(*table->Host().Child("Banner"), MasterDao::SetPathUrl(list.bannerImage));
     CreateItems(list.gachaItemList);
     GachaLook::ShowMeter(*bar->Child("Meter"), list.status.getCount, list.status.maxGetCount);
-    completion->Set(gachaSeriesId, list);
-    if (const auto* event = GachaEventTopDao::Find(gachaSeriesId))
+    completion->Set(gachaSeriesId_, list);
+    if (const auto* event = GachaEventTopDao::Find(gachaSeriesId_))
         Start(GachaMusic::Play(event->bgmFileName));
     co_await CommonSceneManager::StartScene();
-    co_await GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId);
+    co_await GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId_);
 }
 
 void GachaEventItemListSceneController::CreateItems(const std::vector<GachaItemDto>& items) {
@@ -83,8 +83,8 @@ void GachaEventItemListSceneController::FillCell(Object& cell, const GachaItemDt
 }
 
 void GachaEventItemListSceneController::OnClickItemIcon(Object& cell, const GachaItemDto& item) {
-    const auto* event = GachaEventTopDao::Find(gachaSeriesId);
-    const auto closed = [series = gachaSeriesId, isOwned = item.getFlag, kind = item.itemType] {
+    const auto* event = GachaEventTopDao::Find(gachaSeriesId_);
+    const auto closed = [series = gachaSeriesId_, isOwned = item.getFlag, kind = item.itemType] {
         GachaEventHelper::ShowBonusChancePopupItemClose(series, isOwned, kind);
     };
     GachaItemDetailPopup::Open(item, item.getFlag, event ? event->bgmFileName : "", closed);
@@ -94,7 +94,7 @@ void GachaEventItemListSceneController::OnClickItemIcon(Object& cell, const Gach
 }
 
 void GachaEventItemListSceneController::OnCompIllustButton() {
-    if (!std::exchange(isChanging, true)) Start(ShowCompletion());
+    if (!std::exchange(isChanging_, true)) Start(ShowCompletion());
 }
 
 Task<> GachaEventItemListSceneController::ShowCompletion() {
@@ -104,7 +104,7 @@ Task<> GachaEventItemListSceneController::ShowCompletion() {
     co_await Seconds{kFade};
     co_await completion->Reveal();
     SetShown(*bar, "ItemListButton", true);
-    isChanging = false;
+    isChanging_ = false;
 }
 
 void GachaEventItemListSceneController::OnItemListButton() {
@@ -114,7 +114,7 @@ void GachaEventItemListSceneController::OnItemListButton() {
 }
 
 void GachaEventItemListSceneController::OnOddsButton() {
-    const auto* event = GachaEventTopDao::Find(gachaSeriesId);
+    const auto* event = GachaEventTopDao::Find(gachaSeriesId_);
     const GachaOdds& odds = gachaEvent->odds;
     const auto scrambled = [](const auto& value) { return EncryptUtility::Encode(fmt::format("{}", value)); };
     WebPages::Open(fmt::format(CairnConfig::WEBVIEW_GACHA_RATE,
@@ -123,11 +123,11 @@ void GachaEventItemListSceneController::OnOddsButton() {
 }
 
 void GachaEventItemListSceneController::OnEventTopButton() {
-    if (!GachaEventHelper::OffersInstead(gachaSeriesId))
+    if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
         Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
 }
 void GachaEventItemListSceneController::OnReturnRoomButton() {
-    if (!GachaEventHelper::OffersInstead(gachaSeriesId))
+    if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
         Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
 }
 

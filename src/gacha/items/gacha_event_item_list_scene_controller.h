@@ -27,6 +27,6 @@ private:
     void OnClickItemIcon(Object& cell, const GachaItemDto& item);
     Task<> ShowCompletion();
 
-    int gachaSeriesId = 0;
-    bool isChanging = false;  // to the picture, or back
+    int gachaSeriesId_ = 0;
+    bool isChanging_ = false;  // to the picture, or back
 };

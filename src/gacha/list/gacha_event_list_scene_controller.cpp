@@ -58,7 +58,7 @@ Task<> GachaEventListSceneController::ShowTutorial() {
 // A tab is asked for until the server has answered.
 Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
     if (isKnown_[tab] && tab == filter_.tab) co_return;
-    if (std::exchange(isChanging, true)) co_return;
+    if (std::exchange(isChanging_, true)) co_return;
     if (!isKnown_[tab]) {
         auto list = co_await GachaEventListDao::Using(tab);
         isKnown_[tab] = list.has_value();
@@ -70,7 +70,7 @@ Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
     ShowConditions(false);
     SetConditionMenu();
     Filter();
-    isChanging = false;
+    isChanging_ = false;
 }
 
 void GachaEventListSceneController::OnTapConditionButton() {

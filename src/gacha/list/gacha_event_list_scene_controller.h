@@ -36,5 +36,5 @@ private:
     GachaEventFilter filter_;
     std::map<TAB, GachaEventListDao> lists_;  // that this visit has loaded
     std::map<TAB, bool> isKnown_;             // false: the server is asked again
-    bool isChanging = false;
+    bool isChanging_ = false;
 };

@@ -46,7 +46,7 @@ void GachaPlayExchangePopup::Open(GachaPlay play) {
 
 void GachaPlayExchangePopup::ShowPopup(GachaPlay play) {
     play_ = std::move(play);
-    skipEffectFlag = Tacet::TcPermanentData::GetData(GACHA_EVENT_SKIP_EFFECT) == "1";
+    skipEffectFlag_ = Tacet::TcPermanentData::GetData(GACHA_EVENT_SKIP_EFFECT) == "1";
     ShowSkipEffect();
     const int hearts = User().Heart(), price = play_.Price();
     if (play_.coupon) {
@@ -59,8 +59,8 @@ void GachaPlayExchangePopup::ShowPopup(GachaPlay play) {
 }
 
 void GachaPlayExchangePopup::OnSkipEffectCheck() {
-    skipEffectFlag = !skipEffectFlag;
-    Tacet::TcPermanentData::SetData(GACHA_EVENT_SKIP_EFFECT, skipEffectFlag ? "1" : "0");
+    skipEffectFlag_ = !skipEffectFlag_;
+    Tacet::TcPermanentData::SetData(GACHA_EVENT_SKIP_EFFECT, skipEffectFlag_ ? "1" : "0");
     ShowSkipEffect();
 }
 
@@ -68,17 +68,17 @@ void GachaPlayExchangePopup::ShowSkipEffect() const {
     Host()
         .Child("SkipEffectCheck")
         ->Get<Sprite>()
-        ->SetName(skipEffectFlag ? "btn_check_on" : "btn_check_off");
+        ->SetName(skipEffectFlag_ ? "btn_check_on" : "btn_check_off");
 }
 
 void GachaPlayExchangePopup::OnGachaPlayExecute() {
-    if (!std::exchange(isPlay, true)) Start(Execute());
+    if (!std::exchange(isPlay_, true)) Start(Execute());
 }
 
 Task<> GachaPlayExchangePopup::Execute() {
     if (User().Heart() < play_.Price()) {
         const bool isBack = co_await GachaHearts::VisitShop(play_.seriesId, play_.Price());
-        isPlay = false;
+        isPlay_ = false;
         if (isBack)
             ShowPopup(play_);  // with the hearts that there are now, for another yes
         else
@@ -88,7 +88,7 @@ Task<> GachaPlayExchangePopup::Execute() {
     const GachaPlayDao::Outcome outcome = co_await GachaPlayDao::Using(play_);
     switch (outcome) {
         case GachaPlayDao::Outcome::Failed:
-            isPlay = false;
+            isPlay_ = false;
             break;
         case GachaPlayDao::Outcome::Lost:
             LeaveFor(Message::GachaPlayCounted, SceneName::GachaEventItemListScene);
@@ -105,13 +105,13 @@ void GachaPlayExchangePopup::GoOn() {
         return LeaveFor(refusal.text, refusal.scene);
     }
     const bool showsEffect =
-        !skipEffectFlag && !gachaPlay->getItemInfoList.empty() && Layout::LoadScene("GachaEventPlayScene");
+        !skipEffectFlag_ && !gachaPlay->getItemInfoList.empty() && Layout::LoadScene("GachaEventPlayScene");
     Start(CommonSceneManager::LoadScene(showsEffect ? SceneName::GachaEventPlayScene
                                                     : SceneName::GachaEventResultScene));
 }
 
 void GachaPlayExchangePopup::OnCloseButton() {
-    if (!isPlay) CommonPopupManager::Close(Host());
+    if (!isPlay_) CommonPopupManager::Close(Host());
 }
 
 static const auto type = ComponentType<GachaPlayExchangePopup>("GachaPlayExchangePopup")

@@ -20,6 +20,6 @@ private:
     void GoOn();
 
     GachaPlay play_;
-    bool skipEffectFlag = false;
-    bool isPlay = false;
+    bool skipEffectFlag_ = false;
+    bool isPlay_ = false;
 };

@@ -32,7 +32,7 @@ std::string MusicOf(int seriesId) {
 void GachaEventResultSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::GachaEventResultSceneName, SelectedFooterButtonType::MYROOM);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventResultScene"));
-    gachaSeriesId = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+    gachaSeriesId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
     effectController->finished.Add(this, [this] { OnFinish(); });
     effectController->tapped.Add(this, [this](const GetItemInfoDto& item) { OnClickItemIcon(item); });
     const int before =
@@ -44,11 +44,11 @@ void GachaEventResultSceneController::OnCreate() {
 
 Task<> GachaEventResultSceneController::StartTask() {
     if (std::exchange(gachaPlay->bonusPopupDisplayFlag, 0) == 1) GachaEventHelper::Arm();
-    Start(GachaMusic::Play(MusicOf(gachaSeriesId)));
+    Start(GachaMusic::Play(MusicOf(gachaSeriesId_)));
     const TaskHandle reveal = Start(effectController->Show(gachaPlay->getItemInfoList));
     co_await NextFrame{};
     co_await CommonSceneManager::StartScene();
-    Start(GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId));
+    Start(GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId_));
     co_await Join(reveal);
     co_await ShowSum();
 }
@@ -91,7 +91,7 @@ void GachaEventResultSceneController::OnFinish() {
 void GachaEventResultSceneController::OnSkipButton() { effectController->SkipToFinish(); }
 
 void GachaEventResultSceneController::OnGachaPlayButton() {
-    if (!GachaEventHelper::OffersInstead(gachaSeriesId)) Start(PlayAgain());
+    if (!GachaEventHelper::OffersInstead(gachaSeriesId_)) Start(PlayAgain());
 }
 
 Task<> GachaEventResultSceneController::PlayAgain() {
@@ -102,14 +102,14 @@ Task<> GachaEventResultSceneController::PlayAgain() {
     }
     const int hearts = isFree ? 0 : gachaPlay->exchangeHeartNumber;
     while (User().Heart() < hearts) {
-        const bool isBack = co_await GachaHearts::VisitShop(gachaSeriesId, hearts);
+        const bool isBack = co_await GachaHearts::VisitShop(gachaSeriesId_, hearts);
         if (!isBack) co_return;
     }
-    GachaPlayExchangePopup::Open({.seriesId = gachaSeriesId, .hearts = hearts});
+    GachaPlayExchangePopup::Open({.seriesId = gachaSeriesId_, .hearts = hearts});
 }
 
 void GachaEventResultSceneController::OnEventTopButton() {
-    if (!GachaEventHelper::OffersInstead(gachaSeriesId))
+    if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
         Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
 }
 
@@ -118,10 +118,10 @@ void GachaEventResultSceneController::OnItemListButton() {
 }
 
 void GachaEventResultSceneController::OnClickItemIcon(const GetItemInfoDto& item) {
-    const auto closed = [series = gachaSeriesId, kind = item.itemType] {
+    const auto closed = [series = gachaSeriesId_, kind = item.itemType] {
         GachaEventHelper::ShowBonusChancePopupItemClose(series, true, kind);
     };
-    GachaItemDetailPopup::Open(item, true, MusicOf(gachaSeriesId), closed);
+    GachaItemDetailPopup::Open(item, true, MusicOf(gachaSeriesId_), closed);
 }
 
 static const auto type = ComponentType<GachaEventResultSceneController>("GachaEventResultSceneController")

@@ -25,5 +25,5 @@ private:
     void OnClickItemIcon(const GetItemInfoDto& item);
     void ShowMeter(int count) const;
 
-    int gachaSeriesId = 0;
+    int gachaSeriesId_ = 0;
 };

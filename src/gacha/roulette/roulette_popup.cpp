@@ -64,7 +64,7 @@ Task<> RoulettePopup::ShowTask() {
     if (roulette) roulette_ = std::move(*roulette);  // otherwise the wheel stays as it was
     result_.reset();
     wheel_ = {};
-    isStarted = false;
+    isStarted_ = false;
     SetItemBoard();
     SetShown(Host(), "CloseButton", true);
 }
@@ -109,7 +109,7 @@ void RoulettePopup::OnClickStart() {
 }
 
 void RoulettePopup::OnUpdate() {
-    if (!isStarted) return;
+    if (!isStarted_) return;
     wheel_.Step(Clock::Delta(), result_ ? std::optional(result_->prize.stopPosition) : std::nullopt);
     Host().Child("RouletteBoard")->SetRotation({0, 0, wheel_.zAngle});
     if (wheel_.IsOver() && result_) ShowResult();
@@ -117,7 +117,7 @@ void RoulettePopup::OnUpdate() {
 
 // Without a result nothing is won: the wheel is asked for anew.
 Task<> RoulettePopup::LoginBonusLotteryTask() {
-    isStarted = true;
+    isStarted_ = true;
     for (const char* button : {"CloseButton", "HelpButton"}) SetShown(Host(), button, false);
     ShowNote(Host(), "CountIcon", "");
     ShowButton("ButtonStop");
@@ -144,7 +144,7 @@ void RoulettePopup::OnClickStop() {
 void RoulettePopup::OnTapSkip() { wheel_.popupWait = 0; }
 
 void RoulettePopup::ShowResult() {
-    isStarted = false;
+    isStarted_ = false;
     ShowButton("");
     const auto& prize = result_->prize;
     const bool isPoint = prize.point != 0;

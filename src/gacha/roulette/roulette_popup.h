@@ -31,5 +31,5 @@ private:
     RouletteDao roulette_;
     std::optional<RouletterResultDao> result_;
     RouletteWheel wheel_;
-    bool isStarted = false;
+    bool isStarted_ = false;
 };

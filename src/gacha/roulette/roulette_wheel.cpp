@@ -9,8 +9,8 @@ constexpr int kDegreesOfPlace = 3, kTurn = 360;
 }  // namespace
 
 void RouletteWheel::SlowDown(float byTenth, float seconds) {
-    speedPerSec -= byTenth * (compareTime + seconds) / kTenth;
-    compareTime = std::fmod(compareTime + seconds, kTenth);
+    speedPerSec -= byTenth * (compareTime_ + seconds) / kTenth;
+    compareTime_ = std::fmod(compareTime_ + seconds, kTenth);
 }
 
 int RouletteWheel::DegreesTo(int stopPosition) const {

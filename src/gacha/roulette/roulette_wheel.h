@@ -17,5 +17,5 @@ private:
     void SlowDown(float byTenth, float seconds);  // by so much each tenth of a second
     int DegreesTo(int stopPosition) const;        // whole ones
 
-    float compareTime = 0;  // seconds of the current tenth
+    float compareTime_ = 0;  // seconds of the current tenth
 };

@@ -24,7 +24,7 @@ public:
             Host().Destroy();
             co_return;
         }
-        titleId = title->titleId;
+        titleId_ = title->titleId;
         FillHeader(Host(), *content.layout);
         const Object& card = *Host().Child("TitleBase");
         FillTitle(card, *title);
@@ -44,10 +44,10 @@ private:
     void OnTapPrologue(const HomeLayoutBannerItem& item) {
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
         if (const char* route = HomeBlocksOfThisRun().prologueRoute) EventLogDao::SetStoryStartRoute(route);
-        Titles::StartPrologue(*this, titleId);
+        Titles::StartPrologue(*this, titleId_);
     }
 
-    int titleId = 0;
+    int titleId_ = 0;
 };
 
 const auto type = ComponentType<CaptionTitleContainer>("CaptionTitleContainer");

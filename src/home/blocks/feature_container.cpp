@@ -40,7 +40,7 @@ public:
             Host().Destroy();
             co_return;
         }
-        headerLabel = content.layout->displayLabel;
+        headerLabel_ = content.layout->displayLabel;
         FillHeader(Host(), *content.layout);
         for (const auto& [number, tiles] : content.featureLines)
             SetColumnsLayout(tiles, *content.featureItems);
@@ -76,7 +76,7 @@ private:
 
     void ShowPopupSeeMore(const HomeLayoutBannerItem& item, const MFeatureListDao::Items& items) {
         const auto tile = item.Record<MFeatureGroupDto>();
-        EventLogDao::SetBannerRoute(headerLabel);
+        EventLogDao::SetBannerRoute(headerLabel_);
         EventLogDao::SetBannerImageUrl(tile->ImageFileName());
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
         if (tile->featureType == SEE_MORE)
@@ -86,7 +86,7 @@ private:
                                   EventLogConfig::ROUTE_BANNER);
     }
 
-    std::string headerLabel;
+    std::string headerLabel_;
 };
 
 const auto type = ComponentType<FeatureContainer>("FeatureContainer");

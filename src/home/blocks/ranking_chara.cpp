@@ -12,7 +12,7 @@
 
 Task<> RankingChara::Fill(HomeBlockContent content) {
     co_await RankingTabDao::Using();
-    headerLabel = content.layout->displayLabel;
+    headerLabel_ = content.layout->displayLabel;
     FillHeader(Host(), *content.layout);
     auto rankings = RankingTabDao::Rankings().GetDtoListTypeChara(RankingDao::RANGE_WEEK);
     std::ranges::stable_sort(rankings, RankingDao::CompareCount);
@@ -38,7 +38,7 @@ void RankingChara::CreateBannerChara(const RankingDto& ranking) {
 }
 
 void RankingChara::ShowPopupStoryDetail(int gstoryId) {
-    EventLogDao::SetStoryDetailRoute(headerLabel);
+    EventLogDao::SetStoryDetailRoute(headerLabel_);
     StoryDetail::Show(gstoryId);
 }
 

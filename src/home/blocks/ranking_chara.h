@@ -16,5 +16,5 @@ private:
     void CreateBannerChara(const RankingDto& ranking);
     void ShowPopupStoryDetail(int gstoryId);
 
-    std::string headerLabel;  // also the route to the stories
+    std::string headerLabel_;  // also the route to the stories
 };

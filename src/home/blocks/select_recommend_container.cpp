@@ -20,7 +20,7 @@ constexpr std::size_t kMost = 3;
 class SelectRecommendContainer : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {
-        displayLabel = content.layout->displayLabel;
+        displayLabel_ = content.layout->displayLabel;
         FillHeader(Host(), *content.layout);
         const std::vector<int>& stories = FeatureTabData().selectRecommend;
         Grid& grid = *Host().First<Grid>();
@@ -34,7 +34,7 @@ public:
         }
         grid.Reposition();
         if (stories.size() > kMost) {
-            ShowMoreLink(Host(), [id = content.layout->homeLayoutId, label = displayLabel] {
+            ShowMoreLink(Host(), [id = content.layout->homeLayoutId, label = displayLabel_] {
                 SeeMore::ShowSeeMoreRecommendPopup(id, FeatureTabData().selectRecommend, 0, label);
             });
         }
@@ -57,11 +57,11 @@ private:
         bind("Jacket", [id] { StoryDetail::Show(id); });
         bind("Read", [this, id] {
             const char* tab = EventLogConfig::ROUTE_STORY_LIST_CONTAINER_FEATURE_TAB;
-            StoryFlow::GoOn(*this, {.gstoryId = id, .route = fmt::format("{}={}", tab, displayLabel)});
+            StoryFlow::GoOn(*this, {.gstoryId = id, .route = fmt::format("{}={}", tab, displayLabel_)});
         });
     }
 
-    std::string displayLabel;  // part of the route to the stories
+    std::string displayLabel_;  // part of the route to the stories
 };
 
 const auto type = ComponentType<SelectRecommendContainer>("Main.SelectRecommendContainer");

@@ -34,7 +34,7 @@ StoryCards& StoryListContainer::Cards() {
 }
 
 Task<> StoryListContainer::Fill(HomeBlockContent content) {
-    headerLabel = content.layout->displayLabel;
+    headerLabel_ = content.layout->displayLabel;
     FillHeader(Host(), *content.layout);
     const bool isOfChoices =
         content.layout->homeLayoutType == static_cast<int>(E_HomeLayoutType::scenarioChoiceStory);
@@ -96,7 +96,7 @@ HomeTaps::Route StoryListContainer::Route() const {
         default:
             return {};
     }
-    return fmt::format("{}={}", tab, headerLabel);
+    return fmt::format("{}={}", tab, headerLabel_);
 }
 
 static const auto type = ComponentType<StoryListContainer>("StoryListContainer");

@@ -19,5 +19,5 @@ private:
     StoryCards& Cards();
     void Finish();
 
-    std::string headerLabel;  // part of the route to the stories
+    std::string headerLabel_;  // part of the route to the stories
 };

@@ -90,7 +90,7 @@ Task<> HomeScreen::Begin() {
     opening->ShowOffers();
     OnSelectTab(FirstTab());
     while (opening->IsWelcoming() || IsPopupOpen()) co_await NextFrame{};
-    tutorialStartFlag = true;
+    tutorialStartFlag_ = true;
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) co_await bars->ShowTutorialInfo();
 }
 

@@ -23,7 +23,7 @@ public:
 
     void ReloadTimeLimit();
     Task<> ReloadHomeDao();
-    bool HasTutorialStarted() const { return tutorialStartFlag; }
+    bool HasTutorialStarted() const { return tutorialStartFlag_; }
 
 protected:
     void OnCreate() override;
@@ -41,5 +41,5 @@ private:
 
     std::optional<double>
         saleEnd_;  // on the app's clock; none: no time sale, or its end is being looked into
-    bool tutorialStartFlag = false;
+    bool tutorialStartFlag_ = false;
 };

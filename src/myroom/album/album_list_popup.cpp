@@ -46,7 +46,7 @@ void AlbumListPopup::ForgetPlace() {
 }
 
 Task<> AlbumListPopup::Load(int titleId) {
-    albumTitleId = titleId;
+    albumTitleId_ = titleId;
     SessionData::Set(ALBUM_SELECT_TITLE_ID, titleId);
     const auto title = MasterDao::MTitleDao()->GetDto(titleId);
     if (title) SetText(Host(), "ConditionPanel/TitleLabel", title->name);
@@ -127,7 +127,7 @@ std::vector<AlbumDto> AlbumListPopup::Selected() const {
 void AlbumListPopup::CreateAlbum(const AlbumDto& picture) {
     Object& cell = *Host().Child("ScrollPanel/AlbumButtonBase")->Get<Template>()->Make(&*pictures);
     cell.SetName(std::to_string(picture.albumId));
-    if (const auto title = MasterDao::MTitleDao()->GetDto(albumTitleId)) {
+    if (const auto title = MasterDao::MTitleDao()->GetDto(albumTitleId_)) {
         cell.Child("GradationSprite")->Get<Widget>()->SetColor(title->bgColor1);
         cell.Child("Label")->Get<Widget>()->SetColor(title->textColor1);
     }
@@ -141,7 +141,7 @@ void AlbumListPopup::OnTap(const AlbumDto& picture) {
     if (!picture.releaseFlag) return OnTapStory(picture.gstoryId);
     if (picture.IsFilm()) {
         KeepScrollPosition();
-        return Album::PlayFilm(picture, albumTitleId, picture.gstoryId);
+        return Album::PlayFilm(picture, albumTitleId_, picture.gstoryId);
     }
     std::vector<AlbumDto> stills = Selected();
     std::erase_if(stills, [](const AlbumDto& each) { return !each.releaseFlag || each.IsFilm(); });

@@ -35,7 +35,7 @@ private:
     void OnTapStory(int gstoryId);
     void KeepScrollPosition() const;
 
-    int albumTitleId = 0;
+    int albumTitleId_ = 0;
     int wantedStory_ = 0;
     std::optional<AlbumDao> album_;  // once it has loaded
 };

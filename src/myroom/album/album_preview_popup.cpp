@@ -12,21 +12,21 @@ void AlbumPreviewPopup::Open(std::vector<AlbumDto> pictures, std::size_t current
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_PREVIEW_ALBUM);
     SetText(*popup, "PopupBackGround/SaveButton/Label", Message::SaveAlbumImage);
     auto* preview = popup->Get<AlbumPreviewPopup>();
-    preview->textureUrlList = std::move(pictures);
-    preview->currentId = current;
+    preview->textureUrlList_ = std::move(pictures);
+    preview->currentId_ = current;
     preview->ShowCurrent();
 }
 
 // Beyond the last one is the first.
 void AlbumPreviewPopup::Turn(std::size_t pages) {
     if (Get<StillSaveController>()->IsSaving()) return;
-    currentId = (currentId + pages) % textureUrlList.size();
+    currentId_ = (currentId_ + pages) % textureUrlList_.size();
     ShowCurrent();
 }
 
 // One that speaks can't be saved.
 void AlbumPreviewPopup::ShowCurrent() {
-    const AlbumDto& picture = textureUrlList[currentId];
+    const AlbumDto& picture = textureUrlList_[currentId_];
     ShowStill(Host(), picture.DownloadFileName());
     Get<StillSaveController>()->StillUrl = picture.DownloadFileName();
     SetShown(Host(), "PopupBackGround/SaveButton", picture.touchVoiceInfoList.empty());

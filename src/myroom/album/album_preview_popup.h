@@ -10,13 +10,13 @@ public:
     static void Open(std::vector<AlbumDto> pictures, std::size_t current);
 
     void OnTapNextAlbum() { Turn(1); }
-    void OnTapPrevAlbum() { Turn(textureUrlList.size() - 1); }
+    void OnTapPrevAlbum() { Turn(textureUrlList_.size() - 1); }
     void OnCloseButton();
 
 private:
     void Turn(std::size_t pages);
     void ShowCurrent();
 
-    std::vector<AlbumDto> textureUrlList;
-    std::size_t currentId = 0;
+    std::vector<AlbumDto> textureUrlList_;
+    std::size_t currentId_ = 0;
 };

@@ -16,14 +16,14 @@ void Room::ShowBonusChance(int gachaSeriesId) {
 }
 
 void MyRoomBonusChancePopup::ShowPopup(int gachaId) {
-    gachaSeriesId = gachaId;
+    gachaSeriesId_ = gachaId;
     Start(Load());
 }
 
 // Each event has its own figures. Without them there is nothing to offer.
 Task<> MyRoomBonusChancePopup::Load() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_BONUS_CHANCE,
-                                                           {{"m_gacha_series_id", gachaSeriesId}});
+                                                           {{"m_gacha_series_id", gachaSeriesId_}});
     if (!data) {
         OnCloseButton();
         co_return;
@@ -49,8 +49,8 @@ Task<> MyRoomBonusChancePopup::Decline() {
                                                               Message::MyRoomBonusChanceRemindClose);
     if (wantsToStay) co_return;
     co_await CommonWebRequest::Api(CairnConfig::API_POST_BONUS_CHANCE_REJECT,
-                                   {{"m_gacha_series_id", gachaSeriesId}});
-    Gacha::OpenEvent(*this, gachaSeriesId);
+                                   {{"m_gacha_series_id", gachaSeriesId_}});
+    Gacha::OpenEvent(*this, gachaSeriesId_);
 }
 
 void MyRoomBonusChancePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

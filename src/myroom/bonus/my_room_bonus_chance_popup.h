@@ -18,5 +18,5 @@ private:
     Task<> Join();
     Task<> Decline();
 
-    int gachaSeriesId = 0;
+    int gachaSeriesId_ = 0;
 };

@@ -26,11 +26,11 @@ bool CanBeShortened() {
 }  // namespace
 
 void BreakIndicator::SwitchLimitTimeLabel(bool withEffect) {
-    isCountDownFlag = MyRoom().IsOnBreak();
-    SetShown(Host(), "Time", isCountDownFlag);
-    SetShown(Host(), "Touch", !isCountDownFlag);
+    isCountDownFlag_ = MyRoom().IsOnBreak();
+    SetShown(Host(), "Time", isCountDownFlag_);
+    SetShown(Host(), "Touch", !isCountDownFlag_);
     SetShown(Host(), "RewardIcon", CanBeShortened());
-    isCountDownFlag ? ShowBreak(withEffect) : ShowTouches(withEffect);
+    isCountDownFlag_ ? ShowBreak(withEffect) : ShowTouches(withEffect);
     if (withEffect) changed.Fire();
 }
 
@@ -57,7 +57,7 @@ void BreakIndicator::ShowTime() {
 }
 
 void BreakIndicator::OnUpdate() {
-    if (!isCountDownFlag) return;
+    if (!isCountDownFlag_) return;
     MyRoom().IsOnBreak() ? ShowTime() : SwitchLimitTimeLabel(true);
 }
 

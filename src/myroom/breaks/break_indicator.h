@@ -20,5 +20,5 @@ private:
     void ShowTouches(bool withEffect);
     void ShowTime();
 
-    bool isCountDownFlag = false;
+    bool isCountDownFlag_ = false;
 };

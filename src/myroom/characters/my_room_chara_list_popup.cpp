@@ -59,7 +59,7 @@ void MyRoomCharaListPopup::CreateCharaList() {
     SortCharacters(list_.charaList, static_cast<SORT>(order - kOrders.begin()));
     auto* grid = Host().First<Grid>();
     for (Object* cell : grid->Host().Children()) cell->DestroyNow();
-    OnTapCharaId = 0;
+    OnTapCharaId_ = 0;
     std::size_t count = 0;
     for (const MyRoomCharaDto& chara : list_.charaList) {
         const auto known = MasterDao::MCharaDao()->GetDto(chara.charaId);
@@ -72,7 +72,7 @@ void MyRoomCharaListPopup::CreateCharaList() {
     FillLastRow(*grid, *Host().Child("Sheet/ScrollPanel/DummySprite")->Get<Template>(), count);
     grid->Reposition();
     Host().First<ScrollView>()->ResetPosition();
-    Host().Child("Sheet/CharaChangeButton")->Get<Button>()->SetEnabled(OnTapCharaId != 0);
+    Host().Child("Sheet/CharaChangeButton")->Get<Button>()->SetEnabled(OnTapCharaId_ != 0);
 }
 
 Object& MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara, const MCharaDto& known,
@@ -113,10 +113,10 @@ void MyRoomCharaListPopup::ShowPrice(const Object& cell, const MyRoomCharaDto& c
 }
 
 void MyRoomCharaListPopup::OnTapChara(Object& cell, int charaId) {
-    if (OnTapObject) SetShown(*OnTapObject, "Frame", false);
+    if (OnTapObject_) SetShown(*OnTapObject_, "Frame", false);
     SetShown(cell, "Frame", true);
-    OnTapObject = &cell;
-    OnTapCharaId = charaId;
+    OnTapObject_ = &cell;
+    OnTapCharaId_ = charaId;
 }
 
 // Who has no stories of affection yet may be a disappointment: the reader hears of it before.
@@ -138,7 +138,7 @@ void MyRoomCharaListPopup::OnTapExchangeChara(const MyRoomCharaDto& chara, const
 }
 
 void MyRoomCharaListPopup::OnTapSubmitCharaButton() {
-    if (OnTapObject) Start(MoveIn(OnTapObject->Child("CharaLabel")->Get<Label>()->Text()));
+    if (OnTapObject_) Start(MoveIn(OnTapObject_->Child("CharaLabel")->Get<Label>()->Text()));
 }
 
 // Whatever the server says, the room shows it.
@@ -147,7 +147,7 @@ Task<> MyRoomCharaListPopup::MoveIn(std::string name) {
         fmt::format(Message::MyRoomCharaListPopupComfirmMessage, name),
         Message::MyRoomCharaListPopupSubmitButton, Message::MyRoomCharaListPopupCancelButton);
     if (!isSure) co_return;
-    co_await MyRoomSettingDao::Using({{"chara_id", OnTapCharaId}});
+    co_await MyRoomSettingDao::Using({{"chara_id", OnTapCharaId_}});
     co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
 }
 

@@ -27,6 +27,6 @@ private:
     Task<> MoveIn(std::string name);
 
     MyRoomCharaListDao list_;
-    Ref<Object> OnTapObject;  // the chosen one's cell
-    int OnTapCharaId = 0;
+    Ref<Object> OnTapObject_;  // the chosen one's cell
+    int OnTapCharaId_ = 0;
 };

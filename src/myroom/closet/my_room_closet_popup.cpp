@@ -36,14 +36,14 @@ void Room::ShowCloset(int charaId, TAB tab) {
 
 void MyRoomClosetPopup::ShowClosetPopup(int charaId, TAB tab) {
     if (charaId != 0) SessionData::Set(MYROOM_CLOSET_CHARA_ID, charaId);
-    closetCharaId = SessionData::Get<int>(MYROOM_CLOSET_CHARA_ID);
+    closetCharaId_ = SessionData::Get<int>(MYROOM_CLOSET_CHARA_ID);
     if (tab == TAB::DEFAULT) tab = SessionData::Get<TAB>(MYROOM_CLOSET_SELECT_TAB, TAB::DRESS_TAB);
     Start(StartTask(tab));
 }
 
 Task<> MyRoomClosetPopup::StartTask(TAB tab) {
     points_ = User().TotalPoint();
-    auto closet = co_await MyRoomClosetDao::Using(closetCharaId);
+    auto closet = co_await MyRoomClosetDao::Using(closetCharaId_);
     if (!closet) {
         OnCloseButton();
         co_return;
@@ -58,16 +58,16 @@ Task<> MyRoomClosetPopup::StartTask(TAB tab) {
 
 // Who has bought a bundle comes back to what the closet has now.
 void MyRoomClosetPopup::OnUpdate() {
-    const bool isOpen = nowSelectTab != TAB::DEFAULT;
-    if (isOpen && points_ != User().TotalPoint() && ShownAlpha(Host()) > 0) Start(StartTask(nowSelectTab));
+    const bool isOpen = nowSelectTab_ != TAB::DEFAULT;
+    if (isOpen && points_ != User().TotalPoint() && ShownAlpha(Host()) > 0) Start(StartTask(nowSelectTab_));
 }
 
 Object& MyRoomClosetPopup::Page(TAB tab) const { return *Host().Child("Sheet/ScrollPanel/" + NameOf(tab)); }
 
 void MyRoomClosetPopup::ChangeTab(TAB tab) {
-    if (tab == nowSelectTab) return;
-    const bool isFirst = nowSelectTab == TAB::DEFAULT;
-    nowSelectTab = tab;
+    if (tab == nowSelectTab_) return;
+    const bool isFirst = nowSelectTab_ == TAB::DEFAULT;
+    nowSelectTab_ = tab;
     SessionData::Set(MYROOM_CLOSET_SELECT_TAB, tab);
     for (const TAB each : kTabs) {
         SwitchTab(*Host().Child("Sheet/TabPanel/" + NameOf(each)), each == tab);
@@ -88,23 +88,23 @@ void MyRoomClosetPopup::ChangeTab(TAB tab) {
 
 void MyRoomClosetPopup::ShowFilter() const {
     const Object& buttons = *Host().Child("Sheet/FilterButtonPanel");
-    SwitchTab(*buttons.Child("AllButton"), nowFilterButton == FILTER::ALL);
-    SwitchTab(*buttons.Child("OwnButton"), nowFilterButton == FILTER::OWN);
+    SwitchTab(*buttons.Child("AllButton"), nowFilterButton_ == FILTER::ALL);
+    SwitchTab(*buttons.Child("OwnButton"), nowFilterButton_ == FILTER::OWN);
 }
 
 // The whole closet is as the room has it then: what was picked and isn't in sight any more would be sent.
 void MyRoomClosetPopup::OnFilterTabContents(FILTER filter) {
-    if (filter == nowFilterButton) return;
-    nowFilterButton = filter;
+    if (filter == nowFilterButton_) return;
+    nowFilterButton_ = filter;
     ShowFilter();
-    Rebuild(nowSelectTab);
+    Rebuild(nowSelectTab_);
 }
 
 void MyRoomClosetPopup::Rebuild(TAB tab) {
     choice_ = {};
     for (const TAB each : kTabs)
         for (Object* cell : Page(each).Children()) cell->DestroyNow();
-    nowSelectTab = TAB::DEFAULT;
+    nowSelectTab_ = TAB::DEFAULT;
     ChangeTab(tab);
 }
 
@@ -114,7 +114,7 @@ void MyRoomClosetPopup::CreateClosetTabContainer(TAB tab) {
     const auto& items = closet_.Of(tab).items;
     choice_.Open(tab, items);
     for (std::size_t i = 0; i < items.size(); ++i)
-        if (nowFilterButton == FILTER::ALL || items[i].releaseFlag == 1) CreateClosetItem(i);
+        if (nowFilterButton_ == FILTER::ALL || items[i].releaseFlag == 1) CreateClosetItem(i);
     auto* grid = page.Get<Grid>();
     FillLastRow(*grid, *Host().Child("Sheet/ScrollPanel/DummySprite")->Get<Template>(), page.ChildCount());
     grid->Reposition();
@@ -123,10 +123,10 @@ void MyRoomClosetPopup::CreateClosetTabContainer(TAB tab) {
 
 // Its name is its place among all things, also among those that a filter hides.
 void MyRoomClosetPopup::CreateClosetItem(std::size_t index) {
-    const ClosetItemDto& item = closet_.Of(nowSelectTab).items[index];
-    Object& cell = *Host().Child("Sheet/ScrollPanel/ItemBase")->Get<Template>()->Make(&Page(nowSelectTab));
+    const ClosetItemDto& item = closet_.Of(nowSelectTab_).items[index];
+    Object& cell = *Host().Child("Sheet/ScrollPanel/ItemBase")->Get<Template>()->Make(&Page(nowSelectTab_));
     cell.SetName(fmt::format("{:05}", index));
-    ClosetCell::Fill(cell, item, nowSelectTab, MyRoom().bgm);
+    ClosetCell::Fill(cell, item, nowSelectTab_, MyRoom().bgm);
     const bool isOwned = item.releaseFlag == 1, isForSale = item.exchangeFlag == 1;
     SetShown(cell, "NoLabel", !isOwned);
     SetText(cell, "NoLabel/Price/Label",
@@ -140,17 +140,17 @@ void MyRoomClosetPopup::CreateClosetItem(std::size_t index) {
 }
 
 void MyRoomClosetPopup::OnSelectItem(const ClosetItemDto& item) {
-    choice_.Tap(nowSelectTab, item);
+    choice_.Tap(nowSelectTab_, item);
     ShowPicks();
 }
 
 void MyRoomClosetPopup::ShowPicks() {
-    const auto& items = closet_.Of(nowSelectTab).items;
-    for (const Object* cell : Page(nowSelectTab).Children()) {
+    const auto& items = closet_.Of(nowSelectTab_).items;
+    for (const Object* cell : Page(nowSelectTab_).Children()) {
         const auto index = StringUtility::ToInt(cell->Name());
         if (!index) continue;
         const ClosetItemDto& item = items[static_cast<std::size_t>(*index)];
-        const bool isPicked = choice_.IsPicked(nowSelectTab, item);
+        const bool isPicked = choice_.IsPicked(nowSelectTab_, item);
         SetShown(*cell, "Frame", isPicked);
         SetShown(*cell, "NewBand", item.newFlag == 1 && !isPicked);
     }
@@ -158,11 +158,11 @@ void MyRoomClosetPopup::ShowPicks() {
 
 // Afterwards the closet opens anew, and has it.
 void MyRoomClosetPopup::OpenExchangePopup(const ClosetItemDto& item) {
-    const auto reopen = [popup = Ref<MyRoomClosetPopup>(this), chara = closetCharaId, tab = nowSelectTab] {
+    const auto reopen = [popup = Ref<MyRoomClosetPopup>(this), chara = closetCharaId_, tab = nowSelectTab_] {
         if (popup) popup->OnCloseButton();
         Room::ShowCloset(chara, tab);
     };
-    Room::ShowExchangeOffer(item, nowSelectTab, reopen);
+    Room::ShowExchangeOffer(item, nowSelectTab_, reopen);
 }
 
 Task<> MyRoomClosetPopup::Decide() {
@@ -175,7 +175,7 @@ Task<> MyRoomClosetPopup::Decide() {
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isSure) co_return;
     Json::Object fields = choice_.Settings();
-    fields["chara_id"] = closetCharaId;
+    fields["chara_id"] = closetCharaId_;
     const bool isSet = co_await MyRoomSettingDao::Using(std::move(fields));
     if (!isSet) co_return;
     SessionData::Set(MYROOM_CLOSET_SELECT_TAB, TAB::DRESS_TAB);

@@ -35,12 +35,12 @@ private:
     void OpenExchangePopup(const ClosetItemDto& item);
     Task<> Decide();
 
-    int closetCharaId = 0;
+    int closetCharaId_ = 0;
     int points_ = 0;  // of the reader, when it was loaded
     MyRoomClosetDao closet_;
     ClosetChoice choice_;
-    Room::TAB nowSelectTab = Room::TAB::DEFAULT;  // DEFAULT: none is open yet
-    FILTER nowFilterButton = FILTER::ALL;
+    Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // DEFAULT: none is open yet
+    FILTER nowFilterButton_ = FILTER::ALL;
 };
 
 namespace SessionDataKey {

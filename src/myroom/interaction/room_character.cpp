@@ -54,18 +54,18 @@ Task<> RoomCharacter::LearnWords() {
 }
 
 void RoomCharacter::OnTapChara() {
-    if (isLoad) return;
+    if (isLoad_) return;
     TweenScale::Begin(picture->Host(), Vec3(1.025f), Vec3(1),
                       {.duration = 0.3f, .curve = Curve::EaseOutBack});
-    if (isErase || !isFirstCharaSet) return;
+    if (isErase_ || !isFirstCharaSet_) return;
     const std::optional<CommentListDto> comment = PickComment();
     const bool isTranslated = comment && !LanguageManager::IsDefault();
     const auto* translated = isTranslated ? translations->GetDtoByCommentId(comment->commentId) : nullptr;
     Say(translated ? translated->word : comment ? comment->comment : kSilence);
     if (comment) ChangeCharaImg(comment->faceType);
-    isErase = !MyRoom().IsOnBreak() && MyRoom().level != MyRoom().levelMax;
-    SetShown(*balloon, "VoiceIcon", !isErase && comment && !comment->voiceFile.empty());
-    if (isErase) {
+    isErase_ = !MyRoom().IsOnBreak() && MyRoom().level != MyRoom().levelMax;
+    SetShown(*balloon, "VoiceIcon", !isErase_ && comment && !comment->voiceFile.empty());
+    if (isErase_) {
         Start(FlyHeart());
     } else if (comment) {
         Stop(voice_);
@@ -78,8 +78,8 @@ std::optional<CommentListDto> RoomCharacter::PickComment() {
     const std::vector<CommentListDto>& comments = MyRoom().CommentList();
     if (comments.empty()) return std::nullopt;
     std::size_t index = Random(comments.size());
-    if (index == lastRandomComment) index = Random(comments.size());
-    lastRandomComment = index;
+    if (index == lastRandomComment_) index = Random(comments.size());
+    lastRandomComment_ = index;
     return comments[index];
 }
 
@@ -101,7 +101,7 @@ void RoomCharacter::CommentDisplayTime(float seconds) {
 void RoomCharacter::CommentFinish() {
     balloon->SetShown(false);
     ChangeCharaImg(DEFALT_FACE_TYPE);
-    isErase = false;
+    isErase_ = false;
 }
 
 std::string RoomCharacter::getImgFaceType(int faceType) {
@@ -121,7 +121,7 @@ Task<> RoomCharacter::ShowFace(std::string url) {
     const PictureRef face = co_await CommonWebRequest::Texture(url);
     if (!face) co_return;
     picture->SetPicture(face);
-    if (!std::exchange(isFirstCharaSet, true)) TweenAlpha::Begin(picture->Host(), 0, 1, {.duration = kFade});
+    if (!std::exchange(isFirstCharaSet_, true)) TweenAlpha::Begin(picture->Host(), 0, 1, {.duration = kFade});
 }
 
 Task<> RoomCharacter::FlyHeart() {
@@ -136,10 +136,10 @@ Task<> RoomCharacter::PlaySetVoice(std::string path) {
     auto* source = GetOrAdd<AudioSource>();
     source->SetClip(nullptr);
     if (path.empty()) co_return;
-    isLoad = true;
+    isLoad_ = true;
     const auto clip = co_await ServerSounds::Load(path, ServerSounds::Place::Room);
     if (!clip) {
-        isLoad = false;
+        isLoad_ = false;
         co_return;
     }
     source->SetClip(clip);
@@ -147,7 +147,7 @@ Task<> RoomCharacter::PlaySetVoice(std::string path) {
     const QuietMusic quiet;
     CommentDisplayTime(clip->Length());
     co_await Seconds{kVoiceStart};
-    isLoad = false;
+    isLoad_ = false;
     while (source->IsPlaying()) co_await NextFrame{};
 }
 

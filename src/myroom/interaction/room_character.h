@@ -17,7 +17,7 @@ public:
     void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
     static std::string getImgFaceType(int faceType);
 
-    bool IsSpeaking() const { return isErase; }  // words that no touch interrupts
+    bool IsSpeaking() const { return isErase_; }  // words that no touch interrupts
 
     Event<> appealed;  // the touch brings affection, and its heart has flown
 
@@ -34,9 +34,9 @@ private:
     Task<> FlyHeart();
     Task<> PlaySetVoice(std::string path);
 
-    bool isErase = false;          // words that bring affection are on the screen: the next touch waits
-    bool isFirstCharaSet = false;  // a face is there
-    bool isLoad = false;           // a voice is about to begin: touches wait
-    std::optional<std::size_t> lastRandomComment;  // in the list that it was picked from
+    bool isErase_ = false;          // words that bring affection are on the screen: the next touch waits
+    bool isFirstCharaSet_ = false;  // a face is there
+    bool isLoad_ = false;           // a voice is about to begin: touches wait
+    std::optional<std::size_t> lastRandomComment_;  // in the list that it was picked from
     TaskHandle face_, voice_;
 };

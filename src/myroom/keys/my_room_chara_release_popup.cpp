@@ -31,15 +31,15 @@ void MyRoomCharaReleasePopup::Open(const MyRoomCharaDto& chara, const std::strin
     const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CHARA_RELEASE);
     auto* popup = object->Get<MyRoomCharaReleasePopup>();
     popup->chara_ = chara;
-    popup->releaseItemName = name;
-    popup->userMyroomKeyCount = keys;
+    popup->releaseItemName_ = name;
+    popup->userMyroomKeyCount_ = keys;
     popup->changed_ = std::move(changed);
     popup->ShowPopup();
 }
 
 void MyRoomCharaReleasePopup::ShowPopup() {
-    SetText(Host(), "CharaName", releaseItemName);
-    const int keys = std::max(0, userMyroomKeyCount);
+    SetText(Host(), "CharaName", releaseItemName_);
+    const int keys = std::max(0, userMyroomKeyCount_);
     SetText(Host(), "MyRoomKeyNumber/BeforeLabel", std::to_string(keys));
     SetText(Host(), "MyRoomKeyNumber/AfterLabel", std::to_string(std::max(0, keys - 1)));
     if (const auto title = MasterDao::MTitleDao()->GetDto(chara_.titleId))
@@ -47,12 +47,12 @@ void MyRoomCharaReleasePopup::ShowPopup() {
 }
 
 void MyRoomCharaReleasePopup::OnTapUseButton() {
-    if (userMyroomKeyCount >= 1) {
+    if (userMyroomKeyCount_ >= 1) {
         if (!std::exchange(isUsing_, true)) Start(Release());
         return;
     }
     OnCloseButton();
-    MyRoomCharaExchangePopup::Open(chara_, releaseItemName, changed_);
+    MyRoomCharaExchangePopup::Open(chara_, releaseItemName_, changed_);
 }
 
 Task<> MyRoomCharaReleasePopup::Release() {
@@ -61,7 +61,7 @@ Task<> MyRoomCharaReleasePopup::Release() {
                                          {{"m_get_item_id", chara_.getItemId}}, IsReleased(chara_.getItemId));
     isUsing_ = false;
     if (!paid) co_return;
-    int useResult = paid.data ? 0 : 1, keysLeft = userMyroomKeyCount - 1;
+    int useResult = paid.data ? 0 : 1, keysLeft = userMyroomKeyCount_ - 1;
     if (paid.data) {
         Json::Reader reply(*paid.data, "room key");
         reply.Nullable("use_result").Into(useResult);

@@ -18,8 +18,8 @@ private:
     Task<> Release();
 
     MyRoomCharaDto chara_;
-    std::string releaseItemName;
-    int userMyroomKeyCount = 0;
+    std::string releaseItemName_;
+    int userMyroomKeyCount_ = 0;
     std::function<void()> changed_;
     bool isUsing_ = false;
 };

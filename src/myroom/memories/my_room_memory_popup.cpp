@@ -36,29 +36,29 @@ Task<> MyRoomMemoryPopup::Load() {
 }
 
 void MyRoomMemoryPopup::Choose(TAB tab, FILTER filter) {
-    if (tab == nowSelectTab && filter == nowFilterButton) return;
-    nowSelectTab = tab;
-    nowFilterButton = filter;
+    if (tab == nowSelectTab_ && filter == nowFilterButton_) return;
+    nowSelectTab_ = tab;
+    nowFilterButton_ = filter;
     ShowChoice(kSlide);
     ShowList();
 }
 
 void MyRoomMemoryPopup::ShowChoice(float seconds) {
     const Object& tabs = *Host().Child("TabPanel");
-    for (const char* name : kTabs) SwitchTab(*tabs.Child(name), name == kTabs[nowSelectTab]);
+    for (const char* name : kTabs) SwitchTab(*tabs.Child(name), name == kTabs[nowSelectTab_]);
     Object& bar = *tabs.Child("TabBar");
-    const Vec3 place(tabs.Child(kTabs[nowSelectTab])->Position().x, bar.Position().y, 0);
+    const Vec3 place(tabs.Child(kTabs[nowSelectTab_])->Position().x, bar.Position().y, 0);
     TweenPosition::Begin(bar, place, {.duration = seconds, .curve = Curve::EaseOut});
-    SetShown(Host(), "FilterButtonPanel", nowSelectTab != MESSAGE);
-    SwitchTab(*Host().Child("FilterButtonPanel/AllButton"), nowFilterButton == ALL);
-    SwitchTab(*Host().Child("FilterButtonPanel/OwnButton"), nowFilterButton == OWN);
+    SetShown(Host(), "FilterButtonPanel", nowSelectTab_ != MESSAGE);
+    SwitchTab(*Host().Child("FilterButtonPanel/AllButton"), nowFilterButton_ == ALL);
+    SwitchTab(*Host().Child("FilterButtonPanel/OwnButton"), nowFilterButton_ == OWN);
 }
 
 void MyRoomMemoryPopup::ShowList() {
     const MyRoomMemoryDao& memories = roomMemories;
     Object& panel = *Host().Child("ScrollPanel");
-    const MemoryRows rows(panel, nowFilterButton == OWN);
-    switch (nowSelectTab) {
+    const MemoryRows rows(panel, nowFilterButton_ == OWN);
+    switch (nowSelectTab_) {
         case REWARD:
             rows.ShowRewardStories(memories.rewardStoryList);
             ShowCount(memories.rewardStories);
@@ -80,14 +80,14 @@ void MyRoomMemoryPopup::ShowList() {
 }
 
 std::string MyRoomMemoryPopup::WhyEmpty() const {
-    if (nowSelectTab == MESSAGE) return "";
-    if (nowFilterButton == OWN) return Message::MyRoomCharaNoneItem;
-    return nowSelectTab == REWARD ? Message::MyRoomCharaStoryAddLater : "";
+    if (nowSelectTab_ == MESSAGE) return "";
+    if (nowFilterButton_ == OWN) return Message::MyRoomCharaNoneItem;
+    return nowSelectTab_ == REWARD ? Message::MyRoomCharaStoryAddLater : "";
 }
 
 void MyRoomMemoryPopup::ShowCount(MyRoomMemoryDao::Count count) {
     SetText(Host(), "PossessionNumber",
-            nowSelectTab == MESSAGE ? "" : fmt::format("{}/{}", count.released, count.all));
+            nowSelectTab_ == MESSAGE ? "" : fmt::format("{}/{}", count.released, count.all));
 }
 
 void MyRoomMemoryPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

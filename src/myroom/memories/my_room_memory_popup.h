@@ -11,12 +11,12 @@ public:
 
     static Task<> Show();  // ends when the reader has closed it
 
-    void OnRewardStoryTab() { Choose(REWARD, nowFilterButton); }
-    void OnEventStoryTab() { Choose(SECRET, nowFilterButton); }
-    void OnAlbumTab() { Choose(ALBUM, nowFilterButton); }
-    void OnMessageTab() { Choose(MESSAGE, nowFilterButton); }
-    void OnAllButton() { Choose(nowSelectTab, ALL); }
-    void OnOwnButton() { Choose(nowSelectTab, OWN); }
+    void OnRewardStoryTab() { Choose(REWARD, nowFilterButton_); }
+    void OnEventStoryTab() { Choose(SECRET, nowFilterButton_); }
+    void OnAlbumTab() { Choose(ALBUM, nowFilterButton_); }
+    void OnMessageTab() { Choose(MESSAGE, nowFilterButton_); }
+    void OnAllButton() { Choose(nowSelectTab_, ALL); }
+    void OnOwnButton() { Choose(nowSelectTab_, OWN); }
     void OnCloseButton();
 
 protected:
@@ -30,6 +30,6 @@ private:
     void ShowCount(MyRoomMemoryDao::Count count);
     std::string WhyEmpty() const;
 
-    TAB nowSelectTab = REWARD;
-    FILTER nowFilterButton = ALL;
+    TAB nowSelectTab_ = REWARD;
+    FILTER nowFilterButton_ = ALL;
 };

@@ -155,13 +155,13 @@ void MyRoomSceneController::SetIconAfterLevel() {
 }
 
 Task<> MyRoomSceneController::ChangeFavorite() {
-    if (std::exchange(isDone, true)) co_return;
+    if (std::exchange(isDone_, true)) co_return;
     // The server turns the state round that it is told.
     const Json::Tree reply = co_await CommonWebRequest::Api(
         CairnConfig::API_MYROOM_CHARA_FAVORITE, {{"favorite_flag", std::to_string(MyRoom().favoriteFlag)},
                                                  {"m_chara_id", std::to_string(MyRoom().charaId)}});
     if (reply) Host().Child("Info/Name/FavoriteButton")->Get<Widget>()->SetColor(StarColor());
-    isDone = false;
+    isDone_ = false;
 }
 
 Task<> MyRoomSceneController::ShowMemories() {

@@ -40,6 +40,6 @@ private:
     void SetIconAfterLevel();
     void ShowMark(const char* name) { Host().Child(name)->SetShown(true); }
 
-    bool isDone = false;     // a change of the favourite is under way
+    bool isDone_ = false;    // a change of the favourite is under way
     int releasedStory_ = 0;  // by the last level that the reader has been told of
 };

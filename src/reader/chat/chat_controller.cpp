@@ -39,14 +39,14 @@ void ChatController::OnStart() {
 void ChatController::OnAfterLoadScript() {
     StoryPage::OnAfterLoadScript();
     blocks_ = 0;
-    _showCount = 0;
-    isSpace = false;
+    showCount_ = 0;
+    isSpace_ = false;
 }
 
 void ChatController::OnShowChatBlock(const ChatBlockData& block) {
     _Status = Status::playing;
-    _CurrentBlock = block;
-    _LINE_INDEX = 0;
+    CurrentBlock_ = block;
+    LINE_INDEX_ = 0;
     ++blocks_;
     // Only the first block of a script can be the one that the reader has left.
     if (SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG) && blocks_ == 1)
@@ -58,9 +58,9 @@ void ChatController::OnShowChatBlock(const ChatBlockData& block) {
 void ChatController::Restore() {
     SessionData::Set(CHAT_STORY_RESTART_FLAG, false);
     const int last = Json::Number(TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT));
-    while (_LINE_INDEX <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
+    while (LINE_INDEX_ <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
     // The sound of the line at which the reader had stopped begins again.
-    if (_LINE_INDEX > 1) PlaySound(_CurrentBlock.Lines[_LINE_INDEX - 1]);
+    if (LINE_INDEX_ > 1) PlaySound(CurrentBlock_.Lines[LINE_INDEX_ - 1]);
 }
 
 void ChatController::OnTapAnyWhere() {
@@ -70,21 +70,21 @@ void ChatController::OnTapAnyWhere() {
 
 // Lines that say and ask nothing are passed over.
 bool ChatController::ShowNext() {
-    const auto& lines = _CurrentBlock.Lines;
-    while (_LINE_INDEX < lines.size()) {
-        const Line& line = lines[_LINE_INDEX++];
+    const auto& lines = CurrentBlock_.Lines;
+    while (LINE_INDEX_ < lines.size()) {
+        const Line& line = lines[LINE_INDEX_++];
         if (!line.articleText && !line.articleSelector) continue;
-        ShowLine(_LINE_INDEX - 1);
+        ShowLine(LINE_INDEX_ - 1);
         return true;
     }
     return false;
 }
 
 void ChatController::ShowLine(std::size_t index) {
-    const Line& line = _CurrentBlock.Lines[index];
-    if (line.articleText) list->Take(AddItem(*line.articleText, _CurrentBlock.Images[index].imageName));
-    if (_showCount++ == 0) PlaySound(line);
-    if (line.articleSelector) list->Ask(line.articleSelector, _CurrentBlock.CallBack_SelectChoice);
+    const Line& line = CurrentBlock_.Lines[index];
+    if (line.articleText) list->Take(AddItem(*line.articleText, CurrentBlock_.Images[index].imageName));
+    if (showCount_++ == 0) PlaySound(line);
+    if (line.articleSelector) list->Ask(line.articleSelector, CurrentBlock_.CallBack_SelectChoice);
     hint->SetShown(!line.articleSelector);
     list->Complete();
     list->ScrollToEnd();
@@ -94,7 +94,7 @@ void ChatController::ShowLine(std::size_t index) {
 float ChatController::AddItem(const ArticleText& text, const std::vector<std::string>& pictures) {
     const std::string speaker = TextOf(text.Speaker), message = TextOf(text.Message);
     const ChatMessage kind = KindOf(message);
-    if (std::exchange(isSpace, kind == ChatMessage::Narration) && !isSpace) list->Take(kAfterNarration);
+    if (std::exchange(isSpace_, kind == ChatMessage::Narration) && !isSpace_) list->Take(kAfterNarration);
     switch (kind) {
         case ChatMessage::Speech:
             return list->Add("Scene/ChatPlay/ChatSerifu")

@@ -26,9 +26,9 @@ private:
     void Remember(std::size_t index) const;
     void ReachedLast();
 
-    ScriptEngine::ChatBlockData _CurrentBlock;
-    std::size_t _LINE_INDEX = 0;  // of the next line
+    ScriptEngine::ChatBlockData CurrentBlock_;
+    std::size_t LINE_INDEX_ = 0;  // of the next line
     int blocks_ = 0;              // of the script, that have come
-    int _showCount = 0;           // lines since the list was cleared
-    bool isSpace = false;         // the last entry was narration
+    int showCount_ = 0;           // lines since the list was cleared
+    bool isSpace_ = false;        // the last entry was narration
 };

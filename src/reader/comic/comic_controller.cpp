@@ -48,15 +48,15 @@ void ComicController::OnShowComicPage(const ChatBlockData& block) {
         if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
     }
     list->Complete();
-    isPossiblePopup = IsScriptOver();
+    isPossiblePopup_ = IsScriptOver();
 }
 
 void ComicController::OnUpdate() {
     const ScrollView& view = *list->view;
-    if (view.Offset() > view.LastOffset() + kPulled && isPossiblePopup) isScrollReturn = true;
-    if (!isScrollReturn || view.IsMoving()) return;
-    isScrollReturn = false;
-    isPossiblePopup = false;
+    if (view.Offset() > view.LastOffset() + kPulled && isPossiblePopup_) isScrollReturn_ = true;
+    if (!isScrollReturn_ || view.IsMoving()) return;
+    isScrollReturn_ = false;
+    isPossiblePopup_ = false;
     Start(AskToContinue());
 }
 
@@ -67,7 +67,7 @@ Task<> ComicController::AskToContinue() {
     if (goesOn)
         LoadNext();
     else
-        isPossiblePopup = true;
+        isPossiblePopup_ = true;
 }
 
 void ComicController::onTap() {

@@ -24,8 +24,8 @@ private:
     void OnShowComicPage(const ScriptEngine::ChatBlockData& block);
     Task<> AskToContinue();
 
-    bool isPossiblePopup = false;
-    bool isScrollReturn = false;  // the list was pulled past its end
+    bool isPossiblePopup_ = false;
+    bool isScrollReturn_ = false;  // the list was pulled past its end
 };
 
 // A page: its picture is decoded when it comes into view.

@@ -10,7 +10,7 @@ using namespace SessionDataKey;
 
 // The engine asks in every frame until the script is there.
 void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {
-    if (!std::exchange(isTry, true))
+    if (!std::exchange(isTry_, true))
         Start(DownloadCurrentStory(config->GstoryTypeId, config->GotoScenarioId));
 }
 
@@ -25,7 +25,7 @@ Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string 
     }
     const bool isFetched = co_await StoryScripts::Fetch(title, story, scriptId, file);
     if (isFetched)
-        isTry = false;
+        isTry_ = false;
     else
         co_await ReturnToLastScene();
 }

@@ -26,7 +26,7 @@ Json::Value ScoreBaseList() {
 
 // The engine's builder, which is created after this, calls OnEngineAwake.
 void ReaderController::OnCreate() {
-    _State = ControllState::PREPARING;
+    State_ = ControllState::PREPARING;
     HierarchyBuilder::SetMainController(this);
     Config::SetInstance(std::make_shared<PersonalConfig>());
     SetSiteConfigs();
@@ -85,5 +85,5 @@ void ReaderController::OnEngineStart(const std::shared_ptr<Config>& /*config*/) 
     const std::shared_ptr<PlaySetting> setting = PlaySetting::Load();
     setting->PlayMode = Mode();
     handler->OnReceivePlaySetting(setting);
-    _State = ControllState::READY;
+    State_ = ControllState::READY;
 }

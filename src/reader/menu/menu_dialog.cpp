@@ -28,7 +28,7 @@ constexpr int SELECTION_DEPTH = 300;        // above the choices
 }  // namespace
 
 void NMenuDialog::OnStart() {
-    _ShownX = Host().Position().x;
+    ShownX_ = Host().Position().x;
     _tapBlockMask->SetShown(false);
     TweenAlpha::Set(Host(), 0);
     auto* area = GetOrAdd<TouchArea>();
@@ -63,14 +63,14 @@ void NMenuDialog::FollowChoices(bool areShown) {
 }
 
 void NMenuDialog::SetSelectionMode(bool flag) {
-    _isInSelectionMode = flag;
+    isInSelectionMode_ = flag;
     for (const Ref<Button>& button : _disableOnSelectionButtons) button->SetEnabled(!flag);
 }
 
 void NMenuDialog::Show() {
     const auto* reader = ScriptEngineController::Singleton();
-    if (_Step != StepCode::Hidden || !reader || !reader->IsReady()) return;
-    Slide(StepCode::Showing, _StepCount);
+    if (Step_ != StepCode::Hidden || !reader || !reader->IsReady()) return;
+    Slide(StepCode::Showing, StepCount_);
     ChangeAuto2Manual();
     const auto& engine = StoryHandler::Singleton()->Engine2Site;
     engine.OnShowBackward(false);
@@ -79,22 +79,22 @@ void NMenuDialog::Show() {
 }
 
 void NMenuDialog::Hide() {
-    if (_Step == StepCode::Shown) Slide(StepCode::Hiding, _StepCount);
+    if (Step_ == StepCode::Shown) Slide(StepCode::Hiding, StepCount_);
 }
 
 void NMenuDialog::ShowSoon() {
-    if (_Step == StepCode::Hidden) Slide(StepCode::Showing, STEP_SOON);
+    if (Step_ == StepCode::Hidden) Slide(StepCode::Showing, STEP_SOON);
 }
 
 void NMenuDialog::HideSoon() {
-    if (_Step != StepCode::Hidden) Slide(StepCode::Hiding, STEP_MAX - STEP_SOON);
+    if (Step_ != StepCode::Hidden) Slide(StepCode::Hiding, STEP_MAX - STEP_SOON);
 }
 
 void NMenuDialog::Slide(StepCode step, float stepCount) {
     const bool isComing = step == StepCode::Showing;
-    _Step = step;
-    _StepCount = stepCount;
-    _tapBlockMask->SetShown(isComing && _isInSelectionMode);
+    Step_ = step;
+    StepCount_ = stepCount;
+    _tapBlockMask->SetShown(isComing && isInSelectionMode_);
     if (arrow) arrow->SetScale({isComing ? 1 : -1, 1, 1});
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
 }
@@ -109,22 +109,22 @@ void NMenuDialog::FollowTexts() {
 
 void NMenuDialog::OnUpdate() {
     FollowTexts();
-    if (_Step == StepCode::Hiding) {
-        _StepCount = std::min(_StepCount + Clock::Delta(), STEP_MAX);
-        if (_StepCount == STEP_MAX) _Step = StepCode::Hidden;
-    } else if (_Step == StepCode::Showing) {
-        _StepCount = std::max(_StepCount - Clock::Delta(), 0.0f);
-        if (_StepCount == 0) _Step = StepCode::Shown;
+    if (Step_ == StepCode::Hiding) {
+        StepCount_ = std::min(StepCount_ + Clock::Delta(), STEP_MAX);
+        if (StepCount_ == STEP_MAX) Step_ = StepCode::Hidden;
+    } else if (Step_ == StepCode::Showing) {
+        StepCount_ = std::max(StepCount_ - Clock::Delta(), 0.0f);
+        if (StepCount_ == 0) Step_ = StepCode::Shown;
     } else {
         return;
     }
-    const float sine = std::sin(std::numbers::pi_v<float> * _StepCount);
-    Host().SetPosition(_ShownX + (_HiddenX - _ShownX) * sine * sine, Host().Position().y);
+    const float sine = std::sin(std::numbers::pi_v<float> * StepCount_);
+    Host().SetPosition(ShownX_ + (_HiddenX - ShownX_) * sine * sine, Host().Position().y);
 }
 
 void NMenuDialog::OnPress(bool pressed) {
     if (!pressed) return;
-    if (_Step == StepCode::Hidden)
+    if (Step_ == StepCode::Hidden)
         Show();
     else
         Hide();

@@ -18,10 +18,10 @@ public:
     void ShowSoon();  // in a blink, whatever the story does
     void HideSoon();
 
-    bool IsShown() const { return _Step != StepCode::Hidden; }  // or on its way out
-    bool IsActive() const { return _Step == StepCode::Shown || _Step == StepCode::Showing; }
-    bool CheckHidden() const { return _Step == StepCode::Hidden; }
-    bool CheckShown() const { return _Step == StepCode::Shown; }
+    bool IsShown() const { return Step_ != StepCode::Hidden; }  // or on its way out
+    bool IsActive() const { return Step_ == StepCode::Shown || Step_ == StepCode::Showing; }
+    bool CheckHidden() const { return Step_ == StepCode::Hidden; }
+    bool CheckShown() const { return Step_ == StepCode::Shown; }
 
     void ChangeAuto2Manual();
     // While choices are on the screen, only some of the buttons work.
@@ -59,9 +59,9 @@ private:
     void Choose(const std::function<void(ScriptEngine::StoryHandler&)>& act);
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);  // reading waits behind it
 
-    bool _isInSelectionMode = false;
-    StepCode _Step = StepCode::Shown;
-    float _StepCount = 0;  // seconds of the way out
-    float _ShownX = -150;
+    bool isInSelectionMode_ = false;
+    StepCode Step_ = StepCode::Shown;
+    float StepCount_ = 0;  // seconds of the way out
+    float ShownX_ = -150;
     std::optional<int> depthBefore_;  // while choices are on the screen
 };

@@ -73,7 +73,7 @@ Task<bool> PageReaderController::OnEndScript() {
 Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
     // Only visual novels have these offers: what the last one has left isn't about this story.
     SessionData::Delete(SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG);
-    if (_returnFlag)
+    if (returnFlag_)
         co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);
     else if (!Page().Close(config))
         co_await LeaveStory(config);
@@ -90,7 +90,7 @@ Task<> PageReaderController::LeaveStory(ConfigRef config) {
 }
 
 void PageReaderController::onClickReturnButton() {
-    _returnFlag = true;
+    returnFlag_ = true;
     StoryHandler::Singleton()->Finish();
 }
 

@@ -29,5 +29,5 @@ private:
     Task<> ShowNotices(ConfigRef config);
     StoryPage& Page() const;
 
-    bool _returnFlag = false;
+    bool returnFlag_ = false;
 };

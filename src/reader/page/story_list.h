@@ -12,14 +12,14 @@ public:
 
     // A copy of the layout below the last entry. It takes the room that Take gives it.
     Object& Add(const std::string& layout);
-    void Take(float height) { _Y -= height; }
+    void Take(float height) { Y_ -= height; }
     // After the last of some entries.
     void Complete() const;
     void Clear();
 
     void Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& selector,
              ScriptEngine::SelectChoiceHandler choose);
-    bool IsAsking() const { return !_ChoiceObjects.empty(); }
+    bool IsAsking() const { return !ChoiceObjects_.empty(); }
 
     void SetScrolling(bool mayScroll) const;
     void ScrollToEnd() const { view->GlideTo(view->LastOffset()); }
@@ -30,9 +30,9 @@ public:
 private:
     void Choose(int index);
 
-    float _Y = 0;  // the upper edge of the next entry
-    int _count = 0;
+    float Y_ = 0;  // the upper edge of the next entry
+    int count_ = 0;
     float question_ = 0;  // where the answers begin
-    std::vector<Ref<Object>> _ChoiceObjects;
-    ScriptEngine::SelectChoiceHandler _OnSelectChoice;
+    std::vector<Ref<Object>> ChoiceObjects_;
+    ScriptEngine::SelectChoiceHandler OnSelectChoice_;
 };

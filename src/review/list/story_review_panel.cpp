@@ -53,34 +53,34 @@ void StoryReviewPanel::OnCreate() {
 }
 
 void StoryReviewPanel::OnUpdate() {
-    if (gstoryIdList.empty()) return;
-    const bool isCovered = *PopupPanel::popupCount > gstoryIdList.back().popups;
+    if (gstoryIdList_.empty()) return;
+    const bool isCovered = *PopupPanel::popupCount > gstoryIdList_.back().popups;
     sheet_->Get<Panel>()->SetAlpha(isCovered ? 0.0f : 1.0f);
 }
 
 void StoryReviewPanel::OnTapReviewList(int id) {
-    gstoryIdList.push_back({id, *PopupPanel::popupCount});
-    nowPage = 1;
-    firstFlag = true;
+    gstoryIdList_.push_back({id, *PopupPanel::popupCount});
+    nowPage_ = 1;
+    firstFlag_ = true;
     sheet_->SetShown(false);  // it may show another story's
     Reload();
 }
 
 void StoryReviewPanel::ChangeTab(int tab) {
-    if (isRoll || tab == NOW_TAB) return;
-    NOW_TAB = tab;
-    nowPage = 1;
+    if (isRoll_ || tab == NOW_TAB_) return;
+    NOW_TAB_ = tab;
+    nowPage_ = 1;
     Reload();
 }
 
 void StoryReviewPanel::OnTapPager(int index) {
-    if (isRoll) return;
-    nowPage = index;
+    if (isRoll_) return;
+    nowPage_ = index;
     Reload();
 }
 
 void StoryReviewPanel::Reload() {
-    isRoll = true;
+    isRoll_ = true;
     ClearList();
     Stop("load");
     Start(Load(), "load");
@@ -88,27 +88,27 @@ void StoryReviewPanel::Reload() {
 
 Task<> StoryReviewPanel::Load() {
     StoryReviewListDao::Reset();
-    co_await StoryReviewListDao::Using(gstoryIdList.back().gstoryId, NOW_TAB, nowPage);
-    if (!MasterDao::MGstoryDao()->GetDto(gstoryIdList.back().gstoryId)) {
+    co_await StoryReviewListDao::Using(gstoryIdList_.back().gstoryId, NOW_TAB_, nowPage_);
+    if (!MasterDao::MGstoryDao()->GetDto(gstoryIdList_.back().gstoryId)) {
         CommonPopupManager::ShowSmallPopupMessage(Message::DataFileFailed);
         co_return Leave();
     }
-    if (std::exchange(firstFlag, false)) SlideIn(kBelowScreen);
+    if (std::exchange(firstFlag_, false)) SlideIn(kBelowScreen);
     ShowStory();
     ShowWriting();
     ShowReviews();
-    isRoll = false;
+    isRoll_ = false;
 }
 
 void StoryReviewPanel::ShowStory() {
     const Object& header = *sheet_->Child("Header");
-    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryIdList.back().gstoryId);
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryIdList_.back().gstoryId);
     const auto title = MasterDao::MTitleDao()->GetDto(story->titleId);
     SetText(header, "StoryLabel", story->name);
     SetText(header, "TitleLabel", title ? title->name : "");
     header.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(story->ImgUrl());
-    SwitchTab(*sheet_->Child("Tab/NewTab"), NOW_TAB == NEW);
-    SwitchTab(*sheet_->Child("Tab/LikeTab"), NOW_TAB == LIKE);
+    SwitchTab(*sheet_->Child("Tab/NewTab"), NOW_TAB_ == NEW);
+    SwitchTab(*sheet_->Child("Tab/LikeTab"), NOW_TAB_ == LIKE);
 }
 
 void StoryReviewPanel::ShowReviews() {
@@ -128,7 +128,7 @@ void StoryReviewPanel::ShowReviews() {
             this, [this](const StoryReviewListDto& review) { OnTapProfile(review); });
     }
     SetShown(*table_, "Z_Pager", !reviews.empty());
-    table_->Child("Z_Pager")->Get<Pager>()->Show(nowPage, std::max(nowPage, StoryReviewListDao::MaxPage()));
+    table_->Child("Z_Pager")->Get<Pager>()->Show(nowPage_, std::max(nowPage_, StoryReviewListDao::MaxPage()));
     list.Reposition();
     list.Host().Nearest<ScrollView>()->ResetPosition();
 }
@@ -144,7 +144,7 @@ void StoryReviewPanel::ShowWriting() {
 
 // From a reader's page one may have come to the comments on another story, and closed them.
 void StoryReviewPanel::Return() {
-    if (gstoryIdList.empty()) return;
+    if (gstoryIdList_.empty()) return;
     sheet_->SetShown(true);
     sheet_->SetPosition(0, 0);
     Reload();
@@ -164,7 +164,7 @@ void StoryReviewPanel::OnTapProfile(const StoryReviewListDto& review) {
 
 void StoryReviewPanel::OnTapReview() {
     if (const Object* form = OpenForm(CairnConfig::POPUP_STORY_REVIEW_EDIT))
-        form->Get<StoryReviewEditPopup>()->ShowPopup(gstoryIdList.back().gstoryId);
+        form->Get<StoryReviewEditPopup>()->ShowPopup(gstoryIdList_.back().gstoryId);
 }
 
 void StoryReviewPanel::OnTapReport(const StoryReviewListDto& review) {
@@ -203,9 +203,9 @@ void StoryReviewPanel::SlideOut(float from) {
 void StoryReviewPanel::Leave() {
     Stop("load");
     ClearList();
-    isRoll = false;
-    nowPage = 1;
-    if (!gstoryIdList.empty()) gstoryIdList.pop_back();
+    isRoll_ = false;
+    nowPage_ = 1;
+    if (!gstoryIdList_.empty()) gstoryIdList_.pop_back();
     sheet_->SetShown(false);
 }
 

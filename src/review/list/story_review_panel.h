@@ -47,9 +47,9 @@ private:
     void Leave();
 
     Ref<Object> sheet_, table_;
-    std::vector<Opening> gstoryIdList;
-    int NOW_TAB = LIKE;
-    int nowPage = 1;
-    bool firstFlag = false;  // the next page slides in with the sheet
-    bool isRoll = false;     // a page loads
+    std::vector<Opening> gstoryIdList_;
+    int NOW_TAB_ = LIKE;
+    int nowPage_ = 1;
+    bool firstFlag_ = false;  // the next page slides in with the sheet
+    bool isRoll_ = false;     // a page loads
 };

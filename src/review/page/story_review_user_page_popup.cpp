@@ -41,12 +41,12 @@ void Review::ShowOwnPage() {
 }
 
 void StoryReviewUserPagePopup::ShowPopupProfile() {
-    profileFlag = true;
+    profileFlag_ = true;
     ShowPopup(0);
 }
 
 void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
-    storyReviewId = reviewId;
+    storyReviewId_ = reviewId;
     for (const char* list : {"ReviewContainer", "LikeContainer"})
         Host()
             .Child("ScrollPanel")
@@ -58,30 +58,30 @@ void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
 }
 
 void StoryReviewUserPagePopup::Load(Wanted wanted) {
-    if (!std::exchange(isRoll, true)) Start(StartTask(wanted));
+    if (!std::exchange(isRoll_, true)) Start(StartTask(wanted));
 }
 
 // What failed to load leaves the page as it was.
 Task<> StoryReviewUserPagePopup::StartTask(Wanted wanted) {
-    const bool needsReader = isFirstDisplay || isReturnEditPopup;
-    Json::Object fields{{"u_story_review_id", storyReviewId},
-                        {"tab_id", static_cast<int>(nowSelectTab)},
+    const bool needsReader = isFirstDisplay_ || isReturnEditPopup_;
+    Json::Object fields{{"u_story_review_id", storyReviewId_},
+                        {"tab_id", static_cast<int>(nowSelectTab_)},
                         {"sort_type", wanted.nowSortType},
                         {"like_sort_type", wanted.nowLikeSortType},
-                        {"page", wanted.nowPage.at(nowSelectTab)},
+                        {"page", wanted.nowPage.at(nowSelectTab_)},
                         {"user_info_get_flag", needsReader ? 1 : 0},
-                        {"first_display_flag", isFirstDisplay ? 1 : 0},
-                        {"return_edit_popup_flag", isReturnEditPopup ? 1 : 0},
-                        {"profile_flag", profileFlag ? 1 : 0}};
+                        {"first_display_flag", isFirstDisplay_ ? 1 : 0},
+                        {"return_edit_popup_flag", isReturnEditPopup_ ? 1 : 0},
+                        {"profile_flag", profileFlag_ ? 1 : 0}};
     const bool isLoaded = co_await reader_.Using(std::move(fields));
-    isRoll = false;
-    if (!isLoaded && isFirstDisplay) co_return OnCloseButton();
+    isRoll_ = false;
+    if (!isLoaded && isFirstDisplay_) co_return OnCloseButton();
     if (isLoaded) {
         if (!IsSelf() && reader_.privateFlag == 1) co_return co_await TellOfPrivacy();
         shown_ = wanted;
-        isReturnEditPopup = false;
+        isReturnEditPopup_ = false;
         SetPage();
-        CreateContainer(std::exchange(isFirstDisplay, false));
+        CreateContainer(std::exchange(isFirstDisplay_, false));
     }
     SetSortPulldownList();
     SetChangeTab();
@@ -125,32 +125,32 @@ void StoryReviewUserPagePopup::SetSortPulldownList() {
 void StoryReviewUserPagePopup::CreateContainer(bool isFirst) {
     const ReaderLists lists{*Host().Child("ScrollPanel"), IsSelf(),
                             [this](int gstoryId) { OnTapStoryIcon(gstoryId); }};
-    if (isFirst || nowSelectTab == REVIEW)
+    if (isFirst || nowSelectTab_ == REVIEW)
         lists.ShowReviews(reader_.reviewList, shown_.nowPage[REVIEW], reader_.reviewListMaxPage);
     if (isFirst) lists.ShowBestStories(reader_);
-    if (IsSelf() && (isFirst || nowSelectTab == LIKE))
+    if (IsSelf() && (isFirst || nowSelectTab_ == LIKE))
         lists.ShowLiked(reader_.likeList, shown_.nowPage[LIKE], reader_.likeListMaxPage);
 }
 
 void StoryReviewUserPagePopup::ChangeTab(TAB tab) {
-    if (isRoll || nowSelectTab == tab) return;
-    nowSelectTab = tab;
+    if (isRoll_ || nowSelectTab_ == tab) return;
+    nowSelectTab_ = tab;
     SetChangeTab();
 }
 
 void StoryReviewUserPagePopup::SetChangeTab() {
-    SwitchTab(*Tabs().Child("ReviewTab"), nowSelectTab == REVIEW);
-    SwitchTab(*Tabs().Child("BestStoryTab"), nowSelectTab == BEST_STORY);
-    if (IsSelf()) SwitchTab(*Tabs().Child("LikeTab"), nowSelectTab == LIKE);
-    SetShown(Host(), "Tab/SortPullDown", nowSelectTab == REVIEW);
-    SetShown(Host(), "Tab/LikeSortPullDown", nowSelectTab == LIKE);
+    SwitchTab(*Tabs().Child("ReviewTab"), nowSelectTab_ == REVIEW);
+    SwitchTab(*Tabs().Child("BestStoryTab"), nowSelectTab_ == BEST_STORY);
+    if (IsSelf()) SwitchTab(*Tabs().Child("LikeTab"), nowSelectTab_ == LIKE);
+    SetShown(Host(), "Tab/SortPullDown", nowSelectTab_ == REVIEW);
+    SetShown(Host(), "Tab/LikeSortPullDown", nowSelectTab_ == LIKE);
 
     const Object& list = *Host().Child("ScrollPanel");
-    SetShown(list, "ReviewContainer", nowSelectTab == REVIEW);
-    SetShown(list, "BestStoryContainer", nowSelectTab == BEST_STORY);
-    SetShown(list, "LikeContainer", nowSelectTab == LIKE);
+    SetShown(list, "ReviewContainer", nowSelectTab_ == REVIEW);
+    SetShown(list, "BestStoryContainer", nowSelectTab_ == BEST_STORY);
+    SetShown(list, "LikeContainer", nowSelectTab_ == LIKE);
     const float start =
-        (IsSelf() ? kOwnTabs : kOthersTabs) + kTabHeight + (nowSelectTab == BEST_STORY ? 0 : kSortHeight);
+        (IsSelf() ? kOwnTabs : kOthersTabs) + kTabHeight + (nowSelectTab_ == BEST_STORY ? 0 : kSortHeight);
     ScrollView& view = *list.Get<ScrollView>();
     view.ResetPosition();
     list.Get<Panel>()->SetClip({kListWidth, kListEnd - start}, {0, (kPopupHeight - kListEnd - start) / 2});
@@ -160,7 +160,7 @@ void StoryReviewUserPagePopup::SetChangeTab() {
 
 void StoryReviewUserPagePopup::OnTapPager(int page) {
     Wanted wanted = shown_;
-    wanted.nowPage.at(nowSelectTab) = page;
+    wanted.nowPage.at(nowSelectTab_) = page;
     Load(wanted);
 }
 
@@ -190,7 +190,7 @@ void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {
     const Object* form = CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROFILE_EDIT,
                                                        [self = Ref<StoryReviewUserPagePopup>(this)] {
                                                            if (!self) return;
-                                                           self->isReturnEditPopup = true;
+                                                           self->isReturnEditPopup_ = true;
                                                            self->Load(self->shown_);
                                                        });
     if (form)

@@ -47,10 +47,10 @@ private:
 
     StoryReviewUserPageDao reader_;
     Wanted shown_;
-    TAB nowSelectTab = REVIEW;
-    int storyReviewId = 0;
-    bool profileFlag = false;
-    bool isFirstDisplay = true;
-    bool isReturnEditPopup = false;  // she may have edited her profile
-    bool isRoll = false;             // a part of a list loads
+    TAB nowSelectTab_ = REVIEW;
+    int storyReviewId_ = 0;
+    bool profileFlag_ = false;
+    bool isFirstDisplay_ = true;
+    bool isReturnEditPopup_ = false;  // she may have edited her profile
+    bool isRoll_ = false;             // a part of a list loads
 };

@@ -41,10 +41,10 @@ private:
     void Fold(float way);
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
-    Category _CurrentCategory = Category::gstory;
-    TagListContainer::Tags _tagStack;  // the chosen ones, in the order in which they were chosen
+    Category CurrentCategory_ = Category::gstory;
+    TagListContainer::Tags tagStack_;  // the chosen ones, in the order in which they were chosen
     std::string searched_;             // what stood in the field then
-    bool _autoInput = false;           // the form itself writes into the field
+    bool autoInput_ = false;           // the form itself writes into the field
     float tagsHeight_ = 0, folded_ = -1;
 };
 

@@ -36,8 +36,8 @@ void SearchCommentControllor::OnEnable() {
 
 // Both lists come anew. Of two quick choices the last one counts.
 void SearchCommentControllor::Choose(int tab) {
-    if (tab == selectTab) return;
-    selectTab = tab;
+    if (tab == selectTab_) return;
+    selectTab_ = tab;
     ShowTabs();
     SearchCommentDao::Reset();
     loading_.Stop();
@@ -51,14 +51,14 @@ Task<> SearchCommentControllor::Load() {
 }
 
 void SearchCommentControllor::ShowTabs() const {
-    SwitchTab(*tabs->Child("NewTab"), selectTab == SearchCommentDao::TAB_NEW);
-    SwitchTab(*tabs->Child("RecommendTab"), selectTab == SearchCommentDao::TAB_RECOMMEND);
+    SwitchTab(*tabs->Child("NewTab"), selectTab_ == SearchCommentDao::TAB_NEW);
+    SwitchTab(*tabs->Child("RecommendTab"), selectTab_ == SearchCommentDao::TAB_RECOMMEND);
 }
 
 void SearchCommentControllor::SetComment() {
     for (Object* card : cards->Host().Children())
         if (!card->Get<Template>()) card->DestroyNow();
-    if (selectTab == SearchCommentDao::TAB_NEW) {
+    if (selectTab_ == SearchCommentDao::TAB_NEW) {
         for (const auto& each : SearchCommentDao::LatestReviewList())
             CreateBanner({each.GstoryId, each.StoryReviewId, SearchCommentDao::kLatestReview, each.StoryTitle,
                           each.StoryIconUrl, each.ReviewTitle, each.ReviewComment, each.EditDate,

@@ -38,7 +38,7 @@ private:
     void ShowComment(Object& banner, bool isWhole);
     void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);
 
-    int selectTab = SearchCommentDao::TAB_RECOMMEND;
+    int selectTab_ = SearchCommentDao::TAB_RECOMMEND;
     bool isFilled_ = false;
     TaskHandle loading_;
 };

@@ -39,7 +39,7 @@ bool RankingContainer::IsRenewed() { return Object::FindFirst<HomeTabs>() != nul
 
 Color RankingContainer::Accent() const {
     if (IsRenewed()) return kNavy;
-    return selectRangeTab == RankingDao::RANGE_WEEK ? kWeek : kMonth;
+    return selectRangeTab_ == RankingDao::RANGE_WEEK ? kWeek : kMonth;
 }
 
 Object& RankingContainer::Grid(const Summary& summary) const {
@@ -96,20 +96,20 @@ void RankingContainer::OnDestroy() {
 void RankingContainer::OnEnable() {
     ShowPinned(true);
     if (IsRenewed()) {
-        selectRangeTab = RankingDao::RANGE_WEEK;
-        selectSummaryTab = RankingDao::SUMMARY_CHARA;
+        selectRangeTab_ = RankingDao::RANGE_WEEK;
+        selectSummaryTab_ = RankingDao::SUMMARY_CHARA;
         isStale_ = true;
         if (std::exchange(wasOpen_, true)) Report("RankingWeek");
     }
     if (!isStale_) return;
     SetRanking();
-    OnSummaryTab(selectSummaryTab);
+    OnSummaryTab(selectSummaryTab_);
 }
 
 void RankingContainer::SetRanking() {
     isStale_ = false;
     for (auto& [type, summary] : summaries_) {
-        summary.rows = RankingTabDao::Rankings().GetDtoList(selectRangeTab, type);
+        summary.rows = RankingTabDao::Rankings().GetDtoList(selectRangeTab_, type);
         std::ranges::stable_sort(summary.rows,
                                  isByAverage_ ? RankingDao::CompareAverage : RankingDao::CompareCount);
         summary.shown = 0;
@@ -127,7 +127,7 @@ void RankingContainer::ShowMore(Summary& summary) {
 }
 
 void RankingContainer::OnSummaryTab(int type) {
-    selectSummaryTab = type;
+    selectSummaryTab_ = type;
     for (const auto& [each, summary] : summaries_) Grid(summary).SetShown(each == type);
     MarkTabs();
     Get<Table>()->Reposition();
@@ -135,7 +135,7 @@ void RankingContainer::OnSummaryTab(int type) {
 }
 
 void RankingContainer::MarkTabs() const {
-    const bool isWeek = selectRangeTab == RankingDao::RANGE_WEEK;
+    const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
     for (const auto& [name, isChosen] : {std::pair("WeeklyTab", isWeek), {"MonthlyTab", !isWeek}}) {
         const Object& tab = *tabs_->Child(name);
         tab.Get<Sprite>()->SetName(isChosen ? "button-middle" : "button-line-middle");
@@ -144,7 +144,7 @@ void RankingContainer::MarkTabs() const {
     }
     for (const auto& [type, summary] : summaries_) {
         const Object& tab = *tabs_->Child(fmt::format("{}Tab", summary.grid));
-        const bool isChosen = type == selectSummaryTab;
+        const bool isChosen = type == selectSummaryTab_;
         tab.Child("Label")->Get<Label>()->SetColor(isChosen ? Accent() : kOff);
         SetShown(tab, "Line", isChosen);
         tab.Child("Line")->Get<Widget>()->SetColor(Accent());
@@ -152,8 +152,8 @@ void RankingContainer::MarkTabs() const {
 }
 
 void RankingContainer::SelectRange(int range) {
-    if (range == selectRangeTab) return;
-    selectRangeTab = range;
+    if (range == selectRangeTab_) return;
+    selectRangeTab_ = range;
     Rebuild(range == RankingDao::RANGE_WEEK ? "RankingWeek" : "RankingMonth");
 }
 
@@ -182,7 +182,7 @@ void RankingContainer::OnUpdate() {
     if (!mayReadMore_ || !list_ || list_->Offset() < list_->LastOffset()) return;
     if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
     mayReadMore_ = false;
-    const Summary& summary = summaries_.at(selectSummaryTab);
+    const Summary& summary = summaries_.at(selectSummaryTab_);
     if (summary.shown < std::min(summary.rows.size(), displayLimitCount)) Start(ReadMore());
 }
 
@@ -190,7 +190,7 @@ Task<> RankingContainer::ReadMore() {
     CallOverlay overlay;  // it goes, too, where the reader is already on the way to another page
     overlay.Show();
     co_await Seconds{kMorePause};
-    ShowMore(summaries_.at(selectSummaryTab));
+    ShowMore(summaries_.at(selectSummaryTab_));
 }
 
 void RankingContainer::Report(std::string_view button) {

@@ -51,8 +51,8 @@ private:
     Object& MakeRow(const Summary& summary, std::size_t place);
     void ShowPopupStoryDetail(int gstoryId);
 
-    int selectRangeTab = RankingDao::RANGE_WEEK;
-    int selectSummaryTab = RankingDao::SUMMARY_STORY;
+    int selectRangeTab_ = RankingDao::RANGE_WEEK;
+    int selectSummaryTab_ = RankingDao::SUMMARY_STORY;
     bool isByAverage_ = false;
     bool isStale_ = true;  // the lists show another choice than this
     bool wasOpen_ = false;

@@ -65,8 +65,8 @@ Object& RankingContainer::MakeRow(const Summary& summary, std::size_t place) {
 
 void RankingContainer::ShowPopupStoryDetail(int gstoryId) {
     using namespace EventLogConfig;
-    const bool isWeek = selectRangeTab == RankingDao::RANGE_WEEK;
-    if (selectSummaryTab == RankingDao::SUMMARY_CHARA)
+    const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
+    if (selectSummaryTab_ == RankingDao::SUMMARY_CHARA)
         EventLogDao::SetStoryDetailRoute(isWeek ? ROUTE_RANKING_WEEK_CHARA_TAB
                                                 : ROUTE_RANKING_MONTH_CHARA_TAB);
     else

@@ -82,7 +82,7 @@ void TitleListSceneController::SearchTitle() {
         const MTitleDto& title = cell->Title();
         const bool isNamed = word.empty() || Contains(title.name, word) || byCharas.contains(title.titleId);
         cell->Host().SetShown(isNamed &&
-                              (mSelectedTagList.empty() || HasTag(title.titleId, mSelectedTagList)));
+                              (mSelectedTagList_.empty() || HasTag(title.titleId, mSelectedTagList_)));
     }
     grid->Reposition();
     grid->Host().Nearest<ScrollView>()->ResetPosition();
@@ -120,20 +120,20 @@ void TitleListSceneController::PlaceList() {
 }
 
 void TitleListSceneController::OnTapTag(int tagId) {
-    if (std::erase(mSelectedTagList, tagId) == 0) mSelectedTagList.push_back(tagId);
+    if (std::erase(mSelectedTagList_, tagId) == 0) mSelectedTagList_.push_back(tagId);
     ShowChosenTags();
     SearchTitle();
 }
 
 void TitleListSceneController::OnTagClearButton() {
-    mSelectedTagList.clear();
+    mSelectedTagList_.clear();
     ShowChosenTags();
     SearchTitle();
 }
 
 void TitleListSceneController::ShowChosenTags() const {
     for (const auto& [id, button] : tagButtons_)
-        button->Get<LabelButton>()->SetChosen(std::ranges::count(mSelectedTagList, id) > 0);
+        button->Get<LabelButton>()->SetChosen(std::ranges::count(mSelectedTagList_, id) > 0);
 }
 
 static const auto type = ComponentType<TitleListSceneController>("TitleListSceneController")

@@ -31,7 +31,7 @@ private:
     void ShowChosenTags() const;
     void SearchTitle();
 
-    std::vector<int> mSelectedTagList;
+    std::vector<int> mSelectedTagList_;
     std::vector<std::pair<int, Ref<Object>>> tagButtons_;
     float closedHeight_ = 0;  // of the form
 };

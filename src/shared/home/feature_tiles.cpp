@@ -17,22 +17,23 @@ MFeatureGroupDao::MFeatureGroupDao(const Json::Object& from, Json::Reader& reade
         if (!members) return reader.Fail(std::to_string(layoutId), "isn't an object");
         ForEachNumbered(*members, reader, [&](int line, const Json::Value& tiles) {
             Tiles read;
-            if (Json::TakeList(tiles, read) && !read.empty()) mDtoList[layoutId][line] = std::move(read);
+            if (Json::TakeList(tiles, read) && !read.empty()) mDtoList_[layoutId][line] = std::move(read);
         });
     });
 }
 
 MFeatureGroupDao::Lines MFeatureGroupDao::GetHomeLayoutDtoList(int homeLayoutid) const {
-    const auto found = mDtoList.find(homeLayoutid);
-    return found == mDtoList.end() ? Lines() : found->second;
+    const auto found = mDtoList_.find(homeLayoutid);
+    return found == mDtoList_.end() ? Lines() : found->second;
 }
 
 MFeatureListDao::MFeatureListDao(const Json::Object& from, Json::Reader& reader) {
-    ForEachNumbered(from, reader,
-                    [&](int groupId, const Json::Value& items) { Json::TakeList(items, mDtoList[groupId]); });
+    ForEachNumbered(from, reader, [&](int groupId, const Json::Value& items) {
+        Json::TakeList(items, mDtoList_[groupId]);
+    });
 }
 
 MFeatureListDao::Items MFeatureListDao::GetGroupIdDtoList(int groupId) const {
-    const auto found = mDtoList.find(groupId);
-    return found == mDtoList.end() ? Items() : found->second;
+    const auto found = mDtoList_.find(groupId);
+    return found == mDtoList_.end() ? Items() : found->second;
 }

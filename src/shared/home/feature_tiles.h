@@ -32,14 +32,14 @@ public:
     MFeatureGroupDao() = default;
     MFeatureGroupDao(const Json::Object& from, Json::Reader& reader);
 
-    const std::map<int, Lines>& GetDtoList() const { return mDtoList; }  // layout id -> lines
-    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                  // empty when there are none
-    void SetDtoDic(const std::map<int, Lines>& setDtoDic) {              // a layout keeps the tiles it has
-        mDtoList.insert(setDtoDic.begin(), setDtoDic.end());
+    const std::map<int, Lines>& GetDtoList() const { return mDtoList_; }  // layout id -> lines
+    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                   // empty when there are none
+    void SetDtoDic(const std::map<int, Lines>& setDtoDic) {               // a layout keeps the tiles it has
+        mDtoList_.insert(setDtoDic.begin(), setDtoDic.end());
     }
 
 private:
-    std::map<int, Lines> mDtoList;
+    std::map<int, Lines> mDtoList_;
 };
 
 class MFeatureListDao {
@@ -49,12 +49,12 @@ public:
     MFeatureListDao() = default;
     MFeatureListDao(const Json::Object& from, Json::Reader& reader);
 
-    const std::map<int, Items>& GetDtoList() const { return mDtoList; }  // group id -> items
+    const std::map<int, Items>& GetDtoList() const { return mDtoList_; }  // group id -> items
     Items GetGroupIdDtoList(int groupId) const;
     void SetDtoDic(const std::map<int, Items>& setDtoDic) {
-        mDtoList.insert(setDtoDic.begin(), setDtoDic.end());
+        mDtoList_.insert(setDtoDic.begin(), setDtoDic.end());
     }
 
 private:
-    std::map<int, Items> mDtoList;
+    std::map<int, Items> mDtoList_;
 };

@@ -38,13 +38,13 @@ void HomeFreeLayoutDao::Read(HomePart& reader) {
     ReadRecords(reader, "sw_list", mFreeSwDao);
     ReadRecords(reader, "m_more_popup_header_list", mMorePopupHeaderDao);
     Json::Reader pictures = reader.In("m_home_daily_free", Rule::IfFits);
-    pictures.Nullable("daily_free_image_on").Into(dailyFreeImageOn);
-    pictures.Nullable("daily_free_image_off").Into(dailyFreeImageOff);
+    pictures.Nullable("daily_free_image_on").Into(dailyFreeImageOn_);
+    pictures.Nullable("daily_free_image_off").Into(dailyFreeImageOff_);
     reader.Nullable("daily_free_help_url").Into(dailyFreeHelpUrl);
     reader.Nullable("scenario_choice_help_url").Into(scenarioChoiceHelpUrl);
     reader.Nullable("free_story_help_url").Into(freeStoryHelpUrl);
 }
 
 std::string HomeFreeLayoutDao::GetDailyFreeMeetImage(bool isNew) const {
-    return MasterDao::SRC_DOMAIN() + (isNew ? dailyFreeImageOn : dailyFreeImageOff);
+    return MasterDao::SRC_DOMAIN() + (isNew ? dailyFreeImageOn_ : dailyFreeImageOff_);
 }

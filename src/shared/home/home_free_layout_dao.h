@@ -20,7 +20,7 @@ struct HomeFreeLayoutDao : HomeTabLists {
 private:
     void Read(HomePart& reader);
 
-    std::string dailyFreeImageOn, dailyFreeImageOff;
+    std::string dailyFreeImageOn_, dailyFreeImageOff_;
 };
 
 const HomeFreeLayoutDao& HomeFreeData();

@@ -77,18 +77,18 @@ public:
     using List = std::vector<Json::Shared<Dto>>;
 
     HomeRecords() = default;
-    explicit HomeRecords(List records) : mDtoList(std::move(records)) {}
+    explicit HomeRecords(List records) : mDtoList_(std::move(records)) {}
 
-    const List& GetDtoList() const { return mDtoList; }
+    const List& GetDtoList() const { return mDtoList_; }
     void SetDtoList(const List& setDtoList) {
         for (const auto& added : setDtoList) {
             const auto isSame = [&added](const auto& record) { return record->IsSame(*added); };
-            if (std::ranges::none_of(mDtoList, isSame)) mDtoList.push_back(added);
+            if (std::ranges::none_of(mDtoList_, isSame)) mDtoList_.push_back(added);
         }
     }
 
 private:
-    List mDtoList;
+    List mDtoList_;
 };
 
 // What the blocks hold.

@@ -37,7 +37,7 @@ void HeaderFooterPanel::OnStart() {
 void HeaderFooterPanel::OnUpdate() {
     if (IsTopScene()) return;
     ShowBalances();
-    if (isCountDownFlag) CountDown();
+    if (isCountDownFlag_) CountDown();
     constexpr int kFramesBetween = 15;
     if (Clock::Frame() % kFramesBetween == 0) ShowBadges();
 }
@@ -66,14 +66,14 @@ void HeaderFooterPanel::ShowBalances() {
         shown = balance;
         SetText(*GetHeader(), label, std::to_string(balance));
     };
-    show("PointLabel", mPoint, User().TotalPoint());
-    show("HeartLabel", mHeart, User().Heart());
+    show("PointLabel", mPoint_, User().TotalPoint());
+    show("HeartLabel", mHeart_, User().Heart());
 }
 
 void HeaderFooterPanel::SetUnlimitedTicket() {
     counted = TicketTime::Running().value_or(Countdown());
-    isCountDownFlag = static_cast<bool>(*counted);
-    GetHeader()->Child("UnlimitedTicketLabel")->SetShown(isCountDownFlag);
+    isCountDownFlag_ = static_cast<bool>(*counted);
+    GetHeader()->Child("UnlimitedTicketLabel")->SetShown(isCountDownFlag_);
 }
 
 void HeaderFooterPanel::CountDown() {

@@ -61,7 +61,7 @@ private:
     void GoToTab(HomeTabs::TAB tab);
     Task<> ExplainTicket();
 
-    int mPoint = 0, mHeart = 0;  // as shown
-    bool isCountDownFlag = false;
+    int mPoint_ = 0, mHeart_ = 0;  // as shown
+    bool isCountDownFlag_ = false;
     TaskHandle explaining_;  // the ticket
 };

@@ -9,23 +9,23 @@ constexpr int kDepthAbovePopups = 710;  // the touch guard of the popups has 700
 }
 
 void AlertPanel::OnAlertPanel(std::function<void()> callback) {
-    _callback = std::move(callback);
-    alertpanel = Host().Child("AlertPanel");
+    callback_ = std::move(callback);
+    alertpanel_ = Host().Child("AlertPanel");
     // Popups are open: below them it could be neither read nor touched.
-    alertpanel->SetLayer("Popup", true);
-    alertpanel->GetOrAdd<Panel>()->SetDepth(kDepthAbovePopups);
-    alertpanel->Child("Label")->Get<Label>()->SetText(Message::AlertMessage);
-    Object* close = alertpanel->Child("CloseButton");
+    alertpanel_->SetLayer("Popup", true);
+    alertpanel_->GetOrAdd<Panel>()->SetDepth(kDepthAbovePopups);
+    alertpanel_->Child("Label")->Get<Label>()->SetText(Message::AlertMessage);
+    Object* close = alertpanel_->Child("CloseButton");
     close->Child("Label")->Get<Label>()->SetText(Message::Close);
     close->Get<Button>()->tap.Set([this] { OnTapCloseButton(); });
-    TweenAlpha::Begin(*alertpanel, 0, 1, {.duration = 0.5f});
-    alertpanel->SetShown(true);
+    TweenAlpha::Begin(*alertpanel_, 0, 1, {.duration = 0.5f});
+    alertpanel_->SetShown(true);
 }
 
 void AlertPanel::OnTapCloseButton() {
-    alertpanel->SetShown(false);
+    alertpanel_->SetShown(false);
     CommonWebRequest::GetLoadingPanel()->Invisibul();
-    if (!_callback) return;
-    alertpanel->Child("CloseButton")->Get<Button>()->tap.Clear();
-    std::exchange(_callback, {})();
+    if (!callback_) return;
+    alertpanel_->Child("CloseButton")->Get<Button>()->tap.Clear();
+    std::exchange(callback_, {})();
 }

@@ -10,6 +10,6 @@ public:
 private:
     void OnTapCloseButton();
 
-    Ref<Object> alertpanel;
-    std::function<void()> _callback;
+    Ref<Object> alertpanel_;
+    std::function<void()> callback_;
 };

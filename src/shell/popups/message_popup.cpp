@@ -23,25 +23,25 @@ void KeepLines(Label& label) {
 
 void MessagePopup::Format::SetButton(std::string label, Action click) {
     if (!click) Log::Error("ERROR");
-    buttonLabel1 = std::move(label);
-    buttonClick1 = std::move(click);
-    buttonLabel2.clear();
-    buttonClick2 = {};
+    buttonLabel1_ = std::move(label);
+    buttonClick1_ = std::move(click);
+    buttonLabel2_.clear();
+    buttonClick2_ = {};
 }
 
 void MessagePopup::Format::SetButton(std::string labelLeft, Action clickLeft, std::string labelRight,
                                      Action clickRight) {
     if (!clickLeft || !clickRight) Log::Error("ERROR");
-    buttonLabel1 = std::move(labelLeft);
-    buttonClick1 = std::move(clickLeft);
-    buttonLabel2 = std::move(labelRight);
-    buttonClick2 = std::move(clickRight);
+    buttonLabel1_ = std::move(labelLeft);
+    buttonClick1_ = std::move(clickLeft);
+    buttonLabel2_ = std::move(labelRight);
+    buttonClick2_ = std::move(clickRight);
 }
 
 void MessagePopup::SetData(const std::string& message, int fontsize, Format newFormat, bool closeButton,
                            bool rightBalloonFlag, bool leftBaloonFlag) {
     static const std::regex colorTag(R"(\[[a-zA-Z0-9]{6}\])");
-    format = std::move(newFormat);
+    format_ = std::move(newFormat);
     Label& label = *Host().Child("Label")->Get<Label>();
     if (std::regex_search(message, colorTag)) label.SetColor(kWhite);
     label.SetFontSize(static_cast<float>(fontsize));
@@ -49,15 +49,15 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
     if (message.find('\n') != message.npos) KeepLines(label);
     label.Host().SetShown(true);
 
-    if (format.ButtonClick1() && format.ButtonClick2()) {
-        ShowButton("Buttons/LeftButton", format.ButtonLabel1());
-        ShowButton("Buttons/RightButton", format.ButtonLabel2());
+    if (format_.ButtonClick1() && format_.ButtonClick2()) {
+        ShowButton("Buttons/LeftButton", format_.ButtonLabel1());
+        ShowButton("Buttons/RightButton", format_.ButtonLabel2());
         if (rightBalloonFlag)
             ShowButton("RightBalloon", Message::MessageSmallPopupBalloonLabel);
         else if (leftBaloonFlag)
             ShowButton("LeftBalloon", Message::HeartSubscriptionAppealText);
     } else {
-        ShowButton("Buttons/CenterButton", format.ButtonClick1() ? format.ButtonLabel1() : Message::Yes);
+        ShowButton("Buttons/CenterButton", format_.ButtonClick1() ? format_.ButtonLabel1() : Message::Yes);
     }
     for (const char* name : {"CloseButton", "CloseZoneButton"}) Host().Child(name)->SetShown(closeButton);
     FitToText(label);
@@ -110,29 +110,29 @@ void MessagePopup::AddSmallPrint(const std::string& text) {
 }
 
 void MessagePopup::OnCenterButton() {
-    if (isActionDone) return;
-    isActionDone = true;
-    if (format.ButtonClick1())
-        format.ButtonClick1()();
+    if (isActionDone_) return;
+    isActionDone_ = true;
+    if (format_.ButtonClick1())
+        format_.ButtonClick1()();
     else
         ClosePopup();
 }
 
-void MessagePopup::OnLeftButton() { Act(format.ButtonClick1()); }
-void MessagePopup::OnRightButton() { Act(format.ButtonClick2()); }
+void MessagePopup::OnLeftButton() { Act(format_.ButtonClick1()); }
+void MessagePopup::OnRightButton() { Act(format_.ButtonClick2()); }
 
 void MessagePopup::Act(const Format::Action& action) {
-    if (isActionDone) return;
+    if (isActionDone_) return;
     if (!action) {
         Log::Error("アクションが設定されていない");
         return;
     }
-    isActionDone = true;
+    isActionDone_ = true;
     action();
 }
 
 void MessagePopup::OnCloseButton() {
-    if (std::exchange(isClose, true)) return;
+    if (std::exchange(isClose_, true)) return;
     ClosePopup();
 }
 

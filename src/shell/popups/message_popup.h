@@ -23,14 +23,14 @@ public:
         void SetButton(std::string label, Action click);
         void SetButton(std::string labelLeft, Action clickLeft, std::string labelRight, Action clickRight);
 
-        const std::string& ButtonLabel1() const { return buttonLabel1; }
-        const Action& ButtonClick1() const { return buttonClick1; }
-        const std::string& ButtonLabel2() const { return buttonLabel2; }
-        const Action& ButtonClick2() const { return buttonClick2; }
+        const std::string& ButtonLabel1() const { return buttonLabel1_; }
+        const Action& ButtonClick1() const { return buttonClick1_; }
+        const std::string& ButtonLabel2() const { return buttonLabel2_; }
+        const Action& ButtonClick2() const { return buttonClick2_; }
 
     private:
-        std::string buttonLabel1, buttonLabel2;
-        Action buttonClick1, buttonClick2;
+        std::string buttonLabel1_, buttonLabel2_;
+        Action buttonClick1_, buttonClick2_;
     };
 
     void SetData(const std::string& message, int fontsize, Format format, bool closeButton,
@@ -49,7 +49,7 @@ private:
     void FitToText(Label& label);
     void ShowButton(const char* name, const std::string& caption);
 
-    Format format;
-    bool isActionDone = false;
-    bool isClose = false;
+    Format format_;
+    bool isActionDone_ = false;
+    bool isClose_ = false;
 };

@@ -31,9 +31,9 @@ void PopupPanel::OnCreate() {
     if (!Object::Find("PopupCamera")) {
         Layout::Load("Popup/PopupCamera")->Instantiate(Host().Parent())->SetName("PopupCamera");
     }
-    blur = MainCamera();
-    mScreenTexture = Host().Child("Screen");
-    mGuardObject = Host().Child("PopupGuardPanel");
+    blur_ = MainCamera();
+    mScreenTexture_ = Host().Child("Screen");
+    mGuardObject_ = Host().Child("PopupGuardPanel");
 }
 
 Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
@@ -44,17 +44,17 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
         return popup;
     }
     FitIntoScreen(*popup);
-    const bool isFirst = panelList.empty();
+    const bool isFirst = panelList_.empty();
     if (isFirst) {
         VisibulScreen(0, kOpenTime);
-    } else if (const Ref<Object> top = panelList.back().object) {
+    } else if (const Ref<Object> top = panelList_.back().object) {
         InvisibulPanel(*top, 0, kOpenTime);
     }
-    const bool isTooMany = panelList.size() + 1 >= sheetNum && Warn();
-    panelList.push_back({popup, std::move(callback)});
+    const bool isTooMany = panelList_.size() + 1 >= sheetNum && Warn();
+    panelList_.push_back({popup, std::move(callback)});
     ++*popupCount;
     const float delay = isFirst ? 0 : kOpenTime;
-    mGuardObject->SetShown(true);
+    mGuardObject_->SetShown(true);
     if (isTooMany) {
         TweenAlpha::Begin(*popup, 0, 0, {.duration = 0});
         HideGuardAfter(delay);
@@ -67,50 +67,50 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
 }
 
 void PopupPanel::Close() {
-    if (panelList.empty()) {
+    if (panelList_.empty()) {
         Log::Info("Not found Popup");
         return;
     }
-    const Popup closed = std::move(panelList.back());
-    panelList.pop_back();
+    const Popup closed = std::move(panelList_.back());
+    panelList_.pop_back();
     --*popupCount;
     if (closed.object) {
         InvisibulPanel(*closed.object, 0, kCloseTime);
         closed.object->Destroy(kLifeAfterClose);
     }
     if (closed.callback) closed.callback();  // may open another popup
-    if (!panelList.empty() && panelList.back().object)
-        VisibulPanel(*panelList.back().object, kCloseTime, kCloseTime);
+    if (!panelList_.empty() && panelList_.back().object)
+        VisibulPanel(*panelList_.back().object, kCloseTime, kCloseTime);
     else
         InvisibulScreen(kCloseTime, kCloseTime);
 }
 
 void PopupPanel::Close(const Object& popup) {
     const auto found =
-        std::ranges::find_if(panelList, [&popup](const Popup& each) { return each.object.Get() == &popup; });
-    if (found == panelList.end()) return;
-    if (found + 1 == panelList.end()) return Close();
+        std::ranges::find_if(panelList_, [&popup](const Popup& each) { return each.object.Get() == &popup; });
+    if (found == panelList_.end()) return;
+    if (found + 1 == panelList_.end()) return Close();
     const Popup covered = std::move(*found);
-    panelList.erase(found);
+    panelList_.erase(found);
     --*popupCount;
     covered.object->Destroy(kLifeAfterClose);
     if (covered.callback) covered.callback();
 }
 
 void PopupPanel::Expect(float seconds) {
-    if (panelList.empty() && sharpening_.IsRunning()) InvisibulScreen(seconds + kCloseTime, kCloseTime);
+    if (panelList_.empty() && sharpening_.IsRunning()) InvisibulScreen(seconds + kCloseTime, kCloseTime);
 }
 
 void PopupPanel::VisibulScreen(float delay, float time) {
-    TweenAlpha::Begin(*mScreenTexture, SCREEN_ALPHA, {.duration = time, .delay = delay});
+    TweenAlpha::Begin(*mScreenTexture_, SCREEN_ALPHA, {.duration = time, .delay = delay});
     sharpening_.Stop();
-    if (blur) blur->SetBlur(kBlur);
+    if (blur_) blur_->SetBlur(kBlur);
 }
 
 void PopupPanel::InvisibulScreen(float delay, float time) {
-    panelList.clear();
+    panelList_.clear();
     popupCount = 0;
-    TweenAlpha::Begin(*mScreenTexture, 0, {.duration = time, .delay = delay});
+    TweenAlpha::Begin(*mScreenTexture_, 0, {.duration = time, .delay = delay});
     sharpening_.Stop();
     sharpening_ = Start(Sharpen(delay));
     HideGuardAfter(delay + time);
@@ -119,7 +119,7 @@ void PopupPanel::InvisibulScreen(float delay, float time) {
 // Another popup may follow at once: the scene doesn't flicker between the two.
 Task<> PopupPanel::Sharpen(float delay) {
     co_await Seconds{delay};
-    if (blur) blur->SetBlur(0);
+    if (blur_) blur_->SetBlur(0);
 }
 
 void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {
@@ -128,7 +128,7 @@ void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {
 }
 
 void PopupPanel::InvisibulPanel(Object& panel, float delay, float time) {
-    mGuardObject->SetShown(true);
+    mGuardObject_->SetShown(true);
     TweenAlpha::Begin(panel, 0, {.duration = time, .delay = delay});
 }
 
@@ -139,17 +139,17 @@ void PopupPanel::HideGuardAfter(float seconds) {
 
 Task<> PopupPanel::HideGuard(float seconds) {
     co_await Seconds{seconds};
-    mGuardObject->SetShown(false);
+    mGuardObject_->SetShown(false);
 }
 
 // False where the scene has no place for the warning.
 bool PopupPanel::Warn() {
-    if (CountFlag) return true;
+    if (CountFlag_) return true;
     Object* header = Object::Find("UIRoot/MainCamera/HeaderFooterPanel");
     if (!header || !header->Child("AlertPanel")) return false;
-    CountFlag = true;
+    CountFlag_ = true;
     const auto close = [this] {
-        CountFlag = false;
+        CountFlag_ = false;
         Close();
     };
     header->GetOrAdd<AlertPanel>()->OnAlertPanel(close);

@@ -44,9 +44,9 @@ private:
     Task<> Sharpen(float delay);
     bool Warn();
 
-    std::vector<Popup> panelList;  // the last one is the top
-    Ref<Object> mScreenTexture, mGuardObject;
-    Ref<Camera> blur;
+    std::vector<Popup> panelList_;  // the last one is the top
+    Ref<Object> mScreenTexture_, mGuardObject_;
+    Ref<Camera> blur_;
     TaskHandle guardTask_, sharpening_;
-    bool CountFlag = false;  // the warning is up
+    bool CountFlag_ = false;  // the warning is up
 };

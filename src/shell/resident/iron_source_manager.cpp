@@ -50,9 +50,9 @@ Task<> IronSourceManager::Play(REWARD_TYPE type, int exchangeItemId) {
     CommonWebRequest::GetLoadingPanel()->Invisibul();
     if (Scenes::Active() != scene) co_return;  // the reply has led to the title: nobody waits for the reward
     const auto onEvent = [this](RewardedVideos::Event event) {
-        const Action& action = event == RewardedVideos::Event::Closed     ? closedCallback
-                               : event == RewardedVideos::Event::Rewarded ? rewardedCallback
-                                                                          : showFailedCallback;
+        const Action& action = event == RewardedVideos::Event::Closed     ? closedCallback_
+                               : event == RewardedVideos::Event::Rewarded ? rewardedCallback_
+                                                                          : showFailedCallback_;
         if (action) action();
     };
     Service<RewardedVideos>().Show(std::to_string(static_cast<int>(type)), onEvent);

@@ -19,9 +19,9 @@ public:
     static IronSourceManager* Singleton();
 
     // Each takes the place of the one that another screen has left.
-    void SetClosedCallback(Action action) { closedCallback = std::move(action); }
-    void SetRewardedCallback(Action action) { rewardedCallback = std::move(action); }
-    void SetShowFailedCallback(Action action) { showFailedCallback = std::move(action); }
+    void SetClosedCallback(Action action) { closedCallback_ = std::move(action); }
+    void SetRewardedCallback(Action action) { rewardedCallback_ = std::move(action); }
+    void SetShowFailedCallback(Action action) { showFailedCallback_ = std::move(action); }
 
     // Where there is no video, or the server doesn't take the start of the play, the reader is told so, and
     // no action runs. The screen shows the loading panel before.
@@ -39,5 +39,5 @@ private:
     Task<> Play(REWARD_TYPE type, int exchangeItemId);
     void TellThatThereIsNone();
 
-    Action closedCallback, rewardedCallback, showFailedCallback;
+    Action closedCallback_, rewardedCallback_, showFailedCallback_;
 };

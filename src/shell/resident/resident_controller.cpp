@@ -70,15 +70,15 @@ void ResidentController::OnCreate() {
 }
 
 void ResidentController::OnQuit() {
-    if (quitPopup || FilmScreen::IsOpen()) return;  // going back ends the film
+    if (quitPopup_ || FilmScreen::IsOpen()) return;  // going back ends the film
     const Object* found = Object::Find("StoryReviewPanel");
     const Ref<Object> review = found && found->IsActive() ? found : nullptr;
     if (review) review->SetShown(false);
     const auto close = [this, review] {
-        quitPopup = nullptr;
+        quitPopup_ = nullptr;
         if (review) review->SetShown(true);
     };
-    quitPopup = CommonPopupManager::ShowSmallPopupMessage(
+    quitPopup_ = CommonPopupManager::ShowSmallPopupMessage(
         Message::AppricationQuit, close, MessagePopup::DEFAULT_FONT_SIZE,
         {Message::Yes, Window::Quit, Message::No, CommonPopupManager::ClosePopup});
 }
@@ -87,13 +87,13 @@ void ResidentController::OnPause(bool paused) {
     paused ? ScheduleReminders() : CancelReminders();
     if (!SetResolution::IsScreenPortrait()) return;  // nobody is taken out of a story
     if (paused)
-        pauseStartTime = Dates::SinceEpoch();
-    else if (pauseStartTime)
+        pauseStartTime_ = Dates::SinceEpoch();
+    else if (pauseStartTime_)
         ComeBack();
 }
 
 void ResidentController::ComeBack() {
-    const bool startsAgain = Dates::SinceEpoch() - *pauseStartTime > kLongAbsence;
+    const bool startsAgain = Dates::SinceEpoch() - *pauseStartTime_ > kLongAbsence;
     Start(CheckResume(startsAgain));
     if (startsAgain) {
         Start(CommonSceneManager::LoadScene(SceneName::TopScene));

@@ -18,6 +18,6 @@ private:
     Task<> CheckResume(bool startsAgain);
     Task<> ShowTask();
 
-    std::optional<std::chrono::seconds> pauseStartTime;  // since 1970; none before the first pause
-    Ref<Object> quitPopup;
+    std::optional<std::chrono::seconds> pauseStartTime_;  // since 1970; none before the first pause
+    Ref<Object> quitPopup_;
 };

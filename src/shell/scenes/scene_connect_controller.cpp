@@ -27,7 +27,7 @@ void SceneConnectController::OnCreate() {
     for (const char* name : {"CampaignPanel", "UnlimitedTicketTutorialPanel"})
         FooderHeaderPanel->Child(name)->SetShown(false);
     if (Object* popups = Object::Find("PopupPanel")) popups->SetShown(false);
-    portraitFlag = SetResolution::IsScreenPortrait();
+    portraitFlag_ = SetResolution::IsScreenPortrait();
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     if (StoryScenes::Contain(next)) {
         ShowBackground(*StoryScenes::CoverColor(next));
@@ -42,9 +42,9 @@ void SceneConnectController::OnCreate() {
 void SceneConnectController::ArriveAt(SceneName next) {
     const std::optional<Color> tone = *StoryTone::now;
     if (tone) ShowBackground(*tone);
-    ShowBars(!tone && portraitFlag && next != TopScene && next != UserRestoreScene);
+    ShowBars(!tone && portraitFlag_ && next != TopScene && next != UserRestoreScene);
     SetResolution::Set(Resolution::Portrait);
-    if (portraitFlag) CommonSceneManager::AwakeScene();
+    if (portraitFlag_) CommonSceneManager::AwakeScene();
     CommonSceneManager::ArriveAt(next);
 }
 

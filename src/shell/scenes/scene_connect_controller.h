@@ -17,5 +17,5 @@ private:
     void ShowBars(bool shown);
     void ArriveAt(SceneName next);
 
-    bool portraitFlag = true;  // how the screen was held before
+    bool portraitFlag_ = true;  // how the screen was held before
 };

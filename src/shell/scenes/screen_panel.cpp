@@ -60,29 +60,29 @@ void ScreenPanel::OnCreate() {
     if (SetResolution::IsScreenPortrait())
         FitPortrait();
     else
-        mScreenTexture->Host().SetPosition(0, 0);
-    mScreenCollider = mScreenTexture->Host().Add<TouchArea>();
-    mScreenCollider->SetSize(Whole());
+        mScreenTexture_->Host().SetPosition(0, 0);
+    mScreenCollider_ = mScreenTexture_->Host().Add<TouchArea>();
+    mScreenCollider_->SetSize(Whole());
     Host().SetLayer("UI", true);
 }
 
 // Nothing loads while a question or a notice waits for the reader.
 void ScreenPanel::OnUpdate() {
-    if (loading_ && mScreenCollider->IsEnabled()) loading_->SetShown(Object::Find("PopupCamera") == nullptr);
+    if (loading_ && mScreenCollider_->IsEnabled()) loading_->SetShown(Object::Find("PopupCamera") == nullptr);
 }
 
 void ScreenPanel::AddPictures() {
-    mScreenTexture = AddSprite(Host(), "Screen", "Common/common_plain_slice", 2);
-    Object& screen = mScreenTexture->Host();
+    mScreenTexture_ = AddSprite(Host(), "Screen", "Common/common_plain_slice", 2);
+    Object& screen = mScreenTexture_->Host();
     screen.SetPosition(0, 6);
     if (Scenes::Active() == "TopScene") {
         loading_ = &AddSprite(screen, "LoadTexture", "Common/loading_img", 3)->Host();
         loading_->SetPosition(170, -390);
     }
-    mScreenTextureDot = AddSprite(screen, "Dot", "Common/dot_tile", 3);
-    mScreenTextureDot->SetMode(SpriteMode::Tiled);
-    mScreenTextureDot->SetColor(kDotColor);
-    mScreenTextureDot->Host().SetPosition(0, 6);
+    mScreenTextureDot_ = AddSprite(screen, "Dot", "Common/dot_tile", 3);
+    mScreenTextureDot_->SetMode(SpriteMode::Tiled);
+    mScreenTextureDot_->SetColor(kDotColor);
+    mScreenTextureDot_->Host().SetPosition(0, 6);
     SetCoverSize(Whole());
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     if (!scene) return;
@@ -107,9 +107,9 @@ void ScreenPanel::ColorFor(SceneName scene) {
 
 // Without a colour it is a page.
 void ScreenPanel::Dye(const std::optional<Color>& color) {
-    mScreenTextureDot->Host().SetShown(!color);
-    const float alpha = mScreenTexture->Alpha();  // it may be fading
-    mScreenTexture->SetColor(color.value_or(kWhite).WithAlpha(alpha));
+    mScreenTextureDot_->Host().SetShown(!color);
+    const float alpha = mScreenTexture_->Alpha();  // it may be fading
+    mScreenTexture_->SetColor(color.value_or(kWhite).WithAlpha(alpha));
 }
 
 Vec2 ScreenPanel::Whole() const {
@@ -140,7 +140,7 @@ void ScreenPanel::FitPage() {
 
 void ScreenPanel::AnchorBetween(Object& header, Object& footer) {
     const float offset = BottomOffset();
-    for (const Ref<Sprite>& picture : {mScreenTexture, mScreenTextureDot}) {
+    for (const Ref<Sprite>& picture : {mScreenTexture_, mScreenTextureDot_}) {
         picture->SetWidth(kWidth);
         auto* anchors = picture->Host().Add<EdgeAnchors>();
         anchors->top = {&header, 0, 0};
@@ -150,12 +150,12 @@ void ScreenPanel::AnchorBetween(Object& header, Object& footer) {
 }
 
 void ScreenPanel::SetCoverSize(Vec2 size) {
-    mScreenTexture->SetSize(size);
-    mScreenTextureDot->SetSize(size);
+    mScreenTexture_->SetSize(size);
+    mScreenTextureDot_->SetSize(size);
 }
 
 void ScreenPanel::CoverAll() {
-    for (const Ref<Sprite>& picture : {mScreenTexture, mScreenTextureDot}) {
+    for (const Ref<Sprite>& picture : {mScreenTexture_, mScreenTextureDot_}) {
         if (auto* anchors = picture->Get<EdgeAnchors>()) anchors->Remove();
     }
     Get<Panel>()->SetDepth(kDepthAboveBars);
@@ -163,13 +163,13 @@ void ScreenPanel::CoverAll() {
 }
 
 Task<> ScreenPanel::FadeIn() {
-    TweenAlpha::Begin(mScreenTexture->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
+    TweenAlpha::Begin(mScreenTexture_->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
     if (picture_ && Scenes::Active() == EnumName(SceneName::PlayScene))
         TweenAlpha::Begin(*picture_, 0, {.duration = kTouchableAfter});
     const Ref<ScreenPanel> self = this;  // a task that outlives the scene may wait here
     co_await Seconds{kTouchableAfter};
     if (!self || isLeaving_) co_return;
-    mScreenCollider->SetEnabled(false);
+    mScreenCollider_->SetEnabled(false);
     co_await Seconds{kFadeIn - kTouchableAfter};
     if (!self || isLeaving_) co_return;
     if (picture_) picture_->SetShown(false);  // the scene has one itself
@@ -191,7 +191,7 @@ Task<> ScreenPanel::FadeOut() {
     const bool isStoryOver = next == SceneName::ClearPopupScene;
     const bool isStoryLoaded = Scenes::Active() == EnumName(SceneName::StoryScene);
     if (isStoryOver || isStoryLoaded) ShowPicture(next, isStoryOver ? kEveningFadeIn : 0);
-    mScreenCollider->SetEnabled(true);
-    TweenAlpha::Begin(mScreenTexture->Host(), 1, {.duration = kFadeOut, .curve = Curve::EaseInOut});
+    mScreenCollider_->SetEnabled(true);
+    TweenAlpha::Begin(mScreenTexture_->Host(), 1, {.duration = kFadeOut, .curve = Curve::EaseInOut});
     co_await Seconds{isStoryOver ? kEveningFadeIn : kFadeOut};
 }

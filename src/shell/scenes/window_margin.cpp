@@ -44,14 +44,14 @@ void WindowMargin::OnStart() {
 }
 
 void WindowMargin::OnUpdate() {
-    if (uiRoot && uiRoot->ActiveSize() != screen_) ResizeWindowMask();
+    if (uiRoot_ && uiRoot_->ActiveSize() != screen_) ResizeWindowMask();
 }
 
 void WindowMargin::ResizeWindowMask() {
-    if (!uiRoot) uiRoot = UIRoot::Of(Host());
-    if (!uiRoot || !maskTop || !maskLeft || !maskRight || !maskBottom) return;
-    screen_ = uiRoot->ActiveSize();
-    const Vec2 design = uiRoot->DesignSize();
+    if (!uiRoot_) uiRoot_ = UIRoot::Of(Host());
+    if (!uiRoot_ || !maskTop || !maskLeft || !maskRight || !maskBottom) return;
+    screen_ = uiRoot_->ActiveSize();
+    const Vec2 design = uiRoot_->DesignSize();
     const bool isTall = screen_.y > design.y && IsNow(IsFilm), isWide = screen_.x > design.x;
     for (const Ref<Widget>& mask : {maskTop, maskBottom}) mask->Host().SetShown(isTall);
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->Host().SetShown(isWide);
@@ -60,7 +60,7 @@ void WindowMargin::ResizeWindowMask() {
 }
 
 void WindowMargin::SetHeightMask() {
-    const Vec2 design = uiRoot->DesignSize();
+    const Vec2 design = uiRoot_->DesignSize();
     const float size = MaskSize(screen_.y, design.y), offset = (size + design.y) / 2;
     maskTop->Host().SetPosition(maskTop->Host().Position().x, offset);
     maskBottom->Host().SetPosition(maskBottom->Host().Position().x, -offset);
@@ -69,7 +69,7 @@ void WindowMargin::SetHeightMask() {
 }
 
 void WindowMargin::SetWidthMask() {
-    const Vec2 design = uiRoot->DesignSize();
+    const Vec2 design = uiRoot_->DesignSize();
     const float size = MaskSize(screen_.x, design.x), offset = (size + design.x) / 2;
     maskLeft->Host().SetPosition(-offset, maskLeft->Host().Position().y);
     maskRight->Host().SetPosition(offset, maskRight->Host().Position().y);

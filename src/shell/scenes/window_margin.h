@@ -20,6 +20,6 @@ private:
     void SetHeightMask();
     void SetWidthMask();
 
-    Ref<UIRoot> uiRoot;
+    Ref<UIRoot> uiRoot_;
     Vec2 screen_{0};  // in units, as the masks fit it
 };

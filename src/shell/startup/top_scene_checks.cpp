@@ -30,7 +30,7 @@ Task<> TopSceneController::PlsitFraudcheck() {
     Start(ErrorCallDao::DoErrorCallPostAPI("display AttantionPopup : reason iCloud transfer",
                                            ErrorCallDao::ERROR_TYPE::INFO));
     // A question that can't be shown holds nobody up.
-    CheckkeyChain = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION) != nullptr;
+    CheckkeyChain_ = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION) != nullptr;
 }
 
 Task<> TopSceneController::CheckDeviceShortage() {

@@ -157,11 +157,11 @@ void TopSceneController::ShowNotices() {
 
 void TopSceneController::ShowStartButton() {
     Child("ButtonStart").SetShown(true);
-    isFinishTask = true;
+    isFinishTask_ = true;
 }
 
 void TopSceneController::OnUpdate() {
-    if (!isFinishTask || !isFinishPolicyCheck) return;
+    if (!isFinishTask_ || !isFinishPolicyCheck_) return;
     if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {  // the app was open already
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
         upperFloors->GoOnWithLastStory(*this);
@@ -175,9 +175,9 @@ void TopSceneController::OnUpdate() {
 }
 
 void TopSceneController::OnTapBackground() {
-    if (CheckkeyChain) {
+    if (CheckkeyChain_) {
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
-    } else if (isFinishTask) {
+    } else if (isFinishTask_) {
         Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
     }
 }

@@ -51,8 +51,8 @@ private:
     void CheckInstalledApps();
     void ImageDisp();
 
-    bool isFinishTask = false;         // the start button is there
-    bool isFinishPolicyCheck = false;  // the terms are agreed, or were before
-    bool isFinishTransferPopup = false;
-    bool CheckkeyChain = false;  // the account belongs to another device
+    bool isFinishTask_ = false;         // the start button is there
+    bool isFinishPolicyCheck_ = false;  // the terms are agreed, or were before
+    bool isFinishTransferPopup_ = false;
+    bool CheckkeyChain_ = false;  // the account belongs to another device
 };

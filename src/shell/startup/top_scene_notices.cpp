@@ -22,7 +22,7 @@ constexpr char FLAG_ON[] = "1", FLAG_OFF[] = "0";
 void TopSceneController::OnTransferButton() {
     const char* path = FunctionDao::Singleton().isEnableLeadBanner() ? CairnConfig::POPUP_TRANSFER_SELECTION
                                                                      : CairnConfig::POPUP_TRANSFER;
-    const auto close = [this] { isFinishTransferPopup = true; };
+    const auto close = [this] { isFinishTransferPopup_ = true; };
     const Object* popup = CommonPopupManager::ShowPopup(path, close, PopupLayoutManager::LAYOUT_TYPE::headerA,
                                                         PopupLayoutManager::SIZE_TYPE::verticalLarge);
     if (!popup) close();  // others wait for it
@@ -36,7 +36,7 @@ void TopSceneController::TransferPopupRemind() {
         OnTransferButton();
         SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, Dates::Text(*now));
     } else {
-        isFinishTransferPopup = true;
+        isFinishTransferPopup_ = true;
     }
 }
 
@@ -56,19 +56,19 @@ bool TopSceneController::IsReminderDue(DateTime now) const {
 void TopSceneController::ShowPolicyPopup() {
     const std::string agreed = GetData(PrefsDataKey::POLICY_VERSION);
     if (!agreed.empty() && agreed == MasterDao::MPolicyVersion()) {
-        isFinishPolicyCheck = true;
+        isFinishPolicyCheck_ = true;
         return;
     }
     // Without the reader's consent nobody learns which device this is.
     const auto close = [this, isFirst = agreed.empty()] {
         if (isFirst) Tacet::TcQLinkUtility::Start();
-        isFinishPolicyCheck = true;
+        isFinishPolicyCheck_ = true;
     };
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY_AGREE, close);
 }
 
 Task<> TopSceneController::WaitPopupCheck() {
-    while (!isFinishTransferPopup || !isFinishPolicyCheck) co_await EndOfFrame{};
+    while (!isFinishTransferPopup_ || !isFinishPolicyCheck_) co_await EndOfFrame{};
     co_await NextFrame{};
 }
 

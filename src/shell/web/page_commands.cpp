@@ -201,7 +201,7 @@ const Entry* EntryOf(const std::optional<PageCommand>& command) {
 }  // namespace
 
 void WebViewPopup::callbackAction(const std::string& catchEvent) {
-    if (isClose) return;
+    if (isClose_) return;
     if (catchEvent.starts_with(kExternalLink)) {
         if (MayAsk()) Do(OpenOutside(catchEvent.substr(kExternalLink.size()), ReportsLinks()));
         return;

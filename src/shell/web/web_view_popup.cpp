@@ -19,7 +19,7 @@ constexpr float kFadeIn = 0.2f;     // seconds, of both together
 }  // namespace
 
 void WebViewPopup::OnCreate() {
-    mWidget = Get<Widget>();
+    mWidget_ = Get<Widget>();
     opened_ = Clock::Now();
     ShowSheet(0);
     loading_ = CommonWebRequest::GetLoadingPanel();
@@ -44,7 +44,7 @@ void WebViewPopup::Fit() {
 }
 
 void WebViewPopup::SetUrl(const std::string& url) {
-    webViewUrl = url;
+    webViewUrl_ = url;
     level_ = *PopupPanel::popupCount;
     const std::string address = GetWebViewUrl(url);
     SessionData::Set(SessionDataKey::WEBVIEW_URL, address);
@@ -57,13 +57,13 @@ void WebViewPopup::OnUpdate() {
     if (IsCovered()) HideLoading();  // whatever has come to lie over it is to be touched
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
-    if (isLeftToPage) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome());
-    const bool isFadedIn = mWidget->Alpha() >= kShownFrom;
+    if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome());
+    const bool isFadedIn = mWidget_->Alpha() >= kShownFrom;
     const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
     if (isFadedIn && isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
     const bool isSeen = isFadedIn && sheet_ > 0;
-    if (isSeen != isVisible) mWebView->SetVisible(isVisible = isSeen);
-    if (!isVisible) return;
+    if (isSeen != isVisible_) mWebView->SetVisible(isVisible_ = isSeen);
+    if (!isVisible_) return;
     mWebView->SetAlpha(sheet_);
     HideLoading();
 }
@@ -85,14 +85,14 @@ void WebViewPopup::HideLoading() {
 }
 
 void WebViewPopup::OnCloseButton() {
-    if (isClose) return;
+    if (isClose_) return;
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "WebviewPopup",
                                      "CloseButton"));
     Close();
 }
 
 void WebViewPopup::Close() {
-    if (!std::exchange(isClose, true)) CommonPopupManager::Close(Host());
+    if (!std::exchange(isClose_, true)) CommonPopupManager::Close(Host());
 }
 
 bool WebViewPopup::IsCovered() const { return *PopupPanel::popupCount > level_; }
@@ -105,7 +105,7 @@ bool WebViewPopup::MayAsk() {
 }
 
 std::string WebViewPopup::Route() const {
-    return fmt::format("{}={}", EventLogConfig::ROUTE_WEBVIEW, webViewUrl);
+    return fmt::format("{}={}", EventLogConfig::ROUTE_WEBVIEW, webViewUrl_);
 }
 
 static const auto type = ComponentType<WebViewPopup>("WebViewPopup")

@@ -18,7 +18,7 @@ public:
     bool IsOurs() const;   // a page of our own server is shown
     void Do(Task<> task);  // what the page asks for; until it is done, nothing else counts
     // A form that ends by its own buttons only. Where the page hasn't come, the popup's button stays.
-    void LeaveClosingToPage() { isLeftToPage = true; }
+    void LeaveClosingToPage() { isLeftToPage_ = true; }
     void SetOnSide(bool onSide) { isOnSide_ = onSide; }  // as the screen is
     std::string Route() const;                           // of readers who come from here, for the event log
     virtual std::string StoryRoute() const { return Route(); }  // ... who begin a story
@@ -45,15 +45,15 @@ private:
     void HideLoading();
 
     bool isOnSide_ = false;
-    bool isClose = false;
-    bool isVisible = false;
+    bool isClose_ = false;
+    bool isVisible_ = false;
     float sheet_ = 0;  // how much of it is there
     double opened_ = 0;
-    bool isLeftToPage = false;
+    bool isLeftToPage_ = false;
     bool isTouched_ = false;  // since the page has asked for something
     int level_ = 0;           // of the popups, this one among them
     TaskHandle work_;
-    Ref<Widget> mWidget;
-    std::string webViewUrl;
+    Ref<Widget> mWidget_;
+    std::string webViewUrl_;
     Ref<LoadingPanel> loading_;
 };

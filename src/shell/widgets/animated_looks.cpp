@@ -4,9 +4,9 @@
 
 void FillAmountUpdater::OnUpdate() {
     auto* sprite = Get<Sprite>();
-    if (!sprite || Value == FillAmount) return;
-    Value = FillAmount;
-    sprite->SetFill(Value);
+    if (!sprite || Value_ == FillAmount) return;
+    Value_ = FillAmount;
+    sprite->SetFill(Value_);
 }
 
 void WidgetColorAnimator::OnUpdate() {

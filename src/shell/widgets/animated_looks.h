@@ -11,7 +11,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    float Value = 0;  // the sprite has this
+    float Value_ = 0;  // the sprite has this
 };
 
 class WidgetColorAnimator : public Component {

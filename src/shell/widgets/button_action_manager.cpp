@@ -18,13 +18,13 @@ void ButtonActionManager::OnCreate() {
 }
 
 void ButtonActionManager::Initialize() {
-    initialized = true;
+    initialized_ = true;
     if (!tweenTarget) tweenTarget = &Host();
-    startScale = tweenTarget->Scale();
+    startScale_ = tweenTarget->Scale();
 }
 
 void ButtonActionManager::InitializeOnce() {
-    if (!initialized) Initialize();
+    if (!initialized_) Initialize();
 }
 
 void ButtonActionManager::OnPress(bool isPressed) {
@@ -38,7 +38,7 @@ void ButtonActionManager::OnPress(bool isPressed) {
 
 void ButtonActionManager::TweenTo(const Vec3& factor, float seconds) {
     if (tweenTarget)
-        TweenScale::Begin(*tweenTarget, startScale * factor, {.duration = seconds, .curve = Curve::EaseOut});
+        TweenScale::Begin(*tweenTarget, startScale_ * factor, {.duration = seconds, .curve = Curve::EaseOut});
 }
 
 Task<> ButtonActionManager::PlayReleaseAnimation() {
@@ -48,9 +48,9 @@ Task<> ButtonActionManager::PlayReleaseAnimation() {
 }
 
 void ButtonActionManager::ResetScale() {
-    auto* tween = initialized && tweenTarget ? tweenTarget->Get<TweenScale>() : nullptr;
+    auto* tween = initialized_ && tweenTarget ? tweenTarget->Get<TweenScale>() : nullptr;
     if (!tween) return;
-    tweenTarget->SetScale(startScale);
+    tweenTarget->SetScale(startScale_);
     tween->SetEnabled(false);
 }
 

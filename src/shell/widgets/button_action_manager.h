@@ -22,6 +22,6 @@ private:
     void TweenTo(const Vec3& factor, float seconds);
     Task<> PlayReleaseAnimation();
 
-    Vec3 startScale{1};
-    bool initialized = false;
+    Vec3 startScale_{1};
+    bool initialized_ = false;
 };

@@ -3,21 +3,21 @@
 #include "platform/scene/types.h"
 
 void CountUpLabel::SetParam(int param, bool countAnimation) {
-    afterParam = param;
+    afterParam_ = param;
     if (!countAnimation) return Show(param);
-    const int step = countUpFrame == 0 ? 0 : (param - currentParam) / countUpFrame;
-    diff = currentParam < param ? std::max(1, step) : std::min(-1, step);
+    const int step = countUpFrame == 0 ? 0 : (param - currentParam_) / countUpFrame;
+    diff_ = currentParam_ < param ? std::max(1, step) : std::min(-1, step);
     if (paramUpAnimation) paramUpAnimation->Restart();
 }
 
 void CountUpLabel::OnUpdate() {
-    if (currentParam == afterParam) return;
-    const bool isFar = std::abs(diff) < std::abs(afterParam - currentParam);
-    Show(isFar ? currentParam + diff : afterParam);
+    if (currentParam_ == afterParam_) return;
+    const bool isFar = std::abs(diff_) < std::abs(afterParam_ - currentParam_);
+    Show(isFar ? currentParam_ + diff_ : afterParam_);
 }
 
 void CountUpLabel::Show(int param) {
-    currentParam = param;
+    currentParam_ = param;
     if (paramLabel) paramLabel->SetText(std::to_string(param));
 }
 

@@ -10,8 +10,8 @@ public:
     int countUpFrame = 9;         // how many frames the count takes
 
     void SetParam(int param, bool countAnimation);
-    void AddParam(int param, bool countAnimation) { SetParam(afterParam + param, countAnimation); }
-    int CurrentParam() const { return currentParam; }
+    void AddParam(int param, bool countAnimation) { SetParam(afterParam_ + param, countAnimation); }
+    int CurrentParam() const { return currentParam_; }
 
 protected:
     void OnUpdate() override;
@@ -19,6 +19,6 @@ protected:
 private:
     void Show(int param);
 
-    int currentParam = 0, afterParam = 0;
-    int diff = 0;  // for each frame
+    int currentParam_ = 0, afterParam_ = 0;
+    int diff_ = 0;  // for each frame
 };

@@ -14,24 +14,24 @@ void LazyLoadTexture::OnCreate() {
 
 void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
     loading_.Stop();  // of the picture before
-    isRequest = false;
-    mImageUrl = std::move(url);
-    mCallBack = std::move(callback);
+    isRequest_ = false;
+    mImageUrl_ = std::move(url);
+    mCallBack_ = std::move(callback);
     Frames::RequestDraw();  // only what is drawn is seen
 }
 
 void LazyLoadTexture::OnSeen() {
-    if (isRequest || mImageUrl.empty()) return;
-    isRequest = true;
+    if (isRequest_ || mImageUrl_.empty()) return;
+    isRequest_ = true;
     loading_ = Start(Load());
 }
 
 Task<> LazyLoadTexture::Load() {
-    PictureRef picture = co_await CommonWebRequest::Texture(mImageUrl);
+    PictureRef picture = co_await CommonWebRequest::Texture(mImageUrl_);
     if (!picture) co_return;
     auto* texture = Get<Texture>();
-    if (mCallBack) {
-        mCallBack(std::move(picture));
+    if (mCallBack_) {
+        mCallBack_(std::move(picture));
     } else if (texture) {
         texture->SetPicture(std::move(picture));
         texture->SetWhole(true);

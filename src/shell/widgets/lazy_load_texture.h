@@ -17,14 +17,14 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnEnable() override { isRequest = false; }
+    void OnEnable() override { isRequest_ = false; }
 
 private:
     void OnSeen();
     Task<> Load();
 
-    std::string mImageUrl;
-    Callback mCallBack;
+    std::string mImageUrl_;
+    Callback mCallBack_;
     TaskHandle loading_;
-    bool isRequest = false;  // since the object was last shown
+    bool isRequest_ = false;  // since the object was last shown
 };

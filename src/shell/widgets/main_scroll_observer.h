@@ -15,5 +15,5 @@ protected:
 
 private:
     bool isPulled_ = false;
-    int _dragvalueCount = 0;  // frames at the end
+    int dragvalueCount_ = 0;  // frames at the end
 };

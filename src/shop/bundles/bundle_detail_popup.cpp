@@ -41,7 +41,7 @@ void Shop::ShowBundle(int bundleId, std::function<void()> closed) {
 }
 
 void BundleDetailPopup::ShowBundleDetailPopup(int bundleId, std::function<void()> reopened) {
-    bundle = bundleId;
+    bundle_ = bundleId;
     reopened_ = std::move(reopened);
     Start(ShowBundlePopupTask());
 }
@@ -49,7 +49,7 @@ void BundleDetailPopup::ShowBundleDetailPopup(int bundleId, std::function<void()
 Object& BundleDetailPopup::Sections() const { return *Host().Child("Sheet/ScrollPanel/Sections"); }
 
 Task<> BundleDetailPopup::ShowBundlePopupTask() {
-    auto detail = co_await BundleDetailDao::Using(bundle);
+    auto detail = co_await BundleDetailDao::Using(bundle_);
     if (!detail || detail->bundleItemInfo.resultStatus == 0) {
         OnCloseButton();
         if (!detail) co_return;
@@ -67,7 +67,7 @@ Task<> BundleDetailPopup::ShowBundlePopupTask() {
 }
 
 void BundleDetailPopup::SetInformationPanel() {
-    const auto known = MasterDao::MBundleDao()->GetDto(bundle);
+    const auto known = MasterDao::MBundleDao()->GetDto(bundle_);
     SetText(Host(), "Sheet/BundleLabel", known ? known->name : "");
     SetText(Sections(), "Caption/Label", known ? known->caption : "");
     SetShown(Sections(), "Thumbnail", known && !known->imgUrl.empty());
@@ -144,13 +144,13 @@ void BundleDetailPopup::OnBundlePointButton() {
 // The bundle comes back afterwards, and shows what has changed.
 std::function<void()> BundleDetailPopup::Reopen() {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
-    const auto reopen = [id = bundle, closed = reopened_] { Shop::ShowBundle(id, closed); };
+    const auto reopen = [id = bundle_, closed = reopened_] { Shop::ShowBundle(id, closed); };
     OnCloseButton();
     return reopen;
 }
 
 void BundleDetailPopup::OfferThing(ClosetItemDto item, Room::TAB tab) {
-    item.bundleId = bundle;
+    item.bundleId = bundle_;
     Room::ShowExchangeOffer(item, tab, Reopen());
 }
 

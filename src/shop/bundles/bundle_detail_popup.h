@@ -29,7 +29,7 @@ private:
     std::function<void()> Reopen();  // closes it until the reader is back
     Object& Sections() const;
 
-    int bundle = 0;
+    int bundle_ = 0;
     BundleDetailDao detail_;
     std::function<void()> reopened_;
 };

@@ -198,7 +198,7 @@ Task<> ShopPopup::Leave() {
 }
 
 void ShopPopup::OnCloseButton() {
-    if (std::exchange(isClose, true)) return;
+    if (std::exchange(isClose_, true)) return;
     if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 1);
     CommonPopupManager::ClosePopup();
     StopAllTasks();  // it still fades: nothing of it is to come up any more

@@ -53,6 +53,6 @@ private:
     const int place_ = *PopupPanel::popupCount + 1;  // in the stack of popups
     bool isInHistory_ = false;
     bool hasEntered_ = false;  // the shop itself, with its question for the reader's age
-    bool isClose = false;
+    bool isClose_ = false;
     TaskHandle ticketGuide_;
 };

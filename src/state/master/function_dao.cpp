@@ -27,15 +27,15 @@ bool IsOn(const std::vector<Flag>& list, int Flag::*number, int wanted) {
 FunctionDao& FunctionDao::Singleton() { return functions; }
 
 void FunctionDao::SetFunctionLData(const std::vector<MFunctionLDto>& flags) {
-    Merge(functionLDtoList, flags);
+    Merge(functionLDtoList_, flags);
 }
 void FunctionDao::SetFunctionSData(const std::vector<MFunctionSDto>& flags) {
-    Merge(functionSDtoList, flags);
+    Merge(functionSDtoList_, flags);
 }
 
 bool FunctionDao::GetFunctionLDto(int functionLId) const {
-    return IsOn(functionLDtoList, &MFunctionLDto::functionLId, functionLId);
+    return IsOn(functionLDtoList_, &MFunctionLDto::functionLId, functionLId);
 }
 bool FunctionDao::GetFunctionSDto(int functionSId) const {
-    return IsOn(functionSDtoList, &MFunctionSDto::functionSId, functionSId);
+    return IsOn(functionSDtoList_, &MFunctionSDto::functionSId, functionSId);
 }

@@ -114,6 +114,6 @@ public:
     }
 
 private:
-    std::vector<MFunctionLDto> functionLDtoList;
-    std::vector<MFunctionSDto> functionSDtoList;
+    std::vector<MFunctionLDto> functionLDtoList_;
+    std::vector<MFunctionSDto> functionSDtoList_;
 };

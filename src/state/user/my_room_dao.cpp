@@ -80,7 +80,7 @@ MyRoomDao& EditMyRoom() { return myRoom; }
 
 void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
     MyRoomDao& room = EditMyRoom();
-    room.checkTime.clear();
+    room.checkTime_.clear();
     const Json::Object* parts = data.if_object();
     const Json::Value* found = parts ? parts->if_contains("myroom_data") : nullptr;
     if (!found) return;
@@ -89,10 +89,10 @@ void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
     TakeCharacter(info, room);
     std::optional<std::string> limitTime;
     info.Nullable("limit_time").Into(limitTime);
-    if (limitTime) room.breakEnd = Dates::SinceEpoch() + ReadDuration(*limitTime);
+    if (limitTime) room.breakEnd_ = Dates::SinceEpoch() + ReadDuration(*limitTime);
     TakeNews(info, room);
     TakeRecords(section, "chara_image_list", room.charaImageList);
-    TakeRecords(section, "comment_list", room.commentList);
+    TakeRecords(section, "comment_list", room.commentList_);
     TakeRecords(section, "banner_list", room.bannerList);
     TakeFlags(section, room);
     if (!section.Ok()) Log::Error("The room of a reply can't be read: {}", section.Error());
@@ -106,15 +106,15 @@ bool CommentListDto::FitsAt(std::string_view minute) const {
 }
 
 std::chrono::seconds MyRoomDao::BreakLeft() const {
-    return std::max(breakEnd - Dates::SinceEpoch(), std::chrono::seconds(0));
+    return std::max(breakEnd_ - Dates::SinceEpoch(), std::chrono::seconds(0));
 }
 
 const std::vector<CommentListDto>& MyRoomDao::CommentList() const {
     const std::string now = Dates::Fill("{2:02}:{3:02}", Dates::Now());
-    if (now == checkTime) return nowCommentList;
-    checkTime = now;
-    nowCommentList.clear();
-    std::ranges::copy_if(commentList, std::back_inserter(nowCommentList),
+    if (now == checkTime_) return nowCommentList_;
+    checkTime_ = now;
+    nowCommentList_.clear();
+    std::ranges::copy_if(commentList_, std::back_inserter(nowCommentList_),
                          [&](const CommentListDto& comment) { return comment.FitsAt(now); });
-    return nowCommentList;
+    return nowCommentList_;
 }

@@ -64,10 +64,10 @@ struct MyRoomDao {
     const std::vector<CommentListDto>& CommentList() const;
 
 private:
-    std::chrono::seconds breakEnd{0};  // since the epoch
-    std::vector<CommentListDto> commentList;
-    mutable std::vector<CommentListDto> nowCommentList;
-    mutable std::string checkTime;  // the minute that they fit; empty: look again
+    std::chrono::seconds breakEnd_{0};  // since the epoch
+    std::vector<CommentListDto> commentList_;
+    mutable std::vector<CommentListDto> nowCommentList_;
+    mutable std::string checkTime_;  // the minute that they fit; empty: look again
 };
 
 const MyRoomDao& MyRoom();

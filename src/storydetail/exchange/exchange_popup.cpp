@@ -77,22 +77,22 @@ Task<bool> ExchangePopup::AskItem() {
         co_await CommonWebRequest::Api(CairnConfig::API_GET_EXCHANGE_ITEM, FieldsOf(item_));
     if (!data) co_return false;
     Json::Reader reply(*data, "exchange item");
-    reply.Needed("item_name").Into(mItemName);
-    reply.Needed("exchange_point").Into(mExchangePoint);
-    reply.Needed("is_exchange", Json::Rule::AsFlag).Into(mExchangeFlag);
+    reply.Needed("item_name").Into(mItemName_);
+    reply.Needed("exchange_point").Into(mExchangePoint_);
+    reply.Needed("is_exchange", Json::Rule::AsFlag).Into(mExchangeFlag_);
     if (!reply.Ok()) Log::Error("{}", reply.Error());
     co_return reply.Ok();
 }
 
 void ExchangePopup::OnLeftButton() {
-    if (mDisplayMode == DISPLAY_MODE::SHORT)
+    if (mDisplayMode_ == DISPLAY_MODE::SHORT)
         Shop::Open(Shop::TAB::SUBSCRIBE, [this] { BuildDisplay(); });
     else if (!std::exchange(isExchanging_, true))
         Start(Exchange());
 }
 
 void ExchangePopup::OnRightButton() {
-    if (mDisplayMode == DISPLAY_MODE::SHORT)
+    if (mDisplayMode_ == DISPLAY_MODE::SHORT)
         Shop::Open(Shop::TAB::POINT, [this] { BuildDisplay(); });
     else
         OnCloseButton();
@@ -114,8 +114,8 @@ Task<> ExchangePopup::Pay() {
     if (paid.data)
         TakeResult(*paid.data);
     else if (paid)
-        mDisplayMode = DISPLAY_MODE::COMPLETE;
-    if (mDisplayMode == DISPLAY_MODE::COMPLETE) co_await AddressInputManager::Using(item_.deliveryItem);
+        mDisplayMode_ = DISPLAY_MODE::COMPLETE;
+    if (mDisplayMode_ == DISPLAY_MODE::COMPLETE) co_await AddressInputManager::Using(item_.deliveryItem);
 }
 
 void ExchangePopup::TakeResult(const Json::Value& data) {
@@ -124,18 +124,18 @@ void ExchangePopup::TakeResult(const Json::Value& data) {
     reply.Needed("exchange_result", Json::Rule::AsFlag).Into(isExchanged);
     if (!reply.Ok()) Log::Error("{}", reply.Error());
     tickets_.Take(data);
-    mDisplayMode = isExchanged ? DISPLAY_MODE::COMPLETE : DISPLAY_MODE::FAILED;
+    mDisplayMode_ = isExchanged ? DISPLAY_MODE::COMPLETE : DISPLAY_MODE::FAILED;
     if (isExchanged) ReportPurchase();
 }
 
 void ExchangePopup::ReportPurchase() {
     if (const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE); route != 0) {
         const std::string line =
-            fmt::format(Message::TapBuyRouteExchangePoint, route, item_.id, mExchangePoint);
+            fmt::format(Message::TapBuyRouteExchangePoint, route, item_.id, mExchangePoint_);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
     }
     using enum EventLogDao::EXCHANGE_TYPE;
-    Start(EventLogDao::SendExchangeEvent(item_.id, mExchangePoint, mItemName,
+    Start(EventLogDao::SendExchangeEvent(item_.id, mExchangePoint_, mItemName_,
                                          item_.coupon.empty() ? point : coupon));
 }
 
@@ -149,16 +149,16 @@ void ExchangePopup::ShowPurchase() const {
 
 ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {
     using enum DISPLAY_MODE;
-    if (mDisplayMode != NORMAL && mDisplayMode != SHORT) return mDisplayMode;
-    if (mExchangeFlag) return EXCHANGED;
-    if (User().TotalPoint() >= mExchangePoint) return NORMAL;
+    if (mDisplayMode_ != NORMAL && mDisplayMode_ != SHORT) return mDisplayMode_;
+    if (mExchangeFlag_) return EXCHANGED;
+    if (User().TotalPoint() >= mExchangePoint_) return NORMAL;
     const bool isNextFree = SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG) == 1;
     return isNextFree && Membership::Months() >= 1 ? FREESTORY : SHORT;
 }
 
 void ExchangePopup::BuildDisplay() {
-    mDisplayMode = Decide();
-    switch (mDisplayMode) {
+    mDisplayMode_ = Decide();
+    switch (mDisplayMode_) {
         case DISPLAY_MODE::NORMAL:
             return ShowOffer();
         case DISPLAY_MODE::SHORT:
@@ -180,10 +180,10 @@ void ExchangePopup::ShowOffer() {
     const Object& area = *Host().Child("ExchangeContainer");
     const Object& amounts = *area.Child("Amounts");
     const int balance = User().TotalPoint();
-    SetMessage(area, fmt::format(Message::ExchangeItemText, mItemName));
-    SetText(amounts, "ItemPoint", Points(mExchangePoint));
+    SetMessage(area, fmt::format(Message::ExchangeItemText, mItemName_));
+    SetText(amounts, "ItemPoint", Points(mExchangePoint_));
     SetText(amounts, "OwnPoint", Points(balance));
-    SetText(amounts, "DiffPoint", Points(balance - mExchangePoint));
+    SetText(amounts, "DiffPoint", Points(balance - mExchangePoint_));
     SetShown(amounts, "DiffPointLabel", true);
     SetShown(amounts, "DiffPoint", true);
     SetShown(area, "LeftButton", true);
@@ -198,7 +198,7 @@ void ExchangePopup::ShowShortage() {
     const Object& area = *Host().Child("ExchangeContainer");
     const Object& amounts = *area.Child("Amounts");
     SetMessage(area, Message::ExchangeShort);
-    SetText(amounts, "ItemPoint", Points(mExchangePoint));
+    SetText(amounts, "ItemPoint", Points(mExchangePoint_));
     SetText(amounts, "OwnPoint", Points(User().TotalPoint()));
     SetShown(amounts, "DiffPointLabel", false);
     SetShown(amounts, "DiffPoint", false);

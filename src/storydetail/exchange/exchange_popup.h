@@ -37,10 +37,10 @@ private:
     void ShowArea(const char* name);
 
     StoryDetail::ExchangeItem item_;
-    DISPLAY_MODE mDisplayMode = DISPLAY_MODE::NORMAL;
-    std::string mItemName;
-    int mExchangePoint = 0;
-    bool mExchangeFlag = false;  // it was exchanged before
+    DISPLAY_MODE mDisplayMode_ = DISPLAY_MODE::NORMAL;
+    std::string mItemName_;
+    int mExchangePoint_ = 0;
+    bool mExchangeFlag_ = false;  // it was exchanged before
     bool isExchanging_ = false;
     VoteTickets tickets_;
 };

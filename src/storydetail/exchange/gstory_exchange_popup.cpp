@@ -21,7 +21,7 @@ void StoryDetail::ShowStoryExchange(int gstoryId, Closed closed) {
 
 void GstoryExchangePopup::SetData(int gstoryId) {
     gstoryId_ = gstoryId;
-    mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+    mGstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     Start(Sell());
 }
 
@@ -36,15 +36,15 @@ Task<> GstoryExchangePopup::Sell() {
 }
 
 bool GstoryExchangePopup::TakesTickets() const {
-    return mGstoryDto && mGstoryDto->noSubscriptionExchangeFlag == 0 &&
+    return mGstoryDto_ && mGstoryDto_->noSubscriptionExchangeFlag == 0 &&
            User().normalSubscribeContinueCount >= 1 && User().memberStoryTicket >= 1;
 }
 
-int GstoryExchangePopup::DeliveryItem() const { return mGstoryDto ? mGstoryDto->deliveryItemId : 0; }
+int GstoryExchangePopup::DeliveryItem() const { return mGstoryDto_ ? mGstoryDto_->deliveryItemId : 0; }
 
 void GstoryExchangePopup::Fill() {
     const Object& sheet = *Host().Child("Sheet");
-    SetText(sheet, "StoryTitleLabel", fmt::format(Message::ExchangeGstoryName, mGstoryDto->name));
+    SetText(sheet, "StoryTitleLabel", fmt::format(Message::ExchangeGstoryName, mGstoryDto_->name));
     const bool isNewPlan = FunctionDao::Singleton().isEnableNewSubscription();
     SetText(sheet, "TicketButton/Label",
             isNewPlan ? Message::ExchangeGstoryUseTicketNew : Message::ExchangeGstoryUseTicket);

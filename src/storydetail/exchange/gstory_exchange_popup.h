@@ -21,6 +21,6 @@ private:
     Task<> ShowExchangePopup();
 
     int gstoryId_ = 0;
-    Json::Shared<MGstoryDto> mGstoryDto;
+    Json::Shared<MGstoryDto> mGstoryDto_;
     bool isAsking_ = false;  // the server, what the story is called among the things for points
 };

@@ -21,9 +21,9 @@ using namespace SessionDataKey;
 
 void GstoryExchangeTicketPopup::SetData(int gstoryId) {
     gstoryId_ = gstoryId;
-    mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+    mGstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     ::SetText(Host(), "StoryTitleLabel",
-              fmt::format(Message::ExchangeGstoryName, mGstoryDto ? mGstoryDto->name : ""));
+              fmt::format(Message::ExchangeGstoryName, mGstoryDto_ ? mGstoryDto_->name : ""));
     SetText();
 }
 
@@ -49,7 +49,7 @@ Task<> GstoryExchangeTicketPopup::UseTicket() {
         isUsing_ = false;
 }
 
-int GstoryExchangeTicketPopup::DeliveryItem() const { return mGstoryDto ? mGstoryDto->deliveryItemId : 0; }
+int GstoryExchangeTicketPopup::DeliveryItem() const { return mGstoryDto_ ? mGstoryDto_->deliveryItemId : 0; }
 
 Task<> GstoryExchangeTicketPopup::ExecTicketUseApi() {
     Json::Object fields{
@@ -93,7 +93,7 @@ void GstoryExchangeTicketPopup::ReportUse() {
         const std::string line = fmt::format(Message::TapBuyRouteExchangeTicket, route, gstoryId_);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
     }
-    Start(EventLogDao::SendExchangeEvent(gstoryId_, 0, mGstoryDto ? mGstoryDto->name : "",
+    Start(EventLogDao::SendExchangeEvent(gstoryId_, 0, mGstoryDto_ ? mGstoryDto_->name : "",
                                          EventLogDao::EXCHANGE_TYPE::ticket));
 }
 

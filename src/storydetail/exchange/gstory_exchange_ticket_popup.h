@@ -24,7 +24,7 @@ private:
     Task<> Close();
 
     int gstoryId_ = 0;
-    Json::Shared<MGstoryDto> mGstoryDto;
+    Json::Shared<MGstoryDto> mGstoryDto_;
     bool isUsing_ = false;
     VoteTickets tickets_;
 };

@@ -136,14 +136,14 @@ void StoryDetailPopup::CreateSetButton(std::string_view base, Object& grid, cons
 }
 
 void StoryDetailPopup::ToggleAccordion() {
-    isAccordionShrinked = !isAccordionShrinked;
-    Arrange(isAccordionShrinked);
+    isAccordionShrinked_ = !isAccordionShrinked_;
+    Arrange(isAccordionShrinked_);
 }
 
 void StoryDetailPopup::Arrange(bool isToStart) {
     const Object& tab = Section("ChapterTab");
     const bool isLong = Detail().chapterInfoList.size() > SHOW_ACCORDION_THRESHOLD;
-    const bool isFolded = isLong && isAccordionShrinked;
+    const bool isFolded = isLong && isAccordionShrinked_;
     float bottom = PlaceCells(tab, isFolded);
     Object& accordion = *tab.Child("Accordion");
     accordion.SetShown(isLong);

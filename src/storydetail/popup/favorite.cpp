@@ -7,14 +7,14 @@ void StoryPopup::OnFavoriteEvent() {
 }
 
 void StoryPopup::TakeFavorites(const StoryPopup& above) {
-    for (const auto& [story, mark] : above.changeFavoriteDic) changeFavoriteDic[story] = mark;
+    for (const auto& [story, mark] : above.changeFavoriteDic_) changeFavoriteDic_[story] = mark;
 }
 
 Task<> StoryPopup::FavoriteTask() {
     const int story = gstoryId;
     const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, story, favorite);
     isChangingFavorite_ = false;
-    changeFavoriteDic[story] = mark;
+    changeFavoriteDic_[story] = mark;
     if (story != gstoryId) co_return;  // the popup shows another one by now
     favorite = mark;
     SetFavorite();

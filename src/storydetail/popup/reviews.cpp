@@ -70,7 +70,7 @@ void StoryDetailPopup::SetReview() {
 
     SetShown(Section("ButtonArea"), "BestStoryButton", isOn);
     Section("ButtonArea").SetShown(mGstoryDto->storyType != MGstoryDao::TYPE_WEB);
-    bestStoryRank = Detail().bestStoryRank;
+    bestStoryRank_ = Detail().bestStoryRank;
     ChangeBestStoryIcon();
 }
 
@@ -82,22 +82,22 @@ void StoryDetailPopup::OnTapReview() {
 
 void StoryDetailPopup::ChangeBestStoryIcon() {
     const Object& button = *Section("ButtonArea").Child("BestStoryButton");
-    SetShown(button, "Icon", bestStoryRank != 0);
-    SetText(button, "Icon/Label", std::to_string(bestStoryRank));
+    SetShown(button, "Icon", bestStoryRank_ != 0);
+    SetText(button, "Icon/Label", std::to_string(bestStoryRank_));
 }
 
 void StoryDetailPopup::OnTapBestStory() {
     Object& panel = *Sheet().Child("BestPanel");
     panel.SetShown(!panel.IsShown());
     for (int rank = 0; rank <= 3; ++rank)
-        SetShown(panel, fmt::format("List/Best{}/Chosen", rank), rank == bestStoryRank);
+        SetShown(panel, fmt::format("List/Best{}/Chosen", rank), rank == bestStoryRank_);
     if (panel.IsShown()) TweenAlpha::Begin(panel, 0, 1, {.duration = 0.2f});
 }
 
 void StoryDetailPopup::SelectBest(int rank) {
     SetShown(Sheet(), "BestPanel", false);
-    if (rank == bestStoryRank) return;
-    wantedRank_ = {gstoryId, rank, std::exchange(bestStoryRank, rank)};
+    if (rank == bestStoryRank_) return;
+    wantedRank_ = {gstoryId, rank, std::exchange(bestStoryRank_, rank)};
     ChangeBestStoryIcon();
     if (!ranking_.IsRunning()) ranking_ = Start(SetBestStoryTask());
 }
@@ -109,7 +109,7 @@ Task<> StoryDetailPopup::SetBestStoryTask() {
         const Json::Tree data = co_await CommonWebRequest::Api(
             CairnConfig::API_BEST_STORY_REGIST, {{"gstory_id", now.story}, {"rank", now.rank}}, false);
         if (data || wantedRank_ || now.story != gstoryId) continue;
-        bestStoryRank = now.before;
+        bestStoryRank_ = now.before;
         ChangeBestStoryIcon();
     }
 }

@@ -44,12 +44,12 @@ void StoryDetail::ShowFromCampaign(int gstoryId) {
 void StoryDetailPopup::ShowStoryDetailPopup(int story) { Load(story); }
 
 void StoryDetailPopup::ShowStoryDetailPopupFromBookshelf(int story) {
-    isBookshelf = true;
+    isBookshelf_ = true;
     Load(story);
 }
 
 void StoryDetailPopup::ShowStoryDetailPopupFromCampaign(int story) {
-    isCampaign = true;
+    isCampaign_ = true;
     Load(story);
 }
 
@@ -83,11 +83,11 @@ void StoryDetailPopup::FadeIn() {
 }
 
 void StoryDetailPopup::Redisplay(int story) {
-    isRoll = false;
-    if (isBookshelf) {
+    isRoll_ = false;
+    if (isBookshelf_) {
         SessionData::Set(BOOKSHELF_SELECT_STORY_ID, story);
         SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, true);
-    } else if (isCampaign) {
+    } else if (isCampaign_) {
         SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
         SessionData::Set(CAMPAIGN_SELECT_STORY_ID, story);
         SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, true);
@@ -103,27 +103,27 @@ void StoryDetailPopup::ForgetScreens() const {
 }
 
 void StoryDetailPopup::MoveTo(int story) {
-    isRoll = true;
+    isRoll_ = true;
     TweenAlpha::Begin(Sheet(), 1, 0, {.duration = kFadeTime, .delay = kFadeDelay})
         ->finished.Set([this, story] {
-            if (isRoll) Redisplay(story);
+            if (isRoll_) Redisplay(story);
         });
 }
 
 void StoryDetailPopup::OnTapPreviousStory() {
-    if (isRoll) return;
+    if (isRoll_) return;
     MoveTo(Detail().gstoryInfo->backGstoryId);
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_DETAIL_PREVIOUS);
 }
 
 void StoryDetailPopup::OnTapNextStory() {
-    if (isRoll) return;
+    if (isRoll_) return;
     MoveTo(Detail().gstoryInfo->nextGstoryId);
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_DETAIL_NEXT);
 }
 
 void StoryDetailPopup::OnTapPrologButton() {
-    if (!isRoll) MoveTo(Detail().gstoryInfo->prologuGstoryId);
+    if (!isRoll_) MoveTo(Detail().gstoryInfo->prologuGstoryId);
 }
 
 void StoryDetailPopup::OnTapDescriptionButton() {
@@ -164,9 +164,9 @@ void StoryDetailPopup::MoveScrollStoryChart() {
 }
 
 void StoryDetailPopup::OnCloseButton() {
-    isRoll = false;
+    isRoll_ = false;
     SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
-    if (!isCampaign) SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, isBookshelf);
+    if (!isCampaign_) SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, isBookshelf_);
     SessionData::Delete(EVENT_LOG_STORY_DETAL_ROUTE);
     StoryPopup::OnCloseButton();
 }

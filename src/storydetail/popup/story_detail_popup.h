@@ -57,10 +57,10 @@ private:
     Task<> SetBestStoryTask();
     Task<> ShowTutorial();
 
-    bool isBookshelf = false, isCampaign = false;
-    bool isRoll = false;              // on its way to another story
-    bool isAccordionShrinked = true;  // a long list of chapters shows its first ones only
-    int bestStoryRank = 0;
+    bool isBookshelf_ = false, isCampaign_ = false;
+    bool isRoll_ = false;              // on its way to another story
+    bool isAccordionShrinked_ = true;  // a long list of chapters shows its first ones only
+    int bestStoryRank_ = 0;
     struct Ranking {
         int story = 0, rank = 0, before = 0;
     };

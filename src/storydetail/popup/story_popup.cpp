@@ -94,7 +94,7 @@ void StoryPopup::FadeIn() {
 void StoryPopup::OnTapLandingPage() { WebPages::Open(Detail().gstoryInfo->lpUrl); }
 
 void StoryPopup::OnCloseButton() {
-    SessionData::Set(HOME_RECOMMEND_POPUP_FAVORITE_DIC, changeFavoriteDic);
+    SessionData::Set(HOME_RECOMMEND_POPUP_FAVORITE_DIC, changeFavoriteDic_);
     Close();
 }
 

@@ -67,8 +67,8 @@ private:
     ShownStory detail_;
     std::string caption_;  // in the reader's language
     StoryAction mainTap_, readTap_;
-    std::map<int, int> changeFavoriteDic;  // story -> its mark, of those changed here
-    bool isOpenCaption = false;
+    std::map<int, int> changeFavoriteDic_;  // story -> its mark, of those changed here
+    bool isOpenCaption_ = false;
     bool isChangingFavorite_ = false;
     TaskHandle loading_, countDown_;
 };

@@ -99,7 +99,7 @@ void StoryPopup::SetCaption() {
 
 void StoryPopup::LimitCaption(bool isOpen) {
     const Object& panel = Section("CaptionPanel");
-    isOpenCaption = isOpen;
+    isOpenCaption_ = isOpen;
     panel.Child("Label")->Get<Label>()->SetMaxLines(isOpen ? 0 : DEFAULT_CAPTION_LINE);
     SetText(panel, "MoreButton/Label", isOpen ? Message::Close : Message::CaptionAll);
     SetShown(panel, "MoreButton/OpenArrow", !isOpen);
@@ -107,7 +107,7 @@ void StoryPopup::LimitCaption(bool isOpen) {
 }
 
 void StoryPopup::OnTapCaptionMore() {
-    LimitCaption(!isOpenCaption);
+    LimitCaption(!isOpenCaption_);
     Arrange(false);
 }
 

@@ -59,7 +59,7 @@ Task<bool> StoryDetail::OfferTimeSale() {
 }
 
 void StoryTimeSalePopup::ShowStoryTimeSale(int gstory, LAYOUT_TYPE type) {
-    layoutType = type;
+    layoutType_ = type;
     Start(Show(gstory));
 }
 
@@ -74,9 +74,9 @@ Task<> StoryTimeSalePopup::Show(int gstory) {
 }
 
 void StoryTimeSalePopup::SetPanel(const TimeSaleDto& sale) {
-    gstoryId = sale.gstoryId;
+    gstoryId_ = sale.gstoryId;
     hasCoupons_ = !sale.couponInfoList.empty();
-    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
+    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId_);
     const auto left = sale.TimeLeft();
     if (!story || !left || left->count() < 0) return SetClosePanel();
     SetSalePanel(*story, sale);
@@ -85,14 +85,14 @@ void StoryTimeSalePopup::SetPanel(const TimeSaleDto& sale) {
 
 void StoryTimeSalePopup::SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const {
     Object& panel = *Host().Child("SalePanel");
-    const int price = User().GetTimeSalePoint(gstoryId);
+    const int price = User().GetTimeSalePoint(gstoryId_);
     SetText(panel, "TitleLabel", fmt::format(Message::TimeSaleStoryName, sale.gstoryName));
     SetText(panel, "MessageLabel",
             fmt::format(Message::StoryClearPopupMessageTimeSale, story.baseExchangePoint, price));
     SetText(panel, "StoryPurchaseButton/Label",
             fmt::format(Message::StoryTimeSaleLabelPurchase, story.baseExchangePoint, price));
     SetText(panel, "DiscountRateBalloon/Label",
-            fmt::format(Message::StoryTimeSaleDiscountRate, User().GetTimeSaleDiscountRate(gstoryId)));
+            fmt::format(Message::StoryTimeSaleDiscountRate, User().GetTimeSaleDiscountRate(gstoryId_)));
     SetShown(panel, "CouponBallon", hasCoupons_);
     if (const auto title = MasterDao::MTitleDao()->GetDto(sale.titleId)) {
         panel.Child("TitleBackground")->Get<Widget>()->SetColor(title->bgColor1);
@@ -116,34 +116,34 @@ void StoryTimeSalePopup::SetClosePanel() {
     SetShown(Host(), "SalePanel", false);
     Object& panel = *Host().Child("ClosePanel");
     panel.SetShown(true);
-    if (!isOpenPopup) TweenAlpha::Begin(panel, 0, 1, {.duration = kFadeIn});
+    if (!isOpenPopup_) TweenAlpha::Begin(panel, 0, 1, {.duration = kFadeIn});
 }
 
 void StoryTimeSalePopup::OnStoryPurchaseButton() {
-    if (!std::exchange(isOpenPopup, true)) Start(Purchase());
+    if (!std::exchange(isOpenPopup_, true)) Start(Purchase());
 }
 
 Task<> StoryTimeSalePopup::Purchase() {
-    const int item = co_await ExchangeItemIds::OfStory(gstoryId);
+    const int item = co_await ExchangeItemIds::OfStory(gstoryId_);
     if (item == 0) {
-        isOpenPopup = false;
+        isOpenPopup_ = false;
         co_return;
     }
     SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 1);
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
-    if (hasCoupons_ && co_await Coupons::OfferForStory(gstoryId))
-        co_return User().isGstoryPurchase(gstoryId) ? CloseCheck() : OnCloseButton();
+    if (hasCoupons_ && co_await Coupons::OfferForStory(gstoryId_))
+        co_return User().isGstoryPurchase(gstoryId_) ? CloseCheck() : OnCloseButton();
     const auto closed = [popup = Ref<StoryTimeSalePopup>(this)] {
         if (popup) popup->CloseCheck();
     };
-    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId_);
     StoryDetail::ShowExchange({.id = item, .deliveryItem = story ? story->deliveryItemId : 0}, closed);
 }
 
 void StoryTimeSalePopup::CloseCheck() {
-    isOpenPopup = false;
-    if (!User().isGstoryPurchase(gstoryId)) return;
-    if (layoutType == LAYOUT_TYPE::horizontal) {
+    isOpenPopup_ = false;
+    if (!User().isGstoryPurchase(gstoryId_)) return;
+    if (layoutType_ == LAYOUT_TYPE::horizontal) {
         Start(GoOnReading());
         return;
     }
@@ -151,12 +151,12 @@ void StoryTimeSalePopup::CloseCheck() {
     Home::SetIconButton();  // the sale is over
     Home::ResetHomeTab();
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
-    StoryDetail::Show(gstoryId);
+    StoryDetail::Show(gstoryId_);
 }
 
 Task<> StoryTimeSalePopup::GoOnReading() {
     const bool goesOn =
-        co_await StoryFlow::BeginNextChapter(*this, gstoryId, EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
+        co_await StoryFlow::BeginNextChapter(*this, gstoryId_, EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
     goesOn ? ForgetPurchase() : OnCloseButton();
 }
 

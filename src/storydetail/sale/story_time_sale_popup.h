@@ -25,8 +25,8 @@ private:
     void CloseCheck();
     Task<> GoOnReading();
 
-    int gstoryId = 0;
-    LAYOUT_TYPE layoutType{};
+    int gstoryId_ = 0;
+    LAYOUT_TYPE layoutType_{};
     bool hasCoupons_ = false;
-    bool isOpenPopup = false;  // the reader is buying it
+    bool isOpenPopup_ = false;  // the reader is buying it
 };

@@ -6,18 +6,18 @@
 #include "state/user/user_dao.h"
 
 void MainChartStoryPopup::ShowStoryDetailPopup(int storyId, int rootStoryId, StoryPopup& below) {
-    rootGstoryId = rootStoryId;
+    rootGstoryId_ = rootStoryId;
     below_ = &below;
     Load(storyId);
 }
 
 void MainChartStoryPopup::Redisplay(int story) {
-    isUpdatePurchased |= User().isGstoryPurchase(story);
+    isUpdatePurchased_ |= User().isGstoryPurchase(story);
     StoryPopup::Redisplay(story);
 }
 
 std::string MainChartStoryPopup::EventParams() const {
-    return fmt::format("|story={}|rootStory={}|", gstoryId, rootGstoryId);
+    return fmt::format("|story={}|rootStory={}|", gstoryId, rootGstoryId_);
 }
 
 const char* MainChartStoryPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_SIMPLE_POPUP; }
@@ -32,7 +32,7 @@ void MainChartStoryPopup::OnCloseButton() {
     StoryPopup::OnCloseButton();
     if (!below_) return;
     below_->TakeFavorites(*this);
-    if (std::exchange(isUpdatePurchased, false)) below_->Redisplay(rootGstoryId);
+    if (std::exchange(isUpdatePurchased_, false)) below_->Redisplay(rootGstoryId_);
 }
 
 static const auto type = ComponentType<MainChartStoryPopup>("MainChartStoryPopup").BasedOn<StoryPopup>();

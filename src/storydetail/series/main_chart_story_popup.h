@@ -17,7 +17,7 @@ protected:
     void Arrange(bool isToStart) override;
 
 private:
-    int rootGstoryId = 0;
+    int rootGstoryId_ = 0;
     Ref<StoryPopup> below_;
-    bool isUpdatePurchased = false;  // here: the popup below shows it, too
+    bool isUpdatePurchased_ = false;  // here: the popup below shows it, too
 };

@@ -26,7 +26,7 @@ constexpr float kFadeIn = 0.3f;  // seconds
 void RewardStoryPopup::ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video,
                                                            E_PlayMode playMode) {
     video_ = video;
-    storyPlayMode = playMode;
+    storyPlayMode_ = playMode;
     Start(ShowTask());
 }
 
@@ -88,7 +88,7 @@ void RewardStoryPopup::StartStory() {
     const auto& story = StoryDetailDao::Data().gstoryInfo;  // else it follows the chapter just read
     StoryFlow::Begin(*this, {.gstoryId = story ? story->gstoryId : SessionData::Get<int>(GSTORY_ID),
                              .scenarioId = video_.scenarioId,
-                             .playMode = storyPlayMode,
+                             .playMode = storyPlayMode_,
                              .route = EventLogConfig::ROUTE_REWARD_STORY_POPUP,
                              .reopensStory = true});
 }

@@ -20,6 +20,6 @@ private:
     void TellThatItFailed();
 
     StoryTap::WatchVideo video_;
-    E_PlayMode storyPlayMode = E_PlayMode::normal;
+    E_PlayMode storyPlayMode_ = E_PlayMode::normal;
     bool isWatched_ = false;
 };

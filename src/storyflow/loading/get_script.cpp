@@ -89,9 +89,9 @@ Task<bool> StoryDownloadController::GetScriptTask() {
     }
     Store(*reply);
     SetKindOf(reply->gstoryId);
-    scoreDiplayId = reply->scoreDisplayType;
+    scoreDiplayId_ = reply->scoreDisplayType;
     SeekStorySceneHandler::InitWithGetScriptApiResponse(answer.data->get_object(), reply->gstoryId);
-    _playMode = Parse2Session(answer.data->get_object());
+    playMode_ = Parse2Session(answer.data->get_object());
     co_return true;
 }
 

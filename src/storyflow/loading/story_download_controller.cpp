@@ -52,7 +52,7 @@ Task<> StoryDownloadController::StartTask() {
 }
 
 void StoryDownloadController::Turn() const {
-    if (_playMode == E_PlayMode::novel)
+    if (playMode_ == E_PlayMode::novel)
         SetResolution::Set(SetResolution::Resolution::Portrait);
     else
         SetResolution::ResetFirstLeftOrientation();
@@ -100,7 +100,7 @@ Task<> StoryDownloadController::DownloadScript() {
         co_await Refuse(file, loaded.error());
         co_return;
     }
-    isTap = true;
+    isTap_ = true;
     co_await Join(showing_);
     co_await kLastLook;
     if (!IsNamed()) {
@@ -116,8 +116,8 @@ Task<> StoryDownloadController::DownloadScript() {
 Task<ScriptEngine::Result<void>> StoryDownloadController::TryLoad(std::filesystem::path file) {
     const StoryMaterials::Story story{.gstoryId = SessionData::Get<int>(GSTORY_ID),
                                       .isChat = SessionData::Get<bool>(CHAT_STORY_FLAG),
-                                      .isNovel = _playMode == E_PlayMode::novel,
-                                      .scoreDisplayType = scoreDiplayId};
+                                      .isNovel = playMode_ == E_PlayMode::novel,
+                                      .scoreDisplayType = scoreDiplayId_};
     const std::optional<std::string> package = co_await Tacet::TcLocalFileAccess::ReadAsync(file);
     if (!package) co_return ScriptEngine::Failure("can't be read", "");
     const ScriptEngine::Result<StoryMaterials::Names> named =
@@ -149,11 +149,11 @@ Task<> StoryDownloadController::AskWhereToBegin() const {
 }
 
 void StoryDownloadController::OnTapBackground() {
-    if (isTap && !SessionData::Get<bool>(CHAT_STORY_FLAG) && IsNamed()) GotoPlayScene();
+    if (isTap_ && !SessionData::Get<bool>(CHAT_STORY_FLAG) && IsNamed()) GotoPlayScene();
 }
 
 void StoryDownloadController::GotoPlayScene() {
-    if (!std::exchange(isLeaving, true)) CommonSceneManager::GotoPlayScene(*this);
+    if (!std::exchange(isLeaving_, true)) CommonSceneManager::GotoPlayScene(*this);
 }
 
 static const auto type = ComponentType<StoryDownloadController>("StoryDownloadController")

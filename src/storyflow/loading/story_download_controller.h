@@ -38,9 +38,9 @@ private:
     Task<> AskWhereToBegin() const;
     void GotoPlayScene();
 
-    E_PlayMode _playMode = E_PlayMode::normal;
-    int scoreDiplayId = 0;
-    TaskHandle showing_;     // files come while the scene fades in
-    bool isTap = false;      // everything is there: a tap goes on
-    bool isLeaving = false;  // for the play scene
+    E_PlayMode playMode_ = E_PlayMode::normal;
+    int scoreDiplayId_ = 0;
+    TaskHandle showing_;      // files come while the scene fades in
+    bool isTap_ = false;      // everything is there: a tap goes on
+    bool isLeaving_ = false;  // for the play scene
 };

@@ -33,7 +33,7 @@ Task<> NextStoryPopup::ShowPopup() {
 // Without an answer of the server there are no marks to show.
 void NextStoryPopup::Show(int nextGstoryId, const std::optional<StoryEndNextDetailDto>& detail) {
     const ListedStory next(nextGstoryId);
-    nextGstorydto = next.story;
+    nextGstorydto_ = next.story;
     const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
     SetText(Host(), "FinishedLabel", (read ? read->name + "  " : "") + Message::NextStoryPurchaseMessage);
     Host().Child("Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
@@ -98,7 +98,7 @@ Task<> NextStoryPopup::Leave(bool readsOn) {
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
     SessionData::Set(REVIEW_GSTORY_ID, 0);
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(story, stars);
-    if (readsOn) co_return ReadOn(*this, nextGstorydto->gstoryId, SessionData::Get<int>(SCENARIO_ID));
+    if (readsOn) co_return ReadOn(*this, nextGstorydto_->gstoryId, SessionData::Get<int>(SCENARIO_ID));
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
     CommonPopupManager::Close(*Host().Parent());
 }

@@ -29,7 +29,7 @@ private:
     Task<> Tell(Mark& mark);
     Task<> Leave(bool readsOn);
 
-    Json::Shared<MGstoryDto> nextGstorydto;
+    Json::Shared<MGstoryDto> nextGstorydto_;
     Mark favorite_, bookmark_;  // of the next story's character, and to read it later
     bool isLeaving_ = false;
 };

@@ -36,7 +36,7 @@ Task<> UnlimitedTicketPopup::ShowStoryPopupTask(int titleId) {
     SetText(Sheet(), "TitleLabel", title ? title->name : "");
     SetPopupList(titleId);
     Sheet().Child("ScrollPanel")->GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
-        if (storyListIdx < storyList.size() && !reading_.IsRunning()) reading_ = Start(ReadMore());
+        if (storyListIdx_ < storyList_.size() && !reading_.IsRunning()) reading_ = Start(ReadMore());
     });
     SetStoryList();
 }
@@ -51,7 +51,7 @@ void UnlimitedTicketPopup::SetPopupList(int titleId) {
     for (const auto& chara : MasterDao::MCharaDao()->GetDtoListTitle(titleId)) {
         if (!isCovered(chara->charaId)) continue;
         labels.push_back(LabelFor(chara->name, labels));
-        charaIdFilterList.push_back(chara->charaId);
+        charaIdFilterList_.push_back(chara->charaId);
     }
     Filter().SetItems(labels);
     Filter().Select(kAll);
@@ -62,25 +62,25 @@ void UnlimitedTicketPopup::SetStoryList() {
     reading_.Stop();
     const auto& items = Filter().Items();
     const auto chosen = static_cast<std::size_t>(std::ranges::find(items, Filter().Value()) - items.begin());
-    storyList.clear();
+    storyList_.clear();
     for (const UnlimitedTikectStoryDto& story : stories_)
-        if (chosen == 0 || std::ranges::count(story.charaIdList, charaIdFilterList[chosen - 1]) > 0)
-            storyList.push_back(story.gstoryId);
+        if (chosen == 0 || std::ranges::count(story.charaIdList, charaIdFilterList_[chosen - 1]) > 0)
+            storyList_.push_back(story.gstoryId);
     for (Object* cell : Sheet().Child("ScrollPanel/Grid")->Children()) cell->DestroyNow();
-    storyListIdx = 0;
+    storyListIdx_ = 0;
     CreateStories();
     Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
 }
 
 void UnlimitedTicketPopup::CreateStories() {
     Object& grid = *Sheet().Child("ScrollPanel/Grid");
-    const std::size_t end = std::min(storyListIdx + storyListDisplayCount, storyList.size());
-    for (; storyListIdx < end; ++storyListIdx) {
-        const int id = storyList[storyListIdx];
+    const std::size_t end = std::min(storyListIdx_ + storyListDisplayCount, storyList_.size());
+    for (; storyListIdx_ < end; ++storyListIdx_) {
+        const int id = storyList_[storyListIdx_];
         const ListedStory story(id);
         if (!story) continue;
         Object& cell = *Sheet().Child("StoryBase")->Get<Template>()->Make(&grid);
-        cell.SetName(fmt::format("{:03}", storyListIdx));
+        cell.SetName(fmt::format("{:03}", storyListIdx_));
         SetText(cell, "Text", story.story->name);
         SetShown(cell, "NewBand", story.story->newStoryFlag);
         LoadJacket(cell, story);

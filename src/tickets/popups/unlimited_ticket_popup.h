@@ -20,8 +20,8 @@ private:
     PullDown& Filter() const { return *Sheet().First<PullDown>(); }
 
     Tickets::Stories stories_;
-    std::vector<int> charaIdFilterList;  // as the filter offers them, after all
-    std::vector<int> storyList;          // of the chosen one
-    std::size_t storyListIdx = 0;        // the next one to show
+    std::vector<int> charaIdFilterList_;  // as the filter offers them, after all
+    std::vector<int> storyList_;          // of the chosen one
+    std::size_t storyListIdx_ = 0;        // the next one to show
     TaskHandle reading_;
 };

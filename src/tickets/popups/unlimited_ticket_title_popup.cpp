@@ -48,16 +48,16 @@ void UnlimitedTicketTitlePopup::SetTitleList(const std::vector<int>& titles) {
 
 void UnlimitedTicketTitlePopup::ShowOrder() {
     SetText(Sheet(), "SortButton/Label",
-            isSortAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
+            isSortAscending_ ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
     constexpr std::size_t kLast = 999;
     for (std::size_t i = 0; i < cells_.size(); ++i)
-        cells_[i]->SetName(fmt::format("{:03}", isSortAscending ? i : kLast - i));
+        cells_[i]->SetName(fmt::format("{:03}", isSortAscending_ ? i : kLast - i));
     Sheet().Child("ScrollPanel/Grid")->Get<Grid>()->Reposition();
     Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
 }
 
 void UnlimitedTicketTitlePopup::OnSortButton() {
-    if (!cells_.empty()) isSortAscending = !isSortAscending;
+    if (!cells_.empty()) isSortAscending_ = !isSortAscending_;
     ShowOrder();
 }
 

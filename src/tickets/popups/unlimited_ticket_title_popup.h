@@ -16,5 +16,5 @@ private:
     void ShowOrder();
 
     std::vector<Ref<Object>> cells_;  // in the order in which the titles came out
-    bool isSortAscending = true;
+    bool isSortAscending_ = true;
 };

@@ -39,8 +39,8 @@ void VoteTicketPopup::Open(int voteId, std::function<void()> changed, std::funct
     const Object* object =
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_TICKET_EXCHANGE, std::move(closed));
     auto* popup = object->Get<VoteTicketPopup>();
-    popup->mVoteId = voteId;
-    popup->getTicketCallBack = std::move(changed);
+    popup->mVoteId_ = voteId;
+    popup->getTicketCallBack_ = std::move(changed);
     popup->Start(popup->Check());
 }
 
@@ -56,7 +56,7 @@ Task<> VoteTicketPopup::Offer(int voteId) {
 // Without a rate there is nothing to exchange.
 Task<> VoteTicketPopup::Check() {
     SetShown(Host(), "Panel", false);
-    const bool isAnswered = co_await VoteTicketCheckDao::Using(mVoteId);
+    const bool isAnswered = co_await VoteTicketCheckDao::Using(mVoteId_);
     if (voteTicketCheck->ticketExchangeRatio < 1) {
         if (isAnswered) co_await CommonPopupManager::Tell(Message::VoteNoTarget);
         CommonPopupManager::Close(Host());
@@ -125,7 +125,7 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
     if (isPaid) {
         const std::string result = amounts + "\n" + Message::VoteTicketSubMessage;
         co_await CommonPopupManager::Tell(result, {Message::Close, CommonPopupManager::ClosePopup});
-        if (getTicketCallBack) getTicketCallBack();
+        if (getTicketCallBack_) getTicketCallBack_();
     }
     Fill();
 }
@@ -134,7 +134,7 @@ Task<bool> VoteTicketPopup::Pay(int hearts) {
     const int tickets = hearts * voteTicketCheck->ticketExchangeRatio;
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
-        {{"vote_id", mVoteId}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Balance());
+        {{"vote_id", mVoteId_}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Balance());
     if (!paid) co_return false;
     int& total = voteTicketCheck->totalTicketCount;
     total += tickets;

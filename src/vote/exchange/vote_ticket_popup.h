@@ -24,7 +24,7 @@ private:
     Task<bool> Pay(int hearts);
     Task<> VisitShop();
 
-    int mVoteId = 0;
+    int mVoteId_ = 0;
     bool isBusy_ = true;
-    std::function<void()> getTicketCallBack;
+    std::function<void()> getTicketCallBack_;
 };

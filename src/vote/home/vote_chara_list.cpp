@@ -38,7 +38,7 @@ std::string Address(const std::string& comment) {
 }  // namespace
 
 void VoteCharaList::Fill(const std::vector<MVoteInfoDto>& charas, std::function<void()> changed) {
-    getTicketCallBack = std::move(changed);
+    getTicketCallBack_ = std::move(changed);
     for (const MVoteInfoDto& info : charas)
         CreateVoteChara(info, voteHome->Picture(MasterDao::KEY::m_vote_chara, info.imageFileName));
     Get<Table>()->Reposition();
@@ -77,11 +77,11 @@ Task<> VoteCharaList::OpenVotePopup(int charaId, int groupId) {
     if (status == VoteStatus::Over || status == VoteStatus::RankingOnly)
         LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
     else
-        VotePopup::Open(charaId, voteId, getTicketCallBack);
+        VotePopup::Open(charaId, voteId, getTicketCallBack_);
 }
 
 void VoteCharaList::ShowAll(std::function<void()> changed) {
-    getTicketCallBack = std::move(changed);
+    getTicketCallBack_ = std::move(changed);
     Start(Load());
 }
 

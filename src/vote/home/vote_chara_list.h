@@ -17,6 +17,6 @@ private:
     Task<> Load();
     Task<> OpenVotePopup(int charaId, int groupId);
 
-    std::function<void()> getTicketCallBack;
+    std::function<void()> getTicketCallBack_;
     TaskHandle opening_;
 };

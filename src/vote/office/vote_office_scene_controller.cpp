@@ -39,7 +39,7 @@ void VoteOfficeSceneController::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteOfficeScene"));
     list->Restore("", PrefsDataKey::VOTEOFFICE_SELECT_GROUP_SORT);
     list->fill = [this](Object& button, std::size_t place) {
-        CreateCharaButton(button, *sortCharaList[place]);
+        CreateCharaButton(button, *sortCharaList_[place]);
     };
     list->chosen.Add(this, [this] { SetData(); });
     sort->SetItems({std::begin(kSorts), std::end(kSorts)});
@@ -110,21 +110,21 @@ std::vector<MVoteTitleDto> VoteOfficeSceneController::TitlesOfTab() const {
 void VoteOfficeSceneController::SetData() {
     sort->Select(kSorts[std::clamp<int>(Sort(), RELEASE, TITLE)]);
     SetCharaList();
-    list->Show(sortCharaList.size());
+    list->Show(sortCharaList_.size());
 }
 
 void VoteOfficeSceneController::SetCharaList() {
-    sortCharaList.clear();
+    sortCharaList_.clear();
     const int group = list->Group();
     const std::vector<int> titles = PrefsCustomData::Get(FilterKey());
     const auto isChosen = [&](int title) { return std::ranges::count(titles, title) > 0; };
     for (const VoteInfoListDto& chara : charas_) {
         if (group != 0 && std::ranges::count(chara.voteGroupIdList, group) == 0) continue;
         if (titles.empty() || std::ranges::any_of(chara.voteTitleIdList, isChosen))
-            sortCharaList.push_back(&chara);
+            sortCharaList_.push_back(&chara);
     }
-    std::ranges::sort(sortCharaList, IsOlder);
-    if (Sort() != RELEASE) std::ranges::reverse(sortCharaList);
+    std::ranges::sort(sortCharaList_, IsOlder);
+    if (Sort() != RELEASE) std::ranges::reverse(sortCharaList_);
 }
 
 void VoteOfficeSceneController::CreateCharaButton(Object& button, const VoteInfoListDto& chara) {

@@ -35,6 +35,6 @@ private:
     std::vector<VoteInfoListDto> charas_;
     std::vector<MVoteGroupDto> groups_;
     std::vector<MVoteTitleDto> titles_;
-    std::vector<const VoteInfoListDto*> sortCharaList;
+    std::vector<const VoteInfoListDto*> sortCharaList_;
     TaskHandle opening_;
 };

@@ -30,29 +30,29 @@ Proof ProofOf(int voteId) {
 void VoteConfirmPopup::Open(int charaId, int voteId, int ticketCount, std::function<void()> closed) {
     const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_CONFIRM, std::move(closed));
     auto* popup = object->Get<VoteConfirmPopup>();
-    popup->voteCharaId = charaId;
-    popup->mVoteId = voteId;
-    popup->ticketCount = ticketCount;
+    popup->voteCharaId_ = charaId;
+    popup->mVoteId_ = voteId;
+    popup->ticketCount_ = ticketCount;
     popup->SetLayout();
 }
 
 void VoteConfirmPopup::SetLayout() {
     const VoteEventTexts& texts = *voteEventTexts;
     VoteLook::ShowRanking(Host(), *Host().Child("SendButton"));
-    VoteLook::ShowVotes(Host(), ticketCount);
+    VoteLook::ShowVotes(Host(), ticketCount_);
     SetText(Host(), "CharaName", fmt::format(Message::VoteConfirmPopupCharaName, voteSelection->charaName));
     SetText(Host(), "NeedTicket",
-            fmt::format(Message::VoteConfirmPopupNeedTicket, texts.ticket, VoteLook::Number(ticketCount)));
+            fmt::format(Message::VoteConfirmPopupNeedTicket, texts.ticket, VoteLook::Number(ticketCount_)));
     SetText(Host(), "OwnTicket",
             fmt::format(Message::VoteCommonTicketItemLabel, texts.ticket,
                         VoteLook::Number(voteSelection->ticketNumber)));
     SetText(Host(), "Message", fmt::format(Message::VoteConfirmMessage, texts.confirm));
     SetText(Host(), "SendButton/Label", texts.vote);
-    isDone = false;
+    isDone_ = false;
 }
 
 void VoteConfirmPopup::OnSendButton() {
-    if (!std::exchange(isDone, true)) sending_ = Start(Send());
+    if (!std::exchange(isDone_, true)) sending_ = Start(Send());
 }
 
 Task<> VoteConfirmPopup::Send() {
@@ -63,21 +63,21 @@ Task<> VoteConfirmPopup::Send() {
     }
     // What the tickets are worth may have changed, too: the server refuses a vote at the old rate.
     const int group = voteSelection->groupId;
-    if (co_await VoteSelectNumberDao::Using(mVoteId, voteCharaId, group))
+    if (co_await VoteSelectNumberDao::Using(mVoteId_, voteCharaId_, group))
         voteHome->totalTicketCount = voteSelection->ticketNumber;
     SetLayout();
 }
 
 Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_VOTE_TICKET,
-                                                          {{"vote_id", mVoteId},
-                                                           {"vote_chara_id", voteCharaId},
+                                                          {{"vote_id", mVoteId_},
+                                                           {"vote_chara_id", voteCharaId_},
                                                            {"group_id", voteSelection->groupId},
-                                                           {"use_ticket", ticketCount},
+                                                           {"use_ticket", ticketCount_},
                                                            {"rate", OddsOf(voteSelection->feverOdds)}},
-                                                          ProofOf(mVoteId));
+                                                          ProofOf(mVoteId_));
     if (!paid) co_return std::nullopt;
-    Answer answer{Success, ticketCount};
+    Answer answer{Success, ticketCount_};
     if (!paid.data) co_return answer;
     Json::Reader reply(*paid.data, "vote");
     reply.Needed("vote_status").Into(answer.status);
@@ -91,7 +91,7 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
 Task<> VoteConfirmPopup::ShowResult(Answer answer) {
     switch (answer.status) {
         case Insufficient:
-            co_await VoteTicketPopup::Offer(mVoteId);
+            co_await VoteTicketPopup::Offer(mVoteId_);
             SetLayout();
             break;
         case Success:

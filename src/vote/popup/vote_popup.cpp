@@ -18,13 +18,13 @@ void VotePopup::Open(int charaId, int voteId, std::function<void()> changed) {
         return;
     }
     auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE)->Get<VotePopup>();
-    popup->useTicketCallBack = std::move(changed);
+    popup->useTicketCallBack_ = std::move(changed);
     popup->ShowPopup(charaId, voteId);
 }
 
 void VotePopup::ShowPopup(int charaId, int voteId) {
-    voteCharaId = charaId;
-    mVoteId = voteId;
+    voteCharaId_ = charaId;
+    mVoteId_ = voteId;
     const auto& selection = *voteSelection;
     VoteLook::ShowRanking(Host(), *Host().Child("SendButton"));
     SetText(Host(), "Name", selection.charaName);
@@ -37,7 +37,7 @@ void VotePopup::ShowPopup(int charaId, int voteId) {
     SetText(Host(), "SendButton/Label", voteEventTexts->vote);
     if (!range_) MakeRanges();
     PostTicketCalculation();
-    isDone = false;
+    isDone_ = false;
 }
 
 // The server names first what most readers choose; the drum has them by size.
@@ -63,9 +63,9 @@ void VotePopup::OnTapRange(int range) {
 
 void VotePopup::PostTicketCalculation() {
     const int range = *range_;
-    useTicket = range == 0 ? voteSelection->ticketNumber : range;
+    useTicket_ = range == 0 ? voteSelection->ticketNumber : range;
     SetText(Host(), "DrumRoll/Label", range == 0 ? Message::VotePopupRangeAllLabel : std::to_string(range));
-    VoteLook::ShowVotes(Host(), useTicket);
+    VoteLook::ShowVotes(Host(), useTicket_);
 }
 
 void VotePopup::OnTapDrumRoll() {
@@ -76,24 +76,24 @@ void VotePopup::OnTapDrumRoll() {
 void VotePopup::OnCloseDrumroll() { SetShown(Host(), "RangeList", false); }
 
 void VotePopup::Refill() {
-    if (useTicketCallBack) useTicketCallBack();
-    ShowPopup(voteCharaId, mVoteId);
+    if (useTicketCallBack_) useTicketCallBack_();
+    ShowPopup(voteCharaId_, mVoteId_);
 }
 
 void VotePopup::OnSendButton() {
-    if (std::exchange(isDone, true)) return;
-    if (useTicket == 0 || voteSelection->ticketNumber < useTicket) {
+    if (std::exchange(isDone_, true)) return;
+    if (useTicket_ == 0 || voteSelection->ticketNumber < useTicket_) {
         Start(OfferExchange());
         return;
     }
     const auto closed = [popup = Ref<VotePopup>(this)] {
         if (popup) popup->Refill();
     };
-    VoteConfirmPopup::Open(voteCharaId, mVoteId, useTicket, closed);
+    VoteConfirmPopup::Open(voteCharaId_, mVoteId_, useTicket_, closed);
 }
 
 Task<> VotePopup::OfferExchange() {
-    co_await VoteTicketPopup::Offer(mVoteId);
+    co_await VoteTicketPopup::Offer(mVoteId_);
     Refill();
 }
 

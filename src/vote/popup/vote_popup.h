@@ -25,9 +25,9 @@ private:
     void Refill();
     Task<> OfferExchange();
 
-    int voteCharaId = 0, mVoteId = 0;
+    int voteCharaId_ = 0, mVoteId_ = 0;
     std::optional<int> range_;  // the choice: tickets, or 0 for all
-    int useTicket = 0;          // what that makes
-    bool isDone = false;        // sent: until it is filled again
-    std::function<void()> useTicketCallBack;
+    int useTicket_ = 0;         // what that makes
+    bool isDone_ = false;       // sent: until it is filled again
+    std::function<void()> useTicketCallBack_;
 };

@@ -56,9 +56,9 @@ void ChallengePopup::OnCreate() {
     current = this;
     Menu().SetShown(false);
     SessionData::Set(NO_POPUP_WEBVIW, 0);
-    tutorialFlag = User().GetDtoTutorialDisplay(MissionFirstTime, 0) &&
-                   FunctionDao::Singleton().isEnableChallengeTutorial();
-    if (tutorialFlag) Start(TutorialUpdateDao::Using(MissionFirstTime, true, 0));
+    tutorialFlag_ = User().GetDtoTutorialDisplay(MissionFirstTime, 0) &&
+                    FunctionDao::Singleton().isEnableChallengeTutorial();
+    if (tutorialFlag_) Start(TutorialUpdateDao::Using(MissionFirstTime, true, 0));
     Start(ShowTask());
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
                                      "ChallengePopup"));
@@ -118,8 +118,8 @@ Task<bool> ChallengePopup::Fetch(TAB tab) {
 }
 
 Task<> ChallengePopup::ChangeTab(TAB next) {
-    if (isChanging || mNowTab == next) co_return;
-    isChanging = true;
+    if (isChanging_ || mNowTab_ == next) co_return;
+    isChanging_ = true;
     const bool isThere = co_await Fetch(next);
     if (isThere) Prepare(next);
     if (next == CLEAR_CHALLENGE) {
@@ -130,10 +130,10 @@ Task<> ChallengePopup::ChangeTab(TAB next) {
     const bool hasCleared = challenges->clearChallengeCount != 0;
     const Object& cleared = *Menu().Child("Tabs/ClearTab");
     cleared.Get<Button>()->SetEnabled(hasCleared);
-    MoveBar(next, !mNowTab);
+    MoveBar(next, !mNowTab_);
     co_await FadeOver(next);
-    mNowTab = next;
-    isChanging = false;
+    mNowTab_ = next;
+    isChanging_ = false;
 }
 
 void ChallengePopup::MoveBar(TAB to, bool isFirst) const {
@@ -154,8 +154,8 @@ void ChallengePopup::MoveBar(TAB to, bool isFirst) const {
 }
 
 Task<> ChallengePopup::FadeOver(TAB to) {
-    if (mNowTab) {
-        Object& before = List(*mNowTab);
+    if (mNowTab_) {
+        Object& before = List(*mNowTab_);
         TweenAlpha::Begin(before, 1, 0, {.duration = kSlide / 2});
         co_await Seconds{kSlide / 2};
         before.SetShown(false);
@@ -176,7 +176,7 @@ void ChallengePopup::OnRewardButton() {
 }
 
 void ChallengePopup::OnCloseButton() {
-    if (std::exchange(isClose, true)) return;
+    if (std::exchange(isClose_, true)) return;
     SessionData::Set(NO_POPUP_WEBVIW, 1);
     current = nullptr;
     CommonPopupManager::Close(Host());

@@ -57,11 +57,11 @@ private:
     Object& Menu() const { return *Host().Child("Menu"); }
     Object& List(TAB tab) const;
 
-    std::optional<TAB> mNowTab;
+    std::optional<TAB> mNowTab_;
     std::set<TAB> fetched_, built_;
     float rewardHeight_ = 0;  // units that the prize wheel's button takes from the lists
-    bool isChanging = false, isClose = false;
-    bool tutorialFlag = false, isTutorial = false;
+    bool isChanging_ = false, isClose_ = false;
+    bool tutorialFlag_ = false, isTutorial_ = false;
 };
 
 namespace SessionDataKey {

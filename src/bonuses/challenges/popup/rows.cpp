@@ -104,7 +104,7 @@ void ChallengePopup::FillOpenRow(const Object& row, const ChallengeListDto& chal
     if (!target) return row.Get<Button>()->Remove();
     row.Get<Button>()->tap.Add(target);
     const bool isGuided = challenge.transitionInfo->transitionType == BeginnerSaleP2P;
-    if (tutorialFlag && isGuided) Start(StartTutorial(challenge.transitionInfo->explainText));
+    if (tutorialFlag_ && isGuided) Start(StartTutorial(challenge.transitionInfo->explainText));
 }
 
 void ChallengePopup::MakeClearedRows() {

@@ -107,7 +107,7 @@ Task<> ChallengePopup::ShowTitleScene(int titleId, int charaId) {
 Task<bool> ChallengePopup::IsCleared(int challengeId) const {
     if (std::ranges::count(ChallengeClearDao::DtoList(), challengeId, &ChallengeClearDto::challengeId) > 0)
         co_return true;
-    const bool isLimited = mNowTab == TAB::LIMITED_CHALLENGE;
+    const bool isLimited = mNowTab_ == TAB::LIMITED_CHALLENGE;
     const bool isThere =
         co_await ChallengeListDao::Using(isLimited ? ChallengeKind::Limited : ChallengeKind::Normal);
     const auto& open = isLimited ? challenges->limitedChallengeList : challenges->normalChallengeList;
@@ -151,7 +151,7 @@ void ChallengePopup::ShowBookshelf() { Bookshelf::Open(*this, Bookshelf::TAB::Ne
 
 // Shows on a row of its own what the first task is, and leads to it.
 Task<> ChallengePopup::StartTutorial(std::string page) {
-    if (std::exchange(isTutorial, true)) co_return;
+    if (std::exchange(isTutorial_, true)) co_return;
     Object& veil = *Host().Child("Tutorial");
     SetText(veil, "Balloon/Label", Message::ChallengeTutorial);
     SetText(veil, "Row/Name", Message::ChallengeTutorialName);
@@ -165,7 +165,7 @@ Task<> ChallengePopup::StartTutorial(std::string page) {
     while (!*isTapped) co_await NextFrame{};
     veil.SetShown(false);
     SetShown(Menu(), "CloseButton", true);
-    isTutorial = false;
+    isTutorial_ = false;
     WebPages::Open(page);
 }
 

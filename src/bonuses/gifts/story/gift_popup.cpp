@@ -67,8 +67,8 @@ void GiftPopup::ShowPopup(Gifts::Story story) {
 
 void GiftPopup::OnTapConfirm() {
     if (isBusy_) return;
-    receiveUserId = Host().First<InputField>()->Text();
-    if (const char* fault = FaultOf(receiveUserId)) {
+    receiveUserId_ = Host().First<InputField>()->Text();
+    if (const char* fault = FaultOf(receiveUserId_)) {
         CommonPopupManager::ShowSmallPopupMessage(fault);
         return;
     }
@@ -79,7 +79,7 @@ Task<> GiftPopup::GetGiftUserInfo() {
     isBusy_ = true;
     const Json::Tree data = co_await CommonWebRequest::Api(
         CairnConfig::API_GET_GIFT_USER_INFO,
-        {{"receive_user_id", receiveUserId}, {"exchange_item_id", story_.exchangeItemId}});
+        {{"receive_user_id", receiveUserId_}, {"exchange_item_id", story_.exchangeItemId}});
     isBusy_ = false;
     if (!data) co_return;
     const auto receiver = Json::To<std::optional<Receiver>>(*data);
@@ -102,7 +102,7 @@ void GiftPopup::ShowConfirmPopup() {
     SetText(view, "Note", Message::ConfirmAnnotation);
     SetText(view, "Friend/Subject", Message::FProfileSubjectLabel);
     SetText(view, "Friend/Detail",
-            fmt::format(Message::FProfileDetailLabel, receiveUserId, receiver_.Nickname()));
+            fmt::format(Message::FProfileDetailLabel, receiveUserId_, receiver_.Nickname()));
     SetText(view, "Story/Subject", Message::GiftStorySubjectLabel);
     SetText(view, "Story/Detail", fmt::format(Message::GiftStoryDetailLabel, story_.title, story_.name));
     SetText(view, "Cost/Subject", Message::UseCoinsSubjectLabel);
@@ -135,7 +135,7 @@ Task<> GiftPopup::SendGift() {
     isBusy_ = true;
     const Payment sent = co_await CommonWebRequest::Spend(
         CairnConfig::API_POST_GIFT,
-        {{"receive_user_id", receiveUserId}, {"m_exchange_item_id", story_.exchangeItemId}},
+        {{"receive_user_id", receiveUserId_}, {"m_exchange_item_id", story_.exchangeItemId}},
         Proof::Balance());
     isBusy_ = false;
     if (!sent) co_return;

@@ -34,7 +34,7 @@ private:
     Object& Part(std::string_view path) const { return *Host().Child(path); }
 
     Gifts::Story story_;
-    std::string receiveUserId;
+    std::string receiveUserId_;
     Receiver receiver_;
     bool isBusy_ = false;
 };

@@ -25,8 +25,8 @@ public:
             Host().Destroy();
             co_return;
         }
-        popupDisplayLabel = content.layout->displayLabel;
-        parentTable = content.table;
+        popupDisplayLabel_ = content.layout->displayLabel;
+        parentTable_ = content.table;
         FillHeader(Host(), *content.layout);
         ShowPicture(content.layout->ImagePath());
         ShowMoreLink(Host(), [this] { ShowHomeRecommendPopup(); });
@@ -47,17 +47,17 @@ private:
 
     void Arrange() {
         Get<Table>()->Reposition();
-        if (parentTable) parentTable->Reposition();
+        if (parentTable_) parentTable_->Reposition();
     }
 
     void ShowHomeRecommendPopup() {
         SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);
         SessionData::Set(HOME_RECOMMEND_POPUP_LAYOUT_ID, _homeLayoutDto ? _homeLayoutDto->homeLayoutId : 0);
-        HomeRecommendPopup::Open(popupDisplayLabel, Host().First<ReviewCards>()->WhenClosed());
+        HomeRecommendPopup::Open(popupDisplayLabel_, Host().First<ReviewCards>()->WhenClosed());
     }
 
-    std::string popupDisplayLabel;
-    Ref<Table> parentTable;
+    std::string popupDisplayLabel_;
+    Ref<Table> parentTable_;
 };
 
 const auto type = ComponentType<HomeRecommendContainer>("HomeRecommendContainer");

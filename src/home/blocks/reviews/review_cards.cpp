@@ -93,14 +93,14 @@ void ReviewCards::Mark(int gstoryId, int mark) {
 Task<> ReviewCards::OnFavoriteEvent(Ref<ReviewCards> cards, int gstoryId, int shown) {
     const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, shown);
     if (!cards) co_return;
-    cards->changeFavoriteDic[gstoryId] = mark;
+    cards->changeFavoriteDic_[gstoryId] = mark;
     cards->Mark(gstoryId, mark);
 }
 
 void ReviewCards::FavoriteButtonUpdate() {
     using Marks = std::map<int, int>;
     for (const auto& [story, mark] : SessionData::Get<Marks>(HOME_RECOMMEND_POPUP_FAVORITE_DIC)) {
-        changeFavoriteDic[story] = mark;
+        changeFavoriteDic_[story] = mark;
         Mark(story, mark);
     }
     SessionData::Delete(HOME_RECOMMEND_POPUP_FAVORITE_DIC);

@@ -11,7 +11,7 @@ public:
     float PlaceOf(int gstoryId) const;  // of the first card of this story, in units from the top; 0 for none
 
     // Marks that the reader has set or taken here, or in popups over it: story -> 1 or 0.
-    const std::map<int, int>& ChangedFavorites() const { return changeFavoriteDic; }
+    const std::map<int, int>& ChangedFavorites() const { return changeFavoriteDic_; }
     void Mark(int gstoryId, int mark);  // shows one that was made elsewhere
     // Takes over those that a popup has left when it was closed.
     void FavoriteButtonUpdate();
@@ -37,6 +37,6 @@ private:
 
     const char* route_ = "";
     std::vector<Card> cards_;
-    std::map<int, int> favorites_, changeFavoriteDic;
+    std::map<int, int> favorites_, changeFavoriteDic_;
     std::map<int, TaskHandle> marking_;  // by story
 };

@@ -31,24 +31,24 @@ void Fade(const Ref<Object>& object, float way) {
 
 }  // namespace
 
-void HomeScrolling::OnCreate() { announcePosittion = BannerY(); }
+void HomeScrolling::OnCreate() { announcePosittion_ = BannerY(); }
 
 void HomeScrolling::OnDestroy() {
     const bool isStoryNext =
         StoryScenes::Contain(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME));
-    placeBeforeStory = isStoryNext ? Place{tab_, scrollPositionBefore} : Place{};
+    placeBeforeStory = isStoryNext ? Place{tab_, scrollPositionBefore_} : Place{};
 }
 
 void HomeScrolling::BeginPage(int tab, bool hasIcons) {
     tab_ = tab;
-    isButtonGroupHide = !hasIcons;
-    announcePanel->Host().SetPosition(announcePanel->Host().Position().x, announcePosittion);
+    isButtonGroupHide_ = !hasIcons;
+    announcePanel->Host().SetPosition(announcePanel->Host().Position().x, announcePosittion_);
     LeaveRoom();
     contentsPanel->SetDragEffect(DragEffect::None);
     contentsPanel->ResetPosition();
     contentsPanel->SetDragEffect(DragEffect::MomentumAndSpring);
-    scrollPositionBefore = contentsPanel->Offset();
-    enableScrollFlag = true;
+    scrollPositionBefore_ = contentsPanel->Offset();
+    enableScrollFlag_ = true;
     ShowButtonGroupAndHideTopLink();
     const Place last = std::exchange(*placeBeforeStory, {});
     returning_.Stop();
@@ -60,11 +60,11 @@ Task<> HomeScrolling::ReturnTo(float place) {
     for (float time = 0; time < kLongestBuilding && contentsPanel->LastOffset() < place;
          time += Clock::Delta())
         co_await NextFrame{};
-    if (scrollPositionBefore != 0) co_return;  // the reader was faster
+    if (scrollPositionBefore_ != 0) co_return;  // the reader was faster
     contentsPanel->MoveTo(std::min(place, contentsPanel->LastOffset()));
-    scrollPositionBefore = contentsPanel->Offset();
-    MoveBanner(scrollPositionBefore);
-    isShowTopLink = true;
+    scrollPositionBefore_ = contentsPanel->Offset();
+    MoveBanner(scrollPositionBefore_);
+    isShowTopLink_ = true;
     SetAlphas(0, 1);
 }
 
@@ -77,16 +77,16 @@ void HomeScrolling::LeaveRoom() {
 }
 
 void HomeScrolling::OnUpdate() {
-    if (!enableScrollFlag) return;
+    if (!enableScrollFlag_) return;
     const float offset = contentsPanel->Offset();
-    if (offset == scrollPositionBefore)
+    if (offset == scrollPositionBefore_)
         isScrollDown = false;
     else
         BannerReposition();
 }
 
 void HomeScrolling::BannerReposition() {
-    const float offset = contentsPanel->Offset(), way = offset - std::exchange(scrollPositionBefore, offset);
+    const float offset = contentsPanel->Offset(), way = offset - std::exchange(scrollPositionBefore_, offset);
     const bool isNearTop = offset < std::max(scrollSpringVerticalLimit, announcePanel->Size().y);
     if (contentsPanel->IsSpringing()) {
         // A short list may stay where the banner was.
@@ -110,16 +110,16 @@ void HomeScrolling::BannerReposition() {
 void HomeScrolling::MoveBanner(float way) {
     Object& banner = announcePanel->Host();
     const float room = contentsPanel->Offset() < 1 ? 0 : announcePanel->Size().y;
-    const float y = std::clamp(BannerY() + way, announcePosittion, announcePosittion + room);
+    const float y = std::clamp(BannerY() + way, announcePosittion_, announcePosittion_ + room);
     banner.SetPosition(banner.Position().x, y);
 }
 
 void HomeScrolling::ShowScrollBar() {
     ShowControls(true);
     TweenAlpha::Set(*topLinkButton, 0);
-    isShowTopLink = (!isFirstHomeAccess && isScrollDown) || isBottomSpring;
-    isFirstHomeAccess = false;
-    Fade(buttonGroup, isShowTopLink ? -kFadeStep : kFadeStep);
+    isShowTopLink_ = (!isFirstHomeAccess_ && isScrollDown) || isBottomSpring;
+    isFirstHomeAccess_ = false;
+    Fade(buttonGroup, isShowTopLink_ ? -kFadeStep : kFadeStep);
     settling_.Stop();
     settling_ = Start(HideScrollBar());
 }
@@ -127,7 +127,7 @@ void HomeScrolling::ShowScrollBar() {
 Task<> HomeScrolling::HideScrollBar() {
     co_await Seconds{kQuietTime};
     if (isScrollKeywordSearch) co_return;  // the end of the drag calls ShowScrollBar again
-    const bool isLinkShown = std::exchange(isBottomSpring, false) || isShowTopLink;
+    const bool isLinkShown = std::exchange(isBottomSpring, false) || isShowTopLink_;
     const float buttons = TweenAlpha::Now(*buttonGroup), topLink = TweenAlpha::Now(*topLinkButton);
     for (float time = 0; time < kSettleTime; time += Clock::Delta()) {
         const float share = time / kSettleTime;
@@ -139,7 +139,7 @@ Task<> HomeScrolling::HideScrollBar() {
 }
 
 void HomeScrolling::ShowControls(bool shown) {
-    buttonGroup->SetShown(shown && !isButtonGroupHide);
+    buttonGroup->SetShown(shown && !isButtonGroupHide_);
     topLinkButton->SetShown(shown);
 }
 
@@ -151,7 +151,7 @@ void HomeScrolling::SetAlphas(float buttons, float topLink) {
 void HomeScrolling::ShowButtonGroupAndHideTopLink() {
     settling_.Stop();
     ShowControls(true);
-    isBottomSpring = isScrollDown = isShowTopLink = false;
+    isBottomSpring = isScrollDown = isShowTopLink_ = false;
     SetAlphas(1, 0);
 }
 
@@ -167,7 +167,7 @@ void HomeScrolling::OnTopLinkButton() { Start(MoveScrollTop()); }
 Task<> HomeScrolling::MoveScrollTop() {
     contentsPanel->SetDragEffect(DragEffect::None);
     Object& banner = announcePanel->Host();
-    TweenPosition::Begin(banner, Vec3(banner.Position().x, announcePosittion, 0), {.duration = kToTopTime});
+    TweenPosition::Begin(banner, Vec3(banner.Position().x, announcePosittion_, 0), {.duration = kToTopTime});
     const float way = contentsPanel->Offset();
     contentsPanel->ResetPosition();
     const Vec3 place = slideContainer->Position();
@@ -176,7 +176,7 @@ Task<> HomeScrolling::MoveScrollTop() {
     co_await Seconds{kToTopTime};
     co_await NextFrame{};
     contentsPanel->ContentChanged();
-    scrollPositionBefore = contentsPanel->Offset();
+    scrollPositionBefore_ = contentsPanel->Offset();
     ShowButtonGroupAndHideTopLink();
     contentsPanel->SetDragEffect(DragEffect::MomentumAndSpring);
 }

@@ -9,8 +9,8 @@ class HomeScrolling : public Component {
 public:
     // A page begins at its top, with all above the list at rest. From now on the list is watched.
     void BeginPage(int tab, bool hasIcons);
-    void BackToTop() { BeginPage(tab_, !isButtonGroupHide); }  // the page shows something else now
-    void LeaveRoom();                                          // for what stands above the list now
+    void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // the page shows something else now
+    void LeaveRoom();                                           // for what stands above the list now
     void ShowScrollBar();  // the controls go out of the way, and come back later
 
     void OnTopLinkButton();
@@ -44,11 +44,11 @@ private:
     void SetAlphas(float buttons, float topLink);
 
     int tab_ = 0;  // whose page it is
-    float scrollPositionBefore = 0;
-    float announcePosittion = 0;  // the banner's height on the screen at rest
-    bool enableScrollFlag = false;
-    bool isShowTopLink = false;  // what shows at rest
-    bool isFirstHomeAccess = true;
-    bool isButtonGroupHide = false;  // the page has no round buttons
+    float scrollPositionBefore_ = 0;
+    float announcePosittion_ = 0;  // the banner's height on the screen at rest
+    bool enableScrollFlag_ = false;
+    bool isShowTopLink_ = false;  // what shows at rest
+    bool isFirstHomeAccess_ = true;
+    bool isButtonGroupHide_ = false;  // the page has no round buttons
     TaskHandle settling_, returning_;
 };

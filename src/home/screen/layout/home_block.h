@@ -54,19 +54,19 @@ public:
     // Keeps the record beside those of other kinds.
     template <class Dto>
     void Init(Json::Shared<Dto> dto, E_HomeLayoutType layoutType) {
-        _layoutType = layoutType;
+        layoutType_ = layoutType;
         std::get<Json::Shared<Dto>>(records_) = std::move(dto);
     }
-    void Init(E_HomeLayoutType layoutType) { _layoutType = layoutType; }
+    void Init(E_HomeLayoutType layoutType) { layoutType_ = layoutType; }
 
-    E_HomeLayoutType LayoutType() const { return _layoutType; }
+    E_HomeLayoutType LayoutType() const { return layoutType_; }
     template <class Dto>
     const Json::Shared<Dto>& Record() const {  // null unless set
         return std::get<Json::Shared<Dto>>(records_);
     }
 
 private:
-    E_HomeLayoutType _layoutType{};
+    E_HomeLayoutType layoutType_{};
     std::tuple<Json::Shared<MHomeLayoutBannerDto>, Json::Shared<MAnnounceBannerDto>, Json::Shared<MBundleDto>,
                Json::Shared<MFeatureGroupDto>, Json::Shared<RankingDto>, Json::Shared<DailyFreeListDto>>
         records_;

@@ -80,23 +80,23 @@ Object* HomePages::Container(const HomePage& page) const {
 }
 
 Task<> HomePages::ChangeTab(int nextTab) {
-    if (isTabChanging || nextTab == nowSelectTab) co_return;
+    if (isTabChanging_ || nextTab == nowSelectTab_) co_return;
     // In the renewed home a list that still rolls comes to rest first: until then another tab may be chosen.
-    wantedTab = nextTab;
+    wantedTab_ = nextTab;
     while (Get<HomeScreen>()->IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
-    if (isTabChanging || wantedTab != nextTab) co_return;
-    isTabChanging = true;
+    if (isTabChanging_ || wantedTab_ != nextTab) co_return;
+    isTabChanging_ = true;
     const HomePage& next = *Find(nextTab);
     Vec3 from = slideContainer->Position();
-    if (const HomePage* now = Find(nowSelectTab)) Leave(*now);
+    if (const HomePage* now = Find(nowSelectTab_)) Leave(*now);
     Enter(next);
     const Vec3 to(-Container(next)->Position().x, 0, 0);
-    if (nowSelectTab == 0) from = to;  // the first page is simply there
+    if (nowSelectTab_ == 0) from = to;  // the first page is simply there
     auto* slide = slideContainer->GetOrAdd<TweenPosition>();
     TweenPosition::Begin(*slideContainer, from, to, slide->time);
     co_await Seconds{slide->time.duration};
-    nowSelectTab = nextTab;
-    isTabChanging = false;
+    nowSelectTab_ = nextTab;
+    isTabChanging_ = false;
     keptTab = {nextTab, Get<HomeScreen>()->IsRenewed()};
     if (!IsHomeNext()) SessionData::Set(SessionDataKey::HOME_SELECT_TAB, nextTab);
     SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, nextTab);
@@ -161,8 +161,8 @@ void HomePages::MoveMarker(const Object* tab) const {
 void HomePages::ResetHomeTab() { Start(Rebuild()); }
 
 Task<> HomePages::Rebuild() {
-    while (isTabChanging) co_await NextFrame{};
-    const HomePage* shown = Find(nowSelectTab);
+    while (isTabChanging_) co_await NextFrame{};
+    const HomePage* shown = Find(nowSelectTab_);
     for (const std::string_view name : kPagesWithBlocks) {
         for (Object* page : slideContainer->Child(fmt::format("{}Container", name))->Children())
             page->DestroyNow();
@@ -170,7 +170,7 @@ Task<> HomePages::Rebuild() {
     // Others are made when they are next shown.
     if (!shown || std::ranges::count(kPagesWithBlocks, shown->name) == 0) co_return;
     Leave(*shown);
-    nowSelectTab = 0;
+    nowSelectTab_ = 0;
     OnSelectTab(shown->tab);
 }
 

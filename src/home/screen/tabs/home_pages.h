@@ -34,7 +34,7 @@ private:
     void MoveMarker(const Object* tab) const;
     Object* Container(const HomePage& page) const;
 
-    int nowSelectTab = 0;  // none
-    int wantedTab = 0;     // that was tapped last
-    bool isTabChanging = false;
+    int nowSelectTab_ = 0;  // none
+    int wantedTab_ = 0;     // that was tapped last
+    bool isTabChanging_ = false;
 };

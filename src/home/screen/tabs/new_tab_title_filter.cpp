@@ -14,13 +14,13 @@ constexpr float kOneRowPanel = 192, kBelowOneRow = -92, kListWidth = 424, kRow =
 }  // namespace
 
 void NewTabTitleFilterController::OnCreate() {
-    FilterPanel = Host().Child("FilterPanel");
-    titles_ = FilterPanel->First<LabelButtonList>();
+    FilterPanel_ = Host().Child("FilterPanel");
+    titles_ = FilterPanel_->First<LabelButtonList>();
     titles_->chosen.Add(this, [this](int title, bool isChosen) { OnTapTitleButton(title, isChosen); });
 }
 
 void NewTabTitleFilterController::OnTapTitleFilterButton() {
-    if (FilterPanel->IsShown()) {
+    if (FilterPanel_->IsShown()) {
         Close();
         HomeScreen::Singleton()->Get<HomeScrolling>()->ShowButtonGroupAndHideTopLink();
     } else {
@@ -30,49 +30,49 @@ void NewTabTitleFilterController::OnTapTitleFilterButton() {
 
 void NewTabTitleFilterController::Open() {
     HomeScreen::Singleton()->Get<HomeScrolling>()->HideButtonGroupAndHideTopLink();
-    FilterPanel->SetShown(true);
+    FilterPanel_->SetShown(true);
     if (titles_->Host().ChildCount() == 0) SetTitleButtonList();
     ShowCheck();
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayForward();
 }
 
 void NewTabTitleFilterController::Close() {
-    if (!FilterPanel->IsShown()) return;
-    FilterPanel->SetShown(false);
+    if (!FilterPanel_->IsShown()) return;
+    FilterPanel_->SetShown(false);
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayBack();
 }
 
 void NewTabTitleFilterController::SetTitleButtonList() {
     std::vector<std::pair<int, bool>> titles;
     for (const int id : NewTabData().newTitleList)
-        titles.emplace_back(id, std::ranges::count(selectedTitleIdList, id) > 0);
+        titles.emplace_back(id, std::ranges::count(selectedTitleIdList_, id) > 0);
     const float more = titles_->SetLabelButton(titles);  // units, for the rows below the first one
-    FilterPanel->Get<Widget>()->SetHeight(kOneRowPanel + more);
-    FilterPanel->Child("ScrollPanel")->Get<Panel>()->SetClip({kListWidth, kRow + more}, {0, -more / 2});
-    FilterPanel->Child("Below")->SetPosition(0, kBelowOneRow - more);
+    FilterPanel_->Get<Widget>()->SetHeight(kOneRowPanel + more);
+    FilterPanel_->Child("ScrollPanel")->Get<Panel>()->SetClip({kListWidth, kRow + more}, {0, -more / 2});
+    FilterPanel_->Child("Below")->SetPosition(0, kBelowOneRow - more);
 }
 
 void NewTabTitleFilterController::OnTapTitleButton(int titleId, bool isChosen) {
     if (isChosen)
-        selectedTitleIdList.push_back(titleId);
+        selectedTitleIdList_.push_back(titleId);
     else
-        std::erase(selectedTitleIdList, titleId);
+        std::erase(selectedTitleIdList_, titleId);
 }
 
 void NewTabTitleFilterController::OnNotExchangeCheck() {
-    isCheckNotExchange = !isCheckNotExchange;
+    isCheckNotExchange_ = !isCheckNotExchange_;
     ShowCheck();
 }
 
 void NewTabTitleFilterController::ShowCheck() const {
-    FilterPanel->Child("Below/NotExchangeCheck")
+    FilterPanel_->Child("Below/NotExchangeCheck")
         ->Get<Sprite>()
-        ->SetName(isCheckNotExchange ? "btn_check_on" : "btn_check_off");
+        ->SetName(isCheckNotExchange_ ? "btn_check_on" : "btn_check_off");
 }
 
 void NewTabTitleFilterController::OnResetButton() {
-    selectedTitleIdList.clear();
-    isCheckNotExchange = false;
+    selectedTitleIdList_.clear();
+    isCheckNotExchange_ = false;
     titles_->Clear();
     SetTitleButtonList();
     ShowCheck();
@@ -82,7 +82,7 @@ void NewTabTitleFilterController::OnDecideButton() {
     Close();
     const HomeScreen& home = *HomeScreen::Singleton();
     auto* page = home.Host().First<NewTabController>();
-    page->SetLayoutWithTitleFilter(selectedTitleIdList, isCheckNotExchange);
+    page->SetLayoutWithTitleFilter(selectedTitleIdList_, isCheckNotExchange_);
     home.Get<HomeScrolling>()->BackToTop();
 }
 

@@ -22,8 +22,8 @@ private:
     void Open();
     void Close();
 
-    std::vector<int> selectedTitleIdList;
-    bool isCheckNotExchange = false;  // only stories that the reader hasn't bought
-    Ref<Object> FilterPanel;
+    std::vector<int> selectedTitleIdList_;
+    bool isCheckNotExchange_ = false;  // only stories that the reader hasn't bought
+    Ref<Object> FilterPanel_;
     Ref<LabelButtonList> titles_;
 };

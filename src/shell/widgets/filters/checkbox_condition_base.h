@@ -8,13 +8,13 @@ public:
     Event<> tapped;  // after it has changed
 
     void Init(const std::string& text, bool isCheck);
-    bool IsChecked() const { return _isChecked; }
+    bool IsChecked() const { return isChecked_; }
     void UnCheck() { Show(false); }
 
 private:
     void Show(bool checked);
 
-    bool _isChecked = false;
+    bool isChecked_ = false;
 };
 
 class CheckboxConditionBase : public Component {

@@ -19,7 +19,7 @@ private:
     void Show(bool selected);
     void OnTap();
 
-    bool _selected = false;
+    bool selected_ = false;
 };
 
 // Stands below a scroll view. The first button begins at the object's place.

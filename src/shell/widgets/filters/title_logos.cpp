@@ -36,19 +36,19 @@ void TitleLogos::Mark(const std::set<int>& chosen) const {
 }
 
 void TitleLogos::SwitchTitleDisplay() {
-    displayTitleFlag = !displayTitleFlag;
+    displayTitleFlag_ = !displayTitleFlag_;
     SetPositionOfTitle();
 }
 
 void TitleLogos::SetPositionOfTitle() {
     Object& grid = *Host().Child("Grid");
     const auto logos = grid.Children();
-    for (std::size_t i = displayTitleCount; i < logos.size(); ++i) logos[i]->SetShown(displayTitleFlag);
+    for (std::size_t i = displayTitleCount; i < logos.size(); ++i) logos[i]->SetShown(displayTitleFlag_);
     const std::size_t rows =
-        displayTitleFlag ? (logos.size() + displayTitleCount - 1) / displayTitleCount : 1;
+        displayTitleFlag_ ? (logos.size() + displayTitleCount - 1) / displayTitleCount : 1;
     const bool hasMore = logos.size() > displayTitleCount;
     SetShown(Host(), "Button", hasMore);
-    SetText(Host(), "Button/Label", displayTitleFlag ? Message::Close : Message::SeeMore);
+    SetText(Host(), "Button/Label", displayTitleFlag_ ? Message::Close : Message::SeeMore);
     const float height = static_cast<float>(rows) * logoHeight;
     Host().Child("Button")->SetPosition(0, -height - buttonHeight / 2);
     Get<Widget>()->SetHeight(height + (hasMore ? buttonHeight : 0));

@@ -12,10 +12,10 @@ public:
     void Mark(const std::set<int>& chosen) const;
     void SwitchTitleDisplay();
 
-    bool IsUnfolded() const { return displayTitleFlag; }
+    bool IsUnfolded() const { return displayTitleFlag_; }
 
 private:
     void SetPositionOfTitle();
 
-    bool displayTitleFlag = false;  // unfolded
+    bool displayTitleFlag_ = false;  // unfolded
 };

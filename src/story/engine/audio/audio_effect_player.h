@@ -15,13 +15,13 @@ public:
     static constexpr std::string_view BACK_NAME = "se_02_back";
     static constexpr std::string_view SELECT_NAME = "se_03_select";
 
-    void SetConfig(std::shared_ptr<const Config> config) { _Config = std::move(config); }
+    void SetConfig(std::shared_ptr<const Config> config) { Config_ = std::move(config); }
     void SetPlaySetting(const PlaySetting& setting);
     bool EnableBgm() const;
 
-    void PlayOnGo() const { Play(_ClipGo); }
-    void PlayOnBack() const { Play(_ClipBack); }
-    void PlayOnSelect() const { Play(_ClipSelect); }
+    void PlayOnGo() const { Play(ClipGo_); }
+    void PlayOnBack() const { Play(ClipBack_); }
+    void PlayOnSelect() const { Play(ClipSelect_); }
 
 protected:
     void OnCreate() override;
@@ -29,8 +29,8 @@ protected:
 private:
     void Play(const std::shared_ptr<AudioClip>& clip) const;
 
-    std::shared_ptr<AudioClip> _ClipGo, _ClipBack, _ClipSelect;
-    std::shared_ptr<const Config> _Config;
+    std::shared_ptr<AudioClip> ClipGo_, ClipBack_, ClipSelect_;
+    std::shared_ptr<const Config> Config_;
     float volume_ = 1;
 };
 

@@ -29,11 +29,11 @@ private:
     SoundEntry& Load(const std::string& fileName);
     void Apply(SoundEffectType effect, SoundEntry& sound, bool isNew);
 
-    ResourceManager _Resources;
-    std::shared_ptr<const Config> _Config;
-    std::map<std::string, Ref<SoundEntry>> _Sounds;  // by file name, without folder and ending
-    float _MasterVolume = 1;
-    std::shared_ptr<const ActSound> _Effect;  // the one applied last
+    ResourceManager Resources_;
+    std::shared_ptr<const Config> Config_;
+    std::map<std::string, Ref<SoundEntry>> Sounds_;  // by file name, without folder and ending
+    float MasterVolume_ = 1;
+    std::shared_ptr<const ActSound> Effect_;  // the one applied last
 };
 
 }  // namespace ScriptEngine

@@ -20,11 +20,11 @@ public:
     DelegateSite2Engine& Site2Engine() { return *this; }
 
     // The configuration of the run itself, no copy. Null until the start request has been read.
-    const std::shared_ptr<Config>& GetConfig() const { return _Config; }
+    const std::shared_ptr<Config>& GetConfig() const { return Config_; }
     ScriptEngine::Player& Player() { return player_; }
     // Copies: what is changed in them counts once it is handed back.
-    std::shared_ptr<TextProgress> Progress() const { return _Progress->Clone(); }
-    std::shared_ptr<PlaySetting> Setting() const { return _Setting->Clone(); }
+    std::shared_ptr<TextProgress> Progress() const { return Progress_->Clone(); }
+    std::shared_ptr<PlaySetting> Setting() const { return Setting_->Clone(); }
     std::vector<std::string> PlayerTextHistory() const { return player_.HistoryText(); }
     Config::Dictionary PlayerChoiced() const { return player_.Choiced(); }
 
@@ -93,11 +93,11 @@ private:
     void HidePace();
 
     ScriptEngine::Player player_;
-    std::shared_ptr<Config> _Config;
-    std::shared_ptr<TextProgress> _Progress = std::make_shared<TextProgress>();
-    std::shared_ptr<PlaySetting> _Setting = std::make_shared<PlaySetting>();
+    std::shared_ptr<Config> Config_;
+    std::shared_ptr<TextProgress> Progress_ = std::make_shared<TextProgress>();
+    std::shared_ptr<PlaySetting> Setting_ = std::make_shared<PlaySetting>();
     TaskHandle starting_;      // StartStory
-    bool _IsFinished = false;  // the run; the app leaves the scene
+    bool IsFinished_ = false;  // the run; the app leaves the scene
 };
 
 }  // namespace ScriptEngine

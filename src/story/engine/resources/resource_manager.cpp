@@ -17,14 +17,14 @@ PictureRef Decoded(const std::optional<std::string>& bytes) {
 }  // namespace
 
 ResourceManager& ResourceManager::AddResource(std::unique_ptr<IResourceRoot> root) {
-    _Roots.push_back(std::move(root));
+    Roots_.push_back(std::move(root));
     return *this;
 }
 
 template <class Load>
 auto ResourceManager::First(const Load& load) const {
     using Answer = std::invoke_result_t<Load, IResourceRoot&>;
-    for (const auto& root : _Roots) {
+    for (const auto& root : Roots_) {
         if (Answer answer = load(*root)) return answer;
     }
     return Answer{};
@@ -62,7 +62,7 @@ const Layout* ResourceManager::ResourceDirectory::LoadGameObject(std::string_vie
 
 std::optional<std::filesystem::path> ResourceManager::StandardDirectory::PathOf(
     std::string_view fileName) const {
-    return Dir.empty() ? std::nullopt : Files::Inside(Dir, fileName);
+    return Dir_.empty() ? std::nullopt : Files::Inside(Dir_, fileName);
 }
 
 std::optional<std::string> ResourceManager::StandardDirectory::LoadBytes(std::string_view fileName) {
@@ -81,7 +81,7 @@ std::shared_ptr<AudioClip> ResourceManager::StandardDirectory::LoadAudio(std::st
 }
 
 std::optional<std::string> ResourceManager::ScriptResources::LoadBytes(std::string_view fileName) {
-    const Resource* resource = _Body->Resources.Find(std::string(fileName));
+    const Resource* resource = Body_->Resources.Find(std::string(fileName));
     return resource ? std::optional(resource->Data) : std::nullopt;
 }
 

@@ -12,16 +12,16 @@ public:
     using Handler = std::function<Task<>(std::shared_ptr<const Act>)>;
 
     void Bind(Component& owner, Handler handler) {
-        _Behaviour = &owner;
-        _Handler = std::move(handler);
+        Behaviour_ = &owner;
+        Handler_ = std::move(handler);
     }
 
     void Invoke(const std::shared_ptr<const Act>& act) {
         if (!act) return;
         if (GoesOnWith(*act)) return;
         Clear();
-        _Act = act;
-        _Enumerator = _Behaviour->Start(_Handler(act));
+        Act_ = act;
+        Enumerator_ = Behaviour_->Start(Handler_(act));
     }
     // Ends what the next picture doesn't go on with.
     void Leave(const Unit& picture) {
@@ -31,23 +31,23 @@ public:
         if (std::none_of(picture.Units.begin(), picture.Units.end(), goesOn)) Clear();
     }
     // It has arrived. The act stays, so that it doesn't begin anew when the next piece brings it again.
-    void Stop() { _Enumerator = {}; }
+    void Stop() { Enumerator_ = {}; }
     void Clear() {
-        _Enumerator.Stop();
-        _Enumerator = {};
-        _Act = nullptr;
+        Enumerator_.Stop();
+        Enumerator_ = {};
+        Act_ = nullptr;
     }
-    bool IsActive() const { return _Act != nullptr; }
+    bool IsActive() const { return Act_ != nullptr; }
 
 private:
     bool GoesOnWith(const Unit& act) const {
-        return _Act && (&act == _Act.get() || (act.NeedShallow && act.EqualsShallowly(_Act.get())));
+        return Act_ && (&act == Act_.get() || (act.NeedShallow && act.EqualsShallowly(Act_.get())));
     }
 
-    Ref<Component> _Behaviour;
-    Handler _Handler;
-    std::shared_ptr<const Act> _Act;
-    TaskHandle _Enumerator;
+    Ref<Component> Behaviour_;
+    Handler Handler_;
+    std::shared_ptr<const Act> Act_;
+    TaskHandle Enumerator_;
 };
 
 }  // namespace ScriptEngine

@@ -34,26 +34,26 @@ std::string WithEnding(std::string_view name, const char* ending) {
 void AnimationEffect::On(const std::shared_ptr<ArticleAnimation>& animation) {
     if (!animation) return Off();
     const std::string uri = animation->Uri.value_or("");
-    if (!uri.empty() && uri == Uri) return;  // also one that couldn't be loaded
+    if (!uri.empty() && uri == Uri_) return;  // also one that couldn't be loaded
     Off();
-    if (!_Body || std::filesystem::path(uri).extension() != EXTENSION) return;
-    Uri = uri;
-    ResourceManager::ScriptResources resources(_Body);
+    if (!Body_ || std::filesystem::path(uri).extension() != EXTENSION) return;
+    Uri_ = uri;
+    ResourceManager::ScriptResources resources(Body_);
     const auto data = resources.LoadBytes(WithEnding(uri, ".bytes"));
     const auto find = [&](std::string_view name) { return resources.LoadBytes(WithEnding(name, ".png")); };
-    _Animation = data ? VectorAnimation::Read(*data, find) : nullptr;
-    if (!_Animation) return Log::Error("Can't load the animation {}", uri);
+    Animation_ = data ? VectorAnimation::Read(*data, find) : nullptr;
+    if (!Animation_) return Log::Error("Can't load the animation {}", uri);
     Place(*animation);
     Show(0);
 }
 
 void AnimationEffect::Place(const ArticleAnimation& animation) {
-    Object* object = Object::Create(Uri, &Host());
+    Object* object = Object::Create(Uri_, &Host());
     object->SetLayer(Host().Layer());
     texture_ = object->Add<::Texture>();
-    texture_->SetSize(_Animation->Size());
+    texture_->SetSize(Animation_->Size());
     const auto fix = animation.Search<ActFix>();
-    const Vec2 place = _Animation->Size() * (fix ? ShiftOf(fix->Origin) : Vec2(0));
+    const Vec2 place = Animation_->Size() * (fix ? ShiftOf(fix->Origin) : Vec2(0));
     object->SetPosition(place.x, place.y);
     texture_->SetDepth(fix ? static_cast<int>(fix->Far) + 1 : 1);
 }
@@ -61,19 +61,19 @@ void AnimationEffect::Place(const ArticleAnimation& animation) {
 void AnimationEffect::Off() {
     if (texture_) texture_->Host().Destroy();
     texture_ = nullptr;
-    _Animation = nullptr;
-    Uri.clear();
+    Animation_ = nullptr;
+    Uri_.clear();
     seconds_ = 0;
 }
 
 bool AnimationEffect::IsActive() const {
-    return _Animation && seconds_ * _Animation->Rate() <= _Animation->Frames() / 4 + 1;  // NOLINT: whole ones
+    return Animation_ && seconds_ * Animation_->Rate() <= Animation_->Frames() / 4 + 1;  // NOLINT: whole ones
 }
 
 void AnimationEffect::OnUpdate() {
-    if (!_Animation) return;
+    if (!Animation_) return;
     seconds_ += DeltaTime();
-    const int frame = static_cast<int>(seconds_ * _Animation->Rate()) % _Animation->Frames();
+    const int frame = static_cast<int>(seconds_ * Animation_->Rate()) % Animation_->Frames();
     if (frame != shown_) Show(frame);
 }
 
@@ -81,7 +81,7 @@ void AnimationEffect::Show(int frame) {
     shown_ = frame;
     const PixelSize size = texture_->SizeOnScreen();
     if (size.width < 1 || size.height < 1) return;
-    ::Image image = _Animation->Draw(frame, size);
+    ::Image image = Animation_->Draw(frame, size);
     if (const PictureRef& picture = texture_->GetPicture()) {
         picture->Replace(std::move(image));
     } else {

@@ -28,20 +28,20 @@ Task<> Rest() {
 }  // namespace
 
 void BlindEffect::OnCreate() {
-    ShutterImage = MakeShutter();
-    MaskImage = Picture::Make(::Image(1, 1, ::Image::ToPixel(kWhite)));
+    ShutterImage_ = MakeShutter();
+    MaskImage_ = Picture::Make(::Image(1, 1, ::Image::ToPixel(kWhite)));
     Off();
 }
 
 void BlindEffect::On(CameraEffectType effect) {
     if (IsActive()) return;
-    _Background = StageSize();
+    Background_ = StageSize();
     const Site::EffectConfig& spans = Site::EffectConfig::Instance();
     switch (effect) {
         case CameraEffectType::SHUTTER_IN:
-            return BeginPair(ShutterImage, {{0, 0}, {-1, 0}}, spans.ShutterSpan);
+            return BeginPair(ShutterImage_, {{0, 0}, {-1, 0}}, spans.ShutterSpan);
         case CameraEffectType::SHUTTER_OUT:
-            return BeginPair(ShutterImage, {{-1, 0}, {0, 0}}, spans.ShutterSpan);
+            return BeginPair(ShutterImage_, {{-1, 0}, {0, 0}}, spans.ShutterSpan);
         case CameraEffectType::WINK_IN:
             return BeginPair(WinkImage, {{0, 0}, {0, -1}}, spans.WinkSpan);
         case CameraEffectType::WINK_IN_SLOWLY:
@@ -63,7 +63,7 @@ void BlindEffect::On(CameraEffectType effect) {
 }
 
 void BlindEffect::Off() {
-    _Acting.Stop();
+    Acting_.Stop();
     SetTexture(TextureL.Get(), nullptr, 0);
     SetTexture(TextureR.Get(), nullptr, 0);
 }
@@ -77,21 +77,21 @@ void BlindEffect::BeginPair(const PictureRef& picture, const std::vector<Vec2>& 
         motionL.Shapes.push_back({position});
         motionR.Shapes.push_back({-position});
     }
-    _Acting = Start(ActingShapes({motionL, motionR}, span));
+    Acting_ = Start(ActingShapes({motionL, motionR}, span));
 }
 
 void BlindEffect::BeginFade(const ::Color& color, float fromAlpha, float toAlpha) {
-    SetTexture(TextureL.Get(), MaskImage, 0);
+    SetTexture(TextureL.Get(), MaskImage_, 0);
     SetTexture(TextureR.Get(), nullptr, 0);
     const std::vector<Shape> shapes{{Vec2(0), color.WithAlpha(fromAlpha)},
                                     {Vec2(0), color.WithAlpha(toAlpha)}};
-    _Acting = Start(ActingShapes({{TextureL, shapes}}, Site::EffectConfig::Instance().FadeSpan));
+    Acting_ = Start(ActingShapes({{TextureL, shapes}}, Site::EffectConfig::Instance().FadeSpan));
 }
 
 void BlindEffect::SetTexture(Texture* widget, const PictureRef& picture, float angle) const {
     if (!widget) return;
     widget->SetPicture(picture);
-    widget->SetSize(glm::trunc(_Background));
+    widget->SetSize(glm::trunc(Background_));
     widget->Host().SetRotation({0, 0, angle});
     if (!picture) widget->SetAlpha(0);
 }
@@ -100,7 +100,7 @@ void BlindEffect::AssignShapes(const std::vector<ShapeMotion>& motions, float t)
     for (const ShapeMotion& motion : motions) {
         if (!motion.Target) continue;
         const Shape shape = motion.Lerp(t);
-        const Vec2 place = shape.Position * _Background;
+        const Vec2 place = shape.Position * Background_;
         motion.Target->SetColor(shape.Color);
         motion.Target->Host().SetPosition(place.x, place.y);
     }

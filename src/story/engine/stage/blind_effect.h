@@ -15,7 +15,7 @@ public:
     void On(CameraEffectType effect);
     void Off();
     // While a transition runs, the reader can't go on. (A component's own meaning is another.)
-    bool IsActive() const { return _Acting.IsRunning(); }
+    bool IsActive() const { return Acting_.IsRunning(); }
 
     Ref<Texture> TextureL, TextureR;
     PictureRef WinkImage;
@@ -43,9 +43,9 @@ private:
     void AssignShapes(const std::vector<ShapeMotion>& motions, float t) const;
     Task<> ActingShapes(std::vector<ShapeMotion> motions, float span);
 
-    PictureRef ShutterImage, MaskImage;
-    Vec2 _Background{0};  // the size of the stage
-    TaskHandle _Acting;
+    PictureRef ShutterImage_, MaskImage_;
+    Vec2 Background_{0};  // the size of the stage
+    TaskHandle Acting_;
 };
 
 }  // namespace ScriptEngine

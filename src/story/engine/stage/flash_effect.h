@@ -25,8 +25,8 @@ private:
     enum class StepCode { Off, On, Done };
     void EnableImage(bool shown) const;
 
-    StepCode _Step = StepCode::Off;
-    int _StepCount = 0;
+    StepCode Step_ = StepCode::Off;
+    int StepCount_ = 0;
 };
 
 }  // namespace ScriptEngine

@@ -7,19 +7,19 @@ namespace ScriptEngine {
 void PrefabEffect::On(const std::shared_ptr<ArticlePrefab>& prefab) {
     if (!prefab) return Off();
     const std::string name = std::filesystem::path(prefab->Uri.value_or("")).stem();
-    if (_Object && _Object->Name() == name) return;
+    if (Object_ && Object_->Name() == name) return;
     Off();
     const Layout* layout = ResourceManager::ResourceDirectory().LoadGameObject(name);
     if (!layout) return;
-    _Object = layout->Instantiate(&Host());
-    _Object->SetName(name);
-    _Object->SetLayer(Host().Layer(), true);
-    _Object->SetScale(1);
+    Object_ = layout->Instantiate(&Host());
+    Object_->SetName(name);
+    Object_->SetLayer(Host().Layer(), true);
+    Object_->SetScale(1);
 }
 
 void PrefabEffect::Off() {
-    if (_Object) _Object->Destroy();
-    _Object = nullptr;
+    if (Object_) Object_->Destroy();
+    Object_ = nullptr;
 }
 
 }  // namespace ScriptEngine

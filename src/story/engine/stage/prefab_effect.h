@@ -12,7 +12,7 @@ public:
     void Off();
 
 private:
-    Ref<Object> _Object;  // named as its layout
+    Ref<Object> Object_;  // named as its layout
 };
 
 }  // namespace ScriptEngine

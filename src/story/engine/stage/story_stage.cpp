@@ -69,14 +69,14 @@ StoryStage::Layers<Effect> StoryStage::FindLayers() const {
 
 void StoryStage::OnCreate() {
     TextureManager::LoadFromResources(BG_LOADING_NAME);
-    _ImageEffects = FindLayers<ImageEffect>();
-    _PrefabEffects = FindLayers<PrefabEffect>();
-    _AnimationEffects = FindLayers<AnimationEffect>();
-    _ParticleEffects = Host().All<BaseParticleEffect>(Scope::All);
+    ImageEffects_ = FindLayers<ImageEffect>();
+    PrefabEffects_ = FindLayers<PrefabEffect>();
+    AnimationEffects_ = FindLayers<AnimationEffect>();
+    ParticleEffects_ = Host().All<BaseParticleEffect>(Scope::All);
 }
 
 void StoryStage::Build(const std::shared_ptr<StoryBody>& story) {
-    for (const Ref<AnimationEffect>& effect : _AnimationEffects) {
+    for (const Ref<AnimationEffect>& effect : AnimationEffects_) {
         if (effect) effect->Build(story);
     }
 }
@@ -95,13 +95,13 @@ void StoryStage::SetConfig(const std::shared_ptr<const Config>& config) {
 bool StoryStage::IsRunningEffect() const {
     const auto* blind = BlindEffect::Singleton();
     const auto isActive = [](const auto& effect) { return effect && effect->IsActive(); };
-    return FilmScreen::IsOpen() || isActive(blind) || std::ranges::any_of(_ImageEffects, isActive) ||
-           std::ranges::any_of(_AnimationEffects, isActive);
+    return FilmScreen::IsOpen() || isActive(blind) || std::ranges::any_of(ImageEffects_, isActive) ||
+           std::ranges::any_of(AnimationEffects_, isActive);
 }
 
 void StoryStage::AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>> images) {
-    for (std::size_t i = 0; i < _ImageEffects.size(); ++i) {
-        if (_ImageEffects[i]) _ImageEffects[i]->Setup(At(images, i));
+    for (std::size_t i = 0; i < ImageEffects_.size(); ++i) {
+        if (ImageEffects_[i]) ImageEffects_[i]->Setup(At(images, i));
     }
 }
 
@@ -120,7 +120,7 @@ void StoryStage::AssignLoadingImage() {
 // Of several acts for one kind of particles the last one counts.
 void StoryStage::AssignStoryActParticles(const std::shared_ptr<ArticleImage>& image) {
     const PictureRef picture = image ? TextureManager::Get(image->Name.value_or("")) : nullptr;
-    for (BaseParticleEffect* effect : _ParticleEffects) {
+    for (BaseParticleEffect* effect : ParticleEffects_) {
         const ActParticles* wanted = nullptr;
         for (const auto& unit : image ? image->Units : std::vector<std::shared_ptr<Unit>>()) {
             const auto* act = unit->As<ActParticles>();
@@ -131,14 +131,14 @@ void StoryStage::AssignStoryActParticles(const std::shared_ptr<ArticleImage>& im
 }
 
 void StoryStage::AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>> animations) {
-    for (std::size_t i = 0; i < std::min(animations.size(), _AnimationEffects.size()); ++i) {
-        if (_AnimationEffects[i]) _AnimationEffects[i]->On(animations[i]);
+    for (std::size_t i = 0; i < std::min(animations.size(), AnimationEffects_.size()); ++i) {
+        if (AnimationEffects_[i]) AnimationEffects_[i]->On(animations[i]);
     }
 }
 
 void StoryStage::AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>> prefabs) {
-    for (std::size_t i = 0; i < std::min(prefabs.size(), _PrefabEffects.size()); ++i) {
-        if (_PrefabEffects[i]) _PrefabEffects[i]->On(prefabs[i]);
+    for (std::size_t i = 0; i < std::min(prefabs.size(), PrefabEffects_.size()); ++i) {
+        if (PrefabEffects_[i]) PrefabEffects_[i]->On(prefabs[i]);
     }
 }
 

@@ -46,10 +46,10 @@ private:
 
     Task<> PlayingMovie(std::string name, std::function<void()> done);
 
-    Layers<ImageEffect> _ImageEffects;
-    Layers<PrefabEffect> _PrefabEffects;
-    Layers<AnimationEffect> _AnimationEffects;
-    std::vector<BaseParticleEffect*> _ParticleEffects;  // as old as the stage itself
+    Layers<ImageEffect> ImageEffects_;
+    Layers<PrefabEffect> PrefabEffects_;
+    Layers<AnimationEffect> AnimationEffects_;
+    std::vector<BaseParticleEffect*> ParticleEffects_;  // as old as the stage itself
     std::filesystem::path films_;
     TaskHandle movie_;
 };

@@ -18,8 +18,8 @@ protected:
 private:
     Task<> Starting();
 
-    int _Angle = 0;
-    Ref<Texture> _Texture;
+    int Angle_ = 0;
+    Ref<Texture> Texture_;
 };
 
 }  // namespace ScriptEngine

@@ -33,7 +33,7 @@ std::string BoardOf(const ArticleText& text) {
 }  // namespace
 
 void NTextDialog::OnStart() {
-    _PositionDialogOrigin = Host().Position();
+    PositionDialogOrigin_ = Host().Position();
     nameWidth_ = LabelName->Size().x;
     boardHeight_ = SpriteBackground->Size().y;
     Initialize();
@@ -42,8 +42,8 @@ void NTextDialog::OnStart() {
 
 void NTextDialog::Initialize() {
     for (int i = 0; CellPrefab && i < CellCount; ++i) CellPrefab->Make(&GridText->Host());
-    _Characters.clear();
-    for (Label* label : GridText->Host().All<Label>()) _Characters.emplace_back(label);
+    Characters_.clear();
+    for (Label* label : GridText->Host().All<Label>()) Characters_.emplace_back(label);
     LabelName->SetFontSize(LayoutOf(FontSize::NORMAL).font);
     LabelName->Host().SetScale(LETTER_SCALE);
     SetFont(FontSize::NORMAL);
@@ -83,8 +83,8 @@ void NTextDialog::Connect() {
 }
 
 void NTextDialog::SetTextOption(float speed, float wait, const Color& board) {
-    _StreamWait = wait;
-    _StreamSpeed = speed;
+    StreamWait_ = wait;
+    StreamSpeed_ = speed;
     SetBackgroundColor(board);
 }
 
@@ -98,15 +98,15 @@ std::vector<std::string> NTextDialog::LettersOf(const std::string& message) cons
 void NTextDialog::Clear() {
     Invite(false);
     const Color& color = Site::TextBoxConfig::Instance().TextColor;
-    for (const Ref<Label>& cell : _Characters) {
+    for (const Ref<Label>& cell : Characters_) {
         cell->SetText("");
         cell->SetColor(color);
     }
     LabelName->SetColor(color);
-    _StreamCount = 0;
-    _FullText.clear();
+    StreamCount_ = 0;
+    FullText_.clear();
     isDone_ = false;
-    _Acting.Stop();
+    Acting_.Stop();
     shaking_.Stop();
 }
 
@@ -118,9 +118,9 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
     }
     shownAt_ = Clock::Now();
     ShowName(text->Speaker.value_or(""));
-    _FullText = LettersOf(text->Message.value_or(""));
+    FullText_ = LettersOf(text->Message.value_or(""));
     ShowColors(*text);
-    Host().SetPosition(_PositionDialogOrigin);
+    Host().SetPosition(PositionDialogOrigin_);
     Host().SetShown(true);
     const Motion motion = MotionOf(*text);
     if (motion.shakes) shaking_ = Start(VibratingDialog());
@@ -140,16 +140,16 @@ void NTextDialog::ShowName(const std::string& speaker) {
 }
 
 void NTextDialog::JoinDashes() {
-    for (std::size_t i = 0; i < _Characters.size(); ++i) {
-        const bool isDash = i < _FullText.size() && (_FullText[i] == "―" || _FullText[i] == "—");
-        _Characters[i]->Host().SetScale({LETTER_SCALE * (isDash ? LONG_DASH : 1), LETTER_SCALE, 1});
+    for (std::size_t i = 0; i < Characters_.size(); ++i) {
+        const bool isDash = i < FullText_.size() && (FullText_[i] == "―" || FullText_[i] == "—");
+        Characters_[i]->Host().SetScale({LETTER_SCALE * (isDash ? LONG_DASH : 1), LETTER_SCALE, 1});
     }
 }
 
 // The box grows with a long text.
 void NTextDialog::MakeRoom() {
-    const TextLayout layout = LayoutOf(CurrentFontSize);
-    const auto letters = static_cast<float>(std::min(_FullText.size(), _Characters.size()));
+    const TextLayout layout = LayoutOf(CurrentFontSize_);
+    const auto letters = static_cast<float>(std::min(FullText_.size(), Characters_.size()));
     const float lines = std::ceil(letters / static_cast<float>(layout.cellsPerLine));
     const float usual = USUAL_LINES * LayoutOf(FontSize::NORMAL).cell.y;
     SpriteBackground->SetHeight(boardHeight_ + std::max(lines * layout.cell.y - usual, 0.0f));
@@ -158,9 +158,9 @@ void NTextDialog::MakeRoom() {
 void NTextDialog::ShowColors(const ArticleText& text) {
     for (const auto& act : text.SearchUnits<ActTextColor>()) {
         const glm::vec4 color = act->GetColor();
-        const int end = std::min(act->To, static_cast<int>(_Characters.size()));
+        const int end = std::min(act->To, static_cast<int>(Characters_.size()));
         for (int i = std::max(act->From, 0); i < end; ++i)
-            _Characters[i]->SetColor({color.r, color.g, color.b, color.a});
+            Characters_[i]->SetColor({color.r, color.g, color.b, color.a});
     }
 }
 
@@ -179,30 +179,30 @@ void NTextDialog::ShowBalloon(const ArticleText& text) {
 }
 
 bool NTextDialog::IsFullTextShown() const {
-    return _FullText.empty() || _StreamCount >= _StreamWait + static_cast<float>(_FullText.size());
+    return FullText_.empty() || StreamCount_ >= StreamWait_ + static_cast<float>(FullText_.size());
 }
 
 bool NTextDialog::CanHaveBeenRead() const {
     const auto* handler = StoryHandler::Singleton();
     if (handler && handler->Progress()->CurrentSpeed == TextSpeed::AUTO_HIGH) return true;
     const auto letters =
-        std::ranges::count_if(_FullText, [](const std::string& cell) { return !cell.empty(); });
+        std::ranges::count_if(FullText_, [](const std::string& cell) { return !cell.empty(); });
     return Clock::Now() - shownAt_ >= static_cast<double>(letters) / READ_PER_SECOND;
 }
 
 bool NTextDialog::ShowFullText() {
     const bool wasShown = IsFullTextShown();
-    _StreamCount = std::max(_StreamCount, static_cast<float>(_FullText.size()));
+    StreamCount_ = std::max(StreamCount_, static_cast<float>(FullText_.size()));
     return wasShown;
 }
 
 // The count goes on behind a complete text: when automatic reading begins, the time that the reader has had
 // it before her counts.
 void NTextDialog::OnUpdate() {
-    if (_FullText.empty()) return;
+    if (FullText_.empty()) return;
     Advance();
     if (!isDone_) {
-        SetCharacters(_StreamCount);
+        SetCharacters(StreamCount_);
         isDone_ = IsFullTextShown();
         if (isDone_ && OnShownFullText) OnShownFullText();
     }
@@ -218,21 +218,21 @@ void NTextDialog::Invite(bool invites) {
 }
 
 void NTextDialog::Advance() {
-    const float step = std::min(_StreamSpeed, UNITS_PER_SECOND) * Clock::Delta();
-    const auto length = static_cast<float>(_FullText.size());
-    if (_StreamCount >= length) {
-        _StreamCount += step;
+    const float step = std::min(StreamSpeed_, UNITS_PER_SECOND) * Clock::Delta();
+    const auto length = static_cast<float>(FullText_.size());
+    if (StreamCount_ >= length) {
+        StreamCount_ += step;
         return;
     }
-    _StreamCount = std::min(_StreamCount + std::min(step, 1.0f), length);  // a letter per frame at most
-    while (_StreamCount < length && _FullText[static_cast<std::size_t>(_StreamCount)].empty()) ++_StreamCount;
+    StreamCount_ = std::min(StreamCount_ + std::min(step, 1.0f), length);  // a letter per frame at most
+    while (StreamCount_ < length && FullText_[static_cast<std::size_t>(StreamCount_)].empty()) ++StreamCount_;
 }
 
 void NTextDialog::SetCharacters(float count) {
-    const std::size_t typed = std::min(static_cast<std::size_t>(count), _FullText.size());
-    for (std::size_t i = 0; i < _Characters.size(); ++i) {
-        Label& cell = *_Characters[i];
-        cell.SetText(i < typed ? _FullText[i] : "");
+    const std::size_t typed = std::min(static_cast<std::size_t>(count), FullText_.size());
+    for (std::size_t i = 0; i < Characters_.size(); ++i) {
+        Label& cell = *Characters_[i];
+        cell.SetText(i < typed ? FullText_[i] : "");
         cell.SetAlpha(i + 1 == static_cast<std::size_t>(count) ? LastLetterAlpha() : 1);
     }
 }
@@ -242,14 +242,14 @@ NTextDialog::TextLayout NTextDialog::LayoutOf(FontSize size) const {
 }
 
 void NTextDialog::EnableBigText(FontSize size) {
-    if (size == CurrentFontSize) return;
+    if (size == CurrentFontSize_) return;
     SetFont(size);
-    CurrentFontSize = size;
+    CurrentFontSize_ = size;
 }
 
 void NTextDialog::SetFont(FontSize size) {
     const TextLayout layout = LayoutOf(size);
-    for (const Ref<Label>& cell : _Characters) {
+    for (const Ref<Label>& cell : Characters_) {
         cell->SetFontSize(layout.font);
         cell->Host().SetScale(LETTER_SCALE);
     }
@@ -261,12 +261,12 @@ void NTextDialog::SetFont(FontSize size) {
 void NTextDialog::HideSoon() { Host().SetShown(false); }
 
 void NTextDialog::Hide() {
-    if (!_Acting.IsRunning() && Host().IsActive()) _Acting = Start(Hiding());
+    if (!Acting_.IsRunning() && Host().IsActive()) Acting_ = Start(Hiding());
 }
 
 Task<> NTextDialog::Hiding() {
     const Vec3 start = Host().Position();
-    const Vec3 end = _PositionDialogOrigin - Vec3(0, SLIDE * StageSize().y, 0);
+    const Vec3 end = PositionDialogOrigin_ - Vec3(0, SLIDE * StageSize().y, 0);
     for (float life = 1; life > 0; life -= Clock::Delta()) {
         Host().SetPosition(glm::mix(start, end, 1 - life * life));
         co_await NextFrame{};
@@ -280,10 +280,10 @@ Task<> NTextDialog::VibratingDialog() {
         const float share = time / VIBRATION_TIME;
         const float way = (1 - share * share) * SWING * StageSize().x *
                           std::sin(share * SWINGS * 2 * std::numbers::pi_v<float>);
-        Host().SetPosition(_PositionDialogOrigin + Vec3(way, 0, 0));
+        Host().SetPosition(PositionDialogOrigin_ + Vec3(way, 0, 0));
         co_await NextFrame{};
     }
-    Host().SetPosition(_PositionDialogOrigin);
+    Host().SetPosition(PositionDialogOrigin_);
 }
 
 static const auto type = ComponentType<NTextDialog>("ScriptEngine.NTextDialog")

@@ -55,7 +55,7 @@ protected:
     virtual Config::Language Language() const { return Config::Language::JAPANESE; }  // of its stories
     // The text as it is typed, letter by letter; an empty one takes no time.
     virtual std::vector<std::string> LettersOf(const std::string& message) const;
-    const std::vector<std::string>& Letters() const { return _FullText; }
+    const std::vector<std::string>& Letters() const { return FullText_; }
 
     virtual void Initialize();
     virtual void Clear();
@@ -80,18 +80,18 @@ private:
     void Invite(bool invites);
     Task<> Hiding();
 
-    Vec3 _PositionDialogOrigin{0};
-    std::vector<std::string> _FullText;  // by cells; an empty one takes no time
-    float _StreamCount = 0;              // how far typing has got; runs on through the pause
+    Vec3 PositionDialogOrigin_{0};
+    std::vector<std::string> FullText_;  // by cells; an empty one takes no time
+    float StreamCount_ = 0;              // how far typing has got; runs on through the pause
     bool isDone_ = false;                // and everybody knows
     bool isInviting_ = false;            // to tap
-    float _StreamWait = 5;               // the pause
-    float _StreamSpeed = 25;             // per second
+    float StreamWait_ = 5;               // the pause
+    float StreamSpeed_ = 25;             // per second
     double shownAt_ = 0;                 // on the app's clock
-    std::vector<Ref<Label>> _Characters;
-    TaskHandle _Acting, shaking_;
+    std::vector<Ref<Label>> Characters_;
+    TaskHandle Acting_, shaking_;
     float nameWidth_ = 0, boardHeight_ = 0;  // as the layout has them
-    FontSize CurrentFontSize = FontSize::NORMAL;
+    FontSize CurrentFontSize_ = FontSize::NORMAL;
 };
 
 }  // namespace ScriptEngine

@@ -30,7 +30,7 @@ public:
     bool IsShown() const;
 
 private:
-    SelectChoiceHandler _OnSelectChoice;
+    SelectChoiceHandler OnSelectChoice_;
 };
 
 }  // namespace ScriptEngine

@@ -52,8 +52,8 @@ void NSelectorDialog::OnCreate() {
 }
 
 Object* NSelectorDialog::GetChoice(int index) const {
-    const bool exists = index >= 0 && index < static_cast<int>(_ChoiceObjects.size());
-    return exists ? _ChoiceObjects[index].Get() : nullptr;
+    const bool exists = index >= 0 && index < static_cast<int>(ChoiceObjects_.size());
+    return exists ? ChoiceObjects_[index].Get() : nullptr;
 }
 
 bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
@@ -65,13 +65,13 @@ bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
 }
 
 void NSelectorDialog::ShowTexts(const std::shared_ptr<ArticleSelector>& selector) {
-    _Selector = selector;
-    SelectorTextColor = Site::SelectorConfig::Instance().TextColor;
-    _Step = StepStatus::Showing;
+    Selector_ = selector;
+    SelectorTextColor_ = Site::SelectorConfig::Instance().TextColor;
+    Step_ = StepStatus::Showing;
     for (const auto& unit : selector->Units) {
-        if (unit->Is<ArticleChoice>()) _Choices.push_back(std::static_pointer_cast<ArticleChoice>(unit));
+        if (unit->Is<ArticleChoice>()) Choices_.push_back(std::static_pointer_cast<ArticleChoice>(unit));
     }
-    for (std::size_t i = 0; i < _Choices.size(); ++i) MakeChoice(i);
+    for (std::size_t i = 0; i < Choices_.size(); ++i) MakeChoice(i);
     ShowConfirm(false);
     Host().SetShown(true);
     if (shade) TweenAlpha::Begin(shade->Host(), 0, shadeAlpha_, {.duration = CHOICE_FADE});
@@ -85,12 +85,12 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     choice->SetName(fmt::format("choice_{}", index));
     choice->Get<Button>()->tap.Add(this, [this] { OnPressChoice(); });
     if (Label* text = TextOf(*choice)) {
-        text->SetText(_Choices[index]->Text.value_or(""));
-        text->SetColor(SelectorTextColor);
+        text->SetText(Choices_[index]->Text.value_or(""));
+        text->SetColor(SelectorTextColor_);
     }
-    _ChoiceObjects.emplace_back(choice);
+    ChoiceObjects_.emplace_back(choice);
     if (auto* site = Object::FindFirst<SelectorSite>())
-        site->OnChoiceMade(static_cast<int>(index), static_cast<int>(_Choices.size()), *choice);
+        site->OnChoiceMade(static_cast<int>(index), static_cast<int>(Choices_.size()), *choice);
     choice->SetShown(false);
 }
 
@@ -98,38 +98,38 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
 float NSelectorDialog::FitChoices() const {
     const float usual = Site::SelectorConfig::Instance().ChoiceHeight;
     const auto* root = UIRoot::Of(Host());
-    const auto* face = _ChoiceObjects.empty() ? nullptr : _ChoiceObjects.front()->Get<Widget>();
-    if (!root || !face || _ChoiceObjects.size() < 2) return usual;
+    const auto* face = ChoiceObjects_.empty() ? nullptr : ChoiceObjects_.front()->Get<Widget>();
+    if (!root || !face || ChoiceObjects_.size() < 2) return usual;
     const float height = face->Size().y, room = root->ActiveHeight() - 2 * MARGIN;
-    const auto gaps = static_cast<float>(_ChoiceObjects.size() - 1);
+    const auto gaps = static_cast<float>(ChoiceObjects_.size() - 1);
     const float step = std::min(usual, std::max((room - height) / gaps, height + LEAST_GAP));
     const float share = std::min(1.0f, room / (step * gaps + height));
-    for (const Ref<Object>& choice : _ChoiceObjects) choice->SetScale(share);
+    for (const Ref<Object>& choice : ChoiceObjects_) choice->SetScale(share);
     return step * share;
 }
 
 Task<> NSelectorDialog::ResetChoicesPosition() {
-    const auto count = static_cast<float>(_ChoiceObjects.size());
+    const auto count = static_cast<float>(ChoiceObjects_.size());
     const float step = FitChoices();
-    for (std::size_t i = 0; i < _ChoiceObjects.size(); ++i) {
+    for (std::size_t i = 0; i < ChoiceObjects_.size(); ++i) {
         const float height = step * ((count - 1) / 2 - static_cast<float>(i));
-        SlideIn(*_ChoiceObjects[i], {-200, height, 0}, {0, height, 0});
+        SlideIn(*ChoiceObjects_[i], {-200, height, 0}, {0, height, 0});
         co_await Seconds{NEXT_CHOICE};
     }
     co_await Seconds{count * NEXT_CHOICE + LAST_CHOICE};
-    _Step = StepStatus::Shown;
+    Step_ = StepStatus::Shown;
     finger_.ChoicesAreThere();
 }
 
 void NSelectorDialog::OnPressChoice() {
     const auto pressed = NumberOfPressed();
-    if (_Step != StepStatus::Shown || finger_.IsTappingOn()) return;
-    if (!pressed || *pressed >= _Choices.size()) return;
-    _SelectedIndex = *pressed;
-    if (LabelChoice) LabelChoice->SetText(_Choices[_SelectedIndex]->Text.value_or(""));
+    if (Step_ != StepStatus::Shown || finger_.IsTappingOn()) return;
+    if (!pressed || *pressed >= Choices_.size()) return;
+    SelectedIndex_ = *pressed;
+    if (LabelChoice) LabelChoice->SetText(Choices_[SelectedIndex_]->Text.value_or(""));
     if (auto* sounds = AudioEffectPlayer::Singleton()) sounds->PlayOnSelect();
-    Emit(_Choices[_SelectedIndex]->Particle.value_or(""));
-    Start(_Selector->Style == SelectorStyleType::WITH_CONFIRM ? ShowingConfirm() : Hiding());
+    Emit(Choices_[SelectedIndex_]->Particle.value_or(""));
+    Start(Selector_->Style == SelectorStyleType::WITH_CONFIRM ? ShowingConfirm() : Hiding());
 }
 
 void NSelectorDialog::Emit(const std::string& picture) {
@@ -146,8 +146,8 @@ void NSelectorDialog::ShowConfirm(bool isShown) {
 }
 
 Task<> NSelectorDialog::ShowingConfirm() {
-    _Step = StepStatus::Confirm;
-    for (const Ref<Object>& choice : _ChoiceObjects) choice->SetShown(false);
+    Step_ = StepStatus::Confirm;
+    for (const Ref<Object>& choice : ChoiceObjects_) choice->SetShown(false);
     co_await NextFrame{};
     SlideIn(ButtonYes->Host(), {-300, -30, 0}, {-100, -30, 0});
     SlideIn(ButtonNo->Host(), {300, -30, 0}, {100, -30, 0});
@@ -155,22 +155,22 @@ Task<> NSelectorDialog::ShowingConfirm() {
 }
 
 void NSelectorDialog::OnPressYes() {
-    if (_Step == StepStatus::Confirm) Start(Hiding());
+    if (Step_ == StepStatus::Confirm) Start(Hiding());
 }
 
 void NSelectorDialog::OnPressNo() {
-    if (_Step != StepStatus::Confirm) return;
-    _Step = StepStatus::Showing;
+    if (Step_ != StepStatus::Confirm) return;
+    Step_ = StepStatus::Showing;
     ShowConfirm(false);
     Emit("");
     Start(ResetChoicesPosition());
 }
 
 Task<> NSelectorDialog::Hiding() {
-    _Step = StepStatus::Hiding;
+    Step_ = StepStatus::Hiding;
     auto* site = Object::FindFirst<SelectorSite>();
-    Object& chosen = *_ChoiceObjects[_SelectedIndex];
-    if (site && chosen.IsActive() && site->PlayPayAnimation(static_cast<int>(_SelectedIndex), chosen))
+    Object& chosen = *ChoiceObjects_[SelectedIndex_];
+    if (site && chosen.IsActive() && site->PlayPayAnimation(static_cast<int>(SelectedIndex_), chosen))
         co_await Seconds{PAY_ANIMATION};
     if (Label* text = TextOf(chosen)) text->SetOutline(kWhite, HALO);
     const float life = Site::SelectorConfig::Instance().SelectorLife;
@@ -178,7 +178,7 @@ Task<> NSelectorDialog::Hiding() {
         Fade(1 - left / life);
         co_await NextFrame{};
     }
-    const int index = IndexOf(*_Selector, _Choices[_SelectedIndex]);
+    const int index = IndexOf(*Selector_, Choices_[SelectedIndex_]);
     Destory();  // first: the answer may lead to the next choices at once
     if (auto* controller = NSelectorController::Singleton()) controller->SelectChoice(index);
 }
@@ -188,14 +188,14 @@ void NSelectorDialog::Fade(float share) {
     const float left = 1 - share;
     if (shade) shade->SetAlpha(shadeAlpha_ * left);
     if (EmitParticles) EmitParticles->SetAlpha(left);
-    for (std::size_t i = 0; i < _ChoiceObjects.size(); ++i) {
-        if (!_ChoiceObjects[i]->IsActive()) continue;
-        const bool isChosen = i == _SelectedIndex;
+    for (std::size_t i = 0; i < ChoiceObjects_.size(); ++i) {
+        if (!ChoiceObjects_[i]->IsActive()) continue;
+        const bool isChosen = i == SelectedIndex_;
         const float blink = std::abs(std::sin(BLINKS * std::numbers::pi_v<float> * share));
-        if (auto* face = _ChoiceObjects[i]->First<Sprite>())
+        if (auto* face = ChoiceObjects_[i]->First<Sprite>())
             face->SetColor(kWhite.WithAlpha(isChosen ? blink : left));
-        if (Label* text = TextOf(*_ChoiceObjects[i]))
-            text->SetColor(SelectorTextColor.WithAlpha(isChosen ? SelectorTextColor.alpha : left));
+        if (Label* text = TextOf(*ChoiceObjects_[i]))
+            text->SetColor(SelectorTextColor_.WithAlpha(isChosen ? SelectorTextColor_.alpha : left));
     }
     for (const Object* part : {&ButtonYes->Host(), &ButtonNo->Host(), &SpriteConfirm->Host()})
         if (auto* widget = part->Get<Widget>()) widget->SetAlpha(left);
@@ -207,12 +207,12 @@ void NSelectorDialog::Hide() {
 
 void NSelectorDialog::Destory() {
     const bool wasShown = IsShown();
-    for (const Ref<Object>& choice : std::exchange(_ChoiceObjects, {})) {
+    for (const Ref<Object>& choice : std::exchange(ChoiceObjects_, {})) {
         if (choice) choice->Destroy();
     }
-    _Choices.clear();
-    _Selector = nullptr;
-    _Step = StepStatus::Hidden;
+    Choices_.clear();
+    Selector_ = nullptr;
+    Step_ = StepStatus::Hidden;
     Emit("");
     Host().SetShown(false);
     if (wasShown) shown.Fire(false);

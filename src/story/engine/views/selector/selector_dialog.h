@@ -16,10 +16,10 @@ public:
     bool Show(const std::shared_ptr<ArticleSelector>& selector);       // false: not for this view, or not now
     void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // whatever its style
     void Hide();
-    bool IsShown() const { return _Step != StepStatus::Hidden; }
-    bool TakesAnswers() const { return _Step == StepStatus::Shown; }  // all choices have arrived
+    bool IsShown() const { return Step_ != StepStatus::Hidden; }
+    bool TakesAnswers() const { return Step_ == StepStatus::Shown; }  // all choices have arrived
 
-    const std::vector<Ref<Object>>& GetChoices() const { return _ChoiceObjects; }
+    const std::vector<Ref<Object>>& GetChoices() const { return ChoiceObjects_; }
     Object* GetChoice(int index) const;
 
     void OnPressChoice();
@@ -50,13 +50,13 @@ private:
     Task<> ShowingConfirm();
     Task<> Hiding();
 
-    StepStatus _Step = StepStatus::Hidden;
+    StepStatus Step_ = StepStatus::Hidden;
     HastyFinger finger_;
-    std::size_t _SelectedIndex = 0;
-    std::shared_ptr<ArticleSelector> _Selector;
-    std::vector<std::shared_ptr<ArticleChoice>> _Choices;
-    std::vector<Ref<Object>> _ChoiceObjects;  // one for each choice
-    Color SelectorTextColor = kBlack;
+    std::size_t SelectedIndex_ = 0;
+    std::shared_ptr<ArticleSelector> Selector_;
+    std::vector<std::shared_ptr<ArticleChoice>> Choices_;
+    std::vector<Ref<Object>> ChoiceObjects_;  // one for each choice
+    Color SelectorTextColor_ = kBlack;
     float shadeAlpha_ = 0;  // as the layout has it
 };
 

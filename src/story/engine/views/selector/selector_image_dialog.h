@@ -14,7 +14,7 @@ class NSelectorImageDialog : public Component, public SceneSingleton<NSelectorIm
 public:
     bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
     void Hide();
-    bool IsShown() const { return _Selector != nullptr; }
+    bool IsShown() const { return Selector_ != nullptr; }
 
     void OnPressItem();
 
@@ -36,11 +36,11 @@ private:
     Task<> Hiding();
 
     HastyFinger finger_;
-    std::shared_ptr<ArticleSelector> _Selector;
-    std::optional<std::size_t> _SelectedIndex;
-    Ref<Grid> _Grid;
-    Ref<ScrollView> _Scroll;
-    std::vector<Item> _Items;
+    std::shared_ptr<ArticleSelector> Selector_;
+    std::optional<std::size_t> SelectedIndex_;
+    Ref<Grid> Grid_;
+    Ref<ScrollView> Scroll_;
+    std::vector<Item> Items_;
     float windowWidth_ = 0;  // as the layout has it
 };
 

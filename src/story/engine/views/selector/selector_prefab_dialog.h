@@ -12,14 +12,14 @@ class NSelectorPrefabDialog : public Component, public SceneSingleton<NSelectorP
 public:
     bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
     void Hide();
-    bool IsShown() const { return static_cast<bool>(_Prefab); }
+    bool IsShown() const { return static_cast<bool>(Prefab_); }
 
 protected:
     void OnCreate() override;
 
 private:
-    ResourceManager _Resource;
-    Ref<Object> _Prefab;
+    ResourceManager Resource_;
+    Ref<Object> Prefab_;
 };
 
 }  // namespace ScriptEngine

@@ -21,15 +21,15 @@ Vec2 DragObject::ToTarget(const Touch& touch) const {
 }
 
 void DragObject::OnPress(const Touch& touch) {
-    if (mTouchID || !target || !touch.camera) return;
-    mTouchID = touch.finger;
-    mLastPos = ToTarget(touch);
+    if (mTouchID_ || !target || !touch.camera) return;
+    mTouchID_ = touch.finger;
+    mLastPos_ = ToTarget(touch);
     if (auto* back = target->Get<TweenPosition>()) back->SetEnabled(false);
 }
 
 void DragObject::OnDrag(const Touch& touch) {
-    if (mTouchID != touch.finger || !target || !touch.camera) return;
-    const Vec2 finger = ToTarget(touch), way = finger - std::exchange(mLastPos, finger);
+    if (mTouchID_ != touch.finger || !target || !touch.camera) return;
+    const Vec2 finger = ToTarget(touch), way = finger - std::exchange(mLastPos_, finger);
     const Vec2 place(target->Position());
     if (_range) {
         const float degrees = glm::degrees(std::atan2(finger.y, finger.x));
@@ -74,8 +74,8 @@ std::optional<Rect> DragObject::ContentIn(const Panel& panel) const {
 }
 
 void DragObject::OnRelease(const Touch& touch) {
-    if (mTouchID != touch.finger) return;
-    mTouchID.reset();
+    if (mTouchID_ != touch.finger) return;
+    mTouchID_.reset();
     OnDragEnd.Fire();
     if (!target) return;
     const bool isCanceled = glm::length(Vec2(target->Position())) <= _cancelDistance;

@@ -41,8 +41,8 @@ private:
     void StayInPanel() const;
     std::optional<Rect> ContentIn(const Panel& panel) const;
 
-    std::optional<int> mTouchID;
-    Vec2 mLastPos{0};
+    std::optional<int> mTouchID_;
+    Vec2 mLastPos_{0};
 };
 
 }  // namespace ScriptEngine::Selector
