@@ -1,6 +1,7 @@
 #include "account/address_input_manager.h"
 
 #include "account/address/texts.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/closing.h"

@@ -1,18 +1,12 @@
 #include "account/birthday_input.h"
 
-#include <charconv>
-
+#include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "state/user/birthday.h"
 
 namespace {
 
-int NumberIn(const Ref<InputField>& input) {
-    int number = 0;
-    const std::string& text = input->Text();
-    std::from_chars(text.data(), text.data() + text.size(), number);
-    return number;
-}
+int NumberIn(const Ref<InputField>& input) { return NumberFrom<int>(input->Text()).value_or(0); }
 
 }  // namespace
 

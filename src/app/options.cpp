@@ -1,8 +1,9 @@
 #include "app/options.h"
 
-#include <charconv>
 #include <cstdlib>
 #include <ranges>
+
+#include "platform/number_text.h"
 
 namespace {
 
@@ -12,11 +13,9 @@ constexpr int kLongestSide = 8192;  // pixels
 std::optional<std::vector<int>> ReadNumbers(std::string_view text) {
     std::vector<int> numbers;
     for (const auto part : std::views::split(text, ',')) {
-        const std::string_view digits(part.begin(), part.end());
-        int number = 0;
-        const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), number);
-        if (error != std::errc() || end != digits.data() + digits.size() || number < 1) return std::nullopt;
-        numbers.push_back(number);
+        const auto number = NumberFrom<int>({part.begin(), part.end()});
+        if (!number || *number < 1) return std::nullopt;
+        numbers.push_back(*number);
     }
     return numbers;
 }

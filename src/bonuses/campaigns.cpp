@@ -8,14 +8,14 @@
 #include "shell/popups/common_popup_manager.h"
 
 void Campaigns::ShowList() {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN_LIST);
+    CommonPopupManager::ShowPopup("Prefabs/Popup/CampaignListPopup");
     const std::string& latest = homeNotices->CampaignLatestDate;
     for (const char* key : {PrefsDataKey::NEW_DISPLAY_CAMPAIGN, PrefsDataKey::FOOTER_INFO_BADGE_DATE})
         PresentNews::Keep(key, latest);
 }
 
 void Campaigns::ShowTitle(int titleId, DisplayMode mode, const std::string& page) {
-    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_CAMPAIGN)->Get<CampaignPopup>();
+    auto* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/CampaignPopup")->Get<CampaignPopup>();
     popup->ShowCampaignPopup(titleId, mode);
     if (!page.empty()) popup->OpenPage(page);
 }

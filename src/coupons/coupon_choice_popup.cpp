@@ -17,8 +17,8 @@ constexpr float kHalfButton = 98;  // units, with half a gap
 
 CouponChoicePopup* CouponChoicePopup::Show(std::vector<CouponCheckDto> coupons, Answers answers,
                                            std::function<void()> closed) {
-    const char* path = SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_COUPON_STORY_LIST
-                                                         : CairnConfig::POPUP_COUPON_Sw_LIST;
+    const char* path = SetResolution::IsScreenPortrait() ? "Prefabs/Popup/CouponStoryListPopup"
+                                                         : "Prefabs/Popup/CouponSwListPopup";
     const Object* object = CommonPopupManager::ShowPopup(path, std::move(closed));
     if (!object) return nullptr;
     auto* popup = object->Get<CouponChoicePopup>();

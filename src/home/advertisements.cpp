@@ -5,7 +5,6 @@
 #include "core/storage/tc_permanent_data.h"
 #include "home/screen/home_screen.h"
 #include "home/texts.h"
-#include "platform/log.h"
 #include "platform/ui/button.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
@@ -62,7 +61,6 @@ Task<> HomeAdvDao::Using() {
         Json::Reader reply(*data, "advertisements");
         if (Json::Reader places = reply.In("ad", Json::Rule::IfFits)) ReadPlaces(places, all);
         reply.Nullable("now_data_timestamp").Into(all.nowTimeStamp);
-        if (!reply.Ok()) Log::Error("{}", reply.Error());
     }
     advertisements = std::move(all);
 }

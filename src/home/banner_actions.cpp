@@ -1,9 +1,10 @@
 #include "home/banner_actions.h"
 
 #include "catalogue/catalogue.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "home/seemore/see_more.h"
+#include "platform/number_text.h"
 #include "search/search.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
@@ -115,7 +116,7 @@ void BannerActions::Follow(Component& block, int action, const std::string& data
         case PROMOTION_SUMMARY:
             return OpenPromotions();
         default:
-            if (const auto id = StringUtility::ToInt(data))
+            if (const auto id = NumberFrom<int>(data))
                 FollowNumber(block, action, *id, storyRoute, headerLayout);
     }
 }

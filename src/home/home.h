@@ -21,7 +21,7 @@ void TakeFavorite(int gstoryId, int mark);
 
 }  // namespace Home
 
-// Popups of other features behind the round buttons. A button is there once its popup is.
+// Popups of other features behind the round buttons.
 struct HomeOffers {
     std::function<void(int dailyFreeId)> ShowDailyFreePopup;
     std::function<Task<std::optional<bool>>(int dailyFreeId)> BringNextCharacter;  // DailyFree::BringNext

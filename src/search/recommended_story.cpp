@@ -1,6 +1,7 @@
 #include "search/recommended_story.h"
 
 #include "core/net/cairn_config.h"
+#include "core/net/prefab_paths.h"
 #include "platform/scene/layout.h"
 #include "shared/story/story_row.h"
 #include "shell/widgets/fill.h"

@@ -2,6 +2,7 @@
 // the bookshelf show those that the server recommends (SearchTagDao::RecommendGstoryIdList).
 #pragma once
 
+#include "core/net/prefab_paths.h"
 #include "platform/scene/object.h"
 
 // Null where the catalogue doesn't have the story. A tap is up to the caller.

@@ -1,7 +1,6 @@
 #include "storydetail/story_detail_dao.h"
 
 #include "core/json/good_records.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 
@@ -17,7 +16,6 @@ template <class T>
 bool Take(std::string_view key, const Json::Value& from, T& to, Json::Rule rule) {
     Json::Reader reader(from, "story detail");
     Json::FieldBase(reader, key, &from, rule).Into(to);
-    if (!reader.Ok()) Log::Error("{}", reader.Error());
     return reader.Ok();
 }
 

@@ -24,13 +24,13 @@ struct Opener {
     }
     void operator()(const StoryTap::WatchVideo& video) const {
         const auto& info = StoryDetailDao::Data().gstoryInfo;
-        const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_REWARD, closed);
+        const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/RewardPopup", closed);
         if (popup)
             popup->Get<RewardStoryPopup>()->ShowPopupRewardReleaseItemTypeStory(
                 video, info ? info->playMode : E_PlayMode::normal);
     }
     void operator()(const StoryTap::ScoreNotice& chapter) const {
-        const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_Sw_SCORE_NOTICE);
+        const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/SwScoreNoticePopup");
         if (popup) popup->Get<SwScorePopup>()->ShowSwStoryNotice(chapter);
     }
     void operator()(const StoryTap::OpenBundle& bundle) const { Shop::ShowBundle(bundle.bundleId, closed); }
@@ -40,15 +40,6 @@ struct Opener {
 };
 
 }  // namespace
-
-bool UnlockPrompts::Has(const StoryAction& action) const {
-    return std::holds_alternative<StoryTap::Exchange>(action) ||
-           std::holds_alternative<StoryTap::ExchangeStory>(action) ||
-           std::holds_alternative<StoryTap::ReleaseEarly>(action) ||
-           std::holds_alternative<StoryTap::WatchVideo>(action) ||
-           std::holds_alternative<StoryTap::OpenBundle>(action) ||
-           std::holds_alternative<StoryTap::ScoreNotice>(action);
-}
 
 void UnlockPrompts::Open(const StoryAction& action, std::function<void()> closed) {
     std::visit(Opener{std::move(closed)}, action);

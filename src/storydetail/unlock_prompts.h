@@ -1,5 +1,5 @@
-// The prompts that open chapters and stories: for points, for a video, before their time. Lists ask it which
-// of their buttons lead somewhere. Tests put prompts of their own in place with SetService.
+// The prompts that open chapters and stories: for points, for a video, before their time. Tests put
+// prompts of their own in place with SetService.
 #pragma once
 
 #include "platform/device/service.h"
@@ -8,7 +8,6 @@
 class UnlockPrompts {
 public:
     virtual ~UnlockPrompts() = default;
-    virtual bool Has(const StoryAction& action) const;
     // `closed` shows what the prompt has changed.
     virtual void Open(const StoryAction& action, std::function<void()> closed);
 };

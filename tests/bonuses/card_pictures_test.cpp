@@ -1,4 +1,5 @@
 // The server may choose pictures for the cards of the day: they take the place of the app's own.
+#include "core/net/prefab_paths.h"
 #include "home/cards.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"

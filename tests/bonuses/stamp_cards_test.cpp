@@ -1,5 +1,6 @@
 // The cards as the home opens them, with the records that the server sends.
 #include "core/json/field.h"
+#include "core/net/prefab_paths.h"
 #include "home/cards.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/lists/scroll_view.h"

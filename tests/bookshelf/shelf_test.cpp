@@ -4,6 +4,7 @@
 #include "bookshelf/notice/new_story_notice_popup.h"
 #include "bookshelf/screen/bookshelf_scene_controller.h"
 #include "bookshelf/store/user_repository.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "platform/at_start.h"
 #include "sample/server/line/wire.h"

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/net/prefab_paths.h"
 #include "myroom/breaks/break_notice.h"
 #include "platform/ui/controls/input_field.h"
 #include "shell/popups/common_popup_manager.h"

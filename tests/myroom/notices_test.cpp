@@ -1,3 +1,4 @@
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "myroom/notices/my_room_notice_popup.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,3 +1,4 @@
+#include "core/net/prefab_paths.h"
 #include "myroom/banners/my_room_announce_container.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"

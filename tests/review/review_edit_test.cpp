@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/net/prefab_paths.h"
 #include "platform/ui/keyboard.h"
 #include "review/edit/story_review_edit_popup.h"
 #include "review/star_row.h"

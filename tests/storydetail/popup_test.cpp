@@ -22,15 +22,10 @@ using testing::HasSubstr;
 namespace {
 
 struct AllPrompts : UnlockPrompts {
-    bool Has(const StoryAction& action) const override { return action.index() != 0; }
     void Open(const StoryAction& action, std::function<void()> closed) override {
         EXPECT_EQ(action, StoryAction(StoryTap::Exchange{906}));
         closed();
     }
-};
-
-struct NoPrompts : UnlockPrompts {
-    bool Has(const StoryAction&) const override { return false; }
 };
 
 class StoryDetailPopupTest : public StoryDetailRun {
@@ -90,18 +85,6 @@ TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
     EXPECT_THAT(std::span(names).last(3), ElementsAre("0009", "0998", "0999"))
         << "an even number stands before it";
     EXPECT_EQ(Text(popup, "ChapterTab/MultiEndGrid/0001/Label"), "幸せエンド\n50pt");
-}
-
-TEST_F(StoryDetailPopupTest, LeavesOutWhatNothingCanOpen) {
-    SetService<UnlockPrompts>(std::make_unique<NoPrompts>());
-    Set("bundle_info", {{"bundle_id", 3}, {"bundle_story_popup_caption", ""}});
-    Answer();
-    Object* popup = Open();
-    EXPECT_FALSE(Find(popup, "Buttons/MainButton").IsShown());
-    EXPECT_EQ(Text(popup, "Buttons/ReadButton/Label"), "3話分を無料で読む") << "instead of the bundle";
-    EXPECT_TRUE(Find(popup, "Buttons/ReadButton").IsShown());
-    EXPECT_FALSE(Find(popup, "ChapterTab/ChapterGrid/0006").Get<Button>()) << "to be bought";
-    EXPECT_TRUE(Find(popup, "ChapterTab/ChapterGrid/0005").Get<Button>());
 }
 
 TEST_F(StoryDetailPopupTest, AChapterBegins) {

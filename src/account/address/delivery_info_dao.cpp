@@ -1,7 +1,6 @@
 #include "account/address/delivery_info_dao.h"
 
 #include "platform/device/date_time.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
@@ -22,7 +21,6 @@ Task<std::optional<DeliveryInfoDao>> DeliveryInfoDao::Using(int page) {
     reply.Nullable("delivery_item_list", IfFits | OrBlank).Into(info.deliveryInfoList);
     reply.Nullable("history_count").Into(info.historyCount);
     if (reply.Ok()) co_return info;
-    Log::Error("{}", reply.Error());
     co_await CommonSceneManager::ErrorScene();
     co_await Seconds{1};
     co_return std::nullopt;

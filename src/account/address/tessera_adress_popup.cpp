@@ -87,7 +87,7 @@ void TesseraAdressPopup::OnTapSeeMore() {
     const auto reload = [self = Ref<TesseraAdressPopup>(this)] {  // addresses can be changed there, too
         if (self) self->Start(self->ShowPopupTesseraAdress());
     };
-    CommonPopupManager::ShowPopup(CairnConfig::All_TESSERA_ITEM, reload, LAYOUT_TYPE::headerA,
+    CommonPopupManager::ShowPopup("Prefabs/Popup/TesseraItemContainer", reload, LAYOUT_TYPE::headerA,
                                   SIZE_TYPE::verticalLarge);
 }
 

@@ -13,7 +13,7 @@ using LanguageManager::languageMap;
 Task<> LanguagePopup::Choose() {
     const auto before = LanguageManager::CurrentLanguage();
     const Closing closing;
-    if (!CommonPopupManager::ShowPopup(CairnConfig::POPUP_LANGUAGE_POPUP, closing.Note())) co_return;
+    if (!CommonPopupManager::ShowPopup("Prefabs/Popup/LanguagePopup", closing.Note())) co_return;
     co_await closing.Wait();
     if (LanguageManager::CurrentLanguage() != before)
         co_await MTranslateDao::Using(MTranslateDao::TYPE_TITLE_CAPTION);

@@ -1,6 +1,6 @@
 #include "account/links/deep_link.h"
 
-#include "core/storage/string_utility.h"
+#include "platform/number_text.h"
 
 namespace {
 
@@ -30,7 +30,7 @@ std::string_view TakeValue(std::string_view& text, std::string_view word, std::s
     return value;
 }
 
-int Number(std::string_view digits) { return StringUtility::ToInt(digits).value_or(0); }
+int Number(std::string_view digits) { return NumberFrom<int>(digits).value_or(0); }
 
 // Tries what stands behind each ":/".
 bool Find(std::string_view text, const std::function<bool(std::string_view rest)>& fits) {

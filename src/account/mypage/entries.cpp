@@ -8,6 +8,7 @@
 #include "account/notifications/notification_setting_popup.h"
 #include "account/policy_popup.h"
 #include "bonuses/campaigns.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -40,7 +41,7 @@ void MyPageSceneController::OnProfileButton() {
     if (FunctionDao::Singleton().isEnableReview())
         Review::ShowOwnPage();
     else
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_PLOFILE);
+        CommonPopupManager::ShowPopup("Prefabs/Popup/ProfilePopup");
 }
 
 void MyPageSceneController::OnNewsTopicsButton() {

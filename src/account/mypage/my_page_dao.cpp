@@ -2,7 +2,6 @@
 
 #include "bonuses/campaigns.h"
 #include "core/json/record.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "state/master/config.h"
@@ -37,7 +36,6 @@ Task<> MyPageDao::Using() {
         ReadLink(links, "site_link_image", "site_link_url", myPage->site);
         ReadLink(links, "twitter_link_image", "twitter_link_url", myPage->twitter);
     }
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     TakeCampaigns(*data);
 }
 
@@ -50,7 +48,6 @@ Task<Tacet::TcQLinkBanner> AdvDao::Using() {
             advertisement.Nullable("img_url").Into(image);
             advertisement.Nullable("lead_url").Into(link);
         }
-        if (!reply.Ok()) Log::Error("{}", reply.Error());
     }
     co_return Tacet::TcQLinkBanner(image, link);
 }

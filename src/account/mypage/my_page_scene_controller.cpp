@@ -3,6 +3,7 @@
 #include "account/mypage/my_page_dao.h"
 #include "account/mypage/texts.h"
 #include "core/net/cairn_config.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"

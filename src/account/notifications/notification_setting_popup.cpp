@@ -4,6 +4,7 @@
 #include "account/notifications/texts.h"
 #include "core/device/device_info.h"
 #include "core/device/tc_permission_utility.h"
+#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"

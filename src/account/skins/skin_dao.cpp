@@ -1,6 +1,5 @@
 #include "account/skins/skin_dao.h"
 
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 
 Task<std::vector<SkinDto>> SkinDao::Using() {
@@ -9,7 +8,6 @@ Task<std::vector<SkinDto>> SkinDao::Using() {
     if (!data) co_return skins;
     Json::Reader reply(*data, "skins");
     reply.Nullable("skin", Json::Rule::Members | Json::Rule::IfFits).Into(skins);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     std::ranges::stable_sort(skins, {}, &SkinDto::sortNo);
     co_return skins;
 }

@@ -47,7 +47,7 @@ bool IsToday(const std::string& timestamp) {
 }  // namespace
 
 void TesseraWebviewPopup::Open(bool losesAccount) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW_TESSERA);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/TesseraWebViewPopup");
     if (!popup) return;
     const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     auto& page = *popup->Get<TesseraWebviewPopup>();

@@ -2,6 +2,7 @@
 
 #include "account/account.h"
 #include "account/transfer/texts.h"
+#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

@@ -4,7 +4,6 @@
 #include "core/json/record.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/log.h"
 #include "state/master/function_dao.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
@@ -46,10 +45,7 @@ bool Announce(const Json::Value& offer, const char* text, int tag, std::string_v
     int id = 0, seconds = 0;
     if (!idKey.empty()) reader.Needed(idKey).Into(id);
     reader.Needed("push_time").Into(seconds);
-    if (!reader.Ok()) {
-        Log::Error("{}", reader.Error());
-        return false;
-    }
+    if (!reader.Ok()) return false;
     LocalPushHelper::ReserveLocalPush(text, seconds, tag + id);
     return true;
 }

@@ -3,6 +3,7 @@
 #include "account/account.h"
 #include "catalogue/prologue.h"
 #include "core/device/adjust_settings.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
@@ -17,9 +18,9 @@ namespace {
 
 const char* PanelOfChoice() {
     const FunctionDao& functions = FunctionDao::Singleton();
-    if (functions.isEnableTutorialSelect()) return CairnConfig::PANEL_TUTORIAL_SELECT;
+    if (functions.isEnableTutorialSelect()) return "Prefabs/Panel/Tutorial/SelectTutorialPanel";
     if (functions.isEnableBeginnerImprovement() && functions.isEnableBeginnerImprovementTutorialPanel())
-        return CairnConfig::PANEL_TUTORIAL_SELECT_PROLOGUE;
+        return "Prefabs/Panel/Tutorial/SelectPrologueTutorialPanel";
     return CairnConfig::PANEL_TUTORIAL_STORY;
 }
 

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "core/json/record.h"
-#include "platform/log.h"
 
 namespace FirstSteps {
 
@@ -13,7 +12,6 @@ std::vector<Record> ReadList(const Json::Tree& data, std::string_view key,
     if (!data) return list;
     Json::Reader reply(*data, key);
     reply.Nullable(key, rule).Into(list);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     return list;
 }
 

@@ -111,7 +111,7 @@ void SelectStoryTutorialPanel::OnTapTitleChoice() { CommonPopupManager::Close(Ho
 void SelectStoryTutorialPanel::OnTitleRecommendButton() {
     Report("DiagnosisButton");
     OnTapTitleChoice();
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_TITLE_RECOMMEND);
+    CommonPopupManager::ShowPopup("Prefabs/Panel/Tutorial/TitleRecommendPopup");
 }
 
 static const auto type =

@@ -4,6 +4,7 @@
 #include "account/tutorial/offered_title.h"
 #include "account/tutorial/recommend/title_recommend_dao.h"
 #include "account/tutorial/texts.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

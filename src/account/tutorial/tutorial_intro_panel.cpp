@@ -29,7 +29,8 @@ void ShowPicture(const Object& page, PictureRef picture) {
 
 Task<> Account::Introduce(Introduction part) {
     const Closing closing;
-    Object* panel = CommonPopupManager::ShowPopup(CairnConfig::PANEL_TUTORIAL_INTRO, closing.Note());
+    Object* panel =
+        CommonPopupManager::ShowPopup("Prefabs/Panel/Tutorial/TutorialIntroPanel", closing.Note());
     panel->Get<TutorialIntroPanel>()->ShowPopup(part);
     co_await closing.Wait();
 }

@@ -1,7 +1,5 @@
 #include "app/tour/journey.h"
 
-#include <charconv>
-
 #include "app/start.h"
 #include "app/tour/complaints.h"
 #include "app/tour/finger.h"
@@ -16,6 +14,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "devtools/devtools.h"
 #include "platform/draw/display.h"
+#include "platform/number_text.h"
 #include "platform/scene/layout_builder.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
@@ -206,10 +205,9 @@ private:
         return {};
     }
     std::string Wait(const Line& line) {
-        float seconds = 0;
-        const char* end = line.words.data() + line.words.size();
-        if (std::from_chars(line.words.data(), end, seconds).ptr != end) return "how many seconds?";
-        Finger::Rest(seconds);
+        const auto seconds = NumberFrom<float>(line.words);
+        if (!seconds) return "how many seconds?";
+        Finger::Rest(*seconds);
         return {};
     }
 

@@ -64,7 +64,7 @@ Task<> CampaignPopup::RegistDeliveryItem() {
     const bool isRegistered = co_await AddressInputManager::Register(item);
     using namespace PopupLayoutManager;
     if (isRegistered)
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_ADDRESS_INPUT_FINISH, {}, LAYOUT_TYPE::simpleA,
+        CommonPopupManager::ShowPopup("Prefabs/Popup/AddressInputFinishPopup", {}, LAYOUT_TYPE::simpleA,
                                       SIZE_TYPE::verticalSquare);
 }
 

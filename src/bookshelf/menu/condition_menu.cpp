@@ -2,6 +2,7 @@
 
 #include "bookshelf/texts.h"
 #include "core/net/cairn_config.h"
+#include "core/net/prefab_paths.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"

@@ -3,6 +3,7 @@
 #include "bookshelf/bookshelf.h"
 #include "bookshelf/notice/popup_story_base.h"
 #include "bookshelf/texts.h"
+#include "core/net/prefab_paths.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

@@ -4,6 +4,7 @@
 //     if (!cell.Get<PopupStoryBase>()->SetData(story, caption, index, route, key)) cell.Destroy();
 #pragma once
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/component.h"
 #include "state/master/stories.h"

@@ -4,8 +4,8 @@
 #include "bookshelf/store/user_repository.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/number_text.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
@@ -40,7 +40,7 @@ constexpr Color kResting{0.427f, 0.416f, 0.502f, 1};  // the texts on the other 
 TAB StoredTab() {
     const std::string stored = GetData(PrefsDataKey::BOOKSHELF_SELECT_TAB);
     if (const auto tab = EnumValue<TAB>(stored)) return *tab;
-    const auto number = StringUtility::ToInt(stored);
+    const auto number = NumberFrom<int>(stored);
     const bool isTab = number && *number >= 0 && *number <= static_cast<int>(TAB::Favorite);
     return isTab ? static_cast<TAB>(*number) : TAB::Reading;
 }

@@ -38,7 +38,8 @@ void DeleteOtherFolders(const fs::path& kept) {
 
 void Titles::PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene,
                        BehindFilm behind) {
-    auto* panel = CommonPopupManager::ShowPopup(CairnConfig::PANEL_DL_MOVIE)->Get<DownloadMoviePanel>();
+    auto* panel =
+        CommonPopupManager::ShowPopup("Prefabs/Panel/DownloadMoviePanel")->Get<DownloadMoviePanel>();
     panel->returnScene = returnScene;
     panel->behind = behind;
     panel->LocalMoviePlay(url, folder);

@@ -23,7 +23,7 @@ void Show(Object& side, PictureRef picture) {
 void Titles::ShowCharacterCard(const MCharaDto& character) {
     const std::string front = character.IntroductionImgUrl1();
     if (front.empty()) return;
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHARA_INTRODUCTION)
+    CommonPopupManager::ShowPopup("Prefabs/Popup/CharaIntroductionPopup")
         ->Get<CharaIntroductionPopup>()
         ->SetUrl(front, character.IntroductionImgUrl2());
 }

@@ -7,9 +7,9 @@
 #include "core/device/tc_plugin.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/date_time.h"
+#include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "platform/ui/lists/carousel.h"
@@ -92,7 +92,7 @@ void TitleAnnounceContainer::OnTapBanner(const MTitleAnnounceBannerDto& banner) 
 bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
     using enum MTitleAnnounceBannerDto::ACTION_TYPE;
     const std::string& data = banner.actionData;
-    const auto number = StringUtility::ToInt(data);
+    const auto number = NumberFrom<int>(data);
     switch (banner.actionType) {
         case SCENE:
             if (data == "TitleListScene")

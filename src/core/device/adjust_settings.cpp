@@ -1,7 +1,5 @@
 #include "core/device/adjust_settings.h"
 
-#include <charconv>
-
 #include "core/device/tc_plugin.h"
 #include "core/device/tc_qlink_utility.h"
 #include "core/net/cairn_config.h"
@@ -9,6 +7,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/attribution.h"
+#include "platform/number_text.h"
 
 namespace AdjustSettings {
 
@@ -46,10 +45,8 @@ void AdjustSend(const std::string& token, bool isVidSend) { Send(MakeEvent(token
 void AdjustPurchaseSend(const std::string& token, const std::string& price) {
     Attribution::Event event = MakeEvent(token, true);
     event.parameters.emplace_back("price", price);
-    double revenue = 0;
-    const auto [end, error] = std::from_chars(price.data(), price.data() + price.size(), revenue);
-    if (error == std::errc() && *end == '\0') {
-        event.revenue = revenue;
+    if (const auto revenue = NumberFrom<double>(price)) {
+        event.revenue = *revenue;
         event.currency = AppliEventCurrency;
     }
     Send(event);

@@ -113,7 +113,6 @@ Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     const bool isForceCalcHash = reader.Optional("is_force_calc_hash", Json::Rule::AsFlag);
     std::optional<std::vector<DlcFile>> files;
     reader.Nullable("dlc_list").Into(files);
-    if (!reader.Ok()) Log::Error("{}", reader.Error());
     if (!reader.Ok() || !status) co_return Result::ErrorApiUnknown;
     if (!files) co_return Result::Success;
 

@@ -1,8 +1,7 @@
 #include "core/json/record.h"
 
-#include <charconv>
-
 #include "core/json/web_color.h"
+#include "platform/number_text.h"
 
 namespace Json {
 
@@ -51,14 +50,6 @@ Field<true> Record::Nullable(std::string_view key, Rule rule) {
 
 namespace {
 
-template <class T>
-std::optional<T> FromDigits(std::string_view text) {
-    T number{};
-    const char* end = text.data() + text.size();
-    const auto [stop, error] = std::from_chars(text.data(), end, number);
-    return error == std::errc() && stop == end ? std::optional(number) : std::nullopt;
-}
-
 std::optional<std::int64_t> Round(double fraction) {
     constexpr double kBound = 0x1p63;
     const double whole = std::nearbyint(fraction);  // halves to the even one
@@ -80,7 +71,7 @@ std::optional<std::int64_t> FieldBase::Whole(const Value& from, std::int64_t lea
     else if (const double* fraction = from.if_double())
         number = Round(*fraction);
     else if (const String* text = from.if_string())
-        number = FromDigits<std::int64_t>(*text);
+        number = NumberFrom<std::int64_t>(*text);
     else if (const bool* flag = from.if_bool())
         number = *flag;
     else if (from.is_null() && !Has(Rule::NotNull))
@@ -96,7 +87,7 @@ void FieldBase::Take(const Value& from, double& to) const {
     if (from.is_number())
         number = from.to_number<double>(error);
     else if (const String* text = from.if_string())
-        number = FromDigits<double>(*text);
+        number = NumberFrom<double>(*text);
     else if (const bool* flag = from.if_bool())
         number = *flag;
     else if (from.is_null() && !Has(Rule::NotNull))

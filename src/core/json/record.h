@@ -18,13 +18,14 @@
 //
 //     Json::Reader reply(data, "bookshelf");
 //     reply.Optional("story_list").Into(stories);  // missing: stays as it is
-//     if (!reply.Ok()) Log::Error("{}", reply.Error());
 //
 // The first value that doesn't fit ends the reading, however deep it stands: what was read before stays, a
-// list up to the element before it, and nothing after it is touched.
+// list up to the element before it, and nothing after it is touched. The log then says so, unless somebody
+// has asked for the Error() and tells it in their own words.
 #pragma once
 
 #include "core/json/json.h"
+#include "platform/log.h"
 
 namespace Json {
 
@@ -54,6 +55,9 @@ public:
         : from_(from), name_(name), ownKey_(ownKey), error_(parent.error_) {}
     Reader(const Reader&) = delete;
     Reader& operator=(const Reader&) = delete;
+    ~Reader() {
+        if (!ownError_.empty() && !isTold_) Log::Error("{}", ownError_);
+    }
 
     Field<false> Needed(std::string_view key, Rule rule = Rule::Usual);
     Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);
@@ -68,7 +72,10 @@ public:
     void Fail(std::string_view key, std::string_view what);
     bool Ok() const { return error_->empty(); }
     // `MTitleDto: "name" is missing`: never a value, for it may be personal.
-    const std::string& Error() const { return *error_; }
+    const std::string& Error() const {
+        isTold_ = true;
+        return *error_;
+    }
 
 private:
     const Value* Find(std::string_view key);
@@ -79,6 +86,7 @@ private:
     std::size_t next_ = 0;  // members mostly come in the order in which they are read
     std::string ownError_;
     std::string* error_ = &ownError_;
+    mutable bool isTold_ = false;
 };
 
 // The base of all records: the initialisers of their fields read from the object at hand.

@@ -3,7 +3,6 @@
 
 #include "core/net/api_paths.h"
 #include "core/net/colors.h"
-#include "core/net/prefab_paths.h"
 #include "core/net/web_pages.h"
 #include "core/settings.h"
 

@@ -3,7 +3,7 @@
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 
-#include <charconv>
+#include "platform/number_text.h"
 
 namespace {
 
@@ -121,9 +121,7 @@ std::string CalcSHA1(std::string_view bytes) { return Digest(EVP_sha1(), bytes);
 std::string FromHexString(std::string_view hex) {
     std::string bytes;
     for (; hex.size() >= 2; hex.remove_prefix(2)) {
-        int value = 0;
-        std::from_chars(hex.data(), hex.data() + 2, value, 16);
-        bytes += static_cast<char>(value);
+        bytes += static_cast<char>(NumberFrom<unsigned char>(hex.substr(0, 2), 16).value_or(0));
     }
     return bytes;
 }

@@ -1,8 +1,7 @@
 #include "core/net/reply_envelope.h"
 
-#include <charconv>
-
 #include "core/net/tc_config.h"
+#include "platform/number_text.h"
 
 using namespace Tacet::Core;
 using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
@@ -21,13 +20,7 @@ bool HasJsonShape(std::string_view text) {
     return false;
 }
 
-std::optional<int> WholeNumber(const Json::Value& value) {
-    const std::string text = Json::TextOf(value);
-    int number = 0;
-    const auto end = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (end.ec != std::errc() || end.ptr != text.data() + text.size()) return std::nullopt;
-    return number;
-}
+std::optional<int> WholeNumber(const Json::Value& value) { return NumberFrom<int>(Json::TextOf(value)); }
 
 bool IsTrue(const Json::Value& value) {
     std::string text = Json::TextOf(value);

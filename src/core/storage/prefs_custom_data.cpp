@@ -1,8 +1,7 @@
 #include "core/storage/prefs_custom_data.h"
 
-#include <charconv>
-
 #include "core/storage/tc_permanent_data.h"
+#include "platform/number_text.h"
 
 namespace PrefsCustomData {
 
@@ -13,13 +12,12 @@ using Tacet::TcPermanentData::SetDataArray;
 std::vector<int> Get(std::string_view key) {
     std::vector<int> ids;
     for (const std::string& piece : GetDataArray(key)) {
-        int id = 0;
-        const auto [end, error] = std::from_chars(piece.data(), piece.data() + piece.size(), id);
-        if (error != std::errc() || *end != '\0') {
+        const auto id = NumberFrom<int>(piece);
+        if (!id) {
             Delete(key);
             break;
         }
-        ids.push_back(id);
+        ids.push_back(*id);
     }
     return ids;
 }

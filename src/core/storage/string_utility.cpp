@@ -1,16 +1,8 @@
 #include "core/storage/string_utility.h"
 
-#include <charconv>
+#include "platform/number_text.h"
 
 namespace {
-
-template <class Number>
-std::optional<Number> Parse(std::string_view text, auto... options) {
-    Number number{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number, options...);
-    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
-    return number;
-}
 
 constexpr std::string_view kPlainMarks = "-._~";  // in addresses
 
@@ -20,14 +12,12 @@ bool BeginsCharacter(char byte) { return (byte & 0xC0) != 0x80; }
 
 namespace StringUtility {
 
-std::optional<int> ToInt(std::string_view text) { return Parse<int>(text); }
-
 std::string PercentDecode(std::string_view text) {
     std::string decoded;
     for (std::size_t i = 0; i < text.size(); ++i) {
         const std::string_view digits = text.substr(i + 1, 2);
         const auto byte =
-            text[i] == '%' && digits.size() == 2 ? Parse<unsigned char>(digits, 16) : std::nullopt;
+            text[i] == '%' && digits.size() == 2 ? NumberFrom<unsigned char>(digits, 16) : std::nullopt;
         decoded += byte ? static_cast<char>(*byte) : text[i];
         if (byte) i += 2;
     }
@@ -68,7 +58,7 @@ int ToIntSeparateVersion(std::string_view version) {
     parts.resize(3);
     int number = 0;
     for (const std::string& part : parts)
-        number = number * 1000 + std::clamp(Parse<int>(part).value_or(0), 0, 999);
+        number = number * 1000 + std::clamp(NumberFrom<int>(part).value_or(0), 0, 999);
     return number;
 }
 
@@ -78,7 +68,8 @@ bool IsNumeric(std::string_view text) {
     for (const std::string_view decoration : {"+", "¥", "￥"}) {
         if (digits.starts_with(decoration)) digits.erase(0, decoration.size());
     }
-    return digits.find_first_not_of("0123456789.eE+-") == digits.npos && Parse<double>(digits).has_value();
+    return digits.find_first_not_of("0123456789.eE+-") == digits.npos &&
+           NumberFrom<double>(digits).has_value();
 }
 
 std::vector<std::string> StringToList(std::string_view text, std::string_view delimiters) {

@@ -14,8 +14,7 @@ std::string PercentEncode(std::string_view text);
 // "10.1.2" as 10001002: versions compare as numbers.
 int ToIntSeparateVersion(std::string_view version);
 
-std::optional<int> ToInt(std::string_view text);  // nothing unless all of it is a number
-bool IsNumeric(std::string_view text);            // "-1,200.5" and "¥300" too
+bool IsNumeric(std::string_view text);  // "-1,200.5" and "¥300" too
 
 // The pieces between the delimiters, empty ones included. Each character of `delimiters` is one.
 std::vector<std::string> StringToList(std::string_view text, std::string_view delimiters);

@@ -35,8 +35,8 @@ Task<bool> Coupons::OfferForStory(int gstoryId) {
     const GetCouponListDao offer = co_await GetCouponListDao::Using(gstoryId);
     if (offer.getCouponList.empty() || offer.mExchangeGetItemId == 0) co_return false;
     const auto isClosed = std::make_shared<bool>(), isWithout = std::make_shared<bool>();
-    const Object* popup =
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_GSTORY_EX_COUPON, [isClosed] { *isClosed = true; });
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeCouponPopup",
+                                                        [isClosed] { *isClosed = true; });
     if (!popup) co_return false;
     popup->Get<GstoryExchangeCouponPopup>()->SetLayout(offer.mExchangeGetItemId, gstoryId,
                                                        [isWithout] { *isWithout = true; });

@@ -33,7 +33,7 @@ void OpenTitle(Component& screen, int title) { Titles::OpenPage(screen, title, {
 }  // namespace
 
 void Coupons::ShowDetail(int itemId, Closed closed) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_COUPON_DETAIL, std::move(closed));
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/CouponDetailPopup", std::move(closed));
     if (popup) popup->Get<CouponDetailPopup>()->ShowCouponDetailPopup(itemId);
 }
 

@@ -34,7 +34,7 @@ auto OrderOf(CouponListPopup::SORT sort) {
 }  // namespace
 
 void Coupons::ShowList(Closed closed) {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_COUPON_LIST, std::move(closed));
+    CommonPopupManager::ShowPopup("Prefabs/Popup/CouponListPopup", std::move(closed));
 }
 
 void CouponListPopup::OnCreate() {

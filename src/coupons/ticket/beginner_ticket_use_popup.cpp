@@ -45,7 +45,7 @@ void Coupons::ShowTicketAfterStory(Closed closed) {
 
 void BeginnerTicketUsePopup::Show(const Ticket& ticket, std::function<void()> closed) {
     const Object* popup =
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_BEGINNER_TICKET_USE, std::move(closed));
+        CommonPopupManager::ShowPopup("Prefabs/Popup/BeginnerTicketUsePopup", std::move(closed));
     if (popup) popup->Get<BeginnerTicketUsePopup>()->ShowPopup(ticket);
 }
 

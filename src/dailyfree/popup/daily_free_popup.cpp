@@ -3,10 +3,10 @@
 #include "bonuses/challenges.h"
 #include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "dailyfree/dailyfree.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "dailyfree/texts.h"
+#include "platform/number_text.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -32,7 +32,7 @@ constexpr float kBelowChapters = 10, kHeader = 236;  // units
 }  // namespace
 
 void DailyFree::Show(int dailyFreeId) {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_DAILY_FREE)
+    CommonPopupManager::ShowPopup("Prefabs/Popup/DailyFreePopup")
         ->Get<DailyFreePopup>()
         ->ShowDailyFreePopup(dailyFreeId);
 }
@@ -96,7 +96,7 @@ void DailyFreePopup::SetChapters() {
     for (const DailyFreeChapterInfoDto& chapter : detail_.chapterInfoList) {
         if (chapter.displayFlag == 0) continue;
         Object& button = *tab.Child("ButtonBase")->Get<Template>()->Make(&grid.Host());
-        button.SetName(fmt::format("{:02}", StringUtility::ToInt(chapter.sortNo).value_or(0)));
+        button.SetName(fmt::format("{:02}", NumberFrom<int>(chapter.sortNo).value_or(0)));
         SetText(button, "Label", chapter.chapterName);
         for (const char* part : {"Label", "IconTexture/Color"})
             button.Child(part)->Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);

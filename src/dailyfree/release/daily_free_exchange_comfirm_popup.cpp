@@ -16,7 +16,7 @@
 using enum DailyFreeExchangeComfirmPopup::DISPLAY_MODE;
 
 void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, std::chrono::seconds timeLeft) {
-    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_DAILY_FREE_EXCHANGE)
+    auto* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/DaiiyFreeExchangeComfirmPopup")
                       ->Get<DailyFreeExchangeComfirmPopup>();
     popup->mdailyFreeId_ = dailyFreeId;
     popup->diffTime_ = std::max(timeLeft, std::chrono::seconds(0));

@@ -1,4 +1,3 @@
-#include <charconv>
 
 #include "core/device/tc_fcm.h"
 #include "core/device/tc_plugin.h"
@@ -8,6 +7,7 @@
 #include "devtools/harness/harness.h"
 #include "devtools/tools/facts.h"
 #include "platform/log.h"
+#include "platform/number_text.h"
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
@@ -53,20 +53,13 @@ struct PushTest {
 };
 RunState<PushTest> push;
 
-std::optional<int> Whole(const std::string& text) {
-    int number = 0;
-    const char* end = text.data() + text.size();
-    const auto read = std::from_chars(text.data(), end, number);
-    return read.ec == std::errc() && read.ptr == end ? std::optional(number) : std::nullopt;
-}
-
 void SetLocalNotification() {
-    const auto tag = Whole(push->tag), time = Whole(push->time);
+    const auto tag = NumberFrom<int>(push->tag), time = NumberFrom<int>(push->time);
     if (tag && time) TcPlugin::ReserveLocalPush(push->message, *time, *tag, "通知上部文言", "通知タイトル");
 }
 
 void CancelLocalNotification() {
-    if (const auto tag = Whole(push->tag)) TcPlugin::CancelLocalPush(*tag);
+    if (const auto tag = NumberFrom<int>(push->tag)) TcPlugin::CancelLocalPush(*tag);
 }
 
 RunState<Ref<WebView>> page;

@@ -11,7 +11,8 @@
 #include "state/user/user_dao.h"
 
 void GachaItemDetailNoticePopup::Open(NOTICE_TYPE type, int charaId) {
-    const Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_ITEM_DETAIL_NOTICE);
+    const Object& popup =
+        *CommonPopupManager::ShowPopup("Prefabs/Popup/GachaEvent/GachaItemDetailNoticePopup");
     const bool isForMembers = type == NOTICE_TYPE_NOMEMBER;
     popup.Get<GachaItemDetailNoticePopup>()->isForMembers_ = isForMembers;
     const auto chara = MasterDao::MCharaDao()->GetDto(charaId);

@@ -20,7 +20,7 @@ namespace {
 
 GachaItemDetailPopup* OpenPopup(std::function<void()> closed) {
     const Object* popup =
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_ITEM_DETAIL, std::move(closed));
+        CommonPopupManager::ShowPopup("Prefabs/Popup/GachaEvent/GachaItemDetailPopup", std::move(closed));
     return popup->Get<GachaItemDetailPopup>();
 }
 

@@ -3,6 +3,7 @@
 #include "account/account.h"
 #include "bookshelf/texts.h"
 #include "core/net/cairn_config.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "gacha/event/visits.h"
 #include "gacha/gacha.h"

@@ -40,7 +40,7 @@ Refusal RefusalOf(GachaPlayDao::PlayStatus status) {
 }  // namespace
 
 void GachaPlayExchangePopup::Open(GachaPlay play) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_PLAY_EXCHANGE);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/GachaEvent/GachaPlayExchangePopup");
     popup->Get<GachaPlayExchangePopup>()->ShowPopup(std::move(play));
 }
 

@@ -13,7 +13,7 @@
 #include "state/user/user_dao.h"
 
 void GachaEventReleasePopup::Open(GachaRelease release) {
-    const Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_EVENT_RELEASE);
+    const Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/GachaEvent/GachaEventReleasePopup");
     SetText(popup, "CaptionLabel", Message::GachaEventReleaseCaption);
     SetText(popup, "NoteLabel", Message::GachaEventReleaseNote);
     SetText(popup, "NoteLabel2", Message::GachaEventReleaseNote2);
@@ -39,7 +39,8 @@ Task<> GachaEventReleasePopup::AskForPoints() {
 void GachaEventReleasePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 void GachaReleaseExchangePopup::Open(GachaRelease release) {
-    const Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_GACHA_RELEASE_EXCAHNGE);
+    const Object& popup =
+        *CommonPopupManager::ShowPopup("Prefabs/Popup/GachaEvent/GachaReleaseExchangePopup");
     const int points = User().TotalPoint();
     SetText(popup, "HeaderLabel", Message::GachaReleaseHeader);
     SetText(popup, "MessageLabel", fmt::format(Message::GachaReleaseTitleCaption, release.title));

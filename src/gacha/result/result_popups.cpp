@@ -30,7 +30,7 @@ void Fill(const Object& cell, const GetItemInfoDto& item) {
 
 // The first one, which the effect was about, is shown larger.
 Task<> GachaResultPopups::ShowAll(std::vector<GetItemInfoDto> items) {
-    const Opened opened = Open(CairnConfig::POPUP_GACHA_MULTI_RESULT);
+    const Opened opened = Open("Prefabs/Popup/GachaEvent/GachaEventResultPopup");
     SetText(*opened.popup, "AttentionLabel", Message::GachaEventAttention);
     const Object& list = *opened.popup->Child("ItemList");
     if (!items.empty()) Fill(*list.Child("Rows/RareItemBase"), items.front());
@@ -43,7 +43,7 @@ Task<> GachaResultPopups::ShowAll(std::vector<GetItemInfoDto> items) {
 }
 
 Task<> GachaResultPopups::ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast) {
-    const Opened opened = Open(CairnConfig::POPUP_GACHA_PLAY_COUNT_ITEM);
+    const Opened opened = Open("Prefabs/Popup/GachaEvent/GachaPlayCountItemPopup");
     SetText(*opened.popup, "ItemName", fmt::format(Message::GachaEventPlayCount, bonus.playCount));
     SetText(*opened.popup, "ItemDetail", bonus.itemName);
     GachaLook::ShowIcon(*opened.popup->Child("ItemIcon"), bonus.GetItemImageUrl(), GACHA_RATE::NORMAL);

@@ -42,7 +42,7 @@ std::string PictureOf(bool isPoint, int rank) {
 }  // namespace
 
 void RoulettePopup::Open(std::function<void()> closed) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ROULETTE, std::move(closed));
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/RoulettePopup", std::move(closed));
     SetData(PrefsDataKey::REWARD_ROULETTE_POPUP_FLAG, "1");
     SessionData::Set(SessionDataKey::FOOTER_CHALLENGE_BADGE_FLAG, false);
     auto* roulette = popup->Get<RoulettePopup>();

@@ -1,10 +1,11 @@
 #include "home/banners/lead_popup.h"
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/opening/pages.h"
+#include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -24,7 +25,7 @@ bool IsDue() {
     if (isFirstVisit || User().playerType != kSecondPlayerType ||
         User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0))
         return false;
-    const auto last = StringUtility::ToInt(GetData(PrefsDataKey::LEAD_POPUP_DATE));
+    const auto last = NumberFrom<int>(GetData(PrefsDataKey::LEAD_POPUP_DATE));
     return !last ||
            WelcomePages::HavePassed(HomeAdvDao::DISPLAY_INTERVAL, *last, HomeAdvertisements().nowTimeStamp);
 }

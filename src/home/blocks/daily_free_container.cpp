@@ -19,7 +19,7 @@ class DailyFreeContainer : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {
         const auto& daily = HomeData().dailyFree;
-        if (!daily || daily->dailyFreeList.empty() || !homeOffers->ShowDailyFreePopup) {
+        if (!daily || daily->dailyFreeList.empty()) {
             Host().Destroy();
             co_return;
         }

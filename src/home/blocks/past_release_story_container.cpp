@@ -29,7 +29,7 @@ private:
         layout.homeLayoutType = static_cast<int>(E_HomeLayoutType::story2baseLayoutType);
         layout.displayLabel = fmt::format(Message::NewReleaseMonth, month);
         layout.iconImagePath.clear();
-        Object* object = Layout::Load(CairnConfig::PREFAB_HOME_LAYOUT_STORY_2BASE)->Instantiate(&Host());
+        Object* object = Layout::Load("Prefabs/Scene/Home/Layout/Story2Base")->Instantiate(&Host());
         object->SetName(fmt::format("{:02}", Host().ChildCount()));
         auto* block = object->Get<HomeBlock>();
         block->SetLayoutData(content.layout);

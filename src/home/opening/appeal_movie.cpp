@@ -2,6 +2,7 @@
 
 #include "catalogue/favorite_update_dao.h"
 #include "core/device/tc_plugin.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"

@@ -2,9 +2,9 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/opening/texts.h"
+#include "platform/number_text.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shop/shop.h"
@@ -18,7 +18,7 @@ using Tacet::TcPermanentData::SetData;
 
 namespace {
 
-int NumberAt(const std::string& key) { return StringUtility::ToInt(GetData(key)).value_or(0); }
+int NumberAt(const std::string& key) { return NumberFrom<int>(GetData(key)).value_or(0); }
 
 // The first count that the app sees of a plan is only kept, also where it was ended and joined again.
 void CheckMonths(const std::string& key, int months) {

@@ -40,7 +40,7 @@ void ReopenStoryDetail() {
 }
 
 void ReopenDailyFree() {
-    if (Take(DAILY_FREE_POPUP_FLAG) == 1 && homeOffers->ShowDailyFreePopup)
+    if (Take(DAILY_FREE_POPUP_FLAG) == 1)
         homeOffers->ShowDailyFreePopup(SessionData::Get<int>(DAILY_FREE_ID));
 }
 

@@ -3,9 +3,9 @@
 #include "core/net/web_pages.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/opening/popups.h"
+#include "platform/number_text.h"
 #include "shared/home/home_dao.h"
 #include "shell/web/web_pages.h"
 #include "state/master/function_dao.h"
@@ -28,7 +28,7 @@ std::string KeyOf(const MStartupPopupDto& page) {
 }
 
 bool IsDue(const MStartupPopupDto& page) {
-    const auto shown = StringUtility::ToInt(GetData(KeyOf(page)));
+    const auto shown = NumberFrom<int>(GetData(KeyOf(page)));
     return !shown || WelcomePages::HavePassed(page.displayInterval, *shown, HomeData().nowTimeStamp);
 }
 

@@ -1,5 +1,6 @@
 #include "home/opening/presents.h"
 
+#include "core/net/prefab_paths.h"
 #include "home/cards.h"
 #include "home/opening/popups.h"
 #include "shared/home/home_dao.h"

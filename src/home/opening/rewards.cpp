@@ -1,5 +1,6 @@
 #include "home/opening/rewards.h"
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "home/cards.h"
 #include "home/home.h"

@@ -2,9 +2,9 @@
 
 #include <boost/algorithm/string/join.hpp>
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/cards.h"
 #include "home/opening/popups.h"
@@ -12,6 +12,7 @@
 #include "home/opening/score_clear_panel.h"
 #include "home/opening/side_panel.h"
 #include "home/opening/story_panel.h"
+#include "platform/number_text.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
@@ -87,9 +88,8 @@ std::optional<OfferedStory> ReadNextFreeStory() {
     const auto parts = GetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA);
     if (parts.size() < 4) return std::nullopt;
     const std::vector name(parts.begin() + 2, parts.end() - 1);
-    return OfferedStory{StringUtility::ToInt(parts[0]).value_or(0),
-                        StringUtility::ToInt(parts[1]).value_or(0), boost::algorithm::join(name, ","),
-                        parts.back()};
+    return OfferedStory{NumberFrom<int>(parts[0]).value_or(0), NumberFrom<int>(parts[1]).value_or(0),
+                        boost::algorithm::join(name, ","), parts.back()};
 }
 
 bool OpenNextFreeStoryRecommendPanel() {

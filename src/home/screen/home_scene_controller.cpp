@@ -1,6 +1,7 @@
 #include "home/screen/home_scene_controller.h"
 
 #include "core/net/cairn_config.h"
+#include "core/net/prefab_paths.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"

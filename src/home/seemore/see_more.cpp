@@ -9,7 +9,7 @@
 namespace {
 
 SeeMorePopup& Open(std::function<void()> closed = {}) {
-    return *CommonPopupManager::ShowPopup(CairnConfig::POPUP_SEE_MORE, std::move(closed))
+    return *CommonPopupManager::ShowPopup("Prefabs/Popup/SeeMorePopup", std::move(closed))
                 ->Get<SeeMorePopup>();
 }
 

@@ -36,7 +36,7 @@ constexpr E_HomeLayoutType kStoryLists[] = {storyLayoutType,
                                             CONTINUE};
 
 bool ListsStories(int layoutType) {
-    return layoutType <= static_cast<int>(HomeBlocksOfThisRun().lastType) &&
+    return HomeBlocksOfThisRun().Has(layoutType) &&
            std::ranges::count(kStoryLists, static_cast<E_HomeLayoutType>(layoutType)) > 0;
 }
 

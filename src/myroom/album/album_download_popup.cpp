@@ -9,7 +9,7 @@
 #include "shell/widgets/fill.h"
 
 void Album::ShowPicture(const std::string& url, bool canSave) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_DL_ALBUM);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/AlbumDownloadPopup");
     popup->Get<AlbumDownloadPopup>()->SetThumnailTexture(url, canSave);
 }
 

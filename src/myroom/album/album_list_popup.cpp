@@ -31,7 +31,7 @@ int PlaceOf(const PullDown& pullDown) {
 
 Task<int> AlbumListPopup::Show(int titleId) {
     const Closing closing;
-    const Object* panel = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ALBUM_LIST, closing.Note(),
+    const Object* panel = CommonPopupManager::ShowPopup("Prefabs/Popup/AlbumListPopup", closing.Note(),
                                                         PopupLayoutManager::LAYOUT_TYPE::headerA,
                                                         PopupLayoutManager::SIZE_TYPE::verticalLarge);
     const Ref<AlbumListPopup> popup = panel->Get<AlbumListPopup>();

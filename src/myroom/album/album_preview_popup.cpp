@@ -9,7 +9,7 @@
 #include "shell/widgets/fill.h"
 
 void AlbumPreviewPopup::Open(std::vector<AlbumDto> pictures, std::size_t current) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_PREVIEW_ALBUM);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/AlbumPreviewPopup");
     SetText(*popup, "PopupBackGround/SaveButton/Label", Message::SaveAlbumImage);
     auto* preview = popup->Get<AlbumPreviewPopup>();
     preview->textureUrlList_ = std::move(pictures);

@@ -8,7 +8,7 @@
 
 void Album::PlayMusic(const std::string& path, Music kind, std::function<void()> closed) {
     using ServerSounds::Place;
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_PLAY_BGM, std::move(closed));
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BgmPlayPopup", std::move(closed));
     popup->Get<BgmPlayPopup>()->LocalBgmPlay(path, kind == Music::OfRoom ? Place::Room : Place::Music);
 }
 

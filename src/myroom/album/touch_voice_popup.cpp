@@ -6,7 +6,7 @@
 #include "shell/popups/common_popup_manager.h"
 
 void Album::ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_TOUCH_VOICE);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/TouchVoicePopup");
     ShowStill(*popup, url);
     popup->First<TouchVoices>()->Set(voices);
 }

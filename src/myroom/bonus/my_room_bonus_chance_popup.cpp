@@ -1,5 +1,6 @@
 #include "myroom/bonus/my_room_bonus_chance_popup.h"
 
+#include "core/net/prefab_paths.h"
 #include "gacha/gacha.h"
 #include "myroom/myroom.h"
 #include "myroom/texts.h"

@@ -1,7 +1,8 @@
 #include "myroom/breaks/my_room_coffee_exchange_popup.h"
 
-#include "core/storage/string_utility.h"
+#include "core/net/prefab_paths.h"
 #include "myroom/texts.h"
+#include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
 #include "shell/popups/common_popup_manager.h"
@@ -10,7 +11,7 @@
 #include "storydetail/storydetail.h"
 
 void MyRoomCoffeeExchangePopup::Open(const CoffeeCheckDto& check, Ref<Object> candies) {
-    const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE_EXCHANGE);
+    const Object* object = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCoffeeExchangePopup");
     auto* popup = object->Get<MyRoomCoffeeExchangePopup>();
     popup->check_ = check;
     popup->candies_ = candies;
@@ -19,7 +20,7 @@ void MyRoomCoffeeExchangePopup::Open(const CoffeeCheckDto& check, Ref<Object> ca
 }
 
 int MyRoomCoffeeExchangePopup::Typed() const {
-    return std::max(0, StringUtility::ToInt(Host().First<InputField>()->Text()).value_or(0));
+    return std::max(0, NumberFrom<int>(Host().First<InputField>()->Text()).value_or(0));
 }
 
 void MyRoomCoffeeExchangePopup::ShowPoints() {

@@ -31,7 +31,7 @@ void Tint(const Object& cell, std::string_view path, bool isOn, const char* on, 
 }  // namespace
 
 void Room::ShowCharaList() {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CHARA_LIST);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaListPopup");
     popup->Get<MyRoomCharaListPopup>()->ShowMyRoomCharaListPopup();
 }
 

@@ -1,11 +1,11 @@
 #include "myroom/closet/my_room_closet_popup.h"
 
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "myroom/closet_cell.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/last_row.h"
 #include "myroom/texts.h"
+#include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
@@ -30,7 +30,7 @@ std::string NameOf(TAB tab) { return std::to_string(static_cast<int>(tab)); }
 }  // namespace
 
 void Room::ShowCloset(int charaId, TAB tab) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CLOSET);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomClosetPopup");
     popup->Get<MyRoomClosetPopup>()->ShowClosetPopup(charaId, tab);
 }
 
@@ -147,7 +147,7 @@ void MyRoomClosetPopup::OnSelectItem(const ClosetItemDto& item) {
 void MyRoomClosetPopup::ShowPicks() {
     const auto& items = closet_.Of(nowSelectTab_).items;
     for (const Object* cell : Page(nowSelectTab_).Children()) {
-        const auto index = StringUtility::ToInt(cell->Name());
+        const auto index = NumberFrom<int>(cell->Name());
         if (!index) continue;
         const ClosetItemDto& item = items[static_cast<std::size_t>(*index)];
         const bool isPicked = choice_.IsPicked(nowSelectTab_, item);

@@ -27,7 +27,7 @@ constexpr Kind kKinds[] = {{"", ""},
 }  // namespace
 
 void Room::ShowExchangeOffer(const ClosetItemDto& item, TAB tab, std::function<void()> closed) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_EXCHANGE);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomExchangePopup");
     popup->Get<MyRoomExchangePopup>()->ShowMyRoomClosetExchangePopup(item, tab, std::move(closed));
 }
 

@@ -9,7 +9,7 @@
 
 void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::string& name,
                                     std::function<void()> changed) {
-    const Object& host = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CHARA_EXCHANGE);
+    const Object& host = *CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaExchangePopup");
     auto* popup = host.Get<MyRoomCharaExchangePopup>();
     popup->exchangeItemId_ = chara.exchangeGetItemId;
     popup->changed_ = std::move(changed);

@@ -28,7 +28,7 @@ Proof IsReleased(int getItemId) {
 
 void MyRoomCharaReleasePopup::Open(const MyRoomCharaDto& chara, const std::string& name, int keys,
                                    std::function<void()> changed) {
-    const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CHARA_RELEASE);
+    const Object* object = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaReleasePopup");
     auto* popup = object->Get<MyRoomCharaReleasePopup>();
     popup->chara_ = chara;
     popup->releaseItemName_ = name;
@@ -74,7 +74,7 @@ Task<> MyRoomCharaReleasePopup::Release() {
     }
     const Closing closing;
     const Object* success =
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_CHARA_RELEASE_SUCCESS, closing.Note());
+        CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaReleaseSuccessPopup", closing.Note());
     SetText(*success, "MyRoomKeyNumber/AfterLabel", std::to_string(keysLeft));
     success->Child("CloseButton")->Get<Button>()->tap.Set(CommonPopupManager::ClosePopup);
     co_await closing.Wait();

@@ -20,7 +20,7 @@ constexpr float kItemsTop = 12;  // units
 
 Task<> MyRoomLevelUpPopup::Show() {
     const Closing closing;
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_LEVEL_UP, closing.Note());
+    CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomLevelUpPopup", closing.Note());
     co_await closing.Wait();
 }
 

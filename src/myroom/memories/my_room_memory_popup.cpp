@@ -20,7 +20,7 @@ constexpr const char* kTabs[] = {"RewardStoryTab", "EventStoryTab", "AlbumTab", 
 
 Task<> MyRoomMemoryPopup::Show() {
     const Closing closing;
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_MEMORY, closing.Note());
+    CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomMemoryPopup", closing.Note());
     co_await closing.Wait();
 }
 

@@ -2,6 +2,7 @@
 
 #include <boost/algorithm/string/replace.hpp>
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "myroom/stories.h"
 #include "platform/scene/types.h"

@@ -1,5 +1,6 @@
 #include "myroom/scene/my_room_scene_controller.h"
 
+#include "core/net/prefab_paths.h"
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"

@@ -1,5 +1,6 @@
 // What the reader is told when they come into the room.
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"

@@ -1,16 +1,16 @@
 #include "platform/scene/geometry.h"
 
-#include <charconv>
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtx/euler_angles.hpp>
+
+#include "platform/number_text.h"
 
 std::optional<Color> Color::Parse(std::string_view text) {
     if (text.starts_with('#')) text.remove_prefix(1);
     if (text.size() != 6 && text.size() != 8) return std::nullopt;
-    std::uint32_t value = 0;
-    const char* end = text.data() + text.size();
-    if (std::from_chars(text.data(), end, value, 16).ptr != end) return std::nullopt;
-    if (text.size() == 6) value = value << 8 | 0xff;
+    const auto number = NumberFrom<std::uint32_t>(text, 16);
+    if (!number) return std::nullopt;
+    const std::uint32_t value = text.size() == 6 ? *number << 8 | 0xff : *number;
     const auto part = [value](int shift) { return static_cast<float>(value >> shift & 0xff) / 255; };
     return Color{part(24), part(16), part(8), part(0)};
 }

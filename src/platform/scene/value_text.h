@@ -1,9 +1,8 @@
 // Reads the values of layout files: "12.5", "480 854", "0e1438", "Buttons/Left", "OnTapClose".
 #pragma once
 
-#include <charconv>
-
 #include "platform/enum_names.h"
+#include "platform/number_text.h"
 #include "platform/scene/event.h"
 #include "platform/scene/object.h"
 
@@ -31,13 +30,13 @@ bool Read(std::string_view text, Object& host, T& value) {
 }
 
 template <class T>
-requires std::is_arithmetic_v<T>
+    requires std::is_arithmetic_v<T>
 struct Reader<T> {
     static bool Read(std::string_view text, Object&, T& value) {
-        const char* end = text.data() + text.size();
         if (text.starts_with('+')) text.remove_prefix(1);
-        const auto result = std::from_chars(text.data(), end, value);
-        return result.ec == std::errc() && result.ptr == end;
+        const auto number = NumberFrom<T>(text);
+        value = number.value_or(value);
+        return number.has_value();
     }
 };
 
@@ -89,7 +88,7 @@ struct Reader<Rect> {
 };
 
 template <class T>
-requires std::is_enum_v<T>
+    requires std::is_enum_v<T>
 struct Reader<T> {
     static bool Read(std::string_view text, Object&, T& value) {
         const auto found = EnumValue<T>(text);

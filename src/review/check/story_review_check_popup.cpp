@@ -28,8 +28,9 @@ std::string WholeBirthday(int birthday) {
 StoryReviewCheckPopup* StoryReviewCheckPopup::Open() {
     const SceneName scene = EnumValue<SceneName>(Scenes::Active()).value_or(SceneName::HomeScene);
     const bool isOnSide = StoryScenes::IsOnSide(scene);
-    const Object* popup = CommonPopupManager::ShowPopup(isOnSide ? CairnConfig::POPUP_STORY_REVIEW_CHECK_WIDE
-                                                                 : CairnConfig::POPUP_STORY_REVIEW_CHECK);
+    const Object* popup =
+        CommonPopupManager::ShowPopup(isOnSide ? "Prefabs/Popup/StoryReview/StoryReviewCheckWidePopup"
+                                               : "Prefabs/Popup/StoryReview/StoryReviewCheckPopup");
     return popup ? popup->Get<StoryReviewCheckPopup>() : nullptr;
 }
 
@@ -157,7 +158,10 @@ Task<> StoryReviewCheckPopup::checkTask() {
     Json::Reader reply(*data, "check");
     reply.Needed("result_code", Json::Rule::NotNull).Into(result);
     reply.Needed("review_policy").Into(policy);
-    if (!reply.Ok()) co_return;
+    if (!reply.Ok()) {
+        co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
+        co_return CommonPopupManager::Close(Host());
+    }
     const bool isOfReviews = letter_.type == CHECK_TYPE::REVIEW_POLICY;
     const bool isPolicy = isOfReviews || letter_.type == CHECK_TYPE::PROFILE_POLICY;
     Object& section = *Host().Child(isPolicy ? "Policy" : "Check");

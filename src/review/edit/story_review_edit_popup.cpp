@@ -1,6 +1,7 @@
 #include "review/edit/story_review_edit_popup.h"
 
 #include "account/account.h"
+#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
 #include "review/data/story_review_list_dao.h"
 #include "review/review.h"

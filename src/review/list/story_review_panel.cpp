@@ -1,5 +1,6 @@
 #include "review/list/story_review_panel.h"
 
+#include "core/net/prefab_paths.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -168,7 +169,7 @@ void StoryReviewPanel::OnTapReview() {
 }
 
 void StoryReviewPanel::OnTapReport(const StoryReviewListDto& review) {
-    if (const Object* form = OpenForm(CairnConfig::POPUP_STORY_REVIEW_REPORT))
+    if (const Object* form = OpenForm("Prefabs/Popup/StoryReview/StoryReviewReportPopup"))
         form->Get<StoryReviewReportPopup>()->ShowPopup(review.reviewId, review.nickname, review.comment);
 }
 

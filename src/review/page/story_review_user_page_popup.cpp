@@ -1,5 +1,6 @@
 #include "review/page/story_review_user_page_popup.h"
 
+#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/pull_down.h"
 #include "review/page/reader_card.h"

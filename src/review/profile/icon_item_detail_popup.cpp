@@ -7,7 +7,7 @@
 
 void IconItemDetailPopup::Open(const std::string& name, const std::string& caption,
                                const std::string& imageUrl) {
-    if (const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ICON_ITEM_DETAIL))
+    if (const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/IconItemDetailPopup"))
         popup->Get<IconItemDetailPopup>()->ShowDetailPopup(name, caption, imageUrl);
 }
 

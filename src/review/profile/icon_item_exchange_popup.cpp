@@ -9,7 +9,7 @@
 #include "storydetail/storydetail.h"
 
 void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, std::function<void()> back) {
-    const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ICON_EXCHANGE_POPUP);
+    const Object* object = CommonPopupManager::ShowPopup("Prefabs/Popup/IconItemExchangePopup");
     if (!object) return;
     auto* popup = object->Get<IconItemExchangePopup>();
     popup->item_ = icon.mExchangeGetItemId;

@@ -58,3 +58,7 @@ using StoryAction =
     std::variant<StoryTap::Nothing, StoryTap::Start, StoryTap::Restart, StoryTap::ReleaseEarly,
                  StoryTap::Exchange, StoryTap::ExchangeStory, StoryTap::WatchVideo, StoryTap::OpenBundle,
                  StoryTap::OpenWebStory, StoryTap::ScoreNotice>;
+
+inline bool DoesSomething(const StoryAction& action) {
+    return !std::holds_alternative<StoryTap::Nothing>(action);
+}

@@ -1,6 +1,7 @@
 // What the reader sees and can do when a call has failed.
 
 #include "core/device/open_url_bridge.h"
+#include "core/net/prefab_paths.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"

@@ -1,5 +1,6 @@
 // The footer's half of the panel: the sections of the app, and how one gets there.
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"

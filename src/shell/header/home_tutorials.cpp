@@ -1,6 +1,7 @@
 // Balloons that explain the home, one after the other with each tap. The server keeps which ones a reader has
 // seen.
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"

@@ -1,6 +1,5 @@
 #include "shell/language/translations.h"
 
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/language/language_manager.h"
 #include "state/master/master_dao.h"
@@ -42,7 +41,6 @@ Task<> MTranslateDao::Using(Type type, Fields which) {
     reply.Nullable("title_caption", Json::Rule::IfFits).Into(translations->titleCaptionList);
     reply.Nullable("gstory_caption", Json::Rule::IfFits).Into(translations->gstoryCaptionList);
     reply.Nullable("myroom_chara_comment", Json::Rule::IfFits).Into(translations->charaCommentList);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
 }
 
 std::string MTranslateDao::TitleCaption(const MTitleDto& title) {

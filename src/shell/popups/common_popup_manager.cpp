@@ -51,7 +51,7 @@ Object* ShowPopup(std::string_view path, Action close, PopupLayoutManager::LAYOU
 }
 
 void ShowPopupMessage(const std::string& message, Action close, int fontsize, MessagePopup::Format format) {
-    const Object* popup = ShowPopup(CairnConfig::POPUP_MESSAGE, std::move(close));
+    const Object* popup = ShowPopup("Prefabs/Popup/MessagePopup", std::move(close));
     if (MessagePopup* box = MessageBoxOf(popup))
         box->SetData(message, fontsize, std::move(format), false, false, false);
 }
@@ -59,7 +59,7 @@ void ShowPopupMessage(const std::string& message, Action close, int fontsize, Me
 Object* ShowSmallPopupMessage(const std::string& message, Action close, int fontsize,
                               MessagePopup::Format format, bool closeButton, bool rightBalloon,
                               const std::string& color, bool leftBalloon) {
-    Object* popup = ShowPopup(CairnConfig::POPUP_MESSAGE_SMALL, std::move(close));
+    Object* popup = ShowPopup("Prefabs/Popup/MessageSmallPopup", std::move(close));
     if (MessagePopup* box = MessageBoxOf(popup))
         box->SetData(color + message, fontsize, std::move(format), closeButton, rightBalloon, leftBalloon);
     return popup;

@@ -1,5 +1,6 @@
 #include "shell/popups/end_help_popup.h"
 
+#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"

@@ -1,6 +1,7 @@
 #include "shell/popups/update_message_popup.h"
 
 #include "core/device/open_url_bridge.h"
+#include "core/net/prefab_paths.h"
 #include "core/net/tc_app_config.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,5 +1,6 @@
 #include "shell/resident/resident_controller.h"
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/device/epoch.h"
 #include "platform/movie/film_screen.h"

@@ -10,7 +10,7 @@ void Notices::ShowTesseraExchangePopup() {
     if (User().tesseraExchangeStatus == 0) return;
     const bool hasItems = User().isTesseraItemInfo;
     Object* popup = CommonPopupManager::ShowPopup(
-        hasItems ? CairnConfig::TESSERA_ITEM_EXCHANGE_LARGE : CairnConfig::TESSERA_ITEM_EXCHANGE, {},
+        hasItems ? "Prefabs/Popup/TesseraExchangeLargePopup" : "Prefabs/Popup/TesseraExchangePopup", {},
         LAYOUT_TYPE::simpleA, hasItems ? SIZE_TYPE::verticalLarge : SIZE_TYPE::verticalSmall);
     if (!popup) return;
     const char* fill = hasItems ? "TesseraExchangeLargePopup.ShowPopup"

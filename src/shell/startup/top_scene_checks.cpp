@@ -1,6 +1,7 @@
 // What the title screen makes sure of before the reader begins.
 #include "core/device/device_info.h"
 #include "core/device/tc_plugin.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/common_web_request.h"

@@ -4,6 +4,7 @@
 #include "core/device/tc_permission_utility.h"
 #include "core/device/tc_plugin.h"
 #include "core/json/number.h"
+#include "core/net/prefab_paths.h"
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"

@@ -1,5 +1,6 @@
 // What the title screen has to tell a reader before they begin.
 #include "core/device/tc_qlink_utility.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"

@@ -1,5 +1,6 @@
 // The commands of web pages, and the popups that they open over the page.
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "shell/calls/event_log.h"

@@ -1,13 +1,14 @@
 #include "shell/web/web_pages.h"
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/web/web_view_popup.h"
 
 bool WebPages::Open(const std::string& page, std::function<void()> close) {
-    const char* layout =
-        SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_WEBVIEW : CairnConfig::POPUP_WEBVIEW_LANDSCAPE;
+    const char* layout = SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_WEBVIEW
+                                                           : "Prefabs/Popup/WebViewLandscapePopup";
     const Object* popup = CommonPopupManager::ShowPopup(layout, std::move(close));
     if (!popup) return false;
     popup->Get<WebViewPopup>()->SetUrl(page);

@@ -36,7 +36,7 @@ Room::TAB TabOf(int category) {
 }  // namespace
 
 void Shop::ShowBundle(int bundleId, std::function<void()> closed) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_BUNDLE_DETAIL, closed);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BundleDetailPopup", closed);
     if (popup) popup->Get<BundleDetailPopup>()->ShowBundleDetailPopup(bundleId, std::move(closed));
 }
 

@@ -1,7 +1,6 @@
 #include "shop/data/shop_dao.h"
 
 #include "core/json/good_records.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shop/texts.h"
@@ -117,7 +116,6 @@ bool ShopDao::Read(const Json::Value& data) {
     reply.Nullable("subscribe_select").Into(subscribeSelect);
     subscribeBalloonFlag = static_cast<bool>(reply.Nullable("subscribe_balloon_flag"));  // whatever it says
     RemindOfPlans(reply);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     return reply.Ok();
 }
 

@@ -1,7 +1,6 @@
 #include "shop/history/history.h"
 
 #include "core/json/record.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shop/texts.h"
 
@@ -68,7 +67,6 @@ Task<std::vector<HistoryRow>> Fetch(const char* path, const char* key) {
     if (!data) co_return rows;
     Json::Reader reply(*data, "history");
     const std::vector<Dto> records = reply.Nullable(key);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     for (const Dto& record : records) rows.push_back(record.Row());
     co_return rows;
 }

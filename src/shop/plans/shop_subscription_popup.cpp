@@ -17,7 +17,7 @@ constexpr float kFade = 0.3f;  // seconds
 
 }  // namespace
 
-void Shop::OpenPlanOffer() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_SUBSCRIPTION); }
+void Shop::OpenPlanOffer() { CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup"); }
 
 void ShopSubscriptionPopup::OnCreate() {
     SessionData::Set(SessionDataKey::OPEN_SUBSCRIPTION_POPUP_FLAG, 1);

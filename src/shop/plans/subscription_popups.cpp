@@ -28,7 +28,7 @@ std::string Recommendation(BonusKind kind) {
 }  // namespace
 
 void ShopSubscriptionSelectPopup::Open(const PlanDto& plan, std::function<void()> joined) {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_SUBSCRIPTION_SELECT)
+    CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionSelectPopup")
         ->Get<ShopSubscriptionSelectPopup>()
         ->ShowPopup(plan, std::move(joined));
 }
@@ -51,7 +51,7 @@ void ShopSubscriptionSelectPopup::ShowPopup(const PlanDto& plan, std::function<v
         SetText(option, "Button/Detail", BonusTexts::Detail(bonus));
         SetText(option, "Balloon/Label", Recommendation(bonus.type));
         option.Child("Button")->Get<Button>()->tap.Add([plan, bonus, close] {
-            CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_SUBSCRIPTION_CONFIRM)
+            CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionConfirmPopup")
                 ->Get<ShopSubscriptionConfirmPopup>()
                 ->ShowPopup(plan, bonus, close);
         });
@@ -117,7 +117,7 @@ Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
 void ShopSubscriptionConfirmPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
 
 void ShopSubscriptionChangeConfirmPopup::Open(const PlanBonusDto& bonus, BonusKind before, Changed changed) {
-    Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_SUBSCRIPTION_CHANGE_CONFIRM);
+    Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionChangeConfirmPopup");
     auto& question = *popup.Get<ShopSubscriptionChangeConfirmPopup>();
     question.selectId_ = bonus.selectId;
     question.changed_ = std::move(changed);

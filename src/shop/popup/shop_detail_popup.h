@@ -3,6 +3,7 @@
 //     CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_DETAIL);
 #pragma once
 
+#include "core/net/prefab_paths.h"
 #include "platform/scene/component.h"
 
 class ShopDetailPopup : public Component {

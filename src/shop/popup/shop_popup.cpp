@@ -1,5 +1,6 @@
 #include "shop/popup/shop_popup.h"
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
@@ -34,9 +35,9 @@ void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
 
 void Shop::Open(TAB tab, std::function<void()> closed) {
     SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, tab);
-    CommonPopupManager::ShowPopup(
-        SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_SHOP : CairnConfig::POPUP_SHOP_SMALL,
-        std::move(closed));
+    CommonPopupManager::ShowPopup(SetResolution::IsScreenPortrait() ? "Prefabs/Popup/Shop/ShopPopup"
+                                                                    : "Prefabs/Popup/Shop/ShopSmallPopup",
+                                  std::move(closed));
 }
 
 Task<> Shop::Visit(TAB tab) {

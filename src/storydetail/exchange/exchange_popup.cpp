@@ -5,7 +5,6 @@
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
 #include "home/home.h"
-#include "platform/log.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
@@ -51,7 +50,7 @@ Proof ProofOf(const ExchangeItem& item) {
 }  // namespace
 
 void StoryDetail::ShowExchange(ExchangeItem item, Closed closed) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_EXCHANGE, std::move(closed));
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup", std::move(closed));
     if (popup) popup->Get<ExchangePopup>()->ShowPopupExchangeItem(std::move(item));
 }
 
@@ -80,7 +79,6 @@ Task<bool> ExchangePopup::AskItem() {
     reply.Needed("item_name").Into(mItemName_);
     reply.Needed("exchange_point").Into(mExchangePoint_);
     reply.Needed("is_exchange", Json::Rule::AsFlag).Into(mExchangeFlag_);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     co_return reply.Ok();
 }
 
@@ -122,7 +120,6 @@ void ExchangePopup::TakeResult(const Json::Value& data) {
     bool isExchanged = false;
     Json::Reader reply(data, "exchange");
     reply.Needed("exchange_result", Json::Rule::AsFlag).Into(isExchanged);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     tickets_.Take(data);
     mDisplayMode_ = isExchanged ? DISPLAY_MODE::COMPLETE : DISPLAY_MODE::FAILED;
     if (isExchanged) ReportPurchase();

@@ -15,7 +15,7 @@
 
 void StoryDetail::ShowStoryExchange(int gstoryId, Closed closed) {
     const Object* popup =
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_GSTORY_EXCHANGE, std::move(closed));
+        CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangePopup", std::move(closed));
     if (popup) popup->Get<GstoryExchangePopup>()->SetData(gstoryId);
 }
 
@@ -76,7 +76,7 @@ void GstoryExchangePopup::OnTicketButton() {
     const auto close = [popup = Ref<Object>(&Host())] {
         if (popup) CommonPopupManager::Close(*popup);
     };
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_GSTORY_EX_TICKET, close);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeTicketPopup", close);
     if (popup) popup->Get<GstoryExchangeTicketPopup>()->SetData(gstoryId_);
 }
 

@@ -1,6 +1,5 @@
 #include "storydetail/exchange/vote_tickets.h"
 
-#include "platform/log.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "storydetail/texts.h"
@@ -9,7 +8,6 @@
 void VoteTickets::Take(const Json::Value& data) {
     Json::Reader reply(data, "get_vote_ticket");
     reply.Nullable("get_vote_ticket", Json::Rule::IfFits).Into(*this);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
 }
 
 Task<> VoteTickets::Announce() const {

@@ -107,7 +107,7 @@ void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object
     Object& object = *Section("ChapterTab/ChapterButtonBase").Get<Template>()->Make(&grid);
     object.SetName(fmt::format("{:04}", chapter.SortNumber()));
     Dress(object, button);
-    if (IsPossible(button.tap))
+    if (DoesSomething(button.tap))
         object.Get<Button>()->tap.Add([this, tap = button.tap] { Do(tap); });
     else
         object.Get<Button>()->Remove();
@@ -115,8 +115,7 @@ void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object
 
 void StoryDetailPopup::CreateEndSets(Object& grid) {
     const auto& set = Detail().specialItemInfo;
-    if (!set || set->exchangeItemId == 0 || !IsPossible(StoryTap::Exchange{set->exchangeItemId}) ||
-        Detail().gstoryInfo->IsUnboughtTrial() || Detail().TimeRelease())
+    if (!set || set->exchangeItemId == 0 || Detail().gstoryInfo->IsUnboughtTrial() || Detail().TimeRelease())
         return;
     // It is as wide as two chapters, and ends a line.
     while (grid.ChildCount() % 4 != 2) Object::Create(kBalance, &grid);
@@ -127,7 +126,6 @@ void StoryDetailPopup::CreateEndSets(Object& grid) {
 void StoryDetailPopup::CreateSetButton(std::string_view base, Object& grid, const std::string& name,
                                        std::string label, int itemId) {
     const StoryAction tap = StoryTap::Exchange{itemId};
-    if (!IsPossible(tap)) return;
     Object& object = *Section("ChapterTab").Child(base)->Get<Template>()->Make(&grid);
     object.SetName(name);
     Button& button = *object.First<Button>();

@@ -82,34 +82,29 @@ void StoryPopup::Do(const StoryAction& action) {
     const auto reload = [popup = Ref<StoryPopup>(this), story = gstoryId] {
         if (popup) popup->Redisplay(story);
     };
-    std::visit(Handle{[this](const StoryTap::Start& start) { StartStory(start); },
-                      [this](const StoryTap::Restart& start) { Start(StartPlayLimitFirstStory(start)); },
-                      [this](const StoryTap::OpenWebStory& story) { WebPages::OpenOutside(*this, story.url); },
-                      [&](const StoryTap::ReleaseEarly&) {
-                          const TimeReleaseDto* release = Detail().TimeRelease();
-                          const int chapter = release ? release->nextChapterId : 0;
-                          Service<UnlockPrompts>().Open(StoryTap::ReleaseEarly{gstoryId, chapter}, reload);
-                      },
-                      [&](const StoryTap::OpenBundle&) {
-                          OnCloseButton();  // the bundle has a way back to its stories
-                          Service<UnlockPrompts>().Open(action, {});
-                      },
-                      [&](const auto&) {
-                          EventLogDao::SetExchageRoute(Route());
-                          Service<UnlockPrompts>().Open(action, reload);
-                      }},
-               action);
-}
-
-bool StoryPopup::IsPossible(const StoryAction& action) const {
-    return std::holds_alternative<StoryTap::Start>(action) ||
-           std::holds_alternative<StoryTap::Restart>(action) ||
-           std::holds_alternative<StoryTap::OpenWebStory>(action) || Service<UnlockPrompts>().Has(action);
+    std::visit(
+        Handle{[this](const StoryTap::Start& start) { StartStory(start); },
+               [this](const StoryTap::Restart& start) { Start(StartPlayLimitFirstStory(start)); },
+               [this](const StoryTap::OpenWebStory& story) { WebPages::OpenOutside(*this, story.url); },
+               [&](const StoryTap::ReleaseEarly&) {
+                   const TimeReleaseDto* release = Detail().TimeRelease();
+                   const int chapter = release ? release->nextChapterId : 0;
+                   Service<UnlockPrompts>().Open(StoryTap::ReleaseEarly{gstoryId, chapter}, reload);
+               },
+               [&](const StoryTap::OpenBundle&) {
+                   OnCloseButton();  // the bundle has a way back to its stories
+                   Service<UnlockPrompts>().Open(action, {});
+               },
+               [&](const auto&) {
+                   EventLogDao::SetExchageRoute(Route());
+                   Service<UnlockPrompts>().Open(action, reload);
+               }},
+        action);
 }
 
 void StoryPopup::StartStory(const StoryTap::Start& start) {
     const StoryTap::ScoreNotice notice{start.scenarioId, start.chapterStoryType};
-    if (IsReadAgain(Detail(), start.chapterId) && IsPossible(notice)) return Do(notice);
+    if (IsReadAgain(Detail(), start.chapterId)) return Do(notice);
     ForgetScreens();
     StoryDetail::StartStory(*this, Detail(), start, Route());
     Close();

@@ -1,6 +1,7 @@
 #include "storydetail/popup/story_detail_popup.h"
 
 #include "catalogue/catalogue.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"

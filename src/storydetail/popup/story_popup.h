@@ -34,7 +34,6 @@ protected:
     void FitSheet() const;
 
     void Do(const StoryAction& action);
-    bool IsPossible(const StoryAction& action) const;
 
     const StoryDetailDao& Detail() const { return *detail_; }
     Object& Sheet() const { return *Host().Child("Sheet"); }

@@ -113,17 +113,13 @@ void StoryPopup::OnTapCaptionMore() {
 
 void StoryPopup::SetStoryButtons() {
     const StoryFacts facts{*mGstoryDto, Tickets::Has(gstoryId),
-                           User().GetGstoryContinueChapterStoryType(gstoryId),
-                           IsPossible(StoryTap::OpenBundle{})};
+                           User().GetGstoryContinueChapterStoryType(gstoryId)};
     const auto main = DescribeMainButton(Detail(), facts);
     const auto read = DescribeReadButton(Detail(), facts);
     mainTap_ = main ? main->tap : StoryAction();
     readTap_ = read ? read->tap : StoryAction();
-    // A button that has nowhere to lead isn't shown; a story that has no chapter to go on with says so in
-    // grey.
-    const bool isMainShown =
-        main && (IsPossible(mainTap_) || std::holds_alternative<StoryTap::Nothing>(mainTap_));
-    const bool isReadShown = IsPossible(readTap_);
+    const bool isMainShown = main.has_value();  // grey where the story has no chapter to go on with
+    const bool isReadShown = DoesSomething(readTap_);
     Object& buttons = Section("Buttons");
     buttons.SetShown(isMainShown || isReadShown);
     SetShown(buttons, "MainButton", isMainShown);
@@ -138,7 +134,7 @@ void StoryPopup::SetStoryButtons() {
 
 void StoryPopup::SetMainButton(const MainButton& button) const {
     Object& object = *Section("Buttons").Child("MainButton");
-    object.Get<Button>()->SetEnabled(IsPossible(button.tap));
+    object.Get<Button>()->SetEnabled(DoesSomething(button.tap));
     SetText(object, "Label", button.label);
     const bool isSale = button.saleBeforePoint > 0;
     SetShown(object, "Label", !isSale);

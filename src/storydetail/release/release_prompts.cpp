@@ -50,7 +50,7 @@ Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, std::shared_
 Task<Answer> ReleasePrompts::AskToPay(TimeReleaseStoryInfoDto info) {
     const auto question = std::make_shared<Question>();
     const auto closed = [question] { question->isClosed = true; };
-    const Ref<Object> popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_EXCHANGE_LARGE, closed);
+    const Ref<Object> popup = CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup_Large", closed);
     if (!popup) co_return Answer::No;
     Fill(*popup, info);
     if (info.limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME && info.TimeLeft().count() > 0)

@@ -1,6 +1,5 @@
 #include "storydetail/release/time_release_calls.h"
 
-#include "platform/log.h"
 #include "shell/calls/spend.h"
 #include "storydetail/data/chapters.h"
 
@@ -30,7 +29,6 @@ Task<std::optional<TimeReleaseStoryInfoDto>> TimeReleaseStoryInfoDao::Using(int 
     Json::Reader reply(whole, "get_play_limit_release");
     std::optional<TimeReleaseStoryInfoDto> info;
     reply.Nullable("info").Into(info);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     co_return info;
 }
 

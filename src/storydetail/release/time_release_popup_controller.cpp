@@ -136,7 +136,7 @@ Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
 Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
     const auto isClosed = std::make_shared<bool>();
     const Ref<Object> popup =
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_SKIP_EXCHANGE, [isClosed] { *isClosed = true; });
+        CommonPopupManager::ShowPopup("Prefabs/Popup/SkipExchangePopup", [isClosed] { *isClosed = true; });
     if (!popup) co_return;
     SetText(*popup, "MessageLabel", fmt::format(Message::SelectPay_Skip_Message, price));
     const auto answer = [popup](Skip status) {

@@ -93,7 +93,7 @@ std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const
 std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts) {
     if (detail.chapterInfoList.empty() || detail.TimeRelease()) return {};
     const auto& bundle = detail.storyBundleInfo;
-    if (facts.hasBundles && bundle)
+    if (bundle)
         return StoryButton{Message::StoryBundle, StoryTap::OpenBundle{bundle->bundleId},
                            bundle->bundlStoryPopupCaption};
     if (!detail.gstoryInfo->IsUnboughtTrial()) return {};

@@ -21,7 +21,6 @@ struct StoryFacts {
     const MGstoryDto& story;
     bool hasTicket = false;            // for all of it
     int continueChapterStoryType = 0;  // of the chapter where the reader stopped
-    bool hasBundles = true;            // the app can sell them
 };
 
 // None where the story has no such button.

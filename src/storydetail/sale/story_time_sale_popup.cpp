@@ -1,5 +1,6 @@
 #include "storydetail/sale/story_time_sale_popup.h"
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "coupons/coupons.h"
 #include "home/home.h"
@@ -42,7 +43,7 @@ void StoryDetail::ShowTimeSale(int gstoryId) {
 }
 
 void StoryDetail::ShowTimeSaleOnSide(int gstoryId, Closed closed) {
-    if (auto* popup = OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE_HORIZONTAL, std::move(closed)))
+    if (auto* popup = OpenPopup("Prefabs/Popup/StoryTimeSaleHorizontalPopup", std::move(closed)))
         popup->ShowStoryTimeSale(gstoryId, Type::horizontal);
 }
 

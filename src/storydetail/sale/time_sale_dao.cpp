@@ -2,7 +2,6 @@
 
 #include "core/json/good_records.h"
 #include "platform/device/date_time.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 
 std::optional<std::chrono::seconds> TimeSaleDto::TimeLeft() const {
@@ -19,7 +18,6 @@ Task<std::optional<TimeSaleDto>> TimeSaleDao::Using(int gstoryId) {
     TimeSaleDto sale;
     Json::Part reply(*data, "time sale");
     reply.Nullable("time_sale_data", Json::Rule::IfFits).Into(sale);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     if (const Json::Value* coupons = reply.List("story_coupon_list", Json::Rule::Members))
         Json::TakeList(*coupons, sale.couponInfoList, Json::Rule::Members);
     co_return sale;

@@ -58,7 +58,7 @@ void StoryListDetailContainer::Do(const RowButton& button) {
 }
 
 void StoryListDetailContainer::ShowPopupStoryDetail() {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MAIN_CHART_STORY);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MainChartStoryPopup");
     if (popup) popup->Get<MainChartStoryPopup>()->ShowStoryDetailPopup(storyId_, rootStoryId_, *popup_);
 }
 

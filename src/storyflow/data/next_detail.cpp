@@ -1,7 +1,6 @@
 #include "storyflow/data/next_detail.h"
 
 #include "core/storage/session_data.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 
 namespace {
@@ -27,7 +26,6 @@ Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::Using(Fields f
     std::optional<StoryEndNextDetailDto> detail;
     Json::Reader reply(merged, "story_end_next_detail");
     reply.Needed("detail").Into(detail);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     co_return reply.Ok() ? detail : std::nullopt;
 }
 

@@ -32,7 +32,8 @@ Task<std::vector<std::int64_t>> ScriptsOf(int gstoryId) {
 }  // namespace
 
 void StoryScripts::FetchAll(int titleId, int gstoryId, std::function<void()> closed) {
-    const Object* panel = CommonPopupManager::ShowPopup(CairnConfig::PANEL_DL_STORY, std::move(closed));
+    const Object* panel =
+        CommonPopupManager::ShowPopup("Prefabs/Panel/BulkStoryDownloadPanel", std::move(closed));
     if (panel) panel->Get<BulkStoryDownloadPanel>()->StartStoryDownload(gstoryId, titleId);
 }
 

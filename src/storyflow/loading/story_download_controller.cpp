@@ -1,5 +1,6 @@
 #include "storyflow/loading/story_download_controller.h"
 
+#include "core/net/prefab_paths.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"

@@ -10,7 +10,7 @@
 #include "storyflow/texts.h"
 
 void RecommendDetailPopup::Open(int gstoryId, const std::string& caption) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_RECOMMEND_DETAIL);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/RecommendDetailPopup");
     if (!popup) return;
     popup->Get<RecommendDetailPopup>()->SetStory(ListedStory(gstoryId), caption);
 }

@@ -1,7 +1,6 @@
 #include "vote/exchange/vote_ticket_check_dao.h"
 
 #include "core/json/field.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 
 Task<bool> VoteTicketCheckDao::Using(int voteId) {
@@ -14,6 +13,5 @@ Task<bool> VoteTicketCheckDao::Using(int voteId) {
     reply.Nullable("total_ticket").Into(voteTicketCheck->totalTicketCount);
     reply.Nullable("image_file_name").Into(voteTicketCheck->imageFileName);
     reply.Nullable("name").Into(voteTicketCheck->name);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     co_return true;
 }

@@ -1,7 +1,7 @@
 #include "vote/exchange/vote_ticket_popup.h"
 
 #include "core/json/field.h"
-#include "core/storage/string_utility.h"
+#include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
 #include "shared/home/vote_event_texts.h"
@@ -37,7 +37,7 @@ void ShowHeader(Object& header) {
 
 void VoteTicketPopup::Open(int voteId, std::function<void()> changed, std::function<void()> closed) {
     const Object* object =
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_TICKET_EXCHANGE, std::move(closed));
+        CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VoteTicketExchangePopup", std::move(closed));
     auto* popup = object->Get<VoteTicketPopup>();
     popup->mVoteId_ = voteId;
     popup->getTicketCallBack_ = std::move(changed);
@@ -84,7 +84,7 @@ void VoteTicketPopup::Fill() {
 }
 
 int VoteTicketPopup::Typed() const {
-    return std::max(0, StringUtility::ToInt(Host().First<InputField>()->Text()).value_or(0));
+    return std::max(0, NumberFrom<int>(Host().First<InputField>()->Text()).value_or(0));
 }
 
 void VoteTicketPopup::SetExchangeAfter() {

@@ -137,7 +137,7 @@ void VoteHomeSceneController::TapVoteHistoryButton() {
 void VoteHomeSceneController::TapMoreNews() { OpenPage(CairnConfig::WEBVIEW_VOTE_NEWS_TOPICS, VoteId()); }
 
 void VoteHomeSceneController::TapMoreCharas() {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_CHARA_COMMENT);
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VoteCharaCommentPopup");
     popup->First<VoteCharaList>()->ShowAll([this] { ShowTicketNumber(); });
 }
 

@@ -2,8 +2,8 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/number_text.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/label_button.h"
@@ -54,7 +54,7 @@ void VoteList::Restore(std::string tabKey, std::string groupKey) {
     tabKey_ = std::move(tabKey);
     groupKey_ = std::move(groupKey);
     if (!tabKey_.empty() && GetData(tabKey_) == std::to_string(GROUP)) tab_ = GROUP;
-    group_ = StringUtility::ToInt(GetData(groupKey_)).value_or(0);
+    group_ = NumberFrom<int>(GetData(groupKey_)).value_or(0);
 }
 
 // A group that is gone gives way to the first one.

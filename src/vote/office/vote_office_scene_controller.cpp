@@ -3,9 +3,8 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "core/storage/string_utility.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/log.h"
+#include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/pull_down.h"
 #include "shared/home/vote_event_texts.h"
@@ -68,7 +67,6 @@ Task<bool> VoteOfficeSceneController::Load() {
     reply.Nullable("vote_info_list").Into(charas_);
     reply.Nullable("m_vote_group_info", Members | IfFits).Into(groups_);
     reply.Nullable("vote_event").Into(event_);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     co_return event_.has_value();
 }
 
@@ -78,7 +76,7 @@ const char* VoteOfficeSceneController::SortKey() const {
 }
 
 int VoteOfficeSceneController::Sort() const {
-    return StringUtility::ToInt(GetData(SortKey())).value_or(NEWARRIVAL);
+    return NumberFrom<int>(GetData(SortKey())).value_or(NEWARRIVAL);
 }
 
 // Who chooses the titles a second time wants others.

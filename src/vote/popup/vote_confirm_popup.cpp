@@ -1,6 +1,5 @@
 #include "vote/popup/vote_confirm_popup.h"
 
-#include "platform/log.h"
 #include "platform/scene/types.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/spend.h"
@@ -28,7 +27,8 @@ Proof ProofOf(int voteId) {
 }  // namespace
 
 void VoteConfirmPopup::Open(int charaId, int voteId, int ticketCount, std::function<void()> closed) {
-    const Object* object = CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_CONFIRM, std::move(closed));
+    const Object* object =
+        CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VoteConfirmPopup", std::move(closed));
     auto* popup = object->Get<VoteConfirmPopup>();
     popup->voteCharaId_ = charaId;
     popup->mVoteId_ = voteId;
@@ -83,7 +83,6 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
     reply.Needed("vote_status").Into(answer.status);
     reply.Optional("need_ticket").Into(answer.needTicket);
     if (reply.Ok()) co_return answer;
-    Log::Error("{}", reply.Error());
     co_await CommonPopupManager::Tell(Message::VoteNoTarget);
     co_return std::nullopt;
 }

@@ -6,7 +6,7 @@
 #include "vote/popup/vote_popup.h"
 
 void VoteThanksPopup::Open() {
-    const Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_VOTE_THANKS);
+    const Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VoteThanksPopup");
     VoteLook::ShowRanking(popup, *popup.Child("CloseButton"));
 }
 

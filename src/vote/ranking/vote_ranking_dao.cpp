@@ -2,7 +2,6 @@
 
 #include "core/json/field.h"
 #include "core/storage/session_data.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 
 namespace {
@@ -25,7 +24,6 @@ void Take(const Json::Value& data, VoteRankingMasterDao& ranking) {
             ranking.groupRankings[Json::To<int>(Json::Value(group))] =
                 Json::To<VoteRankingMasterDao::Ranking>(list);
     }
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
 #include "account/policy_popup.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"

@@ -3,6 +3,7 @@
 
 #include "account/tc_transfer_utility.h"
 #include "account/transfer/tessera_webview_popup.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/scenes.h"

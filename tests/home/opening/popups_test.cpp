@@ -1,5 +1,6 @@
 // The popups that rarely come: after a film, and with an advertisement.
 #include "home/opening/popups.h"
+#include "core/net/prefab_paths.h"
 #include "home/banners/lead_popup.h"
 #include "home/opening/appeal_movie.h"
 #include "platform/scene/scenes.h"

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/net/prefab_paths.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"

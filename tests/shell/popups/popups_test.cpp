@@ -1,3 +1,4 @@
+#include "core/net/prefab_paths.h"
 #include "shell/popups/common_popup_manager.h"
 
 #include <gmock/gmock.h>

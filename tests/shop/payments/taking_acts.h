@@ -5,6 +5,7 @@
 
 #include "bonuses/gifts.h"
 #include "bonuses/gifts/box/gift_dao.h"
+#include "core/net/prefab_paths.h"
 #include "dailyfree/dailyfree.h"
 #include "gacha/gacha_play_dao.h"
 #include "gacha/release/gacha_event_release_popup.h"

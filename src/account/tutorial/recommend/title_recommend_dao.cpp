@@ -1,6 +1,5 @@
 #include "account/tutorial/recommend/title_recommend_dao.h"
 
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/reader_state.h"
 
@@ -23,10 +22,7 @@ Task<> TitleRecommendDao::Using(int questionId) {
     Json::Reader reply(*data, "title_recommend");
     std::optional<TitleRecommendInfoDao> question;
     reply.Nullable("title_recommend_info", Json::Rule::OrBlank).Into(question);
-    if (!reply.Ok()) {
-        Log::Error("{}", reply.Error());
-        co_return;
-    }
+    if (!reply.Ok()) co_return;
     if (question) state->question = std::move(*question);
     state->isDone = true;
 }

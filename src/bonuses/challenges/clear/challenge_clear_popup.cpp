@@ -28,7 +28,7 @@ Task<> ChallengeClearManager::ShowPopup() {
     const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();  // NOLINT: it may change
     for (const ChallengeClearDto& cleared : all) {
         const Closing closing;
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE_CLEAR, closing.Note())
+        CommonPopupManager::ShowPopup("Prefabs/Popup/ChallengeClearPopup", closing.Note())
             ->Get<ChallengeClearPopup>()
             ->ShowPopup(cleared);
         co_await closing.Wait();

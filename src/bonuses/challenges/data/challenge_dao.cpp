@@ -15,7 +15,6 @@ Task<bool> ChallengeListDao::Using(ChallengeKind kind) {
     reply.Nullable("now_time").Into(challenges->nowTime);
     reply.Nullable("clear_challenge_count").Into(challenges->clearChallengeCount);
     if (!isLimited) reply.Nullable("new_clear_challenge_count").Into(challenges->newClearChallengeCount);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     co_return true;
 }
 
@@ -27,6 +26,5 @@ Task<bool> ClearChallengeListDao::Using() {
         Json::GoodRecords<ClearChallengeListDto>(*data, "clear_challenge_list");
     Json::Reader reply(*data, "cleared challenges");
     reply.Nullable("new_clear_challenge_count").Into(clearedChallengeList->newClearChallengeCount);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     co_return true;
 }

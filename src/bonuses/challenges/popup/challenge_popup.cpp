@@ -2,6 +2,7 @@
 
 #include "bonuses/challenges.h"
 #include "bonuses/challenges/texts.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "gacha/gacha.h"
 #include "home/home.h"

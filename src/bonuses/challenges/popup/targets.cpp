@@ -6,6 +6,7 @@
 #include "bonuses/challenges/texts.h"
 #include "bookshelf/bookshelf.h"
 #include "catalogue/catalogue.h"
+#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "dailyfree/dailyfree.h"
 #include "home/home.h"
@@ -131,7 +132,7 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     const bool isCleared = co_await IsCleared(challengeId);
     if (!isCleared) co_return Challenges::Refresh();
     ChallengeClearDao::Reset();
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_THANKS_CHALLENGE, Challenges::Refresh);
+    CommonPopupManager::ShowPopup("Prefabs/Popup/ChallengeThanksPopup", Challenges::Refresh);
     homeOffers->CheckCampaignBatch();  // a present has come
 }
 

@@ -14,7 +14,6 @@ GiftDao Read(const Json::Value& data) {
     reply.Nullable("gifts_acquired_status").Into(box.giftsAcquiredStatus);
     reply.Nullable("acquired_points_count").Into(box.acquiredPointsCount);
     reply.Nullable("acquired_hearts_count").Into(box.acquiredHeartsCount);
-    if (!reply.Ok()) Log::Error("{}", reply.Error());
     return box;
 }
 

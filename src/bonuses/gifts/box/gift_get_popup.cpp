@@ -6,7 +6,7 @@
 #include "shell/widgets/fill.h"
 
 void GiftGetPopup::Open(int points, int hearts) {
-    const Object& popup = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_GIFT_GET);
+    const Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/GiftGetPopup");
     std::string amounts;
     if (points > 0) amounts += fmt::format(Message::GiftGetPointLabel, points);
     if (hearts > 0) amounts += fmt::format(Message::GiftGetHeartLabel, hearts);

@@ -43,7 +43,7 @@ const char* FaultOf(const std::string& id) {
 }  // namespace
 
 void Gifts::Give(Story story) {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_GIFT)->Get<GiftPopup>()->ShowPopup(std::move(story));
+    CommonPopupManager::ShowPopup("Prefabs/Popup/GiftPopup")->Get<GiftPopup>()->ShowPopup(std::move(story));
 }
 
 std::string GiftPopup::Receiver::Nickname() const {
@@ -147,7 +147,7 @@ Task<> GiftPopup::SendGift() {
 void GiftPopup::Finish(bool isTaken) {
     CommonPopupManager::Close(Host());
     if (isTaken)
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_GIFT_COMPLETE);
+        CommonPopupManager::ShowPopup("Prefabs/Popup/GiftCompletePopup");
     else
         CommonPopupManager::ShowSmallPopupMessage(Message::PossessionErrorMessage);
 }

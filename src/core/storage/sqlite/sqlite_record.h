@@ -14,11 +14,10 @@
 //     };
 #pragma once
 
-#include <charconv>
-
 #include "core/storage/sqlite/sqlite.h"
 #include "platform/device/date_time.h"
 #include "platform/enum_names.h"
+#include "platform/number_text.h"
 
 namespace SqlKit {
 
@@ -43,10 +42,7 @@ Int FieldToInt(const SQLiteValue& field, Int otherwise = 0) {
     if (const auto* number = std::get_if<std::int64_t>(&field))
         return std::in_range<Int>(*number) ? static_cast<Int>(*number) : otherwise;
     const auto* text = std::get_if<std::string>(&field);
-    Int number = 0;
-    if (!text) return otherwise;
-    const auto [end, error] = std::from_chars(text->data(), text->data() + text->size(), number);
-    return error == std::errc() && end == text->data() + text->size() ? number : otherwise;
+    return text ? NumberFrom<Int>(*text).value_or(otherwise) : otherwise;
 }
 
 std::string FieldToText(const SQLiteValue& field);  // empty when it isn't one

@@ -14,7 +14,8 @@
 using namespace SessionDataKey;
 
 void HomeRecommendPopup::Open(const std::string& label, std::function<void()> closed) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_HOME_RECOMMEND, std::move(closed));
+    const Object* popup =
+        CommonPopupManager::ShowPopup("Prefabs/Popup/Home/HomeRecommendPopup", std::move(closed));
     if (popup) popup->Get<HomeRecommendPopup>()->ShowPopup(label);
 }
 

@@ -62,7 +62,7 @@ void HomeIconButtons::AddDailyFree() {
     const bool hasBlock =
         layouts && layouts->GetDtoListLayoutType(static_cast<int>(E_HomeLayoutType::dailyFreeLayoutType));
     if (!hasBlock || !NewCharacter() || HomeData().dailyFree->dailyFreeList.empty()) return;
-    if (!homeOffers->ShowDailyFreePopup || !SessionData::Get<bool>(DAILY_FREE_ICON_FLAG)) return;
+    if (!SessionData::Get<bool>(DAILY_FREE_ICON_FLAG)) return;
     Add("DailyFreeButton", HomeData().DailyfreeButtonImage(), &HomeIconButtons::TapNewDailyFreeButton);
 }
 
@@ -76,7 +76,7 @@ void HomeIconButtons::AddVote() {
 }
 
 void HomeIconButtons::AddSale() {
-    if (User().timeSaleGstoryList.empty() || !homeOffers->ShowTimeSalePopup) return;
+    if (User().timeSaleGstoryList.empty()) return;
     const Object* button =
         Add(kSaleButton, HomeData().TimeSaleButtonImage(), &HomeIconButtons::TapTimeSaleButton);
     const auto end = Dates::Read(HomeData().timeSaleLimit);

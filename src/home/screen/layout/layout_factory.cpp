@@ -55,12 +55,8 @@ constexpr Kind kKinds[] = {
 };
 
 const Kind* FindKind(const HomeBlockKinds& kinds, int type) {
-    const auto* found = type > static_cast<int>(kinds.lastType)
-                            ? std::end(kKinds)
-                            : std::ranges::find_if(kKinds, [type](const Kind& kind) {
-                                  return static_cast<int>(kind.type) == type;
-                              });
-    return found == std::end(kKinds) ? nullptr : found;
+    const auto* found = std::ranges::find(kKinds, static_cast<E_HomeLayoutType>(type), &Kind::type);
+    return kinds.Has(type) && found != std::end(kKinds) ? found : nullptr;
 }
 
 bool HasLists(const Kind& kind, const HomeLists& lists, int layoutId) {

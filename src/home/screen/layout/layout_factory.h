@@ -7,13 +7,15 @@
 
 // In what the blocks of the two homes differ: everything else, their layouts too, is the same.
 struct HomeBlockKinds {
-    E_HomeLayoutType lastType;  // the home doesn't know higher ones
+    bool isRenewed;             // it has the kinds that came with the renewed home, and any since
     bool opensWebStories;       // lists have a button for a story that is read outside the app
     const char* prologueRoute;  // from a title's block, for the event log; null: the last one stays
+
+    bool Has(int type) const { return isRenewed || type < static_cast<int>(E_HomeLayoutType::TOP_BANNER); }
 };
-inline constexpr HomeBlockKinds kOlderHomeBlocks{E_HomeLayoutType::jacketSw, false,
+inline constexpr HomeBlockKinds kOlderHomeBlocks{false, false,
                                                  EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP};
-inline constexpr HomeBlockKinds kRenewedHomeBlocks{E_HomeLayoutType::SALE, true, nullptr};
+inline constexpr HomeBlockKinds kRenewedHomeBlocks{true, true, nullptr};
 const HomeBlockKinds& HomeBlocksOfThisRun();  // also where no home is open
 
 // The block stands in the table under a name that gives its place: the table is in the order of names. It

@@ -47,7 +47,7 @@ Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place
         return nullptr;
     }
     const bool isSmaller = where == BannerPlace::FeatureTab;
-    const Layout* prefab = Layout::Load(isSmaller ? kSmaller : CairnConfig::PREFAB_HOME_LAYOUT_ANNOUNCE);
+    const Layout* prefab = Layout::Load(isSmaller ? kSmaller : "Prefabs/Scene/Home/Layout/Announce");
     if (!prefab) return nullptr;
     Object* strip = prefab->Instantiate(&place);
     auto* carousel = strip->Get<HomeBlock>();

@@ -1,6 +1,7 @@
 #include "home/screen/tabs/new_tab_controller.h"
 
 #include "core/net/cairn_config.h"
+#include "core/net/prefab_paths.h"
 #include "home/blocks/story_list_container.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"

@@ -35,7 +35,7 @@ void CheckboxConditionBase::CreateCheckbox(CONDITION_TYPE type, CHECK_COUNT coun
     if (places.empty() || places.size() != isCheck.size() || places.size() != labelList.size()) return;
     Host().Child("Title")->Get<Label>()->SetText(title);
     for (std::size_t i = 0; i < places.size(); ++i) {
-        Object* object = Layout::Load(CairnConfig::PREFAB_CHECKBOX_BASE)->Instantiate(&Host());
+        Object* object = Layout::Load("Prefabs/Scene/Bookshelf/CheckboxBase")->Instantiate(&Host());
         const int index = static_cast<int>(i) + 1;
         object->SetName(std::to_string(index));
         object->SetPosition(places[i], object->Position().y);

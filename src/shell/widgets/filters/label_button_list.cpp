@@ -46,7 +46,7 @@ float LabelButtonList::SetLabelButton(const std::vector<std::pair<int, bool>>& t
     for (const auto& [id, isChosen] : titleList) {
         const auto title = titles->GetDto(id);
         if (!title) continue;
-        Object* object = Layout::Load(CairnConfig::PREFAB_LABEL_BUTTON_BASE)->Instantiate(&Host());
+        Object* object = Layout::Load("Prefabs/Scene/Bookshelf/LabelButtonBase")->Instantiate(&Host());
         object->SetName(title->name);
         auto* button = object->Get<LabelButtonBase>();
         const float width = button->Init(title->name, _MaxWidth);

@@ -1,6 +1,6 @@
 #include "story/model/units/acts.h"
 
-#include <charconv>
+#include "platform/number_text.h"
 
 namespace ScriptEngine {
 
@@ -13,10 +13,9 @@ glm::vec4 ActTextColor::GetColor() const {
     constexpr glm::vec4 BLACK{0, 0, 0, 1};
     const std::string code = ColorCode.value_or("");
     if (code.size() != 7 || code[0] != '#') return BLACK;
-    unsigned rgb = 0;
-    const char* end = code.data() + code.size();
-    if (std::from_chars(code.data() + 1, end, rgb, 16).ptr != end) return BLACK;
-    const auto channel = [rgb](int shift) { return static_cast<float>(rgb >> shift & 0xFF) / 255; };
+    const auto rgb = NumberFrom<unsigned>(std::string_view(code).substr(1), 16);
+    if (!rgb) return BLACK;
+    const auto channel = [rgb](int shift) { return static_cast<float>(*rgb >> shift & 0xFF) / 255; };
     return {channel(16), channel(8), channel(0), 1};
 }
 

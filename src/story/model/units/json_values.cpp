@@ -1,7 +1,6 @@
 #include "story/model/units/json_values.h"
 
-#include <charconv>
-
+#include "platform/number_text.h"
 #include "story/model/utf.h"
 
 namespace ScriptEngine {
@@ -11,11 +10,7 @@ template <class Number>
 std::optional<Number> ToNumber(std::string_view text) {
     text = Trim(text);
     if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
-    Number number{};
-    const char* end = text.data() + text.size();
-    const auto [rest, error] = std::from_chars(text.data(), end, number);
-    if (error != std::errc() || rest != end) return std::nullopt;
-    return number;
+    return NumberFrom<Number>(text);
 }
 
 }  // namespace
