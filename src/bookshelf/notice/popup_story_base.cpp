@@ -16,9 +16,9 @@ bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::s
                              const std::string& releaseDate) {
     const ListedStory listed(story ? story->gstoryId : 0);
     if (!listed) return false;
-    _storyDto = story;
-    _route = std::move(route);
-    _sessionKey = sessionKey;
+    storyDto_ = story;
+    route_ = std::move(route);
+    sessionKey_ = sessionKey;
     Host().SetName(fmt::format("{:06}", index));
     FillTexts(Host(), *story);
     SetText(Host(), "CaptionLabel", caption);
@@ -38,36 +38,36 @@ void PopupStoryBase::ShowReleaseDate(std::string_view text) const {
 }
 
 void PopupStoryBase::ShowButtons() {
-    RowButtons buttons = DescribeListRow(*_storyDto, User());
+    RowButtons buttons = DescribeListRow(*storyDto_, User());
     if (buttons.exchange) buttons.exchange->priceBefore = 0;
     FillButtons(Host(), buttons, [this](const RowButton& button) { OnTap(button); });
 }
 
 void PopupStoryBase::OnTap(const RowButton& button) {
-    if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(*this, _storyDto->link);
+    if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(*this, storyDto_->link);
     if (button.tap == RowTap::Exchange) return OnExchangeStory();
     OnReadStory();
 }
 
 void PopupStoryBase::OnTapStory() {
-    EventLogDao::SetStoryDetailRoute(_route);
-    StoryDetail::Show(_storyDto->gstoryId, [cell = Ref<PopupStoryBase>(this)] {
+    EventLogDao::SetStoryDetailRoute(route_);
+    StoryDetail::Show(storyDto_->gstoryId, [cell = Ref<PopupStoryBase>(this)] {
         if (!cell) return;
         cell->ShowButtons();
-        const bool isBought = User().isGstoryPurchase(cell->_storyDto->gstoryId);
+        const bool isBought = User().isGstoryPurchase(cell->storyDto_->gstoryId);
         if (!isBought && SessionData::Get<bool>(SessionDataKey::STORY_DETAIL_POPUP_OPEN_FLAG))
             cell->OnTapStory();
     });
 }
 
 void PopupStoryBase::OnReadStory() {
-    SessionData::Set(_sessionKey, 1);
-    StoryFlow::Begin(*this, {.gstoryId = _storyDto->gstoryId, .route = _route});
+    SessionData::Set(sessionKey_, 1);
+    StoryFlow::Begin(*this, {.gstoryId = storyDto_->gstoryId, .route = route_});
 }
 
 void PopupStoryBase::OnExchangeStory() {
-    EventLogDao::SetExchageRoute(_route);
-    StoryDetail::ShowStoryExchange(_storyDto->gstoryId, [cell = Ref<PopupStoryBase>(this)] {
+    EventLogDao::SetExchageRoute(route_);
+    StoryDetail::ShowStoryExchange(storyDto_->gstoryId, [cell = Ref<PopupStoryBase>(this)] {
         if (cell) cell->ShowButtons();
     });
 }

@@ -30,7 +30,7 @@ private:
     void OnReadStory();
     void OnExchangeStory();
 
-    Json::Shared<MGstoryDto> _storyDto;
-    std::string _route;
-    SessionKey<int> _sessionKey;
+    Json::Shared<MGstoryDto> storyDto_;
+    std::string route_;
+    SessionKey<int> sessionKey_;
 };

@@ -44,7 +44,7 @@ void ChatController::OnAfterLoadScript() {
 }
 
 void ChatController::OnShowChatBlock(const ChatBlockData& block) {
-    _Status = Status::playing;
+    Status_ = Status::playing;
     CurrentBlock_ = block;
     LINE_INDEX_ = 0;
     ++blocks_;
@@ -64,7 +64,7 @@ void ChatController::Restore() {
 }
 
 void ChatController::OnTapAnyWhere() {
-    if (_Status != Status::playing || list->IsAsking()) return;
+    if (Status_ != Status::playing || list->IsAsking()) return;
     if (!ShowNext()) ReachedLast();
 }
 

@@ -29,23 +29,23 @@ bool IsExplained(const PersonalConfig& config) {
 
 Task<> ScriptEngineController::OnShowSelector(std::shared_ptr<ArticleSelector> selector,
                                               SelectChoiceHandler choose) {
-    while (_OnBusyStartApi) co_await NextFrame{};
-    if (std::exchange(_SelectorShowing, true)) co_return;
-    _currentSelectArticle = selector;
-    _OnSelectChoice = std::move(choose);
+    while (OnBusyStartApi_) co_await NextFrame{};
+    if (std::exchange(SelectorShowing_, true)) co_return;
+    currentSelectArticle_ = selector;
+    OnSelectChoice_ = std::move(choose);
     const auto config = Running();
-    _IsPaidSelector = config && config->GetCurrentChoiceData();
-    if (_IsPaidSelector) SelectPayUIs::Singleton()->Show(*config);
-    if (auto* view = NSelectorController::Singleton()) view->Show(selector, _OnSelectChoice);
-    if (!_IsPaidSelector || !IsExplained(*config)) co_return;
+    IsPaidSelector_ = config && config->GetCurrentChoiceData();
+    if (IsPaidSelector_) SelectPayUIs::Singleton()->Show(*config);
+    if (auto* view = NSelectorController::Singleton()) view->Show(selector, OnSelectChoice_);
+    if (!IsPaidSelector_ || !IsExplained(*config)) co_return;
     SelectPayUIs::Singleton()->SetShopOpen(false);
     co_await tutorial_.PlayStart(config);
     SelectPayUIs::Singleton()->SetShopOpen(!Tutorials::_IsTutorial(*config));
 }
 
 void ScriptEngineController::ReDisplaySelector() {
-    _SelectorShowing = false;
-    Start(OnShowSelector(_currentSelectArticle, _OnSelectChoice));
+    SelectorShowing_ = false;
+    Start(OnShowSelector(currentSelectArticle_, OnSelectChoice_));
 }
 
 void ScriptEngineController::OnChoiceMade(int index, int count, Object& button) {
@@ -65,7 +65,7 @@ bool ScriptEngineController::PlayPayAnimation(int, Object& button) {
 }
 
 void ScriptEngineController::OnChoiceSelected(int index) {
-    if (_IsPaidSelector)
+    if (IsPaidSelector_)
         Start(OnChoicedPaidSelect(index));
     else
         OnSelectChoiced(index);
@@ -73,9 +73,9 @@ void ScriptEngineController::OnChoiceSelected(int index) {
 
 // The answer may lead to the next question at once.
 void ScriptEngineController::OnSelectChoiced(int index) {
-    _SelectorShowing = false;
-    if (_IsPaidSelector) SelectPayUIs::Singleton()->Rest();
-    if (const auto choose = std::exchange(_OnSelectChoice, nullptr)) choose(index);
+    SelectorShowing_ = false;
+    if (IsPaidSelector_) SelectPayUIs::Singleton()->Rest();
+    if (const auto choose = std::exchange(OnSelectChoice_, nullptr)) choose(index);
 }
 
 Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {

@@ -38,7 +38,7 @@ void ComicController::OnStart() {
 }
 
 void ComicController::OnShowComicPage(const ChatBlockData& block) {
-    _Status = Status::playing;
+    Status_ = Status::playing;
     _Header->SetShown(true);
     for (const Line& line : block.Lines) {
         if (line.articleText)

@@ -29,7 +29,7 @@ constexpr int SELECTION_DEPTH = 300;        // above the choices
 
 void NMenuDialog::OnStart() {
     ShownX_ = Host().Position().x;
-    _tapBlockMask->SetShown(false);
+    tapBlockMask_->SetShown(false);
     TweenAlpha::Set(Host(), 0);
     auto* area = GetOrAdd<TouchArea>();
     area->press.Add(this, [this](const Touch&) { OnPress(true); });
@@ -94,7 +94,7 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
     const bool isComing = step == StepCode::Showing;
     Step_ = step;
     StepCount_ = stepCount;
-    _tapBlockMask->SetShown(isComing && isInSelectionMode_);
+    tapBlockMask_->SetShown(isComing && isInSelectionMode_);
     if (arrow) arrow->SetScale({isComing ? 1 : -1, 1, 1});
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
 }
@@ -190,7 +190,7 @@ void NMenuDialog::OnPressEvidence() {
 static const auto type = ComponentType<NMenuDialog>("NMenuDialog")
                              .Field("menuTable", &NMenuDialog::_menuTable)
                              .Field("evidenceButton", &NMenuDialog::_evidenceButton)
-                             .Field("tapBlockMask", &NMenuDialog::_tapBlockMask)
+                             .Field("tapBlockMask", &NMenuDialog::tapBlockMask_)
                              .Field("disableOnSelection", &NMenuDialog::_disableOnSelectionButtons)
                              .Field("arrow", &NMenuDialog::arrow)
                              .Field("hiddenX", &NMenuDialog::_HiddenX)

@@ -40,7 +40,7 @@ public:
     // Set by the layout.
     Ref<Table> _menuTable;
     Ref<Object> _evidenceButton;
-    Ref<Object> _tapBlockMask;
+    Ref<Object> tapBlockMask_;
     std::vector<Ref<Button>> _disableOnSelectionButtons;
     Ref<Object> arrow;  // points to where the menu goes
     float _HiddenX = 0;

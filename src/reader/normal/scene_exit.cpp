@@ -56,7 +56,7 @@ void SetPurchaseOffers(const PersonalConfig& config) {
 Task<> ScriptEngineController::OnGotoAnotherSceneTask(ConfigRef config) {
     // Who leaves at a question takes it along: the stage is empty already.
     if (auto* choices = ScriptEngine::NSelectorController::Singleton()) choices->Hide();
-    while (_ShowingSeekStory) co_await NextFrame{};
+    while (ShowingSeekStory_) co_await NextFrame{};
     Tacet::TcPlugin::SetLightingUp(false);
     co_await ReaderController::OnGotoAnotherSceneTask(config);
 }

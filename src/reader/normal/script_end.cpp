@@ -32,7 +32,7 @@ void NoteReading(int gstoryId) {
 
 Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
     co_await PlaySeek(config->ScenarioId, SeekStorySceneHandler::SeekPlayTiming::After);
-    _OnBusyStartApi = true;
+    OnBusyStartApi_ = true;
     scriptEnd_ = Clock::Now();
     NoteReading(Json::Number(config->GstoryTypeId));
     EditUser().beginnerTicketData.reset();

@@ -73,7 +73,7 @@ void ScriptEngineController::AskForRating() {
 
 // Nothing goes on by itself below the notices, and the menu stays closed.
 Task<> ScriptEngineController::AfterScriptLoad(ConfigRef config) {
-    while (_ShowingSeekStory) co_await NextFrame{};
+    while (ShowingSeekStory_) co_await NextFrame{};
     auto* handler = ScriptEngine::StoryHandler::Singleton();
     const auto progress = handler->Progress();
     handler->OnReceiveTextProgress(std::make_shared<ScriptEngine::TextProgress>());
@@ -117,21 +117,21 @@ Task<> ScriptEngineController::ExplainMenu() {
 }
 
 Task<> ScriptEngineController::StoryStart(ConfigRef config) {
-    _OnBusyStartApi = true;
+    OnBusyStartApi_ = true;
     SessionData::Set(SELECT_PAY_COUPON_AVAILABLE_FLAG, false);
     SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, false);
     couponInfoList_.clear();
     config->SetSelectPay({});  // those of the script before mustn't hold, should the call fail
     co_await ReaderController::StoryStart(config);
     co_await NextFrame{};
-    _OnBusyStartApi = false;
+    OnBusyStartApi_ = false;
 }
 
 void ScriptEngineController::TakeStartReply(const Json::Object& reply, PersonalConfig& config) {
     ReaderController::TakeStartReply(reply, config);
     TakeCoupons(reply);
     config.SetSelectPay(reply);
-    if (auto* hearts = SelectPayUIs::Singleton(); hearts && !_SelectorShowing) hearts->Hide();
+    if (auto* hearts = SelectPayUIs::Singleton(); hearts && !SelectorShowing_) hearts->Hide();
     CancelReleaseNotice(NumberOf(reply, "now_gstory_id"));
     if (reply.contains("chapter_id")) SessionData::Set(CHAPTER_ID, NumberOf(reply, "chapter_id"));
 }
@@ -155,7 +155,7 @@ void ScriptEngineController::ReportSlowChange(int scenarioId) {
 
 Task<> ScriptEngineController::PlaySeek(std::string scriptId, SeekPlayTiming timing) {
     if (!SeekStorySceneHandler::NeedsPlaySeek(scriptId, timing)) co_return;
-    _ShowingSeekStory = true;
+    ShowingSeekStory_ = true;
     co_await SeekStorySceneHandler::PlaySeekTask(scriptId, timing);
-    _ShowingSeekStory = false;
+    ShowingSeekStory_ = false;
 }

@@ -78,7 +78,7 @@ void NovelController::AddLine(const std::string& text, const Line& line) {
 }
 
 void NovelController::OnRest() {
-    if (_Status != Status::playing) return;
+    if (Status_ != Status::playing) return;
     ChangeBGM();
     if (IsScriptOver() && list->IsAtEnd()) LoadNext();
 }
@@ -89,9 +89,9 @@ void NovelController::ChangeBGM() const {
 }
 
 bool NovelController::Close(const std::shared_ptr<PersonalConfig>& config) {
-    if (_Status == Status::finish) return false;
-    _Status = Status::finish;
-    _currentConfig = config;
+    if (Status_ == Status::finish) return false;
+    Status_ = Status::finish;
+    currentConfig_ = config;
     list->Take(kLineHeight);
     const Object& closing = list->Add(kClosing);
     closing.Child("NextButton")->Get<Button>()->tap.Add(this, [this] { ReadNextChapter(); });
@@ -106,13 +106,13 @@ bool NovelController::Close(const std::shared_ptr<PersonalConfig>& config) {
 }
 
 bool NovelController::Leave() {
-    if (_Status != Status::finish) return false;
+    if (Status_ != Status::finish) return false;
     ReadNextChapter();
     return true;
 }
 
 void NovelController::ReadNextChapter() {
-    if (const auto config = std::exchange(_currentConfig, nullptr))
+    if (const auto config = std::exchange(currentConfig_, nullptr))
         ScriptEngineNovelController::Singleton()->LeaveClosed(config);
 }
 

@@ -26,5 +26,5 @@ private:
     void ChangeBGM() const;
 
     std::map<const Object*, ScriptEngine::Line> music_;  // the lines that have some, by their entries
-    std::shared_ptr<PersonalConfig> _currentConfig;      // once the story is over
+    std::shared_ptr<PersonalConfig> currentConfig_;      // once the story is over
 };

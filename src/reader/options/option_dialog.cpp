@@ -13,27 +13,27 @@ void NOptionDialog::OnCreate() {
 
 void NOptionDialog::Show(std::shared_ptr<ScriptEngine::PlaySetting> setting) {
     DialogObject->SetPosition(DialogObject->Position().x, 0);
-    _Option = std::move(setting);
-    SliderBgmComponent->SetValue(_Option->BgmVolume);
-    SliderSeComponent->SetValue(_Option->SeVolume);
-    SliderComponent->SetValue(_Option->BackBoardColor.alpha);
-    SetTransparency(_Option->BackBoardColor.alpha);
+    Option_ = std::move(setting);
+    SliderBgmComponent->SetValue(Option_->BgmVolume);
+    SliderSeComponent->SetValue(Option_->SeVolume);
+    SliderComponent->SetValue(Option_->BackBoardColor.alpha);
+    SetTransparency(Option_->BackBoardColor.alpha);
     DialogObject->SetShown(true);
-    EnableVibration(_Option->EnableVibrate);
+    EnableVibration(Option_->EnableVibrate);
 }
 
 void NOptionDialog::SetTransparency(float alpha) { PreviewComponent->SetColor(kWhite.WithAlpha(alpha)); }
 void NOptionDialog::OnSliderChange() { SetTransparency(SliderComponent->Value()); }
 
 void NOptionDialog::OnVolumeSliderChange() {
-    if (!_Option) return;
-    _Option->BgmVolume = SliderBgmComponent->Value();
-    _Option->SeVolume = _Option->VoiceVolume = SliderSeComponent->Value();
+    if (!Option_) return;
+    Option_->BgmVolume = SliderBgmComponent->Value();
+    Option_->SeVolume = Option_->VoiceVolume = SliderSeComponent->Value();
     Send();
 }
 
 void NOptionDialog::OnPressClose() {
-    if (_Option) _Option->BackBoardColor = kWhite.WithAlpha(SliderComponent->Value());
+    if (Option_) Option_->BackBoardColor = kWhite.WithAlpha(SliderComponent->Value());
     Hide();
 }
 
@@ -42,8 +42,8 @@ void NOptionDialog::OnPress(bool pressed) {
 }
 
 void NOptionDialog::Hide() {
-    if (_Option) {
-        _Option->Save();
+    if (Option_) {
+        Option_->Save();
         Send();
     }
     DialogObject->SetShown(false);

@@ -12,32 +12,32 @@ using ScriptEngine::StoryHandler;
 void PageMenu::OnCreate() {
     Touches::Handlers().Add(this, [this](const Touch& touch) {
         const bool isOnBar = touch.area && touch.area->Host().IsBelow(*Host().Parent());
-        if (_Status != status::hide && touch.phase == Touch::Phase::Began && !isOnBar) HideSoon();
+        if (Status_ != status::hide && touch.phase == Touch::Phase::Began && !isOnBar) HideSoon();
     });
 }
 
 void PageMenu::Toggle() {
-    if (_Status == status::hide) Start(Showing());
-    if (_Status == status::show) Start(Hiding());
+    if (Status_ == status::hide) Start(Showing());
+    if (Status_ == status::show) Start(Hiding());
 }
 
 Task<> PageMenu::Showing() {
-    _Option = StoryHandler::Singleton()->Setting();
+    Option_ = StoryHandler::Singleton()->Setting();
     SetBGMButton();
-    _Status = status::showing;
+    Status_ = status::showing;
     auto* tween = panel->Get<TweenPosition>();
     tween->PlayForward();
     co_await Seconds{tween->time.duration};
-    _Status = status::show;
+    Status_ = status::show;
 }
 
 Task<> PageMenu::Hiding() {
-    _Option->Save();
-    _Status = status::hiding;
+    Option_->Save();
+    Status_ = status::hiding;
     auto* tween = panel->Get<TweenPosition>();
     tween->PlayBack();
     co_await Seconds{tween->time.duration};
-    _Status = status::hide;
+    Status_ = status::hide;
 }
 
 void PageMenu::HideSoon() {
@@ -45,30 +45,30 @@ void PageMenu::HideSoon() {
     auto* tween = panel->Get<TweenPosition>();
     tween->SetEnabled(false);
     tween->Rewind();
-    _Status = status::hide;
+    Status_ = status::hide;
 }
 
 void PageMenu::Toggle_BGM() {
-    if (_Status != status::show) return;
-    _Option->BgmOnOFf = !_Option->BgmOnOFf;
-    StoryHandler::Singleton()->OnSetNovelBgm(_Option->BgmOnOFf);
+    if (Status_ != status::show) return;
+    Option_->BgmOnOFf = !Option_->BgmOnOFf;
+    StoryHandler::Singleton()->OnSetNovelBgm(Option_->BgmOnOFf);
     SetBGMButton();
     Start(Hiding());
 }
 
 void PageMenu::SetBGMButton() const {
-    music->SetText(_Option->BgmOnOFf ? Message::ReaderMusicOn : Message::ReaderMusicOff);
+    music->SetText(Option_->BgmOnOFf ? Message::ReaderMusicOn : Message::ReaderMusicOff);
 }
 
 void PageMenu::Button_Finish() {
-    if (_Status != status::show) return;
+    if (Status_ != status::show) return;
     const auto* page = Object::FindFirst<StoryPage>();
     ScriptEngine::NFinishDialog::Singleton()->Show(page ? page->NextStart() : "");
     Start(Hiding());
 }
 
 void PageMenu::OnDestroy() {
-    if (_Option) _Option->Save();
+    if (Option_) Option_->Save();
 }
 
 static const auto type = ComponentType<PageMenu>("PageMenu")

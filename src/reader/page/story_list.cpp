@@ -14,8 +14,8 @@ constexpr float kArrived = 2;  // units from the end
 
 Object& StoryList::Add(const std::string& layout) {
     Object* entry = Layout::Load(layout)->Instantiate(&view->Host());
-    entry->SetName(fmt::format("line_{}", _count++));
-    entry->SetPosition(entry->Position().x, _Y);
+    entry->SetName(fmt::format("line_{}", count_++));
+    entry->SetPosition(entry->Position().x, Y_);
     return *entry;
 }
 
@@ -23,17 +23,17 @@ void StoryList::Complete() const { view->ContentChanged(); }
 
 void StoryList::Clear() {
     for (Object* entry : view->Host().Children()) entry->DestroyNow();
-    _ChoiceObjects.clear();
-    _Y = 0;
-    _count = 0;
+    ChoiceObjects_.clear();
+    Y_ = 0;
+    count_ = 0;
     view->ResetPosition();
 }
 
 void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& selector,
                     ScriptEngine::SelectChoiceHandler choose) {
     if (IsAsking()) return;
-    _OnSelectChoice = std::move(choose);
-    question_ = _Y;
+    OnSelectChoice_ = std::move(choose);
+    question_ = Y_;
     Take(kAnswerGap);
     for (int i = 0; i < static_cast<int>(selector->Units.size()); ++i) {
         const auto choice = selector->GetChoice(i);
@@ -42,19 +42,19 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
         button.First<Label>()->SetText(choice->Text.value_or(""));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
         Take(kAnswerHeight + kAnswerGap);
-        _ChoiceObjects.emplace_back(&button);
+        ChoiceObjects_.emplace_back(&button);
     }
     Complete();
 }
 
 // What follows takes the place of the answers.
 void StoryList::Choose(int index) {
-    for (const Ref<Object>& button : std::exchange(_ChoiceObjects, {})) {
+    for (const Ref<Object>& button : std::exchange(ChoiceObjects_, {})) {
         button->SetShown(false);
         button->Destroy();
     }
-    _Y = question_;
-    const auto choose = std::exchange(_OnSelectChoice, nullptr);
+    Y_ = question_;
+    const auto choose = std::exchange(OnSelectChoice_, nullptr);
     choose(index);
 }
 

@@ -7,7 +7,7 @@
 using ScriptEngine::StoryHandler;
 
 void StoryPage::OnAfterLoadScript() {
-    _Status = Status::playing;
+    Status_ = Status::playing;
     ShowTitle();
     SetScrolling(true);
 }
@@ -26,11 +26,11 @@ void StoryPage::PlaySound(const ScriptEngine::Line& line) {
 }
 
 void StoryPage::LoadNext() {
-    if (_Status == Status::playing) Start(LoadingNext());
+    if (Status_ == Status::playing) Start(LoadingNext());
 }
 
 Task<> StoryPage::LoadingNext() {
-    _Status = Status::loading_api;
+    Status_ = Status::loading_api;
     SetScrolling(false);
     const bool goesOn = co_await Object::FindFirst<PageReaderController>()->OnEndScript();
     if (goesOn && !KeepsStory()) list->Clear();

@@ -33,7 +33,7 @@ protected:
     static bool IsScriptOver();  // the engine has handed over its last block
     static void PlaySound(const ScriptEngine::Line& line);
 
-    Status _Status = Status::playing;
+    Status Status_ = Status::playing;
 
 private:
     virtual bool KeepsStory() const { return false; }  // the next script goes on below

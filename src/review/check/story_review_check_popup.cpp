@@ -8,6 +8,7 @@
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/story_scenes.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"

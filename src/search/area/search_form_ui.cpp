@@ -32,7 +32,7 @@ void SearchFormUI::OnCreate() {
 
 void SearchFormUI::ShowTags() {
     TagList().LineUp(SearchTagDao::Tags());
-    TagList().ShowChosen(_tagStack);
+    TagList().ShowChosen(tagStack_);
     const float height = TagList().Height() > 0 ? TagList().Height() + kGap : 0;
     tagsHeight_ = height > kThreeRows ? kScrolledRows : height;
     Fold(0);
@@ -55,29 +55,29 @@ void SearchFormUI::Fold(float way) {
 }
 
 void SearchFormUI::OnTagSelected(const SearchTagDto::Tag& tag) {
-    if (std::erase(_tagStack, tag) == 0) _tagStack.push_back(tag);
-    TagList().ShowChosen(_tagStack);
+    if (std::erase(tagStack_, tag) == 0) tagStack_.push_back(tag);
+    TagList().ShowChosen(tagStack_);
     SubmitSearch();
 }
 
 // Typing alone doesn't search. An emptied field does: for the tags that are left.
 void SearchFormUI::OnInputValueChanged() {
-    if (input->Text().empty() && !_autoInput) SubmitSearch();
+    if (input->Text().empty() && !autoInput_) SubmitSearch();
 }
 
 void SearchFormUI::SubmitSearch() {
     searched_ = input->Text();
     std::vector<std::string> words;
-    for (const SearchTagDto::Tag& tag : _tagStack) words.push_back(tag.name);
+    for (const SearchTagDto::Tag& tag : tagStack_) words.push_back(tag.name);
     words.push_back(searched_);
     const auto& rows = SearchResultDao::_SortOrderPair;
     const auto* chosen = std::ranges::find(rows, order->Value(), &SearchResultDao::SortOrderPair::title);
-    SearchTopSceneController::Singleton()->Search(boost::join(words, " "), *chosen, _CurrentCategory);
+    SearchTopSceneController::Singleton()->Search(boost::join(words, " "), *chosen, CurrentCategory_);
 }
 
 // Words that name a tag become a chosen tag; the others stay in the field.
 void SearchFormUI::OnSearchComplete(const SearchResultDto::Send& search) {
-    _tagStack.clear();
+    tagStack_.clear();
     std::vector<std::string> words;
     for (const std::string& word : search.tags) {
         const auto& known = SearchTagDao::Tags();
@@ -85,36 +85,36 @@ void SearchFormUI::OnSearchComplete(const SearchResultDto::Send& search) {
         if (tag == known.end())
             words.push_back(word);
         else
-            _tagStack.push_back(*tag);
+            tagStack_.push_back(*tag);
     }
     words.insert(words.end(), search.free_words.begin(), search.free_words.end());
-    TagList().ShowChosen(_tagStack);
+    TagList().ShowChosen(tagStack_);
     if (input->Text() != searched_) return;  // the reader is typing the next one
-    _autoInput = true;
+    autoInput_ = true;
     input->SetText(boost::join(words, " "));
-    _autoInput = false;
+    autoInput_ = false;
 }
 
 void SearchFormUI::Switch(Category category) {
-    if (category == _CurrentCategory) return;
-    _CurrentCategory = category;
+    if (category == CurrentCategory_) return;
+    CurrentCategory_ = category;
     ShowCategory();
     SubmitSearch();
 }
 
 void SearchFormUI::ShowCategory() const {
-    SwitchTab(*below->Child("TitleTab"), _CurrentCategory == Category::title);
-    SwitchTab(*below->Child("StoryTab"), _CurrentCategory == Category::gstory);
-    SwitchTab(*below->Child("CharaTab"), _CurrentCategory == Category::chara);
+    SwitchTab(*below->Child("TitleTab"), CurrentCategory_ == Category::title);
+    SwitchTab(*below->Child("StoryTab"), CurrentCategory_ == Category::gstory);
+    SwitchTab(*below->Child("CharaTab"), CurrentCategory_ == Category::chara);
 }
 
 void SearchFormUI::SearchTitleTagId(int tagId) {
-    _CurrentCategory = Category::title;
+    CurrentCategory_ = Category::title;
     ShowCategory();
-    _tagStack.clear();
-    std::ranges::copy_if(SearchTagDao::Tags(), std::back_inserter(_tagStack),
+    tagStack_.clear();
+    std::ranges::copy_if(SearchTagDao::Tags(), std::back_inserter(tagStack_),
                          [tagId](const auto& tag) { return tag.m_search_tag_id == tagId; });
-    TagList().ShowChosen(_tagStack);
+    TagList().ShowChosen(tagStack_);
     SubmitSearch();
 }
 

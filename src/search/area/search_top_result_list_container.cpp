@@ -26,7 +26,7 @@ void SearchTopResultListContainer::OnCreate() {
     auto& searches = *SearchTopSceneController::Singleton();
     searches.OnSearchComplete.Add(this, [this](const auto& search) { LineUp(search); });
     searches.OnSearchError.Add(this, [this](auto category) {
-        _category = category;
+        category_ = category;
         Clear();
     });
     searches.OnTagsLoaded.Add(this, [this] {
@@ -42,7 +42,7 @@ void SearchTopResultListContainer::Clear() {
     loading_.Stop();
     Get<MainScrollObserver>()->Reset();
     _Send.reset();
-    _isOver = false;
+    isOver_ = false;
     _ListCount = 0;
     for (Object* row : rows->Children())
         if (!row->Get<Template>()) row->DestroyNow();
@@ -50,7 +50,7 @@ void SearchTopResultListContainer::Clear() {
 }
 
 void SearchTopResultListContainer::LineUp(const SearchResultDto::Send& search) {
-    _category = search.category;
+    category_ = search.category;
     Clear();
     _Send = search;
     // A search that has failed can be made again by pulling the list, too.
@@ -60,11 +60,11 @@ void SearchTopResultListContainer::LineUp(const SearchResultDto::Send& search) {
 
 // What the catalogue lacks is left out: after a page without anything else comes the next one.
 Task<> SearchTopResultListContainer::ReadMore() {
-    for (int added = 0; _Send && !_isOver && added == 0;) {
+    for (int added = 0; _Send && !isOver_ && added == 0;) {
         co_await SearchResultDao::Using(*_Send, this);
         const auto page = SearchResultDao::_Stocker->GetRange(*_Send);
         if (!page) co_return;  // the reader has been told, and can pull again
-        _isOver = page->empty();
+        isOver_ = page->empty();
         _Send->limit_min += SearchResultDao::_LIMIT_MAX_DEFAULT;
         added = AddRows(*page);
     }
@@ -75,7 +75,7 @@ int SearchTopResultListContainer::AddRows(const SearchDataStocker::Page& page) {
     int added = 0;
     for (const SearchResultDto::Result& result : page) {
         Object& row = *rows->First<Template>()->Make(rows.Get());
-        if (FillResult(row, result, _category, *this))
+        if (FillResult(row, result, category_, *this))
             ++added;
         else
             row.DestroyNow();
@@ -86,8 +86,8 @@ int SearchTopResultListContainer::AddRows(const SearchDataStocker::Page& page) {
 
 void SearchTopResultListContainer::ShowEmpty(bool hasSearched) {
     const bool isEmpty = _ListCount == 0;
-    const bool isRecommending = isEmpty && _category == gstory && FillRecommended();
-    const std::string text(kNoResults[static_cast<std::size_t>(_category)]);
+    const bool isRecommending = isEmpty && category_ == gstory && FillRecommended();
+    const std::string text(kNoResults[static_cast<std::size_t>(category_)]);
     recommend->SetShown(isRecommending);
     SetText(*recommend, "recommendEmptyLabel", text);
     SetShown(*recommend, "recommendEmptyLabel", hasSearched);

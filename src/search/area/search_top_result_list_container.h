@@ -25,9 +25,9 @@ private:
     void ShowEmpty(bool hasSearched);
     bool FillRecommended();
 
-    SearchResultDto::Category _category = SearchResultDto::Category::gstory;
+    SearchResultDto::Category category_ = SearchResultDto::Category::gstory;
     std::optional<SearchResultDto::Send> _Send;  // the page to show next; none before the first search
-    bool _isOver = false;
+    bool isOver_ = false;
     int _ListCount = 0;
     TaskHandle loading_;
 };

@@ -18,7 +18,7 @@ namespace fs = std::filesystem;
 
 constexpr float kDownload = 0.2f;  // of an archive's progress; the rest is unpacking
 
-RunState<SeekStorySceneHandlerData> _data;
+RunState<SeekStorySceneHandlerData> data_;
 RunState<Loaders> _fileLoaders;
 
 fs::path ArchiveRootDir() { return DataFolder::Path() / "SeekStory"; }
@@ -83,18 +83,18 @@ Task<bool> Prepare(SeekStoryFileLoader archive, std::function<void(float)> add) 
 namespace SeekStorySceneHandler {
 
 void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId) {
-    _data = SeekStorySceneHandlerData();
-    _data->ApplyGetScriptApiResponse(reply);
+    data_ = SeekStorySceneHandlerData();
+    data_->ApplyGetScriptApiResponse(reply);
     _fileLoaders->clear();
     const fs::path story = ArchiveRootDir() / std::to_string(gStoryId);
-    for (const std::string& name : _data->GetRequiredArchiveNames()) {
+    for (const std::string& name : data_->GetRequiredArchiveNames()) {
         if (!IsFileName(name)) continue;
         _fileLoaders->emplace_back(story, name);
         FileUtility::MarkUse(_fileLoaders->back().Folder());
     }
 }
 
-const SeekStorySceneHandlerData& Data() { return *_data; }
+const SeekStorySceneHandlerData& Data() { return *data_; }
 
 std::optional<SeekStoryFileLoader> LoaderOf(std::string_view archiveName) {
     const auto found = std::ranges::find(*_fileLoaders, archiveName, &SeekStoryFileLoader::Name);
@@ -128,7 +128,7 @@ Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress) {
 }
 
 bool NeedsPlaySeek(const std::string& scriptId, SeekPlayTiming timing) {
-    return _data->Find(scriptId, timing) != nullptr;
+    return data_->Find(scriptId, timing) != nullptr;
 }
 
 }  // namespace SeekStorySceneHandler

@@ -22,7 +22,7 @@ std::filesystem::path SeekStoryFileLoader::GetPathOfFile(std::string_view fileNa
 
 // A damaged disk may have files where folders should stand.
 void SeekStoryFileLoader::MakeRoom() const {
-    for (const auto& folder : {_saveDirectoryPath.parent_path(), _saveDirectoryPath, Folder()})
+    for (const auto& folder : {saveDirectoryPath_.parent_path(), saveDirectoryPath_, Folder()})
         FileUtility::DeleteFile(folder);
 }
 
@@ -35,7 +35,7 @@ Task<bool> SeekStoryFileLoader::DownloadZipFile(std::string url) const {
 Task<bool> SeekStoryFileLoader::UnzipFile(std::function<void(int, int)> onProgress) const {
     MakeRoom();
     const bool isUnpacked =
-        co_await ZipFileUtility::UnZip(saveArchivePath(), _saveDirectoryPath, onProgress, true);
+        co_await ZipFileUtility::UnZip(saveArchivePath(), saveDirectoryPath_, onProgress, true);
     if (isUnpacked)
         FileUtility::DeleteFile(saveArchivePath());
     else

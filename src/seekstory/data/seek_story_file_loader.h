@@ -10,11 +10,11 @@ public:
     enum class FileStatus { NeedsDownload, NeedsUnzip, Ready };
 
     SeekStoryFileLoader(std::filesystem::path saveDirectoryPath, std::string dataName)
-        : _saveDirectoryPath(std::move(saveDirectoryPath)), _dataName(std::move(dataName)) {}
+        : saveDirectoryPath_(std::move(saveDirectoryPath)), dataName_(std::move(dataName)) {}
 
-    const std::string& Name() const { return _dataName; }
-    std::filesystem::path Folder() const { return _saveDirectoryPath / _dataName; }
-    std::filesystem::path saveArchivePath() const { return _saveDirectoryPath / (_dataName + ".zip"); }
+    const std::string& Name() const { return dataName_; }
+    std::filesystem::path Folder() const { return saveDirectoryPath_ / dataName_; }
+    std::filesystem::path saveArchivePath() const { return saveDirectoryPath_ / (dataName_ + ".zip"); }
 
     // The zip goes only once all of it is unpacked: where there is one, the folder isn't complete.
     FileStatus GetFileStatus() const;
@@ -28,8 +28,8 @@ public:
 private:
     void MakeRoom() const;
 
-    std::filesystem::path _saveDirectoryPath;
-    std::string _dataName;
+    std::filesystem::path saveDirectoryPath_;
+    std::string dataName_;
 };
 
 }  // namespace Pirou::SeekStory

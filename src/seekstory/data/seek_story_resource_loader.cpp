@@ -8,14 +8,14 @@ namespace Pirou::SeekStory {
 
 PictureRef SeekStoryResourceLoader::GetTexture(const std::string& fileName) {
     if (fileName.empty()) return nullptr;
-    if (const auto known = _textureCacheMap.find(fileName); known != _textureCacheMap.end())
+    if (const auto known = textureCacheMap_.find(fileName); known != textureCacheMap_.end())
         return known->second;
-    const auto path = _fileLoader.GetPathOfFile(fileName.ends_with(".png") ? fileName : fileName + ".png");
+    const auto path = fileLoader_.GetPathOfFile(fileName.ends_with(".png") ? fileName : fileName + ".png");
     if (!FileUtility::IsFile(path)) {
         Log::Info("File not found: {}", path.string());
         return nullptr;
     }
-    return _textureCacheMap[fileName] = OpenPhoto(path);
+    return textureCacheMap_[fileName] = OpenPhoto(path);
 }
 
 }  // namespace Pirou::SeekStory

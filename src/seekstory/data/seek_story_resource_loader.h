@@ -8,14 +8,14 @@ namespace Pirou::SeekStory {
 
 class SeekStoryResourceLoader {
 public:
-    explicit SeekStoryResourceLoader(SeekStoryFileLoader fileLoader) : _fileLoader(std::move(fileLoader)) {}
+    explicit SeekStoryResourceLoader(SeekStoryFileLoader fileLoader) : fileLoader_(std::move(fileLoader)) {}
 
     PictureRef GetTexture(const std::string& fileName);  // null for no name, or where there is none
-    void ClearTextureCache(const std::string& fileName) { _textureCacheMap.erase(fileName); }
+    void ClearTextureCache(const std::string& fileName) { textureCacheMap_.erase(fileName); }
 
 private:
-    SeekStoryFileLoader _fileLoader;
-    std::map<std::string, PictureRef> _textureCacheMap;
+    SeekStoryFileLoader fileLoader_;
+    std::map<std::string, PictureRef> textureCacheMap_;
 };
 
 }  // namespace Pirou::SeekStory

@@ -18,18 +18,18 @@ bool EvidenceListRoot::Init(const SeekStoryFileLoader& fileLoader, const std::st
     const auto file = fileLoader.GetPathOfFile(evidenceFileName + ".evidence");
     auto repository = FileUtility::IsFile(file) ? EvidenceRepository::LoadAll(file) : std::nullopt;
     if (!repository) return false;
-    _evidenceDataArray = std::move(repository->storyEvidenceMaster);
+    evidenceDataArray_ = std::move(repository->storyEvidenceMaster);
     resourceLoader_.emplace(fileLoader);
-    const bool isEmpty = _evidenceDataArray.empty();
+    const bool isEmpty = evidenceDataArray_.empty();
     SetShown(Host(), "Card/Main", !isEmpty);
     SetShown(Host(), "Card/NoEvidence", isEmpty);
     if (isEmpty) return true;
     auto* grid = Host().First<Grid>();
-    const int count = std::min(static_cast<int>(_evidenceDataArray.size()), NUM_PER_PAGE);
+    const int count = std::min(static_cast<int>(evidenceDataArray_.size()), NUM_PER_PAGE);
     for (int i = 0; i < count; ++i) {
         Object* cell = Host().First<Template>()->Make(&grid->Host());
         cell->Get<Button>()->tap.Add(this, [this, i] { OnClickIcon(i); });
-        _cells.emplace_back(cell);
+        cells_.emplace_back(cell);
     }
     grid->Reposition();
     ChangePage(0);
@@ -37,27 +37,27 @@ bool EvidenceListRoot::Init(const SeekStoryFileLoader& fileLoader, const std::st
 }
 
 void EvidenceListRoot::ChangePage(int index) {
-    _currentPageIndex = index;
-    const int count = static_cast<int>(_evidenceDataArray.size()), first = index * NUM_PER_PAGE;
-    for (int i = 0; i < static_cast<int>(_cells.size()); ++i) {
-        _cells[i]->SetShown(first + i < count);
+    currentPageIndex_ = index;
+    const int count = static_cast<int>(evidenceDataArray_.size()), first = index * NUM_PER_PAGE;
+    for (int i = 0; i < static_cast<int>(cells_.size()); ++i) {
+        cells_[i]->SetShown(first + i < count);
         if (first + i >= count) continue;
-        const std::string& icon = _evidenceDataArray[first + i].small_icon_file_name;
-        _cells[i]->Child("Icon")->Get<Texture>()->SetPicture(resourceLoader_->GetTexture(icon));
+        const std::string& icon = evidenceDataArray_[first + i].small_icon_file_name;
+        cells_[i]->Child("Icon")->Get<Texture>()->SetPicture(resourceLoader_->GetTexture(icon));
     }
     SetShown(Host(), "Card/Main/PreviousButton", index > 0);
     SetShown(Host(), "Card/Main/NextButton", first + NUM_PER_PAGE < count);
     UpdateSelection(first);
 }
 
-void EvidenceListRoot::OnClickIcon(int place) { UpdateSelection(_currentPageIndex * NUM_PER_PAGE + place); }
+void EvidenceListRoot::OnClickIcon(int place) { UpdateSelection(currentPageIndex_ * NUM_PER_PAGE + place); }
 
 void EvidenceListRoot::UpdateSelection(int index) {
     selected_ = index;
-    const MStoryEvidence& evidence = _evidenceDataArray[index];
+    const MStoryEvidence& evidence = evidenceDataArray_[index];
     const bool isKnown = evidence.selectable_flag;
-    for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
-        SetShown(*_cells[i], "Frame", _currentPageIndex * NUM_PER_PAGE + i == index);
+    for (int i = 0; i < static_cast<int>(cells_.size()); ++i)
+        SetShown(*cells_[i], "Frame", currentPageIndex_ * NUM_PER_PAGE + i == index);
     const Object& main = *Host().Child("Card/Main");
     SetText(main, "Name", isKnown ? evidence.name : "");
     SetText(main, "Caption", isKnown ? evidence.caption : "");
@@ -74,7 +74,7 @@ Task<> EvidenceListRoot::ShowDetail() {
     SetShown(detail, "CloseButton", false);
     detail.First<DragAndPinchContent>()->Reset();
     detail.Child("Picture")->Get<UITextureWithSizeFitter>()->SetImage(
-        resourceLoader_->GetTexture(_evidenceDataArray[selected_].expand_image));
+        resourceLoader_->GetTexture(evidenceDataArray_[selected_].expand_image));
     TweenAlpha::Begin(detail, 0, 1, {.duration = kDetailFade});
     co_await Seconds{kDetailFade};
     SetShown(detail, "CloseButton", true);
@@ -86,7 +86,7 @@ Task<> EvidenceListRoot::HideDetail() {
     TweenAlpha::Begin(detail, 0, {.duration = kDetailFade});
     co_await Seconds{kDetailFade};
     detail.Child("Picture")->Get<Texture>()->SetPicture(nullptr);
-    resourceLoader_->ClearTextureCache(_evidenceDataArray[selected_].expand_image);  // it is large
+    resourceLoader_->ClearTextureCache(evidenceDataArray_[selected_].expand_image);  // it is large
     detail.SetShown(false);
 }
 

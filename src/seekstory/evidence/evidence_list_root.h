@@ -16,8 +16,8 @@ public:
               const std::string& evidenceFileName);  // false: can't be read
 
     void OnClickHide() { Host().SetShown(false); }
-    void OnClickPreviousPage() { ChangePage(_currentPageIndex - 1); }
-    void OnClickNextPage() { ChangePage(_currentPageIndex + 1); }
+    void OnClickPreviousPage() { ChangePage(currentPageIndex_ - 1); }
+    void OnClickNextPage() { ChangePage(currentPageIndex_ + 1); }
     void OnClickIcon(int place);  // on the page
     void OnClickShowDetail() { Start(ShowDetail()); }
     void OnClickCloseDetail() { Start(HideDetail()); }
@@ -28,10 +28,10 @@ private:
     Task<> ShowDetail();
     Task<> HideDetail();
 
-    std::vector<MStoryEvidence> _evidenceDataArray;
+    std::vector<MStoryEvidence> evidenceDataArray_;
     std::optional<SeekStoryResourceLoader> resourceLoader_;
-    std::vector<Ref<Object>> _cells;
-    int _currentPageIndex = 0;
+    std::vector<Ref<Object>> cells_;
+    int currentPageIndex_ = 0;
     int selected_ = 0;
 };
 

@@ -16,7 +16,7 @@ constexpr std::string_view kEmptySlot = "DefaultSmallIcon";  // what the data fi
 void FindFriendEvidenceListView::Init(FindFriendEvidenceStatusModel& model) {
     auto* grid = Host().First<Grid>();
     for (const auto& data : model.evidenceDataList()) {
-        _evidenceCellMap[data.evidence.m_story_evidence_id] = Host().First<Template>()->Make(&grid->Host());
+        evidenceCellMap_[data.evidence.m_story_evidence_id] = Host().First<Template>()->Make(&grid->Host());
         ShowCell(data);
     }
     grid->Reposition();
@@ -30,7 +30,7 @@ void FindFriendEvidenceListView::Init(FindFriendEvidenceStatusModel& model) {
 void FindFriendEvidenceListView::ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data) {
     const std::string& name =
         data.getFlag ? data.evidence.evidence_bar_image_filename : data.evidence.unreleased_icon_file_name;
-    const Object& cell = *_evidenceCellMap.at(data.evidence.m_story_evidence_id);
+    const Object& cell = *evidenceCellMap_.at(data.evidence.m_story_evidence_id);
     const bool isEmpty = name.empty() || name == kEmptySlot;
     SetShown(cell, "Icon", !isEmpty);
     if (!isEmpty) ShowPicture(*cell.Child("Icon"), FindFriendRoot::Of(*this), name);

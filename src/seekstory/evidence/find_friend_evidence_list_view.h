@@ -13,7 +13,7 @@ private:
     void ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data);
     void ShowEvidenceCount(const FindFriendEvidenceStatusModel& model) const;
 
-    std::map<int, Ref<Object>> _evidenceCellMap;  // by the evidence
+    std::map<int, Ref<Object>> evidenceCellMap_;  // by the evidence
 };
 
 }  // namespace Pirou::SeekStory

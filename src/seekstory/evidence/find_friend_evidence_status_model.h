@@ -17,7 +17,7 @@ public:
     explicit FindFriendEvidenceStatusModel(
         const FindFriendRepository& repository);  // without what nothing gives
 
-    const std::vector<EvidenceData>& evidenceDataList() const { return _evidenceDataList; }
+    const std::vector<EvidenceData>& evidenceDataList() const { return evidenceDataList_; }
     void ObtainEvidence(int evidenceId);
     int GetObtainedEvidenceCount() const;
     bool IsCompleted() const;
@@ -25,7 +25,7 @@ public:
     Event<const EvidenceData&> obtained;
 
 private:
-    std::vector<EvidenceData> _evidenceDataList;
+    std::vector<EvidenceData> evidenceDataList_;
 };
 
 }  // namespace Pirou::SeekStory

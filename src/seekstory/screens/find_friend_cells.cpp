@@ -25,8 +25,8 @@ void ShowPicture(Object& place, FindFriendRoot& root, const std::string& fileNam
 
 void UITextureWithSizeFitter::SetImage(PictureRef picture) {
     auto* place = Get<Texture>();
-    if (!_maxSize) _maxSize = place->Size();
-    if (picture) place->SetSize(Fit(picture->Size(), *_maxSize));
+    if (!maxSize_) maxSize_ = place->Size();
+    if (picture) place->SetSize(Fit(picture->Size(), *maxSize_));
     place->SetPicture(std::move(picture));
 }
 
@@ -36,20 +36,20 @@ Vec2 UITextureWithSizeFitter::Fit(Vec2 picture, Vec2 most) {
 }
 
 void FindFriendEffectDispatchViewBase::RequestPlayEffectOnShow(int effectSetId) {
-    _effectSetId = effectSetId;
+    effectSetId_ = effectSetId;
     SetEnabled(effectSetId > 0);
 }
 
 void FindFriendEffectDispatchViewBase::OnUpdate() {
     const auto* list = Host().Nearest<ScrollView>();
     const auto* card = Get<Widget>();
-    if (_effectSetId == 0 || !list || !card) return;
+    if (effectSetId_ == 0 || !list || !card) return;
     float end = card->Bounds().y;
     for (const Object* above = &Host(); above != &list->Host(); above = above->Parent())
         end += above->Position().y;
     if (end < list->Get<Panel>()->ClipRegion()->y - kAlmost) return;
     SetEnabled(false);
-    Root().Get<FindFriendMainController>()->PlayEffect(std::exchange(_effectSetId, 0));
+    Root().Get<FindFriendMainController>()->PlayEffect(std::exchange(effectSetId_, 0));
 }
 
 FindFriendRoot& FindFriendEffectDispatchViewBase::Root() const { return FindFriendRoot::Of(*this); }
@@ -61,7 +61,7 @@ void FindFriendEffectDispatchViewBase::OpenTimeline(int person) const {
 void FindFriendEffectDispatchViewBase::FitToContent() const { FitCard(Host(), kMargin); }
 
 void FindFriendPostCell::SetData(const MStorySNSPost& post) {
-    _data = post;
+    data_ = post;
     const Object& blocks = *Host().Child("Blocks");
     SetText(blocks, "Info/Title", ReplaceUserName(post.title));
     SetText(blocks, "Info/Date", post.post_date);
@@ -80,17 +80,17 @@ void FindFriendPostCell::SetData(const MStorySNSPost& post) {
 }
 
 void FindFriendPostCell::OnClickCommentButton() {
-    Root().Get<FindFriendPageManager>()->GotoPage(PageType::Post, _data.m_story_sns_post_id);
+    Root().Get<FindFriendPageManager>()->GotoPage(PageType::Post, data_.m_story_sns_post_id);
 }
 
 void FindFriendPostCell::OnClickPostImageButton() {
-    Root().Get<FindFriendPageManager>()->GotoPage(PageType::PostImageDetail, _data.m_story_sns_post_id);
-    if (_data.trigger_type == MStorySNSPost::EffectTriggerType::ShowImage && _data.m_effect_set_id > 0)
-        Root().Get<FindFriendMainController>()->PlayEffect(_data.m_effect_set_id);
+    Root().Get<FindFriendPageManager>()->GotoPage(PageType::PostImageDetail, data_.m_story_sns_post_id);
+    if (data_.trigger_type == MStorySNSPost::EffectTriggerType::ShowImage && data_.m_effect_set_id > 0)
+        Root().Get<FindFriendMainController>()->PlayEffect(data_.m_effect_set_id);
 }
 
 void FindFriendCommentCell::SetData(const MStorySNSComment& comment) {
-    _data = comment;
+    data_ = comment;
     const Object& blocks = *Host().Child("Blocks");
     SetText(blocks, "Info/Name", ReplaceUserName(comment.name));
     SetText(blocks, "Info/Date", comment.comment_date);
@@ -112,7 +112,7 @@ void FindFriendProfileCell::SetData(const MStorySNSProfile& line) {
 }
 
 void FindFriendFriendCell::SetData(const MStorySNSTimelineLink& link) {
-    _data = link;
+    data_ = link;
     SetText(Host(), "Name", ReplaceUserName(link.name));
     ShowPicture(*Host().Child("Icon"), Root(), link.icon_file_name);
     SetText(Host(), "Mutual",

@@ -18,7 +18,7 @@ public:
     static Vec2 Fit(Vec2 picture, Vec2 most);
 
 private:
-    std::optional<Vec2> _maxSize;
+    std::optional<Vec2> maxSize_;
 };
 
 // A cell whose effects play once it has been read: when its lower end has come into view.
@@ -32,29 +32,29 @@ protected:
     void FitToContent() const;
 
 private:
-    int _effectSetId = 0;
+    int effectSetId_ = 0;
 };
 
 class FindFriendPostCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSPost& post);
-    void OnClickTimelineButton() { OpenTimeline(_data.link_m_story_sns_timeline_id); }
+    void OnClickTimelineButton() { OpenTimeline(data_.link_m_story_sns_timeline_id); }
     void OnClickCommentButton();
     void OnClickPostImageButton();
 
     bool _forceHideCommentNum = false;
 
 private:
-    MStorySNSPost _data;
+    MStorySNSPost data_;
 };
 
 class FindFriendCommentCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSComment& comment);
-    void OnClickTimelineButton() { OpenTimeline(_data.link_m_story_sns_timeline_id); }
+    void OnClickTimelineButton() { OpenTimeline(data_.link_m_story_sns_timeline_id); }
 
 private:
-    MStorySNSComment _data;
+    MStorySNSComment data_;
 };
 
 class FindFriendProfileCell : public FindFriendEffectDispatchViewBase {
@@ -65,10 +65,10 @@ public:
 class FindFriendFriendCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSTimelineLink& link);
-    void OnClickTimelineButton() { OpenTimeline(_data.link_m_story_sns_timeline_id); }
+    void OnClickTimelineButton() { OpenTimeline(data_.link_m_story_sns_timeline_id); }
 
 private:
-    MStorySNSTimelineLink _data;
+    MStorySNSTimelineLink data_;
 };
 
 }  // namespace Pirou::SeekStory

@@ -36,8 +36,8 @@ std::size_t NextLetter(const std::string& text, std::size_t at) {
 }  // namespace
 
 void FindFriendNotificatoinEffect::Show(std::vector<MNotificationEffect> notifications) {
-    Stop(_playingCoroutine);
-    _playingCoroutine = Start(ShowTask(std::move(notifications)));
+    Stop(playingCoroutine_);
+    playingCoroutine_ = Start(ShowTask(std::move(notifications)));
 }
 
 Task<> FindFriendNotificatoinEffect::ShowTask(std::vector<MNotificationEffect> notifications) {
@@ -69,9 +69,9 @@ Task<> FindFriendFeelingEffect::ShowTask(std::vector<MFeelingEffect> thoughts) {
     for (const MFeelingEffect& thought : thoughts) {
         if (thought.body.empty()) continue;
         co_await Type(thought.body);
-        _tapNextButtonTrigger = false;
+        tapNextButtonTrigger_ = false;
         SetShown(veil, "NextButton", true);
-        while (!_tapNextButtonTrigger) co_await NextFrame{};
+        while (!tapNextButtonTrigger_) co_await NextFrame{};
         SetShown(veil, "NextButton", false);
     }
     SetText(veil, "Label", "");
@@ -92,20 +92,20 @@ Task<> FindFriendFeelingEffect::Type(std::string text) {
 
 Task<> FindFriendEvidenceEffect::ShowTask(MEvidenceEffect evidence) {
     using enum MEvidenceEffect::EvidenceType;
-    _data = evidence;
-    _startTrigger = _endTrigger = false;
+    data_ = evidence;
+    startTrigger_ = endTrigger_ = false;
     Object& stage = *Host().Child("Stage");
-    SetShown(stage, "ScreenShotButton", _data.get_evidence_type == Screenshot);
-    SetShown(stage, "SaveImageButton", _data.get_evidence_type == SaveImage);
-    SetShown(stage, "ButtonArrow", _data.get_evidence_type != None);
+    SetShown(stage, "ScreenShotButton", data_.get_evidence_type == Screenshot);
+    SetShown(stage, "SaveImageButton", data_.get_evidence_type == SaveImage);
+    SetShown(stage, "ButtonArrow", data_.get_evidence_type != None);
     SetShown(stage, "CloseButton", false);
     stage.SetShown(true);
-    while (_data.get_evidence_type != None && !_startTrigger) co_await NextFrame{};
+    while (data_.get_evidence_type != None && !startTrigger_) co_await NextFrame{};
     SetShown(stage, "ButtonArrow", false);
-    if (_data.get_evidence_type == Screenshot) co_await Flash();
-    ShowPicture(*stage.Child("Evidence/Texture"), FindFriendRoot::Of(*this), _data.icon_file_name);
+    if (data_.get_evidence_type == Screenshot) co_await Flash();
+    ShowPicture(*stage.Child("Evidence/Texture"), FindFriendRoot::Of(*this), data_.icon_file_name);
     stage.Get<Animator>()->Trigger("ShowTrigger");
-    while (!_endTrigger) co_await NextFrame{};
+    while (!endTrigger_) co_await NextFrame{};
     stage.SetShown(false);
 }
 
@@ -123,11 +123,11 @@ Task<> FindFriendEvidenceEffect::Flash() {
 void FindFriendEvidenceEffect::OnClickStart() {
     SetShown(Host(), "Stage/ScreenShotButton", false);
     SetShown(Host(), "Stage/SaveImageButton", false);
-    _startTrigger = true;
+    startTrigger_ = true;
 }
 
 void FindFriendEvidenceEffect::Anim_OnFinishShow() {
-    if (_data.auto_close_flag)
+    if (data_.auto_close_flag)
         Start(HideSoon());
     else
         SetShown(Host(), "Stage/CloseButton", true);

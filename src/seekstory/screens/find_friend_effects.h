@@ -13,19 +13,19 @@ public:
 private:
     Task<> ShowTask(std::vector<MNotificationEffect> notifications);
 
-    TaskHandle _playingCoroutine;
+    TaskHandle playingCoroutine_;
 };
 
 // Typed out, one after the other. A tap goes on.
 class FindFriendFeelingEffect : public Component {
 public:
     Task<> ShowTask(std::vector<MFeelingEffect> thoughts);
-    void OnClickNextButton() { _tapNextButtonTrigger = true; }
+    void OnClickNextButton() { tapNextButtonTrigger_ = true; }
 
 private:
     Task<> Type(std::string text);
 
-    bool _tapNextButtonTrigger = false;
+    bool tapNextButtonTrigger_ = false;
 };
 
 class FindFriendEvidenceEffect : public Component {
@@ -34,14 +34,14 @@ public:
     void OnClickStart();
     void Hide();
     void Anim_OnFinishShow();
-    void Anim_OnFinishHide() { _endTrigger = true; }
+    void Anim_OnFinishHide() { endTrigger_ = true; }
 
 private:
     Task<> Flash();
     Task<> HideSoon();
 
-    MEvidenceEffect _data;
-    bool _startTrigger = false, _endTrigger = false;
+    MEvidenceEffect data_;
+    bool startTrigger_ = false, endTrigger_ = false;
 };
 
 }  // namespace Pirou::SeekStory

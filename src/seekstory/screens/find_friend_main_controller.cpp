@@ -27,8 +27,8 @@ std::vector<T> DetailsOf(std::span<const MEffect> steps, const std::vector<T>& r
 }  // namespace
 
 void FindFriendMainController::Init(const FindFriendRepository& repository) {
-    _evidenceStatusModel = FindFriendEvidenceStatusModel(repository);
-    Host().First<FindFriendEvidenceListView>()->Init(_evidenceStatusModel);
+    evidenceStatusModel_ = FindFriendEvidenceStatusModel(repository);
+    Host().First<FindFriendEvidenceListView>()->Init(evidenceStatusModel_);
 }
 
 Task<> FindFriendMainController::HideSplashTask() {
@@ -37,25 +37,25 @@ Task<> FindFriendMainController::HideSplashTask() {
     TweenAlpha::Begin(splash, 0, {.duration = kSplashFade.seconds});
     co_await kSplashFade;
     splash.SetShown(false);
-    _splashHiddenFlag = true;
+    splashHiddenFlag_ = true;
     // With nothing to find no effect would ever end the game.
-    if (_evidenceStatusModel.IsCompleted() && !playing_.IsRunning()) playing_ = Start(PlayEffects());
+    if (evidenceStatusModel_.IsCompleted() && !playing_.IsRunning()) playing_ = Start(PlayEffects());
 }
 
 void FindFriendMainController::PlayEffect(int effectSetId) {
-    if (!_playedEffectSetIds.insert(effectSetId).second) return;
-    _playingEffectSetIds.push_back(effectSetId);
+    if (!playedEffectSetIds_.insert(effectSetId).second) return;
+    playingEffectSetIds_.push_back(effectSetId);
     if (!playing_.IsRunning()) playing_ = Start(PlayEffects());
 }
 
 Task<> FindFriendMainController::PlayEffects() {
-    while (!_splashHiddenFlag) co_await NextFrame{};
-    while (!_playingEffectSetIds.empty()) {
-        const int next = _playingEffectSetIds.front();
-        _playingEffectSetIds.pop_front();
+    while (!splashHiddenFlag_) co_await NextFrame{};
+    while (!playingEffectSetIds_.empty()) {
+        const int next = playingEffectSetIds_.front();
+        playingEffectSetIds_.pop_front();
         co_await PlayEffectSetTask(next);
     }
-    if (!_evidenceStatusModel.IsCompleted()) co_return;
+    if (!evidenceStatusModel_.IsCompleted()) co_return;
     co_await PlayCompleteEffectTask();
     if (onCompleteEvidence) std::exchange(onCompleteEvidence, {})();
 }
@@ -80,7 +80,7 @@ Task<> FindFriendMainController::PlayEffectSetTask(int effectSetId) {
         const std::vector<MEvidenceEffect> captures = DetailsOf(together, all.evidenceEffectMaster);
         for (const MEvidenceEffect& capture : captures) {
             co_await Host().First<FindFriendEvidenceEffect>()->ShowTask(capture);
-            _evidenceStatusModel.ObtainEvidence(capture.m_evidence_id);
+            evidenceStatusModel_.ObtainEvidence(capture.m_evidence_id);
         }
     }
 }

@@ -20,11 +20,11 @@ private:
     Task<> PlayEffectSetTask(int effectSetId);
     Task<> PlayCompleteEffectTask();
 
-    FindFriendEvidenceStatusModel _evidenceStatusModel;
-    std::set<int> _playedEffectSetIds;
-    std::deque<int> _playingEffectSetIds;  // that wait
+    FindFriendEvidenceStatusModel evidenceStatusModel_;
+    std::set<int> playedEffectSetIds_;
+    std::deque<int> playingEffectSetIds_;  // that wait
     TaskHandle playing_;
-    bool _splashHiddenFlag = false;  // effects would play unseen below it
+    bool splashHiddenFlag_ = false;  // effects would play unseen below it
 };
 
 }  // namespace Pirou::SeekStory

@@ -29,7 +29,7 @@ FindFriendPageBase& FindFriendPageManager::PageOf(const PageHistory& entry) cons
 }
 
 void FindFriendPageManager::GotoPage(PageType page, int id) {
-    History history = _historyStack;
+    History history = historyStack_;
     if (!history.empty() && history.back().pageType == PageType::PostImageDetail) history.pop_back();
     const PageHistory next{page, id};
     if (history.empty() || history.back() != next) history.push_back(next);
@@ -39,18 +39,18 @@ void FindFriendPageManager::GotoPage(PageType page, int id) {
 void FindFriendPageManager::ResetToPage(PageType page, int id) { Go({{page, id}}); }
 
 void FindFriendPageManager::BackPage() {
-    if (_historyStack.size() > 1) Go({_historyStack.begin(), _historyStack.end() - 1});
+    if (historyStack_.size() > 1) Go({historyStack_.begin(), historyStack_.end() - 1});
 }
 
 void FindFriendPageManager::Go(History history) {
-    if (transition_.IsRunning() || history == _historyStack) return;
-    std::swap(_historyStack, history);
-    SetShown(Host(), "Header/BackButton", _historyStack.size() > 1);
+    if (transition_.IsRunning() || history == historyStack_) return;
+    std::swap(historyStack_, history);
+    SetShown(Host(), "Header/BackButton", historyStack_.size() > 1);
     transition_ = Start(ExecuteTransition(std::move(history)));
 }
 
 Task<> FindFriendPageManager::ExecuteTransition(History before) {
-    const PageHistory next = _historyStack.back();
+    const PageHistory next = historyStack_.back();
     SetShown(Host(), "BlockTapMask", true);
     if (!before.empty() && before.back().pageType == PageType::PostImageDetail) {
         co_await ClosePopup(before.back());

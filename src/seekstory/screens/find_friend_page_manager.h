@@ -35,7 +35,7 @@ private:
     Task<> Fade(std::optional<PageHistory> previous, PageHistory next);
     FindFriendPageBase& PageOf(const PageHistory& entry) const;
 
-    History _historyStack;
+    History historyStack_;
     TaskHandle transition_;
 };
 

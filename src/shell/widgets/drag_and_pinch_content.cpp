@@ -13,13 +13,13 @@ float Distance(const Touch& one, const Touch& other) {
 }  // namespace
 
 void DragAndPinchContent::OnCreate() {
-    _initPosition = _target->Host().Position();
-    _initScale = _target->Host().Scale();
+    initPosition_ = target_->Host().Position();
+    initScale_ = target_->Host().Scale();
 }
 
 void DragAndPinchContent::Reset() {
-    _target->Host().SetPosition(_initPosition);
-    _target->Host().SetScale(_initScale);
+    target_->Host().SetPosition(initPosition_);
+    target_->Host().SetScale(initScale_);
 }
 
 void DragAndPinchContent::OnUpdate() {
@@ -42,7 +42,7 @@ void DragAndPinchContent::OnUpdate() {
 }
 
 void DragAndPinchContent::Begin(const std::vector<Touch>& touches) {
-    startTarget_ = Vec2(_target->Host().Position());
+    startTarget_ = Vec2(target_->Host().Position());
     if (touches.size() == 1) startTouch_ = ToContent(touches[0].position);
     if (touches.size() != 2) return;
     pinchPivot_ = ToContent((touches[0].position + touches[1].position) / 2.0f) - startTarget_;
@@ -52,36 +52,36 @@ void DragAndPinchContent::Begin(const std::vector<Touch>& touches) {
 
 void DragAndPinchContent::Drag(const Touch& touch) {
     const Vec2 place = startTarget_ + _dragSensitivity * (ToContent(touch.position) - startTouch_);
-    _target->Host().SetPosition(place.x, place.y);
+    target_->Host().SetPosition(place.x, place.y);
 }
 
 void DragAndPinchContent::Pinch(const Touch& one, const Touch& other) {
     const float before = Scale();
     const float scale = std::clamp(Distance(one, other) * pinchScale_ / pinchDistance_, _minScale, _maxScale);
-    Object& target = _target->Host();
-    target.SetScale({scale * _initScale.x, scale * _initScale.y, _initScale.z});
+    Object& target = target_->Host();
+    target.SetScale({scale * initScale_.x, scale * initScale_.y, initScale_.z});
     const Vec2 place = Vec2(target.Position()) - pinchPivot_ / pinchScale_ * (scale - before);
     target.SetPosition(place.x, place.y);
 }
 
 void DragAndPinchContent::ValidatePosition() {
-    Object& target = _target->Host();
-    const Vec2 limit = glm::abs(_target->Size() * Vec2(target.Scale()) - _viewPort->Size()) / 2.0f;
+    Object& target = target_->Host();
+    const Vec2 limit = glm::abs(target_->Size() * Vec2(target.Scale()) - _viewPort->Size()) / 2.0f;
     target.SetPosition(Vec3(glm::clamp(Vec2(target.Position()), -limit, limit), 0));
 }
 
 Vec2 DragAndPinchContent::ToContent(Vec2 screen) const {
-    const Object& target = _target->Host();
+    const Object& target = target_->Host();
     const Camera* camera = Camera::Of(target);
     const Matrix parent = target.Parent() ? target.Parent()->World() : Matrix(1);
     return camera ? Apply(glm::inverse(parent), Vec2(camera->ToWorld(screen))) : screen;
 }
 
-float DragAndPinchContent::Scale() const { return _target->Host().Scale().x / _initScale.x; }
+float DragAndPinchContent::Scale() const { return target_->Host().Scale().x / initScale_.x; }
 
 static const auto type = ComponentType<DragAndPinchContent>("DragAndPinchContent")
                              .Field("view", &DragAndPinchContent::_viewPort)
-                             .Field("target", &DragAndPinchContent::_target)
+                             .Field("target", &DragAndPinchContent::target_)
                              .Field("sensitivity", &DragAndPinchContent::_dragSensitivity)
                              .Field("minScale", &DragAndPinchContent::_minScale)
                              .Field("maxScale", &DragAndPinchContent::_maxScale);

@@ -5,7 +5,7 @@
 
 class DragAndPinchContent : public Component {
 public:
-    Ref<Widget> _viewPort, _target;
+    Ref<Widget> _viewPort, target_;
     float _dragSensitivity = 1;
     float _minScale = 1, _maxScale = 3;
     bool interactable = true;
@@ -24,7 +24,7 @@ private:
     void Pinch(const Touch& one, const Touch& other);
     void ValidatePosition();
 
-    Vec3 _initPosition{0}, _initScale{1};
+    Vec3 initPosition_{0}, initScale_{1};
     std::vector<int> fingers_;  // that were down in the last frame
     Vec2 startTouch_{0}, startTarget_{0};
     Vec2 pinchPivot_{0};  // from the target to the middle between the fingers

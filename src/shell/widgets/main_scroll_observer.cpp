@@ -12,13 +12,13 @@ void MainScrollObserver::OnCreate() {
 
 void MainScrollObserver::Reset() {
     isPulled_ = false;
-    _dragvalueCount = 0;
+    dragvalueCount_ = 0;
 }
 
 void MainScrollObserver::OnUpdate() {
     if (!isPulled_) return;
     const auto& list = *Get<ScrollView>();
-    if (list.Offset() < list.LastOffset() - kNear || ++_dragvalueCount <= frames) return;
+    if (list.Offset() < list.LastOffset() - kNear || ++dragvalueCount_ <= frames) return;
     Reset();
     OnScrollDown.Fire();
 }

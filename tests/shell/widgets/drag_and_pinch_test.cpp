@@ -15,7 +15,7 @@ protected:
         object->SetShown(false);
         content_ = object->Add<DragAndPinchContent>();
         content_->_viewPort = view;
-        content_->_target = picture_;
+        content_->target_ = picture_;
         object->SetShown(true);
     }
     // Two fingers, as far from the middle of the screen to each side.

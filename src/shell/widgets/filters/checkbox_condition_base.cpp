@@ -18,13 +18,13 @@ void CheckboxBase::Init(const std::string& text, bool isCheck) {
     Host().First<Label>()->SetText(text);
     Show(isCheck);
     Get<Button>()->tap.Add(this, [this] {
-        Show(!_isChecked);
+        Show(!isChecked_);
         tapped.Fire();
     });
 }
 
 void CheckboxBase::Show(bool checked) {
-    _isChecked = checked;
+    isChecked_ = checked;
     Get<Sprite>()->SetName(checked ? "btn_check_on" : "btn_check_off");
 }
 

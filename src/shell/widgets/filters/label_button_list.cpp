@@ -28,15 +28,15 @@ float LabelButtonBase::Init(const std::string& text, float maxWidth) {
 }
 
 void LabelButtonBase::Show(bool selected) {
-    _selected = selected;
+    selected_ = selected;
     Get<Sprite>()->SetName(selected ? "button-small" : "button-line-small");
     Get<Sprite>()->SetColor(selected ? CairnConfig::COLOR_NAVY : kWhite);
     Host().First<Label>()->SetColor(selected ? kWhite : CairnConfig::COLOR_NAVY);
 }
 
 void LabelButtonBase::OnTap() {
-    Show(!_selected);
-    chosen.Fire(_selected);
+    Show(!selected_);
+    chosen.Fire(selected_);
 }
 
 float LabelButtonList::SetLabelButton(const std::vector<std::pair<int, bool>>& titleList) {

@@ -7,12 +7,12 @@
 namespace ScriptEngine {
 
 void AudioEffectPlayer::OnCreate() {
-    _ClipGo = BuiltInSounds::Load(GO_NAME);
-    _ClipBack = BuiltInSounds::Load(BACK_NAME);
-    _ClipSelect = BuiltInSounds::Load(SELECT_NAME);
+    ClipGo_ = BuiltInSounds::Load(GO_NAME);
+    ClipBack_ = BuiltInSounds::Load(BACK_NAME);
+    ClipSelect_ = BuiltInSounds::Load(SELECT_NAME);
 }
 
-bool AudioEffectPlayer::EnableBgm() const { return _Config && _Config->EnableBgm == Config::Tribool::TRUE; }
+bool AudioEffectPlayer::EnableBgm() const { return Config_ && Config_->EnableBgm == Config::Tribool::TRUE; }
 
 void AudioEffectPlayer::SetPlaySetting(const PlaySetting& setting) { volume_ = setting.SeVolume; }
 

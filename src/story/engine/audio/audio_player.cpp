@@ -7,35 +7,35 @@
 namespace ScriptEngine {
 
 void AudioPlayer::SetConfig(std::shared_ptr<const Config> config) {
-    _Config = std::move(config);
-    _Resources.Clear();
-    _Resources.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
-    _Resources.AddResource(std::make_unique<ResourceManager::StandardDirectory>(_Config->TempAudioDir));
+    Config_ = std::move(config);
+    Resources_.Clear();
+    Resources_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
+    Resources_.AddResource(std::make_unique<ResourceManager::StandardDirectory>(Config_->TempAudioDir));
 }
 
 void AudioPlayer::SetMasterVolume(float volume) {
-    _MasterVolume = volume;
-    for (const auto& [name, sound] : _Sounds) {
+    MasterVolume_ = volume;
+    for (const auto& [name, sound] : Sounds_) {
         if (sound) sound->SetMasterVolume(volume);
     }
 }
 
 void AudioPlayer::Play(const std::shared_ptr<ArticleSound>& sound) {
-    if (!_Config || _Config->EnableBgm != Config::Tribool::TRUE) return;
+    if (!Config_ || Config_->EnableBgm != Config::Tribool::TRUE) return;
     if (!sound) return Unload();
     const std::string fileName = sound->Name.value_or("");
-    const bool isNew = !_Sounds.contains(std::filesystem::path(fileName).stem());
+    const bool isNew = !Sounds_.contains(std::filesystem::path(fileName).stem());
     SoundEntry& entry = Load(fileName);
     entry.Play();
     // A piece that repeats the act doesn't fade again.
     const auto act = sound->Search<ActSound>();
-    if (act && std::exchange(_Effect, act) != act) Apply(act->Effect, entry, isNew);
+    if (act && std::exchange(Effect_, act) != act) Apply(act->Effect, entry, isNew);
 }
 
 void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound, bool isNew) {
     const bool fadesIn = effect == SoundEffectType::FADE_IN || effect == SoundEffectType::FADE_CROSS;
     if (effect == SoundEffectType::FADE_CROSS) {
-        for (const auto& [name, other] : _Sounds) {
+        for (const auto& [name, other] : Sounds_) {
             if (other && other.Get() != &sound) other->FadeOut(SecOut, sound);
         }
     } else {
@@ -48,18 +48,18 @@ void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound, bool isNew) {
 
 SoundEntry& AudioPlayer::Load(const std::string& fileName) {
     const std::string name = std::filesystem::path(fileName).stem();
-    Ref<SoundEntry>& sound = _Sounds[name];
+    Ref<SoundEntry>& sound = Sounds_[name];
     if (!sound) {
         sound = Object::Create(name, &Host())->Add<SoundEntry>();
-        sound->SetMasterVolume(_MasterVolume);
-        sound->Load(_Resources.LoadAudio(fileName), IsLoop);
+        sound->SetMasterVolume(MasterVolume_);
+        sound->Load(Resources_.LoadAudio(fileName), IsLoop);
     }
     return *sound;
 }
 
 void AudioPlayer::Unload(SoundEntry* spared) {
-    if (!spared) _Effect = nullptr;
-    std::erase_if(_Sounds, [spared](const auto& entry) {
+    if (!spared) Effect_ = nullptr;
+    std::erase_if(Sounds_, [spared](const auto& entry) {
         SoundEntry* sound = entry.second.Get();
         if (sound && sound == spared) return false;
         if (sound) sound->Host().Destroy();

@@ -5,28 +5,28 @@
 namespace ScriptEngine {
 
 void SoundEntry::Load(std::shared_ptr<AudioClip> clip, bool loop) {
-    _Audio->SetClip(std::move(clip));
-    _Audio->SetLoop(loop);
+    Audio_->SetClip(std::move(clip));
+    Audio_->SetLoop(loop);
 }
 
 void SoundEntry::Play() {
     if (std::exchange(hasBegun_, true)) return;
-    _Audio->Play();
+    Audio_->Play();
 }
 
 void SoundEntry::SetMasterVolume(float volume) {
-    _MasterVolume = volume;
+    MasterVolume_ = volume;
     SetLevel(level_);
 }
 
 void SoundEntry::SetLevel(float level) {
     level_ = level;
-    _Audio->SetVolume(level_ * _MasterVolume);
+    Audio_->SetVolume(level_ * MasterVolume_);
 }
 
 void SoundEntry::Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited) {
-    _Effecting.Stop();
-    _Effecting = Start(Fading(level, seconds, std::move(awaited)));
+    Effecting_.Stop();
+    Effecting_ = Start(Fading(level, seconds, std::move(awaited)));
 }
 
 Task<> SoundEntry::Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited) {

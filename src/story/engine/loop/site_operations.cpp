@@ -5,31 +5,31 @@
 namespace ScriptEngine {
 
 void StoryHandler::OnFastForward() {
-    _Progress->CurrentSpeed = TextSpeed::SKIP;
-    OnReceiveTextProgress(_Progress);
+    Progress_->CurrentSpeed = TextSpeed::SKIP;
+    OnReceiveTextProgress(Progress_);
 }
 
 void StoryHandler::OnAutoForward() {
-    _Progress->IsAutoForward() ? _Progress->ChangeNextAuto() : _Progress->ChangeManual2Auto();
-    OnReceiveTextProgress(_Progress);
+    Progress_->IsAutoForward() ? Progress_->ChangeNextAuto() : Progress_->ChangeManual2Auto();
+    OnReceiveTextProgress(Progress_);
 }
 
 void StoryHandler::OnStopForward() {
-    _Progress->ChangeAuto2Manual();
-    OnReceiveTextProgress(_Progress);
+    Progress_->ChangeAuto2Manual();
+    OnReceiveTextProgress(Progress_);
 }
 
 void StoryHandler::OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) {
-    _Progress = std::move(progress);
+    Progress_ = std::move(progress);
     AssignTextStream();
     ShowPace();
-    if (!_Progress->IsAutoBackward()) return;
+    if (!Progress_->IsAutoBackward()) return;
     Engine2Site.OnShowBackward(true);
     MoveNextUnit();
 }
 
 void StoryHandler::OnLoadScript(const std::string& script, int sheet, const std::string& label) {
-    if (_Config && script == _Config->ScenarioId) {
+    if (Config_ && script == Config_->ScenarioId) {
         player_.SeekHistory(label);
         AssignStoryUnits();
         return;
@@ -39,32 +39,32 @@ void StoryHandler::OnLoadScript(const std::string& script, int sheet, const std:
 }
 
 void StoryHandler::OnSetBgm(bool on) {
-    _Setting->BgmVolume = on ? 1 : 0;
+    Setting_->BgmVolume = on ? 1 : 0;
     AssignTextStream();
 }
 
 void StoryHandler::OnSetSe(bool on) {
-    _Setting->SeVolume = on ? 1 : 0;
+    Setting_->SeVolume = on ? 1 : 0;
     AssignTextStream();
 }
 
 void StoryHandler::OnSetVoice(bool on) {
-    _Setting->VoiceVolume = on ? 1 : 0;
+    Setting_->VoiceVolume = on ? 1 : 0;
     AssignTextStream();
 }
 
 void StoryHandler::OnSetVibration(bool on) {
-    _Setting->EnableVibrate = on;
+    Setting_->EnableVibrate = on;
     AssignTextStream();
 }
 
 void StoryHandler::OnSetNovelBgm(bool on) {
-    _Setting->BgmOnOFf = on;
+    Setting_->BgmOnOFf = on;
     AssignTextStream();
 }
 
 void StoryHandler::OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) {
-    _Setting = std::move(setting);
+    Setting_ = std::move(setting);
     AssignTextStream();
 }
 

@@ -8,17 +8,17 @@
 namespace ScriptEngine {
 
 void StoryHandler::StepByItself() {
-    if (_Progress->IsSkip() || _Progress->IsAutoBackward()) {
+    if (Progress_->IsSkip() || Progress_->IsAutoBackward()) {
         MoveLastUnit();
-    } else if (_Progress->IsAutoForward() && Engine2Site.IsFullTextShown()) {
+    } else if (Progress_->IsAutoForward() && Engine2Site.IsFullTextShown()) {
         MoveNextUnit();
     }
 }
 
 void StoryHandler::OnPressAnywhere() {
-    if (!_Config) return;
-    if (DebugDialog::IsDebug(*_Config)) DebugDialog::ShowLog();
-    if (!_Progress->IsManual()) {
+    if (!Config_) return;
+    if (DebugDialog::IsDebug(*Config_)) DebugDialog::ShowLog();
+    if (!Progress_->IsManual()) {
         ChangeAuto2Manual();
     } else if (!Engine2Site.OnPressAnywhere()) {
         MoveLastUnit();
@@ -30,10 +30,10 @@ void StoryHandler::MoveLastUnit() {
 }
 
 void StoryHandler::MoveNextUnit() {
-    if (_Progress->IsAutoBackward() && player_.CurrentSelector)
+    if (Progress_->IsAutoBackward() && player_.CurrentSelector)
         return ChangeAuto2Manual();  // no way leads back
     if (IsRunningEffect()) return;
-    if (_Progress->IsAutoBackward()) {
+    if (Progress_->IsAutoBackward()) {
         if (!player_.Back()) return ChangeAuto2Manual();
     } else {
         if (!player_.Next()) return;
@@ -71,19 +71,19 @@ void StoryHandler::OnSelectChoice(int index) {
 }
 
 void StoryHandler::ChangeAuto2Manual() {
-    if (_Progress->IsAutoBackward() && player_.Replay()) {
+    if (Progress_->IsAutoBackward() && player_.Replay()) {
         GetStage().AssignStoryArticleImages({});
         AssignStoryUnits();
     }
-    _Progress->ChangeAuto2Manual();
+    Progress_->ChangeAuto2Manual();
     Engine2Site.OnShowFullText();
     AssignTextStream();
     HidePace();
 }
 
 void StoryHandler::ShowPace() {
-    if (_Progress->IsSkip()) Engine2Site.OnShowSkip(true);
-    if (_Progress->IsAutoForward()) Engine2Site.OnShowForward(_Progress);
+    if (Progress_->IsSkip()) Engine2Site.OnShowSkip(true);
+    if (Progress_->IsAutoForward()) Engine2Site.OnShowForward(Progress_);
 }
 
 void StoryHandler::HidePace() {

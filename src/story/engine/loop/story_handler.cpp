@@ -38,45 +38,45 @@ void StoryHandler::OnStart() {
 }
 
 Task<> StoryHandler::Starting() {
-    if (OnStarted) OnStarted(_Config);
+    if (OnStarted) OnStarted(Config_);
     const std::string request = PermanentMemory::Get(PermanentMemory::STORY).value_or("");
     if (!request.empty()) AssignConfig(request);
     co_await NextFrame{};
     co_await PATIENCE;
-    if (!_Config) AssignConfig({});
+    if (!Config_) AssignConfig({});
 }
 
 void StoryHandler::AssignConfig(const std::string& json) {
-    _IsFinished = false;
+    IsFinished_ = false;
     InitializeConfig(json);
-    Log::Info("AssignConfig(): {}", _Config->ToString());
-    DownloadClient::SetRootDir(_Config->TempDir);
-    Config::Instance()->Merge(*_Config);
-    GetStage().SetConfig(_Config);
+    Log::Info("AssignConfig(): {}", Config_->ToString());
+    DownloadClient::SetRootDir(Config_->TempDir);
+    Config::Instance()->Merge(*Config_);
+    GetStage().SetConfig(Config_);
 }
 
 void StoryHandler::InitializeConfig(const std::string& json) {
-    if (!_Config) {
-        _Config = Config::Instance()->Clone();
-        _Config->DisplayFit = Site::DisplayConfig::Instance().DisplayFit;
-        _Config->EnableBgm = Config::Tribool::TRUE;
-        _Config->TempDir = DataFolder::Path().string();
+    if (!Config_) {
+        Config_ = Config::Instance()->Clone();
+        Config_->DisplayFit = Site::DisplayConfig::Instance().DisplayFit;
+        Config_->EnableBgm = Config::Tribool::TRUE;
+        Config_->TempDir = DataFolder::Path().string();
     }
     if (!json.empty()) {
-        _Config->Parse(json);
-        if (_Config->GstoryTypeId.empty()) _Config->GstoryTypeId = "0";
+        Config_->Parse(json);
+        if (Config_->GstoryTypeId.empty()) Config_->GstoryTypeId = "0";
     }
-    _Config->GotoScenarioId = _Config->ScenarioId;
-    _Config->History = PermanentMemory::GetHash(PermanentMemory::HISTORY);
+    Config_->GotoScenarioId = Config_->ScenarioId;
+    Config_->History = PermanentMemory::GetHash(PermanentMemory::HISTORY);
 }
 
 void StoryHandler::OnUpdate() {
-    if (!_Config || _IsFinished) return;
-    if (player_.Status() == PlayStatus::Finished || _Config->IsGoingToFinish()) return Finish();
+    if (!Config_ || IsFinished_) return;
+    if (player_.Status() == PlayStatus::Finished || Config_->IsGoingToFinish()) return Finish();
     if (starting_.IsRunning()) return;
     if (player_.Status() == PlayStatus::Playing) {
         StepByItself();
-    } else if (player_.Status() == PlayStatus::None && !_Config->GotoScenarioId.empty() &&
+    } else if (player_.Status() == PlayStatus::None && !Config_->GotoScenarioId.empty() &&
                !Engine2Site.NeedsWaitPlayScript()) {
         starting_ = Start(StartStory());
     }
@@ -85,29 +85,29 @@ void StoryHandler::OnUpdate() {
 // Ends early when the script isn't on the device yet; the next frame tries again.
 Task<> StoryHandler::StartStory() {
     Engine2Site.OnShowLoading(true);
-    const std::string id = _Config->GotoScenarioId;
-    const auto story = co_await StoryResource::LoadCurrentStory(id, _Config->TextLanguage);
+    const std::string id = Config_->GotoScenarioId;
+    const auto story = co_await StoryResource::LoadCurrentStory(id, Config_->TextLanguage);
     if (!story) {
-        Engine2Site.OnBeforeLoadScript(_Config);
+        Engine2Site.OnBeforeLoadScript(Config_);
         co_return;
     }
-    Log::Info("OnStartStory(): {}/{}", _Config->GstoryTypeId, id);
-    _Config->ScenarioId = id;
-    _Config->GotoScenarioId.clear();
-    if (!*story || !player_.Load(**story, *_Config)) {
+    Log::Info("OnStartStory(): {}/{}", Config_->GstoryTypeId, id);
+    Config_->ScenarioId = id;
+    Config_->GotoScenarioId.clear();
+    if (!*story || !player_.Load(**story, *Config_)) {
         player_.Destory();
         StoryResource::Delete(id);
-        Engine2Site.OnFailedLoadScript(_Config);
+        Engine2Site.OnFailedLoadScript(Config_);
         co_return;
     }
     // The place to resume at was meant for this script, not for those that follow.
-    _Config->SheetNumber = 0;
-    _Config->SheetLabel.clear();
+    Config_->SheetNumber = 0;
+    Config_->SheetLabel.clear();
     TextureManager::Build(**story);
     GetStage().Build(**story);
     co_await NextFrame{};
 
-    Engine2Site.OnAfterLoadScript(_Config);
+    Engine2Site.OnAfterLoadScript(Config_);
     co_await NextFrame{};
     Engine2Site.OnShowLoading(false);
     ShowPace();
@@ -126,7 +126,7 @@ void StoryHandler::OnEndStory() {
     GetStage().AssignLoadingImage();
     player_.Destory();
     TextureManager::Clear();
-    Engine2Site.OnEndScript(_Config);
+    Engine2Site.OnEndScript(Config_);
 }
 
 void StoryHandler::Load(const std::string& json) {
@@ -136,11 +136,11 @@ void StoryHandler::Load(const std::string& json) {
 
 void StoryHandler::Unload() {
     starting_.Stop();
-    if (_Config) _Config->Choiced = player_.Choiced();
+    if (Config_) Config_->Choiced = player_.Choiced();
     player_.Destory();
     GetStage().AssignLoadingImage();
     TextureManager::Clear();
-    _Progress->ChangeAuto2Manual();
+    Progress_->ChangeAuto2Manual();
     AssignTextStream();
     HidePace();
     Engine2Site.OnShowText(nullptr);
@@ -148,12 +148,12 @@ void StoryHandler::Unload() {
 }
 
 void StoryHandler::Finish() {
-    if (std::exchange(_IsFinished, true)) return;
+    if (std::exchange(IsFinished_, true)) return;
     SessionData::Set(SessionDataKey::NOVEL_STORY_FLAG, false);
     SessionData::Set(SessionDataKey::CHAT_STORY_FLAG, false);
     SessionData::Set(SessionDataKey::COMIC_STORY_FLAG, false);
     Unload();
-    Engine2Site.OnGotoAnotherScene(_Config);
+    Engine2Site.OnGotoAnotherScene(Config_);
 }
 
 void StoryHandler::OnError(const Error::Item& item) {

@@ -7,26 +7,26 @@ namespace ScriptEngine {
 void FlashEffect::OnStart() {
     if (!TextureObject) return;
     TextureObject->SetPicture(Picture::Make(::Image(1, 1, ::Image::ToPixel(kWhite))));
-    if (_Step == StepCode::Off) Off();
+    if (Step_ == StepCode::Off) Off();
 }
 
 void FlashEffect::On() {
     if (!TextureObject) return;
     TextureObject->Host().SetShown(true);
-    if (_Step != StepCode::Off) return;
+    if (Step_ != StepCode::Off) return;
     TextureObject->SetSize(glm::trunc(StageSize()));
     EnableImage(false);
-    _Step = StepCode::On;
-    _StepCount = 0;
+    Step_ = StepCode::On;
+    StepCount_ = 0;
 }
 
 void FlashEffect::Off() {
-    _Step = StepCode::Off;
+    Step_ = StepCode::Off;
     if (TextureObject) TextureObject->Host().SetShown(false);
 }
 
 void FlashEffect::Done() {
-    _Step = StepCode::Done;
+    Step_ = StepCode::Done;
     EnableImage(false);
 }
 
@@ -35,9 +35,9 @@ void FlashEffect::EnableImage(bool shown) const {
 }
 
 void FlashEffect::OnUpdate() {
-    if (_Step != StepCode::On) return;
-    EnableImage(_StepCount % 4 == 2);
-    if (++_StepCount == STEP_MAX) Done();
+    if (Step_ != StepCode::On) return;
+    EnableImage(StepCount_ % 4 == 2);
+    if (++StepCount_ == STEP_MAX) Done();
 }
 
 }  // namespace ScriptEngine

@@ -73,12 +73,12 @@ void HierarchyBuilder::SetupSceneObjects() {
 Object& HierarchyBuilder::MakeRoot() {
     Object* root = Object::Create(GRAPHICS_ROOT);
     const PixelSize screen = Display::Size();
-    _Root = root->Add<UIRoot>();
-    _Root->SetDesignSize(glm::trunc(BasicSize()));
-    _Root->SetFit(BasicSize().y > BasicSize().x ? Fit::Width : Fit::Height);
+    Root_ = root->Add<UIRoot>();
+    Root_->SetDesignSize(glm::trunc(BasicSize()));
+    Root_->SetFit(BasicSize().y > BasicSize().x ? Fit::Width : Fit::Height);
     root->Add<Panel>();
     const int height = static_cast<int>(BasicSize().y);
-    _ScreenSize = {height * screen.width / screen.height, height};
+    ScreenSize_ = {height * screen.width / screen.height, height};
     return *root;
 }
 
@@ -113,7 +113,7 @@ void HierarchyBuilder::MakeAudios() {
     for (const SoundSourceType source : {SoundSourceType::BGM, SoundSourceType::SE, SoundSourceType::VOICE}) {
         auto* channel = Object::Create(ObjectName(source), root)->Add<AudioPlayer>();
         channel->IsLoop = source == SoundSourceType::BGM;
-        _Audios[static_cast<std::size_t>(source)] = channel;
+        Audios_[static_cast<std::size_t>(source)] = channel;
     }
 }
 
@@ -127,10 +127,10 @@ Object& HierarchyBuilder::CenterOf(Object& root, CameraLayer layer) {
     camera->SetLayers({name});
     camera->SetTouchLayers({std::string(::EnumName(CameraLayer::Overlay))});
     camera->SetDepth(static_cast<float>(layer));
-    _Cameras.push_back(camera);
+    Cameras_.push_back(camera);
     Object* center = Object::Create("center", object);
     auto* widget = center->Add<Widget>();
-    widget->SetSize(_ScreenSize);
+    widget->SetSize(ScreenSize_);
     widget->SetDepth(static_cast<int>(layer));
     object->SetLayer(name, true);
     return *center;
@@ -146,8 +146,8 @@ void HierarchyBuilder::MakePanel(Object& root, const PanelInfo& info, int depth)
 }
 
 void HierarchyBuilder::AttachScripts(Object& root) {
-    root.Add<DisplayManager>()->Root = _Root;
-    root.Add<StoryStage>()->Channels = _Audios;
+    root.Add<DisplayManager>()->Root = Root_;
+    root.Add<StoryStage>()->Channels = Audios_;
     auto* handler = root.Add<StoryHandler>();
     if (!_Controller.Get()) return;
     handler->OnStarted = [main = _Controller](const std::shared_ptr<Config>& config) {
@@ -157,7 +157,7 @@ void HierarchyBuilder::AttachScripts(Object& root) {
 
 std::vector<Camera*> HierarchyBuilder::GetCameras() const {
     std::vector<Camera*> cameras;
-    for (const auto* list : {&_Cameras, &AdditionalCameras}) {
+    for (const auto* list : {&Cameras_, &AdditionalCameras}) {
         for (const Ref<Camera>& camera : *list) {
             if (camera) cameras.push_back(camera.Get());
         }

@@ -14,54 +14,54 @@ constexpr auto PI = std::numbers::pi_v<float>;
 }  // namespace
 
 void ImageEffect::OnCreate() {
-    _TextureObject = Get<Texture>();
-    if (!_TextureObject) {
+    TextureObject_ = Get<Texture>();
+    if (!TextureObject_) {
         Log::Error("ImageEffect.Start(): no texture widget @{}", Host().Name());
         return;
     }
-    _TextureObject->SetPicture(nullptr);
-    _Moving.Bind(*this, [this](auto move) { return Moving(std::move(move)); });
-    _Shaking.Bind(*this, [this](auto shake) { return Shaking(std::move(shake)); });
-    _Swapping.Bind(*this, [this](auto swap) { return Swapping(std::move(swap)); });
-    _MovingBezier.Bind(*this, [this](auto bezier) { return MovingBezier(std::move(bezier)); });
-    _MovingSequence.Bind(*this, [this](auto sequence) {
+    TextureObject_->SetPicture(nullptr);
+    Moving_.Bind(*this, [this](auto move) { return Moving(std::move(move)); });
+    Shaking_.Bind(*this, [this](auto shake) { return Shaking(std::move(shake)); });
+    Swapping_.Bind(*this, [this](auto swap) { return Swapping(std::move(swap)); });
+    MovingBezier_.Bind(*this, [this](auto bezier) { return MovingBezier(std::move(bezier)); });
+    MovingSequence_.Bind(*this, [this](auto sequence) {
         const Vec2 stage = StageSize();
         return AssigningSequence(std::move(sequence),
                                  [this, stage](const glm::vec4& pass) { MoveDelta(Vec2(pass) * stage); });
     });
-    _ScalingSequence.Bind(*this, [this](auto sequence) {
+    ScalingSequence_.Bind(*this, [this](auto sequence) {
         return AssigningSequence(std::move(sequence),
                                  [this](const glm::vec4& pass) { Host().SetScale(Vec3(pass)); });
     });
-    _RotaingSequence.Bind(*this, [this](auto sequence) {
+    RotaingSequence_.Bind(*this, [this](auto sequence) {
         return AssigningSequence(std::move(sequence),
                                  [this](const glm::vec4& pass) { Host().SetRotation(Vec3(pass)); });
     });
-    _ColoringSequence.Bind(*this, [this](auto sequence) {
+    ColoringSequence_.Bind(*this, [this](auto sequence) {
         return AssigningSequence(std::move(sequence), [this](const glm::vec4& pass) {
-            _TextureObject->SetColor({pass.x, pass.y, pass.z, pass.w});
+            TextureObject_->SetColor({pass.x, pass.y, pass.z, pass.w});
         });
     });
 }
 
 void ImageEffect::OnUpdate() {
-    if (_IntegratedLife > 0) _IntegratedLife -= DeltaTime();
+    if (IntegratedLife_ > 0) IntegratedLife_ -= DeltaTime();
 }
 
 void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
-    if (!_TextureObject) return;
+    if (!TextureObject_) return;
     if (!image) {
         Clear();
-        _TextureObject->SetPicture(nullptr);
-        _TextureObject->SetSize(Vec2(0));  // the next picture brings its own
+        TextureObject_->SetPicture(nullptr);
+        TextureObject_->SetSize(Vec2(0));  // the next picture brings its own
         return;
     }
-    if (image == _Image) return;
+    if (image == Image_) return;
     const auto leave = [&image](auto&... tasks) { (tasks.Leave(*image), ...); };
-    leave(_Moving, _MovingSequence, _MovingBezier, _ScalingSequence, _ColoringSequence, _RotaingSequence,
-          _Shaking);
-    _IntegratedLife = 0;
-    _Image = image;
+    leave(Moving_, MovingSequence_, MovingBezier_, ScalingSequence_, ColoringSequence_, RotaingSequence_,
+          Shaking_);
+    IntegratedLife_ = 0;
+    Image_ = image;
     settingUp_.Stop();
     settingUp_ = Start(SettingUp(image));
 }
@@ -69,23 +69,23 @@ void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
 void ImageEffect::Clear() {
     settingUp_.Stop();
     ClearActs();
-    _Image = nullptr;
-    _OriginTexture = nullptr;
-    _CurrentPosition = Vec3(0);
+    Image_ = nullptr;
+    OriginTexture_ = nullptr;
+    CurrentPosition_ = Vec3(0);
     Host().SetScale(1);
-    if (_TextureObject) _TextureObject->SetColor(kWhite);
+    if (TextureObject_) TextureObject_->SetColor(kWhite);
 }
 
 void ImageEffect::ClearActs() {
-    _Moving.Clear();
-    _MovingSequence.Clear();
-    _MovingBezier.Clear();
-    _ScalingSequence.Clear();
-    _ColoringSequence.Clear();
-    _RotaingSequence.Clear();
-    _Shaking.Clear();
-    _Swapping.Clear();
-    _IntegratedLife = 0;
+    Moving_.Clear();
+    MovingSequence_.Clear();
+    MovingBezier_.Clear();
+    ScalingSequence_.Clear();
+    ColoringSequence_.Clear();
+    RotaingSequence_.Clear();
+    Shaking_.Clear();
+    Swapping_.Clear();
+    IntegratedLife_ = 0;
     Host().SetRotation(Vec3(0));
 }
 
@@ -93,16 +93,16 @@ void ImageEffect::ClearActs() {
 // while.
 Task<> ImageEffect::SettingUp(std::shared_ptr<const ArticleImage> image) {
     const auto swap = image->Search<ActSwap>();
-    if (!swap) _Swapping.Clear();
+    if (!swap) Swapping_.Clear();
     auto fix = image->Search<ActFix>();
     for (const std::shared_ptr<Unit>& unit : image->Units) {
         if (const auto* sleep = unit->As<ActSleep>()) {
-            _IntegratedLife = sleep->Span;
+            IntegratedLife_ = sleep->Span;
             co_await Seconds{sleep->Span};
         }
         if (fix) {
             FixImage(*image, *std::exchange(fix, nullptr));
-            _Swapping.Invoke(swap);
+            Swapping_.Invoke(swap);
         }
         Invoke(unit);
     }
@@ -112,31 +112,31 @@ void ImageEffect::Invoke(const std::shared_ptr<Unit>& unit) {
     const auto run = [&unit]<class Act>(ActTask<Act>& task) {
         if (unit->Is<Act>()) task.Invoke(std::static_pointer_cast<Act>(unit));
     };
-    run(_Moving);
-    run(_Shaking);
-    run(_MovingSequence);
-    run(_MovingBezier);
-    run(_ScalingSequence);
-    run(_ColoringSequence);
-    run(_RotaingSequence);
+    run(Moving_);
+    run(Shaking_);
+    run(MovingSequence_);
+    run(MovingBezier_);
+    run(ScalingSequence_);
+    run(ColoringSequence_);
+    run(RotaingSequence_);
 }
 
 void ImageEffect::FixImage(const ArticleImage& image, const ActFix& fix) {
-    _OriginTexture = TextureManager::Get(image.Name.value_or(""));
-    if (!_Swapping.IsActive()) {  // which goes on with the new picture by itself
-        _TextureObject->SetPicture(_OriginTexture);
-        _TextureObject->SetColor(kWhite);
+    OriginTexture_ = TextureManager::Get(image.Name.value_or(""));
+    if (!Swapping_.IsActive()) {  // which goes on with the new picture by itself
+        TextureObject_->SetPicture(OriginTexture_);
+        TextureObject_->SetColor(kWhite);
     }
-    if (!_OriginTexture) return;
-    _OriginPosition = _CurrentPosition = Anchor2Vector3(fix.Origin);
+    if (!OriginTexture_) return;
+    OriginPosition_ = CurrentPosition_ = Anchor2Vector3(fix.Origin);
     Host().SetScale(1);
-    if (!_RotaingSequence.IsActive()) Host().SetRotation(Vec3(0));
+    if (!RotaingSequence_.IsActive()) Host().SetRotation(Vec3(0));
     SetScale({fix.WidthScale, fix.HeightScale});
-    _TextureObject->Sharpen();  // a new expression changes nothing but the face
+    TextureObject_->Sharpen();  // a new expression changes nothing but the face
 }
 
 void ImageEffect::SetScale(Vec2 scale) {
-    const Vec2 own = _OriginTexture->Size();
+    const Vec2 own = OriginTexture_->Size();
     Vec2 size = StageSize() * scale;
     if (scale == Vec2(0)) {
         size = own;
@@ -145,20 +145,20 @@ void ImageEffect::SetScale(Vec2 scale) {
     } else if (scale.y == 0) {
         size.y = size.x / own.x * own.y;
     }
-    _TextureObject->SetSize(glm::trunc(size));
+    TextureObject_->SetSize(glm::trunc(size));
 }
 
 Task<> ImageEffect::Moving(std::shared_ptr<const ActMove> move) {
-    const Vec2 way(Anchor2Vector3(move->Destination) - _OriginPosition);
+    const Vec2 way(Anchor2Vector3(move->Destination) - OriginPosition_);
     constexpr float SPAN = MOVE_STEP_MAX / FRAME_PER_SEC;
-    _IntegratedLife = SPAN;
+    IntegratedLife_ = SPAN;
     for (float life = SPAN; life > 0; life -= DeltaTime()) {
         const float share = std::sin((1 - life / SPAN) * PI / 2);
         MoveDelta(way * share * share);
         co_await NextFrame{};
     }
     MoveDelta(way);
-    _Moving.Stop();
+    Moving_.Stop();
 }
 
 Task<> ImageEffect::Shaking(std::shared_ptr<const ActShake> shake) {
@@ -184,7 +184,7 @@ Task<> ImageEffect::AssigningSequence(std::shared_ptr<const ActSequence> sequenc
     const float span = sequence->Span;
     const std::size_t count = passes.size() - 1;
     const auto segments = static_cast<float>(count);
-    _IntegratedLife = span;
+    IntegratedLife_ = span;
     if (span > 0) {
         apply(passes.front().ToVector4());
         if (count == 0) co_return;
@@ -208,14 +208,14 @@ Task<> ImageEffect::MovingBezier(std::shared_ptr<const ActMoveBezier> bezier) {
     const float span = bezier->Span > 0 ? bezier->Span : SHORTEST;
     const std::size_t count = points.size() / POINTS;
     const auto segments = static_cast<float>(count);
-    _IntegratedLife = span;
+    IntegratedLife_ = span;
     for (float life = segments; life > 0; life -= DeltaTime() / span) {
         const auto [index, share] = FindWayPoint(segments - life, count);
         const std::span segment(points.data() + index * POINTS, POINTS);
-        _CurrentPosition = _OriginPosition + CaclclateBezier(segment, share);
+        CurrentPosition_ = OriginPosition_ + CaclclateBezier(segment, share);
         co_await NextFrame{};
     }
-    _CurrentPosition = _OriginPosition + points.back();
+    CurrentPosition_ = OriginPosition_ + points.back();
 }
 
 // The picture and a second one in turns, with a soft blink at each change.
@@ -224,7 +224,7 @@ Task<> ImageEffect::Swapping(std::shared_ptr<const ActSwap> swap) {
     const auto main = static_cast<float>(swap->MainFrame);
     const float whole = main + static_cast<float>(swap->SubFrame);
     if (whole <= 0) {
-        _TextureObject->SetPicture(_OriginTexture);
+        TextureObject_->SetPicture(OriginTexture_);
         co_return;
     }
     const auto near = [](float step, float change) {
@@ -232,8 +232,8 @@ Task<> ImageEffect::Swapping(std::shared_ptr<const ActSwap> swap) {
     };
     for (float step = 0;; step = std::fmod(step + DeltaTime() * FRAME_PER_SEC, whole)) {
         const float alpha = 1.1f - near(step, 0) - near(step, main) - near(step, whole);
-        _TextureObject->SetColor(kWhite.WithAlpha(std::clamp(alpha, 0.0f, 1.0f)));
-        _TextureObject->SetPicture(step < main ? _OriginTexture : second);
+        TextureObject_->SetColor(kWhite.WithAlpha(std::clamp(alpha, 0.0f, 1.0f)));
+        TextureObject_->SetPicture(step < main ? OriginTexture_ : second);
         co_await NextFrame{};
     }
 }

@@ -16,7 +16,7 @@ bool IsScrollingStory() {
 }  // namespace
 
 void StoryHandler::AssignStoryUnits() {
-    if (_Setting->PlayMode == PlaySetting::E_PlayMode::novel) {
+    if (Setting_->PlayMode == PlaySetting::E_PlayMode::novel) {
         IsScrollingStory() ? Engine2Site.OnShowChatBlock(ChatLoadToSelector())
                            : Engine2Site.OnShowNovelBlock(LoadToSelector());
         return;
@@ -33,7 +33,7 @@ void StoryHandler::AssignStoryUnits() {
     stage.AssignStoryArticlePrefab(player_.CurrentPrefabs);
     stage.AssignStoryArticlePlayer(player_.CurrentPlayer);
     if (player_.CurrentSelector) return AssignSelector();
-    stage.AssignStoryActEffect(player_.CurrentCamera, _Setting->EnableVibrate);
+    stage.AssignStoryActEffect(player_.CurrentCamera, Setting_->EnableVibrate);
     const Ref self = this;
     Engine2Site.OnPlayMovie(player_.CurrentMovie, [self] {
         if (self) self->MoveNextUnit();
@@ -44,8 +44,8 @@ void StoryHandler::AssignStoryUnits() {
 // The question keeps what is seen and heard; only the pace rests until it is answered.
 void StoryHandler::AssignSelector() {
     Engine2Site.OnShowSelector(player_.CurrentSelector, ChoiceHandler());
-    if (_Progress->IsSkip()) Engine2Site.OnShowSkip(false);
-    if (_Progress->IsAutoForward()) Engine2Site.OnShowForward(nullptr);
+    if (Progress_->IsSkip()) Engine2Site.OnShowSkip(false);
+    if (Progress_->IsAutoForward()) Engine2Site.OnShowForward(nullptr);
 }
 
 SelectChoiceHandler StoryHandler::ChoiceHandler() {
@@ -83,9 +83,9 @@ ChatBlockData StoryHandler::ChatLoadToSelector() {
 }
 
 void StoryHandler::AssignTextStream() {
-    Engine2Site.OnSetTextOption(_Progress->CurrentSpeedValue(), _Progress->CurrentWaitValue(),
-                                _Setting->BackBoardColor);
-    GetStage().SetVolumes(*_Setting);
+    Engine2Site.OnSetTextOption(Progress_->CurrentSpeedValue(), Progress_->CurrentWaitValue(),
+                                Setting_->BackBoardColor);
+    GetStage().SetVolumes(*Setting_);
 }
 
 void StoryHandler::PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie,

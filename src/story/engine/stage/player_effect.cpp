@@ -7,7 +7,7 @@ namespace ScriptEngine {
 
 void PlayerEffect::Setup(const std::shared_ptr<ArticlePlayer>& player) {
     Release();
-    if (player) _Acting = Start(Acting(player));
+    if (player) Acting_ = Start(Acting(player));
 }
 
 // A piece that is gone has no orders any more: once the story has gone on, the next piece's count.

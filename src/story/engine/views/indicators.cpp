@@ -23,7 +23,7 @@ void NAutoPlayDialog::OnUpdate() {
 
 void NAutoPlayDialog::Show(std::shared_ptr<TextProgress> option) {
     if (!option) return Hide();
-    _Option = std::move(option);
+    Option_ = std::move(option);
     SelectSpeedImage();
 }
 
@@ -31,7 +31,7 @@ void NAutoPlayDialog::Hide() { Host().SetShown(false); }
 
 void NAutoPlayDialog::SelectSpeedImage() {
     Host().SetShown(true);
-    switch (_Option->CurrentSpeed) {
+    switch (Option_->CurrentSpeed) {
         case TextSpeed::AUTO_LOW:
             return SetSpriteName("autoplay_1");
         case TextSpeed::AUTO_NORMAL:
@@ -52,9 +52,9 @@ void NAutoPlayDialog::SetSpriteName(const std::string& name) {
 
 void NAutoPlayDialog::OnPressSpeed() {
     auto* handler = StoryHandler::Singleton();
-    if (!_Option || !handler) return;
-    _Option->ChangeNextAuto();
-    handler->OnReceiveTextProgress(_Option);
+    if (!Option_ || !handler) return;
+    Option_->ChangeNextAuto();
+    handler->OnReceiveTextProgress(Option_);
     SelectSpeedImage();
 }
 

@@ -34,7 +34,7 @@ private:
     void SelectSpeedImage();
     void SetSpriteName(const std::string& name);
 
-    std::shared_ptr<TextProgress> _Option;
+    std::shared_ptr<TextProgress> Option_;
     Ref<Sprite> _SpriteSpeed;
     Ref<Button> _Button;
     Pulse pulse_{3};

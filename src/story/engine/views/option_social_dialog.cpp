@@ -6,26 +6,26 @@ namespace ScriptEngine {
 
 void NOptionSocialDialog::Show(const PlaySetting& setting) {
     Host().SetPosition(Vec3(0));
-    _Option = setting.Clone();
-    SliderTexboxTransparency->SetValue(_Option->BackBoardColor.alpha);
-    SliderBgmVolume->SetValue(_Option->BgmVolume);
-    SliderSeVolume->SetValue(_Option->SeVolume);
-    SliderVoiceVolume->SetValue(_Option->VoiceVolume);
+    Option_ = setting.Clone();
+    SliderTexboxTransparency->SetValue(Option_->BackBoardColor.alpha);
+    SliderBgmVolume->SetValue(Option_->BgmVolume);
+    SliderSeVolume->SetValue(Option_->SeVolume);
+    SliderVoiceVolume->SetValue(Option_->VoiceVolume);
     Host().SetShown(true);
-    EnableVibration(_Option->EnableVibrate);
+    EnableVibration(Option_->EnableVibrate);
 }
 
 void NOptionSocialDialog::OnSliderChange() {
-    if (!_Option) return;
-    _Option->BackBoardColor = kWhite.WithAlpha(SliderTexboxTransparency->Value());
-    _Option->BgmVolume = SliderBgmVolume->Value();
-    _Option->SeVolume = SliderSeVolume->Value();
-    _Option->VoiceVolume = SliderVoiceVolume->Value();
+    if (!Option_) return;
+    Option_->BackBoardColor = kWhite.WithAlpha(SliderTexboxTransparency->Value());
+    Option_->BgmVolume = SliderBgmVolume->Value();
+    Option_->SeVolume = SliderSeVolume->Value();
+    Option_->VoiceVolume = SliderVoiceVolume->Value();
     Send();
 }
 
 void NOptionSocialDialog::Hide() {
-    if (_Option) _Option->Save();
+    if (Option_) Option_->Save();
     Host().SetShown(false);
 }
 

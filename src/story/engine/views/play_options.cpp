@@ -14,13 +14,13 @@ void PlayOptions::OnPressVibrationOn() {
 void PlayOptions::OnPressVibrationOff() { EnableVibration(false); }
 
 void PlayOptions::EnableVibration(bool enabled) {
-    if (_Option) _Option->EnableVibrate = enabled;
+    if (Option_) Option_->EnableVibrate = enabled;
     VibrationOnComponent->SetEnabled(!enabled);
     VibrationOffComponent->SetEnabled(enabled);
 }
 
 void PlayOptions::Send() const {
-    if (auto* handler = StoryHandler::Singleton()) handler->OnReceivePlaySetting(_Option);
+    if (auto* handler = StoryHandler::Singleton()) handler->OnReceivePlaySetting(Option_);
 }
 
 static const auto type = ComponentType<PlayOptions>("ScriptEngine.PlayOptions")

@@ -16,20 +16,20 @@ constexpr float DIPS = 2;     // of the chosen one
 
 void NSelectorImageDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
-    _Scroll = Host().First<ScrollView>();
-    _Grid = Host().First<Grid>();
-    windowWidth_ = _Scroll->Get<Panel>()->ClipSize().x;
+    Scroll_ = Host().First<ScrollView>();
+    Grid_ = Host().First<Grid>();
+    windowWidth_ = Scroll_->Get<Panel>()->ClipSize().x;
     finger_.Watch(*this);
     Destory();
 }
 
 bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
     if (IsShown() || selector->Style != SelectorStyleType::IMAGE) return false;
-    _Selector = selector;
-    _SelectedIndex.reset();
+    Selector_ = selector;
+    SelectedIndex_.reset();
     Host().SetShown(true);
     for (const auto& choice : selector->SearchUnits<ArticleChoice>()) MakeItem(choice);
-    if (_Items.empty()) {
+    if (Items_.empty()) {
         Destory();
         return false;
     }
@@ -41,48 +41,48 @@ bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector
 // Lists begin at the edge of their window, so the window is no wider than the pictures: they stand in the
 // middle.
 void NSelectorImageDialog::PlaceStrip() {
-    _Grid->Reposition();
-    const auto pictures = ContentBounds(_Grid->Host(), _Grid->Host());
-    auto* window = _Scroll->Get<Panel>();
+    Grid_->Reposition();
+    const auto pictures = ContentBounds(Grid_->Host(), Grid_->Host());
+    auto* window = Scroll_->Get<Panel>();
     if (!pictures) return;
     window->SetClipSize({std::min(pictures->width, windowWidth_), window->ClipSize().y});
-    _Scroll->SetDragAmount(0.5f);
+    Scroll_->SetDragAmount(0.5f);
 }
 
 void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice) {
     const PictureRef picture = TextureManager::Get(choice->Image.value_or(""));
     if (!picture) return;
-    Object* item = ScrollItemPrefab->Make(&_Grid->Host());
-    item->SetName(fmt::format("item_{}", _Items.size()));
+    Object* item = ScrollItemPrefab->Make(&Grid_->Host());
+    item->SetName(fmt::format("item_{}", Items_.size()));
     item->First<Texture>()->SetPicture(picture);
     item->First<Button>()->tap.Add(this, [this] { OnPressItem(); });
     TweenAlpha::Begin(*item, 0, 1, {.duration = CHOICE_FADE, .curve = Curve::EaseInOut});
-    _Items.push_back({choice, item});
+    Items_.push_back({choice, item});
 }
 
 void NSelectorImageDialog::OnPressItem() {
     const auto pressed = NumberOfPressed();
-    if (finger_.IsTappingOn() || _SelectedIndex || !pressed || *pressed >= _Items.size()) return;
-    _SelectedIndex = *pressed;
+    if (finger_.IsTappingOn() || SelectedIndex_ || !pressed || *pressed >= Items_.size()) return;
+    SelectedIndex_ = *pressed;
     Start(Hiding());
 }
 
 Task<> NSelectorImageDialog::Hiding() {
-    for (const Item& item : _Items) item.object->First<Button>()->SetEnabled(false);
+    for (const Item& item : Items_) item.object->First<Button>()->SetEnabled(false);
     for (float left = LIFE; left > 0; left -= Clock::Delta()) {
         Fade(1 - left / LIFE);
         co_await NextFrame{};
     }
-    const int index = IndexOf(*_Selector, _Items[*_SelectedIndex].choice);
+    const int index = IndexOf(*Selector_, Items_[*SelectedIndex_].choice);
     Destory();  // first: the answer may lead to the next choices at once
     if (auto* controller = NSelectorController::Singleton()) controller->SelectChoice(index);
 }
 
 void NSelectorImageDialog::Fade(float share) {
     const float dip = std::cos(DIPS * 2 * std::numbers::pi_v<float> * share) / 2 + 0.5f;
-    for (std::size_t i = 0; i < _Items.size(); ++i)
-        _Items[i].object->First<Texture>()->SetColor(
-            kWhite.WithAlpha(i == *_SelectedIndex ? dip : 1 - share));
+    for (std::size_t i = 0; i < Items_.size(); ++i)
+        Items_[i].object->First<Texture>()->SetColor(
+            kWhite.WithAlpha(i == *SelectedIndex_ ? dip : 1 - share));
 }
 
 void NSelectorImageDialog::Hide() {
@@ -90,8 +90,8 @@ void NSelectorImageDialog::Hide() {
 }
 
 void NSelectorImageDialog::Destory() {
-    _Selector = nullptr;
-    for (const Item& item : std::exchange(_Items, {})) {
+    Selector_ = nullptr;
+    for (const Item& item : std::exchange(Items_, {})) {
         if (item.object) item.object->Destroy();
     }
     Host().SetShown(false);

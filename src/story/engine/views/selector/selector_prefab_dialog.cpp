@@ -7,27 +7,27 @@
 namespace ScriptEngine {
 
 void NSelectorPrefabDialog::OnCreate() {
-    _Resource.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
+    Resource_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
     Host().SetShown(false);
 }
 
 bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
     if (IsShown() || selector->Style != SelectorStyleType::ANIMATION) return false;
     const std::string name = selector->Prefab.value_or("");
-    const Layout* layout = _Resource.LoadGameObject(name);
+    const Layout* layout = Resource_.LoadGameObject(name);
     if (!layout) {
         Log::Error("No Instantiate :{}", name);
         return false;
     }
     Host().SetShown(true);
-    _Prefab = layout->Instantiate(&Host());
-    _Prefab->SetLayer(Host().Layer(), true);
+    Prefab_ = layout->Instantiate(&Host());
+    Prefab_->SetLayer(Host().Layer(), true);
     return true;
 }
 
 void NSelectorPrefabDialog::Hide() {
-    if (_Prefab) _Prefab->Destroy();
-    _Prefab = nullptr;
+    if (Prefab_) Prefab_->Destroy();
+    Prefab_ = nullptr;
     Host().SetShown(false);
 }
 

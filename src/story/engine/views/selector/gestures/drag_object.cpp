@@ -31,12 +31,12 @@ void DragObject::OnDrag(const Touch& touch) {
     if (mTouchID_ != touch.finger || !target || !touch.camera) return;
     const Vec2 finger = ToTarget(touch), way = finger - std::exchange(mLastPos_, finger);
     const Vec2 place(target->Position());
-    if (_range) {
+    if (range_) {
         const float degrees = glm::degrees(std::atan2(finger.y, finger.x));
         const float angle = degrees < 0 ? degrees + 360 : degrees;
-        if (angle >= _range->x && angle <= _range->y) target->SetPosition(finger.x, finger.y);
+        if (angle >= range_->x && angle <= range_->y) target->SetPosition(finger.x, finger.y);
     } else {
-        const bool mayMove = !_direction || (*_direction == E_DIRECTION::UP ? finger.y >= 0 : finger.y <= 0);
+        const bool mayMove = !direction_ || (*direction_ == E_DIRECTION::UP ? finger.y >= 0 : finger.y <= 0);
         if (mayMove) target->SetPosition(place.x + way.x * scale.x, place.y + way.y * scale.y);
     }
     if (restrictWithinPanel && dragEffect != DragEffect::MomentumAndSpring) StayInPanel();
@@ -91,8 +91,8 @@ static const auto type = ComponentType<DragObject>("Selector.DragObject")
                              .Field("returnStyle", &DragObject::_returnAnimStyle)
                              .Field("returnTime", &DragObject::_returnTime)
                              .Field("cancelDistance", &DragObject::_cancelDistance)
-                             .Field("direction", &DragObject::_direction)
-                             .Field("range", &DragObject::_range)
+                             .Field("direction", &DragObject::direction_)
+                             .Field("range", &DragObject::range_)
                              .Field("withinPanel", &DragObject::restrictWithinPanel)
                              .Field("effect", &DragObject::dragEffect)
                              .Field("panel", &DragObject::panelRegion)

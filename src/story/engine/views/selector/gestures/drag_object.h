@@ -20,8 +20,8 @@ public:
     Curve _returnAnimStyle = Curve::EaseInBack;
     float _returnTime = 0.5f;               // seconds
     float _cancelDistance = 0;              // units from rest: a drag that ends within them doesn't count
-    std::optional<E_DIRECTION> _direction;  // the only one in which it moves
-    std::optional<Vec2> _range;  // degrees, counted from the right: it is only under a finger between them
+    std::optional<E_DIRECTION> direction_;  // the only one in which it moves
+    std::optional<Vec2> range_;  // degrees, counted from the right: it is only under a finger between them
 
     // It stays inside a panel that clips: without one of its own, the nearest around the target. An effect
     // with a spring lets it out while it is dragged, as it flies back anyway.

@@ -28,9 +28,9 @@ Animator& AnimatorOf(const Component& component) { return *component.Get<Animato
 }  // namespace
 
 void Selectorbase::OnCreate() {
-    if (!_animator) _animator = Get<Animator>();
+    if (!animator_) animator_ = Get<Animator>();
     const auto tell = [this](const char* name, int value) {
-        if (_animator) _animator->Set(name, value);
+        if (animator_) animator_->Set(name, value);
     };
     events->OnSelected[static_cast<std::size_t>(GetWay())].Add(this, [this, tell](int number) {
         isDecided_ = true;
@@ -50,7 +50,7 @@ void DraggableSelector::OnCreate() {
     Selectorbase::OnCreate();
     if (!_DragObject) return;
     const auto tell = [this](int isDragged) {
-        if (_animator) _animator->Set("Dragging", isDragged);
+        if (animator_) animator_->Set("Dragging", isDragged);
     };
     _DragObject->OnDragging.Add(this, [tell] { tell(1); });
     _DragObject->OnDragEnd.Add(this, [tell] { tell(0); });
@@ -62,40 +62,40 @@ void TimerAnimation::OnCreate() {
 }
 
 void TimerAnimation::OnUpdate() {
-    if (_isNotify || AnimatorOf(*this).State() != TIMEUP) return;
-    _isNotify = true;
+    if (isNotify_ || AnimatorOf(*this).State() != TIMEUP) return;
+    isNotify_ = true;
     events->OnTimeUp.Fire();
 }
 
 void ResultAnimController::OnCreate() {
     OnAnySelection(*this, [this](int number) {
-        _selectedNumber = number;
+        selectedNumber_ = number;
         AnimatorOf(*this).Set("SelectNumber", number);
     });
     events->OnTimeUp.Add(this, [this] { AnimatorOf(*this).Set(TIMEUP, 1); });
 }
 
 void ResultAnimController::OnUpdate() {
-    if (_isNotify || AnimatorOf(*this).State() != COMPLETEALL) return;
-    _isNotify = true;
+    if (isNotify_ || AnimatorOf(*this).State() != COMPLETEALL) return;
+    isNotify_ = true;
     auto* selector = NSelectorController::Singleton();
     if (!selector) return;
     selector->Hide();  // first: the answer may lead to the next question at once
-    selector->SelectChoice(_selectedNumber);
+    selector->SelectChoice(selectedNumber_);
 }
 
-void AudioData::OnEnable() { GetOrAdd<AudioSource>()->PlayOnce(BuiltInSounds::Load(_clip)); }
+void AudioData::OnEnable() { GetOrAdd<AudioSource>()->PlayOnce(BuiltInSounds::Load(clip_)); }
 
-static const auto sound = ComponentType<AudioData>("Selector.AudioData").Field("clip", &AudioData::_clip);
+static const auto sound = ComponentType<AudioData>("Selector.AudioData").Field("clip", &AudioData::clip_);
 static const auto draggable = ComponentType<DraggableSelector>("Selector.DraggableSelector")
                                   .Field("number", &DraggableSelector::_Number)
-                                  .Field("animator", &DraggableSelector::_animator)
+                                  .Field("animator", &DraggableSelector::animator_)
                                   .Field("dragObject", &DraggableSelector::_DragObject);
 static const auto flickable =
     ComponentType<FlickableSelector>("Selector.FlickableSelector").BasedOn<DraggableSelector>();
 static const auto tappable = ComponentType<TappableSelector>("Selector.TappableSelector")
                                  .Field("number", &TappableSelector::_Number)
-                                 .Field("animator", &TappableSelector::_animator)
+                                 .Field("animator", &TappableSelector::animator_)
                                  .Method("OnSelect", &TappableSelector::OnSelect);
 static const auto timer = ComponentType<TimerAnimation>("Selector.TimerAnimation");
 static const auto result = ComponentType<ResultAnimController>("Selector.ResultAnimController");

@@ -11,7 +11,7 @@ namespace ScriptEngine::Selector {
 class Selectorbase : public Component {
 public:
     int _Number = 0;  // the choice that it stands for, from 0
-    Ref<Animator> _animator;
+    Ref<Animator> animator_;
 
 protected:
     void OnCreate() override;
@@ -53,7 +53,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    bool _isNotify = false;
+    bool isNotify_ = false;
 };
 
 // The question is answered when its clip "CompleteAll" begins: with the first choice where nobody has chosen.
@@ -63,14 +63,14 @@ protected:
     void OnUpdate() override;
 
 private:
-    int _selectedNumber = 0;
-    bool _isNotify = false;
+    int selectedNumber_ = 0;
+    bool isNotify_ = false;
 };
 
 // One of the app's own sounds, whenever its object is shown.
 class AudioData final : public Component {
 public:
-    std::string _clip;
+    std::string clip_;
 
 protected:
     void OnEnable() override;
