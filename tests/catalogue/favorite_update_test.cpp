@@ -40,6 +40,7 @@ TEST_F(FavoriteUpdateTest, WithoutAnAnswerTheMarkStays) {
         EXPECT_EQ(Tap(path, 101, 0), 0);
         EXPECT_EQ(Tap(path, 101, 1), 1);
     }
+    EXPECT_FALSE(TakeComplaints().empty());
     EXPECT_FALSE(homeNotices->BookshelfNewFlag);
     server_->Misbehave(path, 200, Sample::Wire::Success({{"favorite_flag", "1"}}));
     EXPECT_EQ(Tap(path, 101, 0), 1) << "a number as text";

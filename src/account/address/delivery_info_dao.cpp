@@ -10,17 +10,25 @@ bool DeliveryInfoDto::CanBeChanged() const {
     return limit && now && *limit >= *now;
 }
 
-Task<std::optional<DeliveryInfoDao>> DeliveryInfoDao::Using(int page) {
-    const Json::Tree data =
-        co_await CommonWebRequest::Api(CairnConfig::API_GET_DELIVERY_ITEM, {{"page", page}});
-    if (!data) co_return std::nullopt;
+namespace {
+
+std::optional<DeliveryInfoDao> Read(const Json::Value& data) {
     DeliveryInfoDao info;
-    Json::Reader reply(*data, "post");
+    Json::Reader reply(data, "post");
     using enum Json::Rule;
     reply.Nullable("privacy_info_list", IfFits | OrBlank).Into(info.privacyInfoList);
     reply.Nullable("delivery_item_list", IfFits | OrBlank).Into(info.deliveryInfoList);
     reply.Nullable("history_count").Into(info.historyCount);
-    if (reply.Ok()) co_return info;
+    return reply.Ok() ? std::optional(std::move(info)) : std::nullopt;
+}
+
+}  // namespace
+
+Task<std::optional<DeliveryInfoDao>> DeliveryInfoDao::Using(int page) {
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_GET_DELIVERY_ITEM, {{"page", page}});
+    if (!data) co_return std::nullopt;
+    if (auto info = Read(*data)) co_return info;
     co_await CommonSceneManager::ErrorScene();
     co_await Seconds{1};
     co_return std::nullopt;

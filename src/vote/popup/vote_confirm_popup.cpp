@@ -68,6 +68,13 @@ Task<> VoteConfirmPopup::Send() {
     SetLayout();
 }
 
+bool VoteConfirmPopup::Answer::Take(const Json::Value& data) {
+    Json::Reader reply(data, "vote");
+    reply.Needed("vote_status").Into(status);
+    reply.Optional("need_ticket").Into(needTicket);
+    return reply.Ok();
+}
+
 Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_VOTE_TICKET,
                                                           {{"vote_id", mVoteId_},
@@ -78,11 +85,7 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
                                                           ProofOf(mVoteId_));
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount_};
-    if (!paid.data) co_return answer;
-    Json::Reader reply(*paid.data, "vote");
-    reply.Needed("vote_status").Into(answer.status);
-    reply.Optional("need_ticket").Into(answer.needTicket);
-    if (reply.Ok()) co_return answer;
+    if (!paid.data || answer.Take(*paid.data)) co_return answer;
     co_await CommonPopupManager::Tell(Message::VoteNoTarget);
     co_return std::nullopt;
 }

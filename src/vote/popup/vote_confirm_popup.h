@@ -1,6 +1,7 @@
 // Repeats what the reader is about to send, sends it, and thanks them.
 #pragma once
 
+#include "core/json/json.h"
 #include "platform/ui/ui.h"
 
 class VoteConfirmPopup : public Component {
@@ -15,6 +16,7 @@ public:
 private:
     struct Answer {
         int status, needTicket;
+        bool Take(const Json::Value& reply);
     };
 
     void SetLayout();

@@ -206,6 +206,7 @@ TEST_F(PackagesTest, StartAnewWithAListThatCannotBeRead) {
         EXPECT_EQ(RunOnce(), Result::Success) << list;
         EXPECT_THAT(List(), testing::HasSubstr(Hash("1"))) << list;
     }
+    EXPECT_FALSE(TakeComplaints().empty());
 }
 
 TEST_F(PackagesTest, SayWhyTheServerGaveNoList) {
