@@ -67,13 +67,22 @@ std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder,
 }
 
 std::optional<std::string> Read(const std::filesystem::path& file) {
-    std::error_code error;
-    if (!std::filesystem::is_regular_file(file, error)) return std::nullopt;
+    std::error_code ignored;
+    return Read(file, ignored);
+}
+
+std::optional<std::string> Read(const std::filesystem::path& file, std::error_code& error) {
+    const std::filesystem::file_type type = std::filesystem::status(file, error).type();
+    if (type == std::filesystem::file_type::not_found) error.clear();
+    if (error || type == std::filesystem::file_type::not_found) return std::nullopt;
+    error = std::make_error_code(std::errc::io_error);
+    if (type != std::filesystem::file_type::regular) return std::nullopt;
     std::ifstream stream(file, std::ios::binary | std::ios::ate);
     if (!stream) return std::nullopt;
     std::string bytes(static_cast<std::size_t>(stream.tellg()), '\0');
     stream.seekg(0);
     if (!stream.read(bytes.data(), static_cast<std::streamsize>(bytes.size()))) return std::nullopt;
+    error.clear();
     return bytes;
 }
 

@@ -8,6 +8,9 @@ namespace Files {
 std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder, std::string_view name);
 
 std::optional<std::string> Read(const std::filesystem::path& file);  // nothing when it can't be read
+// The same, for files that matter: with an error the file is there, and may be readable in a moment. Only
+// without one it may be made anew.
+std::optional<std::string> Read(const std::filesystem::path& file, std::error_code& error);
 
 // Writes the file anew, and its folder where there is none. Until all of it is on the disk, whoever reads the
 // file finds what it held before; so does the next start after a crash. From any thread.
