@@ -8,53 +8,34 @@ namespace {
 using boost::json::value;
 
 constexpr double kFarthest = 100'000;      // units: of a place, a size, a scale in percent
-constexpr double kShortestDashes = 0.1;    // units, with their gaps: a line falls into as many pieces
-constexpr double kMostSteps = 30'000'000;  // pixels of all lines
+constexpr double kMostSteps = 30'000'000;  // pixels of all lines, and comparisons
+constexpr double kSearch = 0.1;            // of the lines in a row, to put one more in its place
 
-// Of the numbers in it, also where they change with time.
-double SmallestOf(const value& data) {
-    double smallest = std::numeric_limits<double>::max();
-    const auto take = [&](const value& each) { smallest = std::min(smallest, SmallestOf(each)); };
-    if (data.is_number()) return data.to_number<double>();
-    if (const auto* list = data.if_array()) std::ranges::for_each(*list, take);
-    if (const auto* members = data.if_object()) {
-        for (const char* name : {"v", "k", "s", "e"})
-            if (const value* each = members->if_contains(name)) take(*each);
+double StepsOf(const float* points, std::size_t count, int rows) {
+    double length = 0, crossed = 0;  // rows of the picture, by all lines
+    const auto row = [&](std::size_t i) { return std::clamp(points[i], 0.0f, static_cast<float>(rows)); };
+    for (std::size_t i = 2; i < count; ++i) {
+        length += std::abs(points[i] - points[i - 2]);
+        if (i % 2 == 1) crossed += std::abs(row(i) - row(i - 2));
     }
-    return smallest;
+    return length + crossed * (crossed / rows) * kSearch;
 }
 
-bool AreLong(const boost::json::array& dashes) {
-    double length = 0;
-    for (const value& dash : dashes) {
-        const auto* members = dash.if_object();
-        const value* kind = members ? members->if_contains("n") : nullptr;
-        if (!kind || *kind != "o") length += std::max(SmallestOf(dash), 0.0);  // "o": where they begin
-    }
-    return dashes.empty() || length >= kShortestDashes;
-}
-
-double LengthOf(const float* points, std::size_t count) {
-    double length = 0;
-    for (std::size_t i = 2; i < count; ++i) length += std::abs(points[i] - points[i - 2]);
-    return length;
-}
-
-double StepsOf(const LOTNode& shape) {
+double StepsOf(const LOTNode& shape, int rows) {
     const double width = shape.mStroke.enable == 0 ? 0 : shape.mStroke.width;
-    return LengthOf(shape.mPath.ptPtr, shape.mPath.ptCount) +
+    return StepsOf(shape.mPath.ptPtr, shape.mPath.ptCount, rows) +
            static_cast<double>(shape.mPath.ptCount) * width;
 }
 
-double StepsOf(const LOTLayerNode& layer) {
+double StepsOf(const LOTLayerNode& layer, int rows) {
     double steps = 0;
     if (layer.mVisible == 0) return steps;
     for (const LOTNode* shape : std::span(layer.mNodeList.ptr, layer.mNodeList.size))
-        steps += StepsOf(*shape);
+        steps += StepsOf(*shape, rows);
     for (const LOTMask& mask : std::span(layer.mMaskList.ptr, layer.mMaskList.size))
-        steps += LengthOf(mask.mPath.ptPtr, mask.mPath.ptCount);
+        steps += StepsOf(mask.mPath.ptPtr, mask.mPath.ptCount, rows);
     for (const LOTLayerNode* each : std::span(layer.mLayerList.ptr, layer.mLayerList.size))
-        steps += StepsOf(*each);
+        steps += StepsOf(*each, rows);
     return steps;
 }
 
@@ -64,8 +45,6 @@ bool IsNumberNear(const value& data) {
 }
 
 bool IsMemberNear(const boost::json::key_value_pair& member) {
-    const auto* dashes = member.key() == "d" ? member.value().if_array() : nullptr;
-    if (dashes && !AreLong(*dashes)) return false;
     return member.key() == "k" ? IsNumberNear(member.value()) : AnimationLimits::IsNear(member.value());
 }
 
@@ -77,4 +56,6 @@ bool AnimationLimits::IsNear(const value& animation) {
     return !members || std::ranges::all_of(*members, IsMemberNear);
 }
 
-bool AnimationLimits::CanBeDrawn(const LOTLayerNode& frame) { return StepsOf(frame) <= kMostSteps; }
+bool AnimationLimits::CanBeDrawn(const LOTLayerNode& frame, int rows) {
+    return StepsOf(frame, rows) <= kMostSteps;
+}

@@ -6,7 +6,8 @@ struct LOTLayerNode;
 
 namespace AnimationLimits {
 
-bool IsNear(const boost::json::value& animation);  // all places, sizes and dashes in it are sensible
-bool CanBeDrawn(const LOTLayerNode& frame);        // in a tenth of a second: sizes multiply
+bool IsNear(const boost::json::value& animation);  // all places and sizes in it are sensible
+// In a tenth of a second, as a picture of so many rows: sizes multiply.
+bool CanBeDrawn(const LOTLayerNode& frame, int rows);
 
 }  // namespace AnimationLimits

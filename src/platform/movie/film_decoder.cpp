@@ -7,6 +7,9 @@ extern "C" {
 
 namespace {
 
+constexpr double kMostPictures = 120;  // a second; and some that come at once
+constexpr double kMostAtOnce = 10;
+
 using OwnFrame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
 
 // Pixels needn't be square.
@@ -33,6 +36,7 @@ FilmDecoder::~FilmDecoder() = default;
 
 std::vector<FilmPicture> FilmDecoder::Read(double from, double until) {
     std::vector<FilmPicture> pictures;
+    const double most = (until - from) * kMostPictures + kMostAtOnce;
     while (!ended_ && last_ < until) {
         const AVFrame* frame = stream_->Next();
         if (!frame) {
@@ -43,6 +47,10 @@ std::vector<FilmPicture> FilmDecoder::Read(double from, double until) {
             last_ = stream_->SecondsOf(frame->best_effort_timestamp);
         }
         if (last_ + stream_->SecondsOf(frame->pkt_duration) < from) continue;
+        if (static_cast<double>(pictures.size()) >= most) {
+            ended_ = true;
+            return {};
+        }
         if (std::optional<Image> image = Convert(*frame)) pictures.push_back({last_, std::move(*image)});
     }
     return pictures;

@@ -18,7 +18,8 @@ public:
     ~FilmDecoder();
 
     float Seconds() const { return stream_->Seconds(); }
-    // The next pictures, up to that time. Those that were over at `from` are left out.
+    // The next pictures, up to that time. Those that were over at `from` are left out. Where there are
+    // more than anybody could see, the film is damaged, and ends.
     std::vector<FilmPicture> Read(double from, double until);
     bool HasEnded() const { return ended_; }
 

@@ -9,6 +9,8 @@
 namespace {
 
 constexpr float kMostUnits = 8192;
+constexpr std::int64_t kMostPixels = 16'000'000;  // of all pictures in it: the library keeps them as they are
+
 std::string Base64(std::string_view bytes) {
     const auto* data = reinterpret_cast<const guchar*>(bytes.data());
     const std::unique_ptr<char, decltype(&g_free)> text(g_base64_encode(data, bytes.size()), g_free);
@@ -19,20 +21,25 @@ std::unique_ptr<rlottie::Animation> Load(const boost::json::value& animation) {
     return rlottie::Animation::loadFromData(boost::json::serialize(animation), "", "", false);
 }
 
-// The library would open the files that a picture's entry names.
-void PutPicturesIn(boost::json::object& animation, const VectorAnimation::FindPicture& find) {
+// The library would open the files that a picture's entry names. False where they are too large.
+bool PutPicturesIn(boost::json::object& animation, const VectorAnimation::FindPicture& find) {
     boost::json::value* assets = animation.if_contains("assets");
-    if (!assets || !assets->is_array()) return;
+    if (!assets || !assets->is_array()) return true;
+    std::int64_t pixels = 0;
     for (boost::json::value& asset : assets->get_array()) {
         boost::json::object* picture = asset.if_object();
         const boost::json::value* name = picture ? picture->if_contains("p") : nullptr;
         if (!name) continue;
         const std::optional<std::string> png =
             name->is_string() ? find(std::string_view(name->get_string())) : std::nullopt;
+        const std::optional<PixelSize> size = png ? Image::ReadSize(*png) : std::nullopt;
+        if (size) pixels += std::int64_t{size->width} * size->height;
+        if (pixels > kMostPixels || (png && !size)) return false;
         (*picture)["u"] = "";
         (*picture)["e"] = 1;
         (*picture)["p"] = "data:image/png;base64," + Base64(png.value_or(""));
     }
+    return true;
 }
 
 }  // namespace
@@ -44,7 +51,7 @@ std::unique_ptr<VectorAnimation> VectorAnimation::Read(std::string_view data, co
     if (!AnimationLimits::IsNear(content) || !AnimationLayers::AreSound(content)) return nullptr;
     boost::json::value outlines = content;
     PutPicturesIn(outlines.get_object(), [](auto) { return std::nullopt; });
-    PutPicturesIn(content.get_object(), find);
+    if (!PutPicturesIn(content.get_object(), find)) return nullptr;
     auto animation = Load(content), scout = Load(outlines);
     if (!animation || !scout) return nullptr;
     std::unique_ptr<VectorAnimation> read(new VectorAnimation(std::move(animation), std::move(scout)));
@@ -68,7 +75,8 @@ VectorAnimation::~VectorAnimation() = default;
 
 Image VectorAnimation::Draw(int frame, PixelSize size) const {
     Image image(size.width, size.height);
-    if (!AnimationLimits::CanBeDrawn(*scout_->renderTree(frame, size.width, size.height))) return image;
+    const LOTLayerNode* lines = scout_->renderTree(frame, size.width, size.height);
+    if (!AnimationLimits::CanBeDrawn(*lines, size.height)) return image;
     rlottie::Surface surface(image.pixels.data(), size.width, size.height, size.width * sizeof(Image::Pixel));
     animation_->renderSync(frame, surface);
     return image;

@@ -5,6 +5,12 @@ extern "C" {
 #include <libswresample/swresample.h>
 }
 
+namespace {
+
+constexpr int kLowestRate = 4000, kHighestRate = 384'000;  // samples a second: others are made up
+
+}  // namespace
+
 void AudioDecoder::Deleter::operator()(SwrContext* converter) const { swr_free(&converter); }
 
 std::unique_ptr<AudioDecoder> AudioDecoder::Open(std::shared_ptr<const std::string> data) {
@@ -76,6 +82,7 @@ bool AudioDecoder::PrepareConverter(AVFrame& frame) {
     if (converter_ && inputRate_ == frame.sample_rate && inputFormat_ == frame.format &&
         inputChannels_ == channels)
         return true;
+    if (frame.sample_rate < kLowestRate || frame.sample_rate > kHighestRate) return false;
     inputRate_ = frame.sample_rate;
     inputFormat_ = frame.format;
     inputChannels_ = channels;

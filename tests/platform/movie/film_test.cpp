@@ -150,6 +150,19 @@ TEST_F(FilmTest, WhatIsNoFilmSaysSo) {
     }
 }
 
+// A second of it would fill the memory.
+TEST_F(FilmTest, AFilmOfThousandsOfPicturesASecondIsNone) {
+    constexpr int kRate = 10'000;
+    const std::filesystem::path file = folder_.Path() / "fast.mp4";
+    const auto writer = FilmWriter::Open(file, {16, 16}, kRate);
+    const std::vector<float> silence(2 * FilmWriter::kRate / kRate);
+    for (int i = 0; i < kRate / 10; ++i) ASSERT_TRUE(writer->Add(Image(16, 16, kColors[0]), silence));
+    ASSERT_TRUE(writer->Finish());
+    const Viewer* viewer = Watch(file);
+    ASSERT_TRUE(WaitFor([&] { return viewer->end.has_value(); }));
+    EXPECT_EQ(viewer->end, Film::End::Unplayable);
+}
+
 TEST_F(FilmTest, ADamagedFilmPlaysWhatItHolds) {
     const std::filesystem::path file = WriteFilm();
     std::ifstream whole(file, std::ios::binary);

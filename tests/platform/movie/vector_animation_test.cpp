@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include "platform/files/files.h"
+#include "tests/support/files.h"
+
 namespace {
 
 // A triangle with a corner at `far`, and a line around it.
@@ -61,6 +64,76 @@ TEST(VectorAnimation, LayersShowWhatIsThere) {
         EXPECT_EQ(read != nullptr, isRead) << animation;
         if (read) read->Draw(0, {8, 8});
     }
+}
+
+// A star whose lines all cross each other: the finer it is, the longer each of them takes.
+TEST(VectorAnimation, LeavesOutWhatTakesLong) {
+    for (const auto& [corners, isDrawn] : {std::pair(20, true), std::pair(3000, false)}) {
+        const auto star = VectorAnimation::Read(
+            fmt::format(
+                R"({{"v":"5.5","fr":30,"ip":0,"op":60,"w":400,"h":400,"layers":[{{"ty":4,"ks":{{}},"op":60,"shapes":[
+                {{"ty":"gr","it":[{{"ty":"sr","sy":1,"pt":{{"k":{}}},"p":{{"k":[0,0]}},"r":{{"k":0}},"or":{{"k":2000}},
+                "os":{{"k":0}},"ir":{{"k":50}},"is":{{"k":0}}}},{{"ty":"fl","c":{{"k":[1,0,0,1]}},"o":{{"k":100}}}},
+                {{"ty":"tr"}}]}}]}}]}})",
+                corners),
+            [](auto) { return std::nullopt; });
+        ASSERT_TRUE(star);
+        EXPECT_EQ(star->Draw(0, {400, 400}) != Image(400, 400), isDrawn) << corners;
+    }
+}
+
+// Small files that would fill the memory, or take minutes to look through.
+TEST(VectorAnimation, WhatItUnfoldsToHasALimit) {
+    const std::string square = R"({"ty":"rc","s":{"k":[9,9]},"p":{"k":[0,0]}},)";
+    const auto copies = [](int count) {
+        return fmt::format(R"({{"ty":"rp","c":{{"k":{}}},"tr":{{"ty":"tr"}}}},)", count);
+    };
+    const auto shapes = [](const std::string& list) {
+        return fmt::format(R"({{"ty":4,"ks":{{}},"op":60,"shapes":[{}{{"ty":"tr"}}]}})", list);
+    };
+    std::string chain = R"({"ty":3,"ks":{},"op":60,"ind":0})";
+    for (int i = 1; i < 10'000; ++i)
+        chain += fmt::format(R"(,{{"ty":3,"ks":{{}},"op":60,"ind":{},"parent":{}}})", i, i % 90 ? i - 1 : 0);
+    const struct {
+        const char* what;
+        std::string layers;
+        bool isRead;
+    } cases[] = {
+        {"copies", shapes(square + copies(100)), true},
+        {"copies of copies", shapes(square + copies(300) + copies(300)), false},
+        {"corners", shapes(R"({"ty":"sr","pt":{"k":5}},)" + copies(100)), true},
+        {"too many corners", shapes(R"({"ty":"sr","pt":{"k":90000}},)" + copies(100)), false},
+        {"many layers", chain, true},
+    };
+    for (const auto& [what, layers, isRead] : cases) {
+        const auto start = std::chrono::steady_clock::now();
+        const std::string animation =
+            fmt::format(R"({{"v":"5.5","fr":30,"ip":0,"op":60,"w":8,"h":8,"layers":[{}]}})", layers);
+        EXPECT_EQ(VectorAnimation::Read(animation, [](auto) { return std::nullopt; }) != nullptr, isRead)
+            << what;
+        EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10)) << what;
+    }
+}
+
+TEST(VectorAnimation, ItsPicturesAreNoLargerThanAnyOther) {
+    const auto read = [](std::uint32_t side, int count) {
+        TemporaryFolder folder;
+        Image(1, 1, 0xff00ff00).SavePng(folder.Path() / "a.png");
+        std::string png = *Files::Read(folder.Path() / "a.png");
+        for (const std::size_t at : {16, 20})  // its head names its width and height
+            for (int i = 0; i < 4; ++i) png[at + i] = static_cast<char>(side >> (24 - 8 * i));
+        std::string assets;
+        for (int i = 0; i < count; ++i)
+            assets += fmt::format(R"({}{{"id":"{}","w":8,"h":8,"p":"a"}})", i ? "," : "", i);
+        return VectorAnimation::Read(
+                   fmt::format(
+                       R"({{"v":"5.5","fr":30,"ip":0,"op":60,"w":8,"h":8,"assets":[{}],"layers":[]}})",
+                       assets),
+                   [&](auto) { return png; }) != nullptr;
+    };
+    EXPECT_TRUE(read(1, 3));
+    EXPECT_FALSE(read(30'000, 1));
+    EXPECT_FALSE(read(3000, 3));
 }
 
 }  // namespace

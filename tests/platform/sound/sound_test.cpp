@@ -178,6 +178,16 @@ TEST_F(SoundTest, WhatIsNoSoundStaysSilent) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
+// From each of its samples thousands would be made.
+TEST_F(SoundTest, AFileWithHardlyAnySamplesASecondIsNoSound) {
+    const std::filesystem::path file = WriteTone("slow.wav", 440, 1);
+    std::fstream wave(file, std::ios::binary | std::ios::in | std::ios::out);
+    constexpr std::array<char, 4> kTwoASecond{2};
+    wave.seekp(24).write(kTwoASecond.data(), kTwoASecond.size());
+    wave.close();
+    EXPECT_FALSE(AudioClip::Read(file));
+}
+
 TEST_F(SoundTest, DamagedFilesPlayWhatTheyHold) {
     for (const char* file : {"tone.mp3", "tone.ogg", "tone-opus.ogg", "tone.m4a"}) {
         std::ifstream whole(SourceFolder() / "tests/platform/assets/sounds" / file, std::ios::binary);
