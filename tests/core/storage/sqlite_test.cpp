@@ -107,6 +107,18 @@ TEST_F(SQLiteTest, AQueryThatBreaksOffIsAFailure) {
     EXPECT_THAT(TakeComplaints(), ElementsAre("SQLite: Can't ExecuteQuery malformed JSON"));
 }
 
+TEST_F(SQLiteTest, ASmallFileHoldsNothingEndless) {
+    SQLite other(Folder() / "other.db", R"(
+        CREATE VIEW endless AS WITH RECURSIVE n(id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM n) SELECT * FROM n;
+        CREATE TABLE computed(id, text AS (hex(zeroblob(5000000))));
+        WITH RECURSIVE n(id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM n WHERE id < 100)
+            INSERT INTO computed SELECT * FROM n;)");
+    EXPECT_TRUE(other.ExecuteQuery("SELECT text FROM computed WHERE id < 3;"));
+    EXPECT_FALSE(other.ExecuteQuery("SELECT * FROM computed;"));
+    EXPECT_FALSE(other.ExecuteQuery("SELECT * FROM endless;"));
+    EXPECT_EQ(TakeComplaints().size(), 2U);
+}
+
 TEST_F(SQLiteTest, ADatabaseThatFailsOnceIsAskedAgain) {
     ASSERT_TRUE(memos_.InsertOrReplace(Memo(1, "one")));
     const std::string whole = Files::Read(file_).value();

@@ -8,6 +8,15 @@ namespace SqlKit {
 
 namespace {
 
+constexpr int kLargestValue = 16 << 20;                     // bytes
+constexpr std::size_t kMostBytes = std::size_t{128} << 20;  // in all rows of an answer
+
+// A file may come from outside, and be small: its views have no end, and columns can be computed.
+void SetLimits(sqlite3* connection) {
+    sqlite3_db_config(connection, SQLITE_DBCONFIG_ENABLE_VIEW, 0, nullptr);
+    sqlite3_limit(connection, SQLITE_LIMIT_LENGTH, kLargestValue);
+}
+
 class Statement {
 public:
     Statement(sqlite3* connection, const std::string& sql) {
@@ -73,6 +82,12 @@ private:
     sqlite3_stmt* statement_ = nullptr;
 };
 
+std::size_t SizeOf(const SQLiteValue& value) {
+    const auto* text = std::get_if<std::string>(&value);
+    const auto* blob = std::get_if<Blob>(&value);
+    return sizeof value + (text ? text->size() : blob ? blob->size() : 0);
+}
+
 bool IsMissing(const std::filesystem::path& file) {
     std::error_code error;
     const auto size = std::filesystem::file_size(file, error);
@@ -114,7 +129,10 @@ bool SQLite::Open() {
     const int flags = SQLITE_OPEN_READWRITE | (creates_ ? SQLITE_OPEN_CREATE : 0);
     const int result = sqlite3_open_v2(path_.c_str(), &connection, flags, nullptr);
     connection_.reset(connection);
-    if (result == SQLITE_OK) return true;
+    if (result == SQLITE_OK) {
+        SetLimits(connection);
+        return true;
+    }
     Close();
     Log::Error("Could not open database file: {} {}", path_.string(), result);
     return false;
@@ -150,10 +168,15 @@ std::optional<SQLiteTable> SQLite::ExecuteQuery(const std::string& sql, const SQ
     Statement statement(connection_.get(), sql);
     int result = statement.Bind(values) ? SQLITE_ROW : SQLITE_ERROR;
     SQLiteTable table;
+    std::size_t size = 0;
     const SQLiteRow::Names names = statement.Names();
     while (result == SQLITE_ROW && (result = statement.Step()) == SQLITE_ROW) {
         SQLiteValues row(names->size());
-        for (std::size_t i = 0; i < row.size(); ++i) row[i] = statement.Value(static_cast<int>(i));
+        for (std::size_t i = 0; i < row.size(); ++i) {
+            row[i] = statement.Value(static_cast<int>(i));
+            size += SizeOf(row[i]);
+        }
+        if (size > kMostBytes) result = SQLITE_TOOBIG;
         table.emplace_back(names, std::move(row));
     }
     if (result == SQLITE_DONE) return table;
