@@ -14,6 +14,14 @@ std::string Text(const object& from, std::string_view key) {
     return found ? std::string(found->as_string()) : "";
 }
 
+// Where something is written, below the target.
+std::string PlaceIn(const object& from, std::string_view key) {
+    std::string place(from.at(key).as_string());
+    if (!Files::Inside("target", place))
+        throw std::runtime_error(fmt::format("\"{}\" leads out of the target: {}", key, place));
+    return place;
+}
+
 CastMember ReadMember(const object& from) {
     return {std::string(from.at("name").as_string()), Text(from, "picture"), Text(from, "looks") == "right"};
 }
@@ -38,7 +46,7 @@ Title ReadTitle(const object& from, const std::filesystem::path& file) {
     const value* id = from.if_contains("id");
     Title title{id ? id->as_int64() : 0,
                 file,
-                Text(from, "domain"),
+                PlaceIn(from, "domain"),
                 Text(from, "jacket"),
                 Text(from, "logo"),
                 {},
@@ -69,11 +77,11 @@ void ReadFeed(const value& feed, Catalogue& catalogue) {
 
 Print ReadPrint(const object& from) {
     return {std::string(from.at("drawing").as_string()), from.at("width").as_int64(),
-            from.at("height").as_int64(), std::string(from.at("file").as_string())};
+            from.at("height").as_int64(), PlaceIn(from, "file")};
 }
 
 FilmPlan ReadFilm(const object& from) {
-    return {std::string(from.at("file").as_string()), from.at("seconds").as_int64(),
+    return {PlaceIn(from, "file"), from.at("seconds").as_int64(),
             boost::json::value_to<std::vector<std::string>>(from.at("drawings")), Text(from, "music")};
 }
 

@@ -11,6 +11,7 @@ namespace {
 
 namespace fs = std::filesystem;
 using namespace ScriptEngine;
+using testing::Contains;
 using testing::ElementsAre;
 using testing::EndsWith;
 using testing::HasSubstr;
@@ -103,6 +104,13 @@ TEST_F(PackerTest, EachWayIsASheetThatEndsTheChapter) {
         EXPECT_EQ(selector->GetChoice(index)->ToNextSheet, 4) << "the end must lead past the last sheet";
         EXPECT_TRUE((*story->Sheets.Find(index + 2))->Search<ActJump>());
     }
+}
+
+TEST_F(PackerTest, WritesNothingBesideItsTarget) {
+    std::string catalogue(CATALOGUE);
+    Write("catalogue.json", catalogue.replace(catalogue.find("shop"), 4, "../../beside"));
+    EXPECT_THAT(Pack(WITH_CHOICE), Contains(HasSubstr("out of the target")));
+    EXPECT_FALSE(fs::exists(folder_.Path() / "beside"));
 }
 
 TEST_F(PackerTest, ThePackageHoldsEveryPictureThatItsScriptNames) {
