@@ -50,6 +50,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     if (isRegistration) {
         user = Users::Make();
     } else if (complaint.empty() && !letter.userId.empty()) {
+        if (!users.Find(letter.userId) && !users.ReadAll()) return ReplyFor(Fault::InternalError);
         const User* known = users.Find(letter.userId);
         if (!known) return ReplyFor(Fault::AccountDeleted);
         user = *known;
@@ -73,7 +74,9 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     call.iv = letter.iv;
     if (complaint.empty() && IsTooOld(call.fields, settings)) return ReplyFor(Fault::ForceUpdate);
     if (complaint.empty()) {
-        if (token && user != *users.Find(user.id)) users.Save(user);
+        // Who only reads can go on where nothing can be kept.
+        if (const User* known = users.Find(user.id); token && user != *known && !users.Save(user))
+            user = *known;
         return std::nullopt;
     }
     Log::Warning("sample server: {} refused: {}", request.path, complaint);
@@ -94,16 +97,18 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
         Log::Warning("sample server: {} refused: {}", path, request.complaint);
         return {400, ""};
     }
+    if (request.errorStatus == Request::kNotKept) return ReplyFor(Fault::InternalError);
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
-    const User* before = users.Find(user.id);
-    const bool isChanged = !user.id.empty() && (!before || *before != user);
+    const User* known = users.Find(user.id);
+    const auto before = known ? std::optional(*known) : std::nullopt;
+    const bool isChanged = !user.id.empty() && before != user;
+    if (isChanged && !users.Save(user)) return ReplyFor(Fault::InternalError);
     if (isChanged) repeats.Note(user.id, path, fields, *data);
     // A call that comes again may have changed something before, and the answer was lost: then all is told.
     const bool isAgain = Repeats::IsAgain(fields);
     if (before && (isChanged || isAgain))
         TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), Belongings(user, catalogue),
                       *data);
-    if (isChanged) users.Save(user);
     if (const Json::Value* list = data->if_contains(kList)) return {200, Wire::SuccessWith(*list)};
     return {200, Wire::Success(*data)};
 }

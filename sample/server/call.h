@@ -31,6 +31,7 @@ struct Request {
     int Setting(std::string_view name, int otherwise = 0) const;
     // Answers that the server can't do it, in words for the reader.
     Json::Object Fail(int status, std::string message);
+    static constexpr int kNotKept = 500;  // the status where the disk is full, say: the app tries again
 
     const Json::Object& fields;
     User& user;     // changes are kept when the call succeeds

@@ -27,6 +27,12 @@ Server::Core::Core(Options given)
 
 void Server::Core::Listen() {
     http.new_task_queue = [] { return std::make_unique<ThreadForEach>().release(); };
+    // Unpacked, a short call could be of any length. Neither the app nor its pages send such ones.
+    http.set_pre_routing_handler([](const httplib::Request& request, httplib::Response&) {
+        if (!request.has_header("Content-Encoding")) return httplib::Server::HandlerResponse::Unhandled;
+        KeptConnections::Break(Moment::Before);
+        return httplib::Server::HandlerResponse::Handled;
+    });
     http.Post("/webview/.*", [this](const httplib::Request& request, httplib::Response& response) {
         const Reply reply = AnswerPage(request);
         response.status = reply.status;
@@ -98,7 +104,7 @@ User Server::AddUser(std::size_t keySize) {
     std::lock_guard lock(core_->mutex);
     User user = Users::Make(keySize);
     KnowApp(user);
-    core_->users.Save(user);
+    std::ignore = core_->users.Save(user);
     return user;
 }
 
@@ -160,7 +166,7 @@ void Server::Change(const std::string& id, const std::function<void(User&)>& cha
     std::lock_guard lock(core_->mutex);
     User user = *core_->users.Find(id);
     change(user);
-    core_->users.Save(user);
+    std::ignore = core_->users.Save(user);
 }
 
 std::vector<Received> Server::Calls(const std::string& path) const {

@@ -118,14 +118,16 @@ void Store::GetProducts(const std::vector<std::string>& ids, Answer<Products> an
 
 void Store::CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) {
     Owned owned;
-    const std::vector<Order> orders = Orders();
-    for (const std::string& id : ids) owned[id] = FindOwned(orders, id) != nullptr;
+    const auto orders = Read();
+    if (!orders) return Reply(answer, kBusy, Owned());
+    for (const std::string& id : ids) owned[id] = FindOwned(*orders, id) != nullptr;
     Reply(answer, kSuccess, std::move(owned));
 }
 
 void Store::Buy(const std::string& id, const std::string& user, Answer<std::string> answer) {
-    if (const std::vector<Order> orders = Orders(); const Order* owned = FindOwned(orders, id))
-        return Reply(answer, kSuccess, ReceiptOf(*owned));
+    const auto orders = Read();
+    if (!orders) return Reply(answer, kBusy, std::string());
+    if (const Order* owned = FindOwned(*orders, id)) return Reply(answer, kSuccess, ReceiptOf(*owned));
     if (fault_ == Fault::IsBusy || !Find(id)) return Reply(answer, kNothingToSell, std::string());
     Clerk().Start(Sell(id, user, std::move(answer)));
 }
@@ -133,30 +135,35 @@ void Store::Buy(const std::string& id, const std::string& user, Answer<std::stri
 Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer) {
     const Product product = *Find(id);
     const bool isWanted = co_await Ask(product);
-    if (!isWanted || fault_ == Fault::Declines) {
+    auto orders = Read();
+    if (orders)
+        orders->push_back({fmt::format("{}.{}", user, orders->size() + 1), id, user, product.isPlan, false});
+    const bool isPaid = isWanted && fault_ != Fault::Declines && orders && Keep(*orders);
+    if (isPaid)
+        Reply(answer, kSuccess, ReceiptOf(orders->back()));
+    else
         Reply(answer, isWanted ? kDeclined : kCancelled, std::string());
-        co_return;
-    }
-    std::vector<Order> orders = Orders();
-    orders.push_back({fmt::format("{}.{}", user, orders.size() + 1), id, user, product.isPlan, false});
-    Keep(orders);
-    Reply(answer, kSuccess, ReceiptOf(orders.back()));
 }
 
 void Store::Finish(const std::string& id, bool /*consumable*/) {
-    std::vector<Order> orders = Orders();
-    if (fault_ == Fault::IsDeaf) return;
-    for (Order& order : orders) order.isFinished |= order.product == id;
-    Keep(orders);
+    auto orders = Read();
+    if (!orders || fault_ == Fault::IsDeaf) return;
+    for (Order& order : *orders) order.isFinished |= order.product == id;
+    std::ignore = Keep(*orders);  // else the app hears of it again
 }
 
-std::vector<Store::Order> Store::Orders() const {
+std::optional<std::vector<Store::Order>> Store::Read() const {
     struct Entry : Json::Record {
         std::string id = Needed("id"), product = Needed("product"), user = Needed("user");
         bool isPlan = Needed("plan"), isFinished = Needed("finished");
     };
     std::vector<Order> orders;
-    const Json::Tree content = Json::Parse(Files::Read(file_).value_or(R"({"orders": []})"));
+    std::error_code unreadable;
+    const Json::Tree content = Json::Parse(Files::Read(file_, unreadable).value_or(R"({"orders": []})"));
+    if (unreadable) {
+        Log::Error("the sample store's orders can't be read: {}", unreadable.message());
+        return std::nullopt;
+    }
     std::vector<Entry> entries;
     if (content) Json::Reader(*content, "the store").Needed("orders").Into(entries);
     if (!content) Log::Error("the sample store's file can't be read");
@@ -165,7 +172,7 @@ std::vector<Store::Order> Store::Orders() const {
     return orders;
 }
 
-void Store::Keep(const std::vector<Order>& orders) const {
+bool Store::Keep(const std::vector<Order>& orders) const {
     Json::Array list;
     for (const Order& order : orders)
         list.push_back({{"id", order.id},
@@ -173,8 +180,9 @@ void Store::Keep(const std::vector<Order>& orders) const {
                         {"user", order.user},
                         {"plan", order.isPlan},
                         {"finished", order.isFinished}});
-    if (const auto error = Files::Replace(file_, boost::json::serialize(Json::Object{{"orders", list}})))
-        Log::Error("the sample store's orders can't be kept: {}", error.message());
+    const auto error = Files::Replace(file_, boost::json::serialize(Json::Object{{"orders", list}}));
+    if (error) Log::Error("the sample store's orders can't be kept: {}", error.message());
+    return !error;
 }
 
 }  // namespace Sample

@@ -48,7 +48,8 @@ public:
     };
     void Misbehave(Fault fault) { fault_ = fault; }
 
-    std::vector<Order> Orders() const;  // all that was ever paid, oldest first
+    // All that was ever paid, oldest first.
+    std::vector<Order> Orders() const { return Read().value_or(std::vector<Order>()); }
 
 private:
     template <class Value>
@@ -56,7 +57,9 @@ private:
     template <class Value>
     Task<> ReplyLater(Answer<Value> answer, int status, Value value) const;
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
-    void Keep(const std::vector<Order>& orders) const;
+    // Nothing while the file can't be read: what isn't known can't be kept.
+    std::optional<std::vector<Order>> Read() const;
+    [[nodiscard]] bool Keep(const std::vector<Order>& orders) const;
     std::optional<Product> Find(const std::string& id) const;
     const Order* FindOwned(const std::vector<Order>& orders, std::string_view product) const;
 

@@ -84,7 +84,7 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
                         .story = offer->story,
                         .icon = "contents/gift/story.png",
                         .keeps = kKept});
-        request.others.Save(user);
+        if (!request.others.Save(user)) return request.Fail(Request::kNotKept, "");
     } else {
         Part(request.user, kGiven)[Given(*found, offer->story)] = 1;
     }

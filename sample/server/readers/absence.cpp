@@ -1,6 +1,7 @@
 #include "sample/server/readers/absence.h"
 
 #include "sample/server/readers/belongings.h"
+#include "sample/server/text_in.h"
 
 namespace {
 
@@ -14,7 +15,10 @@ std::string DayOf(DateTime time) { return Dates::Text(time).substr(0, 10); }
 
 }  // namespace
 
-void Sample::NoteVisit(User& account, DateTime now) { account.state[kLastVisit] = DayOf(now); }
+// Never an earlier one than before: the clock may be wrong for a while.
+void Sample::NoteVisit(User& account, DateTime now) {
+    account.state[kLastVisit] = std::max(DayOf(now), TextIn(account.state, kLastVisit));
+}
 
 bool Sample::IsDeleted(const User& account, DateTime now) {
     const Json::Value* last = account.state.if_contains(kLastVisit);

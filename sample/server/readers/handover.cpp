@@ -59,8 +59,8 @@ User FindAccount(const Request& request, const std::string& id) {
 void Keep(Request& request, const User& account) {
     if (account.id == request.user.id)
         request.user = account;
-    else
-        request.others.Save(account);
+    else if (!request.others.Save(account))
+        request.Fail(Request::kNotKept, "");
 }
 
 Json::Object HandOver(Request& request, const std::string& account) {

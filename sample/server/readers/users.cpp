@@ -9,8 +9,8 @@ namespace {
 
 namespace json = boost::json;
 
-std::optional<Sample::User> Read(const std::filesystem::path& file) {
-    const auto text = Files::Read(file);
+std::optional<Sample::User> Read(const std::filesystem::path& file, std::error_code& unreadable) {
+    const auto text = Files::Read(file, unreadable);
     if (!text) return std::nullopt;
     json::error_code error;
     const json::value content = json::parse(*text, error);
@@ -44,12 +44,22 @@ std::string RandomId() {
 
 namespace Sample {
 
-Users::Users(std::filesystem::path folder) : folder_(std::move(folder)) {
+Users::Users(std::filesystem::path folder) : folder_(std::move(folder)) { ReadAll(); }
+
+bool Users::ReadAll() {
+    if (isWhole_) return true;
     std::error_code error;
-    for (const auto& entry : std::filesystem::directory_iterator(folder_, error)) {
-        if (entry.path().extension() != ".json") continue;  // left over from a crash
-        if (auto user = Read(entry.path())) users_[user->id] = std::move(*user);
+    const std::filesystem::directory_iterator files(folder_, error);
+    isWhole_ = !error || error == std::errc::no_such_file_or_directory;
+    for (const auto& entry : files) {
+        // Others are left over from a crash.
+        if (entry.path().extension() != ".json" || users_.contains(entry.path().stem())) continue;
+        std::error_code unreadable;
+        if (auto user = Read(entry.path(), unreadable)) users_[user->id] = std::move(*user);
+        if (unreadable) isWhole_ = false;
     }
+    if (!isWhole_) Log::Error("sample server: not all users can be read");
+    return isWhole_;
 }
 
 User Users::Make(std::size_t keySize) { return {RandomId(), RandomText(32), RandomText(keySize), {}}; }
@@ -64,12 +74,15 @@ const User* Users::FindIf(const std::function<bool(const User&)>& fits) const {
     return found == users_.end() ? nullptr : &found->second;
 }
 
-void Users::Save(const User& user) {
-    users_[user.id] = user;
+bool Users::Save(const User& user) {
     const json::object content{
         {"id", user.id}, {"install_token", user.installToken}, {"key", user.key}, {"state", user.state}};
-    if (const auto error = Files::Replace(folder_ / (user.id + ".json"), json::serialize(content)))
+    if (const auto error = Files::Replace(folder_ / (user.id + ".json"), json::serialize(content))) {
         Log::Error("sample server: a user can't be stored: {}", error.message());
+        return false;
+    }
+    users_[user.id] = user;
+    return true;
 }
 
 }  // namespace Sample

@@ -14,14 +14,18 @@ struct User {
 class Users {
 public:
     explicit Users(std::filesystem::path folder);
+    // Tries again to read the files that couldn't be read. False: somebody is there who is still unknown.
+    bool ReadAll();
 
     static User Make(std::size_t keySize = kKeySize);
     const User* Find(const std::string& id) const;
     const User* FindIf(const std::function<bool(const User&)>& fits) const;  // any
-    void Save(const User& user);  // once it is back, a crash loses nothing of it
+    // Once it is back, a crash loses nothing of it. False: it can't be kept, and all is as it was.
+    [[nodiscard]] bool Save(const User& user);
 
 private:
     std::filesystem::path folder_;
+    bool isWhole_ = false;
     std::map<std::string, User> users_;
 };
 

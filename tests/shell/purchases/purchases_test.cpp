@@ -143,6 +143,17 @@ TEST_F(PurchasesTest, AStoreThatSellsNothingChangesNothing) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
+TEST_F(PurchasesTest, NothingIsPaidWhileTheStoreCannotKeepIt) {
+    const auto purchase = Order(kPack);
+    std::filesystem::create_directory(Folder() / "store.json");
+    TapText("購入する");
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    EXPECT_EQ(**purchase, Given::NONE);
+    EXPECT_FALSE(TakeComplaints().empty());
+    std::filesystem::remove(Folder() / "store.json");
+    EXPECT_THAT(store_->Orders(), IsEmpty());
+}
+
 TEST_F(PurchasesTest, RewardsOfTheStoreComeByThemselves) {
     GooglePlayPointsDao::ItemList->push_back({});
     GooglePlayPointsDao::ItemList->back().productId = kPack;

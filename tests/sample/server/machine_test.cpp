@@ -1,0 +1,104 @@
+// What the machine does to the server: its disk, its clock, its files and connections.
+
+#include <arpa/inet.h>
+#include <gmock/gmock.h>
+#include <httplib.h>
+#include <unistd.h>
+
+#include "core/net/cairn_config.h"
+#include "tests/sample/server/server_calls.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+class MachineTest : public ServerCalls {
+protected:
+    // Something else is there instead: it can be neither read nor written.
+    class Blocked {
+    public:
+        explicit Blocked(fs::path file) : file_(std::move(file)) {
+            fs::rename(file_, away_);
+            fs::create_symlink(file_, file_);
+        }
+        ~Blocked() {
+            fs::remove(file_);
+            fs::rename(away_, file_);
+        }
+        Blocked(const Blocked&) = delete;
+
+    private:
+        fs::path file_, away_ = file_.string() + ".away";
+    };
+
+    static int Like(bool isLiked = true) {
+        const auto answer = Ask(CairnConfig::API_STORY_FAVORITE,
+                                {{"favorite_flag", isLiked ? "1" : "0"}, {"gstory_id", "101"}});
+        return answer.errorInfo ? answer.errorInfo->code : 0;
+    }
+
+    const std::string reader_ = BecomeUser().id;
+};
+
+TEST_F(MachineTest, WhatCannotBeKeptIsNotGiven) {
+    ASSERT_EQ(Like(), 0);
+    const Sample::User before = server_->GetUser(reader_);
+    {
+        const Blocked users(options_.data / "users");
+        EXPECT_EQ(Like(false), 500);
+        EXPECT_FALSE(TakeComplaints().empty());
+    }
+    EXPECT_EQ(server_->GetUser(reader_), before);
+    EXPECT_EQ(Like(), 0);
+}
+
+TEST_F(MachineTest, AReaderWhoseFileCannotBeReadIsThereLater) {
+    {
+        const Blocked user(options_.data / "users" / (reader_ + ".json"));
+        server_.reset();
+        server_ = Sample::Server::Start(options_);
+        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+        EXPECT_EQ(Like(), 500) << "not a deleted account";
+        EXPECT_FALSE(TakeComplaints().empty());
+    }
+    EXPECT_EQ(Like(), 0);
+}
+
+TEST_F(MachineTest, AClockThatWasWrongOnceDeletesNobody) {
+    for (const char* now : {"2026-12-24 10:00:00", "2001-01-01 00:00:00", "2026-12-24 11:00:00"}) {
+        server_->SetNow(*Dates::Read(now));
+        EXPECT_EQ(Like(), 0) << now;
+    }
+}
+
+TEST_F(MachineTest, CallsHaveAnEnd) {
+    httplib::Client client(server_->Address());
+    const std::string form = "application/x-www-form-urlencoded";
+    for (const char* path : {CairnConfig::API_STORY_START, "/webview/privacy_info.php"}) {
+        EXPECT_FALSE(client.Post(path, std::string(20 << 20, 'x'), form)) << path;
+        EXPECT_FALSE(client.Post(path, {{"Content-Encoding", "gzip"}}, "x", form)) << path;
+    }
+    EXPECT_EQ(Like(), 0);
+}
+
+TEST_F(MachineTest, ConnectionsThatOnlyWaitMakeRoom) {
+    constexpr int kMany = 350;
+    sockaddr_in address{
+        .sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
+    const std::string& name = server_->Address();
+    address.sin_port = htons(static_cast<std::uint16_t>(std::stoi(name.substr(name.rfind(':') + 1))));
+    std::vector<int> sockets;
+    for (int i = 0; i < kMany; ++i) {
+        sockets.push_back(socket(AF_INET, SOCK_STREAM, 0));
+        ASSERT_EQ(connect(sockets.back(), reinterpret_cast<const sockaddr*>(&address), sizeof address), 0);
+    }
+    EXPECT_EQ(Like(), 0);
+    const auto hasEnded = [](int each) {
+        char byte = 0;
+        return recv(each, &byte, 1, MSG_DONTWAIT) == 0;
+    };
+    EXPECT_TRUE(WaitUntil([&] { return std::ranges::count_if(sockets, hasEnded) > kMany / 3; }));
+    for (const int each : sockets) close(each);
+}
+
+}  // namespace
