@@ -14,6 +14,8 @@ constexpr std::chrono::milliseconds kPatience{5000}, kPause{20};
 
 // Each link is a line. False while nobody listens.
 bool HandOver(const std::filesystem::path& pipe, const std::string& link) {
+    std::error_code ignored;
+    if (!std::filesystem::is_fifo(pipe, ignored)) return false;
     const int file = open(pipe.c_str(), O_WRONLY | O_NONBLOCK | O_CLOEXEC);
     if (file < 0) return false;
     const std::string line = link.substr(0, link.find('\n')) + '\n';
@@ -47,6 +49,8 @@ SingleApp::~SingleApp() {
 }
 
 void SingleApp::Listen(std::function<void(const std::string& link)> hear) {
+    std::error_code ignored;
+    if (!std::filesystem::is_fifo(pipe_, ignored)) std::filesystem::remove_all(pipe_, ignored);
     mkfifo(pipe_.c_str(), 0600);
     links_ = open(pipe_.c_str(), O_RDWR | O_CLOEXEC);  // also for writing, or it would end with each writer
     if (links_ >= 0) thread_ = std::thread([this, hear = std::move(hear)] { Serve(hear); });

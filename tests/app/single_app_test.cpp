@@ -15,6 +15,7 @@ protected:
 
 TEST_F(SingleAppTest, TheSecondHandsItsLinkToTheFirst) {
     std::vector<std::string> heard;
+    std::ofstream(Folder() / "links") << "no pipe: a copy of the folder, say";
     const auto first = Begin("");
     ASSERT_TRUE(first);
     // Both were started at once: the first isn't ready to listen.

@@ -52,7 +52,7 @@ Picture::~Picture() = default;
 
 PictureRef Picture::Find(std::string_view name) {
     const auto known = Named().find(name);
-    if (known != Named().end()) return known->second;
+    if (known != Named().end() && known->second) return known->second;
     for (const char* folder : {"", "icons/", "frames/"}) {
         for (const char* ending : {"svg", "png", "jpg"}) {
             const auto file = Assets::Find(fmt::format("pictures/{}{}.{}", folder, name, ending));

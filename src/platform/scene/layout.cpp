@@ -23,8 +23,7 @@ const Layout* Layout::LoadScene(std::string_view name) {
 }
 
 const Layout* Layout::LoadFile(const std::string& file) {
-    const auto [entry, isNew] = loaded->try_emplace(file);
-    if (!isNew) return entry->second.get();
+    if (const auto known = loaded->find(file); known != loaded->end()) return known->second.get();
     const auto path = Assets::Find(file);
     if (!path) return nullptr;
     auto layout = std::make_unique<Layout>();
@@ -32,11 +31,11 @@ const Layout* Layout::LoadFile(const std::string& file) {
     const pugi::xml_parse_result result = layout->document_.load_file(path->c_str());
     if (!result) {
         Log::Error("{}: {} (at byte {})", file, result.description(), result.offset);
-        return nullptr;
+        return nullptr;  // the next time it may work
     }
     builtLayouts.insert(file);
     LayoutBuilder::Expand(layout->document_, file);
-    return (entry->second = std::move(layout)).get();
+    return loaded->emplace(file, std::move(layout)).first->second.get();
 }
 
 Object* Layout::Instantiate(Object* parent) const {

@@ -1,5 +1,8 @@
 #include "platform/scene/layout.h"
 
+#include <sys/resource.h>
+
+#include "platform/draw/picture.h"
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
@@ -85,6 +88,21 @@ TEST_F(LayoutTest, SaysWhatItCannotUnderstand) {
     Scenes::Load("Nowhere");
     Tick();
     EXPECT_EQ(TakeComplaints().size(), 1u);
+}
+
+TEST_F(LayoutTest, WhatCannotBeReadForAMomentIsReadThen) {
+    rlimit files{};
+    getrlimit(RLIMIT_NOFILE, &files);
+    const rlimit none{0, files.rlim_max};
+    setrlimit(RLIMIT_NOFILE, &none);
+    const Layout* row = Layout::Load("Prefabs/Parts/Row");
+    const PictureRef bird = Picture::Find("bird-sleep");
+    setrlimit(RLIMIT_NOFILE, &files);
+    EXPECT_FALSE(row);
+    EXPECT_FALSE(bird);
+    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_TRUE(Layout::Load("Prefabs/Parts/Row"));
+    EXPECT_TRUE(Picture::Find("bird-sleep"));
 }
 
 }  // namespace
