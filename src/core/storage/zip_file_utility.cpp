@@ -11,6 +11,7 @@
 namespace {
 
 constexpr std::size_t kMostBytes = std::size_t{256} << 20;  // in all files of an archive
+constexpr int kMostFiles = 4000;                            // even an empty one takes its time and room
 
 // What the thread that unpacks tells the main thread.
 struct Progress {
@@ -56,6 +57,7 @@ std::string UnZipTask(const std::filesystem::path& path, const std::filesystem::
     const Archive archive(zip_open(path.c_str(), ZIP_RDONLY, &error));
     if (!archive) return fmt::format("the archive can't be opened ({})", error);
     progress.total = static_cast<int>(zip_get_num_entries(archive.get(), 0));
+    if (progress.total > kMostFiles) return "there are too many files in it";
     std::size_t room = kMostBytes;
     for (int i = 0; i < progress.total; ++i) {
         const std::string fault = Unpack(archive.get(), i, folder, overwrite, room);

@@ -55,6 +55,15 @@ TEST_F(ZipTest, ADamagedFileDoesNotAppear) {
     EXPECT_FALSE(std::filesystem::exists(folder_ / "b.txt"));
 }
 
+TEST_F(ZipTest, ASmallArchiveDoesNotFillTheDisk) {
+    std::vector<std::pair<std::string, std::string>> files;
+    for (int i = 0; i < 5000; ++i) files.emplace_back(std::to_string(i), "");
+    Pack(files);
+    EXPECT_FALSE(UnZip());
+    EXPECT_EQ(TakeComplaints().size(), 1U);
+    EXPECT_FALSE(std::filesystem::exists(folder_));
+}
+
 TEST_F(ZipTest, NoNameLeadsOutOfTheFolder) {
     Pack({{"../outside.txt", "x"}, {"after.txt", "x"}});
     EXPECT_FALSE(UnZip());
