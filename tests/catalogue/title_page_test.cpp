@@ -257,6 +257,21 @@ TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty(); }));
 }
 
+TEST_F(TitlePageTest, TheTagsAreExplainedWhereTheyCanBeSeen) {
+    std::erase_if(EditUser().tutorialList,
+                  [](const UTutorialDto& seen) { return seen.tutorialId == TitleSceneSpinOff; });
+    constexpr int kWithoutTags = 4;
+    Open(kWithoutTags);
+    Tap("SubTab");
+    EXPECT_FALSE(Sees("今のアナタの気分は？", 3)) << "there are none";
+    Open();
+    CommonPopupManager::ShowSmallPopupMessage("先に");
+    Object::Find("SubTab")->Get<Button>()->Tap();  // as if the page had opened with it
+    EXPECT_FALSE(Sees("今のアナタの気分は？", 3)) << "below the popup";
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(Sees("今のアナタの気分は？"));
+}
+
 TEST_F(TitlePageTest, ABannerToAllTitlesOpensTheirList) {
     const Json::Array banners{
         {{"img", "a"}, {"type", 1}, {"data", "TitleListScene"}, {"tflg", 0}, {"tid", kTitle}}};

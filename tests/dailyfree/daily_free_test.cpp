@@ -134,6 +134,21 @@ TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
     EXPECT_EQ(User().Heart(), 38);
 }
 
+TEST_F(DailyFreeTest, WhoHasWaitedMeetsTheNextOneWithoutAWordOfHearts) {
+    Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
+           {{"check_result", 3}, {"check_heart_count", 0}, {"check_hour", 0}, {"heart_time", 1}});
+    Answer(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, {{"exchange_result", 3}});
+    DailyFreeExchangeComfirmPopup::Open(kDoor, {});
+    ASSERT_TRUE(Sees("次のカレに出会う"));
+    Wait(1);
+    TapText("次のカレに出会う");
+    ASSERT_TRUE(WaitUntil([] {
+        const Object* meeting = Object::Find("MeetHimEffect");
+        return Sees("を使用しました", 0) || (meeting && meeting->IsActive());
+    }));
+    EXPECT_FALSE(Sees("を使用しました", 0));
+}
+
 TEST_F(DailyFreeTest, TheServerSaysWhetherThereIsANextOne) {
     struct Case {
         int status;

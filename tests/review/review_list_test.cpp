@@ -88,6 +88,14 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
     EXPECT_THAT(Sample::PartOf(server_->GetUser(me), "review_likes"), SizeIs(1)) << "it isn't taken back";
 }
 
+TEST_F(ReviewListTest, ReadersWordsStandAsTheyAreWritten) {
+    const std::string written = "[b]太字[/b]と[u]線、[ce5396]と[-]";
+    Answer({{"review_list", {Reply({{"comment", written}})}}, {"max_page", 1}});
+    Open();
+    const Label& comment = *Entry(0).Child("Blocks/ReviewComment")->Get<Label>();
+    EXPECT_EQ(ReadMarkup(comment.Text(), false).text, written);
+}
+
 TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
     std::string lines;
     for (int i = 0; i < 20; ++i) lines += "一行\n";

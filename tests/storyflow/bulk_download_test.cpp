@@ -7,6 +7,7 @@
 #include "platform/files/files.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
+#include "shell/language/language_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "storyflow/story_scripts.h"
@@ -45,6 +46,18 @@ TEST_F(BulkDownloadTest, AStoryPlaysWithoutFetchingAScript) {
     Enter({.gstoryId = kStory, .scenarioId = kScenario});
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(std::filesystem::last_write_time(file), time);
+}
+
+TEST_F(BulkDownloadTest, AStoryWhoseScriptsAreGoneCountsAsGone) {
+    Download();
+    ASSERT_TRUE(WaitUntil([] { return IsKnown(); }));
+    LanguageManager::SetCurrentLanguage(LanguageManager::LanguageCode::fr);
+    EXPECT_FALSE(IsKnown()) << "another language brings other scripts";
+
+    PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, kStory);
+    ASSERT_FALSE(Files::Replace(StoryScripts::File(kTitle, kStory, std::to_string(kScript)), "damaged"));
+    Enter({.gstoryId = kStory, .scenarioId = kScenario});
+    EXPECT_TRUE(WaitUntil([] { return !IsKnown(); }));
 }
 
 TEST_F(BulkDownloadTest, CancelClosesItAtAnyTime) {

@@ -8,6 +8,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/texts/as_written.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/tc_web_view_utility.h"
 #include "state/user/server_clock.h"
@@ -22,7 +23,7 @@ struct Names : Json::Record {
     std::string nickname = Optional("nickname"), last = Optional("last_name"), first = Optional("first_name");
 
     static std::string Shown(const std::string& name) {
-        return name.empty() ? Message::FProfileNoName : name;
+        return name.empty() ? Message::FProfileNoName : AsWritten(name);
     }
     std::string Question() const {
         const std::string full = last.empty() && first.empty() ? "" : last + " " + first;

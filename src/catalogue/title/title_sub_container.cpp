@@ -11,6 +11,7 @@
 #include "platform/ui/lists/flow.h"
 #include "search/texts.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fill.h"
@@ -90,8 +91,10 @@ bool TitleSubContainer::IsWanted(const MGstoryDto& story) const {
 }
 
 Task<> TitleSubContainer::ShowSpinOffTutorial() {
-    if (!User().GetDtoTutorialDisplay(TitleSceneSpinOff, 0)) co_return;
-    std::vector<Tutorial::Step> steps{{Message::TutorialMessage7, Host().Child("TagContainer")}};
+    const Ref<Object> cloud = Host().Child("TagContainer");
+    if (!User().GetDtoTutorialDisplay(TitleSceneSpinOff, 0) || !cloud->IsShown()) co_return;
+    while (*PopupPanel::popupCount > 0) co_await NextFrame{};
+    std::vector<Tutorial::Step> steps{{Message::TutorialMessage7, cloud}};
     co_await Tutorial::Explain(TitleSceneController::Singleton()->Host().Parent(), std::move(steps));
     co_await TutorialUpdateDao::Using(TitleSceneSpinOff, true, 0);
 }

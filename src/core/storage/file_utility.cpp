@@ -101,9 +101,14 @@ void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId
 }
 
 void AllDeleteDirectory() {
+    DeleteStories();
     boost::mp11::mp_for_each<boost::describe::describe_enumerators<CACHE_TYPE>>(
         [](auto type) { DeleteDirectory(GetCacheDirPath(type.value)); });
-    Tacet::TcPermanentData::Delete(PrefsDataKey::BULK_DOWNLOAD_DATA);  // they are gone now
+}
+
+void DeleteStories() {
+    DeleteDirectory(GetCacheDirPath(CACHE_TYPE::Story));
+    Tacet::TcPermanentData::Delete(PrefsDataKey::BULK_DOWNLOAD_DATA);
 }
 
 void DeleteDirectoryKeepDays(const path& folder, int keepDays) {

@@ -21,6 +21,7 @@ void CheckSizeDirectory(std::int64_t limit);  // bytes
 // My room prunes its pictures and music when it opens. Those of the character that is there now always stay.
 void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId);
 void AllDeleteDirectory();
+void DeleteStories();  // and the list of those that had been downloaded whole
 
 void DeleteDirectoryKeepDays(const std::filesystem::path& folder,
                              int keepDays);      // its old files; folders stay

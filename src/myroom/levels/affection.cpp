@@ -1,9 +1,11 @@
 #include "myroom/levels/affection.h"
 
+#include "core/storage/tc_permanent_data.h"
 #include "myroom/breaks/break_notice.h"
 #include "myroom/interaction/room_character.h"
 #include "myroom/levels/level_up_popup.h"
 #include "myroom/scene/texts.h"
+#include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/widgets/fill.h"
@@ -12,6 +14,10 @@
 namespace {
 
 constexpr float kStep = 0.01f;  // by which the meter climbs each frame
+
+// The last level of the character at hand that the reader has been told of. None before the first visit.
+std::string ToldLevelKey() { return fmt::format("MYROOM_TOLD_LEVEL_{}", MyRoom().charaId); }
+void RememberLevel() { Tacet::TcPermanentData::SetData(ToldLevelKey(), std::to_string(MyRoom().level)); }
 
 float Reached() {
     const MyRoomDao& room = MyRoom();
@@ -60,8 +66,17 @@ Task<> Affection::SetAppealTask() {
     co_await MeterUp(0, Reached());
 }
 
+// Also where the reader left before they were told, or the answer that brought the level was lost.
+bool Affection::HasNewLevel() {
+    if (MyRoom().noticeFlag == 1) return true;
+    const auto told = NumberFrom<int>(Tacet::TcPermanentData::GetData(ToldLevelKey()));
+    if (!told) RememberLevel();
+    return told && *told < MyRoom().level;
+}
+
 Task<> Affection::TellOfLevel() {
     ShowLevel();
+    RememberLevel();
     co_await MyRoomLevelUpPopup::Show();
     levelTold.Fire();
 }

@@ -5,9 +5,10 @@
 
 class Affection : public Component {
 public:
-    void ShowScore();        // as the server has it
-    Task<> SetAppealTask();  // tells the server of a touch, and shows what it has brought
-    Task<> TellOfLevel();    // that the reader hasn't heard of
+    void ShowScore();           // as the server has it
+    Task<> SetAppealTask();     // tells the server of a touch, and shows what it has brought
+    static bool HasNewLevel();  // that the reader hasn't been told of
+    Task<> TellOfLevel();
 
     Event<> levelTold;
 

@@ -46,7 +46,10 @@ void MyRoomLevelUpPopup::ShowFirst(const std::string& character) {
 void MyRoomLevelUpPopup::ShowLevel(const std::string& character) {
     SetText(Host(), "Panel/LevelUpInfo/CharaLabel", fmt::format(Message::MyRoomLevelUpCharaLabel, character));
     SetText(Host(), "Panel/LevelUpInfo/Label", Message::MyRoomLevelUpLabel);
-    ShowItems();
+    // Told at a later visit, nobody knows any more what the level has brought.
+    const bool isAtOnce = MyRoom().noticeFlag == 1;
+    SetShown(Host(), "Panel/Item", isAtOnce);
+    if (isAtOnce) ShowItems();
 }
 
 void MyRoomLevelUpPopup::ShowItems() {

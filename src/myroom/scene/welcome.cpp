@@ -38,8 +38,11 @@ bool MyRoomSceneController::OnStartWelcomeStory() {
 
 Task<> MyRoomSceneController::Welcome() {
     auto* tutorials = Get<RoomTutorials>();
-    const bool isNew = RoomTutorials::IsMyRoomTutorial();
-    if (isNew) {
+    auto* affection = Host().First<Affection>();
+    const bool isNew = RoomTutorials::IsMyRoomTutorial(), hasNewLevel = Affection::HasNewLevel();
+    if (isNew && hasNewLevel) {
+        co_await affection->TellOfLevel();  // which leads to its story
+    } else if (isNew) {
         co_await tutorials->ShowTouchTutorial();
         co_await tutorials->ShowTutorialIntroPanel();
     } else {
@@ -48,7 +51,7 @@ Task<> MyRoomSceneController::Welcome() {
         co_await OpenFirstLevelUpPopup();
         if (!isFirst) co_await OpenAddStoryPopup();
     }
-    if (MyRoom().noticeFlag == 1) co_await Host().First<Affection>()->TellOfLevel();
+    if (!isNew && hasNewLevel) co_await affection->TellOfLevel();
     SettleMessages();
     if (isNew || !MyRoom().compelMessageFlag) co_return;
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE,

@@ -22,8 +22,11 @@ void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
         Start(StoryPackages::Refresh(SessionData::Get<int>(TITLE_ID), SessionData::Get<int>(GSTORY_ID)));
     Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
     // The script is in memory. Those that a reader has downloaded in bulk stay.
-    if (!PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, Json::Number(config->GstoryTypeId)))
+    if (!PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, Json::Number(config->GstoryTypeId))) {
         ScriptEngine::StoryResource::DeleteCaches();
+        // They lie in the folder of the story that was opened, which this one may only follow.
+        PrefsCustomData::Remove(PrefsDataKey::BULK_DOWNLOAD_DATA, SessionData::Get<int>(GSTORY_ID));
+    }
     Start(StoryStart(config));
 }
 

@@ -8,6 +8,7 @@
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/story_scenes.h"
+#include "shell/texts/as_written.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -109,29 +110,31 @@ void StoryReviewCheckPopup::Show(const ReviewDraft& draft) const {
     section.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(draft.ratingNumber) / 5);
     SetShown(section, "Marks/Spoil", draft.isSpoiler);
     SetShown(section, "Marks/Private", draft.isPrivate);
-    SetText(section, "Text/Table/First", fmt::format("[b]{}[/b]", draft.reviewTitle));
-    SetText(section, "Text/Table/Second", draft.reviewComment);
+    SetText(section, "Text/Table/First", fmt::format("[b]{}[/b]", AsWritten(draft.reviewTitle)));
+    SetText(section, "Text/Table/Second", AsWritten(draft.reviewComment));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckReviewButtonLabel);
 }
 
 void StoryReviewCheckPopup::Show(const ReportDraft& draft) const {
     const Object& section = *Host().Child("Check");
     SetText(section, "Message", Message::StoryReviewCheckReportConfirmMessage);
-    SetText(section, "Subject", Message::StoryReviewCheckReportUserNameLabel + draft.userName);
+    SetText(section, "Subject", Message::StoryReviewCheckReportUserNameLabel + AsWritten(draft.userName));
     SetText(section, "Detail", fmt::format("{}{}", Message::StoryReviewCheckReportTypeLabel, draft.Reason()));
     for (const char* part : {"StarLabel", "Stars", "Marks"}) SetShown(section, part, false);
     SetText(section, "Text/Table/First",
-            Message::StoryReviewCheckReportUserReviewLabel + draft.reviewComment);
-    SetText(section, "Text/Table/Second", Message::StoryReviewCheckReportComment + draft.reportComment);
+            Message::StoryReviewCheckReportUserReviewLabel + AsWritten(draft.reviewComment));
+    SetText(section, "Text/Table/Second",
+            Message::StoryReviewCheckReportComment + AsWritten(draft.reportComment));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckReportButtonLabel);
 }
 
 void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
     const Object& section = *Host().Child("Check");
     SetText(section, "Message", Message::StoryReviewCheckProfileConfirmMessage);
-    SetText(section, "Subject", draft.nickname);
+    SetText(section, "Subject", AsWritten(draft.nickname));
     SetText(section, "Detail",
-            fmt::format(Message::StoryReviewCheckProfileName, draft.familyName, draft.givenName));
+            fmt::format(Message::StoryReviewCheckProfileName, AsWritten(draft.familyName),
+                        AsWritten(draft.givenName)));
     for (const char* part : {"StarLabel", "Stars", "Marks"}) SetShown(section, part, false);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(draft.imageId);
     SetShown(section, "Icon", !icon.empty());
@@ -139,7 +142,7 @@ void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
     SetText(section, "Text/Table/First",
             fmt::format(Message::StoryReviewCheckProfileBirthday, WholeBirthday(draft.birthday),
                         Message::Introduction));
-    SetText(section, "Text/Table/Second", draft.introduction);
+    SetText(section, "Text/Table/Second", AsWritten(draft.introduction));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckProfileSaveButtonLabel);
 }
 

@@ -5,6 +5,7 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "review/texts.h"
 #include "shell/calls/spend.h"
+#include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"
@@ -26,7 +27,7 @@ void ReviewEntry::Show(StoryReviewListDto review, Manner manner) {
 
 void ReviewEntry::ShowWriter() {
     const Object& info = *Host().Child("Blocks/Info");
-    SetText(info, "Name", review_.nickname);
+    SetText(info, "Name", AsWritten(review_.nickname));
     SetText(info, "Date", review_.editDate);
     info.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review_.ratingNumber) / 5);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(review_.imageId);
@@ -35,9 +36,9 @@ void ReviewEntry::ShowWriter() {
 
 void ReviewEntry::ShowText() {
     const Object& blocks = *Host().Child("Blocks");
-    SetText(blocks, "ReviewTitle", review_.reviewTitle);
+    SetText(blocks, "ReviewTitle", AsWritten(review_.reviewTitle));
     Label& comment = *blocks.Child("ReviewComment")->Get<Label>();
-    comment.SetText(review_.comment);
+    comment.SetText(AsWritten(review_.comment));
     comment.SetMaxLines(0);  // to be counted
     const bool isLong = comment.LineCount() > lines;
     comment.SetMaxLines(lines);

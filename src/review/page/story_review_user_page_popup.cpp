@@ -10,6 +10,7 @@
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/pager.h"
 #include "shell/widgets/tab_look.h"
@@ -94,7 +95,8 @@ Task<> StoryReviewUserPagePopup::TellOfPrivacy() {
 }
 
 void StoryReviewUserPagePopup::SetPage() {
-    SetText(Host(), "HeaderLabel", IsSelf() ? Message::StoryReviewUserPageProfile : reader_.nickname);
+    SetText(Host(), "HeaderLabel",
+            IsSelf() ? Message::StoryReviewUserPageProfile : AsWritten(reader_.nickname));
     SetShown(Host(), "EditButton", IsSelf());
     Object& info = *Host().Child("UserInfo");
     info.SetShown(true);

@@ -15,7 +15,7 @@ LanguageManager::LanguageCode LanguageManager::CurrentLanguage() {
 void LanguageManager::SetCurrentLanguage(LanguageCode code) {
     if (code == CurrentLanguage()) return;
     Preferences::Set(LANGUAGE_CODE_KEY, static_cast<int>(code));
-    FileUtility::DeleteDirectory(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Story));
+    FileUtility::DeleteStories();
 }
 
 bool LanguageManager::IsDefault() {

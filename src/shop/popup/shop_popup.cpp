@@ -177,7 +177,7 @@ void ShopPopup::Redraw() {
     ShowTabNotes();
 }
 
-// One fetch serves all lists: what was bought may have changed any of them.
+// One fetch serves all lists: what was bought may have changed any of them, and the history that is open.
 Task<> ShopPopup::Refresh() {
     co_await Load();
     Redraw();
@@ -185,6 +185,9 @@ Task<> ShopPopup::Refresh() {
         list->SetOutdated();
         if (list->IsActive()) list->Show();
     }
+    if (isSmall || !historyTabs->Chosen()) co_return;
+    for (HistoryList* list : historyScroll->Host().All<HistoryList>(Scope::All))
+        if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_await list->Load();
 }
 
 void ShopPopup::ShowPlans() {

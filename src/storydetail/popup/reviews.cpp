@@ -4,6 +4,7 @@
 #include "shared/story/rated.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
+#include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "shell/widgets/sns_share.h"
@@ -29,7 +30,7 @@ const char* CoverOf(const StoryReviewListDto& review) {
 }
 
 void FillReview(const Object& entry, const StoryReviewListDto& review) {
-    SetText(entry, "Name", review.nickname);
+    SetText(entry, "Name", AsWritten(review.nickname));
     SetText(entry, "LikeCount", fmt::format("{} {}", Message::Like, review.likeCount));
     SetText(entry, "Date", review.editDate);
     entry.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review.ratingNumber) / 5);
@@ -37,7 +38,9 @@ void FillReview(const Object& entry, const StoryReviewListDto& review) {
     if (!icon.empty()) entry.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
     const char* cover = CoverOf(review);
     Label& text = *entry.Child("ReviewComment")->Get<Label>();
-    text.SetText(cover ? cover : fmt::format("[b]{}[/b]\n{}", review.reviewTitle, review.comment));
+    text.SetText(
+        cover ? cover
+              : fmt::format("[b]{}[/b]\n{}", AsWritten(review.reviewTitle), AsWritten(review.comment)));
     const bool isLong = !cover && text.LineCount() > REVIEW_DEFAULT_LINE + 1;
     text.SetMaxLines(REVIEW_DEFAULT_LINE + 1);
     const float bottom = text.Size().y - text.Host().Position().y;

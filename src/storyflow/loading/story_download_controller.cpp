@@ -2,6 +2,7 @@
 
 #include "core/net/prefab_paths.h"
 #include "core/storage/file_utility.h"
+#include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_local_file_access.h"
@@ -133,6 +134,7 @@ Task<ScriptEngine::Result<void>> StoryDownloadController::TryLoad(std::filesyste
 // The next attempt fetches the script anew.
 Task<> StoryDownloadController::Refuse(std::filesystem::path file, ScriptEngine::Failure failure) {
     FileUtility::DeleteFile(file);
+    PrefsCustomData::Remove(PrefsDataKey::BULK_DOWNLOAD_DATA, SessionData::Get<int>(GSTORY_ID));
     const std::string report =
         fmt::format("Xml load failure : {} | {} | {}", file.string(), failure.what, failure.where);
     Start(ErrorCallDao::DoErrorCallPostAPI(report, ErrorCallDao::ERROR_TYPE::INFO));

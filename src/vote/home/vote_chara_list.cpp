@@ -7,6 +7,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/leave.h"
+#include "shell/texts/as_written.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_card.h"
@@ -30,9 +31,9 @@ void SetWords(const Object& balloon, const std::string& words) {
 }
 
 std::string Address(const std::string& comment) {
-    const std::string& name = User().firstName;
-    return boost::algorithm::replace_all_copy(
-        comment, "【ヒロイン】", name.empty() ? std::string(Message::VoteCharaCommentLabel) : name);
+    const std::string name = AsWritten(User().firstName);
+    return boost::algorithm::replace_all_copy(comment, "【ヒロイン】",
+                                              name.empty() ? Message::VoteCharaCommentLabel : name);
 }
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "platform/ui/controls/input_field.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/texts/as_written.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
@@ -48,7 +49,7 @@ void Gifts::Give(Story story) {
 
 std::string GiftPopup::Receiver::Nickname() const {
     if (isPrivate) return Message::FProfilePlivate;
-    return nickname.empty() ? Message::FProfileNoName : nickname;
+    return nickname.empty() ? Message::FProfileNoName : AsWritten(nickname);
 }
 
 void GiftPopup::ShowPopup(Gifts::Story story) {
