@@ -49,6 +49,7 @@ void MyRoomLevelUpPopup::ShowLevel(const std::string& character) {
     // Told at a later visit, nobody knows any more what the level has brought.
     const bool isAtOnce = MyRoom().noticeFlag == 1;
     SetShown(Host(), "Panel/Item", isAtOnce);
+    SetShown(Host(), "Panel/FirstTexture", !isAtOnce);
     if (isAtOnce) ShowItems();
 }
 
