@@ -44,15 +44,21 @@ bool AudioDecoder::FillReady(bool loop) {
     while (ready_.empty() && !ended_) {
         if (AVFrame* frame = stream_->Next()) {
             Convert(frame);
-        } else if (loop && soundedInThisPass_) {
-            stream_->Rewind();
-            soundedInThisPass_ = false;
+        } else if ((loop || loopStart_) && soundedInThisPass_) {
+            GoBack();
         } else {
             Convert(nullptr);
             ended_ = true;
         }
     }
     return !ready_.empty();
+}
+
+void AudioDecoder::GoBack() {
+    stream_->Rewind();
+    soundedInThisPass_ = false;
+    if (loopStart_)
+        swr_drop_output(converter_.get(), static_cast<int>(std::lround(*loopStart_ * Sound::kRate)));
 }
 
 // Without a frame it gives out what the converter still holds.

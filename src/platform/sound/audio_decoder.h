@@ -17,7 +17,8 @@ public:
 
     float Seconds() const;  // the length of the whole
 
-    // Fills `samples` and returns how many it wrote: fewer only at the end, which a loop doesn't have.
+    // Fills `samples` and returns how many it wrote: fewer only at the end. A loop has none, nor has a file
+    // that repeats by itself, as rain does.
     std::size_t Read(std::span<float> samples, bool loop);
 
 private:
@@ -25,13 +26,16 @@ private:
         void operator()(SwrContext* converter) const;
     };
 
-    explicit AudioDecoder(std::unique_ptr<MediaStream> stream) : stream_(std::move(stream)) {}
+    explicit AudioDecoder(std::unique_ptr<MediaStream> stream)
+        : stream_(std::move(stream)), loopStart_(stream_->LoopStart()) {}
     bool FillReady(bool loop);
+    void GoBack();
     void Convert(AVFrame* frame);
     void DropLeadIn(const AVFrame& frame);
     bool PrepareConverter(AVFrame& frame);
 
     std::unique_ptr<MediaStream> stream_;
+    std::optional<double> loopStart_;  // seconds
     std::unique_ptr<SwrContext, Deleter> converter_;
     int inputRate_ = 0, inputFormat_ = 0, inputChannels_ = 0;
     std::vector<float> ready_;  // converted, from readyAt_ on not yet read

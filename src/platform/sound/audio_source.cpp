@@ -4,6 +4,14 @@
 #include "platform/sound/sound_output.h"
 #include "platform/sound/voice.h"
 
+namespace {
+
+std::uint16_t Milliseconds(float seconds) {
+    return static_cast<std::uint16_t>(std::clamp(seconds * 1000, 0.0f, 60'000.0f));
+}
+
+}  // namespace
+
 static const auto type = ComponentType<AudioSource>("AudioSource")
                              .Field("volume", &AudioSource::SetVolume)
                              .Field("mute", &AudioSource::SetMute)
@@ -32,8 +40,11 @@ std::shared_ptr<Voice> AudioSource::Begin(const std::shared_ptr<AudioClip>& clip
     return sounding_.emplace_back(Sounding{SoundOutput::Play(clip), scale}).voice;
 }
 
-void AudioSource::Stop() {
-    for (const Sounding& sounding : sounding_) sounding.voice->wish.stopped = true;
+void AudioSource::Stop(float fade) {
+    for (const Sounding& sounding : sounding_) {
+        sounding.voice->wish.stopped = true;
+        sounding.voice->wish.slide = Milliseconds(fade);
+    }
     sounding_.clear();
     clipVoice_ = nullptr;
 }
@@ -57,9 +68,9 @@ bool AudioSource::IsPlaying() const {
 
 double AudioSource::Position() const { return clipVoice_ ? clipVoice_->Position() : 0; }
 
-void AudioSource::SetVolume(float volume) {
+void AudioSource::GlideTo(float volume, float seconds) {
     volume_ = volume > 0 ? std::min(volume, 1.0f) : 0;
-    Apply();
+    Apply(seconds);
 }
 
 void AudioSource::SetMute(bool mute) {
@@ -77,11 +88,13 @@ void AudioSource::SetInFront(bool inFront) {
     Apply();
 }
 
-void AudioSource::Apply() {
+void AudioSource::Apply(float slide) {
     std::erase_if(sounding_, [](const Sounding& sounding) { return sounding.voice->HasEnded(); });
     for (const Sounding& sounding : sounding_) {
         Voice::Wish& wish = sounding.voice->wish;
-        wish.volume = mute_ ? 0 : volume_ * sounding.scale;
+        const float volume = mute_ ? 0 : volume_ * sounding.scale;
+        if (volume != wish.volume) wish.slide = Milliseconds(slide);
+        wish.volume = volume;
         wish.loop = loop_ && sounding.voice == clipVoice_;
         wish.paused = paused_;
         wish.inFront = inFront_;

@@ -15,7 +15,8 @@ public:
     void Play();  // from the beginning; a clip that is still loading begins as soon as it can
     // Beside everything that sounds here already, at this part of the source's volume.
     void PlayOnce(const std::shared_ptr<AudioClip>& clip, float scale = 1);
-    void Stop();
+    // What sounds here fades away over that many seconds, also where its object is gone before.
+    void Stop(float fade = 0);
     void Pause() { SetPaused(true); }
     void Resume() { SetPaused(false); }
     bool IsPlaying() const;   // not while it is paused
@@ -23,7 +24,8 @@ public:
 
     // From 0 to 1. Changes are heard as a short slide that doesn't click; set frame by frame they join to a
     // line.
-    void SetVolume(float volume);
+    void SetVolume(float volume) { GlideTo(volume, 0); }
+    void GlideTo(float volume, float seconds);
     float Volume() const { return volume_; }
     void SetMute(bool mute);
     void SetLoop(bool loop);
@@ -43,7 +45,7 @@ private:
     std::shared_ptr<Voice> Begin(const std::shared_ptr<AudioClip>& clip, float scale);
     void StopClip();
     void SetPaused(bool paused);
-    void Apply();
+    void Apply(float slide = 0);
 
     std::shared_ptr<AudioClip> clip_;
     std::shared_ptr<Voice> clipVoice_;  // the one that Play began

@@ -1,5 +1,7 @@
 #include "platform/sound/media_stream.h"
 
+#include <charconv>
+
 extern "C" {
 #include <libavcodec/avcodec.h>
 #include <libavformat/avformat.h>
@@ -94,6 +96,17 @@ float MediaStream::Seconds() const {
 
 double MediaStream::SecondsOf(std::int64_t timestamp) const {
     return static_cast<double>(timestamp) * av_q2d(format_->streams[stream_]->time_base);
+}
+
+std::optional<double> MediaStream::LoopStart() const {
+    const AVDictionaryEntry* tag = av_dict_get(format_->streams[stream_]->metadata, "LOOPSTART", nullptr, 0);
+    const int rate = codec_->sample_rate;
+    int samples = 0;
+    if (!tag || rate <= 0) return std::nullopt;
+    const std::string_view text = tag->value;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), samples);
+    if (error != std::errc() || samples < 0) return std::nullopt;
+    return static_cast<double>(samples) / rate;
 }
 
 int MediaStream::ReadBytes(void* stream, std::uint8_t* bytes, int size) {

@@ -21,6 +21,9 @@ public:
 
     float Seconds() const;  // the length of the whole file
     double SecondsOf(std::int64_t timestamp) const;
+    // The seconds before the part that the file itself says is to be repeated, as games' music does: in
+    // samples, under "LOOPSTART".
+    std::optional<double> LoopStart() const;
 
 private:
     struct Deleter {

@@ -1,5 +1,11 @@
 #include "platform/sound/mixer.h"
 
+#include "platform/sound/audio_decoder.h"
+
+namespace {
+constexpr float kHushStep = 100.0f / Sound::kRate;  // for each pair: silence comes in a hundredth of a second
+}
+
 std::shared_ptr<Voice> Mixer::Play(std::shared_ptr<const AudioClip> clip) {
     return voices_.emplace_back(std::make_shared<Voice>(std::move(clip)));
 }
@@ -19,14 +25,25 @@ void Mixer::Clear() {
     for (const auto& voice : voices_) voice->ended_ = true;
     voices_.clear();
     othersRest_ = false;
+    hushes_ = isHushed_ = false;
+    gain_ = 1;
 }
 
 void Mixer::Mix(std::span<float> samples) {
+    std::ranges::fill(samples, 0.0f);
+    const auto isHushed = [this] { return hushes_ && gain_ == 0; };
+    if (!isHushed()) {
+        MixVoices(samples);
+        Shape(samples);
+    }
+    isHushed_ = isHushed();
+}
+
+void Mixer::MixVoices(std::span<float> samples) {
     for (Voice* voice = newVoices_.exchange(nullptr); voice;) {
         Voice* next = std::exchange(voice->next_, mixed_);
         mixed_ = std::exchange(voice, next);
     }
-    std::ranges::fill(samples, 0.0f);
     for (Voice** place = &mixed_; *place;) {
         Voice& voice = **place;
         if (voice.Mix(samples)) {
@@ -36,5 +53,13 @@ void Mixer::Mix(std::span<float> samples) {
         *place = voice.next_;
         voice.ended_ = true;  // from here on the main thread may free it
     }
-    for (float& sample : samples) sample = std::clamp(sample, -1.0f, 1.0f);
+}
+
+void Mixer::Shape(std::span<float> samples) {
+    const float target = hushes_ ? 0 : 1;
+    for (std::size_t i = 0; i + 1 < samples.size(); i += 2) {
+        gain_ = std::clamp(target, gain_ - kHushStep, gain_ + kHushStep);
+        samples[i] = gain_ * std::clamp(samples[i], -1.0f, 1.0f);
+        samples[i + 1] = gain_ * std::clamp(samples[i + 1], -1.0f, 1.0f);
+    }
 }

@@ -12,6 +12,7 @@
 namespace {
 
 constexpr int kDevicePairs = 1024;  // mixed at a time: about 21 ms
+constexpr int kPatience = 100;      // milliseconds that a device has to fall silent
 constexpr double kQuiet = 10;       // seconds of silence after which the device is given back
 
 struct Output {
@@ -43,17 +44,22 @@ protected:
             MixFrame(output);
         }
     }
-    void OnPause(bool paused) override {
-        if (paused) Hush();
-    }
+    void OnPause(bool paused) override { paused ? Hush() : GetOutput().mixer.Hush(false); }
     void OnDestroy() override {
         Hush();
         GetOutput().mixer.Clear();
     }
 
 private:
+    // The device rests once everything has slid into silence.
     static void Hush() {
-        if (GetOutput().device) SDL_PauseAudioDevice(GetOutput().device, 1);
+        Output& output = GetOutput();
+        output.mixer.Hush(true);
+        for (int waited = 0; IsHeard(output) && waited < kPatience; ++waited) SDL_Delay(1);
+        if (output.device) SDL_PauseAudioDevice(output.device, 1);
+    }
+    static bool IsHeard(const Output& output) {
+        return SDL_GetAudioDeviceStatus(output.device) == SDL_AUDIO_PLAYING && !output.mixer.IsHushed();
     }
     // Even a device that pauses keeps its thread busy.
     void FollowSilence(Output& output) {

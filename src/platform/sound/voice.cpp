@@ -5,8 +5,8 @@
 
 namespace {
 
-// A change of volume takes one frame of the app: short enough to seem immediate, long enough not to click,
-// and volumes that are set frame by frame join to one line.
+// A change of volume takes at least one frame of the app: short enough to seem immediate, long enough not to
+// click, and volumes that are set frame by frame join to one line.
 constexpr int kSlidePairs = Sound::kRate / 30;
 constexpr std::size_t kPieceSamples = 1024;
 
@@ -31,7 +31,7 @@ bool Voice::Publish(bool othersRest) {
 
 bool Voice::Mix(std::span<float> samples) {
     const Wish now = heard_;
-    SlideTo(now.stopped || now.paused ? 0 : now.volume);
+    SlideTo(now.stopped || now.paused ? 0 : now.volume, now.paused ? 0 : now.slide);
     while (!samples.empty()) {
         const bool isSilent = gain_ == 0 && slideLeft_ == 0;
         if (isSilent && now.stopped) return false;
@@ -47,11 +47,11 @@ bool Voice::Mix(std::span<float> samples) {
     return true;
 }
 
-void Voice::SlideTo(float volume) {
+void Voice::SlideTo(float volume, int milliseconds) {
     if (target_ == volume) return;
     if (target_) {
-        slideLeft_ = kSlidePairs;
-        gainStep_ = (volume - gain_) / kSlidePairs;
+        slideLeft_ = std::max(kSlidePairs, milliseconds * Sound::kRate / 1000);
+        gainStep_ = (volume - gain_) / static_cast<float>(slideLeft_);
     } else {
         gain_ = volume;  // it begins as loud as it should
     }

@@ -13,10 +13,11 @@ public:
     // For the main thread.
     struct Wish {
         float volume = 1;
-        bool loop = false;
-        bool paused = false;
-        bool stopped = false;  // for good
-        bool inFront = false;  // goes on where others rest
+        std::uint16_t slide = 0;  // milliseconds to this volume, or to the end; never so few as to click
+        bool loop : 1 = false;
+        bool paused : 1 = false;
+        bool stopped : 1 = false;  // for good
+        bool inFront : 1 = false;  // goes on where others rest
     };
     Wish wish;
     bool HasEnded() const { return ended_; }
@@ -30,13 +31,14 @@ private:
 
     // Mixing thread: adds the next part to `samples`. Returns whether there is more to come.
     bool Mix(std::span<float> samples);
-    void SlideTo(float volume);
+    void SlideTo(float volume, int milliseconds);
     void Add(std::span<const float> from, std::span<float> to);
 
     std::shared_ptr<const AudioClip> clip_;
     bool isMixed_ = false;
     std::atomic<bool> ended_ = false;  // the mixing thread doesn't touch it any more
     std::atomic<Wish> heard_;
+    static_assert(decltype(heard_)::is_always_lock_free);
     std::atomic<std::int64_t> pairs_ = 0;  // that have sounded
 
     // The mixing thread's.

@@ -1,3 +1,5 @@
+#include <SDL.h>
+
 #include <numbers>
 
 #include "platform/sound/audio_source.h"
@@ -102,6 +104,24 @@ TEST_F(SoundTest, NothingClicks) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
+TEST_F(SoundTest, WhatEndsSlowlyOutlivesItsObject) {
+    AudioSource* source = AddSource();
+    source->SetClip(Tone(900, 10));
+    source->Play();
+    Tick();
+    source->GlideTo(0.5f, 1);
+    Take();
+    Tick(30);
+    std::vector<float> heard = Take();
+    EXPECT_NEAR(Loudness(Frame(heard, 14), 900), 0.375f, 0.01f);
+    source->Stop(1);
+    source->Host().DestroyNow();
+    Tick(31);
+    heard = Take();
+    EXPECT_NEAR(Loudness(Frame(heard, 14), 900), 0.125f, 0.01f);
+    EXPECT_NEAR(Loudness(Frame(heard, 30), 900), 0, 0.01f);
+}
+
 TEST_F(SoundTest, APauseKeepsThePlace) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(440, 0.5f));
@@ -202,6 +222,45 @@ TEST_F(SoundTest, DamagedFilesPlayWhatTheyHold) {
         source->Stop();
     }
     EXPECT_GT(Peak(Take()), 0.4f);
+}
+
+void ForgetDrivers() {
+    while (SDL_WasInit(SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+// What a device gets, it writes down; while it is paused, silence.
+TEST_F(SoundTest, TheWayToTheBackgroundAndBackDoesntTick) {
+    const std::filesystem::path file = folder_.Path() / "heard";
+    ForgetDrivers();
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
+    setenv("SDL_DISKAUDIODELAY", "5", 1);
+    ASSERT_TRUE(SoundOutput::OpenDevice());
+    const auto passes = [&file](std::uintmax_t samples) {
+        const std::uintmax_t end = std::filesystem::file_size(file) + samples * sizeof(float);
+        return WaitUntil([&] { return std::filesystem::file_size(file) > end; });
+    };
+    AudioSource* source = AddSource();
+    source->SetClip(Tone(101, 100));
+    source->Play();
+    for (int i = 0; i < 10; ++i) {
+        ASSERT_TRUE(passes(9000 + 500 * i));
+        Frames::Pause(true);
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        Frames::Pause(false);
+    }
+    ASSERT_TRUE(passes(9000));
+    Frames::EndRun();
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    SoundOutput::CloseDevice();
+    ForgetDrivers();
+
+    std::vector<float> heard(std::filesystem::file_size(file) / sizeof(float));
+    std::ifstream(file, std::ios::binary)
+        .read(reinterpret_cast<char*>(heard.data()),
+              static_cast<std::streamsize>(heard.size() * sizeof(float)));
+    EXPECT_GT(Peak(heard), 0.4f);
+    EXPECT_LT(LargestStep(heard), 1.3f * StepOf(101, 0.5f));
 }
 
 TEST_F(SoundTest, ADevicePlaysAtItsOwnPace) {
