@@ -1,8 +1,10 @@
 #include "catalogue/catalogue.h"
 #include "core/storage/file_utility.h"
 #include "platform/files/files.h"
+#include "platform/files/preferences.h"
 #include "platform/movie/film_screen.h"
 #include "shell/popups/popup_panel.h"
+#include "tests/support/sound.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -25,6 +27,16 @@ TEST_F(MovieTest, OnlyTheLastFolderStays) {
     EXPECT_TRUE(FileUtility::IsFile(Folder("1") / "other.mp4"));
     EXPECT_FALSE(std::filesystem::exists(Folder("2")));
     ASSERT_TRUE(WaitUntil([] { return FilmScreen::IsOpen(); }));
+}
+
+class MovieSounds : public MovieTest, public SoundRun {};
+
+TEST_F(MovieSounds, AreAsLoudAsTheReaderHasTheMusicOfStories) {
+    Preferences::Set("bgm_volume", 0.05f);
+    Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
+    ASSERT_TRUE(WaitUntil([this] { return Peak(Take()) > 0; }));
+    Wait(3);
+    EXPECT_LT(Peak(Take()), 0.05f);
 }
 
 TEST_F(MovieTest, AFilmThatCantBePlayedIsToldAndDeleted) {

@@ -8,8 +8,10 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
+#include "story/engine/site/play_setting.h"
 
 using namespace SessionDataKey;
+using ScriptEngine::PlaySetting;
 
 void MovieSceneController::OnCreate() {
     CommonSceneManager::AwakeScene();
@@ -18,7 +20,7 @@ void MovieSceneController::OnCreate() {
 
 Task<> MovieSceneController::Play() {
     const std::filesystem::path file = SessionData::Get<std::string>(MOVIE_URL);
-    Film::End end = co_await FilmScreen::Show(file);
+    Film::End end = co_await FilmScreen::Show(file, PlaySetting::Load()->BgmVolume);
     if (end == Film::End::Unplayable) {
         FileUtility::DeleteFile(file);  // the next time it is loaded anew
         co_await CommonSceneManager::StartScene();

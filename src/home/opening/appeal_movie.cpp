@@ -19,9 +19,11 @@
 #include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "story/engine/site/play_setting.h"
 #include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
+using ScriptEngine::PlaySetting;
 
 namespace {
 
@@ -72,7 +74,7 @@ Task<> AppealMovie::Play(Component& home) {
     if (!file) co_return;
     const bool isThere = co_await Fetch(movie->movieFileName, *file);
     if (!isThere) co_return;
-    const Film::End end = co_await FilmScreen::Show(*file);
+    const Film::End end = co_await FilmScreen::Show(*file, PlaySetting::Load()->BgmVolume);
     if (end == Film::End::Unplayable) {
         FileUtility::DeleteFile(*file);  // the next visit loads it anew
         co_return;

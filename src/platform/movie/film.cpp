@@ -22,11 +22,11 @@ Film::Opened Film::Open(const std::filesystem::path& file, int longestSide) {
     return {FilmDecoder::Open(data, longestSide), AudioClip::Make(file.stem(), data)};
 }
 
-void Film::Play(const std::filesystem::path& file) {
+void Film::Play(const std::filesystem::path& file, float volume) {
     Stop();
     if (!IsActive()) return;
     isPlaying_ = true;
-    playing_ = Start(Playing(file));
+    playing_ = Start(Playing(file, volume));
 }
 
 void Film::Stop() {
@@ -45,7 +45,7 @@ void Film::Finish(End end) {
     playing.Stop();
 }
 
-Task<> Film::Playing(std::filesystem::path file) {
+Task<> Film::Playing(std::filesystem::path file, float volume) {
     const PixelSize screen = Display::Size();
     const auto open = [file, side = std::max(screen.width, screen.height)] { return Open(file, side); };
     const Opened film = co_await Background(open);
@@ -59,6 +59,7 @@ Task<> Film::Playing(std::filesystem::path file) {
     if (film.sound) {
         sound_ = GetOrAdd<AudioSource>();
         sound_->SetInFront(true);
+        sound_->SetVolume(volume);
         sound_->SetClip(film.sound);
         sound_->Play();
     }

@@ -1,7 +1,7 @@
 // Shows a film with its sound, as large as its widget allows, on black. It decodes beside the main thread.
 //
 //     film->ended.Add(this, [this](Film::End) { GoOn(); });
-//     film->Play(file);
+//     film->Play(file, volume);
 //
 // For a film over the whole screen see film_screen.h.
 #pragma once
@@ -18,7 +18,7 @@ class Film final : public Widget {
 public:
     enum class End { Finished, Stopped, Unplayable };
 
-    void Play(const std::filesystem::path& file);  // from the beginning; ends the one before
+    void Play(const std::filesystem::path& file, float volume);  // from the beginning; ends the one before
     void Stop();
     bool IsPlaying() const { return isPlaying_; }
     Event<End> ended;
@@ -37,7 +37,7 @@ private:
     };
     static Opened Open(const std::filesystem::path& file, int longestSide);
 
-    Task<> Playing(std::filesystem::path file);
+    Task<> Playing(std::filesystem::path file, float volume);
     Task<> Decoding(std::shared_ptr<FilmDecoder> decoder);
     void Advance();
     void ShowPicture();

@@ -12,7 +12,7 @@ constexpr float kInFront = 1000;  // the camera's depth: above all others
 
 class FilmCover final : public Component {
 public:
-    void Play(const std::filesystem::path& file) { film_->Play(file); }
+    void Play(const std::filesystem::path& file, float volume) { film_->Play(file, volume); }
     bool IsPlaying() const { return film_->IsPlaying(); }
     Film::End end = Film::End::Stopped;
 
@@ -59,9 +59,9 @@ struct Opened {
 
 namespace FilmScreen {
 
-Task<Film::End> Show(std::filesystem::path file) {
+Task<Film::End> Show(std::filesystem::path file, float volume) {
     const Opened opened;
-    opened.own->Play(file);
+    opened.own->Play(file, volume);
     while (opened.own && opened.own->IsPlaying()) co_await NextFrame{};
     co_return opened.own ? opened.own->end : Film::End::Stopped;
 }

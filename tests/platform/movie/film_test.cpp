@@ -45,7 +45,8 @@ protected:
     class Viewer : public Component {
     public:
         std::optional<Film::End> end;
-        Task<> Watch(std::filesystem::path file) { end = co_await FilmScreen::Show(file); }
+        float volume = 1;
+        Task<> Watch(std::filesystem::path file) { end = co_await FilmScreen::Show(file, volume); }
     };
     static Viewer* Watch(const std::filesystem::path& file) {
         auto* viewer = Object::Create("viewer")->Add<Viewer>();

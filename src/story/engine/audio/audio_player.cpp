@@ -39,7 +39,7 @@ void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound, bool isNew) {
             if (other && other.Get() != &sound) other->FadeOut(SecOut, sound);
         }
     } else {
-        Unload(&sound);
+        Unload(&sound, effect == SoundEffectType::FADE_OUT ? SecOut : RINGS_ON);
     }
     if (effect == SoundEffectType::FADE_OUT) return sound.FadeOut(SecOut);
     if (fadesIn && isNew) sound.Silence();
@@ -57,12 +57,12 @@ SoundEntry& AudioPlayer::Load(const std::string& fileName) {
     return *sound;
 }
 
-void AudioPlayer::Unload(SoundEntry* spared) {
+void AudioPlayer::Unload(SoundEntry* spared, float seconds) {
     if (!spared) Effect_ = nullptr;
-    std::erase_if(Sounds_, [spared](const auto& entry) {
+    std::erase_if(Sounds_, [spared, seconds](const auto& entry) {
         SoundEntry* sound = entry.second.Get();
         if (sound && sound == spared) return false;
-        if (sound) sound->Host().Destroy();
+        if (sound) sound->End(seconds);
         return true;
     });
 }

@@ -1,6 +1,7 @@
 #include "story/engine/audio/sound_entry.h"
 
 #include "platform/scene/clock.h"
+#include "platform/scene/object.h"
 
 namespace ScriptEngine {
 
@@ -12,6 +13,11 @@ void SoundEntry::Load(std::shared_ptr<AudioClip> clip, bool loop) {
 void SoundEntry::Play() {
     if (std::exchange(hasBegun_, true)) return;
     Audio_->Play();
+}
+
+void SoundEntry::End(float seconds) {
+    Audio_->Stop(seconds);
+    Host().Destroy();
 }
 
 void SoundEntry::SetMasterVolume(float volume) {

@@ -16,6 +16,7 @@ public:
     // In favour of another, once that one can be heard: there is no silence between them.
     void FadeOut(float seconds, const SoundEntry& next) { Fade(0, seconds, next.Audio_->Clip()); }
     void Silence() { SetLevel(0); }
+    void End(float seconds);  // its object goes at once, the sound fades that long
     void SetMasterVolume(float volume);
 
 protected:

@@ -168,7 +168,9 @@ void StoryStage::PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std
 
 Task<> StoryStage::PlayingMovie(std::string name, std::function<void()> done) {
     const auto file = Files::Inside(films_, name);
-    if (file && file->extension() == FILM_ENDING) co_await FilmScreen::Show(*file);
+    const Ref<AudioPlayer>& music = Channels[IndexOf(SoundSourceType::BGM)];
+    if (file && file->extension() == FILM_ENDING)
+        co_await FilmScreen::Show(*file, music ? music->MasterVolume() : 1);
     do {
         co_await NextFrame{};
     } while (IsRunningEffect());
@@ -187,7 +189,8 @@ void StoryStage::SetVolumes(const PlaySetting& setting) {
 
 void StoryStage::UnloadSounds() {
     for (const SoundSourceType source : {SoundSourceType::BGM, SoundSourceType::SE}) {
-        if (const Ref<AudioPlayer>& channel = Channels[IndexOf(source)]) channel->Unload();
+        if (const Ref<AudioPlayer>& channel = Channels[IndexOf(source)])
+            channel->Unload(nullptr, channel->SecOut);
     }
 }
 

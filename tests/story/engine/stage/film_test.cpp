@@ -1,5 +1,7 @@
 #include "platform/movie/film_screen.h"
+#include "story/engine/site/play_setting.h"
 #include "tests/story/engine/stage/stage_run.h"
+#include "tests/support/sound.h"
 
 namespace ScriptEngine {
 namespace {
@@ -38,6 +40,27 @@ TEST_F(StageFilmTest, HoldsTheStoryUntilATouch) {
     EXPECT_EQ(ended_, 1);
     Wait(1);
     EXPECT_EQ(ended_, 1);
+}
+
+class StageFilmSounds : public StageFilmTest, public SoundRun {};
+
+TEST_F(StageFilmSounds, AreAsLoudAsTheReaderHasTheMusic) {
+    std::map<float, float> loudest;
+    for (const float volume : {1.0f, 0.1f}) {
+        PlaySetting setting;
+        setting.BgmVolume = volume;
+        GetStage().SetConfig(config_);  // without a story the engine takes its own after a while
+        GetStage().SetVolumes(setting);
+        Play("river-night.mp4");
+        Take();
+        ASSERT_TRUE(WaitUntil(IsSeen));
+        Wait(3);
+        loudest[volume] = Peak(Take());
+        Tap({400, 225});
+        Tick(5);
+    }
+    EXPECT_GT(loudest[1], 0.1f);
+    EXPECT_NEAR(loudest[0.1f] / loudest[1], 0.1f, 0.02f);
 }
 
 TEST_F(StageFilmTest, EndsByItselfAndDoesWithoutOneThatIsMissing) {
