@@ -69,7 +69,7 @@ private:
         if (!step.animation.empty()) return false;
         if (!last_ || !last_->curtain.empty() || last_->vibrate || !step.curtain.empty()) return false;
         return step.scene == last_->scene && step.arriving.empty() && step.leaving.empty() &&
-               step.sound.empty() && step.fadingMusic.empty() && !step.flash && !step.vibrate;
+               step.sound.empty() && step.fadingMusic == last_->fadingMusic && !step.flash && !step.vibrate;
     }
 
     // Without words a drawing is all that somebody sends.
@@ -112,7 +112,7 @@ private:
             AppendChildNode(node, "TEXT_CHARIMGL", IconFile(speaker->second.picture));
         if (!step.stamp.empty() && !IsOnlyStamp(step))
             AppendChildNode(node, "TEXT_ACCESSORY_2", StampFile(step.stamp));
-        if (!step.scene.music.empty()) AppendChildNode(node, "TEXT_VOICE", step.scene.music);
+        WriteMusic(step.scene.music, step.fadingMusic, node);
         AppendChildNode(node, "TEXT_TEXT", text);
         last_ = &step;
     }
@@ -132,16 +132,18 @@ private:
         } else if (step.scene.still.empty()) {
             WritePeople(PeopleOf(step, aside ? aside->name : ""), node);
         }
-        if (!step.fadingMusic.empty()) {
-            AppendChildNode(node, "TEXT_VOICE", step.fadingMusic);
-            AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "OUT");
-        } else if (!step.scene.music.empty()) {
-            AppendChildNode(node, "TEXT_VOICE", step.scene.music);
-        }
+        WriteMusic(step.scene.music, step.fadingMusic, node);
         // Named once more, the last sound isn't cut off by a fast reader.
         const std::string& sound = step.sound.empty() && last_ ? last_->sound : step.sound;
         if (!sound.empty()) AppendChildNode(node, "TEXT_SE", sound);
         if (!step.scene.ambience.empty()) AppendChildNode(node, "TEXT_EFFECT_13", step.scene.ambience);
+    }
+
+    // Each text says it anew, so that a change goes on however fast one reads.
+    static void WriteMusic(const std::string& music, const std::string& fading, xml_node node) {
+        if (music.empty() && fading.empty()) return;
+        AppendChildNode(node, "TEXT_VOICE", fading.empty() ? music : fading);
+        AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", fading.empty() ? "CROSS" : "OUT");
     }
 
     // What goes on by itself, also while a question is open.
@@ -205,7 +207,7 @@ private:
     void WriteQuestion(const Sheet& sheet, xml_node scenario, xml_node texts) {
         const xml_node node = AddText(texts);
         if (form_ == Form::Stage) StepAside(sheet, node);
-        if (!sheet.question.music.empty()) AppendChildNode(node, "TEXT_VOICE", sheet.question.music);
+        WriteMusic(sheet.question.music, last_ ? last_->fadingMusic : "", node);
         AppendChildNode(node, "TEXT_TEXT");
         AppendNumber(scenario, "SELECT_BEGIN_NO", lastNumber_);
         if (!sheet.gesture.empty()) {
@@ -231,7 +233,7 @@ private:
         }
         Step end;
         end.scene = steps.back().scene;
-        end.fadingMusic = end.scene.music;
+        end.fadingMusic = end.scene.music.empty() ? steps.back().fadingMusic : end.scene.music;
         end.scene.ambience.clear();
         end.curtain = "FADE_OUT";
         WriteStep(end, texts);

@@ -35,10 +35,10 @@ struct Step {
     std::set<std::string> arriving;
     std::vector<Person> leaving;
     std::string sound;
-    std::string fadingMusic;
-    std::string film;       // that plays before the next text
-    std::string animation;  // a moving drawing over the stage, with this text
-    std::string stamp;      // a chat shows it instead of the text, if there is one
+    std::string fadingMusic;  // until other music begins: who reads fast doesn't cut it off
+    std::string film;         // that plays before the next text
+    std::string animation;    // a moving drawing over the stage, with this text
+    std::string stamp;        // a chat shows it instead of the text, if there is one
     bool flash = false;
     bool vibrate = false;
 };

@@ -69,7 +69,8 @@ Stage::Problem Stage::Play(const Words& words) {
     } else if (words[0] == "ambience") {
         scene_.ambience = file;
     } else {
-        next_.fadingMusic = silence ? scene_.music : "";
+        if (!silence) next_.fadingMusic.clear();
+        if (silence && !scene_.music.empty()) next_.fadingMusic = scene_.music;
         scene_.music = file;
     }
     return std::nullopt;
@@ -174,9 +175,9 @@ void Stage::ChangePlaces(std::vector<Step>& steps) {
     Step& arrive = steps.emplace_back();
     arrive.scene = scene_;
     arrive.curtain = "FADE_IN";
+    arrive.fadingMusic = next_.fadingMusic;
     next_.arriving.clear();
     next_.leaving.clear();
-    next_.fadingMusic.clear();
     left_.reset();
 }
 
@@ -186,9 +187,11 @@ std::vector<Step> Stage::Speak(const std::string& speaker, std::string text) {
     if (!next_.film.empty()) {
         Step& film = steps.emplace_back();
         film.scene = scene_;
+        film.fadingMusic = next_.fadingMusic;
         film.film = std::exchange(next_.film, "");
     }
     Step step = std::exchange(next_, {});
+    next_.fadingMusic = step.fadingMusic;
     step.scene = scene_;
     step.speaker = speaker;
     step.text = std::move(text);

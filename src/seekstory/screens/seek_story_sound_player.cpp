@@ -20,7 +20,12 @@ void SeekStorySoundPlayer::PlayBGM(const std::filesystem::path& file) {
     music->Play();
 }
 
-void SeekStorySoundPlayer::StopBGM() { GetOrAdd<AudioSource>()->SetClip(nullptr); }
+void SeekStorySoundPlayer::StopBGM() {
+    constexpr float kFade = 2;  // seconds, as at the end of a story
+    auto* music = GetOrAdd<AudioSource>();
+    music->Stop(kFade);
+    music->SetClip(nullptr);
+}
 
 void SeekStorySoundPlayer::PlaySE(std::string_view name) {
     auto* story = StoryHandler::Singleton();

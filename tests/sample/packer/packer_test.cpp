@@ -140,13 +140,21 @@ TEST_F(PackerTest, LinesFillTheBoxAndNamesAndColoursBecomeMarks) {
     EXPECT_EQ(colour->To, 7);
 }
 
-TEST_F(PackerTest, TheLastWordOnMusicCounts) {
-    ASSERT_THAT(Pack("# A chapter\n> place room now\n> music bell\nA.\n\n> music none\n> music calm\nB.\n"),
-                ElementsAre());
-    std::string music;
-    for (const auto& sound : (*Load()->Sheets.Find(1))->SearchUnits<ArticleSound>())
-        music += fmt::format("{} {}, ", *sound->Name, EnumName(sound->Search<ActSound>()->Effect));
-    EXPECT_EQ(music, "bell.ogg NONE, calm.ogg NONE, calm.ogg FADE_OUT, ");
+// A change goes on through the texts that follow: a fast reader doesn't cut it off.
+TEST_F(PackerTest, MusicFadesIntoOtherMusicAndIntoSilence) {
+    const std::string bell = "# A chapter\n> place room now\n> music bell\nA.\n\n> music none\n";
+    const std::map<std::string, std::string> cases{
+        {"> music calm\nB.\n", "bell.ogg FADE_CROSS, calm.ogg FADE_CROSS, calm.ogg FADE_OUT, "},
+        {"B.\n\n> vibrate\nC.\n\n> music none\n> vibrate\nD.\n",
+         "bell.ogg FADE_CROSS, bell.ogg FADE_OUT, bell.ogg FADE_OUT, bell.ogg FADE_OUT, bell.ogg "
+         "FADE_OUT, "}};
+    for (const auto& [rest, expected] : cases) {
+        ASSERT_THAT(Pack(bell + rest), ElementsAre());
+        std::string music;
+        for (const auto& sound : (*Load()->Sheets.Find(1))->SearchUnits<ArticleSound>())
+            music += fmt::format("{} {}, ", *sound->Name, EnumName(sound->Search<ActSound>()->Effect));
+        EXPECT_EQ(music, expected);
+    }
 }
 
 TEST_F(PackerTest, AFilmHasAMomentOfItsOwn) {

@@ -21,6 +21,7 @@ void GenerateSound(pugi::xml_node node, ArticleBlock& block) {
             const auto change = ParseString(node, "TEXT_VOICE_CHANGE_MODE");
             if (change == "IN") act->Effect = SoundEffectType::FADE_IN;
             if (change == "OUT") act->Effect = SoundEffectType::FADE_OUT;
+            if (change == "CROSS") act->Effect = SoundEffectType::FADE_CROSS;
         }
         sound->UnitsAdd(act);
         block.UnitsAdd(sound);

@@ -18,6 +18,7 @@ void AppendSound(const ArticleSound& sound, pugi::xml_node node) {
     if (act->Source != SoundSourceType::BGM) return;
     if (act->Effect == SoundEffectType::FADE_IN) AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "IN");
     if (act->Effect == SoundEffectType::FADE_OUT) AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "OUT");
+    if (act->Effect == SoundEffectType::FADE_CROSS) AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", "CROSS");
 }
 
 void AppendCamera(const ArticleCamera& camera, pugi::xml_node node) {

@@ -1,0 +1,67 @@
+// The music of a story as a reader hears it, who taps on as fast as they can.
+
+#include "platform/files/assets.h"
+#include "platform/files/preferences.h"
+#include "tests/support/sound.h"
+#include "tests/support/story_reader.h"
+
+namespace {
+
+constexpr std::size_t kWindow = 2 * Sound::kRate / 30;  // samples in a frame of the app
+constexpr int kLetters = 102, kFirst = 201021;          // "evening", then "warm"
+constexpr float kEvening = 300, kWarm = 900;            // hertz: whole waves in a frame
+constexpr float kFull = 0.25f;                          // a tone as loud as the reader has the music
+
+class StoryMusic : public StoryReader, public SoundRun {
+protected:
+    // Tones stand for the pieces of music: in them each gap and each jump is seen.
+    StoryMusic() {
+        WriteTone("sounds/BGM/evening.ogg", kEvening, 3);
+        WriteTone("sounds/BGM/warm.ogg", kWarm, 3);
+        Assets::AddFolder(SoundRun::folder_.Path());
+        Preferences::Set("se_volume", 0.0f);
+    }
+    void Begin() {
+        Enter({.gstoryId = kLetters, .scenarioId = kFirst});
+        ASSERT_TRUE(Arrives(SceneName::PlayScene));
+        ASSERT_TRUE(WaitUntil([this] { return Loudness(Take(), kEvening) > 0.9f * kFull; }));
+    }
+    // Each tone's loudness, frame by frame.
+    static std::vector<float> Course(std::span<const float> heard, float tone) {
+        std::vector<float> course;
+        for (; heard.size() >= kWindow; heard = heard.subspan(kWindow))
+            course.push_back(Loudness(heard.first(kWindow), tone));
+        return course;
+    }
+    static void ExpectToGlide(std::span<const float> heard) {
+        for (const float tone : {kEvening, kWarm}) {
+            const std::vector<float> course = Course(heard, tone);
+            for (std::size_t i = 1; i < course.size(); ++i)
+                ASSERT_NEAR(course[i], course[i - 1], kFull / 30) << tone << " Hz, in frame " << i;
+        }
+        // No more than the music's own: both tones at once, at their steepest.
+        EXPECT_LT(LargestStep(heard), kFull * 6.3f * (kEvening + kWarm) / Sound::kRate);
+    }
+};
+
+TEST_F(StoryMusic, OnePieceFadesIntoTheNextAndTheLastOneOut) {
+    Begin();
+    Read(0, [] { return Scenes::Active() != "PlayScene"; });
+    Wait(2);
+    const std::vector<float> heard = Take();
+    EXPECT_GT(std::ranges::max(Course(heard, kWarm)), 0.1f * kFull);
+    EXPECT_LT(Course(heard, kWarm).back(), 0.01f);
+    ExpectToGlide(heard);
+}
+
+TEST_F(StoryMusic, ItFadesForWhoLeavesTheStory) {
+    Begin();
+    ScriptEngine::StoryHandler::Singleton()->OnReceiveFinishSetting({});
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() != "PlayScene"; }));
+    Wait(2);
+    const std::vector<float> heard = Take();
+    EXPECT_LT(Course(heard, kEvening).back(), 0.01f);
+    ExpectToGlide(heard);
+}
+
+}  // namespace
