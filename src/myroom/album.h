@@ -39,8 +39,8 @@ void PlayFilm(const AlbumItemDto& film, int titleId, int gstoryId);
 void ShowPicture(const std::string& url, bool canSave);
 void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices);
 
-// Until the reader closes it, by its path on the content server. `closed` may go on with other music.
+// Until the reader closes it, by its path on the content server. Then the music that sounded before goes on.
 enum class Music { Plain, OfRoom };
-void PlayMusic(const std::string& path, Music kind, std::function<void()> closed = {});
+void PlayMusic(const std::string& path, Music kind);
 
 }  // namespace Album

@@ -6,17 +6,17 @@
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
-void ClosetCell::Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab, const std::string& music) {
+void ClosetCell::Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab) {
     FadeInPicture(*cell.Child("Picture/Texture"), item.ImageFilePath(), cell.Child("Picture/Loading"));
     SetText(cell, "ItemName", item.name);
     ShowNote(cell, "Score",
              item.score != 0 ? fmt::format(Message::MyRoomClosetPopupScoreNum, item.score) : "");
     SetShown(cell, "VoiceIcon", tab == Room::TAB::COMMENT_PACK_TAB && item.voicePackFlag == 1);
     SetShown(cell, "InfoIcon", item.infoFlag == 1);
-    cell.Child("InfoIcon")->Get<Button>()->tap.Add([item, tab, music] { ShowInfo(item, tab, music); });
+    cell.Child("InfoIcon")->Get<Button>()->tap.Add([item, tab] { ShowInfo(item, tab); });
 }
 
-void ClosetCell::ShowInfo(const ClosetItemDto& item, Room::TAB tab, const std::string& music) {
+void ClosetCell::ShowInfo(const ClosetItemDto& item, Room::TAB tab) {
     const bool isOwned = item.releaseFlag == 1, isMusic = tab == Room::TAB::BACKGROUNDMUSIC_TAB;
-    Gacha::ShowItem(item.getItemId, isOwned || isMusic, isMusic && !isOwned, music);
+    Gacha::ShowItem(item.getItemId, isOwned || isMusic, isMusic && !isOwned);
 }

@@ -7,10 +7,9 @@ class Object;
 
 namespace ClosetCell {
 
-// `music` plays again after a piece from the cell has been heard.
-void Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab, const std::string& music = {});
+void Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab);
 
 // All about it. Music can be heard before it is bought.
-void ShowInfo(const ClosetItemDto& item, Room::TAB tab, const std::string& music = {});
+void ShowInfo(const ClosetItemDto& item, Room::TAB tab);
 
 }  // namespace ClosetCell

@@ -258,12 +258,9 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
 }
 
 TEST_F(AlbumSounds, TheMusicOfTheScreenGoesOnAfterwards) {
-    const auto resume = [] {
-        Caller().Start(ServerSounds::PlayRoomMusic("dlc/common/1.0.0/1/warm.ogg", {.isLoop = true}));
-    };
-    resume();
+    Caller().Start(ServerSounds::PlayRoomMusic("dlc/common/1.0.0/1/warm.ogg", {.isLoop = true}));
     ASSERT_TRUE(Hears());
-    Album::PlayMusic("dlc/common/1.0.0/1/rain.ogg", Album::Music::OfRoom, resume);
+    Album::PlayMusic("dlc/common/1.0.0/1/rain.ogg", Album::Music::OfRoom);
     Wait(2);
     Tap("CloseButton");
     Wait(1);

@@ -24,7 +24,8 @@ void TcSoundPlayer::ForceStop(float fadeTime) {
 }
 
 void TcSoundPlayer::SetVolume(float volume) {
-    if (!IsFading) source_->SetVolume(volume);  // a fade finds the new volume by itself, without a jump
+    constexpr float kGlide = 0.3f;  // seconds
+    if (!IsFading) source_->GlideTo(volume, kGlide);  // a fade finds the new volume by itself, without a jump
 }
 
 Task<> TcSoundPlayer::Play(std::shared_ptr<const AudioClipInfo> info) {

@@ -4,7 +4,6 @@
 #include "gacha/detail/gacha_item_detail_notice_popup.h"
 #include "gacha/gacha.h"
 #include "gacha/look.h"
-#include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
 #include "myroom/album.h"
 #include "myroom/myroom.h"
@@ -26,20 +25,16 @@ GachaItemDetailPopup* OpenPopup(std::function<void()> closed) {
 
 }  // namespace
 
-void GachaItemDetailPopup::Open(const GachaItem& item, bool isOwned, std::string music,
-                                std::function<void()> closed) {
+void GachaItemDetailPopup::Open(const GachaItem& item, bool isOwned, std::function<void()> closed) {
     auto* popup = OpenPopup(std::move(closed));
     popup->isOwned_ = isOwned;
-    popup->beforeBgmFile_ = std::move(music);
     popup->ShowItemDetailPopup(item, true);
 }
 
-void GachaItemDetailPopup::Open(int itemId, bool isOwned, bool isPreview, std::string music,
-                                std::function<void()> closed) {
+void GachaItemDetailPopup::Open(int itemId, bool isOwned, bool isPreview, std::function<void()> closed) {
     auto* popup = OpenPopup(std::move(closed));
     popup->isOwned_ = isOwned;
     popup->isPreview_ = isPreview;
-    popup->beforeBgmFile_ = std::move(music);
     popup->Start(popup->ShowItemDetailPopupTask(itemId));
 }
 
@@ -93,7 +88,7 @@ std::optional<GachaItemDetailPopup::Use> GachaItemDetailPopup::UseOf(const Gacha
             return Use{Message::GachaItemDetailBackground, show(false)};
         case BGM:
             return Use{isPreview_ ? Message::GachaItemDetailBgmPreview : Message::GachaItemDetailBgm,
-                       [this, file = item.GetDownloadFileUrl()] { OnBgmButton(file); }};
+                       [file = item.GetDownloadFileUrl()] { Album::PlayMusic(file, Album::Music::OfRoom); }};
         case MYROOM_CHARA_DRESS:
         case MYROOM_CHARA_COMMENT_PACK:
             if (!allowsCloset) return std::nullopt;
@@ -111,13 +106,6 @@ void GachaItemDetailPopup::OnStoryButton(int gstoryId) {
     SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);
     StoryFlow::GoOn(*Object::FindFirst<UIRoot>(),
                     {.gstoryId = gstoryId, .route = EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP});
-}
-
-void GachaItemDetailPopup::OnBgmButton(const std::string& file) {
-    const auto resume = [music = beforeBgmFile_] {
-        if (!music.empty()) Object::FindFirst<UIRoot>()->Start(GachaMusic::Play(music));
-    };
-    Album::PlayMusic(file, Album::Music::OfRoom, resume);
 }
 
 void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {

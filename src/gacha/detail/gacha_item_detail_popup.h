@@ -6,12 +6,10 @@
 
 class GachaItemDetailPopup : public Component {
 public:
-    // Of an event's own screens. `music` plays again after a piece of music has been heard.
-    static void Open(const GachaItem& item, bool isOwned, std::string music,
-                     std::function<void()> closed = {});
+    // Of an event's own screens.
+    static void Open(const GachaItem& item, bool isOwned, std::function<void()> closed = {});
     // Of screens that know the item's id. `isPreview`: of music that the reader doesn't have yet.
-    static void Open(int itemId, bool isOwned, bool isPreview = false, std::string music = {},
-                     std::function<void()> closed = {});
+    static void Open(int itemId, bool isOwned, bool isPreview = false, std::function<void()> closed = {});
 
     void OnGoButton();
     void OnOpenEventButton();
@@ -28,11 +26,9 @@ private:
     Task<> Translate(int gstoryId, std::string details);
     std::optional<Use> UseOf(const GachaItem& item, bool allowsCloset);
     void OnStoryButton(int gstoryId);
-    void OnBgmButton(const std::string& file);
     void OnOpenClosetButton(const GachaItem& item);
 
     bool isOwned_ = false, isPreview_ = false;
-    int seriesId_ = 0;           // the event to open; 0: none
-    std::string beforeBgmFile_;  // that plays when the popup opens
+    int seriesId_ = 0;  // the event to open; 0: none
     std::function<void()> use_;
 };

@@ -83,11 +83,10 @@ void GachaEventItemListSceneController::FillCell(Object& cell, const GachaItemDt
 }
 
 void GachaEventItemListSceneController::OnClickItemIcon(Object& cell, const GachaItemDto& item) {
-    const auto* event = GachaEventTopDao::Find(gachaSeriesId_);
     const auto closed = [series = gachaSeriesId_, isOwned = item.getFlag, kind = item.itemType] {
         GachaEventHelper::ShowBonusChancePopupItemClose(series, isOwned, kind);
     };
-    GachaItemDetailPopup::Open(item, item.getFlag, event ? event->bgmFileName : "", closed);
+    GachaItemDetailPopup::Open(item, item.getFlag, closed);
     if (!item.getFlag) return;
     Tacet::TcPermanentData::SetData(TapKey(item), "1");
     SetShown(cell, "NewIcon", false);

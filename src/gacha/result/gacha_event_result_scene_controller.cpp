@@ -22,11 +22,6 @@ namespace {
 constexpr float kSumPause = 1.5f;  // seconds after the last item
 constexpr Vec2 kItemListButtonCenterPosition{0, -312};
 
-std::string MusicOf(int seriesId) {
-    const auto* event = GachaEventTopDao::Find(seriesId);
-    return event ? event->bgmFileName : "";
-}
-
 }  // namespace
 
 void GachaEventResultSceneController::OnCreate() {
@@ -44,7 +39,8 @@ void GachaEventResultSceneController::OnCreate() {
 
 Task<> GachaEventResultSceneController::StartTask() {
     if (std::exchange(gachaPlay->bonusPopupDisplayFlag, 0) == 1) GachaEventHelper::Arm();
-    Start(GachaMusic::Play(MusicOf(gachaSeriesId_)));
+    if (const auto* event = GachaEventTopDao::Find(gachaSeriesId_))
+        Start(GachaMusic::Play(event->bgmFileName));
     const TaskHandle reveal = Start(effectController->Show(gachaPlay->getItemInfoList));
     co_await NextFrame{};
     co_await CommonSceneManager::StartScene();
@@ -121,7 +117,7 @@ void GachaEventResultSceneController::OnClickItemIcon(const GetItemInfoDto& item
     const auto closed = [series = gachaSeriesId_, kind = item.itemType] {
         GachaEventHelper::ShowBonusChancePopupItemClose(series, true, kind);
     };
-    GachaItemDetailPopup::Open(item, true, MusicOf(gachaSeriesId_), closed);
+    GachaItemDetailPopup::Open(item, true, closed);
 }
 
 static const auto type = ComponentType<GachaEventResultSceneController>("GachaEventResultSceneController")

@@ -1,15 +1,21 @@
 #include "myroom/album/bgm_play_popup.h"
 
-#include "core/sound/tc_sound_utility.h"
 #include "myroom/album.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 
-void Album::PlayMusic(const std::string& path, Music kind, std::function<void()> closed) {
+using namespace Tacet::TcSoundUtility;
+
+void Album::PlayMusic(const std::string& path, Music kind) {
     using ServerSounds::Place;
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BgmPlayPopup", std::move(closed));
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BgmPlayPopup");
     popup->Get<BgmPlayPopup>()->LocalBgmPlay(path, kind == Music::OfRoom ? Place::Room : Place::Music);
+}
+
+void BgmPlayPopup::LocalBgmPlay(const std::string& path, ServerSounds::Place place) {
+    before_ = GetSounding(SoundType::BGM);
+    Start(Play(path, place));
 }
 
 Task<> BgmPlayPopup::Play(std::string path, ServerSounds::Place place) {
@@ -23,7 +29,12 @@ Task<> BgmPlayPopup::Play(std::string path, ServerSounds::Place place) {
 // Also while the music is still on its way: then it doesn't begin any more.
 void BgmPlayPopup::OnCloseButton() {
     constexpr float kFade = 0.2f;  // seconds
-    Tacet::TcSoundUtility::Stop(Tacet::TcSoundUtility::SoundType::BGM, kFade);
+    if (before_) {
+        const BGMOption option{.isCrossFade = true, .isLoop = before_->option.isLoop, .fadeTime = kFade};
+        Tacet::TcSoundUtility::Play(before_->name, SoundType::BGM, option);
+    } else {
+        Tacet::TcSoundUtility::Stop(SoundType::BGM, kFade);
+    }
     CommonPopupManager::Close(Host());
     StopAllTasks();
 }

@@ -1,14 +1,17 @@
 // Plays one piece of music until the reader closes it. Others open it with Album::PlayMusic.
 #pragma once
 
+#include "core/sound/tc_sound_utility.h"
 #include "platform/scene/component.h"
 #include "shell/calls/server_sounds.h"
 
 class BgmPlayPopup : public Component {
 public:
-    void LocalBgmPlay(const std::string& path, ServerSounds::Place place) { Start(Play(path, place)); }
+    void LocalBgmPlay(const std::string& path, ServerSounds::Place place);
     void OnCloseButton();
 
 private:
     Task<> Play(std::string path, ServerSounds::Place place);
+
+    std::optional<Tacet::TcSoundUtility::Sounding> before_;
 };

@@ -140,6 +140,17 @@ TEST_F(SoundUtilityTest, VolumeAndMuteHoldAtOnceAndAtTheNextStart) {
     EXPECT_EQ(Preferences::GetText("SOUND_MUTE_BGM"), "False");
 }
 
+TEST_F(SoundUtilityTest, MusicGlidesToAnotherVolume) {
+    Begin("low.mp3");
+    Tick(5);
+    Take();
+    SetVolume(SoundType::BGM, 0.1f);
+    const std::vector<float> heard = Listen(12).at(kLow);
+    for (std::size_t frame = 1; frame < heard.size(); ++frame)
+        EXPECT_LT(heard[frame - 1] - heard[frame], 0.06f) << frame;
+    EXPECT_NEAR(heard.back(), 0.05f, 0.001f);
+}
+
 TEST_F(SoundUtilityTest, AFadeEndsAtTheVolumeThatWasSetMeanwhile) {
     Begin("low.mp3");
     Begin("high.mp3", {.isCrossFade = true, .fadeTime = 1});
