@@ -16,6 +16,7 @@ import numpy as np
 from synth import RATE, bass, music_box, noise, partials, piano, pitch, room, seconds, speech, strings
 
 HERE = Path(__file__).parent
+REPEATS = {"rain_loop": 2}  # what goes on by itself, and the seconds before the part that is repeated
 LOUDNESS = {"BGM": 0.10, "SE": 0.12}  # root mean square, so that no piece is louder than the next
 
 
@@ -45,16 +46,8 @@ def held(chords, beats=4):
 
 
 MUSIC = {
-    # The title screen: a music box over slow strings.
-    "title": lambda: play(76, [
-        (music_box, 0.5, "B5:1.5 A5:0.5 G5:1 D5:1 A5:1.5 G5:0.5 F#5:2 G5:1.5 F#5:0.5 E5:1 B4:1 D5:3 -:1 "
-                         "E5:1.5 F#5:0.5 G5:1 B5:1 A5:1.5 B5:0.5 D6:2 C6:1 B5:1 A5:1 G5:1 A5:3 -:1"),
-        (piano, 0.22, arpeggio("G3+D4+G4+B4 F#3+D4+F#4+A4 E3+B3+E4+G4 D3+A3+D4+F#4 "
-                               "C3+G3+C4+E4 B2+F#3+B3+D4 C3+E3+G3+C4 D3+A3+D4+F#4")),
-        (strings, 0.07, held("G3+B3+D4 F#3+A3+D4 E3+G3+B3 F#3+A3+D4 E3+G3+C4 F#3+B3+D4 E3+G3+C4 F#3+A3+D4")),
-    ]),
-    # Home: light, as if somebody hummed while putting books on a shelf.
-    "home": lambda: play(104, [
+    # A game of clues: light, as if somebody hummed while looking along a shelf.
+    "clues": lambda: play(104, [
         (piano, 0.45, "A4:0.5 C5:0.5 F5:1 E5:0.5 C5:1.5 D5:0.5 F5:0.5 A5:1 G5:2 "
                       "F5:0.5 E5:0.5 D5:1 C5:0.5 A4:1.5 Bb4:0.5 D5:0.5 C5:1 G4:2 "
                       "A4:0.5 C5:0.5 F5:1 A5:0.5 G5:1.5 F5:0.5 G5:0.5 A5:1 Bb5:2 "
@@ -123,19 +116,28 @@ def place(length, *sounds):
     return result
 
 
+def soft(time, length):
+    """The beginning of a sound: without it the first sample ticks."""
+    return np.minimum(time / length, 1)
+
+
 def hit(length, low, high, damping):
-    return noise(length, low, high) * np.exp(-seconds(length) * damping)
+    time = seconds(length)
+    return noise(length, low, high) * np.exp(-time * damping) * soft(time, 0.002)
 
 
 def bell(frequency, length, damping=2.5):
     time = seconds(length)
-    return partials(frequency, time, [1, 0.1, 0.35, 0, 0.12], damping) * np.minimum(time / 0.002, 1)
+    return partials(frequency, time, [1, 0.1, 0.35, 0, 0.12], damping) * soft(time, 0.002)
 
 
 def beat_of_heart():
+    """A phone has nothing below 300 hertz: there it is the knock that beats."""
     def thump(frequency):
         time = seconds(0.25)
-        return np.sin(2 * np.pi * frequency * (time + 0.02 * np.exp(-time * 30))) * np.exp(-time * 18)
+        body = np.sin(2 * np.pi * frequency * (time + 0.02 * np.exp(-time * 30))) * np.exp(-time * 18)
+        knock = partials(frequency * 5.5, time, [1, 0.6, 0.3], 18)
+        return (0.6 * body + knock) * soft(time, 0.008)
     return place(2.4, *[(at + gap, thump(62 - gap * 60)) for at in (0, 0.85, 1.7) for gap in (0, 0.2)])
 
 
@@ -153,22 +155,23 @@ def train():
 
 
 def rain_outside():
-    """Long, because stories play it once: as much as one reads in a room with an open window."""
-    length = 80
+    """It comes up once, then it repeats without a seam."""
+    length, coming = 24, REPEATS["rain_loop"]
     drops = np.zeros(length * RATE)
     drop = hit(0.02, 1500, 7000, 250)
     chance = np.random.default_rng(3)
-    for start in chance.uniform(0, length - 0.1, length * 40):
-        at = int(start * RATE)
-        drops[at : at + len(drop)] += drop * chance.uniform(0.05, 0.5)
+    for start in chance.integers(0, len(drops), length * 40):
+        np.add.at(drops, np.arange(start, start + len(drop)) % len(drops), drop * chance.uniform(0.05, 0.5))
     rain = 0.5 * noise(length, 500, 4500) + 0.25 * noise(length, 80, 500) + drops
-    return rain * np.clip(seconds(length) / 2, 0, 1) * np.clip((length - seconds(length)) / 6, 0, 1)
+    return np.concatenate([rain[-coming * RATE :] * np.clip(seconds(coming) / (coming - 0.1), 0, 1), rain])
 
 
 def buzz_of_phone():
+    """It lies on a table, which hums along."""
     time = seconds(0.5)
-    hum = np.sign(np.sin(2 * np.pi * 165 * time)) * 0.2 + np.sin(2 * np.pi * 165 * time)
-    hum *= np.minimum(time / 0.03, 1) * np.clip((0.5 - time) / 0.05, 0, 1)
+    hum = sum(amount * np.sin(2 * np.pi * 165 * number * time)
+              for number, amount in enumerate([0.7, 0.5, 1, 0.6, 0.5, 0.3], 1))
+    hum *= soft(time, 0.03) * np.clip((0.5 - time) / 0.05, 0, 1)
     return place(1.6, (0, hum), (0.85, hum))
 
 
@@ -197,11 +200,8 @@ EFFECTS = {
     "voice_mio_free": lambda: room(speech(210, "o da i wa i ri ma se nu"), 0.12, 0.7),
     "voice_wataru_late": lambda: room(speech(98, "o so i"), 0.12, 0.7),
     "voice_wataru_well": lambda: room(speech(94, "i jo u na shi"), 0.12, 0.7),
-    # The app's own: a finger on a button, something opens, something closes, an answer is chosen.
-    "tap": lambda: bell(pitch("E6"), 0.12, 25),
-    "open": lambda: place(0.5, (0, bell(pitch("G5"), 0.3, 9)), (0.07, bell(pitch("D6"), 0.4, 8))),
-    "close": lambda: place(0.5, (0, bell(pitch("D6"), 0.3, 10)), (0.07, bell(pitch("G5"), 0.4, 9))),
-    "choice": lambda: place(0.9, *[(0.07 * i, bell(pitch(n), 0.6, 6)) for i, n in enumerate(["G5", "B5", "D6", "G6"])]),
+    # The app's own: an answer is chosen.
+    "se_03_select": lambda: place(0.9, *[(0.07 * i, bell(pitch(n), 0.6, 6)) for i, n in enumerate(["G5", "B5", "D6", "G6"])]),
     # A picture is taken: the shutter opens and closes.
     "se_seek_shutter": lambda: place(0.3, (0, hit(0.05, 1500, 7000, 90)), (0.02, 0.5 * hit(0.06, 300, 1500, 70)),
                                      (0.11, 0.8 * hit(0.07, 1200, 6000, 70))),
@@ -216,7 +216,8 @@ def save(folder, name, samples):
     with wave.open(str(loose), "wb") as file:
         file.setparams((1, 2, RATE, 0, "NONE", ""))
         file.writeframes((samples * 32767).astype("<i2").tobytes())
-    subprocess.run(["ffmpeg", "-v", "error", "-y", "-i", loose, "-c:a", "libvorbis", "-q:a", "2",
+    repeats = ["-metadata", f"LOOPSTART={REPEATS[name] * RATE}"] if name in REPEATS else []
+    subprocess.run(["ffmpeg", "-v", "error", "-y", "-i", loose, "-c:a", "libvorbis", "-q:a", "2", *repeats,
                     "-fflags", "+bitexact", "-flags:a", "+bitexact", loose.with_suffix(".ogg")], check=True)
     loose.unlink()
 

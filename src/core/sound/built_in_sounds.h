@@ -5,8 +5,7 @@
 
 namespace BuiltInSounds {
 
-// By a name like "Audio/BGM/title", "Audio/SE/tap" or, as stories say it, "title". Nothing where there is
-// none.
+// By a name like "Audio/BGM/warm", "Audio/SE/cup" or, as stories say it, "warm". Nothing where there is none.
 std::shared_ptr<AudioClip> Load(std::string_view name);
 
 }  // namespace BuiltInSounds

@@ -31,7 +31,7 @@ void ShowProgress(const TcDownloadApiHandler::ProgressInfo& progress) {
 Task<> SampleWakeUpTask(Ref<Texture> image) {
     steps = "";
     banner->reset();
-    TcSoundUtility::Play("title", SoundType::BGM);
+    TcSoundUtility::Play("evening", SoundType::BGM);
     Note("WAKE UP");
     co_await TcWakeUp::StartTask({});
     Note("DOWNLOAD");

@@ -6,20 +6,16 @@
 
 namespace ScriptEngine {
 
-void AudioEffectPlayer::OnCreate() {
-    ClipGo_ = BuiltInSounds::Load(GO_NAME);
-    ClipBack_ = BuiltInSounds::Load(BACK_NAME);
-    ClipSelect_ = BuiltInSounds::Load(SELECT_NAME);
-}
+void AudioEffectPlayer::OnCreate() { ClipSelect_ = BuiltInSounds::Load(SELECT_NAME); }
 
 bool AudioEffectPlayer::EnableBgm() const { return Config_ && Config_->EnableBgm == Config::Tribool::TRUE; }
 
 void AudioEffectPlayer::SetPlaySetting(const PlaySetting& setting) { volume_ = setting.SeVolume; }
 
-void AudioEffectPlayer::Play(const std::shared_ptr<AudioClip>& clip) const {
+void AudioEffectPlayer::PlayOnSelect() const {
     if (!EnableBgm()) return;
     auto* audio = GetOrAdd<AudioSource>();
-    audio->SetClip(clip);
+    audio->SetClip(ClipSelect_);
     audio->SetVolume(volume_);
     audio->Play();
 }

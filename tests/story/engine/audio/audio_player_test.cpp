@@ -62,10 +62,12 @@ TEST_F(AudioPlayerTest, PlaysOneSoundAfterTheOther) {
     Play("low.wav");
     Expect(FULL, 0);
     Play("high.wav");
+    Wait(0.2f);
     Expect(0, FULL);
     channel_->SetMasterVolume(0.5f);
     Expect(0, FULL / 2);
     channel_->Play(nullptr);
+    Wait(0.2f);
     Expect(0, 0);
     Play("missing.wav");
     Expect(0, 0);
@@ -104,18 +106,31 @@ TEST_F(AudioPlayerTest, ASoundOfTheNextPieceGoesOn) {
     Expect(FULL * 0.7f, 0, 0.1f);
 }
 
+// Its file says that it repeats; a channel for voices plays all others once.
+TEST_F(AudioPlayerTest, RainGoesOn) {
+    Play("rain_loop.ogg");
+    Tick(30 * 25);
+    Take();
+    for (int second = 25; second < 80; ++second) {
+        Tick(30);
+        EXPECT_GT(Peak(Take()), 0.2f) << second;
+    }
+    channel_->Play(nullptr);
+    Tick(10);
+    Take();
+    Tick(10);
+    EXPECT_EQ(Peak(Take()), 0);
+}
+
 TEST_F(AudioPlayerTest, TheEngineHasSoundsOfItsOwn) {
     auto* effects = Object::Create("effect")->Add<AudioEffectPlayer>();
     effects->PlayOnSelect();
     Wait(0.3f);
     EXPECT_EQ(Peak(Take()), 0);  // nobody has allowed it yet
     effects->SetConfig(config_);
-    for (const auto play :
-         {&AudioEffectPlayer::PlayOnSelect, &AudioEffectPlayer::PlayOnGo, &AudioEffectPlayer::PlayOnBack}) {
-        (effects->*play)();
-        Wait(0.3f);
-        EXPECT_GT(Peak(Take()), 0.02f);
-    }
+    effects->PlayOnSelect();
+    Wait(0.3f);
+    EXPECT_GT(Peak(Take()), 0.02f);
     Wait(2);
     Take();
     PlaySetting setting;

@@ -85,7 +85,7 @@ TEST_F(Resources, AnswerFromTheFirstPlaceThatHasThem) {
     EXPECT_EQ(manager.LoadBytes("a.txt"), "story");
     EXPECT_EQ(manager.LoadBytes("b.txt"), "folder");
     EXPECT_EQ(manager.LoadBytes("c.txt"), std::nullopt);
-    EXPECT_TRUE(manager.LoadAudio("se_01_go.mp3"));
+    EXPECT_TRUE(manager.LoadAudio("se_03_select.mp3"));
     EXPECT_FALSE(manager.LoadAudio("nothing.mp3"));
 }
 
