@@ -11,6 +11,7 @@
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/expiry.h"
 #include "sample/server/readers/handover.h"
+#include "sample/server/readers/plans.h"
 #include "sample/server/terms.h"
 #include "sample/server/text_in.h"
 
@@ -86,9 +87,10 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
 Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
     const DateTime time = Now() + ClockAhead(user);
     Request request{fields, user, users, catalogue, address, settings, path, time, content};
+    RenewPlans(request);
     EndOldGifts(request);
-    const Json::Object* first = repeats.FirstAnswer(user.id, path, fields);
-    auto data = first ? std::optional(*first) : Call::Run(path, request);
+    auto data = repeats.FirstAnswer(user, path, fields);
+    if (!data) data = Call::Run(path, request);
     if (!data) {
         Log::Warning("sample server: nobody answers {}", path);
         return {404, ""};
@@ -102,8 +104,9 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     const User* known = users.Find(user.id);
     const auto before = known ? std::optional(*known) : std::nullopt;
     const bool isChanged = !user.id.empty() && before != user;
+    if (isChanged) Repeats::Keep(user, path, fields, *data);
     if (isChanged && !users.Save(user)) return ReplyFor(Fault::InternalError);
-    if (isChanged) repeats.Note(user.id, path, fields, *data);
+    if (isChanged) repeats.Note(user, path, fields, *data);
     // A call that comes again may have changed something before, and the answer was lost: then all is told.
     const bool isAgain = Repeats::IsAgain(fields);
     if (before && (isChanged || isAgain))
@@ -130,7 +133,7 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     auto& seen = calls[request.path];
     if (seen.size() == kCallsKept) seen.erase(seen.begin());
     seen.push_back(call);
-    repeats.Arrive(user.id, request.path, call.fields);
+    repeats.Arrive(user, request.path, call.fields);
 
     if (hitch.losesCall) return {.breaks = Moment::Before};
     if (hitch.refusal) return *hitch.refusal;

@@ -17,7 +17,7 @@
 #include "platform/window.h"
 #include "platform/window_front.h"
 #include "sample/server/readers/belongings.h"
-#include "sample/server/readers/shop_orders.h"
+#include "sample/server/readers/plans.h"
 #include "sample/server/server.h"
 #include "sample/store/sample_store.h"
 #include "shop/data/shop_dao.h"
@@ -76,7 +76,7 @@ void FindServer(const Sample::Server* server) {
     if (!server) return;
     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
     const auto runs = [server](const Sample::Store::Order& plan) {
-        return Sample::HasOrder(server->GetUser(plan.user), plan.id);
+        return Sample::IsHeld(server->GetUser(plan.user), plan.id);
     };
     SetService<Billing>(
         std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json", nullptr, runs));

@@ -62,14 +62,11 @@ TEST_F(OwnedCouponsTest, AnExpiredCouponSaysSo) {
 TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {
     Coupons::ShowDetail(502);
     ASSERT_TRUE(Sees("▼ 対象ストーリーをチェック"));
-    ASSERT_TRUE(Sees("第一幕 雪の契約"));
+    ASSERT_TRUE(Sees("高瀬 蓮 本編"));
+    EXPECT_FALSE(Sees("第一幕 雪の契約", 0.1f)) << "no answer costs hearts there";
     Wait(2);
     Look("detail_stories");
-    TapText("スペシャル");
-    ASSERT_TRUE(Sees("雨の火曜日"));
-    Wait(1);
-    Look("detail_special");
-    TapText("雨の火曜日");
+    TapText("高瀬 蓮 本編");
     ASSERT_TRUE(Sees("あとで読む")) << "the story's popup";
     Wait(1);
     Look("detail_story");

@@ -2,7 +2,7 @@
 // comes with a story that is bought. With the setting "parcels" so many things went out before.
 
 #include "sample/server/line/page_facts.h"
-#include "sample/server/readers/belongings.h"
+#include "sample/server/readers/campaigns.h"
 
 namespace {
 
@@ -51,7 +51,8 @@ void SendTo(Request& request, int item, int number, Json::Object address) {
 bool IsTheirs(const Request& request, int item) {
     if (item >= kEarlier) return item < kEarlier + request.Setting("parcels");
     if (item >= kWithStory) return Owns(request.user, Goods::Story, item - kWithStory);
-    return PartOf(request.user, "campaign_items").contains(std::to_string(item));
+    const auto campaign = std::ranges::find(Campaigns(request), item, &Campaign::id);
+    return campaign != Campaigns(request).end() && !DateOfItem(request, *campaign).empty();
 }
 
 const Call input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::Object {
@@ -71,17 +72,11 @@ const Call input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::O
     return {{"result", 1}};
 });
 
-struct Campaign : Json::Record {
-    int id = Needed("id");
-    std::string name = Needed("name");
-};
-
 std::string NameOf(const Request& request, int item) {
     if (const auto story = request.catalogue.FindStory(item - kWithStory))
         return fmt::format("{} 銀の栞", story->story->name);
-    const auto campaigns = request.catalogue.Read<std::vector<Campaign>>("campaigns");
-    const auto campaign = std::ranges::find(campaigns, item, &Campaign::id);
-    return campaign == campaigns.end() ? "物語の小さな品" : campaign->name;
+    const auto campaign = std::ranges::find(Campaigns(request), item, &Campaign::id);
+    return campaign == Campaigns(request).end() ? "物語の小さな品" : campaign->name;
 }
 
 Json::Object Record(const Request& request, int item, const std::string& name, DateTime ordered) {

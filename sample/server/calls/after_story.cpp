@@ -4,6 +4,7 @@
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/offers.h"
+#include "sample/server/stories/prizes.h"
 #include "sample/server/stories/reviews.h"
 
 namespace {
@@ -14,12 +15,14 @@ constexpr int kPrologue = 1;  // a story's type
 
 Json::Object PricesOf(const Request& request, const Place& next) {
     const auto offer = OfferOf(request, next.story->id);
-    const bool isLocked = WayInto(request, next) == Way::Locked;
-    const bool isSoldWhole = isLocked && offer->IsSoldWhole();
-    const bool isSoldByChapter = isLocked && offer->chapterPoint > 0;
+    const Way way = WayInto(request, next);
+    const bool isLocked = way == Way::Locked, isSold = isLocked && offer;  // a prize isn't
+    const bool isSoldWhole = isSold && offer->IsSoldWhole();
+    const bool isSoldByChapter = isSold && offer->chapterPoint > 0;
+    const bool isForMembers = way == Way::ByPlan || (isSold && offer->isForMembers);
     // Its first chapters may be free.
     const bool isForSale = offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, next.story->id);
-    return {{"story_exchange_flag", isLocked ? 1 : 0},
+    return {{"story_exchange_flag", isSold ? 1 : 0},
             {"point", isSoldWhole ? offer->point : 0},
             {"before_point", isSoldWhole ? offer->before : 0},
             {"next_gstory_exchange_point_number", isForSale ? offer->point : 0},
@@ -27,8 +30,8 @@ Json::Object PricesOf(const Request& request, const Place& next) {
             {"chapter_exchange_flag", isSoldByChapter ? 1 : 0},
             {"chapter_point", isSoldByChapter ? offer->chapterPoint : 0},
             {"chapter_exchange_item_id", ItemOf(next, false)},
-            {"chapter_reward_flag", isLocked && offer->isForVideo ? 1 : 0},
-            {"member_free_flag", isLocked && offer->isForMembers ? 1 : 0},
+            {"chapter_reward_flag", isSold && offer->isForVideo ? 1 : 0},
+            {"member_free_flag", isForMembers ? 1 : 0},
             {"release_flag", isLocked ? 0 : 1}};
 }
 
@@ -158,6 +161,7 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
         Json::Array* list = other.id == title ? &same : &others;
         for (const Story& story : other.stories) {
             if (story.id == next || story.id == read || story.type == kPrologue) continue;
+            if (!IsForEverybody(request, story.id)) continue;
             const bool isRead = std::ranges::any_of(story.chapters, [&](const Chapter& chapter) {
                 return IsMarked(request, kRead, chapter.scenario);
             });

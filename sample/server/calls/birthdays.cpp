@@ -8,18 +8,21 @@ namespace {
 
 using namespace Sample;
 
-bool IsBirthday(const Request& request, const std::string& today) {
+bool IsBirthday(const Request& request) {
     const Json::Value* birthday = PartOf(request.user, kProfile).if_contains("birthday");
     const int date = birthday ? Json::To<int>(*birthday) : 0;  // 20010203
     if (date == 0) return false;
-    return request.Setting("birthday") == 1 ||
-           fmt::format("{:02}-{:02}", date / 100 % 100, date % 100) == today.substr(5, 5);
+    constexpr int kYears = 10000, kLeapDay = 229;
+    const int today = Dates::Day(request.now);
+    const bool hasLeapDay = std::chrono::year(today / kYears).is_leap();
+    const int shown = date % kYears == kLeapDay && !hasLeapDay ? kLeapDay - 1 : date % kYears;
+    return request.Setting("birthday") == 1 || shown == today % kYears;
 }
 
 Json::Object Home(Request& request) {
-    const std::string today = Dates::Text(request.now), year = today.substr(0, 4);
+    const std::string year = Dates::Text(request.now).substr(0, 4);
     Json::Object& given = Part(request.user, "birthday_coupons");  // year -> 1
-    if (given.contains(year) || !IsBirthday(request, today)) return {};
+    if (given.contains(year) || !IsBirthday(request)) return {};
     const auto coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
     const auto coupon =
         std::ranges::find(coupons, request.catalogue.Read<int>("birthday_coupon"), &Coupon::id);

@@ -12,6 +12,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kVisits[] = "visits", kTold[] = "told";  // in the user's state, and in that: today's cards
+constexpr char kSetVisits[] = "login_sets";             // order -> days on which it has paid
 constexpr char kReason[] = "ログインボーナス", kSetReason[] = "雨の夜のログインセット";
 constexpr int kSeriesId = 1;
 constexpr int kFirstStory = 1;  // the tutorial that leads to one
@@ -29,7 +30,7 @@ struct Card : Json::Record {
     std::string text = Needed("text");
     std::vector<DayPresent> days = Needed("days");
 };
-// For those who have bought it.
+// For those who have bought it, on the days after that.
 struct Sale : Json::Record {
     std::string product = Needed("product");
     int days = Needed("days"), points = Needed("points"), completeHearts = Needed("complete_hearts");
@@ -47,6 +48,18 @@ int DayOf(DateTime time) {
     return static_cast<int>(std::chrono::floor<std::chrono::days>(time).time_since_epoch().count());
 }
 std::string Date(DateTime time) { return Dates::Text(time).substr(0, 10); }
+
+// Who has a present's story by now gets what it costs.
+std::vector<DayPresent> Fitting(const Request& request, std::vector<DayPresent> presents) {
+    for (DayPresent& present : presents) {
+        const auto offer = OfferOf(request, present.story);
+        if (!offer || !Owns(request.user, Goods::Story, present.story)) continue;
+        present.points = offer->point;
+        present.story = 0;
+        present.name = "ポイント";
+    }
+    return presents;
+}
 
 void Give(Request& request, const DayPresent& present) {
     if (present.points > 0) Grant(request, Currency::Point, present.points, kReason);
@@ -69,8 +82,9 @@ Json::Object BeforeStatus(const User& user) {
 }
 
 // A series has a day for each visit. Beyond the last one there is nothing, nor after the series' end.
-Json::Array Series(Request& request, const std::vector<DayPresent>& presents, int day, DateTime start,
+Json::Array Series(Request& request, const std::vector<DayPresent>& all, int day, DateTime start,
                    const char* idKey) {
+    const std::vector<DayPresent> presents = Fitting(request, all);
     const DateTime end = start + kSeriesTime;
     if (day < 1 || day > static_cast<int>(presents.size()) || request.now >= end + std::chrono::days(1))
         return {};
@@ -128,26 +142,35 @@ Json::Array Filled(Request& request, const Card& card, int day) {
              {"item_data_list", items}}};
 }
 
-Json::Array Sales(Request& request, const Sale& sale) {
-    std::optional<DateTime> bought;
-    for (const Order& order : Orders(request.user))
-        if (order.product == sale.product) bought = order.time;
-    if (!bought) return {};
-    const int day = DayOf(request.now) - DayOf(*bought) + 1;
-    if (day > sale.days) return {};
-    const bool isLast = day == sale.days;
-    Json::Array items{{{"item_type", 1}, {"login_count", day}, {"add_point", sale.points}, {"add_heart", 0}}};
+// Whoever comes each day gets the last one's hearts, too.
+Json::Object SetOf(Request& request, const Sale& sale, const Order& order, int day) {
+    Json::Value& visits = Part(request.user, kSetVisits)[order.id];
+    const int count = (visits.is_null() ? 0 : Json::To<int>(visits)) + 1, missed = day - count;
+    visits = count;
+    Json::Array items{
+        {{"item_type", 1}, {"login_count", count}, {"add_point", sale.points}, {"add_heart", 0}}};
     Grant(request, Currency::Point, sale.points, kSetReason);
-    if (isLast) {
+    if (count == sale.days) {
         items.push_back(
-            {{"item_type", 3}, {"login_count", day}, {"add_point", 0}, {"add_heart", sale.completeHearts}});
+            {{"item_type", 3}, {"login_count", count}, {"add_point", 0}, {"add_heart", sale.completeHearts}});
         Grant(request, Currency::Heart, sale.completeHearts, kSetReason);
     }
-    return {{{"start_date", Date(*bought)},
-             {"end_date", Date(*bought + std::chrono::days(sale.days - 1))},
-             {"count_down_total_bonus", 0},
-             {"count_down_complete_bonus", sale.days - day},
-             {"item_list", items}}};
+    return {{"start_date", Date(order.time + std::chrono::days(1))},
+            {"end_date", Date(order.time + std::chrono::days(sale.days))},
+            {"count_down_total_bonus", 0},
+            {"count_down_complete_bonus", missed == 0 ? sale.days - count : 0},
+            {"item_list", items}};
+}
+
+// Each that the reader has bought.
+Json::Array Sales(Request& request, const Sale& sale) {
+    Json::Array sets;
+    for (const Order& order : Orders(request.user)) {
+        const int day = DayOf(request.now) - DayOf(order.time);
+        if (order.product == sale.product && day >= 1 && day <= sale.days)
+            sets.push_back(SetOf(request, sale, order, day));
+    }
+    return sets;
 }
 
 // The cards come again for who has left before they saw all of them, and where the answer was lost.

@@ -1,6 +1,8 @@
 // What a reader has read, bought and marked, with the times of it: the bookshelf's lists.
 #include "sample/server/readers/reading.h"
 #include "sample/server/stories/coupons.h"
+#include "sample/server/stories/prizes.h"
+#include "sample/server/stories/reviews.h"
 
 namespace {
 
@@ -98,6 +100,7 @@ public:
     Json::Object Record(const Place& place) const {
         const Story& story = *place.story;
         const auto offer = OfferOf(request_, story.id);
+        const bool isOwned = Owns(request_.user, Goods::Story, story.id);
         return {{"m_gstory_id", story.id},
                 {"m_title_id", place.title->id},
                 {"caption", story.message},
@@ -108,8 +111,8 @@ public:
                 {"bookmark_date", TimeOf(request_, kMarkedAt, story.id)},
                 {"release_date", ReleaseOf(story.id)},
                 {"read_status", StatusOf(request_, story)},
-                {"total_rating_count", story.ratingCount},
-                {"sale_flag", offer && offer->before > offer->point ? 1 : 0},
+                {"total_rating_count", RatingOf(request_, story).count},
+                {"sale_flag", offer && offer->before > offer->point && !isOwned ? 1 : 0},
                 {"coupon_flag", StoryCoupons(request_, story.id).empty() ? 0 : 1}};
     }
 
@@ -155,7 +158,8 @@ std::vector<int> Followed(Request& request) {
     std::vector<int> stories;
     for (const Title& title : request.catalogue.Titles())
         for (const Story& story : title.stories)
-            if (std::ranges::count(characters, story.character.value_or(title.character.id)) > 0)
+            if (std::ranges::count(characters, story.character.value_or(title.character.id)) > 0 &&
+                IsForEverybody(request, story.id))
                 stories.push_back(story.id);
     return stories;
 }

@@ -1,45 +1,17 @@
-// Campaigns: who reads enough chapters of a title gets an item of it. And links that bring a present.
+// What readers are told of campaigns, and links that bring a present.
 
+#include "sample/server/readers/campaigns.h"
 #include "core/net/encrypt_utility.h"
 #include "sample/server/line/page_facts.h"
-#include "sample/server/readers/reading.h"
 
 namespace {
 
 using namespace Sample;
 
-struct Campaign : Json::Record {
-    int id = Needed("id"), title = Needed("title");
-    std::string name = Needed("name"), start = Needed("start"), end = Needed("end");
-    int chapters = Needed("chapters");  // that have to be read
-};
 struct RewardLink : Json::Record {
     std::string code = Needed("code"), page = Needed("page");
     int hearts = Needed("hearts");
 };
-
-std::vector<Campaign> Campaigns(const Request& request) {
-    return request.catalogue.Read<std::vector<Campaign>>("campaigns");
-}
-
-int ChaptersRead(Request& request, int title) {
-    return static_cast<int>(std::ranges::count_if(Part(request.user, kRead), [&](const auto& entry) {
-        const auto place = request.catalogue.FindScenario(std::stoi(entry.key()));
-        return place && place->title->id == title;
-    }));
-}
-
-// When the reader got the item; empty while they haven't. It is theirs from the first time that this is
-// asked.
-std::string DateOfItem(Request& request, const Campaign& campaign) {
-    Json::Object& items = Part(request.user, "campaign_items");
-    const std::string key = std::to_string(campaign.id), now = Dates::Text(request.now);
-    const bool isRunning = campaign.start <= now && now <= campaign.end;
-    if (!items.contains(key) && isRunning && ChaptersRead(request, campaign.title) >= campaign.chapters)
-        items[key] = now;
-    const Json::Value* date = items.if_contains(key);
-    return date ? Json::TextOf(*date) : "";
-}
 
 Json::Object Titles(Request& request) {
     Json::Object byTitle;
@@ -76,8 +48,7 @@ const PageFacts item("/webview/campaign_item.php", [](Request& request) -> Json:
     const std::string id = EncryptUtility::Decode(request.Text("ca")).value_or("");
     for (const Campaign& each : Campaigns(request)) {
         if (std::to_string(each.id) != id) continue;
-        const int left = std::max(1, each.chapters - ChaptersRead(request, each.title));
-        return {{"id", each.id}, {"name", each.name}, {"left", DateOfItem(request, each).empty() ? left : 0}};
+        return {{"id", each.id}, {"name", each.name}, {"left", ChaptersLeft(request, each)}};
     }
     return {};
 });

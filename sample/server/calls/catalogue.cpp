@@ -1,4 +1,4 @@
-#include "sample/server/call.h"
+#include "sample/server/stories/reviews.h"
 
 namespace {
 
@@ -32,9 +32,10 @@ Json::Object TitleRecord(const Title& title) {
     return record;
 }
 
-Json::Object StoryRecord(const Title& title, const Story& story, const std::string& address) {
+Json::Object StoryRecord(const Request& request, const Title& title, const Story& story) {
+    const Rating rating = RatingOf(request, story);
     return {{"gsid", story.id},
-            {"link", story.link.empty() ? "" : address + story.link},
+            {"link", story.link.empty() ? "" : request.address + story.link},
             {"tid", title.id},
             {"geid", story.genre},
             {"cid", story.character.value_or(title.character.id)},
@@ -46,8 +47,8 @@ Json::Object StoryRecord(const Title& title, const Story& story, const std::stri
             {"message", story.message},
             {"img", kCover},
             {"fcid", story.chapters.front().id},
-            {"rc", story.ratingCount},
-            {"ra", story.ratingAverage}};
+            {"rc", rating.count},
+            {"ra", rating.average}};
 }
 
 std::string PortraitOf(const std::string& drawing) {
@@ -72,7 +73,7 @@ const Call master(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Jso
         characters.push_back(CharacterRecord(title, title.character));
         for (const Character& other : title.others) characters.push_back(CharacterRecord(title, other));
         for (const Story& story : title.stories)
-            stories[std::to_string(story.id)] = StoryRecord(title, story, request.address);
+            stories[std::to_string(story.id)] = StoryRecord(request, title, story);
     }
     const Json::Array genres{{{"id", kMainGenre}, {"type", 1}, {"sort", 1}},
                              {{"id", kOtherGenre}, {"type", 2}, {"sort", 2}}};

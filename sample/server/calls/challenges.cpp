@@ -30,27 +30,23 @@ struct Challenge : Json::Record {
     std::string Icon() const { return points > 0 ? "contents/gift/point.png" : "contents/gift/heart.png"; }
 };
 
-std::vector<Challenge> All(const Request& request) {
+const std::vector<Challenge>& All(const Request& request) {
     return request.catalogue.Read<std::vector<Challenge>>("challenges");
 }
 
-int ChaptersRead(Request& request, int title) {
-    int count = 0;
-    for (const auto& [scenario, mark] : Part(request.user, kRead)) {
-        const auto place = request.catalogue.FindScenario(std::stoi(scenario));
-        if (place && (title == 0 || place->title->id == title)) ++count;
-    }
-    return count;
+std::vector<DateTime> TimesOfPurchases(const Request& request) {
+    std::vector<DateTime> times;
+    for (const Booking& booking : Bookings(request.user))
+        if (booking.use == For::Reading && booking.currency == Currency::Point) times.push_back(booking.time);
+    return times;
 }
 
-int Done(Request& request, const Challenge& challenge) {
-    const int done =
-        challenge.task == "read"    ? ChaptersRead(request, challenge.title)
-        : challenge.task == "daily" ? static_cast<int>(Part(request.user, "daily_read").size())
-        : challenge.task == "buy"
-            ? static_cast<int>(Part(request.user, kExchanged).size())
-            : static_cast<int>(Part(request.user, kAnswered).count(std::to_string(challenge.id)));
-    return std::min(done, challenge.times);
+std::vector<DateTime> TimesDone(const Request& request, const Challenge& challenge) {
+    if (challenge.task == "read") return TimesOf(request, kRead, challenge.title);
+    if (challenge.task == "daily") return TimesOf(request, kReadDaily);
+    if (challenge.task == "buy") return TimesOfPurchases(request);
+    if (!IsMarked(request, kAnswered, challenge.id)) return {};
+    return {request.now};
 }
 
 DateTime EndOf(const Request& request, const Challenge& challenge) {
@@ -58,6 +54,15 @@ DateTime EndOf(const Request& request, const Challenge& challenge) {
 }
 bool IsOver(const Request& request, const Challenge& challenge) {
     return challenge.days > 0 && EndOf(request, challenge) <= request.now;
+}
+
+// Within its time.
+int Done(const Request& request, const Challenge& challenge) {
+    const auto isInTime = [&](DateTime time) {
+        return challenge.days == 0 || time < EndOf(request, challenge);
+    };
+    const auto done = std::ranges::count_if(TimesDone(request, challenge), isInTime);
+    return std::min(static_cast<int>(done), challenge.times);
 }
 
 bool IsCleared(Request& request, const Challenge& challenge) {
@@ -75,9 +80,7 @@ Json::Object Record(const Challenge& challenge) {
 Json::Object Check(Request& request) {
     Json::Array news;
     for (const Challenge& challenge : All(request)) {
-        if (IsCleared(request, challenge) || IsOver(request, challenge) ||
-            Done(request, challenge) < challenge.times)
-            continue;
+        if (IsCleared(request, challenge) || Done(request, challenge) < challenge.times) continue;
         Part(request.user, kCleared)[std::to_string(challenge.id)] = {{"date", Dates::Text(request.now)},
                                                                       {"status", kNew}};
         PutIntoGiftBox(request.user, request.now,
@@ -100,7 +103,7 @@ const Addition afterDailyStory(CairnConfig::API_STORY_END_DAILY_FREE, Check);
 
 const Call check(CairnConfig::API_CHECK_CHALLENGE, [](Request& request) -> Json::Object {
     if (request.fields.contains("m_challenge_id"))
-        Part(request.user, kAnswered)[std::to_string(request.Number("m_challenge_id"))] = 1;
+        NoteTime(request, kAnswered, request.Number("m_challenge_id"));
     return Check(request);
 });
 
@@ -154,11 +157,11 @@ const Addition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request)
                       {"challenge_now_date", Dates::Text(request.now)},
                       {"challenge_clear_count", NewlyCleared(request)}};
     // While rewards wait, the list opens where their number shows: not with the limited ones.
-    for (const Challenge& challenge : All(request)) {
-        if (challenge.days > 0 && !IsOver(request, challenge) && !IsCleared(request, challenge) &&
-            NewlyCleared(request) == 0)
-            home["challenge_end_date"] = Dates::Text(EndOf(request, challenge));
-    }
+    std::optional<DateTime> next;
+    for (const Challenge& challenge : All(request))
+        if (challenge.days > 0 && !IsOver(request, challenge) && !IsCleared(request, challenge))
+            next = std::min(next.value_or(DateTime::max()), EndOf(request, challenge));
+    if (next && NewlyCleared(request) == 0) home["challenge_end_date"] = Dates::Text(*next);
     return {{"home", home}};
 });
 

@@ -2,6 +2,9 @@
 
 #include "sample/server/stories/coupons.h"
 #include "sample/server/readers/reading.h"
+#include "sample/server/stories/choices.h"
+#include "sample/server/stories/endings.h"
+#include "sample/server/stories/prizes.h"
 
 namespace {
 
@@ -15,20 +18,29 @@ const Call forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Js
             {"m_exchange_get_item_id", ItemOf(*place, true)}};
 });
 
-// Where the reader is in the story that they began last.
-std::optional<Place> LastRead(Request& request) {
-    const Json::Object& bookmarks = Part(request.user, kBookmarks);
-    if (bookmarks.empty()) return std::nullopt;
-    const auto story = request.catalogue.FindStory(std::stoi(std::prev(bookmarks.end())->key()));
-    return story ? std::optional(Bookmark(request, *story)) : std::nullopt;
+// What a free hour is worth most for: the chapter that waits behind the last one read, in the story that was
+// begun last of those.
+std::optional<Place> NextToBuy(Request& request) {
+    const std::vector<int> begun = BegunStories(request.user);
+    for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
+        const auto story = request.catalogue.FindStory(*id);
+        if (!story) continue;
+        Place next = Bookmark(request, *story);
+        if (IsMarked(request, kRead, next.GetChapter().scenario)) ++next.chapter;
+        const bool isThere = next.chapter < next.story->chapters.size() && HasEarned(request, next);
+        if (isThere && WayInto(request, next) == Way::Locked) return next;
+    }
+    return std::nullopt;
 }
 
-// What a beginner could read with it: the story where they are, or all titles.
+// What a beginner could read with it: what follows where they are, or any title.
 Json::Value TicketInfo(Request& request, const Coupon& coupon) {
     if (coupon.kind != Coupon::Ticket) return nullptr;
     const Json::Object record = RecordOf(request, coupon);
     Json::Object info{{"hours", record.at("hours")}, {"minutes", record.at("minutes")}};
-    const auto place = LastRead(request);
+    const std::vector<int> begun = BegunStories(request.user);
+    const auto next = NextToBuy(request);
+    const auto place = next || begun.empty() ? next : request.catalogue.FindStory(begun.back());
     if (!place) {
         Json::Array titles;
         for (const Title& title : request.catalogue.Titles()) titles.push_back(title.id);
@@ -39,8 +51,8 @@ Json::Value TicketInfo(Request& request, const Coupon& coupon) {
     info["m_gstory_id"] = place->story->id;
     info["title_id"] = place->title->id;
     info["image_url"] = "cover.png";
-    info["next_story_name"] = place->GetChapter().name;
-    info["next_scenario_id"] = place->GetChapter().scenario;
+    info["next_story_name"] = next ? next->GetChapter().name : "";
+    info["next_scenario_id"] = next ? next->GetChapter().scenario : 0;
     return info;
 }
 
@@ -58,12 +70,23 @@ const Addition owned(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -
     Json::Array coupons;
     for (const Coupon& coupon : CouponsOf(request)) {
         Json::Object record = RecordOf(request, coupon);
-        record["get_latest_date"] = coupon.received;
+        record["get_latest_date"] = ReceivedOn(request, coupon);
         record["caption"] = coupon.caption;
         coupons.push_back(record);
     }
     return {{"coupon_list", coupons}};
 });
+
+bool CanSpend(const Request& request, Coupon::Kind kind, const Story& story) {
+    if (!IsForEverybody(request, story.id)) return false;
+    if (kind == Coupon::ForStory) {
+        const auto offer = OfferOf(request, story.id);
+        return offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, story.id);
+    }
+    const auto hasAnswers = [&](const Chapter& chapter) { return !AnswersOf(request, chapter).empty(); };
+    return kind == Coupon::ForChoice && !HasAllAnswers(request, story) &&
+           std::ranges::any_of(story.chapters, hasAnswers);
+}
 
 // The stories that it is good for, and the events.
 const Call detail(CairnConfig::API_GET_COUPON_DETAIL, [](Request& request) -> Json::Object {
@@ -73,8 +96,7 @@ const Call detail(CairnConfig::API_GET_COUPON_DETAIL, [](Request& request) -> Js
     Json::Array stories, events;
     for (const Title& title : request.catalogue.Titles()) {
         for (const Story& story : title.stories) {
-            const bool isMeant = coupon->kind == Coupon::ForStory || coupon->kind == Coupon::ForChoice;
-            if (!isMeant || !coupon->Fits(story.id)) continue;
+            if (!coupon->Fits(story.id) || !CanSpend(request, coupon->kind, story)) continue;
             stories.push_back({{"name", story.name},
                                {"m_gstory_id", story.id},
                                {"m_title_id", title.id},

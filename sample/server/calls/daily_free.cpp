@@ -7,6 +7,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kState[] = "daily_free";
+constexpr std::chrono::seconds kOver{1};
 constexpr int kNobody = 0, kTooFewHearts = 2, kPossible = 3;  // what the server says of the next one
 
 struct Character : Json::Record {
@@ -109,7 +110,8 @@ const Call detail(CairnConfig::API_GET_DAILY_FREE_DETAIL, [](Request& request) -
              {{"chara_image", today.picture},
               {"chara_detail", today.detail},
               {"chara_comment", today.comment},
-              {"next_release_time", Dates::Text(now->next)},
+              // Behind the last one nobody waits: the time is up.
+              {"next_release_time", Dates::Text(now->HasNext() ? now->next : request.now - kOver)},
               {"now_time", Dates::Text(request.now)},
               {"main_part_gstory_id", place->story->id},
               {"m_daily_free_chara_id", now->place + 1},
@@ -157,8 +159,7 @@ const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Js
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
     const auto now = Read(request);
     if (!now || now->Today().story != place->story->id) request.complaint = "it isn't today's chapter";
-    const std::string scenario = std::to_string(place->GetChapter().scenario);
-    Part(request.user, kRead)[scenario] = Part(request.user, "daily_read")[scenario] = 1;
+    for (const char* part : {kRead, kReadDaily}) NoteTime(request, part, place->GetChapter().scenario);
     return {{"title_id", place->title->id},
             {"gstory_id", place->story->id},
             {"chapter_id", place->GetChapter().id},

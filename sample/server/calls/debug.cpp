@@ -2,7 +2,7 @@
 
 #include "core/net/api_paths.h"
 #include "sample/server/line/page_facts.h"
-#include "sample/server/readers/shop_orders.h"
+#include "sample/server/readers/plans.h"
 #include "sample/server/stories/gacha.h"
 
 namespace {
@@ -21,7 +21,9 @@ DateTime RealNow(const Request& request) { return request.now - ClockAhead(reque
 Outcome Join(Request& request) {
     for (const Json::Value& plan : ShopList(request.catalogue, "subscribe_item")) {
         if (Json::To<int>(plan.at("type")) != 1) continue;
-        AddOrder(request, "debug", {Json::TextOf(plan.at("product_id")), 0, request.now});
+        AddOrder(request, {.id = fmt::format("debug{}", Orders(request.user).size()),
+                           .product = Json::TextOf(plan.at("product_id")),
+                           .time = request.now});
         return kDone;
     }
     return kBadField;

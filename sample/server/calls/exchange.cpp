@@ -48,11 +48,11 @@ const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) ->
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
     const bool isAsAgreed = coupon || !request.fields.contains("coupon_m_get_item_id");
-    const bool isSold = isAsAgreed && !IsOwned(request, *item) && item->point > 0 &&
-                        Pay(request, Currency::Point, PriceWith(request, *item, coupon), item->name);
+    const bool isSold =
+        isAsAgreed && !IsOwned(request, *item) && item->point > 0 &&
+        Pay(request, Currency::Point, PriceWith(request, *item, coupon), item->name, For::Reading);
     if (isSold && coupon) Take(request, *coupon);
     if (isSold) {
-        Part(request.user, kExchanged)[std::to_string(ItemOf(item->place, item->isWhole))] = 1;
         if (item->isWhole)
             Own(request.user, Goods::Story, item->place.story->id);
         else

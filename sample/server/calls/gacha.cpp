@@ -62,7 +62,7 @@ int OwnerOf(const Request& request, const Item& item) {
     return thing ? thing->person : 0;
 }
 bool IsOwnerMet(const Request& request, const Item& item) {
-    const Room::Content content = Room::Read(request);
+    const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.Find(OwnerOf(request, item));
     return person && Room::IsOpen(request, *person);
 }
@@ -96,7 +96,7 @@ Json::Array CouponRecords(const Request& request, const Event& event) {
         for (const Coupon& coupon : CouponsFor(request, event, kind)) {
             Json::Object record = RecordOf(request, coupon);
             record["discount_point"] = coupon.discount;
-            record["get_latest_date"] = coupon.received;
+            record["get_latest_date"] = ReceivedOn(request, coupon);
             record["caption"] = coupon.caption;
             records.push_back(std::move(record));
         }
@@ -193,15 +193,17 @@ const Call list(CairnConfig::API_GACHA_LIST, [](Request& request) -> Json::Objec
     for (const Event& event : Gacha::Events(request)) {
         if (Gacha::IsOver(request, event) != wantsPast) continue;
         const int point = Gacha::ReleasePoint(request, event);
+        const Status status = Gacha::StatusOf(request, event);
+        const bool isClosed = status == Status::NotOpen || status == Status::End;
         titles.insert(event.titles.begin(), event.titles.end());
         events.push_back({{"m_gacha_id", event.id},
                           {"release_point", point},
-                          {"exchange_flag", point > 0 ? 1 : 0},
+                          {"exchange_flag", status == Status::NotOpen ? 1 : 0},
                           {"title", event.title},
                           {"detail", event.detail},
                           {"banner_image", event.banner},
                           {"end_date", Dates::Text(Gacha::EndOf(request, event))},
-                          {"release_point_display_flag", Gacha::IsReleased(request, event) ? 0 : 1},
+                          {"release_point_display_flag", wantsPast && !isClosed ? 0 : 1},
                           {"title_list", boost::json::value_from(event.titles)}});
     }
     Json::Object titleIds;

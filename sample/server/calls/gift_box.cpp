@@ -13,7 +13,10 @@ constexpr int kListed = 1, kReceived = 2, kTooLate = 4;  // what the reader is t
 
 struct Waiting : Json::Record {
     int id = Needed("id"), points = Needed("points"), hearts = Needed("hearts"), story = Needed("story");
+    int worth = Optional("worth");
     std::string name = Needed("name"), from = Needed("from"), icon = Needed("icon"), end = Needed("end");
+
+    bool IsOver(DateTime now) const { return end < Dates::Text(now); }
 };
 
 std::vector<Waiting> Read(const User& user) { return Json::GoodRecords<Waiting>(PartOf(user, kBox), kItems); }
@@ -32,14 +35,20 @@ Json::Array List(Request& request) {
     return list;
 }
 
-void TakeOut(Request& request, const Waiting& present) {
+struct Content {
+    int points = 0, hearts = 0;
+};
+Content TakeOut(Request& request, const Waiting& present) {
     Json::Array& items = Part(request.user, kBox)[kItems].as_array();
     const auto its = std::ranges::find(items, present.id,
                                        [](const Json::Value& item) { return Json::To<int>(item.at("id")); });
     items.erase(its);
-    if (present.points > 0) Grant(request, Currency::Point, present.points, present.name);
-    if (present.hearts > 0) Grant(request, Currency::Heart, present.hearts, present.name);
+    const bool isOwned = present.story != 0 && Owns(request.user, Goods::Story, present.story);
+    const Content content{present.points + (isOwned ? present.worth : 0), present.hearts};
+    if (content.points > 0) Grant(request, Currency::Point, content.points, present.name);
+    if (content.hearts > 0) Grant(request, Currency::Heart, content.hearts, present.name);
     if (present.story != 0) Own(request.user, Goods::Story, present.story);
+    return content;
 }
 
 const Call receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request) -> Json::Object {
@@ -50,14 +59,14 @@ const Call receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request)
         const auto present =
             std::ranges::find(box, id, [](const Waiting& each) { return std::to_string(each.id); });
         if (present == box.end()) continue;  // taken out already
-        if (present->end < Dates::Text(request.now)) {
+        if (present->IsOver(request.now)) {
             status = std::max(status, kTooLate);
             continue;
         }
-        TakeOut(request, *present);
+        const Content content = TakeOut(request, *present);
         status = kReceived;
-        points += present->points;
-        hearts += present->hearts;
+        points += content.points;
+        hearts += content.hearts;
     }
     return {{"gift_box_list", List(request)},
             {"gifts_acquired_status", status},
@@ -91,12 +100,14 @@ void Sample::PutIntoGiftBox(User& user, DateTime now, const Present& present) {
                                  {"points", present.points},
                                  {"hearts", present.hearts},
                                  {"story", present.story},
+                                 {"worth", present.worth},
                                  {"name", present.name},
                                  {"from", present.from},
                                  {"icon", present.icon},
                                  {"end", Dates::Text(now + present.keeps)}});
 }
 
-bool Sample::IsInGiftBox(const User& user, int story) {
-    return std::ranges::any_of(Read(user), [story](const Waiting& each) { return each.story == story; });
+bool Sample::IsInGiftBox(const User& user, int story, DateTime now) {
+    return std::ranges::any_of(Read(user),
+                               [&](const Waiting& each) { return each.story == story && !each.IsOver(now); });
 }

@@ -3,6 +3,7 @@
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/gift_box.h"
 #include "sample/server/stories/offers.h"
+#include "sample/server/stories/reviews.h"
 #include "sample/server/text_in.h"
 
 namespace {
@@ -20,11 +21,17 @@ struct Friend : Json::Record {
 struct Receiver {
     std::string id, nickname;
     const User* user;  // null for those friends
+    bool isPrivate = false;
 };
+
+bool IsPrivate(const User& user) {
+    const Json::Value* flag = PartOf(user, kProfile).if_contains("private_flag");
+    return flag && *flag == 1;
+}
 
 std::optional<Receiver> Find(const Request& request, const std::string& id) {
     if (const User* user = request.others.Find(id); user && id != request.user.id)
-        return Receiver{id, TextIn(user->state, "first_name"), user};
+        return Receiver{id, TextIn(PartOf(*user, kProfile), "nickname"), user, IsPrivate(*user)};
     for (const Friend& each : request.catalogue.Read<std::vector<Friend>>("friends"))
         if (each.id == id) return Receiver{id, each.nickname, nullptr};
     return std::nullopt;
@@ -37,7 +44,7 @@ bool Has(const Request& request, const Receiver& receiver, int story) {
     const User* user = receiver.user;
     if (!user) return PartOf(request.user, kGiven).contains(Given(receiver, story));
     const auto& chapters = request.catalogue.FindStory(story)->story->chapters;
-    return Owns(*user, Goods::Story, story) || IsInGiftBox(*user, story) ||
+    return Owns(*user, Goods::Story, story) || IsInGiftBox(*user, story, request.now) ||
            std::ranges::any_of(chapters,
                                [&](const auto& each) { return Owns(*user, Goods::Chapter, each.id); });
 }
@@ -60,8 +67,9 @@ const Addition button(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Jso
 const Call receiver(CairnConfig::API_GET_GIFT_USER_INFO, [](Request& request) -> Json::Object {
     const auto offer = FindPresent(request, request.Number("exchange_item_id"));
     const auto found = Find(request, request.Text("receive_user_id"));
-    return {{"private_flag", false},
-            {"nickname", found ? found->nickname : ""},
+    const bool isPrivate = found && found->isPrivate;
+    return {{"private_flag", isPrivate},
+            {"nickname", found && !isPrivate ? found->nickname : ""},
             {"exchange_point", offer ? PriceOf(*offer) : 0},
             {"expired_date", Dates::Text(request.now + kKept)},
             {"check_result", found && offer},
@@ -82,6 +90,7 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
                        {.name = request.catalogue.FindStory(offer->story)->story->name,
                         .from = fmt::format("{}さんから", name ? Json::TextOf(*name) : "お友達"),
                         .story = offer->story,
+                        .worth = PriceOf(*offer),
                         .icon = "contents/gift/story.png",
                         .keeps = kKept});
         if (!request.others.Save(user)) return request.Fail(Request::kNotKept, "");

@@ -191,7 +191,8 @@ Json::Object FreeTab(const Request& request) {
 Json::Array OnSale(const Request& request) {
     Json::Array stories;
     for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers"))
-        if (offer.before > offer.point) stories.push_back(offer.story);
+        if (offer.before > offer.point && !Owns(request.user, Goods::Story, offer.story))
+            stories.push_back(offer.story);
     return stories;
 }
 

@@ -7,22 +7,16 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kBegun[] = "begun_stories";  // story -> 1, in their order
-
 const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (!place) return {};
-    Json::Object& begun = Part(request.user, kBegun);
-    const std::string story = std::to_string(place->story->id);
-    begun.stable_erase(story);  // the last one stands at the end
-    begun[story] = 1;
+    if (place) NoteBegun(request.user, place->story->id);
     return {};
 });
 
 Json::Object LastStory(Request& request) {
-    const Json::Object begun = Part(request.user, kBegun);
-    for (auto entry = begun.end(); entry != begun.begin();) {
-        const auto story = request.catalogue.FindStory(std::stoi(std::string((--entry)->key())));
+    const std::vector<int> begun = BegunStories(request.user);
+    for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
+        const auto story = request.catalogue.FindStory(*id);
         if (!story || IsFinished(request, *story)) continue;
         const Place next = Bookmark(request, *story);
         if (WayInto(request, next) == Way::Locked) continue;  // the reader waits for it

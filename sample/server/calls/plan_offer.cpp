@@ -1,6 +1,6 @@
 // Who spends as much in a month as a plan costs is told of the plans, once.
 
-#include "sample/server/readers/shop_orders.h"
+#include "sample/server/readers/plans.h"
 
 namespace {
 
@@ -11,7 +11,7 @@ Json::Object Offer(Request& request) {
         return ShopItem{"", plan.as_object()}.Number("price") <= paid;
     };
     const bool wouldGain = std::ranges::any_of(ShopList(request.catalogue, "subscribe_item"), isPaidFor);
-    if (!wouldGain || !HeldPlans(request).empty()) return {};
+    if (!wouldGain || IsMember(request)) return {};
     return {{"home", {{"subscription_popup_url", "/webview/plan_offer.php"}}}};
 }
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Offer}, {CairnConfig::API_GET_HOME_RENWEAL, Offer}};

@@ -23,7 +23,7 @@ Json::Object Record(const Review& review, const std::vector<Reader>& readers, Re
     return {{"u_story_review_id", review.id},
             {"m_gstory_id", review.story},
             {"rating_number", review.rating},
-            {"like_count", review.likes + like},
+            {"like_count", LikesOf(request, review)},
             {"like_flag", like},
             {"review_title", review.title},
             {"comment", review.comment},
@@ -34,10 +34,11 @@ Json::Object Record(const Review& review, const std::vector<Reader>& readers, Re
             {"nickname", writer == readers.end() ? "" : writer->ShownName()}};
 }
 
-void Sort(std::vector<Review>& reviews, int order) {
+void Sort(const Request& request, std::vector<Review>& reviews, int order) {
     std::ranges::stable_sort(reviews, std::greater(), &Review::date);
     if (order == kOldest) std::ranges::reverse(reviews);
-    if (order == kMostLiked) std::ranges::stable_sort(reviews, std::greater(), &Review::likes);
+    const auto likes = [&](const Review& review) { return LikesOf(request, review); };
+    if (order == kMostLiked) std::ranges::stable_sort(reviews, std::greater(), likes);
     if (order == kPrivateFirst) std::ranges::stable_sort(reviews, std::greater(), &Review::isPrivate);
 }
 
@@ -124,7 +125,7 @@ const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json:
 
     std::vector<Review> reviews = isSelf ? OwnReviews(request) : all;
     std::erase_if(reviews, [&reader](const Review& review) { return review.reader != reader.id; });
-    const auto likesOf = [](int sum, const Review& review) { return sum + review.likes; };
+    const auto likesOf = [&](int sum, const Review& review) { return sum + LikesOf(request, review); };
     const int likes = std::accumulate(reviews.begin(), reviews.end(), 0, likesOf);
     Json::Object page{{"page_type", isSelf ? kSelf : kOthers}};
     if (request.Number("user_info_get_flag") == 1) {
@@ -147,7 +148,7 @@ const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json:
         page["best_story_list"] =
             isSelf ? OwnBest(reviews, readers, request) : BestStories(reviews, readers, request);
     if (isFirst || tab == kReviews) {
-        Sort(reviews, request.Number("sort_type"));
+        Sort(request, reviews, request.Number("sort_type"));
         const Json::Array records = Records(reviews, readers, request);
         page["review_list"] = PageOf(records, number);
         page["review_list_max_page"] = PageCount(records);

@@ -1,5 +1,5 @@
 // The receipts of the sample store (sample/store), and what they bring to the reader.
-#include "sample/server/readers/shop_orders.h"
+#include "sample/server/readers/plans.h"
 
 namespace {
 
@@ -23,37 +23,17 @@ std::optional<Receipt> ReadReceipt(const std::string& text) {
     return receipt;
 }
 
-void GrantBoth(Request& request, const Json::Object& from, const std::string& what) {
-    const ShopItem item{"", from};
-    const auto grant = [&](Currency currency, const char* name, bool isBought) {
-        const int count = item.Number(name);
-        if (count > 0) Grant(request, currency, count, what, isBought);
-    };
-    grant(Currency::Point, "charge_point", true);
-    grant(Currency::Point, "free_point", false);
-    grant(Currency::Point, "bonus_point", false);
-    grant(Currency::Heart, "charge_heart", true);
-    grant(Currency::Heart, "free_heart", false);
-    grant(Currency::Heart, "bonus_heart", false);
-}
-
 void Deliver(Request& request, const ShopItem& item, const std::string& product) {
-    Json::Object gift = item.record;
+    ShopItem gift = item;
     const bool isPoint = item.list == "point_item";
     if (isPoint || item.list == "heart_item") {
         const std::string kind = isPoint ? "point" : "heart";
-        gift["charge_" + kind] = item.Number("amount");
+        gift.record["charge_" + kind] = item.Number("amount");
         if (TimesOrdered(request.user, product) < item.Number("sale_item_limit_count"))
-            gift["free_" + kind] = item.Number("free_" + kind) + item.Number("sale_" + kind);
+            gift.record["free_" + kind] = item.Number("free_" + kind) + item.Number("sale_" + kind);
         GrantBoth(request, gift, "ショップで購入");
     }
-    if (item.list != "subscribe_item") return;
-    for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
-        const ShopItem choice{"", value.as_object()};
-        const int plan = item.Number("item_id");
-        if (choice.Number("m_item_id") == plan && choice.Number("type") == BonusKind(request.user, plan))
-            GrantBoth(request, choice.record, "月額プランの特典");
-    }
+    if (item.list == "subscribe_item") BringMonth(request, item);
 }
 
 const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
@@ -64,7 +44,10 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
     const bool hadIt = HasOrder(request.user, receipt->order);
     if (!hadIt) {
         Deliver(request, *item, receipt->product);
-        AddOrder(request, receipt->order, {receipt->product, item->Number("price"), request.now});
+        AddOrder(request, {.id = receipt->order,
+                           .product = receipt->product,
+                           .price = item->Number("price"),
+                           .time = request.now});
     }
     // All of it, as the reply that told of the changes may have been lost.
     return {{"give_status", hadIt ? HAD_IT : GIVEN},

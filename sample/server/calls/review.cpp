@@ -43,14 +43,13 @@ int Flag(const Json::Object& marks, int review) { return marks.contains(std::to_
 Json::Object Record(const Review& review, const std::vector<Reader>& readers, Request& request) {
     const auto writer = std::ranges::find(readers, review.reader, &Reader::id);
     const bool isKnown = writer != readers.end();
-    const int like = Flag(Part(request.user, kLikes), review.id);
     return {{"u_review_id", review.id},
             {"image_id", isKnown ? writer->icon : 0},
             {"nickname", isKnown ? writer->ShownName() : ""},
             {"profile_private_flag", !isKnown || writer->isPrivate ? 1 : 0},
-            {"like_flag", like},
+            {"like_flag", Flag(Part(request.user, kLikes), review.id)},
             {"report_flag", Flag(Part(request.user, kReports), review.id)},
-            {"total_like_count", review.likes + like},
+            {"total_like_count", LikesOf(request, review)},
             {"spoil_flag", review.isSpoiler ? 1 : 0},
             {"report_status", review.isJudged ? kJudged : kPublished},
             {"rating_number", review.rating},
@@ -70,7 +69,8 @@ Json::Array ReviewsOf(int story, int order, Request& request) {
     if (order == kNewestFirst)
         std::ranges::stable_sort(reviews, std::greater(), &Review::date);
     else
-        std::ranges::stable_sort(reviews, std::greater(), &Review::likes);
+        std::ranges::stable_sort(reviews, std::greater(),
+                                 [&](const Review& review) { return LikesOf(request, review); });
     Json::Array records;
     for (const Review& review : reviews) records.push_back(Record(review, readers, request));
     return records;

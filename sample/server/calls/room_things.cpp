@@ -54,7 +54,7 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
 }
 
 const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Json::Object {
-    const Room::Content content = Room::Read(request);
+    const Room::Content& content = Room::Read(request);
     Json::Array records;
     for (const Room::Person& person : content.people)
         records.push_back(CharaRecord(request, content, person));
@@ -62,7 +62,7 @@ const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Js
 });
 
 const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -> Json::Object {
-    const Room::Content content = Room::Read(request);
+    const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.Find(request.Number("m_get_item_id") - kKeyItems);
     const int keys = Keys(request);
     const bool isUsed = person && !Room::IsOpen(request, *person) && keys > 0;
@@ -74,7 +74,7 @@ const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -
 });
 
 const Wares keys([](Request& request, int item) -> std::optional<Ware> {
-    const Room::Content content = Room::Read(request);
+    const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.Find(item - kKeyItems);
     if (!person) return std::nullopt;
     return Ware{.name = person->room + "の鍵",
@@ -141,7 +141,7 @@ bool Furnish(Request& request, int person, const std::vector<int>& kinds, const 
 }
 
 const Call setting(CairnConfig::API_MYROOM_SETTING, [](Request& request) -> Json::Object {
-    const Room::Content content = Room::Read(request);
+    const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.Find(request.Number("chara_id"));
     bool isSet = person && Room::IsOpen(request, *person);
     if (isSet && request.fields.contains("setting_type"))

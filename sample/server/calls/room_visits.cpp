@@ -102,7 +102,7 @@ std::string NameOf(const Request& request, const Room::Person& person) {
 
 // What is new is so until it has been seen here.
 const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json::Object {
-    const Room::Content content = Room::Read(request);
+    const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.Find(Room::Current(request));
     if (!person) return {};
     Room::Bond bond = Room::BondWith(request, person->id);

@@ -7,6 +7,7 @@ namespace {
 
 using namespace Sample;
 
+constexpr char kWheelPart[] = "roulette";
 constexpr int kWheel = 1, kPlays = 3, kPlacesOfSector = 20, kTurn = 120;
 
 struct Prize {
@@ -18,14 +19,18 @@ constexpr Prize kPrizes[] = {{"10pt", Currency::Point, 10, 1}, {"1ハート", Cu
                              {"20pt", Currency::Point, 20, 2}, {"2ハート", Currency::Heart, 2, 2},
                              {"50pt", Currency::Point, 50, 3}, {"3ハート", Currency::Heart, 3, 3}};
 
-// Today, as each day has its own plays: {"2026-12-24": 2}.
-Json::Value& Played(Request& request) {
-    Json::Object& days = Part(request.user, "roulette");
+// Each day has its own plays, and the prizes go on where the last day has left them.
+struct Played : Json::Record {
+    std::string day = Optional("day");
+    int today = Optional("today"), all = Optional("all");
+};
+Played PlayedBy(const Request& request) {
+    Played played = Json::To<Played>(PartOf(request.user, kWheelPart));
     const std::string today = Dates::Text(request.now).substr(0, 10);
-    if (!days.contains(today)) days = {{today, 0}};
-    return days[today];
+    if (std::exchange(played.day, today) != today) played.today = 0;
+    return played;
 }
-int PlaysLeft(Request& request) { return kPlays - Json::To<int>(Played(request)); }
+int PlaysLeft(const Request& request) { return kPlays - PlayedBy(request).today; }
 
 const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Object {
     Json::Array items;
@@ -48,12 +53,13 @@ const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Ob
 const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> Json::Object {
     if (PlaysLeft(request) <= 0) return request.Fail(409, "今日はおしまいです。");
     if (!TakeReward(request, Video::ForWheel)) return {};
-    const int played = Json::To<int>(Played(request));
-    const std::size_t sector = static_cast<std::size_t>(played) % std::size(kPrizes);
+    const Played played = PlayedBy(request);
+    const std::size_t sector = static_cast<std::size_t>(played.all) % std::size(kPrizes);
     const Prize& prize = kPrizes[sector];
     const Balance points = BalanceOf(request.user, Currency::Point);
     const Balance hearts = BalanceOf(request.user, Currency::Heart);
-    Played(request) = played + 1;
+    Part(request.user, kWheelPart) = {
+        {"day", played.day}, {"today", played.today + 1}, {"all", played.all + 1}};
     Grant(request, prize.currency, prize.count, "ルーレット");
     const bool isPoint = prize.currency == Currency::Point;
     const int stop = static_cast<int>(sector) * kPlacesOfSector + kPlacesOfSector / 2;

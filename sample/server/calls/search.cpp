@@ -1,5 +1,6 @@
 // Finds titles, stories and characters by words and tags, and hands out what readers say of stories.
 #include "sample/server/readers/reading.h"
+#include "sample/server/stories/prizes.h"
 #include "sample/server/stories/reviews.h"
 
 namespace {
@@ -32,9 +33,11 @@ struct Hit {
 };
 
 // Of a character it is the story that opens with a tap.
-Hit Describe(const Title& title, const Story& story, const std::string& name, const std::string& caption) {
-    Json::Object record{{"total_rating_avg", story.ratingAverage},
-                        {"total_rating_count", story.ratingCount},
+Hit Describe(const Request& request, const Title& title, const Story& story, const std::string& name,
+             const std::string& caption) {
+    const Rating rating = RatingOf(request, story);
+    Json::Object record{{"total_rating_avg", rating.average},
+                        {"total_rating_count", rating.count},
                         {"target_release_date", title.released},
                         {"target_name", name},
                         {"caption", caption},
@@ -42,30 +45,33 @@ Hit Describe(const Title& title, const Story& story, const std::string& name, co
                         {"m_gstory_id", story.id}};
     std::string text =
         fmt::format("{}\n{}\n{}\n{}\n{}", title.name, title.kana, title.caption, name, caption);
-    return {std::move(record), std::move(text), &title, story.ratingCount, story.ratingAverage};
+    return {std::move(record), std::move(text), &title, rating.count, rating.average};
 }
 
-void AddCharacter(const Title& title, const Character& character, std::vector<Hit>& hits) {
-    const auto story = std::ranges::find(title.stories, character.id, [&title](const Story& each) {
-        return each.character.value_or(title.character.id);
+void AddCharacter(const Request& request, const Title& title, const Character& character,
+                  std::vector<Hit>& hits) {
+    const auto story = std::ranges::find_if(title.stories, [&](const Story& each) {
+        return each.character.value_or(title.character.id) == character.id &&
+               IsForEverybody(request, each.id);
     });
     if (story == title.stories.end()) return;  // still to come
-    hits.push_back(Describe(title, *story, character.name, title.caption));
+    hits.push_back(Describe(request, title, *story, character.name, title.caption));
     hits.back().record["m_chara_id"] = character.id;
 }
 
-std::vector<Hit> All(const Catalogue& catalogue, int category) {
+std::vector<Hit> All(const Request& request, int category) {
     std::vector<Hit> hits;
-    for (const Title& title : catalogue.Titles()) {
+    for (const Title& title : request.catalogue.Titles()) {
         if (category == kTitles)
-            hits.push_back(Describe(title, title.stories.front(), title.name, title.caption));
+            hits.push_back(Describe(request, title, title.stories.front(), title.name, title.caption));
         if (category == kStories) {
             for (const Story& story : title.stories)
-                hits.push_back(Describe(title, story, story.name, story.message));
+                if (IsForEverybody(request, story.id))
+                    hits.push_back(Describe(request, title, story, story.name, story.message));
         }
         if (category != kCharacters) continue;
-        AddCharacter(title, title.character, hits);
-        for (const Character& other : title.others) AddCharacter(title, other, hits);
+        AddCharacter(request, title, title.character, hits);
+        for (const Character& other : title.others) AddCharacter(request, title, other, hits);
     }
     return hits;
 }
@@ -95,7 +101,7 @@ const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::
     const int start = request.Number("limit_min"), count = request.Number("limit_max");
     const auto words = Words(request, "free_words"), tags = Words(request, "tags");
     const auto content = request.catalogue.Read<SearchContent>("search");
-    std::vector<Hit> hits = All(request.catalogue, category);
+    std::vector<Hit> hits = All(request, category);
     std::erase_if(hits, [&](const Hit& hit) {
         const auto isMissing = [&](const std::string& word) { return hit.text.find(word) == hit.text.npos; };
         const auto isOther = [&](const std::string& tag) { return !Carries(*hit.title, tag, content); };
@@ -142,7 +148,7 @@ Json::Object ReviewRecord(const Review& review, const Place& place, const Reques
             {"review_title", review.title},
             {"review_comment", review.comment},
             {"edit_date", review.date},
-            {"like_count", review.likes},
+            {"like_count", LikesOf(request, review)},
             {"rating_number", review.rating},
             {"story_title", place.story->name},
             {"story_icon_url", picture},

@@ -1,4 +1,4 @@
-#include "sample/server/readers/shop_orders.h"
+#include "sample/server/readers/plans.h"
 
 namespace {
 

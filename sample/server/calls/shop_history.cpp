@@ -1,10 +1,10 @@
-#include "sample/server/readers/shop_orders.h"
+#include "sample/server/readers/plans.h"
 
 namespace {
 
 using namespace Sample;
 
-enum Source { FREE = 0, PURCHASE = 1 };
+enum Source { FREE = 0, PURCHASE = 1, MONTHLY = 2 };
 
 std::string Date(DateTime time) { return Dates::Text(time).substr(0, 16); }
 
@@ -14,8 +14,9 @@ Json::Array Movements(const Request& request, Currency currency, const char* bou
     for (const Booking& booking : Bookings(request.user)) {
         if (booking.currency != currency) continue;
         const bool isPurchase = booking.path == Tacet::TcAppConfig::PURCHASE_API;
+        const Source source = booking.what == kPlanBonus ? MONTHLY : isPurchase ? PURCHASE : FREE;
         rows.insert(rows.begin(), Json::Object{{"type", booking.count < 0 ? 1 : 0},
-                                               {"data", isPurchase ? PURCHASE : FREE},
+                                               {"data", static_cast<int>(source)},
                                                {bought, 0},
                                                {free, std::abs(booking.count)},
                                                {"date", Date(booking.time)},
@@ -38,7 +39,7 @@ const Call plans(CairnConfig::API_GET_SUBSCRIPTION_STORY_HISTORY, [](Request& re
         if (item && item->list == "subscribe_item")
             rows.insert(rows.begin(), Json::Object{{"planname", item->record.at("name")},
                                                    {"date", Date(order.time)},
-                                                   {"name", "入会"}});
+                                                   {"name", order.renews.empty() ? "入会" : "更新"}});
     }
     return {{"u_subscription_history", rows}};
 });

@@ -34,7 +34,7 @@ constexpr char kLetIn[] = "let_in";  // the scenario
 const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const auto place = Find(request);
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
-    if (WayInto(request, *place) == Way::Locked && !MembersMayRead(request, *place))
+    if (WayInto(request, *place) == Way::Locked)
         return request.Fail(kNoSuchStory, "この話は、まだ読めません。");
     request.user.state[kLetIn] = place->GetChapter().scenario;
     return {{"gstory_id", place->story->id},
@@ -94,7 +94,7 @@ bool OpensAtOnce(Request& request, const Place& next, const Offer& offer) {
 const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
-    Part(request.user, kRead)[std::to_string(place->GetChapter().scenario)] = 1;
+    NoteTime(request, kRead, place->GetChapter().scenario);
     Json::Object reply = Position(*place);
     const Chapter* next = place->Next();
     // A special ending is only for those who have earned it.

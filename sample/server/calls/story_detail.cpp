@@ -19,8 +19,8 @@ constexpr int kToKeep = 1, kKept = 2;  // of a story that opens over time
 
 // The stories that go together, in their order. Empty for one that stands alone.
 std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
-    for (std::vector<int>& series : catalogue.Read<std::vector<std::vector<int>>>("series"))
-        if (std::ranges::count(series, story) > 0) return std::move(series);
+    for (const std::vector<int>& series : catalogue.Read<std::vector<std::vector<int>>>("series"))
+        if (std::ranges::count(series, story) > 0) return series;
     return {};
 }
 
@@ -65,7 +65,7 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
     const auto offer = OfferOf(request, place.story->id);
     const Way way = WayInto(request, place);
     const int price = offer ? offer->chapterPoint : 0;
-    const bool isFree = way == Way::Open || way == Way::ByTicket || MembersMayRead(request, place);
+    const bool isFree = way == Way::Open || way == Way::ByPlan || way == Way::ByTicket;
     const bool isForVideo = offer && offer->isForVideo;
     const int release = way == Way::Bought ? kBought
                         : isFree           ? kFree

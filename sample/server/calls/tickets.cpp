@@ -1,6 +1,7 @@
 // What a ticket for unlimited reading is good for.
 #include "sample/server/readers/reading_tickets.h"
 #include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/prizes.h"
 
 namespace {
 
@@ -25,9 +26,10 @@ const Call stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request&
     for (const Title& title : request.catalogue.Titles()) {
         if (title.id != asked || std::ranges::count(covered, title.id) == 0) continue;
         for (const Story& story : title.stories)
-            list[std::to_string(story.id)] = {
-                {"m_gstory_id", story.id},
-                {"m_chara_id_list", Json::Array{story.character.value_or(title.character.id)}}};
+            if (IsForEverybody(request, story.id))
+                list[std::to_string(story.id)] = {
+                    {"m_gstory_id", story.id},
+                    {"m_chara_id_list", Json::Array{story.character.value_or(title.character.id)}}};
     }
     Json::Object reply = Reply(request);
     reply["m_gstory_data_list"] = list;

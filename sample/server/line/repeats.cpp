@@ -1,14 +1,28 @@
 #include "sample/server/line/repeats.h"
 
+#include "core/json/json.h"
 #include "core/net/tc_config.h"
 
 using Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT;
 
 namespace {
 
+constexpr char kLatest[] = "latest_answers";  // part of the state: [{path, fields, answer}], the newest last
+constexpr std::size_t kKept = 3;              // a call comes again within seconds
+
 Json::Object WithoutCount(Json::Object fields) {
     fields.erase(POST_KEY_RETRY_COUNT);
     return fields;
+}
+
+const Json::Object* FindKept(const Sample::User& user, const std::string& path) {
+    const Json::Value* all = user.state.if_contains(kLatest);
+    if (!all) return nullptr;
+    const Json::Array& latest = all->get_array();
+    const auto found = std::ranges::find_if(latest.rbegin(), latest.rend(), [&](const Json::Value& each) {
+        return each.at("path").as_string() == path;
+    });
+    return found == latest.rend() ? nullptr : &found->get_object();
 }
 
 }  // namespace
@@ -17,21 +31,33 @@ namespace Sample {
 
 bool Repeats::IsAgain(const Json::Object& fields) { return fields.at(POST_KEY_RETRY_COUNT).as_int64() > 0; }
 
-void Repeats::Arrive(const std::string& userId, const std::string& path, const Json::Object& fields) {
-    if (!IsAgain(fields)) answered_.erase({userId, path});
+void Repeats::Arrive(const User& user, const std::string& path, const Json::Object& fields) {
+    if (!IsAgain(fields)) answered_[{user.id, path}].reset();
 }
 
-void Repeats::Note(const std::string& userId, const std::string& path, const Json::Object& fields,
+void Repeats::Note(const User& user, const std::string& path, const Json::Object& fields,
                    const Json::Object& answer) {
-    answered_[{userId, path}] = {WithoutCount(fields), answer};
+    answered_[{user.id, path}] = {WithoutCount(fields), answer};
 }
 
-const Json::Object* Repeats::FirstAnswer(const std::string& userId, const std::string& path,
-                                         const Json::Object& fields) const {
-    const auto found = answered_.find({userId, path});
-    const bool isSame =
-        IsAgain(fields) && found != answered_.end() && found->second.fields == WithoutCount(fields);
-    return isSame ? &found->second.answer : nullptr;
+void Repeats::Keep(User& user, const std::string& path, const Json::Object& fields,
+                   const Json::Object& answer) {
+    Json::Value& latest = user.state[kLatest];
+    Json::Array& kept = latest.is_array() ? latest.get_array() : latest.emplace_array();
+    if (kept.size() == kKept) kept.erase(kept.begin());
+    kept.push_back({{"path", path}, {"fields", WithoutCount(fields)}, {"answer", answer}});
+}
+
+std::optional<Json::Object> Repeats::FirstAnswer(const User& user, const std::string& path,
+                                                 const Json::Object& fields) const {
+    if (!IsAgain(fields)) return std::nullopt;
+    const Json::Object same = WithoutCount(fields);
+    if (const auto found = answered_.find({user.id, path}); found != answered_.end()) {
+        const auto& known = found->second;
+        return known && known->fields == same ? std::optional(known->answer) : std::nullopt;
+    }
+    const Json::Object* kept = FindKept(user, path);
+    return kept && kept->at("fields") == same ? std::optional(kept->at("answer").as_object()) : std::nullopt;
 }
 
 }  // namespace Sample

@@ -2,27 +2,31 @@
 // first answer is given again.
 #pragma once
 
-#include "core/json/json.h"
+#include "sample/server/readers/users.h"
 
 namespace Sample {
 
 class Repeats {
 public:
     // For every call that arrives: only the latest of a reader and path can come again.
-    void Arrive(const std::string& userId, const std::string& path, const Json::Object& fields);
-    void Note(const std::string& userId, const std::string& path, const Json::Object& fields,
-              const Json::Object& answer);
-    const Json::Object* FirstAnswer(
-        const std::string& userId, const std::string& path,
-        const Json::Object& fields) const;  // null: it hasn't changed anything yet
+    void Arrive(const User& user, const std::string& path, const boost::json::object& fields);
+    void Note(const User& user, const std::string& path, const boost::json::object& fields,
+              const boost::json::object& answer);
+    // Among what is stored of the reader: the server may end before the call comes again.
+    static void Keep(User& user, const std::string& path, const boost::json::object& fields,
+                     const boost::json::object& answer);
+    // None: it hasn't changed anything yet.
+    std::optional<boost::json::object> FirstAnswer(const User& user, const std::string& path,
+                                                   const boost::json::object& fields) const;
 
-    static bool IsAgain(const Json::Object& fields);
+    static bool IsAgain(const boost::json::object& fields);
 
 private:
     struct Answered {
-        Json::Object fields, answer;
+        boost::json::object fields, answer;
     };
-    std::map<std::pair<std::string, std::string>, Answered> answered_;  // by reader and path
+    // By reader and path, since the server's start. None: the call that came last has changed nothing.
+    std::map<std::pair<std::string, std::string>, std::optional<Answered>> answered_;
 };
 
 }  // namespace Sample

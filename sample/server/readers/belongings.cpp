@@ -3,6 +3,7 @@
 #include "core/json/field.h"
 #include "sample/server/readers/expiry.h"
 #include "sample/server/readers/newcomers.h"
+#include "sample/server/readers/plans.h"
 
 namespace {
 
@@ -31,14 +32,15 @@ int NumberIn(const Json::Object& part, std::string_view name, int otherwise = 0)
 
 std::string Pair(int a, int b) { return fmt::format("{}/{}", a, b); }
 
-void Book(Request& request, Currency currency, int count, std::string_view what) {
+void Book(Request& request, Currency currency, int count, std::string_view what, For use = For::Anything) {
     Json::Value& bookings = request.user.state[kBookings];
     if (!bookings.is_array()) bookings.emplace_array();
     bookings.get_array().push_back({{"what", what},
                                     {"path", request.path},
                                     {"time", request.now.time_since_epoch().count()},
                                     {"currency", static_cast<int>(currency)},
-                                    {"count", count}});
+                                    {"count", count},
+                                    {"use", static_cast<int>(use)}});
 }
 
 // Titles that readers own come by their numbers, each with anything.
@@ -118,7 +120,7 @@ void SetBalance(User& user, Currency currency, const Balance& balance) {
     KeepGiftsWithin(user, currency, balance.free);
 }
 
-bool Pay(Request& request, Currency currency, int count, std::string_view what) {
+bool Pay(Request& request, Currency currency, int count, std::string_view what, For use) {
     Balance balance = BalanceOf(request.user, currency);
     if (count < 0 || count > balance.Total()) return false;
     const int free = std::min(count, balance.free);
@@ -126,7 +128,7 @@ bool Pay(Request& request, Currency currency, int count, std::string_view what) 
     balance.bought -= count - free;
     TakeFromGifts(request.user, currency, free);
     SetBalance(request.user, currency, balance);
-    Book(request, currency, -count, what);
+    Book(request, currency, -count, what, use);
     return true;
 }
 
@@ -146,7 +148,8 @@ std::vector<Booking> Bookings(const User& user) {
         const Json::Object& entry = value.as_object();
         bookings.push_back({Json::TextOf(entry.at("what")), Json::TextOf(entry.at("path")),
                             DateTime(std::chrono::seconds(entry.at("time").as_int64())),
-                            static_cast<Currency>(NumberIn(entry, "currency")), NumberIn(entry, "count")});
+                            static_cast<Currency>(NumberIn(entry, "currency")), NumberIn(entry, "count"),
+                            static_cast<For>(NumberIn(entry, "use"))});
     }
     return bookings;
 }
@@ -203,6 +206,7 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue) {
             {"free_point_invalid_count", oldPoints.count},
             {"free_heart_invalid_date", oldHearts.day},
             {"free_heart_invalid_count", oldHearts.count},
+            {"member_story_ticket", StoryTickets(user, catalogue)},
             {"purchase_gstory_list", StoriesOf(user)},
             {"purchase_title_list", PartOf(user, NameOf(Goods::Title))},
             {"u_tutorial", TutorialsOf(user, catalogue)},

@@ -25,7 +25,9 @@ Balance BalanceOf(const User& user, Currency currency);
 void SetBalance(User& user, Currency currency, const Balance& balance);
 // Both are booked under the name of what they are for. Pays with free ones first; false, and nothing is
 // taken, when there are too few.
-[[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what);
+enum class For { Anything, Reading };  // a story, or a chapter of one
+[[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what,
+                       For use = For::Anything);
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
 struct Booking {
@@ -33,6 +35,7 @@ struct Booking {
     DateTime time;
     Currency currency;
     int count;  // below 0: the reader paid
+    For use;
 };
 std::vector<Booking> Bookings(const User& user);  // oldest first
 

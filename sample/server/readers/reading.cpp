@@ -3,11 +3,45 @@
 #include "core/json/number.h"
 #include "sample/server/stories/offers.h"
 
+namespace {
+
+constexpr char kBegun[] = "begun_stories";  // story -> 1
+
+}  // namespace
+
 namespace Sample {
 
 bool IsMarked(const Request& request, const char* part, int id) {
     const Json::Value* mark = PartOf(request.user, part).if_contains(std::to_string(id));
-    return mark && *mark == 1;
+    return mark && *mark != 0;
+}
+
+void NoteTime(Request& request, const char* part, int id) {
+    Part(request.user, part).emplace(std::to_string(id), request.now.time_since_epoch().count());
+}
+
+std::vector<DateTime> TimesOf(const Request& request, const char* part, int title) {
+    std::vector<DateTime> times;
+    for (const auto& [id, time] : PartOf(request.user, part)) {
+        const auto place = title == 0 ? std::nullopt : request.catalogue.FindScenario(std::stoi(id));
+        if (title == 0 || (place && place->title->id == title))
+            times.emplace_back(std::chrono::seconds(time.to_number<std::int64_t>()));
+    }
+    std::ranges::sort(times);
+    return times;
+}
+
+std::vector<int> BegunStories(const User& user) {
+    std::vector<int> stories;
+    for (const auto& [story, mark] : PartOf(user, kBegun)) stories.push_back(std::stoi(story));
+    return stories;
+}
+
+void NoteBegun(User& user, int story) {
+    Json::Object& begun = Part(user, kBegun);
+    const std::string id = std::to_string(story);
+    begun.stable_erase(id);  // the last one stands at the end
+    begun[id] = 1;
 }
 
 Json::Object TurnMark(Request& request, const char* part, std::string_view idField,

@@ -9,17 +9,23 @@ inline constexpr int kNoSuchStory = 404;
 
 // Parts of the state.
 inline constexpr char kBookmarks[] = "bookmarks";    // story -> the scenario to go on with
-inline constexpr char kRead[] = "read";              // scenario -> 1
+inline constexpr char kRead[] = "read";              // scenario -> when it was first read to its end
+inline constexpr char kReadDaily[] = "daily_read";   // ... as the day's chapter
 inline constexpr char kLove[] = "love";              // story -> hearts paid for answers
 inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 again
 inline constexpr char kFavouriteCharacters[] = "favourite_characters";
-inline constexpr char kExchanged[] = "exchanged";  // stories and chapters for points: the number of each -> 1
 
 bool IsMarked(const Request& request, const char* part, int id);
+// What counts for challenges and campaigns counts from when it was done, whoever looks and whenever.
+void NoteTime(Request& request, const char* part, int id);  // the first one stays
+std::vector<DateTime> TimesOf(const Request& request, const char* part, int title = 0);  // in their order
 // The app sends the mark as it was. `isOf` says whether what has that number belongs to a title.
 Json::Object TurnMark(Request& request, const char* part, std::string_view idField,
                       bool (*isOf)(const Title& title, int id));
 bool HasCharacter(const Title& title, int id);
+
+std::vector<int> BegunStories(const User& user);  // in the order in which each was begun last
+void NoteBegun(User& user, int story);
 
 // The chapter at the reader's bookmark, or the first one. Behind one that was read lies the next, once it is
 // open.

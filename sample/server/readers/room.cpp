@@ -2,6 +2,7 @@
 
 #include "sample/server/readers/history.h"
 #include "sample/server/readers/newcomers.h"
+#include "sample/server/stories/prizes.h"
 
 namespace Sample::Room {
 
@@ -23,10 +24,32 @@ int NumberIn(const Request& request, const char* part, std::string_view key) {
 
 template <class Key>
 std::optional<Thing> FindBy(const Request& request, Key key, int value) {
-    const auto things = Read(request).things;
+    const auto& things = Read(request).things;
     const auto found = std::ranges::find(things, value, key);
     return found == things.end() ? std::nullopt : std::optional(*found);
 }
+
+int LevelWith(const Request& request, int person) {
+    return LevelOf(Read(request), BondWith(request, person).score).number;
+}
+
+// A room's own stories are for who has its key, and is close enough to the one who lives there.
+const Prizes stories([](const Request& request, int story) -> std::optional<bool> {
+    const auto isIt = [story](const auto& each) { return each.story == story; };
+    const Content& content = Read(request);
+    for (const Person& person : content.people) {
+        if (person.welcome == story) return IsOpen(request, person);
+        if (std::ranges::none_of(person.stories, isIt)) continue;
+        const auto there = StoriesOf(request, person);
+        const auto reward = std::ranges::find_if(there, isIt);
+        return reward != there.end() && IsOpen(request, person) &&
+               reward->level <= LevelWith(request, person.id);
+    }
+    const auto message = std::ranges::find_if(content.messages, isIt);
+    if (message == content.messages.end()) return std::nullopt;
+    const Person* person = content.Find(message->person);
+    return person && IsOpen(request, *person) && message->level <= LevelWith(request, person->id);
+});
 
 }  // namespace
 
@@ -35,7 +58,7 @@ const Person* Content::Find(int person) const {
     return found == people.end() ? nullptr : &*found;
 }
 
-Content Read(const Request& request) { return request.catalogue.Read<Content>(kRoom); }
+const Content& Read(const Request& request) { return request.catalogue.Read<Content>(kRoom); }
 
 Bond BondWith(const Request& request, int person) {
     const Json::Value* bond = Find(request, kBonds, std::to_string(person));
@@ -84,7 +107,7 @@ bool IsOpen(const Request& request, const Person& person) {
 }
 
 bool Has(const Request& request, const Thing& thing) {
-    const int level = LevelOf(Read(request), BondWith(request, thing.person).score).number;
+    const int level = LevelWith(request, thing.person);
     return (thing.level != 0 && thing.level <= level) || Find(request, kThings, std::to_string(thing.id));
 }
 
@@ -138,8 +161,8 @@ void SetHeard(Request& request, int story, Heard heard) {
 }
 
 std::vector<Message> Waiting(const Request& request, int person) {
-    const Content content = Read(request);
-    const int level = LevelOf(content, BondWith(request, person).score).number;
+    const Content& content = Read(request);
+    const int level = LevelWith(request, person);
     auto messages = content.messages;
     std::erase_if(messages, [&](const Message& message) {
         return message.person != person || message.level > level ||
@@ -161,7 +184,7 @@ void NoteStory(Request& request, int story) {
 
 void AddScore(Request& request, int person, int score, std::string_view why) {
     if (score != 0) History::Note(request, History::OfPerson(person), why, score);
-    const Content content = Read(request);
+    const Content& content = Read(request);
     Bond bond = BondWith(request, person);
     const int before = LevelOf(content, bond.score).number;
     bond.score += score;
@@ -176,7 +199,7 @@ void AddScore(Request& request, int person, int score, std::string_view why) {
 }
 
 void Touch(Request& request, int person) {
-    const Content content = Read(request);
+    const Content& content = Read(request);
     const Level level = LevelOf(content, BondWith(request, person).score);
     if (BreakLeft(request, person).count() > 0 || level.number == level.last) return;
     AddScore(request, person, kScorePerTouch, "タッチ");

@@ -99,7 +99,7 @@ struct Content : Json::Record {
 
     const Person* Find(int person) const;
 };
-Content Read(const Request& request);
+const Content& Read(const Request& request);
 
 struct Bond : Json::Record {
     int score = Optional("score");           // collected in all

@@ -116,7 +116,7 @@ std::map<int, Line> LinesOf(const Request& request, int person) {
     const auto add = [&](const std::vector<Line>& lines, int source) {
         for (int id = source * kLineIds; const Line& line : lines) all[id++] = line;
     };
-    const Content content = Read(request);
+    const Content& content = Read(request);
     if (const Person* known = content.Find(person)) add(known->lines, person);
     for (const Thing& thing : InUse(request, person)) add(thing.lines, thing.id);
     return all;
@@ -165,7 +165,7 @@ Json::Object RecordOf(const Request& request, const Thing& thing) {
 }
 
 Json::Object Reply(Request& request, bool tellsOfLevel) {
-    const Content content = Read(request);
+    const Content& content = Read(request);
     const Person* person = content.Find(Current(request));
     if (!person) return {};
     Bond bond = BondWith(request, person->id);

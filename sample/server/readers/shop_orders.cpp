@@ -6,26 +6,12 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kOrders[] = "orders";
+constexpr char kOrders[] = "orders", kRenews[] = "renews", kEnded[] = "ended";
 
 const Json::Object& OrdersOf(const User& user) {
     static const Json::Object none;
     const Json::Value* orders = user.state.if_contains(kOrders);
     return orders && orders->is_object() ? orders->get_object() : none;
-}
-
-DateTime MonthsLater(DateTime time, int months) {
-    using namespace std::chrono;
-    const auto day = floor<days>(time);
-    year_month_day date(day);
-    date += std::chrono::months(months);
-    if (!date.ok()) date = date.year() / date.month() / last;
-    return local_days(date) + (time - day);
-}
-
-std::optional<ShopItem> FindPlan(const Catalogue& catalogue, std::string_view product) {
-    const auto item = FindShopItem(catalogue, product);
-    return item && item->list == "subscribe_item" ? item : std::nullopt;
 }
 
 }  // namespace
@@ -36,18 +22,27 @@ std::vector<Order> Orders(const User& user) {
     std::vector<Order> orders;
     for (const auto& [id, value] : OrdersOf(user)) {
         const Json::Object& order = value.as_object();
-        orders.push_back({Json::TextOf(order.at("product")), Json::To<int>(order.at("price")),
-                          DateTime(std::chrono::seconds(order.at("time").as_int64()))});
+        const Json::Value* renews = order.if_contains(kRenews);
+        orders.push_back({.id = id,
+                          .product = Json::TextOf(order.at("product")),
+                          .price = Json::To<int>(order.at("price")),
+                          .time = DateTime(std::chrono::seconds(order.at("time").as_int64())),
+                          .renews = renews ? Json::TextOf(*renews) : "",
+                          .isEnded = order.contains(kEnded)});
     }
     return orders;
 }
 
 bool HasOrder(const User& user, std::string_view id) { return OrdersOf(user).contains(id); }
 
-void AddOrder(Request& request, std::string_view id, const Order& order) {
-    Part(request.user, kOrders)[id] = {
+void AddOrder(Request& request, const Order& order) {
+    Json::Object record{
         {"product", order.product}, {"price", order.price}, {"time", order.time.time_since_epoch().count()}};
+    if (!order.renews.empty()) record[kRenews] = order.renews;
+    Part(request.user, kOrders)[order.id] = std::move(record);
 }
+
+void EndOrder(User& user, std::string_view id) { Part(user, kOrders).at(id).as_object()[kEnded] = true; }
 
 int TimesOrdered(const User& user, std::string_view product) {
     return static_cast<int>(std::ranges::count(Orders(user), product, &Order::product));
@@ -62,7 +57,7 @@ int PaidThisMonth(const Request& request) {
 }
 
 Json::Array ShopList(const Catalogue& catalogue, std::string_view list) {
-    const auto shop = catalogue.Read<Json::Object>("shop");
+    const auto& shop = catalogue.Read<Json::Object>("shop");
     const Json::Value* items = shop.if_contains(list);
     return items && items->is_array() ? items->get_array() : Json::Array();
 }
@@ -82,26 +77,6 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
     return std::nullopt;
 }
 
-std::vector<HeldPlan> HeldPlans(const Request& request) {
-    std::vector<HeldPlan> plans;
-    for (const Order& order : Orders(request.user)) {
-        const auto item = FindPlan(request.catalogue, order.product);
-        if (!item) continue;
-        int months = 1;
-        while (MonthsLater(order.time, months) <= request.now) ++months;
-        plans.push_back(
-            {item->Number("item_id"), item->Number("type"), months, MonthsLater(order.time, months)});
-    }
-    return plans;
-}
-
-void EndPlans(Request& request) {
-    Json::Object left;
-    for (const auto& [id, order] : OrdersOf(request.user))
-        if (!FindPlan(request.catalogue, Json::TextOf(order.at("product")))) left[id] = order;
-    Part(request.user, kOrders) = left;
-}
-
 std::optional<Json::Object> LatestTicket(const Request& request) {
     std::optional<Json::Object> ticket;
     int number = 0;
@@ -119,10 +94,17 @@ std::optional<Json::Object> LatestTicket(const Request& request) {
     return ticket;
 }
 
-int BonusKind(const User& user, int planItemId) {
-    const Json::Value* kinds = user.state.if_contains("plan_bonus");
-    const Json::Value* kind = kinds ? kinds->as_object().if_contains(std::to_string(planItemId)) : nullptr;
-    return kind ? Json::To<int>(*kind) : 0;
+void GrantBoth(Request& request, const ShopItem& from, std::string_view what) {
+    const auto grant = [&](Currency currency, const char* name, bool isBought) {
+        const int count = from.Number(name);
+        if (count > 0) Grant(request, currency, count, what, isBought);
+    };
+    grant(Currency::Point, "charge_point", true);
+    grant(Currency::Point, "free_point", false);
+    grant(Currency::Point, "bonus_point", false);
+    grant(Currency::Heart, "charge_heart", true);
+    grant(Currency::Heart, "free_heart", false);
+    grant(Currency::Heart, "bonus_heart", false);
 }
 
 }  // namespace Sample

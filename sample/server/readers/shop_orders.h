@@ -1,5 +1,5 @@
 // What readers have ordered in the shop. All else follows from it: what was paid in a month, the plans that
-// go on, the ticket that runs.
+// go on (plans.h), the ticket that runs.
 #pragma once
 
 #include "sample/server/readers/belongings.h"
@@ -9,13 +9,16 @@ namespace Sample {
 inline constexpr char kShopVisit[] = "shop_first_visit";  // in the user's state, once they have been there
 
 struct Order {
-    std::string product;
+    std::string id, product;
     int price = 0;  // yen
     DateTime time;
+    std::string renews;    // the order of a plan, of which this is a later month
+    bool isEnded = false;  // a plan that the reader has left
 };
 std::vector<Order> Orders(const User& user);  // oldest first
 bool HasOrder(const User& user, std::string_view id);
-void AddOrder(Request& request, std::string_view id, const Order& order);
+void AddOrder(Request& request, const Order& order);
+void EndOrder(User& user, std::string_view id);
 int TimesOrdered(const User& user, std::string_view product);
 int PaidThisMonth(const Request& request);  // yen
 
@@ -32,13 +35,7 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
 // As "unlimited_ticket_info" tells of it; nothing for a reader who has had none.
 std::optional<Json::Object> LatestTicket(const Request& request);
 
-struct HeldPlan {
-    int itemId = 0, type = 0;  // type: 1 the normal one, 2 one with a bonus
-    int months = 0;
-    DateTime renewal;  // the next one
-};
-std::vector<HeldPlan> HeldPlans(const Request& request);
-void EndPlans(Request& request);
-int BonusKind(const User& user, int planItemId);  // 1 points, 2 both, 3 hearts; 0 when none was chosen
+// What a pack or a month brings, bought and free: the fields of its record say how many.
+void GrantBoth(Request& request, const ShopItem& from, std::string_view what);
 
 }  // namespace Sample

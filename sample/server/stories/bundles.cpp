@@ -26,6 +26,7 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
     return Ware{.name = found->name,
                 .price = found->PriceFor(request),
                 .isOwned = found->PointFor(request) == 0,
+                .use = For::Reading,
                 .give = [&request, parts = found->parts] {
                     for (const Bundle::Part& part : parts) Give(request, part);
                 }};

@@ -115,12 +115,18 @@ public:
     std::optional<Place> FindChapter(int id) const;
 
     // What a feature's own files say, as a record: catalogue.Read<Packs>("shop"). Blank when there is none.
+    // Every call asks for some, so each is read once.
     template <class T>
-    T Read(std::string_view name) const {
-        Json::Reader reader(content_, name);
-        const T content = reader.Optional(name);
-        if (!reader.Ok()) Complain(reader.Error());
-        return content;
+    const T& Read(std::string_view name) const {
+        static const char type{};  // its address tells records apart
+        std::shared_ptr<const void>& known = read_[{&type, std::string(name)}];
+        if (!known) {
+            Json::Reader reader(content_, name);
+            const T content = reader.Optional(name);
+            known = std::make_shared<const T>(content);
+            if (!reader.Ok()) Complain(reader.Error());
+        }
+        return *static_cast<const T*>(known.get());
     }
 
 private:
@@ -131,6 +137,7 @@ private:
 
     std::vector<Title> titles_;
     Json::Value content_ = Json::Object();
+    mutable std::map<std::pair<const char*, std::string>, std::shared_ptr<const void>> read_;
 };
 
 }  // namespace Sample

@@ -6,7 +6,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kCoupons[] = "coupons";  // id -> how many the reader has, once that has changed
+constexpr char kCoupons[] = "coupons";            // id -> how many the reader has, once that has changed
+constexpr char kReceived[] = "coupons_received";  // id -> when, where the server has given one since
 constexpr char kRunning[] = "beginner_ticket";
 constexpr char kFirstSeen[] = "tickets_seen";  // id -> when
 
@@ -20,6 +21,12 @@ DateTime EndOf(const Request& request, const Coupon& coupon) {
     return *Dates::Read(Json::To<std::string>(seen[id])) + std::chrono::hours(coupon.hours);
 }
 
+bool IsWithoutUse(const Request& request, const Coupon& coupon) {
+    const auto isOwned = [&](int story) { return Owns(request.user, Goods::Story, story); };
+    return coupon.kind == Coupon::ForStory && !coupon.stories.empty() &&
+           std::ranges::all_of(coupon.stories, isOwned);
+}
+
 }  // namespace
 
 namespace Sample {
@@ -31,7 +38,9 @@ int CountOf(const Request& request, const Coupon& coupon) {
 
 std::vector<Coupon> CouponsOf(const Request& request) {
     auto coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
-    std::erase_if(coupons, [&](const Coupon& coupon) { return CountOf(request, coupon) <= 0; });
+    std::erase_if(coupons, [&](const Coupon& coupon) {
+        return CountOf(request, coupon) <= 0 || IsWithoutUse(request, coupon);
+    });
     return coupons;
 }
 
@@ -45,8 +54,15 @@ std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int
 
 bool IsOver(const Request& request, const Coupon& coupon) { return EndOf(request, coupon) < request.now; }
 
+std::string ReceivedOn(const Request& request, const Coupon& coupon) {
+    const Json::Value* date = PartOf(request.user, kReceived).if_contains(std::to_string(coupon.id));
+    return date ? Json::TextOf(*date) : coupon.received;
+}
+
 void Grant(Request& request, const Coupon& coupon, int count) {
-    Part(request.user, kCoupons)[std::to_string(coupon.id)] = CountOf(request, coupon) + count;
+    const std::string id = std::to_string(coupon.id);
+    Part(request.user, kCoupons)[id] = CountOf(request, coupon) + count;
+    if (count > 0) Part(request.user, kReceived)[id] = Dates::Text(request.now);
 }
 Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasion) {
     Grant(request, coupon, 1);

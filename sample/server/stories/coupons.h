@@ -27,11 +27,13 @@ struct Coupon : Json::Record {
     bool Fits(int story) const { return stories.empty() || std::ranges::count(stories, story) > 0; }
 };
 
-// Those that aren't used up, and how many of each. An expired one can't be used, but still be looked at.
+// Those that aren't used up, and how many of each. An expired one can't be used, but still be looked at; one
+// whose stories the reader has all bought is gone.
 int CountOf(const Request& request, const Coupon& coupon);
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
 bool IsOver(const Request& request, const Coupon& coupon);
+std::string ReceivedOn(const Request& request, const Coupon& coupon);  // the last one
 void Grant(Request& request, const Coupon& coupon, int count);
 Json::Object GrantFor(Request& request, const Coupon& coupon,
                       const char* occasion);        // as the home tells of it

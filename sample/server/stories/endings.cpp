@@ -17,6 +17,7 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
         .name = fmt::format("{} {}", place->story->name, place->GetChapter().name),
         .price = ending->point,
         .isOwned = HasEarned(request, *place),
+        .use = For::Reading,
         .give = [&request, chapter = ending->chapter] { Own(request.user, Goods::Chapter, chapter); }};
 });
 

@@ -1,8 +1,9 @@
 #include "sample/server/stories/gacha.h"
 
 #include "sample/server/readers/newcomers.h"
+#include "sample/server/readers/plans.h"
 #include "sample/server/readers/room.h"
-#include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/prizes.h"
 
 namespace Sample::Gacha {
 
@@ -15,9 +16,8 @@ struct Content : Json::Record {
 constexpr int kItemsBeforeChance = 3;
 enum Chance { kNotYet, kOffered, kDeclined };
 
-bool IsMember(const Request& request) { return !HeldPlans(request).empty(); }
-
-// What the reader has of an event: "items", "released", "free", plays that they have used, and "chance".
+// What the reader has of an event: "items", "released", "given", free plays, "free", those that they have
+// used, and "chance".
 Json::Object& Own(Request& request, const Event& event) {
     Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
     return own.is_object() ? own.get_object() : own.emplace_object();
@@ -33,6 +33,13 @@ int NumberIn(Request& request, const Event& event, std::string_view key) {
     return number ? Json::To<int>(*number) : 0;
 }
 
+const Prizes stories([](const Request& request, int story) -> std::optional<bool> {
+    for (const Event& event : Events(request))
+        if (std::ranges::count(event.items, story, &Item::story) > 0)
+            return Sample::Owns(request.user, Goods::Story, story);
+    return std::nullopt;
+});
+
 }  // namespace
 
 std::vector<Item> Event::ToDraw() const {
@@ -42,7 +49,9 @@ std::vector<Item> Event::ToDraw() const {
     return drawn;
 }
 
-std::vector<Event> Events(const Request& request) { return request.catalogue.Read<Content>("events").events; }
+const std::vector<Event>& Events(const Request& request) {
+    return request.catalogue.Read<Content>("events").events;
+}
 
 std::optional<Event> Find(Request& request, int id) {
     for (const Event& event : Events(request))
@@ -88,11 +97,15 @@ int ReleasePoint(const Request& request, const Event& event) {
 }
 
 bool IsReleased(Request& request, const Event& event) { return NumberIn(request, event, "released") == 1; }
-void Release(Request& request, const Event& event) { Own(request, event)["released"] = 1; }
+void Release(Request& request, const Event& event) {
+    Own(request, event)["given"] = OwnItems(request, event).empty() ? 1 : 0;
+    Own(request, event)["released"] = 1;
+}
 
 int FreePlays(Request& request, const Event& event) {
     const bool hasChance = NumberIn(request, event, "chance") == kOffered && IsMember(request);
-    return std::max(0, event.free + (hasChance ? kChancePlays : 0) - NumberIn(request, event, "free"));
+    const int given = NumberIn(request, event, "given") + (hasChance ? kChancePlays : 0);
+    return std::max(0, given - NumberIn(request, event, "free"));
 }
 void UseFreePlay(Request& request, const Event& event) {
     Own(request, event)["free"] = NumberIn(request, event, "free") + 1;
@@ -108,9 +121,9 @@ bool OfferChance(Request& request, const Event& event) {
 void DeclineChance(Request& request, const Event& event) { Own(request, event)["chance"] = int{kDeclined}; }
 
 Status StatusOf(Request& request, const Event& event) {
+    if (Count(request, event) == std::ssize(event.ToDraw())) return Status::Complete;
     const bool isReleased = IsReleased(request, event);
     if (IsOver(request, event) && !isReleased) return event.release > 0 ? Status::NotOpen : Status::End;
-    if (Count(request, event) == std::ssize(event.ToDraw())) return Status::Complete;
     const bool isForMembers = request.Setting("gacha_members", event.isForMembers ? 1 : 0) == 1;
     return isForMembers && !IsMember(request) ? Status::MembersOnly : Status::Active;
 }

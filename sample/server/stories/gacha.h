@@ -25,7 +25,6 @@ struct Event : Json::Record {
     int hearts = Needed("hearts"), plays = Needed("plays");              // for one; so many at once
     int rare = Optional("rare");        // rare ones that many at once bring for sure
     int release = Optional("release");  // points that open it again after its end; 0: nothing does
-    int free = Optional("free");        // plays, once it is open
     bool isForMembers = Optional("members", AsFlag);
     std::vector<int> titles = Nullable("titles");
     std::vector<Item> items = Needed("items");
@@ -33,7 +32,7 @@ struct Event : Json::Record {
     std::vector<Item> ToDraw() const;
 };
 
-std::vector<Event> Events(const Request& request);
+const std::vector<Event>& Events(const Request& request);
 std::optional<Event> Find(Request& request, int id);
 
 bool Has(Request& request, const Event& event, const Item& item);
@@ -45,6 +44,7 @@ DateTime EndOf(const Request& request, const Event& event);
 bool IsOver(const Request& request, const Event& event);
 int ReleasePoint(const Request& request, const Event& event);  // 0 while it goes on
 bool IsReleased(Request& request, const Event& event);
+// Who missed the event plays once for nothing.
 void Release(Request& request, const Event& event);
 int FreePlays(Request& request, const Event& event);
 void UseFreePlay(Request& request, const Event& event);

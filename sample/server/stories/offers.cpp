@@ -1,9 +1,10 @@
 #include "sample/server/stories/offers.h"
 
+#include "sample/server/readers/plans.h"
 #include "sample/server/readers/reading.h"
 #include "sample/server/readers/reading_tickets.h"
-#include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/endings.h"
+#include "sample/server/stories/prizes.h"
 
 namespace {
 
@@ -48,7 +49,7 @@ Way WayWithoutTicket(const Request& request, const Place& place) {
 namespace Sample {
 
 std::optional<Offer> OfferOf(const Request& request, int story) {
-    const auto offers = request.catalogue.Read<std::vector<Offer>>("offers");
+    const auto& offers = request.catalogue.Read<std::vector<Offer>>("offers");
     const auto found = std::ranges::find(offers, story, &Offer::story);
     return found == offers.end() ? std::nullopt : std::optional(*found);
 }
@@ -76,8 +77,13 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
 
 Way WayInto(const Request& request, const Place& place) {
     if (!HasEarned(request, place)) return Way::Locked;
+    // Neither a plan nor a ticket opens what is only won.
+    if (const auto isWon = PrizeOf(request, place.story->id)) return *isWon ? Way::Open : Way::Locked;
     const Way way = WayWithoutTicket(request, place);
-    return way == Way::Locked && HasTicketFor(request, place) ? Way::ByTicket : way;
+    if (way != Way::Locked) return way;
+    const auto offer = OfferOf(request, place.story->id);
+    if (offer && offer->isForMembers && IsMember(request)) return Way::ByPlan;
+    return HasTicketFor(request, place) ? Way::ByTicket : Way::Locked;
 }
 
 bool OpensOverTime(const Request& request, const Place& story) {
@@ -94,11 +100,6 @@ void OwnChapter(Request& request, const Place& bought) {
     for (place.chapter = free; place.chapter < place.story->chapters.size(); ++place.chapter)
         if (WayInto(request, place) != Way::Bought) return;
     Own(request.user, Goods::Story, place.story->id);
-}
-
-bool MembersMayRead(const Request& request, const Place& place) {
-    const auto offer = OfferOf(request, place.story->id);
-    return offer && offer->isForMembers && HasEarned(request, place) && !HeldPlans(request).empty();
 }
 
 void OpenToday(Request& request, const Place& place) {
@@ -149,7 +150,8 @@ void GoOnFrom(Request& request, const Place& chapter) {
 }
 
 bool PayForRelease(Request& request, const Place& chapter, const Offer& offer) {
-    if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false))) return false;
+    if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false), For::Reading))
+        return false;
     OwnChapter(request, chapter);
     GoOnFrom(request, chapter);
     return true;

@@ -32,8 +32,8 @@ struct Item {
 int ItemOf(const Place& place, bool isWhole);
 std::optional<Item> FindItem(const Request& request, int itemId);
 
-// Whether the reader can read a chapter now. By ticket: for as long as that runs.
-enum class Way { Open, Bought, ByTicket, Locked };
+// Whether the reader can read a chapter now. By a plan or a ticket: for as long as that runs.
+enum class Way { Open, Bought, ByPlan, ByTicket, Locked };
 Way WayInto(const Request& request, const Place& place);
 // The reader waits for its chapters: they haven't bought it, and have no ticket for it.
 bool OpensOverTime(const Request& request, const Place& story);
@@ -41,8 +41,6 @@ bool OpensOverTime(const Request& request, const Place& story);
 // Who has bought each chapter that costs something has bought the story.
 void OwnChapter(Request& request, const Place& bought);
 
-// A plan lets its members into chapters that others buy.
-bool MembersMayRead(const Request& request, const Place& place);
 void OpenToday(Request& request, const Place& place);  // until midnight
 
 // A story that opens bit by bit: the chapter that the reader waits for, and until when.

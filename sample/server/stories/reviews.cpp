@@ -58,6 +58,17 @@ int StarsOf(const Request& request, int story) {
     return stars ? Json::To<int>(*stars) : 0;
 }
 
+Rating RatingOf(const Request& request, const Story& story) {
+    const int stars = StarsOf(request, story.id);
+    if (stars == 0) return {story.ratingCount, story.ratingAverage};
+    const int count = story.ratingCount + 1;
+    return {count, (story.ratingAverage * story.ratingCount + stars) / count};
+}
+
+int LikesOf(const Request& request, const Review& review) {
+    return review.likes + (PartOf(request.user, kLikes).contains(std::to_string(review.id)) ? 1 : 0);
+}
+
 // A few words stand for many. Numbers as long as those of phones are personal.
 TextFault Check(const std::string& title, const std::string& comment) {
     if (title.empty() || comment.empty()) return kEmpty;

@@ -59,6 +59,13 @@ Reader Myself(Request& request);
 // Stars are given after a story or with a comment: the last ones count for both.
 void Rate(Request& request, int story, int stars);
 int StarsOf(const Request& request, int story);  // 0: none yet
+// With what the reader has given.
+struct Rating {
+    int count;
+    double average;
+};
+Rating RatingOf(const Request& request, const Story& story);
+int LikesOf(const Request& request, const Review& review);
 
 enum TextFault { kGood = 1, kEmpty, kBadWords, kPersonal };
 TextFault Check(const std::string& title, const std::string& comment);

@@ -65,7 +65,7 @@ protected:
 TEST_F(PromotionsTest, WhatIsNewIsMarkedOnce) {
     const Object& page = OpenPage();
     Look("promotions");
-    EXPECT_THAT(Marks(page, "NewIcon"), testing::ElementsAre(true, true, true, true));
+    EXPECT_THAT(Marks(page, "NewIcon"), testing::AllOf(SizeIs(6), testing::Each(true)));
     EXPECT_EQ(GetData("CATEGORY_NEW_DATE_Campaign"), "2024-11-20 00:00:00");
     EXPECT_TRUE(Sees("本日終了のものはございません"));
     Tap("NewsButton");

@@ -88,7 +88,7 @@ public:
     }
     void SendParcel() {
         constexpr int kParcel = 1;  // of a campaign
-        Change([](Sample::User& user) { Sample::Part(user, "campaign_items")["1"] = "2026-12-20 08:00:00"; });
+        Change([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
         for (const auto& [name, key] : AddressFields::kTexts) SessionData::Set(key, std::string("1"));
         EXPECT_TRUE(Result(AddressInputManager::Register(kParcel)));
         EXPECT_EQ(Count("mailed"), 1);

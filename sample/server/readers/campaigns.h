@@ -1,0 +1,20 @@
+// Campaigns: who reads enough chapters of a title gets an item of it.
+#pragma once
+
+#include "sample/server/readers/belongings.h"
+
+namespace Sample {
+
+struct Campaign : Json::Record {
+    int id = Needed("id"), title = Needed("title");
+    std::string name = Needed("name"), start = Needed("start"), end = Needed("end");
+    int chapters = Needed("chapters");  // that have to be read
+};
+const std::vector<Campaign>& Campaigns(const Request& request);
+
+// When the reader got the item; empty while they haven't. Chapters from before the campaign count from its
+// start on, later ones only until its end.
+std::string DateOfItem(const Request& request, const Campaign& campaign);
+int ChaptersLeft(const Request& request, const Campaign& campaign);  // 0: the item is theirs
+
+}  // namespace Sample

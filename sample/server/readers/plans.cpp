@@ -1,0 +1,101 @@
+#include "sample/server/readers/plans.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kTaken[] = "member_stories";  // story -> 1
+
+DateTime MonthsLater(DateTime time, int months) {
+    using namespace std::chrono;
+    const auto day = floor<days>(time);
+    year_month_day date(day);
+    date += std::chrono::months(months);
+    if (!date.ok()) date = date.year() / date.month() / last;
+    return local_days(date) + (time - day);
+}
+
+std::optional<ShopItem> FindPlan(const Catalogue& catalogue, std::string_view product) {
+    const auto item = FindShopItem(catalogue, product);
+    return item && item->list == "subscribe_item" ? item : std::nullopt;
+}
+
+bool IsRunning(const Order& order) { return !order.isEnded && order.renews.empty(); }
+
+}  // namespace
+
+namespace Sample {
+
+std::vector<HeldPlan> HeldPlans(const Request& request) {
+    std::vector<HeldPlan> plans;
+    for (const Order& order : Orders(request.user)) {
+        const auto item = IsRunning(order) ? FindPlan(request.catalogue, order.product) : std::nullopt;
+        if (!item) continue;
+        int months = 1;
+        while (MonthsLater(order.time, months) <= request.now) ++months;
+        plans.push_back(
+            {item->Number("item_id"), item->Number("type"), months, MonthsLater(order.time, months)});
+    }
+    return plans;
+}
+
+bool IsMember(const Request& request) { return !HeldPlans(request).empty(); }
+
+bool IsHeld(const User& user, std::string_view order) {
+    const auto orders = Orders(user);
+    const auto found = std::ranges::find(orders, order, &Order::id);
+    return found != orders.end() && IsRunning(*found);
+}
+
+void BringMonth(Request& request, const ShopItem& plan) {
+    const int id = plan.Number("item_id");
+    for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
+        const ShopItem choice{"", value.as_object()};
+        if (choice.Number("m_item_id") == id && choice.Number("type") == BonusKind(request.user, id))
+            GrantBoth(request, choice, kPlanBonus);
+    }
+}
+
+void RenewPlans(Request& request) {
+    const DateTime now = request.now;
+    for (const Order& order : Orders(request.user)) {
+        const auto plan = IsRunning(order) ? FindPlan(request.catalogue, order.product) : std::nullopt;
+        for (int month = 1; plan && MonthsLater(order.time, month) <= now; ++month) {
+            const std::string id = fmt::format("{}/{}", order.id, month);
+            if (HasOrder(request.user, id)) continue;
+            request.now = MonthsLater(order.time, month);  // its points expire from then on
+            BringMonth(request, *plan);
+            AddOrder(request, {.id = id,
+                               .product = order.product,
+                               .price = order.price,
+                               .time = request.now,
+                               .renews = order.id});
+        }
+    }
+    request.now = now;
+}
+
+void EndPlans(Request& request) {
+    for (const Order& order : Orders(request.user))
+        if (FindPlan(request.catalogue, order.product)) EndOrder(request.user, order.id);
+}
+
+int BonusKind(const User& user, int planItemId) {
+    const Json::Value* kinds = user.state.if_contains("plan_bonus");
+    const Json::Value* kind = kinds ? kinds->as_object().if_contains(std::to_string(planItemId)) : nullptr;
+    return kind ? Json::To<int>(*kind) : 0;
+}
+
+int StoryTickets(const User& user, const Catalogue& catalogue) {
+    int tickets = 0;
+    for (const Order& order : Orders(user))
+        if (const auto plan = FindPlan(catalogue, order.product)) tickets += plan->Number("stories");
+    return std::max(0, tickets - static_cast<int>(PartOf(user, kTaken).size()));
+}
+
+void UseStoryTicket(Request& request, int story) {
+    Part(request.user, kTaken)[std::to_string(story)] = 1;
+    Own(request.user, Goods::Story, story);
+}
+
+}  // namespace Sample

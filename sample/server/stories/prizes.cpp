@@ -1,0 +1,24 @@
+#include "sample/server/stories/prizes.h"
+
+namespace Sample {
+
+namespace {
+
+std::vector<Prizes::Finder>& Kinds() {
+    static std::vector<Prizes::Finder> kinds;
+    return kinds;
+}
+
+}  // namespace
+
+Prizes::Prizes(Finder find) { Kinds().push_back(std::move(find)); }
+
+std::optional<bool> PrizeOf(const Request& request, int story) {
+    for (const Prizes::Finder& find : Kinds())
+        if (const auto isEarned = find(request, story)) return isEarned;
+    return std::nullopt;
+}
+
+bool IsForEverybody(const Request& request, int story) { return !PrizeOf(request, story); }
+
+}  // namespace Sample
