@@ -1,0 +1,91 @@
+// A reader's phone, day by day: it makes the calls of the app's screens, remembers what each of them was
+// told, and what was promised for later.
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include "core/json/field.h"
+#include "core/net/cairn_config.h"
+#include "core/net/tc_app_config.h"
+#include "sample/server/readers/belongings.h"
+#include "tests/sample/server/server_calls.h"
+
+class ReaderLife : public ServerCalls {
+protected:
+    ReaderLife() : ServerCalls(Stories::Sample) { id_ = BecomeUser().id; }
+
+    // What the reply to a call says; an empty one where the server refuses it.
+    Json::Object Get(const std::string& path, Json::Object fields = {}) {
+        const Tacet::ApiResponseInfo answer = Ask(path, std::move(fields));
+        if (!answer.result || !answer.data || !answer.data->is_object()) return {};
+        Json::Object data(answer.data->as_object(), {});
+        if (const Json::Value* common = data.if_contains("common_user_data"))
+            for (const auto& [key, value] : common->as_object()) told_[key] = value;
+        return data;
+    }
+    static int Number(const Json::Object& record, std::string_view key) {
+        const Json::Value* number = record.if_contains(key);
+        return number ? Json::To<int>(*number) : 0;
+    }
+    static std::string Text(const Json::Object& record, std::string_view key) {
+        const Json::Value* text = record.if_contains(key);
+        return text && !text->is_null() ? Json::TextOf(*text) : "";
+    }
+    // The records below a key, whether they come as a list or as an object.
+    static std::vector<Json::Object> Records(const Json::Object& from, std::string_view key) {
+        std::vector<Json::Object> records;
+        const Json::Value* list = from.if_contains(key);
+        if (list && list->is_array())
+            for (const Json::Value& each : list->get_array()) records.push_back(each.as_object());
+        if (list && list->is_object())
+            for (const auto& each : list->get_object()) records.push_back(each.value().as_object());
+        return records;
+    }
+    static Json::Object In(const Json::Object& from, std::string_view key) {
+        const Json::Value* part = from.if_contains(key);
+        return part && part->is_object() ? part->get_object() : Json::Object();
+    }
+
+    // What the header of every screen shows.
+    int Points() const { return Number(told_, "free_point") + Number(told_, "charge_point"); }
+    int Hearts() const { return Number(told_, "heart") + Number(told_, "charge_heart"); }
+    bool Owns(int story) const {
+        const Json::Value* owned = told_.if_contains("purchase_gstory_list");
+        return owned && std::ranges::count(owned->as_array(), Json::Value(story)) > 0;
+    }
+
+    // The next morning, or one some days later.
+    void Sleep(int days = 1) {
+        day_ += days;
+        now_ = *Dates::Read("2026-12-01 07:30:00") + std::chrono::days(day_);
+        server_->SetNow(now_);
+    }
+    void Pass(std::chrono::seconds time) { server_->SetNow(now_ += time); }
+    std::string Now() const { return Dates::Text(now_); }
+
+    // `isKept` is asked on the first morning on which the reader comes, from `day` on.
+    void Promise(int day, std::string what, std::function<bool()> isKept) {
+        promises_.push_back({day, fmt::format("day {}: {}", day_, what), std::move(isKept)});
+    }
+    void KeepPromises() {
+        const auto later = std::ranges::stable_partition(
+            promises_, [&](const Promised& promise) { return promise.day > day_; });
+        std::vector<Promised> due(later.begin(), later.end());
+        promises_.erase(later.begin(), later.end());
+        for (const Promised& promise : due)
+            EXPECT_TRUE(promise.isKept()) << "on day " << day_ << " this was broken: " << promise.what;
+    }
+
+    std::string id_;
+    Json::Object told_;  // "common_user_data" of all replies
+    int day_ = 0;
+    DateTime now_;
+
+private:
+    struct Promised {
+        int day;
+        std::string what;
+        std::function<bool()> isKept;
+    };
+    std::vector<Promised> promises_;
+};

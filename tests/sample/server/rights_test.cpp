@@ -1,0 +1,243 @@
+// What a reader may read, gets and keeps, where one call used to say something else than another.
+#include "sample/server/line/repeats.h"
+#include "sample/server/readers/gift_box.h"
+#include "sample/server/readers/reading.h"
+#include "tests/sample/server/reader_life.h"
+
+namespace {
+
+using namespace CairnConfig;
+using Sample::Currency, Sample::Goods, Sample::Part;
+using std::chrono::days;
+
+class RightsTest : public ReaderLife {
+protected:
+    RightsTest() { Sleep(); }
+    void Change(const std::function<void(Sample::User&)>& change) { server_->Change(id_, change); }
+    bool Begins(int scenario) { return !Get(API_GET_SCRIPT, {{"scenario_id", scenario}}).empty(); }
+    void Read(int story, int scenario) {
+        EXPECT_TRUE(Begins(scenario)) << scenario;
+        Get(API_STORY_START, {{"scenario_id", scenario}});
+        Get(API_STORY_END, {{"gstory_id", std::to_string(story)},
+                            {"scenario_id", scenario},
+                            {"title_id", 0},
+                            {"reward_chapter_appli_flag", 0}});
+    }
+    void Join(const char* product, DateTime time) {
+        Change([&](Sample::User& user) {
+            Part(user, "orders")["1"] = {
+                {"product", product}, {"price", 1100}, {"time", time.time_since_epoch().count()}};
+        });
+    }
+    // All ids that stand in a reply, wherever they do.
+    static void Collect(const Json::Value& value, std::set<int>& ids) {
+        if (value.is_int64()) ids.insert(Json::To<int>(value));
+        if (value.is_array())
+            for (const Json::Value& each : value.get_array()) Collect(each, ids);
+        if (value.is_object())
+            for (const auto& each : value.get_object()) Collect(each.value(), ids);
+    }
+};
+
+TEST_F(RightsTest, PrizesAreForWhoHasWonThem) {
+    constexpr int kOfEvent = 106, kOfRoom = 122, kMessage = 124, kOfOtherRoom = 321;
+    const std::pair<int, int> prizes[] = {
+        {kOfEvent, 201061}, {kOfRoom, 201221}, {kMessage, 201241}, {kOfOtherRoom, 203211}};
+    std::set<int> named;
+    Get(API_CHARA_FAVORITE, {{"favorite_flag", "0"}, {"chara_id", "11"}});
+    for (const int category : {1, 2, 3})
+        Collect(Get(API_SEARCH_RESULT, {{"category", category},
+                                        {"sort_type", 0},
+                                        {"order_type", 0},
+                                        {"free_words", Json::Array()},
+                                        {"tags", Json::Array()},
+                                        {"limit_min", 0},
+                                        {"limit_max", 100}}),
+                named);
+    Collect(Get(API_GET_RECOMMEND, {{"title_id", 1}, {"chara_id", 11}}).at("gstory_list"), named);
+    Collect(Get(API_GET_BOOKSHELF, {{"offset", 0}}), named);
+    EXPECT_TRUE(named.contains(101));
+    for (const auto& [story, scenario] : prizes) {
+        EXPECT_FALSE(named.contains(story)) << story;
+        EXPECT_FALSE(Begins(scenario)) << story;
+        EXPECT_FALSE(
+            Get(API_STORY_END_NEXT_DETAIL, {{"gstory_id", story}, {"chapter_id", 0}, {"next_chapter_id", 0}})
+                .empty());
+    }
+    EXPECT_TRUE(Begins(201211)) << "the room's welcome";
+
+    Change([](Sample::User& user) {
+        Own(user, Goods::Story, kOfEvent);
+        Part(user, "room_bonds") = {{"11", {{"score", 60}}}, {"31", {{"open", true}}}};
+    });
+    for (const auto& [story, scenario] : prizes) EXPECT_TRUE(Begins(scenario)) << story;
+}
+
+TEST_F(RightsTest, MembersKeepTheirPlaceInAStory) {
+    Join("pirou.plan.normal", now_);
+    Read(401, 204011);
+    const Json::Object detail = Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
+    EXPECT_EQ(Number(In(detail, "continue_info"), "continue_scenario_id"), 204012);
+    Read(401, 204012);
+}
+
+TEST_F(RightsTest, WhoLeavesAndJoinsAgainGetsStoryTicketsAgain) {
+    Join("pirou.plan.normal", now_);
+    Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}});
+    const Json::Object use{{"m_gstory_id", 201}, {"push_notification_setting_flag", "0"}};
+    EXPECT_EQ(Number(Get(API_POST_TICKET_USE, use), "status"), 0);
+    EXPECT_EQ(Number(told_, "member_story_ticket"), 1);
+    Get(API_DEBUG_BUTTON, {{"debug_type", 4}});
+    EXPECT_EQ(Records(Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}}), "user_subscribe_info").size(), 0u);
+    Get(API_DEBUG_BUTTON, {{"debug_type", 3}});
+    EXPECT_EQ(Number(told_, "member_story_ticket"), 3);
+}
+
+TEST_F(RightsTest, APlanPaysEachMonthAlsoWhileNobodyComes) {
+    Change([](Sample::User& user) { user.state["plan_bonus"] = {{"301", 1}}; });
+    Join("pirou.plan.low", now_);
+    Get(API_GET_MYPAGE);
+    const int points = Sample::BalanceOf(server_->GetUser(id_), Currency::Point).Total();
+    Sleep(70);
+    Get(API_GET_MYPAGE);
+    EXPECT_EQ(Points(), points + 2 * 660);
+    const auto plans = Records(Get(API_GET_SUBSCRIPTION_STORY_HISTORY), "u_subscription_history");
+    ASSERT_EQ(plans.size(), 3u);
+    EXPECT_EQ(Text(plans.front(), "date"), "2027-02-02 07:30");
+}
+
+TEST_F(RightsTest, AnEventOpensAgainAsItsPageSays) {
+    constexpr int kBridge = 1;
+    const auto top = [&] { return Get(API_GACHA_TOP, {{"m_gacha_series_id", kBridge}}); };
+    top();
+    Sleep(30);
+    EXPECT_EQ(Number(top(), "exchange_flag"), 1);
+    EXPECT_EQ(Number(Get(API_GACHA_BACK_NUMBER, {{"m_gacha_series_id", kBridge}}), "use_status"), 0);
+    EXPECT_EQ(Number(top(), "free_play_count"), 1) << "she gave nothing while it ran";
+    Get(API_DEBUG_BUTTON, {{"debug_type", 5}, {"gacha_id", kBridge}});  // all of its things
+    EXPECT_EQ(Number(top(), "active_status"), 1);
+
+    Change([](Sample::User& user) { Part(user, "gacha").at("1").as_object().erase("released"); });
+    EXPECT_EQ(Number(top(), "active_status"), 1) << "who has them all needn't open it again";
+    EXPECT_EQ(Number(top(), "exchange_flag"), 0);
+}
+
+TEST_F(RightsTest, WhatWasDoneInTimeCountsWheneverSomebodyLooks) {
+    Sleep(14);  // the campaign for a postcard has begun
+    Read(501, 205011);
+    Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'004'012}});
+    Get(API_POST_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'004'012}, {"push_notification_setting_flag", "0"}});
+    Sleep(70);
+    const auto postcards = Records(In(Get(API_GET_CAMPAIGN_TITLE), "campaign_list"), "5");
+    EXPECT_EQ(Text(postcards.at(0), "get_date"), "2026-12-16 07:30:00");
+    Get(API_CHECK_CHALLENGE);
+    bool isCleared = false;
+    for (const Json::Object& each : Records(Get(API_GET_CLEAR_CHALLENGE_LIST), "clear_challenge_list"))
+        isCleared |= Number(each, "m_challenge_id") == 6;
+    EXPECT_TRUE(isCleared) << "a chapter was bought within the first week";
+}
+
+TEST_F(RightsTest, AGiftIsWorthItsPriceToWhoHasTheStory) {
+    constexpr int kStory = 201, kPrice = 500, kItem = 1'000'201;
+    const Sample::User other = server_->AddUser();
+    server_->Change(other.id, [&](Sample::User& user) {
+        user.state["first_name"] = "小夜";
+        Part(user, "profile") = {{"nickname", "小夜"}, {"private_flag", 1}};
+        PutIntoGiftBox(user, now_, {.name = "古い贈りもの", .story = kStory, .keeps = days(1)});
+    });
+    Sleep(3);
+    const Json::Object look =
+        Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", other.id}, {"exchange_item_id", kItem}});
+    EXPECT_EQ(Text(look, "nickname"), "") << "her profile is private";
+    EXPECT_EQ(Number(look, "private_flag"), 1);
+    const Json::Object gift{{"receive_user_id", other.id}, {"m_exchange_item_id", kItem}};
+    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 1) << "the old one has run out";
+    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 0) << "one waits";
+
+    server_->Change(other.id, [](Sample::User& user) { Own(user, Goods::Story, kStory); });
+    using Tacet::TcPermanentData::KEY;
+    Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, other.id);
+    Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, other.installToken);
+    Tacet::Core::TcPermanentDataCore::SetData(KEY::AES_KEY, other.key);
+    const Json::Object taken = Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", "2"}});
+    EXPECT_EQ(Number(taken, "acquired_points_count"), kPrice);
+    EXPECT_EQ(Points(), 1250 + kPrice);
+}
+
+TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
+    constexpr int kFreeHour = 504;
+    const auto next = [&] {
+        const Json::Object info =
+            In(Get(API_GET_COUPON_DETAIL, {{"m_get_item_id", kFreeHour}}), "ticket_info");
+        return std::pair(Number(info, "m_gstory_id"), Number(info, "next_scenario_id"));
+    };
+    EXPECT_EQ(next(), std::pair(0, 0)) << "any title";
+    Read(501, 205011);
+    EXPECT_EQ(next(), std::pair(501, 0)) << "nothing follows";
+    Read(401, 204011);
+    EXPECT_EQ(next(), std::pair(401, 204012));
+    Read(601, 206011);
+    EXPECT_EQ(next(), std::pair(401, 204012)) << "a story that isn't finished";
+}
+
+TEST_F(RightsTest, ABoughtStorysCouponIsGone) {
+    const auto has = [&](int id) {
+        for (const Json::Object& coupon : Records(Get(API_GET_CAMPAIGN_TITLE), "coupon_list"))
+            if (Number(coupon, "m_get_item_id") == id) return true;
+        return false;
+    };
+    EXPECT_TRUE(has(501));
+    Change([](Sample::User& user) {
+        for (const int story : {103, 302}) Own(user, Goods::Story, story);
+    });
+    EXPECT_FALSE(has(501));
+}
+
+TEST_F(RightsTest, StarsAndLikesCountWhereverTheyShow) {
+    const auto find = [&](const char* list) { return Records(Get(API_REVIEW_SEARCH), list).front(); };
+    const Json::Object review = find("latest_review_list");
+    const int id = Number(review, "u_story_review_id");
+    Get(API_REVIEW_LIKE, {{"u_story_review_id", id}});
+    EXPECT_EQ(Number(find("latest_review_list"), "like_count"), Number(review, "like_count") + 1);
+
+    const auto ratings = [&] {
+        const Json::Object tables = In(Get(API_GET_MASTER_CHECK), "common_master_data");
+        return Number(In(In(tables, "m_gstory"), "501"), "rc");
+    };
+    const int before = ratings();
+    Get(API_STORY_RATING_REGIST, {{"gstory_id", 501}, {"rating_number", 5}});
+    EXPECT_EQ(ratings(), before + 1);
+}
+
+TEST_F(RightsTest, BornOn29FebruaryOneHasABirthdayEachYear) {
+    Change([](Sample::User& user) { Part(user, "profile") = {{"nickname", "澪"}, {"birthday", 20000229}}; });
+    const auto isGiven = [&](const char* date) {
+        server_->SetNow(*Dates::Read(date));
+        return Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}})
+            .at("home")
+            .as_object()
+            .contains("birthday_coupon_info");
+    };
+    EXPECT_FALSE(isGiven("2027-02-27 09:00:00"));
+    EXPECT_TRUE(isGiven("2027-02-28 09:00:00"));
+    EXPECT_FALSE(isGiven("2027-10-01 09:00:00"));
+    EXPECT_FALSE(isGiven("2028-02-28 09:00:00"));
+    EXPECT_TRUE(isGiven("2028-02-29 09:00:00"));
+}
+
+TEST(RepeatsTest, ACallThatComesAgainIsKnownAfterARestart) {
+    const auto call = [](int attempt) { return Json::Object{{"count", 5}, {"retry_count", attempt}}; };
+    const Json::Object answer{{"result", 1}};
+    Sample::User user = Sample::Users::Make();
+    Sample::Repeats before;
+    before.Arrive(user, "/api/spend", call(0));
+    before.Note(user, "/api/spend", call(0), answer);
+
+    Sample::Repeats after;
+    EXPECT_EQ(after.FirstAnswer(user, "/api/spend", call(1)), answer);
+    EXPECT_EQ(after.FirstAnswer(user, "/api/give", call(1)), std::nullopt);
+    after.Arrive(user, "/api/spend", call(0));
+    EXPECT_EQ(after.FirstAnswer(user, "/api/spend", call(1)), std::nullopt) << "it was made anew";
+}
+
+}  // namespace
