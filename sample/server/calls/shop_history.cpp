@@ -12,7 +12,7 @@ std::string Date(DateTime time) { return Dates::Text(time).substr(0, 16); }
 Json::Array Movements(const Request& request, Currency currency, const char* bought, const char* free) {
     Json::Array rows;
     for (const Booking& booking : Bookings(request.user)) {
-        if (booking.currency != currency) continue;
+        if (booking.currency != currency || booking.count == 0) continue;
         const bool isPurchase = booking.path == Tacet::TcAppConfig::PURCHASE_API;
         const Source source = booking.what == kPlanBonus ? MONTHLY : isPurchase ? PURCHASE : FREE;
         rows.insert(rows.begin(), Json::Object{{"type", booking.count < 0 ? 1 : 0},

@@ -229,9 +229,7 @@ TEST(RepeatsTest, ACallThatComesAgainIsKnownAfterARestart) {
     const auto call = [](int attempt) { return Json::Object{{"count", 5}, {"retry_count", attempt}}; };
     const Json::Object answer{{"result", 1}};
     Sample::User user = Sample::Users::Make();
-    Sample::Repeats before;
-    before.Arrive(user, "/api/spend", call(0));
-    before.Note(user, "/api/spend", call(0), answer);
+    Sample::Repeats::Keep(user, "/api/spend", call(0), answer);
 
     Sample::Repeats after;
     EXPECT_EQ(after.FirstAnswer(user, "/api/spend", call(1)), answer);
