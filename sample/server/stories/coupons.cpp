@@ -23,7 +23,7 @@ DateTime EndOf(const Request& request, const Coupon& coupon) {
 
 bool IsWithoutUse(const Request& request, const Coupon& coupon) {
     const auto isOwned = [&](int story) { return Owns(request.user, Goods::Story, story); };
-    return coupon.kind == Coupon::ForStory && !coupon.stories.empty() &&
+    return coupon.kind == Coupon::ForStory && !coupon.stories.empty() && !IsOver(request, coupon) &&
            std::ranges::all_of(coupon.stories, isOwned);
 }
 
