@@ -8,7 +8,7 @@
 #include "platform/enum_names.h"
 #include "platform/files/data_folder.h"
 #include "platform/files/files.h"
-#include "platform/log.h"
+#include "platform/files/unsaved.h"
 
 namespace PrefsSaveJsonData {
 
@@ -54,34 +54,58 @@ void Write(const object& backup) {
     if (DataFolder::Path().empty()) return;
     const std::error_code error =
         Files::Replace(FilePath(), EncryptUtility::Encode(boost::json::serialize(backup)));
-    if (error) Log::Error("The backup of the preferences can't be written: {}", error.message());
+    if (error)
+        Unsaved::Report(fmt::format("The backup of the preferences can't be written: {}", error.message()));
+}
+
+std::optional<object> Load(std::error_code& error) {
+    const auto code = Files::Read(FilePath(), error);
+    const auto text = code ? EncryptUtility::Decode(*code) : std::nullopt;
+    boost::json::error_code damage;
+    auto backup = boost::json::parse(text.value_or(""), damage);
+    if (damage || !backup.is_object()) return std::nullopt;
+    return std::move(backup.get_object());
+}
+
+// To be written anew; nothing where that can't be.
+std::optional<object> LoadToChange() {
+    std::error_code error;
+    std::optional<object> backup = Load(error);
+    if (!error) return backup ? std::move(backup) : object();
+    Unsaved::Report(fmt::format("The backup of the preferences can't be read: {}", error.message()));
+    return std::nullopt;
 }
 
 }  // namespace
 
 std::optional<object> Load() {
-    const auto code = Files::Read(FilePath());
-    const auto text = code ? EncryptUtility::Decode(*code) : std::nullopt;
-    boost::json::error_code error;
-    auto backup = boost::json::parse(text.value_or(""), error);
-    if (error || !backup.is_object()) return std::nullopt;
-    return std::move(backup.get_object());
+    std::error_code ignored;
+    return Load(ignored);
+}
+
+bool IsReadable() {
+    std::error_code error;
+    std::ignore = Files::Read(FilePath(), error);
+    return !error;
 }
 
 void Save(std::string_view key, std::string_view value) {
     if (!IsBackedUp(key)) return;
-    const std::optional<object> old = Load();
-    object backup = old.value_or(object());
+    const std::optional<object> old = LoadToChange();
+    if (!old) return;
+    object backup = *old;
     backup[key] = value;
     AddIdentity(backup);
-    if (backup != old) Write(backup);
+    if (backup != *old) Write(backup);
 }
 
 bool Check() {
     constexpr auto kChecked = PrefsDataKey::PREFS_SAVE_JSON_FILE_REMAKE_FLAG;
     const bool isKnown = Identity::IsWhole(Core::GetIdentity());
     if (isKnown) Core::SetIdentity({});  // earlier versions of the app have left no sum
-    const auto backup = Load();
+    std::error_code error;
+    const auto backup = Load(error);
+    if (error) return false;
     const bool isWhole = backup && Identity::IsWhole(*backup);
     const bool isLost = !isKnown && isWhole;
     if (isLost) DeleteUidSave(*backup);
@@ -96,14 +120,15 @@ bool Check() {
 }
 
 void SaveFirst() {
-    object backup = Load().value_or(object());
+    std::optional<object> backup = LoadToChange();
+    if (!backup) return;
     for (std::string_view key : Core::Index()) {
         key.remove_prefix(Tacet::TcPermanentData::CONTENT_DATA_PREFIX.size());
         const std::string value = Tacet::TcPermanentData::GetData(key);
-        if (!value.empty() && IsAmong(kFirst, key)) backup[key] = value;
+        if (!value.empty() && IsAmong(kFirst, key)) (*backup)[key] = value;
     }
-    AddIdentity(backup);
-    Write(backup);
+    AddIdentity(*backup);
+    Write(*backup);
 }
 
 void DeleteUidSave(const object& backup) {

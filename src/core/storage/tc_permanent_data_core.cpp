@@ -58,6 +58,11 @@ void Forget(std::string_view fullKey) {
 
 }  // namespace
 
+bool Read() {
+    cacheDic->clear();
+    return Preferences::Read();
+}
+
 std::string GetData(std::string_view fullKey) {
     if (const auto cached = cacheDic->find(fullKey); cached != cacheDic->end()) return cached->second;
     if (!Preferences::Has(fullKey)) return {};

@@ -9,6 +9,9 @@ namespace Tacet::Core::TcPermanentDataCore {
 
 using KEY = TcPermanentData::KEY;
 
+// Preferences::Read, which may bring other values.
+[[nodiscard]] bool Read();
+
 std::string GetData(std::string_view fullKey);
 std::string GetData(KEY key);
 void SetData(std::string_view fullKey, std::string_view value);

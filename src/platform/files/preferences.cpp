@@ -2,6 +2,7 @@
 
 #include "platform/files/data_folder.h"
 #include "platform/files/files.h"
+#include "platform/files/unsaved.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
 
@@ -32,13 +33,20 @@ std::optional<std::pair<std::string, Value>> ReadRecord(std::string_view line) {
 
 class Store {
 public:
-    Store() {
-        const std::filesystem::path file = FilePath();
+    Store() { std::ignore = Read(); }
+
+    bool Read() {
+        if (isRead_) return true;
         std::error_code error;
-        if (const std::optional<std::string> text = Files::Read(file))
-            Load(*text);
-        else if (std::filesystem::exists(file, error) || error)
-            Log::Error("The preferences can't be read: {}", file.string());
+        const std::optional<std::string> text = Files::Read(FilePath(), error);
+        isRead_ = !error;
+        if (error) {
+            Log::Error("The preferences can't be read: {}", error.message());
+            return false;
+        }
+        values_.clear();
+        if (text) Load(*text);
+        return true;
     }
 
     const Value* Find(std::string_view key) const {
@@ -47,18 +55,19 @@ public:
     }
 
     void Set(std::string_view key, Value value) {
-        Append(Record(key, value));
+        if (isRead_) Append(Record(key, value));
         values_.insert_or_assign(std::string(key), std::move(value));
     }
 
     void Delete(std::string_view key) {
         const auto found = values_.find(key);
         if (found == values_.end()) return;
-        Append(Record(key, nullptr));
+        if (isRead_) Append(Record(key, nullptr));
         values_.erase(found);
     }
 
     bool Exchange(const std::vector<std::string>& gone, const Preferences::Texts& come) {
+        if (!isRead_) return false;
         Values values = values_;
         for (const std::string& key : gone) values.erase(key);
         for (const auto& [key, text] : come) values.insert_or_assign(key, Value(text));
@@ -74,7 +83,10 @@ public:
         values_.clear();
         std::error_code error;
         if (!FilePath().empty()) std::filesystem::remove(FilePath(), error);
-        if (error) Log::Error("The preferences can't be deleted: {}", error.message());
+        if (error)
+            Log::Error("The preferences can't be deleted: {}", error.message());
+        else
+            isRead_ = true;  // there is nothing left to read
     }
 
 private:
@@ -108,10 +120,11 @@ private:
         if (FilePath().empty()) return;
         std::ofstream stream(FilePath(), std::ios::binary | std::ios::app);
         stream << record << std::flush;
-        if (!stream) Log::Error("A preference can't be written to {}", FilePath().string());
+        if (!stream) Unsaved::Report(fmt::format("A preference can't be written to {}", FilePath().string()));
     }
 
     Values values_;
+    bool isRead_ = false;
 };
 
 RunState<std::optional<Store>> store;
@@ -124,6 +137,8 @@ Store& GetStore() {
 }  // namespace
 
 namespace Preferences {
+
+bool Read() { return GetStore().Read(); }
 
 bool Has(std::string_view key) { return GetStore().Find(key) != nullptr; }
 

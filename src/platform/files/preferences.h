@@ -6,6 +6,10 @@
 
 namespace Preferences {
 
+// Tries again to read the file where it was there and couldn't be read. False: it still can't. It is never
+// touched then; what is set lasts until it can be read, or the run ends.
+[[nodiscard]] bool Read();
+
 bool Has(std::string_view key);
 // The value, when one of this type is there.
 std::string GetText(std::string_view key, std::string_view otherwise = {});

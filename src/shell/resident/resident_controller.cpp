@@ -3,6 +3,7 @@
 #include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/device/epoch.h"
+#include "platform/files/unsaved.h"
 #include "platform/movie/film_screen.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
@@ -14,7 +15,9 @@
 #include "shell/purchases/purchases.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
+#include "shell/scenes/story_scenes.h"
 #include "shell/startup/notices.h"
+#include "shell/startup/texts.h"
 #include "shell/texts/message.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/ticket_time.h"
@@ -62,12 +65,22 @@ void ReopenChallenges() {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
 }
 
+// Neither at the title, which tells of such things itself, nor in a story or on the way to a scene.
+bool IsOnOrdinaryScreen() {
+    const auto scene = EnumValue<SceneName>(Scenes::Active());
+    return scene && scene != SceneName::TopScene && scene != SceneName::SceneConnectScene &&
+           !StoryScenes::Contain(*scene);
+}
+
 }  // namespace
 
 void ResidentController::OnCreate() {
     Keyboard::Keys().Add(this, [this](::Key key) {
         if (key == ::Key::Back) OnQuit();
     });
+    Unsaved::tellReader = [self = Ref<ResidentController>(this)] {
+        if (self && !std::exchange(self->hasToldOfUnsaved_, true)) self->Start(self->TellOfUnsaved());
+    };
 }
 
 void ResidentController::OnQuit() {
@@ -115,6 +128,11 @@ Task<> ResidentController::CheckResume(bool startsAgain) {
 Task<> ResidentController::ShowTask() {
     co_await CommonWebRequest::Api(CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE);
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
+}
+
+Task<> ResidentController::TellOfUnsaved() {
+    while (!IsOnOrdinaryScreen()) co_await NextFrame{};
+    co_await CommonPopupManager::Tell(Message::DataUnsaved);
 }
 
 static const auto type = ComponentType<ResidentController>("ResidentController");

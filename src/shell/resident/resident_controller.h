@@ -1,5 +1,5 @@
-// What the app does on any screen: it asks before it quits, reminds readers who stay away, and catches up
-// with the server when they come back.
+// What the app does on any screen: it asks before it quits, reminds readers who stay away, catches up with
+// the server when they come back, and tells them of what the device doesn't keep.
 #pragma once
 
 #include "platform/device/date_time.h"
@@ -17,7 +17,9 @@ private:
     void ComeBack();
     Task<> CheckResume(bool startsAgain);
     Task<> ShowTask();
+    Task<> TellOfUnsaved();
 
     std::optional<std::chrono::seconds> pauseStartTime_;  // since 1970; none before the first pause
     Ref<Object> quitPopup_;
+    bool hasToldOfUnsaved_ = false;
 };

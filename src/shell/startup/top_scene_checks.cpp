@@ -3,10 +3,13 @@
 #include "core/device/tc_plugin.h"
 #include "core/net/prefab_paths.h"
 #include "core/storage/prefs_save_json_data.h"
-#include "core/storage/tc_permanent_data.h"
+#include "core/storage/tc_permanent_data_core.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/startup/local_data.h"
+#include "shell/startup/tc_user_register_utility.h"
+#include "shell/startup/texts.h"
 #include "shell/startup/top_scene_controller.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -20,9 +23,26 @@ constexpr float kPause = 0.5f;                      // seconds
 
 }  // namespace
 
-void TopSceneController::Checkjson() {
-    if (!PrefsSaveJsonData::Check()) return;
-    Start(ErrorCallDao::DoErrorCallPostAPI(fmt::format(Message::ErrorDeletePreference, GetData(KEY::UID))));
+// Nobody begins anew while a file that may tell who they are can't be read.
+Task<> TopSceneController::FindReader() {
+    using namespace CommonPopupManager;
+    while (true) {
+        const bool hasSettings = Tacet::Core::TcPermanentDataCore::Read();
+        ForgetFormerReader();
+        const bool isBack = PrefsSaveJsonData::Check();
+        if (isBack && hasSettings)
+            Start(ErrorCallDao::DoErrorCallPostAPI(
+                fmt::format(Message::ErrorDeletePreference, GetData(KEY::UID))));
+        const bool isKnown = Tacet::TcUserRegisterUtility::IsRegistered();
+        if (hasSettings && (isKnown || PrefsSaveJsonData::IsReadable())) co_return;
+        if (!isKnown) {
+            co_await Tell(Message::ReaderUnreadable, {Message::ApiErrorButtonRetry, ClosePopup});
+            continue;
+        }
+        const bool looksAgain =
+            co_await Ask(Message::SettingsUnreadable, Message::ApiErrorButtonRetry, Message::GoOnUnsaved);
+        if (!looksAgain) co_return;
+    }
 }
 
 // The server saw the account on another device last. Where that can't be this one, the reader has to say so.

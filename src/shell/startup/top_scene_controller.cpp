@@ -22,7 +22,6 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/startup/birthday_push.h"
-#include "shell/startup/local_data.h"
 #include "shell/startup/master_data.h"
 #include "shell/startup/notices.h"
 #include "shell/startup/tc_wake_up.h"
@@ -71,12 +70,11 @@ void TopSceneController::OnCreate() {
     for (const char* name : {"Loading", "Texture", "UinfoLabel", "ButtonStart"}) Child(name).SetShown(false);
     ControlPanel->SetShown(false);
     Tacet::TcSoundUtility::Stop(Tacet::TcSoundUtility::SoundType::BGM, kMusicFade);
-    ForgetFormerReader();
-    Checkjson();  // first: it may bring the reader back
     Start(StartTask());
 }
 
 Task<> TopSceneController::StartTask() {
+    co_await FindReader();
     co_await WakeUp();
     co_await AskForNotifications();
     AdjustSettings::TrackEventWakeUp();

@@ -34,7 +34,7 @@ private:
     Object& Child(const char* path) const { return *BackgroundPanel->Child(path); }
 
     // Checks: top_scene_checks.cpp
-    void Checkjson();
+    Task<> FindReader();
     Task<> PlsitFraudcheck();
     Task<> CheckDeviceShortage();
 
