@@ -2,6 +2,7 @@
 #include "account/notifications/notification_setting_popup.h"
 #include "account/notifications/push_log.h"
 #include "platform/device/permissions.h"
+#include "sample/server/line/moment.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -66,6 +67,7 @@ TEST_F(NoticesTest, TwoQuickTapsAreOneChange) {
 
 TEST_F(NoticesTest, ASwitchShowsWhatTheServerHasAlsoAfterALostAnswer) {
     Open();
+    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
     server_->LoseReply(CairnConfig::API_PUSH_RESIST);
     TapText("アプリからのお知らせ");
     TapText("リトライ");

@@ -80,7 +80,9 @@ TEST_F(NameTest, AFailedCallCanBeTriedAgain) {
     EXPECT_NE(name, "");
     Tap("ButtonOk");
     ASSERT_TRUE(Sent());
-    ASSERT_TRUE(WaitUntil([] { return !CommonWebRequest::GetLoadingPanel()->Host().IsActive(); }));
+    ASSERT_TRUE(Sees("リトライ"));
+    CommonPopupManager::ClosePopup();
+    Wait(1.5f);
     EXPECT_EQ(User().firstName, "");
     server_->Behave(CairnConfig::API_POST_PROFILE);
     Tap("ButtonOk");

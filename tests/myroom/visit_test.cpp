@@ -1,6 +1,7 @@
 #include "tests/myroom/room_visit.h"
 
 #include "core/storage/prefs_data_key.h"
+#include "sample/server/line/moment.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
@@ -144,7 +145,8 @@ TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
     Wait(1);
-    server_->LoseCall(CairnConfig::API_POST_COMPEL_MESSAGE);
+    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
+    server_->LoseReply(CairnConfig::API_POST_COMPEL_MESSAGE);
     TapText("スキップ");
     ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");

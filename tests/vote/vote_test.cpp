@@ -6,6 +6,7 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
 #include "platform/web/web_view.h"
+#include "sample/server/line/moment.h"
 #include "sample/server/line/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "shared/home/home_dao.h"
@@ -228,7 +229,8 @@ TEST_F(VoteTest, TheLastRankingStaysWhenTheServerIsSilent) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
     Open(SceneName::VoteHomeScene);
-    server_->LoseCall(CairnConfig::API_GET_VOTE_RANKING);
+    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
+    server_->LoseReply(CairnConfig::API_GET_VOTE_RANKING);
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("リトライ"));
     CommonPopupManager::ClosePopup();
@@ -256,7 +258,8 @@ TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
     TapText("はい");
     openThanks();
     Open(SceneName::VoteOfficeScene);
-    server_->LoseCall(CairnConfig::API_GET_VOTE_HOME);
+    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
+    server_->LoseReply(CairnConfig::API_GET_VOTE_HOME);
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("リトライ"));
     CommonPopupManager::ClosePopup();
@@ -380,7 +383,8 @@ TEST_F(NewVoter, IsShownOnceHowItWorks) {
 }
 
 TEST_F(NewVoter, IsntShownAgainOverAPoorConnection) {
-    server_->LoseCall(CairnConfig::API_TUTORIAL_VOTE_REGIST);
+    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
+    server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST);
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");

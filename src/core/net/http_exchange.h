@@ -12,10 +12,14 @@ public:
     struct Limit {
         std::size_t bytes;  // unpacked
         std::chrono::seconds time;
+        // What has lasted longer must have brought kSlowest bytes for each second since.
+        std::chrono::seconds grace;
     };
-    static constexpr Limit kReply{32 << 20, std::chrono::minutes(1)};
-    static constexpr Limit kPicture{16 << 20, std::chrono::minutes(2)};
-    static constexpr Limit kFile{256 << 20, std::chrono::minutes(30)};  // story packages, movies
+    static constexpr std::size_t kSlowest = 1000;
+    static constexpr std::chrono::seconds kGrace{20};
+    static constexpr Limit kReply{32 << 20, std::chrono::minutes(1), kGrace};
+    static constexpr Limit kPicture{16 << 20, std::chrono::minutes(2), kGrace};
+    static constexpr Limit kFile{256 << 20, std::chrono::minutes(30), kGrace};  // story packages, movies
 
     struct Request {
         std::string url;
@@ -30,6 +34,9 @@ public:
     // end.
     static constexpr int kTimeout = 408;
     static constexpr int kNoReply = -1;
+    // Likewise, but the connection broke before a word of the answer. It may have been kept from an earlier
+    // request, and the server closed it just when this one went out.
+    static constexpr int kDropped = -2;
 
     explicit HttpExchange(Request request);
     ~HttpExchange();

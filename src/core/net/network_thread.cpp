@@ -12,6 +12,7 @@ using Clock = std::chrono::steady_clock;
 
 constexpr long kRedirects = 5;
 constexpr std::chrono::milliseconds kNothingToDo{60'000};
+constexpr long kKept = 3;  // whole seconds that a connection waits for a request: many servers close after 5
 
 struct Address {
     std::string scheme, host;
@@ -79,24 +80,33 @@ public:
         return isOver_ || (exchange_->isGivenUp && isHeard);
     }
     Clock::time_point Deadline() const {
-        return std::min(lastSign_ + exchange_->request.patience, begun_ + exchange_->request.limit.time);
+        const HttpExchange::Limit& limit = exchange_->request.limit;
+        const std::chrono::seconds crawl(exchange_->body.size() / HttpExchange::kSlowest);
+        return std::min(
+            {lastSign_ + exchange_->request.patience, begun_ + limit.time, begun_ + limit.grace + crawl});
     }
 
     void End(CURLcode result) {
         long status = 0;
         curl_easy_getinfo(easy_, CURLINFO_RESPONSE_CODE, &status);
         if (result != CURLE_OK) Log::Info("no reply from {}: {}", address_.host, curl_easy_strerror(result));
-        End(result == CURLE_OK ? static_cast<int>(status) : HttpExchange::kNoReply);
+        if (result == CURLE_OK) return End(static_cast<int>(status));
+        End(IsDropped(result) && status == 0 ? HttpExchange::kDropped : HttpExchange::kNoReply);
     }
     void End(int status) {
         isOver_ = true;
         exchange_->status = status;
-        if (status == HttpExchange::kTimeout || status == HttpExchange::kNoReply) exchange_->body.clear();
+        if (status == HttpExchange::kTimeout || status < 0) exchange_->body.clear();
         MainThread::Post([exchange = exchange_] { exchange->isDone = true; });
         exchange_->errand.reset();
     }
 
 private:
+    static bool IsDropped(CURLcode result) {
+        return result == CURLE_GOT_NOTHING || result == CURLE_SEND_ERROR || result == CURLE_RECV_ERROR ||
+               result == CURLE_SEND_FAIL_REWIND;  // the library would have begun anew, see SetOptions
+    }
+
     template <class T>
     void Set(CURLoption option, T value) {
         curl_easy_setopt(easy_, option, value);
@@ -106,6 +116,7 @@ private:
         const HttpExchange::Request& request = exchange_->request;
         Set(CURLOPT_URL, request.url.c_str());
         Set(CURLOPT_NOSIGNAL, 1L);
+        Set(CURLOPT_MAXAGE_CONN, kKept);
         Set(CURLOPT_QUICK_EXIT, 1L);       // don't hold up the others until a name that was given up is found
         Set(CURLOPT_ACCEPT_ENCODING, "");  // whatever the library can unpack
         Set(CURLOPT_PROTOCOLS_STR, "http,https");

@@ -1,5 +1,6 @@
 #include "shell/calls/common_web_request.h"
 
+#include "core/net/http_exchange.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"
 #include "shell/calls/ask_leave.h"
@@ -8,6 +9,8 @@
 #include "state/replies.h"
 
 namespace {
+
+using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
 RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
 
@@ -23,6 +26,7 @@ struct Call {
     CallOverlay overlay;
     ReplyIntake intake;
     int retryCount = 0;
+    bool wasDropped = false;
 };
 
 // The popup may outlive the call: it holds no more than a weak reference.
@@ -38,6 +42,11 @@ void TellOfFailure(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>
     CommonWebRequest::CheckErrorInfoAction(error, done, call->retryCount);
 }
 
+// A hotel's login page, say, or nothing at all.
+bool IsForeign(const Tacet::ApiResponseInfo& reply) {
+    return !reply.data && reply.errorInfo->exception.empty();
+}
+
 // `takesOver` hears of every failed send before the reader does. True: it sees to it, and the call ends.
 using TakesOver = std::function<bool(const Tacet::ApiErrorInfo& error)>;
 
@@ -49,6 +58,9 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
     const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
         if (reply.result && HasGone(reader)) return;
         if (reply.result) return call->intake.Take(path, reply.data);
+        const bool isDropped = reply.errorInfo->code == HttpExchange::kDropped;
+        if (isDropped && !std::exchange(call->wasDropped, true)) return reply.errorInfo->OnRetry();
+        if (IsForeign(reply)) reply.errorInfo->errorStatus = ErrorStatus::Timeout;
         if (takesOver(*reply.errorInfo)) return reply.errorInfo->OnClose();
         call->overlay.Hide();
         TellOfFailure(*reply.errorInfo, call);
@@ -61,7 +73,7 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
 
 // The server's own word, and no trouble on the way.
 bool IsRefusal(const Tacet::ApiErrorInfo& error) {
-    return error.errorStatus == Tacet::TcHttpWebRequest::ErrorStatus::ApiError && error.exception.empty() &&
+    return error.errorStatus == ErrorStatus::ApiError && error.exception.empty() &&
            (error.code != 0 || !error.message.empty());
 }
 

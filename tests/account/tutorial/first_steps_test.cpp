@@ -5,6 +5,7 @@
 #include "platform/at_start.h"
 #include "platform/device/installed_apps.h"
 #include "platform/ui/lists/arrangement.h"
+#include "sample/server/line/moment.h"
 #include "sample/server/line/wire.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/story_run.h"
@@ -80,6 +81,7 @@ TEST_F(FirstStepsTest, NobodyIsHeldWhereTheServerHasNothingToSay) {
 }
 
 TEST_F(FirstStepsTest, ALostConnectionCostsNobodyTheirFirstSteps) {
+    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
     server_->LoseReply(CairnConfig::API_GET_TUTORIAL_INTRODUCTION);
     server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
     Go(SceneName::HomeScene);

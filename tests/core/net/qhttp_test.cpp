@@ -167,13 +167,50 @@ TEST_F(QHttpTest, AnAnswerWithoutEndIsCut) {
          {std::pair("/endless", HttpExchange::kNoReply), std::pair("/packed", HttpExchange::kNoReply),
           std::pair("/drops", HttpExchange::kTimeout)}) {
         QHttp http(server_.Url(path));
-        http.SetLimit({kMost, std::chrono::seconds(1)});
+        http.SetLimit({kMost, std::chrono::seconds(1), HttpExchange::kGrace});
         RunToEnd(http, folder_.Path() / "answer");
         EXPECT_EQ(http.Code(), code) << path;
         EXPECT_EQ(http.Data()->size(), 0u) << path;
         EXPECT_FALSE(std::filesystem::exists(folder_.Path() / "answer")) << path;
     }
     EXPECT_LT(sent, kFarTooMuch);
+}
+
+TEST_F(QHttpTest, ASmallAnswerMustntTakeForEver) {
+    const auto send = [this](const char* path, std::size_t bytes) {
+        server_->Get(path, [bytes](const httplib::Request&, httplib::Response& response) {
+            response.set_content_provider(bytes * 30, "text/plain",
+                                          [bytes](std::size_t, std::size_t, httplib::DataSink& sink) {
+                                              std::this_thread::sleep_for(std::chrono::milliseconds(50));
+                                              return sink.write(std::string(bytes, '.').c_str(), bytes);
+                                          });
+        });
+    };
+    send("/crawls", 1);
+    send("/walks", HttpExchange::kSlowest / 10);
+    for (const auto& [path, code] : {std::pair("/crawls", 408), std::pair("/walks", 200)}) {
+        QHttp http(server_.Url(path));
+        http.SetLimit({.bytes = 100'000, .time = std::chrono::minutes(1), .grace = std::chrono::seconds(1)});
+        RunToEnd(http);
+        EXPECT_EQ(http.Code(), code) << path;
+    }
+}
+
+// Many servers close a connection that was idle for five seconds: a call could go out just then.
+TEST_F(QHttpTest, ConnectionsAreKeptForAShortWhileOnly) {
+    server_->set_keep_alive_max_count(10);
+    std::vector<int> ports;
+    server_->Get("/", [&](const httplib::Request& request, httplib::Response&) {
+        ports.push_back(request.remote_port);
+    });
+    for (const int pause : {0, 0, 4100}) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(pause));
+        QHttp http(server_.Url("/"));
+        RunToEnd(http);
+    }
+    ASSERT_EQ(ports.size(), 3u);
+    EXPECT_EQ(ports[0], ports[1]);
+    EXPECT_NE(ports[1], ports[2]);
 }
 
 TEST_F(QHttpTest, TrustsOnlySafeServers) {

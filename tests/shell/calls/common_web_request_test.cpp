@@ -67,8 +67,8 @@ TEST_F(CallTest, EachFailureHasItsWords) {
     } cases[] = {
         {Fault::Silence, "timeout", kSorry, "リトライ", "諦める"},
         {Fault::InternalError, "error", "通信に失敗しました(500)", "リトライ", "諦める"},
-        {Fault::HtmlPage, "page", "通信に失敗しました(0)", "リトライ", "諦める"},
-        {Fault::BrokenJson, "broken", "通信に失敗しました(0)", "リトライ", "諦める"},
+        {Fault::HtmlPage, "page", kSorry, "リトライ", "諦める"},
+        {Fault::BrokenJson, "broken", kSorry, "リトライ", "諦める"},
         {Fault::Maintenance, "maintenance", "メンテナンス中です。", "OK", nullptr},
         {Fault::MaintenanceParts, "parts", "この機能はメンテナンス中です。", "OK", nullptr},
         {Fault::Transferred, "transferred", "引継ぎが完了しているため", "新しく始める", "アプリ終了"},
@@ -90,16 +90,30 @@ TEST_F(CallTest, EachFailureHasItsWords) {
     }
 }
 
-TEST_F(CallTest, WhatIsntTheServersOwnReplyEndsTheCallQuietly) {
-    for (const char* body : {"", "<html>Welcome to our hotel</html>"}) {
+TEST_F(CallTest, WhatIsntTheServersOwnReplyIsNone) {
+    for (const char* body : {"", "<html>Welcome to our hotel</html>", "<style>p {}</style> Please log in"}) {
         server_->Misbehave(kPath, 200, body);
         int errors = 0;
         const auto call = Call([&] { ++errors; });
-        ASSERT_TRUE(IsOver(call));
-        EXPECT_EQ(**call, nullptr);
+        ASSERT_TRUE(Sees(kSorry)) << body;
         EXPECT_EQ(errors, 1);
-        EXPECT_EQ(*PopupPanel::popupCount, 0);
+        server_->Behave(kPath);
+        TapText("リトライ");
+        ASSERT_TRUE(IsOver(call));
+        EXPECT_NE(**call, nullptr);
+        Wait(1);
     }
+}
+
+// The server may close a connection that was kept just as the next call goes out.
+TEST_F(CallTest, IsSentAgainByItselfWhenAKeptConnectionBreaks) {
+    ASSERT_TRUE(IsOver(Call()));
+    server_->LoseCall(kPath);
+    const auto call = Call();
+    ASSERT_TRUE(IsOver(call));
+    EXPECT_NE(**call, nullptr);
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+    EXPECT_EQ(server_->Calls(kPath).back().fields.at("retry_count"), 1);
 }
 
 TEST_F(CallTest, MayBeSentAgainFiveTimes) {

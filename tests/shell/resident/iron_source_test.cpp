@@ -3,6 +3,7 @@
 #include "platform/device/rewarded_videos.h"
 #include "platform/scene/scenes.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/texts/message.h"
@@ -70,8 +71,7 @@ TEST_F(IronSourceTest, TheVideoWaitsForTheEndOfTheCallWhateverCameOfIt) {
     manager_->TapShowReward(Type::CHAPTER);
     ASSERT_TRUE(Sees("リトライ"));
     EXPECT_THAT(shown_, IsEmpty());
-    server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::Nothing);
-    TapText("リトライ");
+    CommonPopupManager::ClosePopup();
     EXPECT_TRUE(WaitUntil([this] { return !shown_.empty(); }));
 }
 
