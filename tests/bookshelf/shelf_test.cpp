@@ -92,6 +92,31 @@ TEST_F(BookshelfDataTest, ADamagedFileIsMadeAnewAndFilled) {
     EXPECT_THAT(TakeComplaints(), Not(IsEmpty()));
 }
 
+// Only changes come after the first fetch: what such a file lacks would never be seen again.
+TEST_F(BookshelfDataTest, AFileThatIsNotTheOneOfTheLastFetchIsFilledAnew) {
+    const std::filesystem::path file = Folder() / "user.db", old = Folder() / "old.db";
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"gone", [&] { std::filesystem::remove(file); }},
+        {"empty", [&] { std::filesystem::resize_file(file, 0); }},
+        {"of another time", [&] { std::filesystem::rename(old, file); }},
+        {"somebody else's", [&] { BecomeUser(); }},
+    };
+    EXPECT_TRUE(Fetch());
+    int day = 0;
+    for (const auto& [what, happens] : cases) {
+        std::filesystem::copy_file(file, old, std::filesystem::copy_options::overwrite_existing);
+        server_->SetNow(*Dates::Read("2026-12-21 20:00:00") + std::chrono::days(++day));
+        EXPECT_TRUE(Fetch());
+        EXPECT_TRUE(Asked().back().contains("last_get_date")) << what;
+        StartAgain();
+        ReachServer();
+        happens();
+        EXPECT_TRUE(Fetch());
+        EXPECT_FALSE(Asked().back().contains("last_get_date")) << what;
+        EXPECT_EQ(Stored().size(), std::string_view(what) == "somebody else's" ? 0 : kBought) << what;
+    }
+}
+
 TEST_F(BookshelfDataTest, WhoStartsAnewFindsAnEmptyShelf) {
     AtStart::Run();
     Add("read_at", 3, 50);
@@ -193,6 +218,19 @@ TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
     ASSERT_TRUE(Sees("数分"));
     Look("first_visit");
     EXPECT_TRUE(WaitUntil([] { return IsOpen(); }));
+}
+
+TEST_F(BookshelfTest, AHotelsLoginPageIsNoEmptyShelf) {
+    Add("read_at", 1);
+    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, "<html>Welcome! Your room number, please</html>");
+    Bookshelf::Open(*Object::FindFirst<UIRoot>());
+    ASSERT_TRUE(Sees("通信に失敗しました"));
+    EXPECT_FALSE(Sees("最近読んだストーリーはありません", 0));
+    Look("shelf-login-page");
+    server_->Behave(CairnConfig::API_GET_BOOKSHELF);
+    TapText("リトライ");
+    ASSERT_TRUE(WaitUntil([] { return IsOpen(); }));
+    EXPECT_TRUE(Sees("夜の話1"));
 }
 
 TEST_F(BookshelfTest, TheFirstVisitShowsWholeLists) {

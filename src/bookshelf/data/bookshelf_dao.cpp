@@ -111,6 +111,6 @@ Task<bool> BookshelfDao::Using(bool loadingFlag) {
         co_await Seconds{kBetweenPages};
     }
     *shelf = std::move(*next);
-    if (!time.empty()) Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME, time);
+    if (!time.empty()) co_await UserRepository::Complete(time);
     co_return true;
 }

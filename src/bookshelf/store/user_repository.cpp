@@ -3,6 +3,7 @@
 #include <mutex>
 
 #include "core/device/tc_plugin.h"
+#include "core/net/crypt.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/sqlite/sqlite_repository.h"
 #include "core/storage/tc_permanent_data.h"
@@ -45,13 +46,24 @@ std::shared_ptr<Store> Get() {
     return *store;
 }
 
-bool ReadAll(Store& from) {
-    std::lock_guard lock(from.mutex);
-    return from.stories.Refresh();
+// The number that the file carries once it is complete up to that time, for this reader.
+int SealOf(const std::string& time) {
+    constexpr int kDigits = 7, kHexadecimal = 16;
+    const std::string reader = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    return std::stoi(Crypt::CalcSHA1(reader + time).substr(0, kDigits), nullptr, kHexadecimal);
+}
+
+bool HasSeal(Store& file, int seal) {
+    const auto version = file.database.ExecuteQuery("PRAGMA user_version;");
+    return version && !version->empty() && version->front()["user_version"] == SqlKit::SQLiteValue(seal);
 }
 
 Task<bool> ReadInBackground() {
-    const auto read = [from = Get()] { return ReadAll(*from); };
+    const std::string time = Tacet::TcPermanentData::GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME);
+    const auto read = [from = Get(), time, seal = SealOf(time)] {
+        std::lock_guard lock(from->mutex);
+        return (time.empty() || HasSeal(*from, seal)) && from->stories.Refresh();
+    };
     co_return co_await Background(read);
 }
 
@@ -69,6 +81,16 @@ Task<bool> UserRepository::InsertOrReplace(std::vector<UBookshelfPurchased> stor
         return !into->isDeleted && into->stories.InsertOrReplace(stories);
     };
     co_return co_await Background(write);
+}
+
+Task<> UserRepository::Complete(std::string time) {
+    Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME, time);
+    const auto write = [into = Get(), seal = SealOf(time)] {
+        std::lock_guard lock(into->mutex);
+        return !into->isDeleted &&
+               into->database.ExecuteNonQuery(fmt::format("PRAGMA user_version={};", seal));
+    };
+    co_await Background(write);
 }
 
 std::vector<UBookshelfPurchased> UserRepository::SelectAll() {

@@ -7,12 +7,15 @@
 
 namespace UserRepository {
 
-// Makes the file anew where it is damaged; the next fetch brings everything again then. False: there is no
-// room for it.
+// Makes the file anew where it is damaged, older than the last fetch or somebody else's; the next fetch
+// brings everything again then. False: there is no room for it.
 Task<bool> Open();
 
 // In place of what was known of them. All or none; false where the file can't be written.
 Task<bool> InsertOrReplace(std::vector<UBookshelfPurchased> stories);
+
+// All that the server knew at that time is here: the next fetch asks for what has changed since.
+Task<> Complete(std::string time);
 
 std::vector<UBookshelfPurchased> SelectAll();  // in the order in which they came first
 
