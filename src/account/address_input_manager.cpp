@@ -5,8 +5,8 @@
 #include "core/storage/session_data.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/closing.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/web/address_fields.h"
+#include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"
 #include "shell/widgets/fill.h"
 
@@ -40,12 +40,11 @@ Task<bool> Post(Json::Object fields) {
 Task<bool> AddressInputManager::ShowForm(FORM_PAGE page, int num, int deliveryItemId) {
     Forget();
     const Closing closing;
-    if (const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW, closing.Note())) {
-        SetText(*popup, "Loading", Message::PrivacyInfoLoading);
-        auto& form = *popup->Get<WebViewPopup>();
-        form.LeaveClosingToPage();
-        form.SetUrl(
-            fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num));
+    const std::string address =
+        fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num);
+    if (WebViewPopup* form = WebPages::Open(address, closing.Note())) {
+        SetText(form->Host(), "Loading", Message::PrivacyInfoLoading);
+        form->LeaveClosingToPage();
         co_await closing.Wait();
     }
     co_return SessionData::Take(FINISH_INPUT_FLAG);

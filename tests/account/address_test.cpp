@@ -5,6 +5,7 @@
 #include "core/storage/session_data.h"
 #include "sample/server/line/wire.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/scenes/set_resolution.h"
 #include "shell/web/address_fields.h"
 #include "shell/web/web_view_popup.h"
 #include "state/user/user_dao.h"
@@ -143,14 +144,13 @@ TEST_F(AddressTest, ADeletionNamesTheAddressOnly) {
     EXPECT_FALSE(deletion.contains("last_name"));
 }
 
+bool CanBeClosed(const WebViewPopup& form) { return form.Host().Child("ClosePageButton")->IsShown(); }
+
 // The form has buttons of its own to leave it by; one that hasn't come has none.
 TEST_F(AddressTest, AFormThatDoesntComeCanBeClosed) {
-    const auto canBeClosed = [](const WebViewPopup& form) {
-        return form.Host().Child("ClosePageButton")->IsShown();
-    };
     const auto ask = [] { return Begin(AddressInputManager::ShowForm(FORM_PAGE::FIRST, 0, 7)); };
     const auto finished = ask();
-    EXPECT_TRUE(WaitUntil([&] { return !canBeClosed(Form()); }, 60));
+    EXPECT_TRUE(WaitUntil([&] { return !CanBeClosed(Form()); }, 60));
     Form().callbackAction("ClosePopup");
     ASSERT_TRUE(WaitUntil([&] { return finished->has_value(); }));
     Wait(2);
@@ -162,10 +162,26 @@ TEST_F(AddressTest, AFormThatDoesntComeCanBeClosed) {
     Wait(1);
     ASSERT_TRUE(WaitUntil([&] { return !form.Host().Child("Loading")->IsShown(); }, 60));
     Look("form-lost");
-    EXPECT_TRUE(canBeClosed(form));
+    EXPECT_TRUE(CanBeClosed(form));
     Tap("ClosePageButton");
     ASSERT_TRUE(WaitUntil([&] { return lost->has_value(); }));
     EXPECT_FALSE(**lost);
+}
+
+// Its buttons do nothing any more.
+TEST_F(AddressTest, AFormThatHangsCanBeClosed) {
+    SetResolution::Set(SetResolution::Resolution::LandScape_Left);  // beside a story
+    Root()->Get<UIRoot>()->SetDesignSize({800, 450});
+    const auto form = Begin(AddressInputManager::ShowForm(FORM_PAGE::FIRST, 0, 7));
+    ASSERT_TRUE(WaitUntil([] { return !CanBeClosed(Form()); }, 60));
+    Wait(1);
+    Look("form-beside-story");
+    Object::FindFirst<WebView>()->Ask("while (true);", [](const std::string&) {});
+    ASSERT_TRUE(WaitUntil([] { return CanBeClosed(Form()); }, 60));
+    Look("form-hangs");
+    Tap("ClosePageButton");
+    ASSERT_TRUE(WaitUntil([&] { return form->has_value(); }));
+    EXPECT_FALSE(**form);
 }
 
 TEST_F(AddressTest, APageThatCantBeHadLeavesTheOneBefore) {

@@ -6,18 +6,18 @@
 #include "shell/scenes/set_resolution.h"
 #include "shell/web/web_view_popup.h"
 
-bool WebPages::Open(const std::string& page, std::function<void()> close) {
+WebViewPopup* WebPages::Open(const std::string& page, std::function<void()> close) {
     const char* layout = SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_WEBVIEW
                                                            : "Prefabs/Popup/WebViewLandscapePopup";
     const Object* popup = CommonPopupManager::ShowPopup(layout, std::move(close));
-    if (!popup) return false;
-    popup->Get<WebViewPopup>()->SetUrl(page);
-    return true;
+    auto* view = popup ? popup->Get<WebViewPopup>() : nullptr;
+    if (view) view->SetUrl(page);
+    return view;
 }
 
 bool WebPages::Reopen(std::function<void()> close) {
     if (SessionData::Take(SessionDataKey::WEBVIEW_POPUP_FLAG) != 1) return false;
     const auto page = SessionData::Get<std::string>(SessionDataKey::WEBVIEW_URL);
     SessionData::Delete(SessionDataKey::WEBVIEW_URL);
-    return Open(page, std::move(close));
+    return Open(page, std::move(close)) != nullptr;
 }

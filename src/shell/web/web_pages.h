@@ -3,10 +3,12 @@
 //     WebPages::Open(CairnConfig::WEBVIEW_BIRTHDAY_CAUTION, [] { … });   // when the reader has closed it
 #pragma once
 
+class WebViewPopup;
+
 namespace WebPages {
 
-// In a popup over the screen, however that is held. False where none can open: nothing is closed then either.
-bool Open(const std::string& page, std::function<void()> close = {});
+// In a popup over the screen, however that is held. Null where none can open: nothing is closed then either.
+WebViewPopup* Open(const std::string& page, std::function<void()> close = {});
 // The page that the reader has left for a story, once. False where there is none.
 bool Reopen(std::function<void()> close = {});
 

@@ -12,10 +12,11 @@
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
-constexpr float kShownFrom = 0.9f;  // of the popup's alpha: the page itself doesn't fade
-constexpr float kBorder = 12;       // units between the page and the popup's edge
-constexpr float kPatience = 3;      // seconds: until then the sheet waits for its page
-constexpr float kFadeIn = 0.2f;     // seconds, of both together
+constexpr float kShownFrom = 0.9f;                  // of the popup's alpha: the page itself doesn't fade
+constexpr float kBorder = 12;                       // units between the page and the popup's edge
+constexpr float kPatience = 3;                      // seconds: until then the sheet waits for its page
+constexpr float kFadeIn = 0.2f;                     // seconds, of both together
+constexpr std::chrono::seconds kLongestSilence{3};  // on the wall: pages keep their own time
 }  // namespace
 
 void WebViewPopup::OnCreate() {
@@ -57,7 +58,7 @@ void WebViewPopup::OnUpdate() {
     if (IsCovered()) HideLoading();  // whatever has come to lie over it is to be touched
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
-    if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome());
+    if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome() || HasStopped());
     const bool isFadedIn = mWidget_->Alpha() >= kShownFrom;
     const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
     if (isFadedIn && isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
@@ -66,6 +67,16 @@ void WebViewPopup::OnUpdate() {
     if (!isVisible_) return;
     mWebView->SetAlpha(sheet_);
     HideLoading();
+}
+
+bool WebViewPopup::HasStopped() {
+    const auto now = std::chrono::steady_clock::now();
+    if (now < asked_ + kLongestSilence) return false;
+    if (hasAnswered_ && !*hasAnswered_) return true;
+    asked_ = now;
+    hasAnswered_ = std::make_shared<bool>(false);
+    mWebView->Ask("'here'", [answered = hasAnswered_](const std::string&) { *answered = true; });
+    return false;
 }
 
 void WebViewPopup::ShowSheet(float share) {

@@ -17,7 +17,8 @@ public:
     virtual void Close();  // what the page asks for afterwards comes too late
     bool IsOurs() const;   // a page of our own server is shown
     void Do(Task<> task);  // what the page asks for; until it is done, nothing else counts
-    // A form that ends by its own buttons only. Where the page hasn't come, the popup's button stays.
+    // A form that ends by its own buttons only. The popup's button is there where the page hasn't come, and
+    // where it has stopped: its scripts may hang, or the program that draws it has died.
     void LeaveClosingToPage() { isLeftToPage_ = true; }
     void SetOnSide(bool onSide) { isOnSide_ = onSide; }  // as the screen is
     std::string Route() const;                           // of readers who come from here, for the event log
@@ -43,6 +44,7 @@ protected:
 
 private:
     void HideLoading();
+    bool HasStopped();
 
     bool isOnSide_ = false;
     bool isClose_ = false;
@@ -50,6 +52,8 @@ private:
     float sheet_ = 0;  // how much of it is there
     double opened_ = 0;
     bool isLeftToPage_ = false;
+    std::shared_ptr<bool> hasAnswered_;  // the last question of HasStopped
+    std::chrono::steady_clock::time_point asked_;
     bool isTouched_ = false;  // since the page has asked for something
     int level_ = 0;           // of the popups, this one among them
     TaskHandle work_;
