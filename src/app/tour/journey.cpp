@@ -4,6 +4,7 @@
 #include "app/tour/complaints.h"
 #include "app/tour/finger.h"
 #include "app/tour/line.h"
+#include "app/tour/met_layouts.h"
 #include "app/tour/patience.h"
 #include "app/tour/promises.h"
 #include "app/tour/story_reader.h"
@@ -15,7 +16,6 @@
 #include "devtools/devtools.h"
 #include "platform/draw/display.h"
 #include "platform/number_text.h"
-#include "platform/scene/layout_builder.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 
@@ -331,7 +331,8 @@ private:
 std::optional<std::string> Journey::Follow(const std::filesystem::path& file, const World& world) {
     const std::vector<Line> lines = ReadLines(std::ifstream(file));
     if (lines.empty()) return file.string() + " tells nothing";
+    const MetLayouts met;
     const auto problem = Traveller(world).Follow(lines);
-    std::ofstream(world.pictures / "layouts.txt") << fmt::format("{}\n", fmt::join(builtLayouts, "\n"));
+    std::ofstream(world.pictures / "layouts.txt") << fmt::format("{}\n", fmt::join(met.All(), "\n"));
     return problem ? std::optional(fmt::format("{}, {}", file.string(), *problem)) : std::nullopt;
 }

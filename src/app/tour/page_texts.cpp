@@ -14,7 +14,7 @@ constexpr std::chrono::seconds kPatience{1};  // of the real clock: a page that 
 constexpr char kScript[] = R"((() => {
     const texts = [];
     const add = (element, text, area) => {
-        const words = text.replace(/\s+/g, " ").trim();
+        const words = text.replace(/\u2060/g, "").replace(/\s+/g, " ").trim();
         if (!words || !area) return;
         const x = area.x + area.width / 2, y = area.y + area.height / 2;
         if (element.contains(document.elementFromPoint(x, y)))

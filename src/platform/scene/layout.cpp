@@ -33,7 +33,6 @@ const Layout* Layout::LoadFile(const std::string& file) {
         Log::Error("{}: {} (at byte {})", file, result.description(), result.offset);
         return nullptr;  // the next time it may work
     }
-    builtLayouts.insert(file);
     LayoutBuilder::Expand(layout->document_, file);
     return loaded->emplace(file, std::move(layout)).first->second.get();
 }

@@ -8,7 +8,8 @@
 namespace {
 
 constexpr int kDeepestInclude = 16;
-constexpr std::array kPlaces{"name", "at", "scale", "rotation", "layer", "shown", "with"};
+constexpr char kFiles[] = "files";  // that an element has been included from
+constexpr std::array kPlaces{"name", "at", "scale", "rotation", "layer", "shown", "with", kFiles};
 
 bool IsPlace(std::string_view attribute) { return std::ranges::find(kPlaces, attribute) != kPlaces.end(); }
 
@@ -48,6 +49,12 @@ bool Mentions(pugi::xml_node element, const std::string& parameter) {
                                [&](const pugi::xml_node& child) { return Mentions(child, parameter); });
 }
 
+void NoteFile(pugi::xml_node element, const std::string& file) {
+    pugi::xml_attribute files = element.attribute(kFiles);
+    if (!files) files = element.append_attribute(kFiles);
+    files = fmt::format("{}{}{}", files.value(), *files.value() ? " " : "", file).c_str();
+}
+
 void ExpandBelow(pugi::xml_node top, const std::string& file, int depth);
 
 void ExpandInclude(pugi::xml_node include, const std::string& file, int depth) {
@@ -60,7 +67,6 @@ void ExpandInclude(pugi::xml_node include, const std::string& file, int depth) {
         parent.remove_child(include);
         return;
     }
-    builtLayouts.insert(fmt::format("prefabs/{}.xml", name));
     pugi::xml_node element = parent.insert_copy_after(document.document_element(), include);
     for (const pugi::xml_attribute& attribute : include.attributes()) {
         const std::string key = attribute.name();
@@ -68,6 +74,7 @@ void ExpandInclude(pugi::xml_node include, const std::string& file, int depth) {
         element.remove_attribute(key.c_str());
         element.append_attribute(key.c_str()) = attribute.value();
     }
+    NoteFile(element, fmt::format("prefabs/{}.xml", name));
     FillInAll(element, include);
     for (const pugi::xml_node& child : include.children()) element.append_copy(child);
     parent.remove_child(include);
@@ -95,18 +102,21 @@ void LayoutBuilder::Expand(pugi::xml_node top, const std::string& file) {
 }
 
 Object* LayoutBuilder::Instantiate(pugi::xml_node element, Object* parent) {
-    Object* made = MakeObject(element, parent);
-    made->SetName(made->Name() + "(Clone)");
-    const Ref<Object> result = made;
+    Object* top = MakeObject(element, parent);
+    top->SetName(top->Name() + "(Clone)");
+    if (made) made(*top, file_);
+    const Ref<Object> result = top;
     SetFields();
-    ObjectLife::Wake(*made);
+    ObjectLife::Wake(*top);
     return result.Get();  // a hook may have destroyed it
 }
 
 void LayoutBuilder::BuildScene(pugi::xml_node scene) {
     std::vector<Ref<Object>> roots;
     for (const pugi::xml_node& element : scene.children()) {
-        if (element.type() == pugi::node_element) roots.emplace_back(MakeObject(element, nullptr));
+        if (element.type() != pugi::node_element) continue;
+        roots.emplace_back(MakeObject(element, nullptr));
+        if (made) made(*roots.back(), file_);
     }
     SetFields();
     for (const Ref<Object>& root : roots) {
@@ -117,6 +127,8 @@ void LayoutBuilder::BuildScene(pugi::xml_node scene) {
 Object* LayoutBuilder::MakeObject(pugi::xml_node element, Object* parent) {
     Object* object = ObjectLife::CreateAsleep(element.attribute("name").as_string(element.name()), parent);
     AddComponents(*object, element);
+    if (const pugi::xml_attribute files = element.attribute(kFiles); made && files)
+        made(*object, files.value());
     if (Template* model = object->Get<Template>()) {
         model->content_ = element.first_child();
         model->file_ = file_;
@@ -147,7 +159,8 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
         const std::string_view name = attribute.name();
         const std::size_t dot = name.rfind('.');
         if (dot == name.npos && (IsPlace(name) || own == "Object")) {
-            if (name != "name" && name != "with" && !SetPlace(object, name, attribute.value()))
+            if (name != "name" && name != "with" && name != kFiles &&
+                !SetPlace(object, name, attribute.value()))
                 Complain(fmt::format("{}=\"{}\" of \"{}\"", name, attribute.value(), object.Name()));
             continue;
         }

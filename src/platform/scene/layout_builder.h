@@ -7,15 +7,16 @@
 
 struct TypeInfo;
 
-// The files from which screens have been built, in all runs: the journeys tell what nobody has met.
-inline std::set<std::string> builtLayouts;
-
 class LayoutBuilder {
 public:
     explicit LayoutBuilder(std::string file) : file_(std::move(file)) {}
 
     // Puts the content of the included files in the place of each Include.
     static void Expand(pugi::xml_node top, const std::string& file);
+
+    // For who wants to know where things come from: is told of each object that stands for a file, or for
+    // several ("prefabs/A.xml prefabs/B.xml"), before its hooks run.
+    static inline std::function<void(Object& top, const std::string& files)> made;
 
     // "at", "scale", "rotation", "layer" or "shown". False where the text can't be read.
     static bool SetPlace(Object& object, std::string_view attribute, std::string_view text);
