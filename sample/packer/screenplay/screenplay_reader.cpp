@@ -72,7 +72,9 @@ private:
         const std::size_t arrow = text.find("->");
         const auto target =
             arrow == std::string::npos ? std::vector<std::string>{} : Words(text.substr(arrow + 2));
-        if (target.empty()) return ComplainOfChoice();
+        const bool isPriced =
+            text.substr(0, arrow).find(HEART) != std::string::npos;  // where nobody asks for it
+        if (target.empty() || isPriced) return ComplainOfChoice();
         Choice choice{number_, std::string(Trim(text.substr(0, arrow))), target[0]};
         for (const std::string& extra : target | std::views::drop(1)) {
             if (extra.starts_with('+'))

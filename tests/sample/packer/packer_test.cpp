@@ -213,7 +213,8 @@ INSTANTIATE_TEST_SUITE_P(
                     MistakeCase{"== back\nA.\n\n-> back", "6: no such label below: back"},
                     MistakeCase{"A.\n-> end\nB.\n== end\nC.", "5: no way leads here"},
                     MistakeCase{"A.\n> if said", "4: a condition without its \"> end\""},
-                    MistakeCase{"A.\n* Yes", "4: a choice reads"}));
+                    MistakeCase{"A.\n* Yes", "4: a choice reads"},
+                    MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: a choice reads"}));
 
 }  // namespace
 }  // namespace StoryPacker
