@@ -8,6 +8,24 @@ addEventListener("click", (event) => {
     if (link && !link.search) link.search = location.search;
 });
 
+// Lines end between phrases, as in the app: words stay whole, and particles with them.
+addEventListener("DOMContentLoaded", () => {
+    const end = /[ぁ-えか-げこ-ん、。！？」』）]$/, start = /^[^ぁ-ん、。！？」』）…ー\s]/;  // お and ご begin words
+    const words = new Intl.Segmenter("ja", {granularity: "word"});
+    const nodes = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    while (nodes.nextNode()) {
+        const node = nodes.currentNode;
+        if (node.parentElement.closest("script, style")) continue;
+        const phrases = [""];
+        for (const {segment} of words.segment(node.data)) {
+            if (end.test(phrases.at(-1)) && start.test(segment)) phrases.push("");
+            phrases[phrases.length - 1] += segment;
+        }
+        const join = (phrase) => phrase.replace(/([^\x00-\xff])(?=[^\x00-\xff])/g, "$1\u2060");
+        node.data = phrases.map(join).join("");
+    }
+});
+
 // A history, newest first: {date, text, count}. What was given has a minus. `none`: for who has none yet.
 const showLines = (lines = [], unit, none) => {
     const list = document.createElement("ul");
@@ -22,6 +40,14 @@ const showLines = (lines = [], unit, none) => {
         list.append(line);
     }
     if (lines.length === 0) list.textContent = none;
+    document.currentScript.after(list);
+};
+
+// `none`: where there are none.
+const showNames = (names = [], none) => {
+    const list = document.createElement("ul");
+    for (const name of names) list.appendChild(document.createElement("li")).textContent = name;
+    if (names.length === 0) list.textContent = none;
     document.currentScript.after(list);
 };
 

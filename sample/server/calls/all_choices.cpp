@@ -1,5 +1,5 @@
-// Sells all answers of a story at once, where somebody wants that ("all_choices": the story). They bring
-// nobody closer to its special ending.
+// Sells all answers of a story at once to who is led on to it from another one, or where somebody wants that
+// (the setting "all_choices": the story). They bring nobody closer to its special ending.
 
 #include "sample/server/readers/reading.h"
 #include "sample/server/stories/choices.h"
@@ -13,9 +13,23 @@ struct Bundle {
     int hearts = 0;
 };
 
+struct Way : Json::Record {
+    int from = Needed("from"), story = Needed("story");
+};
+
+std::optional<Place> FindStory(const Request& request) {
+    if (const Json::Value* wanted = request.settings.if_contains("all_choices"))
+        return request.catalogue.FindStory(wanted->to_number<int>());
+    for (const Way& way : request.catalogue.Read<std::vector<Way>>("all_choices")) {
+        const auto from = request.catalogue.FindStory(way.from);
+        const bool hasBegun = PartOf(request.user, kBookmarks).contains(std::to_string(way.story));
+        if (from && !hasBegun && IsFinished(request, *from)) return request.catalogue.FindStory(way.story);
+    }
+    return std::nullopt;
+}
+
 std::optional<Bundle> FindBundle(const Request& request) {
-    const Json::Value* wanted = request.settings.if_contains("all_choices");
-    const auto place = wanted ? request.catalogue.FindStory(wanted->to_number<int>()) : std::nullopt;
+    const auto place = FindStory(request);
     if (!place || HasAllAnswers(request, *place->story)) return std::nullopt;
     Bundle bundle{place->story->id};
     for (const Chapter& chapter : place->story->chapters) {

@@ -138,7 +138,7 @@ Json::Array Filled(Request& request, const Card& card, int day) {
     return {{{"image_file_name", ""},
              {"login_count", day + 1},
              {"text", card.text},
-             {"webview_url", "/webview/help_info.php?page=login"},
+             {"webview_url", "/webview/login_card.php"},
              {"item_data_list", items}}};
 }
 

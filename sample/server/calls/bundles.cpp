@@ -24,9 +24,9 @@ const Addition tables(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
         }
         bundles.push_back({{"bid", bundle.id},
                            {"giid", bundle.ItemId()},
-                           {"epn", bundle.Point()},
+                           {"epn", bundle.Point(request)},
                            {"name", bundle.name},
-                           {"label", bundle.label},
+                           {"label", bundle.Label(request)},
                            {"img", bundle.picture},
                            {"caption", bundle.caption},
                            {"sort", bundle.id}});
@@ -35,7 +35,8 @@ const Addition tables(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
 });
 
 Json::Object Info(const Bundle& bundle, const Request& request) {
-    const int full = bundle.Point(), point = bundle.PointFor(request), price = bundle.PriceFor(request);
+    const int full = bundle.Point(request), point = bundle.PointFor(request);
+    const int price = bundle.PriceFor(request);
     return {{"bundle_exchange_item_id", bundle.ItemId()},
             {"bundle_exchange_type", point == 0 ? kTaken : kToTake},
             {"result_status", 1},
@@ -78,8 +79,8 @@ const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json
         return {};
     for (const Bundle& bundle : Bundles(request.catalogue))
         if (std::ranges::count(bundle.parts, story, &Bundle::Part::story) > 0)
-            return {
-                {"bundle_info", {{"bundle_id", bundle.id}, {"bundle_story_popup_caption", bundle.label}}}};
+            return {{"bundle_info",
+                     {{"bundle_id", bundle.id}, {"bundle_story_popup_caption", bundle.Label(request)}}}};
     return {};
 });
 

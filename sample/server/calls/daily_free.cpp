@@ -80,7 +80,7 @@ Json::Object Home(Request& request) {
         {"home", {{"daily_free", record}, {"dailyfree_button_image", now->all.button}}},
         {"free",
          {{"daily_free", record},
-          {"daily_free_help_url", "/webview/help_info.php"},
+          {"daily_free_help_url", CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP},
           {"m_home_daily_free",
            {{"daily_free_image_on", now->all.newRibbon}, {"daily_free_image_off", now->all.metRibbon}}}}}};
 }

@@ -71,17 +71,20 @@ const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> 
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"check_result", kNothing}};
     const auto wait = WaitOf(request, *place);
-    const auto left =
-        wait ? std::max(wait->opens - request.now, std::chrono::seconds(0)) : std::chrono::seconds(0);
+    std::chrono::seconds time(0);  // that is left, or the hour itself
+    if (offer->opensAt > 0)
+        time = std::chrono::hours(offer->opensAt);
+    else if (wait)
+        time = std::max(wait->opens - request.now, time);
     return {{"check_result", StateOf(request, *place, offer->chapterPoint)},
             {"chapter_name", place->GetChapter().name},
             {"exchange_point", offer->chapterPoint},
-            {"release_time", fmt::format("{:02}:{:02}:{:02}", left.count() / 3600, left.count() / 60 % 60,
-                                         left.count() % 60)},
+            {"release_time", fmt::format("{:02}:{:02}:{:02}", time.count() / 3600, time.count() / 60 % 60,
+                                         time.count() % 60)},
             {"next_chapter_id", place->GetChapter().id},
             {"next_scenario_id", place->GetChapter().scenario},
             {"m_gstory_id", place->story->id},
-            {"limit_type", 2},
+            {"limit_type", offer->LimitType()},
             {"is_chapter_limit", 1}};
 });
 

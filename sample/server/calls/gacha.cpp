@@ -175,6 +175,14 @@ const Call noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& reque
     return {};
 });
 
+// Who joins for these plays is taken to them.
+const Addition joined(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
+    for (const Event& event : Gacha::Events(request))
+        if (IsFree(request, event) && Gacha::FreePlays(request, event) >= Gacha::kChancePlays)
+            return {{"common_user_data", {{"bonus_play_gacha_series_id", event.id}}}};
+    return {};
+});
+
 const Call release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> Json::Object {
     enum { kReleased, kTooFewPoints, kFailed };
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));

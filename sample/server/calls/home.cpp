@@ -183,16 +183,17 @@ Json::Object NewTab(const Request& request) {
 Json::Object FreeTab(const Request& request) {
     Json::Object tab =
         Feed(request, "free", kFree, "m_home_layout_banner_free_list", "m_announce_banner_free_list");
-    for (const char* page : {"free_story_help_url", "scenario_choice_help_url", "daily_free_help_url"})
-        tab[page] = CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP;
+    tab["free_story_help_url"] = "/webview/free_stories.php";
+    tab["scenario_choice_help_url"] = "/webview/timed_stories.php";
+    tab["daily_free_help_url"] = CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP;
     return tab;
 }
 
 Json::Array OnSale(const Request& request) {
     Json::Array stories;
-    for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers"))
-        if (offer.before > offer.point && !Owns(request.user, Goods::Story, offer.story))
-            stories.push_back(offer.story);
+    for (const Offer& each : request.catalogue.Read<std::vector<Offer>>("offers"))
+        if (OfferOf(request, each.story)->before > 0 && !Owns(request.user, Goods::Story, each.story))
+            stories.push_back(each.story);
     return stories;
 }
 

@@ -8,7 +8,8 @@ using namespace Sample;
 
 const Addition prices(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     Json::Object stories;
-    for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers")) {
+    for (const Offer& each : request.catalogue.Read<std::vector<Offer>>("offers")) {
+        const Offer offer = *OfferOf(request, each.story);
         Json::Object story{{"epn", offer.point},
                            {"sbepn", offer.before},
                            {"bepn", std::max(offer.before, offer.point)},

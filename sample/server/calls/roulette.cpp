@@ -46,7 +46,7 @@ const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Ob
             {"reward_enable_flag", PlaysLeft(request) > 0 ? 1 : 0},
             {"roulette_wheel_type", 1},
             {"fever_flag", 0},
-            {"help_url", "/webview/help_info.php"},
+            {"help_url", "/webview/roulette_help.php"},
             {"item_list", std::move(items)}};
 });
 

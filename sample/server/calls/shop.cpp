@@ -4,15 +4,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr std::chrono::hours kOfferTime{48};  // from a reader's first visit
-
 int NumberIn(const Json::Object& item, std::string_view key) { return ShopItem{"", item}.Number(key); }
-
-DateTime FirstVisit(Request& request) {
-    Json::Value& time = request.user.state[kShopVisit];
-    if (time.is_null()) time = request.now.time_since_epoch().count();
-    return DateTime(std::chrono::seconds(time.as_int64()));
-}
 
 // What the content file leaves out, and what is left for this reader.
 Json::Object Pack(Request& request, Json::Object item) {
@@ -23,8 +15,8 @@ Json::Object Pack(Request& request, Json::Object item) {
         item[key] = std::max(0, NumberIn(item, key) - bought);
     for (const char* key : {"token", "ad_price", "bonus_item_file_name"}) item.emplace(key, "");
     Json::Value& offer = item["limited_item_info"];
-    if (offer.is_object()) {
-        offer.get_object()["limited_item_time"] = Dates::Text(FirstVisit(request) + kOfferTime);
+    if (const auto set = BeginnersSet(request); set && offer.is_object()) {
+        offer.get_object()["limited_item_time"] = Dates::Text(set->end);
         offer.get_object()["limited_now_date_time"] = Dates::Text(request.now);
     }
     item["is_limited_item"] = offer.is_object();
@@ -35,9 +27,7 @@ Json::Array Packs(Request& request, std::string_view list) {
     Json::Array packs;
     for (const Json::Value& item : ShopList(request.catalogue, list)) {
         const Json::Object pack = Pack(request, item.as_object());
-        const bool isOver = TimesOrdered(request.user, Json::TextOf(pack.at("product_id"))) > 0 ||
-                            FirstVisit(request) + kOfferTime <= request.now;
-        if (!pack.at("is_limited_item").as_bool() || !isOver) packs.push_back(pack);
+        if (!pack.at("is_limited_item").as_bool() || BeginnersSet(request)) packs.push_back(pack);
     }
     return packs;
 }
@@ -91,6 +81,7 @@ Json::Array UserPlans(const Request& request) {
 }
 
 const Call shop(CairnConfig::API_GET_SHOP, [](Request& request) -> Json::Object {
+    request.user.state[kShopVisit] = 1;
     Json::Object reply = request.catalogue.Read<Json::Object>("shop");
     for (const char* list : {"point_item", "heart_item"}) reply[list] = Packs(request, list);
     reply["unlimited_ticket_item"] = Tickets(request);

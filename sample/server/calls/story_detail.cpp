@@ -98,7 +98,7 @@ Json::Object ChapterReleaseOf(const Request& request, const Place& story) {
     Place place = story;
     for (place.chapter = 1; wait && place.chapter < wait->chapter; ++place.chapter)
         if (WayInto(request, place) == Way::Open) again.push_back(place.GetChapter().id);
-    release["limit_type"] = 2;  // after a time, not at an hour
+    release["limit_type"] = OfferOf(request, story.story->id)->LimitType();
     release["rereadable_chapter_id_list"] = std::move(again);
     return release;
 }
@@ -154,6 +154,7 @@ const PageFacts explanation("/webview/special_item.php", [](Request& request) ->
     const bool isTimed = offer && offer->IsTimed();
     const Chapter* special = place->story->SpecialEnding();
     return {{"wait", isTimed ? offer->waitMinutes : 0},
+            {"hour", isTimed ? offer->opensAt : 0},
             {"price", isTimed ? offer->chapterPoint : 0},
             {"ending", special ? special->name : ""},
             {"love", special ? special->love : 0}};

@@ -1,4 +1,5 @@
 // What a ticket for unlimited reading is good for.
+#include "sample/server/line/page_facts.h"
 #include "sample/server/readers/reading_tickets.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/prizes.h"
@@ -34,6 +35,14 @@ const Call stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request&
     Json::Object reply = Reply(request);
     reply["m_gstory_data_list"] = list;
     return reply;
+});
+
+const PageFacts page("/webview/shop_ticket.php", [](Request& request) -> Json::Object {
+    const std::vector<int> covered = TicketTitles(request.catalogue);
+    Json::Array names;
+    for (const Title& title : request.catalogue.Titles())
+        if (std::ranges::count(covered, title.id) > 0) names.emplace_back(title.name);
+    return {{"titles", names}};
 });
 
 }  // namespace

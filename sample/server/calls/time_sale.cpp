@@ -1,20 +1,14 @@
-// A story that is on sale for some hours, for readers who don't have it: where somebody wants one ("sale":
-// 1). Its popup opens once by itself.
+// The last day of a sale, for readers who don't have its story. Its popup opens once by itself.
 
 #include "sample/server/stories/offers.h"
+#include "sample/server/stories/sale.h"
 
 namespace {
 
 using namespace Sample;
 
-constexpr char kSeen[] = "seen_sale";  // the story whose popup has opened by itself
-constexpr char kSince[] = "sale_since";
-
-struct Sale : Json::Record {
-    int story = Needed("story");
-    int hours = Needed("hours");
-    std::string picture = Needed("picture");  // of the button at home
-};
+constexpr char kSeen[] = "seen_sale";     // the story whose popup has opened by itself
+constexpr std::chrono::hours kHurry{24};  // nobody is told of the end before
 
 struct Running {
     Sale sale;
@@ -23,15 +17,11 @@ struct Running {
 };
 
 std::optional<Running> FindSale(const Request& request) {
-    if (!request.settings.contains("sale")) return std::nullopt;
-    const auto sale = request.catalogue.Read<Sale>("sale");
+    const Sale sale = SaleOf(request);
+    const DateTime end = sale.EndFor(request);
     const auto offer = OfferOf(request, sale.story);
-    if (!offer || Owns(request.user, Goods::Story, sale.story)) return std::nullopt;
-    const std::int64_t since =
-        request.user.state.emplace(kSince, request.now.time_since_epoch().count()).first->value().as_int64();
-    const DateTime end = std::chrono::floor<std::chrono::hours>(DateTime(std::chrono::seconds(since))) +
-                         std::chrono::hours(sale.hours);
-    if (end <= request.now) return std::nullopt;
+    const bool isOnSale = offer && offer->before > 0 && end - request.now <= kHurry;
+    if (!isOnSale || Owns(request.user, Goods::Story, sale.story)) return std::nullopt;
     return Running{sale, *offer, Dates::Text(end), Dates::Text(request.now)};
 }
 

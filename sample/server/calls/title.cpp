@@ -1,4 +1,5 @@
 // The pages of the titles, and what readers mark there.
+#include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/reading.h"
 
 namespace {
@@ -6,7 +7,8 @@ namespace {
 using namespace Sample;
 
 constexpr char kTitles[] = "favourite_titles";
-constexpr char kLastStories[] = "last_stories";  // title -> the one that was read last
+constexpr char kReminded[] = "favourite_titles_told";  // on which of the reader's days
+constexpr char kLastStories[] = "last_stories";        // title -> the one that was read last
 
 // Where the reader goes on in each title.
 Json::Object Reader(Request& request) {
@@ -49,6 +51,20 @@ const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json:
 const Call title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {
     return TurnMark(request, kTitles, "title_id", [](const Title& title, int id) { return title.id == id; });
 });
+
+// Once a week the home lays out the titles that the reader likes.
+Json::Object Reminder(Request& request) {
+    constexpr std::int64_t kWeek = 7;
+    const std::int64_t day =
+        std::chrono::floor<std::chrono::days>(request.now - FirstDay(request.user, request.now)).count();
+    std::int64_t& last = request.user.state.emplace(kReminded, 0).first->value().as_int64();
+    const auto isLiked = [](const auto& title) { return title.value() == 1; };
+    if (day - last >= kWeek && std::ranges::any_of(Part(request.user, kTitles), isLiked)) last = day;
+    return {{"home", {{"favorite_title_popup_flag", day > 0 && day == last}}}};
+}
+const Addition homes[] = {{CairnConfig::API_GET_HOME, Reminder},
+                          {CairnConfig::API_GET_HOME_RENWEAL, Reminder}};
+
 const Call character(CairnConfig::API_CHARA_FAVORITE, [](Request& request) {
     return TurnMark(request, kFavouriteCharacters, "chara_id", HasCharacter);
 });

@@ -12,7 +12,7 @@ void KnowApp(User& user);
 bool KnowsApp(const User& user);
 // In the order of the days on which they begin. The first one belongs to the story that the reader has
 // chosen.
-enum class Novelty { Story, Presents, Challenges, Film, Notices };
+enum class Novelty { Story, Presents, Challenges, Film, Notices, BeginnersSet, Campaigns };
 bool IsTimeFor(Novelty novelty, User& user, DateTime now);
 // What is limited counts its days from there, so that it ends. At midnight.
 DateTime FirstDay(User& user, DateTime now);

@@ -1,6 +1,7 @@
 #include "sample/server/readers/shop_orders.h"
 
 #include "core/json/field.h"
+#include "sample/server/readers/newcomers.h"
 
 namespace {
 
@@ -60,6 +61,19 @@ Json::Array ShopList(const Catalogue& catalogue, std::string_view list) {
     const auto& shop = catalogue.Read<Json::Object>("shop");
     const Json::Value* items = shop.if_contains(list);
     return items && items->is_array() ? items->get_array() : Json::Array();
+}
+
+std::optional<LimitedPack> BeginnersSet(const Request& request) {
+    const DateTime end = FirstDay(request.user, request.now) + std::chrono::days(7);
+    for (const Json::Value& each : ShopList(request.catalogue, "point_item")) {
+        const ShopItem item{"", each.as_object()};
+        if (!item.record.contains("limited_item_info")) continue;
+        if (end <= request.now || TimesOrdered(request.user, Json::TextOf(item.record.at("product_id"))) > 0)
+            return std::nullopt;
+        return LimitedPack{item.Number("m_item_id"), item.Number("amount") + item.Number("free_point"),
+                           item.Number("price"), end};
+    }
+    return std::nullopt;
 }
 
 int ShopItem::Number(std::string_view key) const {

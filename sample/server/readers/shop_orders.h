@@ -25,6 +25,14 @@ int PaidThisMonth(const Request& request);  // yen
 // The shop's lists, as its content file has them: "point_item", "heart_item", "unlimited_ticket_item",
 // "subscribe_item", and "developer_item" of what is only sold by the developers' tools.
 Json::Array ShopList(const Catalogue& catalogue, std::string_view list);
+
+// Points for less, once, in a reader's first week.
+struct LimitedPack {
+    int itemId, points, yen;
+    DateTime end;
+};
+std::optional<LimitedPack> BeginnersSet(const Request& request);
+
 struct ShopItem {
     std::string list;
     Json::Object record;

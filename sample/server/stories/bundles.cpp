@@ -7,16 +7,22 @@ namespace {
 
 using namespace Sample;
 
-bool Has(const Request& request, const Bundle::Part& part) {
-    if (part.story != 0) return Owns(request.user, Goods::Story, part.story);
+void Give(Request& request, const Bundle::Part& part) {
+    if (part.story != 0) return Own(request.user, Goods::Story, part.story);
     const auto thing = Room::FindThing(request, part.thing);
-    return thing && Room::Has(request, *thing);
+    if (thing && !Room::Has(request, *thing)) Room::Give(request, *thing);
 }
 
-void Give(Request& request, const Bundle::Part& part) {
-    if (Has(request, part)) return;
-    if (part.story != 0) return Own(request.user, Goods::Story, part.story);
-    if (const auto thing = Room::FindThing(request, part.thing)) Room::Give(request, *thing);
+int CostOf(const Request& request, const Bundle::Part& part, Share share) {
+    if (const auto story = request.catalogue.FindStory(part.story)) return PriceOf(request, *story, share);
+    const auto thing = Room::FindThing(request, part.thing);
+    return thing && (share == Share::All || !Room::Has(request, *thing)) ? thing->price : 0;
+}
+
+int CostOf(const Request& request, const Bundle& bundle, Share share) {
+    int point = 0;
+    for (const Bundle::Part& part : bundle.parts) point += CostOf(request, part, share);
+    return point;
 }
 
 const Wares wares([](Request& request, int item) -> std::optional<Ware> {
@@ -36,20 +42,18 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
 
 namespace Sample {
 
-int Bundle::Point() const {
-    int point = 0;
-    for (const Part& part : parts) point += part.point;
-    return point;
+int Bundle::Point(const Request& request) const { return CostOf(request, *this, Share::All); }
+int Bundle::PointFor(const Request& request) const { return CostOf(request, *this, Share::Left); }
+
+int Bundle::PriceFor(const Request& request) const {
+    const int point = PointFor(request);
+    return point == Point(request) ? point - off : point;
 }
 
-int Bundle::PointFor(const Request& request) const {
-    int point = 0;
-    for (const Part& part : parts)
-        if (!Has(request, part)) point += part.point;
-    return point;
+std::string Bundle::Label(const Request& request) const {
+    const int saved = PointFor(request) - PriceFor(request);
+    return saved > 0 ? fmt::format("セットで{}ptおトク", saved) : "";
 }
-
-int Bundle::PriceFor(const Request& request) const { return std::max(0, PointFor(request) - off); }
 
 int Bundle::ItemId() const {
     constexpr int kBundleItems = 3'000'000;

@@ -8,23 +8,22 @@ namespace Sample {
 struct Bundle : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
-    std::string label = Optional("label");
     std::string caption = Needed("caption");
     std::string picture = Needed("picture");  // a file that the server hands out
-    int off = Optional("off");                // points less, in a sale
+    int off = Optional("off");                // points less for who has nothing of it yet
 
     struct Part : Json::Record {
         int story = Optional("story");  // or
         int thing = Optional("thing");
-        int point = Needed("point");  // its share of the price
     };
     std::vector<Part> parts = Needed("parts");
 
-    int Point() const;  // of all
+    int Point(const Request& request) const;  // what its parts cost alone
     // Without what the reader has already.
     int PointFor(const Request& request) const;
-    int PriceFor(const Request& request) const;  // in the sale; never below 0
-    int ItemId() const;                          // among what the server sells for points
+    int PriceFor(const Request& request) const;       // of the bundle
+    std::string Label(const Request& request) const;  // says what that saves; empty where it saves nothing
+    int ItemId() const;                               // among what the server sells for points
 };
 
 std::vector<Bundle> Bundles(const Catalogue& catalogue);

@@ -5,6 +5,7 @@
 #include "sample/server/readers/reading_tickets.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/prizes.h"
+#include "sample/server/stories/sale.h"
 
 namespace {
 
@@ -48,10 +49,20 @@ Way WayWithoutTicket(const Request& request, const Place& place) {
 
 namespace Sample {
 
+DateTime Offer::NextOpening(DateTime now) const {
+    if (opensAt == 0) return now + std::chrono::minutes(waitMinutes);
+    const DateTime today = std::chrono::floor<std::chrono::days>(now) + std::chrono::hours(opensAt);
+    return today > now ? today : today + std::chrono::days(1);
+}
+
 std::optional<Offer> OfferOf(const Request& request, int story) {
     const auto& offers = request.catalogue.Read<std::vector<Offer>>("offers");
     const auto found = std::ranges::find(offers, story, &Offer::story);
-    return found == offers.end() ? std::nullopt : std::optional(*found);
+    if (found == offers.end()) return std::nullopt;
+    Offer offer = *found;
+    if (offer.before > 0 && SaleOf(request).EndFor(request) <= request.now)
+        offer.point = std::exchange(offer.before, 0);
+    return offer;
 }
 
 int ItemOf(const Place& place, bool isWhole) {
@@ -92,12 +103,24 @@ bool OpensOverTime(const Request& request, const Place& story) {
            !HasTicketFor(request, story);
 }
 
+int PriceOf(const Request& request, const Place& story, Share share) {
+    const auto offer = OfferOf(request, story.story->id);
+    const bool isLeft = share == Share::Left;
+    if (!offer || (isLeft && Owns(request.user, Goods::Story, story.story->id))) return 0;
+    if (offer->IsSoldWhole()) return offer->point;
+    int point = 0;
+    for (std::size_t i = offer->FirstSold(); i < story.story->chapters.size(); ++i)
+        if (!isLeft || !Owns(request.user, Goods::Chapter, story.story->chapters[i].id))
+            point += offer->chapterPoint;
+    return point;
+}
+
 void OwnChapter(Request& request, const Place& bought) {
     Own(request.user, Goods::Chapter, bought.GetChapter().id);
     const auto offer = OfferOf(request, bought.story->id);
-    const int free = offer ? std::max({1, offer->trial, offer->free}) : 0;
     Place place = bought;
-    for (place.chapter = free; place.chapter < place.story->chapters.size(); ++place.chapter)
+    for (place.chapter = offer ? offer->FirstSold() : 0; place.chapter < place.story->chapters.size();
+         ++place.chapter)
         if (WayInto(request, place) != Way::Bought) return;
     Own(request.user, Goods::Story, place.story->id);
 }
@@ -120,7 +143,7 @@ void SetWait(Request& request, const Place& read) {
     const auto known = WaitOf(request, read);
     if (known && known->chapter == read.chapter + 1) return;  // read once more: no longer wait for that
     const auto offer = OfferOf(request, read.story->id);
-    const DateTime opens = request.now + std::chrono::minutes(offer ? offer->waitMinutes : 0);
+    const DateTime opens = offer ? offer->NextOpening(request.now) : request.now;
     Part(request.user, kWaits)[std::to_string(read.story->id)] = {
         {"chapter", read.chapter + 1}, {"opens", opens.time_since_epoch().count()}};
 }

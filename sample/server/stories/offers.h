@@ -8,16 +8,21 @@ namespace Sample {
 struct Offer : Json::Record {
     int story = Needed("story");
     int point = Optional("point");    // for all of it; 0: it isn't sold whole
-    int before = Optional("before");  // ... before a sale
+    int before = Optional("before");  // ... outside the sale; 0 where there is none, or no longer
     int trial = Optional("trial");    // so many chapters can be read before
     int chapterPoint = Optional("chapter_point");
     int free = Optional("free");                      // so many chapters cost nothing
-    int waitMinutes = Optional("wait_minutes");       // until the next one opens
+    int waitMinutes = Optional("wait_minutes");       // until the next one opens, or
+    int opensAt = Optional("opens_at");               // the hour at which one opens each day
     bool isForVideo = Optional("video", AsFlag);      // a chapter also opens for a day to those who watch one
     bool isForMembers = Optional("members", AsFlag);  // who has a plan reads on for nothing
 
     bool IsSoldWhole() const { return point > 0; }
-    bool IsTimed() const { return waitMinutes > 0; }
+    std::size_t FirstSold() const { return std::max({1, trial, free}); }  // chapter, from 0
+    bool IsTimed() const { return waitMinutes > 0 || opensAt > 0; }
+    DateTime NextOpening(DateTime now) const;
+    // At an hour, or after a time, as the app numbers it.
+    int LimitType() const { return opensAt > 0 ? 1 : 2; }
 };
 
 // What the server sells for points has one number each: that of the story, or of the chapter.
@@ -37,6 +42,10 @@ enum class Way { Open, Bought, ByPlan, ByTicket, Locked };
 Way WayInto(const Request& request, const Place& place);
 // The reader waits for its chapters: they haven't bought it, and have no ticket for it.
 bool OpensOverTime(const Request& request, const Place& story);
+
+// What a story costs, whole or by its chapters.
+enum class Share { All, Left };  // Left: that the reader hasn't bought yet
+int PriceOf(const Request& request, const Place& story, Share share);
 
 // Who has bought each chapter that costs something has bought the story.
 void OwnChapter(Request& request, const Place& bought);

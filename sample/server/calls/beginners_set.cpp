@@ -1,0 +1,42 @@
+// Points for less, in a new reader's first week. Towards its end the home shows a page of them; who comes by
+// a link is told at once.
+
+#include "core/net/api_paths.h"
+#include "sample/server/line/page_facts.h"
+#include "sample/server/readers/newcomers.h"
+#include "sample/server/readers/shop_orders.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr int kLastMorning = 9;  // the hour of the last day at which the device reminds of it
+
+Json::Object Home(Request& request) {
+    const auto set = BeginnersSet(request);
+    if (!set || KnowsApp(request.user) || !IsTimeFor(Novelty::BeginnersSet, request.user, request.now))
+        return {};
+    return {{"home", {{"beginner_set_popup_url", {{"first", "/webview/beginners_set.php"}}}}}};
+}
+const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+
+// The first day belongs to a story.
+Json::Object FirstSteps(Request& request) {
+    const auto set = BeginnersSet(request);
+    if (!set || KnowsApp(request.user)) return {};
+    const DateTime reminder = set->end - std::chrono::days(1) + std::chrono::hours(kLastMorning);
+    Json::Object offer;
+    if (reminder > request.now)
+        offer["local_push_another"] = {{"limited_item_id", set->itemId},
+                                       {"push_time", (reminder - request.now).count()}};
+    if (IsTimeFor(Novelty::Presents, request.user, request.now)) offer["beginner_flag"] = 1;
+    return offer;
+}
+const Addition firstSteps(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, FirstSteps);
+
+const PageFacts page("/webview/beginners_set.php", [](Request& request) -> Json::Object {
+    const auto set = BeginnersSet(request);
+    return set ? Json::Object{{"points", set->points}, {"yen", set->yen}} : Json::Object();
+});
+
+}  // namespace

@@ -1,0 +1,56 @@
+#include <gtest/gtest.h>
+
+#include "core/net/api_paths.h"
+#include "tests/sample/server/server_calls.h"
+
+namespace {
+
+constexpr int kForPoints = 2;  // of the ways into a chapter
+
+class PriceTest : public ServerCalls {
+protected:
+    PriceTest() : ServerCalls(Stories::Sample) { BecomeUser(); }
+
+    static Json::Value DetailOf(int story) {
+        const auto reply =
+            Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}});
+        return reply.data ? *reply.data : Json::Object();
+    }
+    // Whole, or all chapters that have a price.
+    static int PriceOf(int story) {
+        const Json::Value detail = DetailOf(story);
+        int price = Json::To<int>(detail.at("gstory_info").at("point"));
+        for (const auto& [number, chapter] : detail.at("chapter_info").as_object())
+            if (chapter.at("release_type") == kForPoints) price += Json::To<int>(chapter.at("point"));
+        return price;
+    }
+};
+
+TEST_F(PriceTest, ABundleNamesWhatItsStoriesCostAlone) {
+    for (const int bundle : {1, 2}) {
+        const auto reply = Ask(CairnConfig::API_GET_BUNDLE_DETAIL, {{"m_bundle_id", bundle}});
+        ASSERT_TRUE(reply.data);
+        int alone = 0;
+        for (const auto& [id, story] : reply.data->at("gstory_list").as_object())
+            alone += PriceOf(Json::To<int>(story));
+        const Json::Value& info = reply.data->at("bundle_info");
+        EXPECT_EQ(info.at("default_before_point"), alone) << bundle;
+        EXPECT_LT(Json::To<int>(info.at("need_user_after_point")), alone) << bundle;
+    }
+}
+
+// Where the sale counted down, nothing had ended.
+TEST_F(PriceTest, ASaleEndsAtTheOldPrice) {
+    constexpr int kOnSale = 201;
+    const DateTime now = *Dates::Read("2026-12-24 20:00:00");
+    server_->SetNow(now);
+    Json::Value story = DetailOf(kOnSale).at("gstory_info");
+    const Json::Value before = story.at("sale_before_point");
+    EXPECT_LT(Json::To<int>(story.at("point")), Json::To<int>(before));
+    server_->SetNow(now + std::chrono::days(14));
+    story = DetailOf(kOnSale).at("gstory_info");
+    EXPECT_EQ(story.at("point"), before);
+    EXPECT_EQ(story.at("sale_before_point"), 0);
+}
+
+}  // namespace
