@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/json/record.h"
 #include "core/net/api_paths.h"
 #include "tests/sample/server/server_calls.h"
 
