@@ -10,6 +10,9 @@ namespace {
 
 std::set<std::string> met;
 
+// A plain one only holds others.
+bool HasLooks(const Widget* widget) { return typeid(*widget) != typeid(Widget); }
+
 bool IsInSight(const Widget* widget) {
     if (widget->ShownAlpha() <= 0) return false;
     const auto part = View::Of(widget->Host(), widget->Bounds());
@@ -24,7 +27,8 @@ public:
 
 private:
     void OnLateUpdate() override {
-        const auto widgets = Host().All<Widget>();
+        auto widgets = Host().All<Widget>(Scope::All);
+        std::erase_if(widgets, std::not_fn(HasLooks));
         const bool isKnown = std::ranges::includes(met, files);
         if (!isKnown && !widgets.empty() && std::ranges::none_of(widgets, IsInSight)) return;
         met.merge(files);

@@ -45,13 +45,14 @@ TEST_F(PriceTest, ASaleEndsAtTheOldPrice) {
     constexpr int kOnSale = 201;
     const DateTime now = *Dates::Read("2026-12-24 20:00:00");
     server_->SetNow(now);
-    Json::Value story = DetailOf(kOnSale).at("gstory_info");
-    const Json::Value before = story.at("sale_before_point");
-    EXPECT_LT(Json::To<int>(story.at("point")), Json::To<int>(before));
+    const auto number = [](const char* key) {
+        return Json::To<int>(DetailOf(kOnSale).at("gstory_info").at(key));
+    };
+    const int before = number("sale_before_point");
+    EXPECT_LT(number("point"), before);
     server_->SetNow(now + std::chrono::days(14));
-    story = DetailOf(kOnSale).at("gstory_info");
-    EXPECT_EQ(story.at("point"), before);
-    EXPECT_EQ(story.at("sale_before_point"), 0);
+    EXPECT_EQ(number("point"), before);
+    EXPECT_EQ(number("sale_before_point"), 0);
 }
 
 }  // namespace
