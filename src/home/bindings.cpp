@@ -1,3 +1,4 @@
+#include "home/home.h"
 #include "platform/at_start.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
@@ -7,6 +8,7 @@ namespace {
 
 const AtStart bindings([] {
     upperFloors->ReconnectHome = HomeCommonDao::ReConnect;
+    upperFloors->ShowHomeMarks = Home::ShowMarks;
     upperFloors->OpenNewsNotification = []() -> Task<> {
         co_await HomeDao::OpenNotification(HomeDao::ATION_TYPE_NEWS);
     };

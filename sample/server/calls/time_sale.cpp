@@ -25,25 +25,29 @@ std::optional<Running> FindSale(const Request& request) {
     return Running{sale, *offer, Dates::Text(end), Dates::Text(request.now)};
 }
 
-const Addition price(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    const auto running = FindSale(request);
-    if (!running) return {};
-    const Offer& offer = running->offer;
-    const int discount = 100 - offer.point * 100 / offer.before;  // percent
-    const Json::Object sale{
-        {"gstory_id", offer.story}, {"sale_epn", offer.point}, {"discount_rate", discount}};
-    return {{"common_user_data", {{"time_sale_list", Json::Array{sale}}}}};
-});
-
-Json::Object Button(Request& request) {
-    const auto running = FindSale(request);
-    if (!running) return {};
-    return {{"home",
-             {{"time_sale_button_image", running->sale.picture},
-              {"sale_time_limit", running->end},
-              {"sale_time_limit_now", running->now}}}};
+// An empty list ends the one that the app knows of.
+Json::Object Prices(const std::optional<Running>& running) {
+    Json::Array sales;
+    if (running) {
+        const Offer& offer = running->offer;
+        const int discount = 100 - offer.point * 100 / offer.before;  // percent
+        sales.push_back({{"gstory_id", offer.story}, {"sale_epn", offer.point}, {"discount_rate", discount}});
+    }
+    return {{"common_user_data", {{"time_sale_list", std::move(sales)}}}};
 }
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Button}, {CairnConfig::API_GET_HOME_RENWEAL, Button}};
+const Addition price(CairnConfig::API_GET_COMMON_USER,
+                     [](Request& request) { return Prices(FindSale(request)); });
+
+Json::Object Home(Request& request) {
+    const auto running = FindSale(request);
+    Json::Object home = Prices(running);
+    if (running)
+        home["home"] = {{"time_sale_button_image", running->sale.picture},
+                        {"sale_time_limit", running->end},
+                        {"sale_time_limit_now", running->now}};
+    return home;
+}
+const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
 
 const Call popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::Object {
     const auto running = FindSale(request);

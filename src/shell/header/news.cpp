@@ -63,4 +63,5 @@ void HeaderFooterPanel::OnNewsTopicsButton(Object* badge) {
     Keep(NEW_DISPLAY_NEWS_USER, notices.UserNewsTopicsDate);
     SetData(FOOTER_INFO_NEWS_POPUP_FLAG, "0");
     SetInfoBadge();
+    upperFloors->ShowHomeMarks();
 }

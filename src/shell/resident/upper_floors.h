@@ -13,6 +13,8 @@ struct UpperFloors {
     std::function<void()> ReconnectHome = [] {};
     std::function<void()> ResetRankings = [] {};
     std::function<void()> DeleteBookshelf = [] {};  // what the device keeps of it belongs to one reader
+    // What the marks at the home's tabs tell of has been looked at.
+    std::function<void()> ShowHomeMarks = [] {};
     // The reader has opened the news: notices of them are settled.
     std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
     // Into the story that was begun last on this device.

@@ -3,13 +3,18 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/home.h"
 #include "home/opening/pages.h"
+#include "home/screen/home_screen.h"
 #include "home/seemore/see_more.h"
+#include "platform/at_start.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/line/wire.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/startup/master_data.h"
@@ -157,6 +162,46 @@ TEST_F(OpeningTest, NewsThatWereOpenedElsewhereOpenFromTheirButtonToo) {
         ClosePage();
     }
     EXPECT_FALSE(own.IsShown());
+}
+
+TEST_F(OpeningTest, NewsThatWereReadHaveNoMarkLeft) {
+    AtStart::Run();
+    constexpr int kNow = 1'800'000'000;  // in January 2027
+    const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
+    Visit({{"notification_popup_list", {news}}, {"now_data_timestamp", kNow}});
+    const Object* const marks[] = {Object::Find("NewsTopicsButton")->Child("New"),
+                                   Object::Find("Tabs")->Child("CampaignTab/Badge")};
+    const Object* const ways[] = {Object::Find("Notices")->Child("1"), Object::Find("NewsTopicsButton")};
+    for (const Object* button : ways) {
+        SetData(PrefsDataKey::NEW_DISPLAY_NEWS, "2024-01-01 00:00:00");
+        homeNotices->NewsTopicsDate = "2024-06-01 00:00:00";
+        Object::FindFirst<HeaderFooterPanel>()->CheckNewstopicsDate();
+        Home::ShowMarks();
+        for (const Object* mark : marks) EXPECT_TRUE(mark->IsShown()) << button->Name();
+        Tap(*button);
+        Wait(1);
+        EXPECT_TRUE(HasPage()) << button->Name();
+        for (const Object* mark : marks) EXPECT_FALSE(mark->IsShown()) << button->Name();
+        ClosePage();
+    }
+}
+
+TEST_F(OpeningTest, ASaleThatEndsWhileTheHomeIsOpenTakesItsButtonAlong) {
+    AtStart::Run();
+    const DateTime begin = Dates::Read("2024-04-01 12:00:00").value();
+    server_->Set("sale", 1);
+    server_->SetNow(begin);
+    Finish([]() -> Task<> { co_await CommonWebRequest::FetchReader(); }());
+    SessionData::Set(HOME_RENEWAL, true);
+    Scenes::Load("MainScene");
+    const auto hasButton = [] {
+        const Object* button = Object::Find("SaleButton");
+        return button && button->IsShown();
+    };
+    ASSERT_TRUE(WaitUntil(hasButton));
+    server_->SetNow(begin + std::chrono::hours(3));
+    HomeScreen::Singleton()->ReloadTimeLimit();
+    EXPECT_TRUE(WaitUntil([&] { return !hasButton(); }));
 }
 
 TEST_F(OpeningTest, PointsAreToldWhenThePopupsAreClosed) {

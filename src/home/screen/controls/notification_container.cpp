@@ -2,11 +2,13 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "home/home.h"
 #include "home/texts.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
@@ -24,6 +26,8 @@ void ShowNews() {
     if (!WebPages::Open(kNewsPage)) return;  // then nothing counts as seen
     Tacet::TcPermanentData::SetData(PrefsDataKey::NEW_DISPLAY_NEWS,
                                     Dates::Text(Dates::FromClock(HomeData().nowTimeStamp)));
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
+    Home::ShowMarks();
 }
 
 }  // namespace
