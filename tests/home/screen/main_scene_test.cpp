@@ -213,6 +213,10 @@ TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
     Tap("DecideButton");
     Wait(1);
     EXPECT_EQ(stories(), 1);
+    Home::ResetHomeTab();
+    Wait(1);
+    EXPECT_EQ(stories(), 1) << "also after a purchase";
+    EXPECT_FALSE(Sees("block 2", 0));
     Tap("FilterButton");
     Wait(1);
     Tap("ResetButton");

@@ -5,6 +5,7 @@
 #include "home/screen/tabs/home_strips.h"
 #include "home/screen/tabs/home_tab_container.h"
 #include "home/screen/tabs/new_tab_controller.h"
+#include "home/screen/tabs/new_tab_title_filter.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
@@ -119,6 +120,8 @@ void HomePages::Enter(const HomePage& page) {
     } else {
         made = Layout::Load(page.prefab)->Instantiate(container);
         made->SetName(std::string(page.name));
+        if (auto* stories = made->Get<NewTabController>())
+            titleFilter->Get<NewTabTitleFilterController>()->ApplyTo(*stories);
     }
     MarkTab(page, true);
     ShowBars(page);

@@ -80,10 +80,14 @@ void NewTabTitleFilterController::OnResetButton() {
 
 void NewTabTitleFilterController::OnDecideButton() {
     Close();
+    decided_ = {selectedTitleIdList_, isCheckNotExchange_};
     const HomeScreen& home = *HomeScreen::Singleton();
-    auto* page = home.Host().First<NewTabController>();
-    page->SetLayoutWithTitleFilter(selectedTitleIdList_, isCheckNotExchange_);
+    ApplyTo(*home.Host().First<NewTabController>());
     home.Get<HomeScrolling>()->BackToTop();
+}
+
+void NewTabTitleFilterController::ApplyTo(NewTabController& page) const {
+    page.SetLayoutWithTitleFilter(decided_.titles, decided_.isOnlyNew);
 }
 
 static const auto type =

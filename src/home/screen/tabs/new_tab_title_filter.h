@@ -1,8 +1,11 @@
 // Below the tabs while the new stories are shown: a button, and the panel that it opens, where the reader
-// chooses titles. The page changes when they have decided.
+// chooses titles. The page changes when they have decided; one that is made anew, after a purchase, follows
+// the same choice.
 #pragma once
 
 #include "shell/widgets/filters/label_button_list.h"
+
+class NewTabController;
 
 class NewTabTitleFilterController : public Component {
 public:
@@ -11,6 +14,7 @@ public:
     void OnNotExchangeCheck();
     void OnResetButton();
     void OnDecideButton();
+    void ApplyTo(NewTabController& page) const;
 
 protected:
     void OnCreate() override;
@@ -24,6 +28,10 @@ private:
 
     std::vector<int> selectedTitleIdList_;
     bool isCheckNotExchange_ = false;  // only stories that the reader hasn't bought
+    struct {
+        std::vector<int> titles;
+        bool isOnlyNew = false;
+    } decided_;
     Ref<Object> FilterPanel_;
     Ref<LabelButtonList> titles_;
 };
