@@ -8,9 +8,9 @@ namespace {
 Object* Walk(const Object& from, std::string_view path) {
     const std::size_t end = path.find('/');
     const std::string_view name = path.substr(0, end);
-    for (Object* child : from.Children()) {
+    for (const auto& child : from.ChildList()) {
         if (child->Name() != name) continue;
-        if (end == std::string_view::npos) return child;
+        if (end == std::string_view::npos) return child.get();
         if (Object* found = Walk(*child, path.substr(end + 1))) return found;
     }
     return nullptr;
@@ -18,7 +18,7 @@ Object* Walk(const Object& from, std::string_view path) {
 
 Object* FindNamed(Object& top, std::string_view name) {
     if (top.Name() == name) return &top;
-    for (Object* child : top.Children()) {
+    for (const auto& child : top.ChildList()) {
         if (Object* found = FindNamed(*child, name)) return found;
     }
     return nullptr;

@@ -6,6 +6,8 @@
 #include "platform/draw/display.h"
 #include "platform/log.h"
 #include "platform/ui/button.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/parts.h"
 #include "platform/ui/sight.h"
 #include "platform/ui/ui_root.h"
 
@@ -36,26 +38,48 @@ bool Meets(const Box& box, const Clip& clip) {
            box.low.y < clip.bottom.at;
 }
 
+Rect Apply(const Matrix& transform, const Rect& area, float margin) {
+    const Plane plane{Vec2(transform[0]), Vec2(transform[1]), Vec2(transform[3])};
+    const auto [low, high] = BoxOf(plane, area, margin);
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+// What a region of the world shows of an object's area, with room around it: a cell may have grown since it
+// was laid out, and have a shadow.
+std::optional<Rect> AreaInView(const Object& object, const Rect& region) {
+    const Matrix& world = object.World();
+    if (glm::determinant(world) == 0) return std::nullopt;
+    return Apply(glm::inverse(world), region, std::max(region.width, region.height) / 2);
+}
+
 }  // namespace
 
 ShownScene::ShownScene() {
-    for (const Object* root : ObjectLife::Roots()) Visit(*root, 0, 1);
+    for (const Object* root : ObjectLife::Roots()) Visit(*root, {});
 }
 
-void ShownScene::Visit(const Object& object, std::size_t group, float alpha) {
+void ShownScene::Visit(const Object& object, Surroundings around) {
     if (!object.IsActive()) return;
+    auto& [group, alpha, region] = around;
     const std::size_t order = order_++, firstWidget = widgets_.size();
     TouchArea* area = nullptr;
+    const Arrangement* list = nullptr;
     for (const auto& component : object.ComponentList()) {
         if (!component->IsActive()) continue;
-        if (auto* widget = dynamic_cast<Widget*>(component.get())) {
-            widgets_.push_back({widget, widget->Alpha(), {0, widget->Depth(), order}});
-        } else if (const auto* panel = dynamic_cast<const Panel*>(component.get())) {
-            groups_.push_back({panel, group, panel->Depth()});
+        const Part part = PartOf(*component);
+        if (part == Part::Widget) {
+            auto& widget = static_cast<Widget&>(*component);
+            widgets_.push_back({&widget, widget.Alpha(), {0, widget.Depth(), order}});
+        } else if (part == Part::Panel) {
+            const auto& panel = static_cast<const Panel&>(*component);
+            groups_.push_back({&panel, group, panel.Depth()});
             group = groups_.size() - 1;
-            alpha *= panel->Alpha();
-        } else if (!area) {
-            area = dynamic_cast<TouchArea*>(component.get());
+            alpha *= panel.Alpha();
+            if (const auto own = panel.ClipRegion()) region = Apply(object.World(), *own, 0);
+        } else if (part == Part::TouchArea && !area) {
+            area = static_cast<TouchArea*>(component.get());
+        } else if (part == Part::Arrangement) {
+            list = static_cast<const Arrangement*>(component.get());
         }
     }
     const bool hasWidget = widgets_.size() > firstWidget;
@@ -71,7 +95,9 @@ void ShownScene::Visit(const Object& object, std::size_t group, float alpha) {
     const std::size_t ownArea = areas_.size();
     if (area)
         areas_.push_back({area, {group, hasWidget ? widgets_[firstWidget].place.depth : kLowest, order}});
-    for (const auto& child : object.ChildList()) Visit(*child, group, alpha);
+    const std::optional<Rect> inView = list && region ? AreaInView(object, *region) : std::nullopt;
+    for (const auto& child : object.ChildList())
+        if (!inView || list->MayReach(*child, *inView)) Visit(*child, around);
     if (!area || hasWidget) return;
     // Without a widget of its own, an area lies as deep as the lowest one below it.
     int& depth = areas_[ownArea].place.depth;

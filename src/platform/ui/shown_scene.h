@@ -36,6 +36,11 @@ private:
         float alpha = 0;
         Place place;
     };
+    struct Surroundings {
+        std::size_t group = 0;
+        float alpha = 1;
+        std::optional<Rect> region;  // of the world, that the panel around it shows
+    };
     struct SeenArea {
         TouchArea* area = nullptr;
         Place place;
@@ -56,7 +61,7 @@ private:
         bool Reaches(Vec2 pixel) const;  // a button, a small one also beside it
     };
 
-    void Visit(const Object& object, std::size_t group, float alpha);
+    void Visit(const Object& object, Surroundings around);
     bool IsBelow(const Place& a, const Place& b) const;
     std::optional<int> PanelDepth(const TouchArea* area) const;  // none for one that isn't shown
     std::vector<Clip> Clips(const Camera& camera) const;         // of each group

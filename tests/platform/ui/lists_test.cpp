@@ -1,6 +1,7 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/centered_list.h"
 #include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/lists/growing_list.h"
 #include "tests/support/screen.h"
 
 namespace {
@@ -36,7 +37,7 @@ TEST_F(ListsTest, ATableStacksWhatIsShownByName) {
     Object* popup = Object::Create("Popup", Root());
     popup->SetScale(0);  // before it opens
     auto* table = Object::Create("Table", popup)->Add<Table>();
-    table->SetOrder(CellOrder::Name);
+    table->SetOrder(CellOrder::Text);
     table->SetGap(10);
     AddCell(table->Host(), "9999", {100, 20});
     AddCell(table->Host(), "0001", {100, 40}).SetPivot(Pivot::Top);
@@ -46,6 +47,16 @@ TEST_F(ListsTest, ATableStacksWhatIsShownByName) {
     EXPECT_EQ(table->Host().Child("0000_0007")->Position().y, -30);
     EXPECT_EQ(table->Host().Child("0001")->Position().y, -70);
     EXPECT_EQ(table->Host().Child("9999")->Position().y, -130);
+}
+
+TEST_F(ListsTest, NumbersInNamesCountByTheirValue) {
+    auto* table = Object::Create("Table", Root())->Add<Table>();
+    table->SetOrder(CellOrder::Name);
+    for (const char* name : {"第100話", "z", "0009", "第11話", "第9話", "1000", "第9話b", "12"})
+        AddCell(table->Host(), name, {100, 20});
+    std::string names;
+    for (const Object* cell : table->Cells()) names += cell->Name() + " ";
+    EXPECT_EQ(names, "0009 12 1000 z 第9話 第9話b 第11話 第100話 ");
 }
 
 TEST_F(ListsTest, AGridFillsItsLines) {
@@ -154,6 +165,40 @@ TEST_F(ListsTest, StaysAtItsStartUntilItIsMoved) {
     Tick();
     EXPECT_EQ(view.Offset(), 50);
     EXPECT_EQ(view.LastOffset(), 500);
+}
+
+TEST_F(ListsTest, ARowThatMovesIntoViewByItselfIsThere) {
+    const Table& rows = AddRows(MakeView());
+    Object& last = *rows.Host().Child("9");
+    last.Add<TouchArea>();
+    EXPECT_EQ(Touches::FindArea(kMiddle)->Host().Name(), "View");
+    last.SetPosition(0, -200);
+    EXPECT_EQ(Touches::FindArea(kMiddle), last.Get<TouchArea>());
+}
+
+TEST_F(ListsTest, IsLaidOutOnceInAFrameHoweverManyAskForIt) {
+    Table& rows = AddRows(MakeView());
+    int times = 0;
+    rows.repositioned.Add([&] { ++times; });
+    for (int i = 0; i < 3; ++i) rows.RepositionLater();
+    Tick(2);
+    EXPECT_EQ(times, 1);
+}
+
+TEST_F(ListsTest, ALongListGrowsWhileItIsShown) {
+    constexpr std::size_t kRows = 2 * GrowingList::kRows + 1;
+    Object* list = Object::Create("List", Root());
+    std::size_t steps = 0;
+    list->Add<GrowingList>()->Fill(
+        kRows, [&](std::size_t row) { Object::Create(std::to_string(row), list); }, [&] { ++steps; });
+    EXPECT_EQ(list->ChildCount(), GrowingList::kRows) << "at once";
+    list->SetShown(false);
+    Tick(5);
+    EXPECT_EQ(steps, 1);
+    list->SetShown(true);
+    Tick(5);
+    EXPECT_EQ(list->ChildCount(), kRows);
+    EXPECT_EQ(steps, 3);
 }
 
 TEST_F(ListsTest, AStripScrollsSidewaysWithinAPage) {

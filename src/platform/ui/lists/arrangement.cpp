@@ -4,11 +4,41 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
 
+namespace {
+
+bool IsDigit(char letter) { return letter >= '0' && letter <= '9'; }
+
+// Takes the number that the text begins with, without leading zeros.
+std::string_view TakeNumber(std::string_view& text) {
+    const std::size_t end = std::min(text.find_first_not_of("0123456789"), text.size());
+    const std::string_view digits = text.substr(0, end);
+    text.remove_prefix(end);
+    return digits.substr(std::min(digits.find_first_not_of('0'), digits.size()));
+}
+
+bool IsNameBefore(std::string_view a, std::string_view b) {
+    while (!a.empty() && !b.empty()) {
+        if (IsDigit(a.front()) && IsDigit(b.front())) {
+            const std::string_view first = TakeNumber(a), second = TakeNumber(b);
+            if (first != second) return std::pair(first.size(), first) < std::pair(second.size(), second);
+        } else {
+            const std::string_view first = a.substr(0, 1), second = b.substr(0, 1);
+            if (first != second) return first < second;
+            a.remove_prefix(1);
+            b.remove_prefix(1);
+        }
+    }
+    return a.empty() && !b.empty();
+}
+
+}  // namespace
+
 void Arrangement::SetOrder(CellOrder order) {
     isBefore_ = {};
-    if (order == CellOrder::Name) {
+    if (order == CellOrder::Name)
+        isBefore_ = [](const Object& a, const Object& b) { return IsNameBefore(a.Name(), b.Name()); };
+    else if (order == CellOrder::Text)
         isBefore_ = [](const Object& a, const Object& b) { return a.Name() < b.Name(); };
-    }
 }
 
 std::vector<Object*> Arrangement::Cells() const {
@@ -22,16 +52,39 @@ std::vector<Object*> Arrangement::Cells() const {
 }
 
 void Arrangement::Reposition() {
+    isDue_ = false;
+    placed_.clear();
     Place(Cells());
     if (ScrollView* view = Host().Nearest<ScrollView>()) view->ContentChanged();
     repositioned.Fire();
+}
+
+void Arrangement::RepositionLater() { isDue_ = true; }
+
+void Arrangement::OnLateUpdate() {
+    if (isDue_) Reposition();
+}
+
+void Arrangement::PlaceCell(Object& cell, Vec2 position, const Rect& area) {
+    cell.SetPosition(position.x, position.y);
+    placed_[&cell] = {cell.Position(), area};
+}
+
+// One that has moved by itself may be anywhere.
+bool Arrangement::MayReach(const Object& cell, const Rect& area) const {
+    const auto placed = placed_.find(&cell);
+    if (placed == placed_.end() || placed->second.position != cell.Position()) return true;
+    const Rect& own = placed->second.area;
+    return own.x <= area.Right() && area.x <= own.Right() && own.y <= area.Top() && area.y <= own.Top();
 }
 
 void Grid::Place(const std::vector<Object*>& cells) {
     for (std::size_t i = 0; i < cells.size(); ++i) {
         const std::size_t columns = columns_ > 0 ? static_cast<std::size_t>(columns_) : cells.size();
         const Vec2 place(i % columns, i / columns);
-        cells[i]->SetPosition(place.x * cell_.x, -place.y * cell_.y);
+        const Vec2 position(place.x * cell_.x, -place.y * cell_.y);
+        PlaceCell(*cells[i], position,
+                  {position.x - cell_.x, position.y - cell_.y, 2 * cell_.x, 2 * cell_.y});
     }
 }
 
@@ -41,7 +94,8 @@ void Table::Place(const std::vector<Object*>& cells) {
         const std::optional<Rect> bounds = ContentBounds(*cell, Host());
         if (!bounds) continue;
         const Vec3 position = cell->Position();
-        cell->SetPosition(position.x, position.y + top - bounds->Top());
+        PlaceCell(*cell, {position.x, position.y + top - bounds->Top()},
+                  {bounds->x, top - bounds->height, bounds->width, bounds->height});
         top -= bounds->height + gap_;
     }
 }

@@ -5,8 +5,10 @@
 #include "platform/scene/event.h"
 #include "platform/scene/object.h"
 
-enum class CellOrder { Tree, Name };  // Name: as text, so "0010" stands before "9"
-BOOST_DESCRIBE_ENUM(CellOrder, Tree, Name)
+// Name: numbers in names count by their value, so "9" stands before "0010". Text: as text, the other way
+// round.
+enum class CellOrder { Tree, Name, Text };
+BOOST_DESCRIBE_ENUM(CellOrder, Tree, Name, Text)
 
 class Arrangement : public Component {
 public:
@@ -18,14 +20,27 @@ public:
 
     std::vector<Object*> Cells() const;  // those that are shown, in order
     void Reposition();                   // the scroll view around it hears of its new size
+    void RepositionLater();              // before this frame is drawn: once, however many ask for it
+    // Whether a cell may reach into an area of this object: not where it was laid out elsewhere.
+    bool MayReach(const Object& cell, const Rect& area) const;
 
     Event<> repositioned;
 
 protected:
+    void OnLateUpdate() override;
+
     virtual void Place(const std::vector<Object*>& cells) = 0;
+    void PlaceCell(Object& cell, Vec2 position, const Rect& area);  // which it then takes
 
 private:
+    struct Placed {
+        Vec3 position;
+        Rect area;
+    };
+
     Comparison isBefore_;  // none: the order of the tree
+    boost::unordered_flat_map<const Object*, Placed> placed_;
+    bool isDue_ = false;
 };
 
 // Cells of one size, in lines: the first one's position is 0 0, the others follow to the right and down.

@@ -1,6 +1,7 @@
 #include "platform/ui/lists/content_bounds.h"
 
 #include "platform/ui/panel.h"
+#include "platform/ui/parts.h"
 #include "platform/ui/widget.h"
 
 namespace {
@@ -15,11 +16,11 @@ public:
         if (!object.IsShown()) return;
         for (const auto& component : object.ComponentList()) {
             if (!component->IsEnabled()) continue;
-            if (const auto* panel = dynamic_cast<const Panel*>(component.get())) {
-                if (const auto region = panel->ClipRegion()) return Add(*region, transform);
-            } else if (const auto* widget = dynamic_cast<const Widget*>(component.get())) {
-                Add(widget->Bounds(), transform);
-            }
+            const Part part = PartOf(*component);
+            if (part == Part::Widget) Add(static_cast<const Widget&>(*component).Bounds(), transform);
+            if (part != Part::Panel) continue;
+            if (const auto region = static_cast<const Panel&>(*component).ClipRegion())
+                return Add(*region, transform);
         }
         for (const auto& child : object.ChildList()) Add(*child, transform * TransformOf(*child));
     }

@@ -16,7 +16,8 @@ void Flow::Place(const std::vector<Object*>& cells) {
             ++lines_;
         }
         const Vec3 position = cell->Position();
-        cell->SetPosition(position.x + left - bounds->x, position.y + top - bounds->Top());
+        PlaceCell(*cell, {position.x + left - bounds->x, position.y + top - bounds->Top()},
+                  {left, top - bounds->height, bounds->width, bounds->height});
         left += bounds->width + gap_.x;
         height_ = std::max(height_, bounds->height - top);
     }

@@ -1,0 +1,9 @@
+// What a component means to the screen. Whoever draws or measures asks it of all components in each frame:
+// the answer is remembered by type, which takes less time than casts do.
+#pragma once
+
+#include "platform/scene/component.h"
+
+enum class Part { None, Widget, Panel, TouchArea, Arrangement };
+
+Part PartOf(const Component& component);
