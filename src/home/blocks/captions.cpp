@@ -30,10 +30,10 @@ void ShowCaption(Object& label, int gstoryId) {
 
 void LoadCaptions(Component& list) {
     std::vector<int> missing;
+    std::set<int> seen;
     for (const auto* card : list.Host().All<GstoryKeepClass>(Scope::All)) {
         const int story = card->GstoryId;
-        if (story != 0 && CaptionOf(story).empty() && std::ranges::count(missing, story) == 0)
-            missing.push_back(story);
+        if (story != 0 && seen.insert(story).second && CaptionOf(story).empty()) missing.push_back(story);
     }
     // The list may be hidden when they come: its own tasks would have ended.
     if (!missing.empty()) Object::FindFirst<UIRoot>()->Start(Load(&list, std::move(missing)));

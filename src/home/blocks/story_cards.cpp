@@ -2,7 +2,6 @@
 
 #include "home/blocks/captions.h"
 #include "home/blocks/choice_row.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
@@ -18,7 +17,8 @@ RowButton WebStoryButton() { return {.label = Message::WebLimited, .tap = RowTap
 Object* StoryCards::Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice) {
     const ListedStory story(gstoryId);
     if (!story) return nullptr;
-    Object& card = *Host().Parent()->First<Template>()->Make(&Host());
+    if (!shape_) shape_ = Host().Parent()->First<Template>();  // behind all the cards that are there
+    Object& card = *shape_->Make(&Host());
     card.SetName(std::move(name));
     FillTexts(card, *story.story);
     ShowCaption(*card.Child("CaptionLabel"), gstoryId);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "home/blocks/taps.h"
+#include "platform/scene/layout.h"
 #include "shared/story/story_row.h"
 
 class StoryCards : public Component {
@@ -38,6 +39,7 @@ private:
     Task<> StartAnew(int gstoryId, int scenarioId);
 
     Owner* owner_ = nullptr;
+    Ref<Template> shape_;  // of a card
     std::vector<Card> cards_;
 };
 

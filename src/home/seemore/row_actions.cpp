@@ -55,11 +55,14 @@ void SeeMorePopup::KeepPlace() const {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, offset);
 }
 
+float SeeMorePopup::KeptPlace() const {
+    const auto offset = SessionData::Get<float>(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y);
+    return offset > 0 ? offset - Stories().Host().Position().y : 0;
+}
+
 // After a chapter: to the row that it began from and, where the reader had opened the story, to its popup.
 void SeeMorePopup::ComeBack() {
-    const auto offset = SessionData::Get<float>(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y);
-    const float place = offset - Stories().Host().Position().y;
-    if (offset > 0) List().MoveTo(std::min(place, List().LastOffset()));
+    if (const float place = KeptPlace(); place > 0) List().MoveTo(std::min(place, List().LastOffset()));
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
     if (SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG) != 1) return;
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 0);

@@ -10,6 +10,7 @@
 #include "home/screen/layout/layout_factory.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/growing_list.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/web/page_screens.h"
@@ -55,49 +56,45 @@ StoryCards& SeeMorePopup::Stories() const { return *Host().First<StoryCards>(); 
 void SeeMorePopup::ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
                                     int popupId, const std::string& label) {
     ShowHeaders(LabelOf(layoutId, label), popupId);
-    const bool isOfStories = ListsStories(layoutType);
-    for (std::size_t index = 0; index < entries.size(); ++index) {
-        if (isOfStories)
-            AddStory(index, entries[index]->gstoryId);
-        else if (layoutType == static_cast<int>(titleLayoutType))
-            AddTitle(index, entries[index]->titleId);
-    }
-    Finish();
+    isComingBack_ = true;
+    if (ListsStories(layoutType))
+        Fill(entries.size(), [=, this](std::size_t index) { AddStory(index, entries[index]->gstoryId); });
+    else if (layoutType == static_cast<int>(titleLayoutType))
+        Fill(entries.size(), [=, this](std::size_t index) { AddTitle(index, entries[index]->titleId); });
+    else
+        Arrange();
 }
 
 void SeeMorePopup::ShowSeeMoreBundlPopup(int layoutId, int popupId,
                                          const std::optional<MBundleGetItemDao::List>& sameBundles) {
     ShowHeaders(LabelOf(layoutId, ""), popupId);
-    std::size_t index = 0;
+    std::vector<int> bundles;
     if (sameBundles) {
-        for (const auto& item : *sameBundles) AddBundle(index++, item->bundleId);
+        for (const auto& item : *sameBundles) bundles.push_back(item->bundleId);
     } else {
-        for (const auto& bundle : MasterDao::MBundleDao()->GetDtoList()) AddBundle(index++, bundle->bundleId);
+        for (const auto& bundle : MasterDao::MBundleDao()->GetDtoList()) bundles.push_back(bundle->bundleId);
     }
-    Arrange();
+    Fill(bundles.size(), [=, this](std::size_t index) { AddBundle(index, bundles[index]); });
 }
 
 void SeeMorePopup::ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label,
                                            int popupId) {
     ShowHeaders(label, popupId);
-    for (std::size_t index = 0; index < items.size(); ++index)
-        AddStory(index, Json::Number(items[index]->actionData));
-    Arrange();
-    LoadCaptions(*this);
+    Fill(items.size(),
+         [=, this](std::size_t index) { AddStory(index, Json::Number(items[index]->actionData)); });
 }
 
 void SeeMorePopup::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                              const std::string& label) {
     ShowHeaders(LabelOf(layoutId, label), popupId);
-    for (std::size_t index = 0; index < stories.size(); ++index) {
-        const auto story = MasterDao::MGstoryDao()->GetDto(stories[index]);
-        AddStory(index, stories[index]);
+    isComingBack_ = true;
+    Fill(stories.size(), [=, this](std::size_t index) {
+        const int id = stories[index];
+        const Object* card = AddStory(index, id);
         // Until the home has a line of its own for it.
-        const Object* card = Stories().Host().Child(std::to_string(index));
-        if (card && story && !HomeData().GetStoryCaption(stories[index]))
-            SetText(*card, "CaptionLabel", story->message);
-    }
-    Finish();
+        if (card && !HomeData().GetStoryCaption(id))
+            SetText(*card, "CaptionLabel", MasterDao::MGstoryDao()->GetDto(id)->message);
+    });
 }
 
 void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
@@ -136,8 +133,8 @@ void SeeMorePopup::ShowHeaderPicture(const std::string& url) {
     FadeInPicture(*frame.Child("Texture"), url, frame.Child("Loading"), fit);
 }
 
-void SeeMorePopup::AddStory(std::size_t index, int gstoryId) {
-    Stories().Add(std::to_string(index), gstoryId);
+Object* SeeMorePopup::AddStory(std::size_t index, int gstoryId) {
+    return Stories().Add(std::to_string(index), gstoryId);
 }
 
 void SeeMorePopup::AddTitle(std::size_t index, int titleId) {
@@ -177,10 +174,20 @@ void SeeMorePopup::Arrange() {
     Contents().Get<Table>()->Reposition();
 }
 
-void SeeMorePopup::Finish() {
+void SeeMorePopup::Fill(std::size_t count, std::function<void(std::size_t)> add) {
+    GetOrAdd<GrowingList>()->Fill(count, std::move(add), [this] { OnGrown(); });
+}
+
+// After a chapter it shows itself once it reaches to where the reader was.
+void SeeMorePopup::OnGrown() {
     Arrange();
-    LoadCaptions(*this);
-    if (Stories().Host().IsShown() || Contents().Child("TitleGrid")->IsShown()) ComeBack();
+    const bool isComplete = Get<GrowingList>()->IsComplete();
+    if (isComplete) LoadCaptions(*this);
+    if (isComingBack_ && (isComplete || List().LastOffset() >= KeptPlace())) {
+        isComingBack_ = false;
+        if (Stories().Host().IsShown() || Contents().Child("TitleGrid")->IsShown()) ComeBack();
+    }
+    List().Get<Panel>()->SetAlpha(isComingBack_ ? 0 : 1);
 }
 
 static const auto type =

@@ -26,11 +26,13 @@ private:
 
     void ShowHeaders(const std::string& label, int popupId);
     void ShowHeaderPicture(const std::string& url);
-    void AddStory(std::size_t index, int gstoryId);
+    void Fill(std::size_t count, std::function<void(std::size_t)> add);
+    void OnGrown();
+    Object* AddStory(std::size_t index, int gstoryId);
     void AddTitle(std::size_t index, int titleId);
     void AddBundle(std::size_t index, int bundleId);
     void Arrange();
-    void Finish();
+    float KeptPlace() const;  // where the reader was; 0: at the top
     void ComeBack();
 
     void ShowStory(int gstoryId);
@@ -42,4 +44,5 @@ private:
     StoryCards& Stories() const;
 
     std::string header_;
+    bool isComingBack_ = false;
 };

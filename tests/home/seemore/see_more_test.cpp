@@ -126,6 +126,24 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 0);
 }
 
+TEST_F(SeeMoreTest, AfterAChapterALongListStandsWhereItWasToo) {
+    server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);
+    std::vector<int> stories(300);
+    for (std::size_t i = 0; i < stories.size(); ++i) stories[i] = static_cast<int>(i) % kStories + 1;
+    ShowRemembered(stories);
+    const Object& row = *List().Child("StoryGrid/250");
+    Scroll().MoveTo(-row.Position().y - 100);
+    const float place = Scroll().Offset();
+    Tick();
+    Tap(*row.Child("ReadAloneButton"));
+    Wait(2);
+    Caller().Start(ListsOverHome::ReopenAfterStory());
+    Wait(1);
+    EXPECT_NEAR(Scroll().Offset(), place, 0.1);
+    EXPECT_EQ(Scroll().Get<Panel>()->Alpha(), 1);
+    EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), stories.size());
+}
+
 // The picture above the list loads when it is seen: only then is its height known.
 TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWasBelowAHighPicture) {
     Learn({{"m_more_popup_header_list",

@@ -27,14 +27,15 @@ constexpr float kMargin = 14;  // units between a card's edges and what is in it
 void ReviewCards::Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route) {
     route_ = route;
     for (const auto& review : reviews) favorites_[review.GstoryId] = review.FavoriteFlag;
-    for (const auto& review : reviews) CreateBanner(review);
+    const Template& shape = *Host().Parent()->First<Template>();
+    for (const auto& review : reviews) CreateBanner(shape, review);
     Get<Table>()->Reposition();
 }
 
-void ReviewCards::CreateBanner(const RecommendReviewListDto& review) {
+void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListDto& review) {
     const auto title = MasterDao::MTitleDao()->GetDto(review.TitleId);
     if (!title) return;
-    Object& card = *Host().Parent()->First<Template>()->Make(&Host());
+    Object& card = *shape.Make(&Host());
     cards_.push_back({&card, review.GstoryId});
     card.SetName(fmt::format("{:03}", cards_.size()));
     const Object& info = *card.Child("Blocks/Info");

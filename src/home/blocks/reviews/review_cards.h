@@ -5,6 +5,8 @@
 #include "platform/ui/lists/arrangement.h"
 #include "search/search_comment_dao.h"
 
+class Template;
+
 class ReviewCards : public Component {
 public:
     void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
@@ -29,7 +31,7 @@ private:
         int gstoryId = 0;
     };
 
-    void CreateBanner(const RecommendReviewListDto& review);
+    void CreateBanner(const Template& shape, const RecommendReviewListDto& review);
     void ShowComment(Object& card, bool isWhole);
     void ShowFavorite(const Object& card, int gstoryId) const;
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);

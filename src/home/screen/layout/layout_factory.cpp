@@ -116,5 +116,5 @@ Task<> CreateTabLayout(HomeBlockKinds kinds, Json::Shared<MHomeLayoutDto> homeLa
     if (!kind->hasRecordFirst) block->SetLayoutData(homeLayoutDto);
     co_await Join(filling);
     co_await NextFrame{};
-    if (attachTable) attachTable->Reposition();
+    if (attachTable) attachTable->RepositionLater();
 }

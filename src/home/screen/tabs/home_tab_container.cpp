@@ -5,12 +5,15 @@
 #include "home/screen/tabs/home_strips.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/growing_list.h"
 #include "shared/home/feature_tab_dao.h"
 #include "shared/home/home_dao.h"
 #include "shared/home/home_free_layout_dao.h"
 #include "shared/home/new_tab_dao.h"
 
 namespace {
+
+constexpr std::size_t kBlocksInStep = 12;  // more than a screen shows
 
 // It has no record of the server's, but the log of taps knows its kind.
 void AddAdvertisement(Object& table) {
@@ -38,6 +41,8 @@ const HomeTabLists& HomeTabContainer::Lists() const {
 void HomeTabContainer::SetHomeLayout() {
     const HomeScreen* home = HomeScreen::Singleton();
     if (!home) return;
+    wasInterrupted_ = !contentsTable->Host().IsShown();  // something else stands in their place
+    if (wasInterrupted_) return;
     const auto own = Lists().mHomeLayoutDao;
     const bool isEmpty = !own || own->GetDtoList().empty();
     if (isEmpty && tab != HomeBlocksOf::Feature) return;
@@ -46,22 +51,28 @@ void HomeTabContainer::SetHomeLayout() {
                                            contentsTable->Host());
         if (banners) banners->SetName("00");  // before all blocks
     }
+    std::vector<std::pair<Json::Shared<MHomeLayoutDto>, bool>> blocks;  // whether it is common
     if (HomeData().mHomeLayoutDao) {
         for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoListCommonCategoryList())
-            if (!own || !own->GetDtoListLayout(layout->homeLayoutId)) CreateLayout(layout, true);
+            if (!own || !own->GetDtoListLayout(layout->homeLayoutId)) blocks.emplace_back(layout, true);
     }
     if (own) {
-        for (const auto& layout : own->GetDtoList()) CreateLayout(layout, false);
+        for (const auto& layout : own->GetDtoList()) blocks.emplace_back(layout, false);
     }
     if (tab != HomeBlocksOf::Free) AddAdvertisement(contentsTable->Host());
-    contentsTable->Reposition();
+    contentsTable->GetOrAdd<GrowingList>()->Fill(
+        blocks.size(),
+        [=, this](std::size_t i) {
+            const auto& [layout, isCommon] = blocks[i];
+            CreateLayout(layout, isCommon);
+        },
+        [this] { contentsTable->RepositionLater(); }, kBlocksInStep);
 }
 
 // A build that is still under way ends with it: no block comes twice.
 void HomeTabContainer::RemakeHomeLayout() {
     for (const TaskHandle& task : building_) task.Stop();
     building_.clear();
-    wasInterrupted_ = false;
     for (Object* block : contentsTable->Host().Children()) block->DestroyNow();
     SetHomeLayout();
 }
