@@ -1,0 +1,202 @@
+// What a service costs that has grown: homes of many blocks and whole lists of many stories are opened,
+// dragged and left. Time grows with the amount and no faster. With 100 blocks or 500 stories no step takes
+// longer than a frame lasts, 33 ms.
+#include <benchmark/benchmark.h>
+#include <time.h>
+
+#include "home/seemore/see_more.h"
+#include "platform/files/files.h"
+#include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+constexpr int kTitles = 200, kStoriesOfTitle = 10;
+constexpr int kBlockKinds[] = {2, 15, 13, 21};  // strips, lists, pairs and covers of stories
+constexpr int kStoriesInBlock = 8;
+constexpr float kFarEnough = 1000;  // units
+
+int StoryId(int number) {
+    const int story = number % (kTitles * kStoriesOfTitle);
+    return (story / kStoriesOfTitle + 1) * 100 + story % kStoriesOfTitle + 1;
+}
+
+Json::Object Title(int title) {
+    Json::Array stories;
+    for (int story = 0; story < kStoriesOfTitle; ++story) {
+        const int id = title * 100 + story + 1, chapter = id * 10 + 1;
+        const Json::Object first{{"id", chapter},
+                                 {"scenario", 20'000'000 + chapter},
+                                 {"script", 30'000'000 + chapter},
+                                 {"name", "第1話"}};
+        stories.push_back({{"id", id},
+                           {"name", fmt::format("夜の物語 {}", id)},
+                           {"detail", "灯りを消すまでの、短い約束。"},
+                           {"message", "傘は一本だけ。"},
+                           {"rating_count", 12},
+                           {"rating_average", 4.5},
+                           {"chapters", {first}}});
+    }
+    return {{"id", title},
+            {"domain", "bridge"},
+            {"name", fmt::format("夜の題名 {}", title)},
+            {"kana", "よるのだいめい"},
+            {"caption", "雨の日の約束"},
+            {"introduction", "傘は一本だけ。"},
+            {"released", "2024-04-01"},
+            {"background_colours", {"#1b1a48", "#3c3f8f", "#a45ba4", "#faf7f9"}},
+            {"text_colours", {"#ffffff", "#0e1438", "#ce5396", "#6d6a80"}},
+            {"character", {{"id", title * 10 + 1}, {"name", "蓮"}}},
+            {"stories", std::move(stories)}};
+}
+
+// 2,000 stories, and a home that shows some of them in so many blocks.
+Json::Object Content(int blocks) {
+    Json::Array titles, feed;
+    for (int title = 1; title <= kTitles; ++title) titles.push_back(Title(title));
+    for (int block = 0; block < blocks; ++block) {
+        Json::Array stories;
+        for (int i = 0; i < kStoriesInBlock; ++i) stories.push_back(StoryId(block * kStoriesInBlock + i));
+        feed.push_back({{"type", kBlockKinds[static_cast<std::size_t>(block) % std::size(kBlockKinds)]},
+                        {"label", fmt::format("今夜のおすすめ {}", block)},
+                        {"stories", std::move(stories)}});
+    }
+    return {{"titles", std::move(titles)}, {"feeds", {{"free", std::move(feed)}}}};
+}
+
+// The steps of the main thread by its own time: what else the machine does doesn't count.
+class Steps {
+public:
+    template <class Work>
+    void Take(Work work) {
+        const double start = Now();
+        work();
+        const double time = Now() - start;
+        total_ += time;
+        longest_ = std::max(longest_, time);
+        ++count_;
+    }
+    void Take(int count = 1) {
+        for (int i = 0; i < count; ++i) Take([] { Frames::Tick(); });
+    }
+    double Total() const { return total_; }  // ms
+    double Longest() const { return longest_; }
+    double Mean() const { return total_ / count_; }
+
+private:
+    static double Now() {
+        timespec time{};
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+    }
+    double total_ = 0, longest_ = 0;
+    int count_ = 0;
+};
+
+class Grown : public ServerScreen {
+public:
+    explicit Grown(int blocks) {
+        options_.catalogue = Folder() / "grown.json";
+        Files::Replace(options_.catalogue, boost::json::serialize(Content(blocks)));
+        server_ = Sample::Server::Start(options_);
+        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+        Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();
+        BecomeUser();
+        Finish([]() -> Task<> { co_await CommonWebRequest::FetchReader(); }());
+    }
+    void TestBody() override {}
+
+    static std::size_t Blocks() {
+        const Object* table = Object::Find("ContentsTable");
+        return table ? table->ChildCount() : 0;
+    }
+    // Until nothing more comes.
+    static Steps OpenHome(std::size_t blocks) {
+        Scenes::Load("HomeScene");
+        Steps steps;
+        for (int quiet = 0; quiet < 60; quiet = Blocks() >= blocks ? quiet + 1 : 0) {
+            steps.Take();
+            if (Blocks() < blocks) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return steps;
+    }
+    // A finger pulls the list up again and again.
+    static Steps DragList() {
+        constexpr int kTimes = 10, kMoves = 20;
+        constexpr Vec2 kFrom{240, 300}, kWay{0, 20};  // pixels
+        Steps steps;
+        for (int time = 0; time < kTimes; ++time) {
+            Touches::Press(0, kFrom);
+            steps.Take();
+            for (int move = 1; move <= kMoves; ++move) {
+                Touches::Move(0, kFrom + kWay * static_cast<float>(move));
+                steps.Take();
+            }
+            Touches::Release(0, kFrom + kWay * static_cast<float>(kMoves));
+            steps.Take();
+        }
+        return steps;
+    }
+};
+
+void Report(benchmark::State& state, const Steps& opened, const Steps& dragged, const Steps& left) {
+    state.SetIterationTime(opened.Total() / 1000);
+    state.counters["longest step"] = opened.Longest();
+    state.counters["dragged, mean step"] = dragged.Mean();
+    state.counters["dragged, longest"] = dragged.Longest();
+    state.counters["left"] = left.Total();
+}
+
+void AHome(benchmark::State& state) {
+    const auto blocks = static_cast<std::size_t>(state.range(0));
+    const Grown service(static_cast<int>(blocks));
+    for (auto _ : state) {
+        const Steps opened = Grown::OpenHome(blocks);
+        const Steps dragged = Grown::DragList();
+        const float way = Object::Find("ContentsTable")->Nearest<ScrollView>()->Offset();
+        if (way < kFarEnough) state.SkipWithError("the home wasn't dragged");
+        Steps left;
+        Scenes::Load("BookshelfScene");
+        left.Take();
+        Report(state, opened, dragged, left);
+    }
+}
+BENCHMARK(AHome)->ArgName("blocks")->Arg(10)->Arg(100)->Arg(300)->Iterations(1)->UseManualTime()->Unit(
+    benchmark::kMillisecond);
+
+void AWholeList(benchmark::State& state) {
+    const auto rows = static_cast<std::size_t>(state.range(0));
+    const Grown service(1);
+    Grown::OpenHome(1);
+    MHomeLayoutBannerDao::List stories;
+    for (std::size_t i = 0; i < rows; ++i) {
+        MHomeLayoutBannerDto entry;
+        entry.gstoryId = StoryId(static_cast<int>(i));
+        stories.push_back(std::make_shared<const MHomeLayoutBannerDto>(entry));
+    }
+    for (auto _ : state) {
+        Steps opened;
+        opened.Take([&] { SeeMore::ShowSeeMorePopup(2, 0, stories, 0, "夜に読む恋"); });
+        const Object& cards = *Object::Find("StoryGrid");
+        while (cards.ChildCount() < rows) opened.Take();
+        opened.Take(60);
+        const Steps dragged = Grown::DragList();
+        if (cards.Nearest<ScrollView>()->Offset() < kFarEnough)
+            state.SkipWithError("the list wasn't dragged");
+        Steps left;
+        left.Take([] { Object::Find("SeeMorePopup(Clone)")->DestroyNow(); });
+        left.Take();
+        Report(state, opened, dragged, left);
+    }
+}
+BENCHMARK(AWholeList)
+    ->ArgName("rows")
+    ->Arg(50)
+    ->Arg(500)
+    ->Arg(2000)
+    ->Iterations(1)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
+
+}  // namespace
