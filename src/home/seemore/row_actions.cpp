@@ -2,6 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "home/seemore/see_more_popup.h"
+#include "platform/ui/lists/growing_list.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -55,14 +56,11 @@ void SeeMorePopup::KeepPlace() const {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, offset);
 }
 
-float SeeMorePopup::KeptPlace() const {
-    const auto offset = SessionData::Get<float>(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y);
-    return offset > 0 ? offset - Stories().Host().Position().y : 0;
-}
-
 // After a chapter: to the row that it began from and, where the reader had opened the story, to its popup.
 void SeeMorePopup::ComeBack() {
-    if (const float place = KeptPlace(); place > 0) List().MoveTo(std::min(place, List().LastOffset()));
+    if (!Stories().Host().IsShown() && !Contents().Child("TitleGrid")->IsShown()) return;
+    const auto offset = SessionData::Get<float>(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y);
+    if (offset > 0) Contents().Get<GrowingList>()->ReturnTo(offset - Stories().Host().Position().y);
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
     if (SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG) != 1) return;
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 0);

@@ -56,13 +56,13 @@ StoryCards& SeeMorePopup::Stories() const { return *Host().First<StoryCards>(); 
 void SeeMorePopup::ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
                                     int popupId, const std::string& label) {
     ShowHeaders(LabelOf(layoutId, label), popupId);
-    isComingBack_ = true;
     if (ListsStories(layoutType))
         Fill(entries.size(), [=, this](std::size_t index) { AddStory(index, entries[index]->gstoryId); });
     else if (layoutType == static_cast<int>(titleLayoutType))
         Fill(entries.size(), [=, this](std::size_t index) { AddTitle(index, entries[index]->titleId); });
     else
-        Arrange();
+        return Arrange();
+    ComeBack();
 }
 
 void SeeMorePopup::ShowSeeMoreBundlPopup(int layoutId, int popupId,
@@ -87,7 +87,6 @@ void SeeMorePopup::ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, 
 void SeeMorePopup::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                              const std::string& label) {
     ShowHeaders(LabelOf(layoutId, label), popupId);
-    isComingBack_ = true;
     Fill(stories.size(), [=, this](std::size_t index) {
         const int id = stories[index];
         const Object* card = AddStory(index, id);
@@ -95,6 +94,7 @@ void SeeMorePopup::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int
         if (card && !HomeData().GetStoryCaption(id))
             SetText(*card, "CaptionLabel", MasterDao::MGstoryDao()->GetDto(id)->message);
     });
+    ComeBack();
 }
 
 void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
@@ -168,26 +168,18 @@ void SeeMorePopup::Arrange() {
     for (const char* name : {"StoryGrid", "TitleGrid", "BundleGrid"}) {
         Object& grid = *Contents().Child(name);
         grid.SetShown(grid.ChildCount() > 0);
-        grid.Get<Table>()->Reposition();
+        if (grid.IsShown()) grid.Get<Table>()->Reposition();
     }
     Contents().Child("Header")->Get<Table>()->Reposition();
     Contents().Get<Table>()->Reposition();
 }
 
 void SeeMorePopup::Fill(std::size_t count, std::function<void(std::size_t)> add) {
-    GetOrAdd<GrowingList>()->Fill(count, std::move(add), [this] { OnGrown(); });
-}
-
-// After a chapter it shows itself once it reaches to where the reader was.
-void SeeMorePopup::OnGrown() {
-    Arrange();
-    const bool isComplete = Get<GrowingList>()->IsComplete();
-    if (isComplete) LoadCaptions(*this);
-    if (isComingBack_ && (isComplete || List().LastOffset() >= KeptPlace())) {
-        isComingBack_ = false;
-        if (Stories().Host().IsShown() || Contents().Child("TitleGrid")->IsShown()) ComeBack();
-    }
-    List().Get<Panel>()->SetAlpha(isComingBack_ ? 0 : 1);
+    auto* list = Contents().GetOrAdd<GrowingList>();
+    list->Fill(count, std::move(add), [this, list] {
+        Arrange();
+        if (list->IsComplete()) LoadCaptions(*this);
+    });
 }
 
 static const auto type =

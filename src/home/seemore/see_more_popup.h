@@ -27,12 +27,10 @@ private:
     void ShowHeaders(const std::string& label, int popupId);
     void ShowHeaderPicture(const std::string& url);
     void Fill(std::size_t count, std::function<void(std::size_t)> add);
-    void OnGrown();
     Object* AddStory(std::size_t index, int gstoryId);
     void AddTitle(std::size_t index, int titleId);
     void AddBundle(std::size_t index, int bundleId);
     void Arrange();
-    float KeptPlace() const;  // where the reader was; 0: at the top
     void ComeBack();
 
     void ShowStory(int gstoryId);
@@ -44,5 +42,4 @@ private:
     StoryCards& Stories() const;
 
     std::string header_;
-    bool isComingBack_ = false;
 };

@@ -5,6 +5,7 @@
 #include "myroom/album/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/growing_list.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -56,9 +57,8 @@ Task<> AlbumListPopup::Load(int titleId) {
     }
     album_ = co_await AlbumDao::Using(titleId);
     SelectTab();
-    auto* list = pictures->Nearest<ScrollView>();
     const auto place = static_cast<float>(SessionData::Take(ALBUM_SCROLL_VERTICAL_POSITION));
-    list->MoveTo(std::min(place, list->LastOffset()));
+    if (album_) pictures->Get<GrowingList>()->ReturnTo(place);
 }
 
 // False for a title without characters.
@@ -98,10 +98,12 @@ void AlbumListPopup::SelectTab() {
     SwitchTab(*Host().Child("ConditionPanel/SpecialButton"), Tab() == SPECIAL_TITLE_TAB);
     characters->Host().SetShown(Tab() == MAIN_TITLE_TAB);
     for (Object* cell : pictures->Children()) cell->DestroyNow();
-    for (const AlbumDto& picture : Selected()) CreateAlbum(picture);
-    pictures->Get<Grid>()->Reposition();
-    SetText(Host(), "ConditionPanel/EmptyLabel", pictures->ChildCount() == 0 ? Message::AlbumNothingYet : "");
     pictures->Nearest<ScrollView>()->ResetPosition();
+    const std::vector<AlbumDto> selected = Selected();
+    SetText(Host(), "ConditionPanel/EmptyLabel", selected.empty() ? Message::AlbumNothingYet : "");
+    pictures->GetOrAdd<GrowingList>()->Fill(
+        selected.size(), [=, this](std::size_t i) { CreateAlbum(selected[i]); },
+        [this] { pictures->Get<Grid>()->Reposition(); });
 }
 
 // Those of a character are a group of their own.

@@ -8,6 +8,7 @@
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/pull_down.h"
+#include "platform/ui/lists/growing_list.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -49,6 +50,10 @@ Task<> MyRoomCharaListPopup::Load() {
         co_return;
     }
     list_ = std::move(*list);
+    std::erase_if(list_.charaList, [](const MyRoomCharaDto& chara) {  // not in the catalogue any more
+        return !MasterDao::MCharaDao()->GetDto(chara.charaId) ||
+               !MasterDao::MTitleDao()->GetDto(chara.titleId);
+    });
     SetText(Host(), "Sheet/Keys/Number", std::to_string(list_.myroomKeyCount));
     CreateCharaList();
     SetShown(Host(), "Sheet", true);
@@ -59,28 +64,28 @@ void MyRoomCharaListPopup::CreateCharaList() {
     SortCharacters(list_.charaList, static_cast<SORT>(order - kOrders.begin()));
     auto* grid = Host().First<Grid>();
     for (Object* cell : grid->Host().Children()) cell->DestroyNow();
-    OnTapCharaId_ = 0;
-    std::size_t count = 0;
-    for (const MyRoomCharaDto& chara : list_.charaList) {
-        const auto known = MasterDao::MCharaDao()->GetDto(chara.charaId);
-        const auto title = MasterDao::MTitleDao()->GetDto(chara.titleId);
-        if (!known || !title) continue;
-        Object& cell = CreateCell(chara, *known, *title);
-        if (chara.activeFlag == 1 || count == 0) OnTapChara(cell, chara.charaId);
-        ++count;
-    }
-    FillLastRow(*grid, *Host().Child("Sheet/ScrollPanel/DummySprite")->Get<Template>(), count);
-    grid->Reposition();
-    Host().First<ScrollView>()->ResetPosition();
+    const auto& all = list_.charaList;
+    const auto now = std::ranges::find(all, 1, &MyRoomCharaDto::activeFlag);
+    OnTapCharaId_ = all.empty() ? 0 : now == all.end() ? all.front().charaId : now->charaId;
     Host().Child("Sheet/CharaChangeButton")->Get<Button>()->SetEnabled(OnTapCharaId_ != 0);
+    Host().First<ScrollView>()->ResetPosition();
+    auto* rows = grid->GetOrAdd<GrowingList>();
+    rows->Fill(
+        all.size(), [this](std::size_t i) { CreateCell(list_.charaList[i]); },
+        [this, grid, rows] {
+            const auto& empty = *Host().Child("Sheet/ScrollPanel/DummySprite")->Get<Template>();
+            if (rows->IsComplete()) FillLastRow(*grid, empty, list_.charaList.size());
+            grid->Reposition();
+        });
 }
 
-Object& MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara, const MCharaDto& known,
-                                         const MTitleDto& title) {
+void MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara) {
+    const auto known = MasterDao::MCharaDao()->GetDto(chara.charaId);
+    const auto title = MasterDao::MTitleDao()->GetDto(chara.titleId);
     Object& cell =
         *Host().Child("Sheet/ScrollPanel/CharaBase")->Get<Template>()->Make(&Host().First<Grid>()->Host());
-    SetText(cell, "CharaLabel", known.name);
-    ShowJacket(*cell.Child("Picture"), chara.ImageFilePath(), title.ImgUrl(), title.bgColor1);
+    SetText(cell, "CharaLabel", known->name);
+    ShowJacket(*cell.Child("Picture"), chara.ImageFilePath(), title->ImgUrl(), title->bgColor1);
     SetShown(cell, "PlayIcon", chara.compelMessageFlag == 1);
     const bool isOpen = chara.releaseFlag == 1;
     SetShown(cell, "NoLabel", !isOpen);
@@ -91,8 +96,8 @@ Object& MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara, const MCha
     if (isOpen)
         tap.Add(this, [this, &cell, id = chara.charaId] { OnTapChara(cell, id); });
     else if (chara.exchangeFlag == 1)
-        tap.Add(this, [this, chara, name = known.name] { OnTapExchangeChara(chara, name); });
-    return cell;
+        tap.Add(this, [this, chara, name = known->name] { OnTapExchangeChara(chara, name); });
+    if (chara.charaId == OnTapCharaId_) OnTapChara(cell, chara.charaId);
 }
 
 void MyRoomCharaListPopup::ShowBond(const Object& cell, const MyRoomCharaDto& chara) {

@@ -5,9 +5,6 @@
 #include "myroom/characters/my_room_chara_list_dao.h"
 #include "platform/ui/ui.h"
 
-struct MCharaDto;
-struct MTitleDto;
-
 class MyRoomCharaListPopup : public Component {
 public:
     void ShowMyRoomCharaListPopup();
@@ -19,7 +16,7 @@ public:
 private:
     Task<> Load();
     void CreateCharaList();
-    Object& CreateCell(const MyRoomCharaDto& chara, const MCharaDto& known, const MTitleDto& title);
+    void CreateCell(const MyRoomCharaDto& chara);
     static void ShowBond(const Object& cell, const MyRoomCharaDto& chara);
     static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);
     void OnTapChara(Object& cell, int charaId);

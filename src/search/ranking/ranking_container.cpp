@@ -114,8 +114,8 @@ void RankingContainer::SetRanking() {
                                  isByAverage_ ? RankingDao::CompareAverage : RankingDao::CompareCount);
         summary.shown = 0;
         for (Object* row : Grid(summary).Children()) row->DestroyNow();
-        ShowMore(summary);
     }
+    ShowMore(summaries_.at(selectSummaryTab));
     MarkTabs();
 }
 
@@ -130,6 +130,7 @@ void RankingContainer::OnSummaryTab(int type) {
     selectSummaryTab_ = type;
     for (const auto& [each, summary] : summaries_) Grid(summary).SetShown(each == type);
     MarkTabs();
+    if (summaries_.at(type).shown == 0) ShowMore(summaries_.at(type));
     Get<Table>()->Reposition();
     Report(summaries_.at(type).button);
 }

@@ -8,6 +8,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/flow.h"
+#include "platform/ui/lists/growing_list.h"
 #include "search/texts.h"
 #include "search/titles/title_cell.h"
 #include "shell/widgets/fill.h"
@@ -57,14 +58,15 @@ void TitleListSceneController::OnCreate() {
 
 void TitleListSceneController::SetTitleList() {
     Object& table = grid->Host();
-    const auto* shape = table.First<Template>();
-    for (const auto& title : MasterDao::MTitleDao()->GetDtoList()) {
-        auto* cell = shape->Make(&table)->Get<TitleCell>();
-        cell->Fill(title);
-        cell->resized.Add(this, [this] { grid->Reposition(); });
-    }
     const Ref<Object> last = table.Child("ComingSoon");
     grid->SetOrder([last](const Object& a, const Object& b) { return &a != last.Get() && &b == last.Get(); });
+    const auto titles = MasterDao::MTitleDao()->GetDtoList();
+    const auto add = [this, titles, shape = table.First<Template>()](std::size_t i) {
+        auto* cell = shape->Make(&grid->Host())->Get<TitleCell>();
+        cell->Fill(titles[i]);
+        cell->resized.Add(this, [this] { grid->Reposition(); });
+    };
+    table.Add<GrowingList>()->Fill(titles.size(), add, [this] { ShowWanted(); });
 }
 
 // What is typed counts from now on, also after a restart.
@@ -76,16 +78,18 @@ void TitleListSceneController::OnTitleSearchButton() {
 void TitleListSceneController::SearchTitle() {
     const std::string word = Tacet::TcPermanentData::GetData(kSearchWord);
     const auto byCharas = word.empty() ? boost::unordered_flat_set<int>() : TitlesOfCharas(word);
-    for (const Object* child : grid->Host().Children()) {
-        auto* cell = child->Get<TitleCell>();
-        if (!cell) continue;
-        const MTitleDto& title = cell->Title();
+    isWanted_ = [=, this](const MTitleDto& title) {
         const bool isNamed = word.empty() || Contains(title.name, word) || byCharas.contains(title.titleId);
-        cell->Host().SetShown(isNamed &&
-                              (mSelectedTagList_.empty() || HasTag(title.titleId, mSelectedTagList_)));
-    }
-    grid->Reposition();
+        return isNamed && (mSelectedTagList_.empty() || HasTag(title.titleId, mSelectedTagList_));
+    };
+    ShowWanted();
     grid->Host().Nearest<ScrollView>()->ResetPosition();
+}
+
+void TitleListSceneController::ShowWanted() {
+    for (const Object* child : grid->Host().Children())
+        if (auto* cell = child->Get<TitleCell>()) cell->Host().SetShown(isWanted_(cell->Title()));
+    grid->Reposition();
 }
 
 void TitleListSceneController::OnTagListShowButton() {

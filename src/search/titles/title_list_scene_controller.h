@@ -6,6 +6,8 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 
+struct MTitleDto;
+
 class TitleListSceneController : public Component, public SceneSingleton<TitleListSceneController> {
 public:
     static constexpr int TAG_MAX_CHARA_CNT = 25;  // of a tag's name; the rest isn't shown
@@ -30,8 +32,10 @@ private:
     void OnTapTag(int tagId);
     void ShowChosenTags() const;
     void SearchTitle();
+    void ShowWanted();
 
     std::vector<int> mSelectedTagList_;
+    std::function<bool(const MTitleDto&)> isWanted_ = [](const MTitleDto&) { return true; };
     std::vector<std::pair<int, Ref<Object>>> tagButtons_;
     float closedHeight_ = 0;  // of the form
 };

@@ -58,6 +58,19 @@ TEST_F(CarouselTest, TurnsByItselfAndCostsNothingMeanwhile) {
     EXPECT_EQ(carousel.Current(), 0U);  // without end
 }
 
+TEST_F(CarouselTest, StandsStillWhileNobodyCanSeeIt) {
+    const Carousel& carousel = MakeCarousel(3);
+    page_->MoveTo(page_->LastOffset());
+    Tick(2);
+    int draws = 0;
+    Frames::SetDrawStep([&] { ++draws; });
+    Wait(13);
+    EXPECT_EQ(draws, 0);
+    page_->MoveTo(0);
+    Wait(6.1f);
+    EXPECT_EQ(carousel.Current(), 1U);
+}
+
 TEST_F(CarouselTest, ABookEndsWithItsLastPage) {
     Carousel& book = MakeCarousel(0);
     book.SetEndless(false);

@@ -3,6 +3,8 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/panel.h"
 #include "platform/ui/touch_area.h"
 #include "platform/ui/tween.h"
 
@@ -12,6 +14,26 @@ constexpr float kTurn = 0.5f, kGoOn = 0.3f, kSettle = 0.2f;  // seconds
 constexpr float kHardlyMoved = 0.1f;  // of a cell: so far a finger may take it without turning to the next
 
 float Wrap(float value, float length) { return value - length * std::floor(value / length); }
+
+Rect InWorld(const Object& object, const Rect& area) {
+    const Vec2 a = Apply(object.World(), {area.x, area.y}),
+               b = Apply(object.World(), {area.Right(), area.Top()});
+    const Vec2 low = glm::min(a, b), size = glm::abs(a - b);
+    return {low.x, low.y, size.x, size.y};
+}
+
+// Whether the regions of the panels around it leave something of it to see.
+bool IsInView(const Object& object) {
+    const std::optional<Rect> own = ContentBounds(object, object);
+    if (!own) return true;
+    const Rect place = InWorld(object, *own);
+    for (const Object* above = object.Parent(); above; above = above->Parent()) {
+        const auto* panel = above->Get<Panel>();
+        const auto region = panel ? panel->ClipRegion() : std::nullopt;
+        if (region && place.Intersect(InWorld(*above, *region)).height == 0) return false;
+    }
+    return true;
+}
 
 }  // namespace
 
@@ -70,7 +92,9 @@ void Carousel::OnUpdate() {
     } else if (glide_) {
         Go(*glide_);
     } else if (isEndless_ && (rested_ += Clock::Delta()) > interval_) {
-        GoTo(std::floor(place_) + 1, kTurn);
+        rested_ = 0;
+        if (IsInView(Host()))
+            GoTo(std::floor(place_) + 1, kTurn);  // else the screen would be drawn for nothing
     }
 }
 

@@ -1,10 +1,17 @@
 #include "platform/ui/lists/growing_list.h"
 
+#include "platform/ui/lists/scroll_view.h"
+
+namespace {
+constexpr std::size_t kMostFrames = 12;
+}
+
 void GrowingList::Fill(std::size_t count, std::function<void(std::size_t)> add, std::function<void()> grown,
                        std::size_t inFrame) {
+    offset_.reset();
     next_ = 0;
     count_ = count;
-    inFrame_ = inFrame;
+    inFrame_ = std::max(inFrame, count / kMostFrames + 1);
     add_ = std::move(add);
     grown_ = std::move(grown);
     Grow();
@@ -17,4 +24,18 @@ void GrowingList::OnUpdate() {
 void GrowingList::Grow() {
     for (const std::size_t end = std::min(next_ + inFrame_, count_); next_ < end;) add_(next_++);
     grown_();
+    Return();
+}
+
+void GrowingList::ReturnTo(float offset) {
+    offset_ = offset;
+    Return();
+}
+
+void GrowingList::Return() {
+    if (!offset_) return;
+    auto* view = Host().Nearest<ScrollView>();
+    const bool isThere = IsComplete() || view->LastOffset() >= *offset_;
+    view->Get<Panel>()->SetAlpha(isThere ? 1 : 0);
+    if (isThere) view->MoveTo(std::min(*std::exchange(offset_, {}), view->LastOffset()));
 }
