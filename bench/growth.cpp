@@ -1,5 +1,5 @@
-// What a service costs that has grown: homes of many blocks and whole lists of many stories are opened,
-// dragged and left. Time grows with the amount and no faster. With 100 blocks or 500 stories no step takes
+// What a service costs that has grown: homes of many blocks and whole lists of many stories are opened, dragged
+// and left. Time is to grow with the amount and no faster, and with 100 blocks or 500 stories no step should take
 // longer than a frame lasts, 33 ms.
 #include <benchmark/benchmark.h>
 #include <time.h>

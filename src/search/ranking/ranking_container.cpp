@@ -115,7 +115,7 @@ void RankingContainer::SetRanking() {
         summary.shown = 0;
         for (Object* row : Grid(summary).Children()) row->DestroyNow();
     }
-    ShowMore(summaries_.at(selectSummaryTab));
+    ShowMore(summaries_.at(selectSummaryTab_));
     MarkTabs();
 }
 
