@@ -1,6 +1,7 @@
 #include "shop/ticket_notices.h"
 
 #include "core/storage/tc_permanent_data.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shop/texts.h"
@@ -29,17 +30,12 @@ std::string News(const std::optional<Ticket>& ticket, const char* key) {
 MessagePopup::Format Ok() { return {Message::OK, CommonPopupManager::ClosePopup}; }
 
 Task<bool> AskOverCaution() {
-    const auto answer = std::make_shared<std::optional<bool>>();
-    const auto buy = [answer] {
-        *answer = true;
-        CommonPopupManager::ClosePopup();
-    };
-    const auto close = [answer] { *answer = answer->value_or(false); };
-    CommonPopupManager::ShowPopupMessage(
-        Message::ShopUnlimitedTicketCaution, close, MessagePopup::DEFAULT_FONT_SIZE,
-        {Message::TimeSaleLabelPurchase, buy, Message::Cancel, CommonPopupManager::ClosePopup});
-    while (!*answer) co_await NextFrame{};
-    co_return **answer;
+    const Choice<bool> isSure;
+    CommonPopupManager::ShowPopupMessage(Message::ShopUnlimitedTicketCaution, isSure.Note(),
+                                         MessagePopup::DEFAULT_FONT_SIZE,
+                                         {Message::TimeSaleLabelPurchase, isSure.Close(true), Message::Cancel,
+                                          CommonPopupManager::ClosePopup});
+    return isSure.Wait();
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_tabs.h"
+#include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/lists_over_home.h"
 #include "shell/startup/tc_device_check.h"
@@ -29,12 +30,12 @@ void Keep(std::string link) {
 
 // Until the reader has closed it. Where another screen was already on its way, the page opens again there.
 Task<> ShowPage(std::string page) {
-    const auto isClosed = std::make_shared<bool>(false);
-    while (!*isClosed) {
+    const Closing closing;
+    while (!closing.IsOver()) {
         while (Scenes::Active() == EnumName(SceneName::SceneConnectScene)) co_await NextFrame{};
-        if (!WebPages::Open(page, [isClosed] { *isClosed = true; })) co_return;
+        if (!WebPages::Open(page, closing.Note())) co_return;
         const std::string scene = Scenes::Active();  // NOLINT: it changes meanwhile
-        while (!*isClosed && Scenes::Active() == scene) co_await NextFrame{};
+        while (!closing.IsOver() && Scenes::Active() == scene) co_await NextFrame{};
     }
 }
 

@@ -2,7 +2,7 @@
 #include "coupons/coupon_choice_popup.h"
 #include "coupons/coupons.h"
 #include "coupons/texts.h"
-#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/closing.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 
@@ -16,17 +16,11 @@ std::string QuestionOf(const SwCouponInfoDto& coupon, int hearts, bool isOnSale)
         coupon.name, price, User().Heart());
 }
 
-// The list and the task that waits for it share this.
-struct Choice {
-    std::optional<int> coupon;
-    bool isClosed = false;
-};
-
-Task<> AskWhetherToUse(Ref<CouponChoicePopup> list, std::shared_ptr<Choice> choice, std::string question,
+Task<> AskWhetherToUse(Ref<CouponChoicePopup> list, Choice<std::optional<int>> choice, std::string question,
                        int coupon) {
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isSure || !list) co_return;
-    choice->coupon = coupon;
+    choice.Set(coupon);
     list->Close();
 }
 
@@ -34,7 +28,7 @@ Task<> AskWhetherToUse(Ref<CouponChoicePopup> list, std::shared_ptr<Choice> choi
 
 Task<std::optional<int>> Coupons::AskForChoice(std::vector<SwCouponInfoDto> coupons, int hearts,
                                                bool isOnSale) {
-    const auto choice = std::make_shared<Choice>();
+    const Choice<std::optional<int>> choice;
     const auto list = std::make_shared<Ref<CouponChoicePopup>>();
     const auto close = [list] { (*list)->Close(); };
     const auto use = [=](int id) {
@@ -42,12 +36,11 @@ Task<std::optional<int>> Coupons::AskForChoice(std::vector<SwCouponInfoDto> coup
         (*list)->Start(AskWhetherToUse(*list, choice, QuestionOf(*coupon, hearts, isOnSale), id));
     };
     const auto without = [=] {
-        choice->coupon = 0;
+        choice.Set(0);
         close();
     };
     *list = CouponChoicePopup::Show({coupons.begin(), coupons.end()},
-                                    {.use = use, .without = without, .back = close},
-                                    [choice] { choice->isClosed = true; });
-    while (*list && !choice->isClosed) co_await NextFrame{};
-    co_return choice->coupon;
+                                    {.use = use, .without = without, .back = close}, choice.Note());
+    if (!*list) co_return std::nullopt;
+    co_return co_await choice.Wait();
 }

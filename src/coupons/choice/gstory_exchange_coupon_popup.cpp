@@ -7,6 +7,7 @@
 #include "coupons/ticket/beginner_ticket_use_popup.h"
 #include "platform/scene/types.h"
 #include "shared/story/row_buttons.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
@@ -34,14 +35,13 @@ std::function<void()> ClosingOf(const Component& popup) {
 Task<bool> Coupons::OfferForStory(int gstoryId) {
     const GetCouponListDao offer = co_await GetCouponListDao::Using(gstoryId);
     if (offer.getCouponList.empty() || offer.mExchangeGetItemId == 0) co_return false;
-    const auto isClosed = std::make_shared<bool>(), isWithout = std::make_shared<bool>();
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeCouponPopup",
-                                                        [isClosed] { *isClosed = true; });
+    const Choice<bool> isTaken(true);
+    const Object* popup =
+        CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeCouponPopup", isTaken.Note());
     if (!popup) co_return false;
     popup->Get<GstoryExchangeCouponPopup>()->SetLayout(offer.mExchangeGetItemId, gstoryId,
-                                                       [isWithout] { *isWithout = true; });
-    while (!*isClosed) co_await NextFrame{};
-    co_return !*isWithout;
+                                                       [isTaken] { isTaken.Set(false); });
+    co_return co_await isTaken.Wait();
 }
 
 void GstoryExchangeCouponPopup::SetLayout(int exchangeItemId, int gstoryId,

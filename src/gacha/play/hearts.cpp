@@ -10,21 +10,16 @@
 namespace {
 
 Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
-    const Closing closing;
-    const auto isYes = std::make_shared<bool>();
-    const auto yes = [isYes] {
-        *isYes = true;
-        CommonPopupManager::ClosePopup();
-    };
+    const Choice<bool> isYes;
     const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
-        fmt::format(Message::GachaEventLackHeart, needed, User().Heart()), closing.Note(),
-        MessagePopup::DEFAULT_FONT_SIZE, {Message::Yes, yes, Message::Close, CommonPopupManager::ClosePopup},
-        false, hasBeginnerOffer);
+        fmt::format(Message::GachaEventLackHeart, needed, User().Heart()), isYes.Note(),
+        MessagePopup::DEFAULT_FONT_SIZE,
+        {Message::Yes, isYes.Close(true), Message::Close, CommonPopupManager::ClosePopup}, false,
+        hasBeginnerOffer);
     // The call-out belongs to the button that leads to the shop: here the left one.
     Object& balloon = *popup->Child("RightBalloon");
     balloon.SetPosition(-balloon.Position().x, balloon.Position().y);
-    co_await closing.Wait();
-    co_return *isYes;
+    co_return co_await isYes.Wait();
 }
 
 }  // namespace

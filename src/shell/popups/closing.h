@@ -1,10 +1,16 @@
-// Waits until the reader has closed something:
+// The way to wait for what the reader closes:
 //
 //     const Closing closing;
 //     if (WebPages::Open(page, closing.Note())) co_await closing.Wait();
+//
+// ... and to hear what they chose there. Without a choice it stays what it began with:
+//
+//     const Choice<bool> isSure;
+//     CommonPopupManager::ShowPopupMessage(text, isSure.Note(), size, {Message::Yes, isSure.Close(true)});
+//     co_return co_await isSure.Wait();
 #pragma once
 
-#include "platform/scene/task.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/leaving.h"
 
 class Closing {
@@ -13,10 +19,34 @@ public:
         return [isClosed = isClosed_] { *isClosed = true; };
     }
     // What leads to another screen closes, too: then nothing follows on this one.
+    bool IsOver() const { return *isClosed_ && !IsLeavingScreen(); }
     Task<> Wait() const {
-        return Until([isClosed = isClosed_] { return *isClosed && !IsLeavingScreen(); });
+        return Until([closing = *this] { return closing.IsOver(); });
     }
 
 private:
     std::shared_ptr<bool> isClosed_ = std::make_shared<bool>();
+};
+
+template <class T>
+class Choice : public Closing {
+public:
+    explicit Choice(T otherwise = {}) : choice_(std::make_shared<T>(std::move(otherwise))) {}
+
+    void Set(T choice) const { *choice_ = std::move(choice); }
+    std::function<void()> Close(T choice) const {  // for a button of the top popup
+        return [choices = *this, choice = std::move(choice)] {
+            choices.Set(choice);
+            CommonPopupManager::ClosePopup();
+        };
+    }
+    Task<T> Wait() const { return WaitFor(*this); }
+
+private:
+    static Task<T> WaitFor(Choice choice) {
+        co_await choice.Closing::Wait();
+        co_return *choice.choice_;
+    }
+
+    std::shared_ptr<T> choice_;
 };

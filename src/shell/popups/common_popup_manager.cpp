@@ -1,6 +1,7 @@
 #include "shell/popups/common_popup_manager.h"
 
 #include "platform/log.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
@@ -16,16 +17,6 @@ PopupPanel& GetPopupPanel() {
         mPopupPanel = panel->Get<PopupPanel>();
     }
     return **mPopupPanel;
-}
-
-// Shared with the popup: that and the task that waits for it may each end first.
-struct Answer {
-    bool isClosed = false, isYes = false;
-};
-
-Task<bool> WaitFor(std::shared_ptr<const Answer> answer) {
-    while (!answer->isClosed) co_await NextFrame{};
-    co_return answer->isYes;
 }
 
 MessagePopup* MessageBoxOf(const Object* popup) { return popup ? popup->Get<MessagePopup>() : nullptr; }
@@ -66,24 +57,18 @@ Object* ShowSmallPopupMessage(const std::string& message, Action close, int font
 }
 
 Task<> Tell(const std::string& message, MessagePopup::Format format) {
-    const auto isClosed = std::make_shared<bool>();
-    ShowSmallPopupMessage(
-        message, [isClosed] { *isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE, std::move(format));
-    return Until([isClosed] { return *isClosed; });
+    const Closing closing;
+    ShowSmallPopupMessage(message, closing.Note(), MessagePopup::DEFAULT_FONT_SIZE, std::move(format));
+    return closing.Wait();
 }
 
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
                const std::string& smallPrint) {
-    const auto answer = std::make_shared<Answer>();
-    const auto close = [answer] { answer->isClosed = true; };
-    const auto agree = [answer] {
-        answer->isYes = true;
-        ClosePopup();
-    };
-    MessagePopup* box = MessageBoxOf(
-        ShowSmallPopupMessage(message, close, MessagePopup::DEFAULT_FONT_SIZE, {yes, agree, no, ClosePopup}));
+    const Choice<bool> isYes;
+    MessagePopup* box = MessageBoxOf(ShowSmallPopupMessage(
+        message, isYes.Note(), MessagePopup::DEFAULT_FONT_SIZE, {yes, isYes.Close(true), no, ClosePopup}));
     if (box && !smallPrint.empty()) box->AddSmallPrint(smallPrint);
-    return WaitFor(answer);
+    return isYes.Wait();
 }
 
 Task<bool> AskToRetry() {

@@ -6,6 +6,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
 #include "shell/scenes/set_resolution.h"
@@ -41,9 +42,9 @@ void Shop::Open(TAB tab, std::function<void()> closed) {
 }
 
 Task<> Shop::Visit(TAB tab) {
-    const auto isBack = std::make_shared<bool>();
-    Open(tab, [isBack] { *isBack = true; });
-    while (!*isBack) co_await NextFrame{};
+    const Closing closing;
+    Open(tab, closing.Note());
+    co_await closing.Wait();
 }
 
 Task<> Shop::ReplaceTicket() {

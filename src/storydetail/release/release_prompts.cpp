@@ -1,6 +1,6 @@
 #include "storydetail/release/release_prompts.h"
 
-#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/closing.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/message_text.h"
@@ -14,11 +14,6 @@ namespace {
 using ReleasePrompts::Answer;
 
 constexpr float kRoomOfNote = 48;  // units
-
-struct Question {
-    bool isClosed = false, isOpen = false;  // isOpen: the chapter, by itself
-    Answer answer = Answer::No;
-};
 
 std::string RestTime(const std::string& time) { return fmt::format(Message::TimeRelease_RestTime, time); }
 
@@ -35,11 +30,11 @@ void Fill(const Object& popup, const TimeReleaseStoryInfoDto& info) {
     SetText(popup, "DiffPoint", fmt::format(Message::ExchangePointText, rest));
 }
 
-Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, std::shared_ptr<Question> question) {
+Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, Choice<Answer> answer) {
     const Ref<Label> label = popup->Child("TimeReleaseMessageLabel")->Get<Label>();
     co_await ReleasePrompts::CountDown(label, info.TimeLeft(),
                                        [](const std::string& time) { return RestTime(time + "後"); });
-    question->isOpen = true;
+    popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.Close(Answer::Read));
     SetMessage(*popup, fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));
     label->SetText(fmt::format(Message::StoryRelease, CairnConfig::LABEL_COLOR_NAVY));
     SetText(*popup, "DiffPoint", fmt::format(Message::ExchangePointText, User().TotalPoint()));
@@ -48,21 +43,16 @@ Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, std::shared_
 }  // namespace
 
 Task<Answer> ReleasePrompts::AskToPay(TimeReleaseStoryInfoDto info) {
-    const auto question = std::make_shared<Question>();
-    const auto closed = [question] { question->isClosed = true; };
-    const Ref<Object> popup = CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup_Large", closed);
+    const Choice<Answer> answer;
+    const Ref<Object> popup =
+        CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup_Large", answer.Note());
     if (!popup) co_return Answer::No;
     Fill(*popup, info);
+    popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.Close(Answer::Pay));
+    popup->Child("CloseButton")->Get<Button>()->tap.Set(CommonPopupManager::ClosePopup);
     if (info.limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME && info.TimeLeft().count() > 0)
-        popup->Child("TimeReleaseMessageLabel")->Get<Label>()->Start(WaitForTime(popup, info, question));
-    const auto close = [question, popup](bool isYes) {
-        if (isYes) question->answer = question->isOpen ? Answer::Read : Answer::Pay;
-        if (popup) CommonPopupManager::Close(*popup);
-    };
-    popup->Child("ExchangeButton")->Get<Button>()->tap.Set([close] { close(true); });
-    popup->Child("CloseButton")->Get<Button>()->tap.Set([close] { close(false); });
-    while (!question->isClosed) co_await NextFrame{};
-    co_return question->answer;
+        popup->Child("TimeReleaseMessageLabel")->Get<Label>()->Start(WaitForTime(popup, info, answer));
+    co_return co_await answer.Wait();
 }
 
 Task<bool> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {

@@ -2,6 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "shell/calls/event_log_config.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -93,23 +94,19 @@ Task<bool> TimeReleasePopupController::Offer() {
 
 Task<bool> TimeReleasePopupController::ShowTimeRelase(TimeReleaseStoryInfoDto info) {
     if (info.is_chapter_limit == 0) SetSwoonpickNotification(info);
-    const auto isClosed = std::make_shared<bool>(), isYes = std::make_shared<bool>();
+    const Choice<bool> isYes;
     const std::string first = info.IsAtFixedHour() ? fmt::format(Message::TimeRelease_Confirm_Popup_FixedTime,
                                                                  info.Hour(), info.chapter_name)
                                                    : WaitText(info.release_time, info.chapter_name);
-    const auto agree = [isYes] {
-        *isYes = true;
-        CommonPopupManager::ClosePopup();
-    };
     const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
-        first, [isClosed] { *isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE,
-        {Message::ReadNext, agree, Message::Back, CommonPopupManager::ClosePopup});
+        first, isYes.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+        {Message::ReadNext, isYes.Close(true), Message::Back, CommonPopupManager::ClosePopup});
     TaskHandle counting;
     if (info.limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME && info.TimeLeft().count() > 0)
         counting = Start(CountDownAndOffer(popup->Child("Label")->Get<Label>(), info));
-    while (!*isClosed) co_await NextFrame{};
+    const bool goesOn = co_await isYes.Wait();
     counting.Stop();
-    co_return *isYes;
+    co_return goesOn;
 }
 
 Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
@@ -134,9 +131,9 @@ Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
 
 // Whether the next ones shall be paid without a question.
 Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
-    const auto isClosed = std::make_shared<bool>();
+    const Closing closing;
     const Ref<Object> popup =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/SkipExchangePopup", [isClosed] { *isClosed = true; });
+        CommonPopupManager::ShowPopup("Prefabs/Popup/SkipExchangePopup", closing.Note());
     if (!popup) co_return;
     SetText(*popup, "MessageLabel", fmt::format(Message::SelectPay_Skip_Message, price));
     const auto answer = [popup](Skip status) {
@@ -145,7 +142,7 @@ Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
     };
     popup->Child("SkipExchangeButton")->Get<Button>()->tap.Set([answer] { answer(Skip::SKIP); });
     popup->Child("CloseButton")->Get<Button>()->tap.Set([answer] { answer(Skip::LATER); });
-    while (!*isClosed) co_await NextFrame{};
+    co_await closing.Wait();
 }
 
 // The device tells the reader when the time has passed.

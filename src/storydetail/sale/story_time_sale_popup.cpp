@@ -6,6 +6,7 @@
 #include "home/home.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -50,12 +51,12 @@ void StoryDetail::ShowTimeSaleOnSide(int gstoryId, Closed closed) {
 Task<bool> StoryDetail::OfferTimeSale() {
     const auto sale = co_await TimeSaleDao::Using(0);
     if (!sale || sale->gstoryId == 0 || sale->isAutoViewFlag) co_return false;
-    const auto isClosed = std::make_shared<bool>();
-    auto* popup = OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, [isClosed] { *isClosed = true; });
+    const Closing closing;
+    auto* popup = OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, closing.Note());
     if (!popup) co_return false;
     popup->OneShowTimeSale(*sale);
     co_await TimeSaleDao::SendParametersRequest(sale->gstoryId);
-    while (!*isClosed) co_await NextFrame{};
+    co_await closing.Wait();
     co_return true;
 }
 

@@ -6,6 +6,7 @@
 #include "platform/ui/controls/input_field.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/spend.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
@@ -48,9 +49,9 @@ Task<> VoteTicketPopup::Offer(int voteId) {
     const std::string question = fmt::format(Message::VoteStatusGoTicketExchange, voteEventTexts->ticket);
     const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isWanted) co_return;
-    const auto isBack = std::make_shared<bool>();
-    Open(voteId, {}, [isBack] { *isBack = true; });
-    while (!*isBack) co_await NextFrame{};
+    const Closing closing;
+    Open(voteId, {}, closing.Note());
+    co_await closing.Wait();
 }
 
 // Without a rate there is nothing to exchange.

@@ -117,16 +117,11 @@ Task<bool> ChallengePopup::IsCleared(int challengeId) const {
 
 // Its answer is the task. Only the server's reply tells whether it counted.
 Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
-    const auto isYes = std::make_shared<bool>(), isClosed = std::make_shared<bool>();
-    const auto yes = [isYes] {
-        *isYes = true;
-        CommonPopupManager::ClosePopup();
-    };
-    CommonPopupManager::ShowSmallPopupMessage(
-        question, [isClosed] { *isClosed = true; }, MessagePopup::DEFAULT_FONT_SIZE, {Message::Yes, yes},
-        true);
-    while (!*isClosed) co_await NextFrame{};
-    if (!*isYes) co_return;
+    const Choice<bool> answer;
+    CommonPopupManager::ShowSmallPopupMessage(question, answer.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+                                              {Message::Yes, answer.Close(true)}, true);
+    const bool isYes = co_await answer.Wait();
+    if (!isYes) co_return;
     const bool isChecked = co_await CheckChallenge(challengeId);
     if (!isChecked) co_return;
     const bool isCleared = co_await IsCleared(challengeId);
@@ -161,9 +156,9 @@ Task<> ChallengePopup::StartTutorial(std::string page) {
     veil.Child("Row/Bar/Fill")->Get<Sprite>()->SetFill(0);
     SetShown(Menu(), "CloseButton", false);
     veil.SetShown(true);
-    const auto isTapped = std::make_shared<bool>();
-    veil.Child("Background")->Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
-    while (!*isTapped) co_await NextFrame{};
+    const Closing closing;
+    veil.Child("Background")->Get<Button>()->tap.Set(closing.Note());
+    co_await closing.Wait();
     veil.SetShown(false);
     SetShown(Menu(), "CloseButton", true);
     isTutorial_ = false;
