@@ -2,14 +2,15 @@
 #include "core/storage/session_data.h"
 #include "platform/at_start.h"
 #include "shell/web/page_screens.h"
+#include "shell/web/web_view_popup.h"
 
 namespace {
 
 // Films of web pages have a folder of their own.
 const AtStart bindings([] {
-    pageScreens->Movie = [](const std::string& url) {
+    pageScreens->Movie = [](const WebViewPopup& page, const std::string& url) {
         const auto screen = SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
-        Titles::PlayMovie(url, "webview_movie", screen, {.isPage = true});
+        Titles::PlayMovie(url, "webview_movie", screen, {.page = page.Url()});
     };
 });
 

@@ -27,7 +27,7 @@ void ShowCharacterCard(const MCharaDto& character);
 // device: a title's id, or another name.
 struct BehindFilm {  // what opens again when it is over
     int story = 0;   // its popup
-    bool isPage = false;
+    std::string page;
 };
 void PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene,
                BehindFilm behind = {});

@@ -30,7 +30,7 @@ struct StoryVisit {
     // What its end leads to. Who reads on after a chapter still comes back to what the first one led to.
     std::optional<SceneName> returnTo;  // instead of the screen that the reader is on
     bool reopensStory = false;          // the story's popup
-    bool reopensPage = false;           // the web page that it began from
+    std::string page;                   // the web page that it began from, which opens again
     int dailyFreeId = 0;                // the character of the day, whose gift it is
 };
 

@@ -8,6 +8,7 @@
 #include "sample/server/readers/gift_box.h"
 #include "sample/server/readers/reading.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"
 #include "tests/support/story_run.h"
 
@@ -157,7 +158,8 @@ TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
     ASSERT_TRUE(WaitUntil(isThere, 60));
     Wait(2);
     Look("campaign_page");
-    SessionData::Set(WEBVIEW_POPUP_FLAG, 1);  // it has led to a story, after which the reader is back
+    // It has led to a story, after which the reader is back.
+    WebPages::Keep(Object::FindFirst<WebViewPopup>()->Url());
     Go(SceneName::MyPageScene);
     ASSERT_TRUE(Arrives(SceneName::MyPageScene));
     ASSERT_TRUE(WaitUntil(isThere, 60));

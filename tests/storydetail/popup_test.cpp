@@ -9,6 +9,7 @@
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/web/web_view_popup.h"
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/series/main_chart_story_popup.h"
@@ -125,8 +126,9 @@ TEST_F(StoryDetailPopupTest, ItsTitleHasAPage) {
 TEST_F(StoryDetailPopupTest, ItsTitleIsIntroduced) {
     Answer();
     Find(Open(), "TitleButtons/GuideButton").Get<Button>()->Tap();
-    EXPECT_TRUE(Object::Find("WebViewPopup(Clone)"));
-    EXPECT_THAT(SessionData::Get<std::string>(SessionDataKey::WEBVIEW_URL), HasSubstr("tid=1"));
+    const auto* page = Object::FindFirst<WebViewPopup>();
+    ASSERT_TRUE(page);
+    EXPECT_THAT(page->Url(), HasSubstr("tid=1"));
 }
 
 TEST_F(StoryDetailPopupTest, OnlyManyCommentsHaveMore) {

@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "platform/at_start.h"
 #include "platform/files/assets.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
+#include "shell/web/web_view_popup.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -18,6 +20,7 @@ protected:
         Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");
         SessionData::Delete(SCENE_NAME);
         SessionData::Set(GSTORY_ID, kStory);
+        SessionData::Set(SCENARIO_ID, kScenario);
     }
     std::size_t Count(const char* path) const { return server_->Calls(path).size(); }
 };
@@ -36,6 +39,16 @@ TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
     CommonPopupManager::ClosePopup();
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_FALSE(User().beginnerTicketData);
+}
+
+TEST_F(AfterStoryTest, ATicketWaitsWhereNothingFollows) {
+    EditUser().beginnerTicketData.emplace();
+    SessionData::Set(SCENARIO_ID, 0);
+    Go(SceneName::ClearPopupScene);
+    ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+    ASSERT_TRUE(WaitUntil(
+        [] { return *PopupPanel::popupCount > 0 || Scenes::Active() == EnumName(SceneName::HomeScene); }));
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
 TEST_F(AfterStoryTest, TheEveningReachesAllEdges) {
@@ -79,6 +92,28 @@ TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
         }
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
         EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), before + 1);
+    }
+}
+
+TEST_F(AfterStoryTest, ARecommendedPageLeadsWhereItSays) {
+    AtStart::Run();
+    server_->Misbehave(API_GET_STORY_RECOMMEND, 200,
+                       R"({"result": true, "data": {"story_recommend_popup_list": )"
+                       R"([{"url": "/webview/privacy_info.php"}]}})");
+    const std::pair<const char*, SceneName> ways[] = {
+        {"SceneMove&scene_name=TitleScene&title_id=1", SceneName::TitleScene},
+        {"StoryPlay&gstory_id=101&scene_name=HomeScene", SceneName::StoryScene}};
+    for (const auto& [command, scene] : ways) {
+        SCOPED_TRACE(command);
+        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
+        Go(SceneName::ClearPopupScene);
+        ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
+        Ref<WebViewPopup> page;
+        ASSERT_TRUE(
+            WaitUntil([&] { return (page = Object::FindFirst<WebViewPopup>()) && page->IsOurs(); }, 60));
+        Wait(1);
+        page->callbackAction(command);
+        EXPECT_TRUE(Arrives(scene));
     }
 }
 

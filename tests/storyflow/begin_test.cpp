@@ -53,12 +53,15 @@ TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
     auto* page = Object::FindFirst<WebViewPopup>();
     ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60)) << "no other may";
     SessionData::Set(STORY_CHAPTER_ID, 9);
+    SessionData::Set(TITLE_SCENE_TITLE_ID, 5);
     page->callbackAction("StoryPlay&gstory_id=101&scenario_id=201011&play_mode=2&scene_name=TitleListScene");
     EXPECT_EQ(SessionData::Get(STORY_SCENARIO_ID), kScenario);
     EXPECT_EQ(SessionData::Get(STORY_GSTORY_ID), 0);
     EXPECT_EQ(SessionData::Get(STORY_CHAPTER_ID), 0);
     EXPECT_EQ(SessionData::Get(SCENE_NAME), SceneName::TitleScene);
+    EXPECT_EQ(SessionData::Get(TITLE_SCENE_TITLE_ID), kTitle) << "the page of the story's title";
     EXPECT_EQ(SessionData::Get(WEBVIEW_POPUP_FLAG), 1) << "the page opens again";
+    EXPECT_EQ(SessionData::Get(WEBVIEW_URL), CairnConfig::WEBVIEW_NEWS_TOPICS_URL);
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 

@@ -10,6 +10,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
+#include "shell/web/web_pages.h"
 
 namespace fs = std::filesystem;
 
@@ -76,7 +77,7 @@ void DownloadMoviePanel::OpenScene(const fs::path& file) {
     SessionData::Set(MOVIE_RETURN_SCENE, returnScene);
     SessionData::Set(MOVIE_GSTORY_ID, behind.story);
     SessionData::Set(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, behind.story != 0 ? 1 : 0);
-    SessionData::Set(WEBVIEW_POPUP_FLAG, behind.isPage ? 1 : 0);
+    WebPages::Keep(behind.page);
     Start(CommonSceneManager::LoadScene(SceneName::MovieScene));
 }
 

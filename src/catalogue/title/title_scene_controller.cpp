@@ -49,8 +49,8 @@ void TitleSceneController::OnCreate() {
 void TitleSceneController::OnStart() { Start(Begin()); }
 
 Task<> TitleSceneController::Begin() {
-    // After a story, the page is that of the story's title.
-    if (SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG) == 1)
+    // After a story, the page is that of the story's title. Some only learn that from the server.
+    if (SessionData::Get(STORY_DETAIL_POPUP_FLAG) == 1 || SessionData::Get(TITLE_SCENE_TITLE_ID) == 0)
         SessionData::Set(TITLE_SCENE_TITLE_ID, SessionData::Get(TITLE_ID, 1));
     co_await TitleTopDao::Using(TitleId());
     if (!MasterDao::MTitleDao()->GetDto(TitleId())) {

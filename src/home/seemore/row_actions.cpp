@@ -43,13 +43,6 @@ std::function<void()> SeeMorePopup::ShowBought() {
     };
 }
 
-void SeeMorePopup::OnStoryStart() {
-    KeepPlace();
-    if (SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG) != 1) return;
-    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 0);
-    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
-}
-
 // From the first story on: the picture above may have another height until it is seen again.
 void SeeMorePopup::KeepPlace() const {
     const float offset = List().Offset() + Stories().Host().Position().y;

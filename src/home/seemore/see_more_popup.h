@@ -21,7 +21,7 @@ public:
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
     HomeTaps::Route Route() const override;
-    void OnStoryStart() override;
+    void OnStoryStart() override { KeepPlace(); }
     RowButtons Describe(const MGstoryDto& story) const override;
 
     void ShowHeaders(const std::string& label, int popupId);

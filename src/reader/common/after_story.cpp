@@ -45,6 +45,10 @@ void AfterStory::SetNextStory(const PersonalConfig& config) {
     SessionData::Set(NEXT_POPUP_FLAG, 1);
 }
 
+void AfterStory::SetContinuation(const PersonalConfig& config) {
+    if (User().beginnerTicketData) SessionData::Set(SCENARIO_ID, Json::Number(config.NextScenarioId));
+}
+
 int AfterStory::AddStory() {
     const int count = Json::Number(Tacet::TcPermanentData::GetData(PrefsDataKey::STORY_CLEAR_COUNT)) + 1;
     Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, std::to_string(count));

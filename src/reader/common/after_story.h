@@ -11,7 +11,8 @@ namespace AfterStory {
 void SetReview(const PersonalConfig& config);
 void SetChapters(const PersonalConfig& config);
 void SetNextStory(const PersonalConfig& config);
-int AddStory();  // to those that the reader has read; how many they are
+void SetContinuation(const PersonalConfig& config);  // where a ticket would read on; 0: nowhere
+int AddStory();                                      // to those that the reader has read; how many they are
 // After every so many stories another one is recommended.
 void CountStory(const PersonalConfig& config);
 

@@ -37,6 +37,7 @@ Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, Con
         }
         // What the end of the script before has named is over.
         config->NextScriptId.clear();
+        config->NextScenarioId.clear();
         if (ended.data->is_object()) config->Parse(ended.data->get_object());
         if (OnCheckedNextStory(*config)) co_return true;
         again = co_await CommonPopupManager::AskToRetry();

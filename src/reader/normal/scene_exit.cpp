@@ -45,8 +45,8 @@ void SetPurchaseOffers(const PersonalConfig& config) {
         SessionData::Set(NEXT_GSTORY_ID, Json::Number(config.NextGstoryTypeId));
         SetChapters(config);
     }
-    if (isLimited || User().beginnerTicketData)
-        SessionData::Set(SCENARIO_ID, Json::Number(config.NextScenarioId));
+    if (isLimited) SessionData::Set(SCENARIO_ID, Json::Number(config.NextScenarioId));
+    SetContinuation(config);
     SessionData::Set(SERIAL_STORY_FLAG, isSerial ? 1 : 0);
     SessionData::Set(PLAY_LIMIT_POPUP_FLAG, isLimited ? 1 : 0);
 }

@@ -84,6 +84,7 @@ Task<> PageReaderController::LeaveStory(ConfigRef config) {
     co_await Notices::ShowSecret(*config);
     AfterStory::SetReview(*config);
     SetOffers(*config);
+    AfterStory::SetContinuation(*config);
     AfterStory::ChooseWayBack(*config);
     co_await AfterStory::FinishTitleTutorial();
     co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);

@@ -69,8 +69,8 @@ void ShowCoupon(WebViewPopup&, const PageCommand& command) {
                                   isTicket ? kTicketCoupon : kSmallCoupon);
 }
 
-void PlayMovie(WebViewPopup&, const PageCommand& command) {
-    if (pageScreens->Movie) pageScreens->Movie(MasterDao::SetPathUrl(command.Text("movie_path")));
+void PlayMovie(WebViewPopup& page, const PageCommand& command) {
+    if (pageScreens->Movie) pageScreens->Movie(page, MasterDao::SetPathUrl(command.Text("movie_path")));
 }
 
 // The home may have to load the list first.

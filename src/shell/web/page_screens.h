@@ -17,7 +17,7 @@ struct PageScreens {
     std::function<void(int gstoryId)> StoryDetail;
     std::function<void(std::string pictureUrl)> AlbumDownload;
     std::function<void(int itemId, int couponType, int mode)> CouponDetail;  // CouponDetailPopup::POPUP_MODE
-    std::function<void(std::string movieUrl)> Movie;
+    std::function<void(const WebViewPopup&, std::string movieUrl)> Movie;
     std::function<void(int bundleId)> BundleDetail;
     std::function<void(std::string path)> BgmPlay;
     std::function<void(int titleId)> Campaign;

@@ -9,7 +9,9 @@ namespace WebPages {
 
 // In a popup over the screen, however that is held. Null where none can open: nothing is closed then either.
 WebViewPopup* Open(const std::string& page, std::function<void()> close = {});
-// The page that the reader has left for a story, once. False where there is none.
+// What the reader leaves for a story or a film, to be opened again after it. An empty one: nothing.
+void Keep(const std::string& page);
+// ... once. False where there is none.
 bool Reopen(std::function<void()> close = {});
 
 }  // namespace WebPages

@@ -15,13 +15,6 @@ using namespace SessionDataKey;
 
 namespace {
 
-// A list that the home opens again after a story: it is told that one has begun from it.
-void PassOn(SessionKey<int> isOpen, SessionKey<int> hasStarted) {
-    if (SessionData::Get<int>(isOpen) != 1) return;
-    SessionData::Set(isOpen, 0);
-    SessionData::Set(hasStarted, 1);
-}
-
 void ReportBuyRoute(Component& screen, const GStoryInfoDto& info, int scenarioId) {
     const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE);
     if (route == 0 || info.storyExCompFlag != 0) return;
@@ -55,8 +48,6 @@ void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, co
                              const std::string& route) {
     const GStoryInfoDto& info = *detail.gstoryInfo;
     ReportBuyRoute(screen, info, start.scenarioId);
-    PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
-    PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);
     StoryFlow::Begin(screen, {.gstoryId = info.gstoryId,
                               .scenarioId = start.scenarioId,
                               .tellsAll = true,

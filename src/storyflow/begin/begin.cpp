@@ -1,10 +1,12 @@
 // The one place that writes what a story begins with: all of it each time, also what is empty.
 
+#include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/story_scenes.h"
+#include "shell/web/web_pages.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storyflow/begin/story_helper.h"
@@ -49,25 +51,42 @@ void SetReopened(int gstoryId) {
     SessionData::Set(TITLE_ID, story ? story->titleId : 0);
 }
 
+// A list that the home opens again after a story: it is told that one has begun from it.
+void PassOn(SessionKey<int> isOpen, SessionKey<int> hasStarted) {
+    if (SessionData::Take(isOpen) == 1) SessionData::Set(hasStarted, 1);
+}
+
 void SetEnd(const StoryVisit& visit) {
     const bool readsOn = Scenes::Active() == EnumName(SceneName::ClearPopupScene);
     const bool isSameStory = visit.gstoryId == SessionData::Get(GSTORY_ID);
     if (!readsOn || visit.reopensStory) SessionData::Set(STORY_DETAIL_POPUP_FLAG, visit.reopensStory ? 1 : 0);
-    if (!readsOn) SessionData::Set(WEBVIEW_POPUP_FLAG, visit.reopensPage ? 1 : 0);
+    if (!readsOn) WebPages::Keep(visit.page);
     // Another story is no gift of that character, and doesn't count as one.
     if (!readsOn || !isSameStory) {
         SessionData::Set(DAILY_FREE_POPUP_FLAG, visit.dailyFreeId != 0 ? 1 : 0);
         SessionData::Set(DAILY_FREE_ID, visit.dailyFreeId);
     }
-    if (visit.returnTo) SessionData::Set(SCENE_NAME, *visit.returnTo);
-    SessionData::Set(WEBVIEW_STORY_START_FLAG, visit.reopensPage ? 1 : 0);  // nothing covers the page
     SetReopened(visit.gstoryId);
+    if (visit.returnTo) SessionData::Set(SCENE_NAME, *visit.returnTo);
+    if (visit.returnTo == SceneName::TitleScene) Titles::SetPage(SessionData::Get(TITLE_ID), {});
+    SessionData::Set(WEBVIEW_STORY_START_FLAG, visit.page.empty() ? 0 : 1);  // nothing covers the page
+    PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
+    PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);
+}
+
+// What wasn't taken, or couldn't be shown. Only the app's own rating is still asked for, when a chapter
+// begins.
+void ForgetOffersOfLastStory() {
+    const int asksForRating = SessionData::Get(STORE_REVIEW_POPUP_FLAG);
+    StoryFlow::ForgetOffers();
+    SessionData::Set(STORE_REVIEW_POPUP_FLAG, asksForRating);
 }
 
 }  // namespace
 
 void StoryFlow::Begin(Component& screen, const StoryVisit& visit) {
     if (visit.route) EventLogDao::SetStoryStartRoute(*visit.route);
+    ForgetOffersOfLastStory();
     SetEnd(visit);
     SetStory(visit);
     screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));

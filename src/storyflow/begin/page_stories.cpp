@@ -26,7 +26,7 @@ StoryVisit VisitFrom(const WebViewPopup& page, const PageCommand& command) {
                      .scenarioId = command.Number("scenario_id"),
                      .chapterId = command.Number("chapter_id"),
                      .route = page.StoryRoute(),
-                     .reopensPage = true};
+                     .page = page.Url()};
     const auto* back = std::ranges::find(kReturns, command.Text("scene_name"),
                                          &std::pair<std::string_view, SceneName>::first);
     if (back != std::end(kReturns)) visit.returnTo = back->second;

@@ -99,7 +99,7 @@ std::vector<std::string> Addresses(const Json::Tree& data) {
     return addresses;
 }
 
-// Ends when the reader doesn't read on with it.
+// Ends when the reader doesn't read on with it. Where nothing follows it waits among the coupons.
 Task<> OfferTicket() {
     const Closing closing;
     Coupons::ShowTicketAfterStory(closing.Note());
@@ -112,7 +112,10 @@ void ClearPopupSceneController::ClearPopupSession() {
     for (const SessionKey<int> flag : kOffers) SessionData::Set(flag, FLAG_OFF);
 }
 
-void StoryFlow::ForgetOffers() { ClearPopupSceneController::ClearPopupSession(); }
+void StoryFlow::ForgetOffers() {
+    ClearPopupSceneController::ClearPopupSession();
+    SessionData::Delete(SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG, NEXT_GSTORY_ID);
+}
 
 void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
 
@@ -129,7 +132,7 @@ Task<> ClearPopupSceneController::Check() {
     if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();
     bool goesOn = !isWebStory && !TicketNotices::HasNews();
     if (!goesOn) co_await Return();
-    if (goesOn && User().beginnerTicketData) co_await OfferTicket();
+    if (goesOn && User().beginnerTicketData && SessionData::Get(SCENARIO_ID) != 0) co_await OfferTicket();
     while (goesOn) goesOn = co_await ShowPopup();
 }
 
@@ -193,14 +196,11 @@ Task<> ClearPopupSceneController::ShowStoryRecommendWebviewPopupPanel() {
     const int player = User().playerType;
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_RECOMMEND, {{"player_type", player}});
-    const auto isClosed = std::make_shared<bool>(true);
-    for (const std::string& address : Addresses(data)) {
-        if (!*isClosed)
-            WebPages::Open(address);
-        else if (WebPages::Open(address, [isClosed] { *isClosed = true; }))
-            *isClosed = false;
-    }
-    while (!*isClosed) co_await NextFrame{};
+    const Closing closing;
+    bool isOpen = false;
+    for (const std::string& address : Addresses(data))
+        isOpen = WebPages::Open(address, isOpen ? std::function<void()>() : closing.Note()) || isOpen;
+    if (isOpen) co_await closing.Wait();
 }
 
 static const auto type = ComponentType<ClearPopupSceneController>("ClearPopupSceneController");
