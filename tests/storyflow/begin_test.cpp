@@ -65,6 +65,13 @@ TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 
+// After an early release, from a series, for a video.
+TEST_F(BeginTest, AListOverTheHomeOpensAgainHoweverTheStoryBegan) {
+    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
+    Enter({.gstoryId = kStory});
+    EXPECT_EQ(SessionData::Get(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
+}
+
 // Whatever the screen knew that led there.
 TEST_F(BeginTest, ALockedChapterLeadsToItsStory) {
     constexpr int kTimed = 301, kSecondChapter = 203012;

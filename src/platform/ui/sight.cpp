@@ -2,6 +2,7 @@
 
 #include "platform/draw/display.h"
 #include "platform/ui/camera.h"
+#include "platform/ui/to_be_read.h"
 #include "platform/ui/touch_area.h"
 #include "platform/ui/ui_root.h"
 
@@ -40,7 +41,7 @@ TouchArea* AreaOf(const Object& object) {
     const Rect screen{0, 0, static_cast<float>(width), static_cast<float>(height)};
     if (!place || !screen.Contains(*place)) return nullptr;
     TouchArea* area = Touches::FindArea(*place);
-    return area && object.IsBelow(area->Host()) ? area : nullptr;
+    return area && object.IsBelow(area->Host()) && ToBeRead::Takes(area) ? area : nullptr;
 }
 
 float FingerWidth(const Object& button) {

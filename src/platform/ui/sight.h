@@ -16,7 +16,8 @@ std::vector<Label*> Texts();
 Label* FindText(const std::function<bool(std::string_view)>& isWanted);
 
 // What a finger on this object would touch, if that is the object itself or something that it belongs to,
-// such as the button of a caption. Null where something else is in the way, or the place is off the screen.
+// such as the button of a caption. Null where something else is in the way, the place is off the screen, or
+// nobody could have read yet what is there.
 TouchArea* AreaOf(const Object& object);
 
 // How many pixels a finger needs, across and up: no button takes touches on less, unless others are too near.

@@ -4,6 +4,7 @@
 #include "platform/log.h"
 #include "platform/run_state.h"
 #include "platform/ui/shown_scene.h"
+#include "platform/ui/to_be_read.h"
 
 namespace {
 
@@ -82,7 +83,7 @@ void Deliver(const Touch& touch) {
         TouchArea* found = touch.area.Get();
         return found && found->IsActive() ? found : nullptr;
     };
-    if (touch.phase == Touch::Phase::Began && area()) area()->press.Fire(touch);
+    if (touch.phase == Touch::Phase::Began && touch.mayTap && area()) area()->press.Fire(touch);
     if (touch.delta != Vec2(0) && area()) area()->drag.Fire(touch);
     if (touch.IsDown()) return;
     const bool isTap =
@@ -139,6 +140,7 @@ void Dispatch() {
             state->touches[i].area = ShownScene().FindArea(state->touches[i].position, camera);
             state->touches[i].camera = camera;
         }
+        ToBeRead::Pass(state->touches[i]);
         const Touch touch = state->touches[i];
         if (touch.phase == Touch::Phase::Resting) continue;
         state->current = &touch;

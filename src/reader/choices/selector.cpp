@@ -1,6 +1,7 @@
 // A question to the reader. Some answers are free: the story goes on with any of them. Others cost hearts.
 
 #include "coupons/coupons.h"
+#include "platform/ui/to_be_read.h"
 #include "reader/choices/select_pay_effect.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/choices/story_select_pay_dao.h"
@@ -57,6 +58,7 @@ void ScriptEngineController::OnChoiceMade(int index, int count, Object& button) 
     const bool isExplained = IsExplained(*config);  // then nothing else is offered
     if (isExplained) choice.after_sale_heart_number = -1;
     SelectPayEffect::AddTo(button)->Show(choice, !isExplained && !couponInfoList_.empty());
+    button.Get<ToBeRead>()->SetBinding(!SelectPayEffect::IsPaid(choice));
 }
 
 bool ScriptEngineController::PlayPayAnimation(int, Object& button) {

@@ -6,11 +6,12 @@
 #include "platform/files/files.h"
 #include "platform/scene/background.h"
 #include "platform/scene/types.h"
+#include "platform/ui/to_be_read.h"
 #include "reader/common/title_pictures.h"
 #include "reader/page/page_reader_controller.h"
 #include "reader/texts.h"
 #include "shell/language/language_manager.h"
-#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/closing.h"
 #include "shell/texts/message.h"
 
 using namespace ScriptEngine;
@@ -63,8 +64,14 @@ void ComicController::OnUpdate() {
 Task<> ComicController::AskToContinue() {
     const char* question =
         LanguageManager::IsDefault() ? Message::ComicStoryGoesOn : Message::ComicStoryPopup;
-    const bool goesOn = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
-    if (goesOn)
+    const Choice<bool> goesOn;
+    const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
+        question, goesOn.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+        {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
+    // Other readers are simply shown what follows.
+    popup->Get<ToBeRead>()->SetBinding(false);
+    const bool isWanted = co_await goesOn.Wait();
+    if (isWanted)
         LoadNext();
     else
         isPossiblePopup_ = true;

@@ -1,8 +1,11 @@
 #include "reader/notices/notice_dialog.h"
 
+#include "platform/ui/to_be_read.h"
+
 namespace {
 
 constexpr float kShare = 0.25f;  // of the way that is left, in each frame
+constexpr float kSlide = 0.7f;   // seconds, at most
 
 }  // namespace
 
@@ -13,6 +16,7 @@ void NoticeDialog::Hide() {
 
 void NoticeDialog::Open(float place, Task<> then) {
     Host().SetShown(true);
+    GetOrAdd<ToBeRead>()->Comes(kSlide);
     StopAllTasks();
     Start(Showing(place, std::move(then)));
 }

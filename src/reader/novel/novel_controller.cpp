@@ -3,6 +3,7 @@
 #include "core/storage/string_utility.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
+#include "platform/ui/to_be_read.h"
 #include "reader/common/title_pictures.h"
 #include "reader/dialog/finish_dialog.h"
 #include "reader/novel/script_engine_novel_controller.h"
@@ -93,7 +94,8 @@ bool NovelController::Close(const std::shared_ptr<PersonalConfig>& config) {
     Status_ = Status::finish;
     currentConfig_ = config;
     list->Take(kLineHeight);
-    const Object& closing = list->Add(kClosing);
+    Object& closing = list->Add(kClosing);
+    closing.Add<ToBeRead>()->ComesWhenSeen();
     closing.Child("NextButton")->Get<Button>()->tap.Add(this, [this] { ReadNextChapter(); });
     closing.Child("FinishButton")->Get<Button>()->tap.Add(this, [] {
         NFinishDialog::Singleton()->Show(Message::ChapterIsRead);

@@ -3,6 +3,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
+#include "platform/ui/to_be_read.h"
 
 namespace {
 
@@ -41,6 +42,7 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
         Object& button = Add(answer);
         button.First<Label>()->SetText(choice->Text.value_or(""));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
+        button.Add<ToBeRead>()->ComesWhenSeen();
         Take(kAnswerHeight + kAnswerGap);
         ChoiceObjects_.emplace_back(&button);
     }

@@ -4,6 +4,7 @@
 
 #include "platform/log.h"
 #include "platform/scene/types.h"
+#include "platform/ui/to_be_read.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 
@@ -58,6 +59,8 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
             ShowButton("LeftBalloon", Message::HeartSubscriptionAppealText);
     } else {
         ShowButton("Buttons/CenterButton", format_.ButtonClick1() ? format_.ButtonLabel1() : Message::Yes);
+        // Without another way it is a notice.
+        if (auto* read = Get<ToBeRead>()) read->SetBinding(closeButton);
     }
     for (const char* name : {"CloseButton", "CloseZoneButton"}) Host().Child(name)->SetShown(closeButton);
     FitToText(label);

@@ -6,6 +6,7 @@
 #include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
+#include "platform/ui/to_be_read.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/resident_object.h"
@@ -24,7 +25,7 @@ using enum SceneName;
 
 RunState<SceneName> mNextScene;  // as it was asked for: the renewed home is HomeScene here too
 RunState<Ref<ScreenPanel>> mScreenPanel;
-RunState<bool> mIsFirstScene(true);
+RunState<bool> mIsFirstScene(true), mWasStory;
 
 constexpr float kMusicFade = 0.2f;  // seconds
 
@@ -153,6 +154,9 @@ void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selecte
              {"ResidentController", "ExceptionCatchController", "FirebaseAnalyticsManager"})
             MakeResident(name, name);
     }
+    // Who has read to the end may still be tapping on.
+    const bool isStory = StoryScenes::IsOpen();
+    if (std::exchange(*mWasStory, isStory) && !isStory) ToBeRead::NewScreen();
     WindowMargin::Create();
     if (!*mScreenPanel) mScreenPanel = ScreenPanel::Create();
     // A story that was started from a web page opens without the cover.

@@ -40,6 +40,8 @@ inline std::optional<Color> CoverColor(SceneName scene) {
     return IsUpright(scene) ? std::optional(kPaper) : std::nullopt;
 }
 
+inline bool IsOpen() { return Contain(EnumValue<SceneName>(Scenes::Active()).value_or(SceneName::TopScene)); }
+
 // Whether a text is on the screen now.
 inline bool IsReading() {
     using enum SceneName;

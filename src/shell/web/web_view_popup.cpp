@@ -1,14 +1,15 @@
 #include "shell/web/web_view_popup.h"
 
-#include "core/storage/session_data.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
+#include "platform/ui/to_be_read.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/loading/loading_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/scenes/story_scenes.h"
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
@@ -28,6 +29,7 @@ void WebViewPopup::OnCreate() {
     mWebView =
         Tacet::TcWebViewUtility::CreateObject([this](const std::string& text) { callbackAction(text); });
     mWebView->Get<TouchArea>()->press.Add(this, [this](const Touch&) { isTouched_ = true; });
+    if (StoryScenes::IsOpen()) mWebView->GetOrAdd<ToBeRead>()->SetBinding(true);
     Fit();
 }
 
@@ -47,9 +49,7 @@ void WebViewPopup::Fit() {
 void WebViewPopup::SetUrl(const std::string& url) {
     webViewUrl_ = url;
     level_ = *PopupPanel::popupCount;
-    const std::string address = GetWebViewUrl(url);
-    SessionData::Set(SessionDataKey::WEBVIEW_URL, address);
-    mWebView->Load(address);
+    mWebView->Load(GetWebViewUrl(url));
 }
 
 void WebViewPopup::OnUpdate() {
@@ -63,7 +63,10 @@ void WebViewPopup::OnUpdate() {
     const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
     if (isFadedIn && isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
     const bool isSeen = isFadedIn && sheet_ > 0;
-    if (isSeen != isVisible_) mWebView->SetVisible(isVisible_ = isSeen);
+    if (isSeen != isVisible_) {
+        mWebView->SetVisible(isVisible_ = isSeen);
+        if (auto* read = mWebView->Get<ToBeRead>()) read->Comes();
+    }
     if (!isVisible_) return;
     mWebView->SetAlpha(sheet_);
     HideLoading();

@@ -1,20 +1,8 @@
 #include "story/engine/views/selector/choices.h"
 
-#include "platform/scene/clock.h"
 #include "platform/scene/value_text.h"
 
 namespace ScriptEngine {
-
-void HastyFinger::Watch(const Component& dialog) {
-    constexpr double PAUSE = 0.6;  // seconds; who only reads on taps sooner
-    Touches::Handlers().Add(&dialog, [this](const Touch& touch) {
-        if (touch.phase != Touch::Phase::Began) return;
-        const double now = Clock::Now();
-        if (std::exchange(last_, now) < now - PAUSE) begun_ = now;
-    });
-}
-
-void HastyFinger::ChoicesAreThere() { choicesThere_ = Clock::Now(); }
 
 std::optional<std::size_t> NumberOfPressed() {
     const Button* button = Button::Current();

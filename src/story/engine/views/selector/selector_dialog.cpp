@@ -2,6 +2,7 @@
 
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
+#include "platform/ui/to_be_read.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/site/site_config.h"
@@ -47,7 +48,6 @@ void NSelectorDialog::OnCreate() {
         EmitParticles->StartSize = EmitParticles->Gravity = 1;
         EmitParticles->PositionY = EmitParticles->Size().y / 2;
     }
-    finger_.Watch(*this);
     Destory();
 }
 
@@ -83,6 +83,7 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     Object* choice = ChoicePrefab->Make(&Host());
     choice->SetLayer(Host().Layer(), true);
     choice->SetName(fmt::format("choice_{}", index));
+    choice->Add<ToBeRead>();
     choice->Get<Button>()->tap.Add(this, [this] { OnPressChoice(); });
     if (Label* text = TextOf(*choice)) {
         text->SetText(Choices_[index]->Text.value_or(""));
@@ -117,13 +118,13 @@ Task<> NSelectorDialog::ResetChoicesPosition() {
         co_await Seconds{NEXT_CHOICE};
     }
     co_await Seconds{count * NEXT_CHOICE + LAST_CHOICE};
+    for (const Ref<Object>& choice : ChoiceObjects_) choice->Get<ToBeRead>()->Comes();
     Step_ = StepStatus::Shown;
-    finger_.ChoicesAreThere();
 }
 
 void NSelectorDialog::OnPressChoice() {
     const auto pressed = NumberOfPressed();
-    if (Step_ != StepStatus::Shown || finger_.IsTappingOn()) return;
+    if (Step_ != StepStatus::Shown) return;
     if (!pressed || *pressed >= Choices_.size()) return;
     SelectedIndex_ = *pressed;
     if (LabelChoice) LabelChoice->SetText(Choices_[SelectedIndex_]->Text.value_or(""));
@@ -149,6 +150,11 @@ Task<> NSelectorDialog::ShowingConfirm() {
     Step_ = StepStatus::Confirm;
     for (const Ref<Object>& choice : ChoiceObjects_) choice->SetShown(false);
     co_await NextFrame{};
+    for (Button* button : {&*ButtonYes, &*ButtonNo}) {
+        auto* read = button->GetOrAdd<ToBeRead>();
+        read->SetBinding(ChoiceObjects_[SelectedIndex_]->Get<ToBeRead>()->IsBinding());
+        read->Comes(Site::SelectorConfig::Instance().SlideInDuration);
+    }
     SlideIn(ButtonYes->Host(), {-300, -30, 0}, {-100, -30, 0});
     SlideIn(ButtonNo->Host(), {300, -30, 0}, {100, -30, 0});
     SlideIn(SpriteConfirm->Host(), {0, 320, 0}, {0, 80, 0});

@@ -51,7 +51,6 @@ private:
     Task<> Hiding();
 
     StepStatus Step_ = StepStatus::Hidden;
-    HastyFinger finger_;
     std::size_t SelectedIndex_ = 0;
     std::shared_ptr<ArticleSelector> Selector_;
     std::vector<std::shared_ptr<ArticleChoice>> Choices_;

@@ -3,6 +3,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/to_be_read.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/views/selector/selector_controller.h"
 
@@ -19,7 +20,6 @@ void NSelectorImageDialog::OnCreate() {
     Scroll_ = Host().First<ScrollView>();
     Grid_ = Host().First<Grid>();
     windowWidth_ = Scroll_->Get<Panel>()->ClipSize().x;
-    finger_.Watch(*this);
     Destory();
 }
 
@@ -34,7 +34,6 @@ bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector
         return false;
     }
     PlaceStrip();
-    finger_.ChoicesAreThere();
     return true;
 }
 
@@ -54,6 +53,7 @@ void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice
     if (!picture) return;
     Object* item = ScrollItemPrefab->Make(&Grid_->Host());
     item->SetName(fmt::format("item_{}", Items_.size()));
+    item->Add<ToBeRead>()->Comes(CHOICE_FADE);
     item->First<Texture>()->SetPicture(picture);
     item->First<Button>()->tap.Add(this, [this] { OnPressItem(); });
     TweenAlpha::Begin(*item, 0, 1, {.duration = CHOICE_FADE, .curve = Curve::EaseInOut});
@@ -62,7 +62,7 @@ void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice
 
 void NSelectorImageDialog::OnPressItem() {
     const auto pressed = NumberOfPressed();
-    if (finger_.IsTappingOn() || SelectedIndex_ || !pressed || *pressed >= Items_.size()) return;
+    if (SelectedIndex_ || !pressed || *pressed >= Items_.size()) return;
     SelectedIndex_ = *pressed;
     Start(Hiding());
 }

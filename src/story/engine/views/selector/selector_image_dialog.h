@@ -35,7 +35,6 @@ private:
     void Destory();
     Task<> Hiding();
 
-    HastyFinger finger_;
     std::shared_ptr<ArticleSelector> Selector_;
     std::optional<std::size_t> SelectedIndex_;
     Ref<Grid> Grid_;

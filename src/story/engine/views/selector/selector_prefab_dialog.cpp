@@ -2,6 +2,7 @@
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/to_be_read.h"
 #include "story/engine/site/log.h"
 
 namespace ScriptEngine {
@@ -22,6 +23,7 @@ bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selecto
     Host().SetShown(true);
     Prefab_ = layout->Instantiate(&Host());
     Prefab_->SetLayer(Host().Layer(), true);
+    Prefab_->Add<ToBeRead>();
     return true;
 }
 

@@ -1,0 +1,133 @@
+// Who taps on three times a second, whatever comes to lie under the finger, gets through a chapter and what
+// follows it: every question is answered, everything new could be seen, and nothing is bought or begun.
+
+#include <gmock/gmock.h>
+
+#include "platform/at_start.h"
+#include "platform/draw/display.h"
+#include "platform/ui/sight.h"
+#include "platform/ui/to_be_read.h"
+#include "reader/page/story_list.h"
+#include "tests/support/story_reader.h"
+
+namespace {
+
+struct Chapter {
+    const char* name;
+    int story, scenario;
+    SceneName scene;
+    PixelSize screen;
+    bool isScrolled = false;  // every other touch drags
+};
+
+// Shares of the screen: where the next chapter is sold, and where offers are closed.
+constexpr std::array kPlaces{Vec2(0.39f, 0.26f), Vec2(0.5f, 0.07f)};
+
+class HastyReaderTest : public StoryReader, public testing::WithParamInterface<std::tuple<Chapter, Vec2>> {
+protected:
+    static constexpr int kFramesPerTap = 10;
+
+    HastyReaderTest() {
+        AtStart::Run();
+        Window::OpenInMemory(chapter_.screen);
+        Go(SceneName::HomeScene);
+        EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    }
+
+    // What a reader sees to answer: a story's question, or a notice that goes by its button only.
+    static const Object* Answer() {
+        const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
+        if (choices && choices->IsShown()) return choices->GetChoice(0);
+        for (const char* name : {"OkButton", "LeftButton"})
+            if (const Object* button = Object::Find(name); button && button->IsActive()) return button;
+        const auto* list = Object::FindFirst<StoryList>();
+        const Button* button = list ? list->view->Host().First<Button>(Scope::Active) : nullptr;
+        return button ? &button->Host() : nullptr;
+    }
+
+    // The finger leaves its place only for an answer.
+    std::optional<Vec2> PlaceOfAnswer() const {
+        const Object* answer = Answer();
+        const auto place = answer ? Sight::PlaceOf(*answer) : std::nullopt;
+        const bool isSeen =
+            place && place->y > 0 && place->y < 0.9f * static_cast<float>(Display::Size().height);
+        return isSeen ? place : std::nullopt;
+    }
+    static Vec2 UsualPlace() {
+        const PixelSize size = Display::Size();
+        return std::get<1>(GetParam()) * Vec2(size.width, size.height);
+    }
+
+    void NoteWhatIsNew() {
+        for (const Object* root : ObjectLife::Roots()) {
+            for (const ToBeRead* each : root->All<ToBeRead>()) {
+                const Ref<Object> object(&each->Host());
+                if (ShownAlpha(*object) < 0.99f) continue;
+                auto seen = std::ranges::find(seen_, object, &Seen::object);
+                if (seen == seen_.end()) seen = seen_.insert(seen, {object, object->Name()});
+                ++seen->frames;
+            }
+        }
+    }
+
+    void TapOn(float seconds) {
+        int frame = 0;
+        for (float left = seconds; left > 0; left -= Frames::kTickSeconds, ++frame) {
+            const int beat = frame % kFramesPerTap;
+            if (beat == 0) {
+                const auto answer = PlaceOfAnswer();
+                Touches::Press(0, place_ = answer.value_or(UsualPlace()));
+                isDragging_ = chapter_.isScrolled && !answer && frame / kFramesPerTap % 2 == 1 &&
+                              Object::FindFirst<StoryList>();
+            }
+            if (isDragging_ && beat > 0 && beat < 4) Touches::Move(0, place_ += Vec2(0, 50));
+            if (beat == (isDragging_ ? 4 : 1)) Touches::Release(0, place_);
+            if (frame % 100 == 5)
+                Look(fmt::format("{}-{:.2}-{:05}", chapter_.name, std::get<1>(GetParam()).x, frame));
+            Tick();
+            Errand::Await();
+            NoteWhatIsNew();
+        }
+    }
+
+    struct Seen {
+        Ref<Object> object;
+        std::string name;
+        int frames = 0;
+    };
+    const Chapter chapter_ = std::get<0>(GetParam());
+    std::vector<Seen> seen_;
+    Vec2 place_{0};
+    bool isDragging_ = false;
+};
+
+TEST_P(HastyReaderTest, AnswersAllAndBuysNothing) {
+    const int points = User().TotalPoint(), hearts = User().Heart();
+    Enter({.gstoryId = chapter_.story, .scenarioId = chapter_.scenario, .reopensStory = true});
+    ASSERT_TRUE(Arrives(chapter_.scene));
+    const auto hasEnded = [this] { return !server_->Calls(CairnConfig::API_STORY_END).empty(); };
+    for (int i = 0; i < 30 && !hasEnded(); ++i) TapOn(10);
+    EXPECT_TRUE(hasEnded());
+    TapOn(30);  // through what follows, and beyond
+    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_START).size(), 1u);
+    EXPECT_EQ(User().TotalPoint(), points);
+    EXPECT_EQ(User().Heart(), hearts);
+    for (const Seen& each : seen_)
+        EXPECT_GE(static_cast<float>(each.frames) * Frames::kTickSeconds, 1) << each.name;
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Chapters, HastyReaderTest,
+    testing::Combine(
+        testing::Values(Chapter{"film", 401, 204011, SceneName::PlayScene, {640, 360}},
+                        Chapter{"novel", 112, 201121, SceneName::PlaySceneNovelMode, {480, 854}, true},
+                        Chapter{"chat", 111, 201112, SceneName::PlaySceneChatMode, {480, 854}},
+                        Chapter{"comic", 113, 201131, SceneName::PlaySceneComicMode, {480, 854}, true}),
+        testing::ValuesIn(kPlaces)),
+    [](const auto& info) {
+        const bool isSold = std::get<1>(info.param) == kPlaces[0];
+        return fmt::format("{}{}", std::get<0>(info.param).name,
+                           isSold ? "WhereMoreIsSold" : "WhereOffersClose");
+    });
+
+}  // namespace
