@@ -5,6 +5,7 @@
 #include "home/opening/popups.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
+#include "shell/header/balance_before.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
@@ -14,6 +15,17 @@ constexpr float kPause = 0.5f;  // seconds
 
 // What the cards have counted up to so far: each goes on from where the one before stopped.
 ReaderState<Currency> counted;
+
+// As long as it lives, the header shows what has been counted up.
+class CountedInHeader {
+public:
+    CountedInHeader() { Tell(); }
+    CountedInHeader(const CountedInHeader&) = delete;
+    CountedInHeader& operator=(const CountedInHeader&) = delete;
+    ~CountedInHeader() { balanceBefore->reset(); }
+
+    static void Tell() { *balanceBefore = BalanceBefore{counted->points, counted->hearts}; }
+};
 
 Currency Balance() { return {User().TotalPoint(), User().Heart()}; }
 
@@ -72,6 +84,7 @@ Task<bool> ShowCard(const char* path, Record record) {
     co_await closing.Wait();
     const Currency has = Balance();  // the prize wheel behind the card may have brought more
     Add(counted, has.points - had.points, has.hearts - had.hearts);
+    CountedInHeader::Tell();
     co_return true;
 }
 
@@ -119,6 +132,7 @@ Task<> ShowSale(Component& home, std::vector<LoginBonusSalesDto> sales) {
 // Each reply tells of them once: who comes back to the home isn't shown the same again.
 Task<> Presents::ShowSeries(Component& home) {
     TakePresents();
+    const CountedInHeader header;
     const auto beginner = std::exchange(EditHomeData().beginnerLoginBonusList, {});
     for (const BeginnerLoginBonusDto& bonus : beginner) {
         const bool wasShown = co_await ShowSeriesCard(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
@@ -133,6 +147,7 @@ Task<> Presents::ShowSeries(Component& home) {
 Task<> Presents::ShowToday(Component& home, bool isRenewed) {
     if (!isRenewed) EditHomeData().continueLoginBonusList.clear();
     if (HomeData().loginBonusList.empty() && HomeData().continueLoginBonusList.empty()) co_return;
+    const CountedInHeader header;
     CommonPopupManager::ExpectPopup(kPause);
     co_await Seconds{kPause};  // who leaves meanwhile is shown them next time
     auto daily = std::exchange(EditHomeData().loginBonusList, {});

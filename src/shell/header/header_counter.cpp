@@ -1,6 +1,7 @@
 #include "shell/header/header_counter.h"
 
 #include "platform/scene/types.h"
+#include "shell/header/balance_before.h"
 #include "shell/widgets/count_up_label.h"
 
 void HeaderCounter::Show(int balance) {
@@ -15,6 +16,7 @@ void HeaderCounter::Show(int balance) {
 }
 
 void HeaderCounter::Add(int gain) {
+    if (auto& before = *balanceBefore) (over == "Header/Heart" ? before->hearts : before->points) += gain;
     number->Get<CountUpLabel>()->AddParam(gain, true);
     TweenScale::Begin(*icon, Vec3(1.5f), Vec3(1), {.duration = 0.4f, .curve = Curve::EaseOut});
 }

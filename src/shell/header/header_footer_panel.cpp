@@ -3,6 +3,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
+#include "shell/header/balance_before.h"
 #include "shell/header/skin.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/bar_inset.h"
@@ -66,8 +67,9 @@ void HeaderFooterPanel::ShowBalances() {
         shown = balance;
         SetText(*GetHeader(), label, std::to_string(balance));
     };
-    show("PointLabel", mPoint_, User().TotalPoint());
-    show("HeartLabel", mHeart_, User().Heart());
+    const BalanceBefore now = balanceBefore->value_or(BalanceBefore{User().TotalPoint(), User().Heart()});
+    show("PointLabel", mPoint_, now.points);
+    show("HeartLabel", mHeart_, now.hearts);
 }
 
 void HeaderFooterPanel::SetUnlimitedTicket() {

@@ -13,6 +13,7 @@
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/header/balance_before.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
@@ -402,8 +403,11 @@ TEST_F(OpeningTest, APresentThatWasntSeenComesWithTheNextVisit) {
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
     ASSERT_FALSE(card());
     Visit({}, {{"free_point", 110}, {"charge_point", 0}});
+    ASSERT_TRUE(*balanceBefore);
+    EXPECT_EQ((*balanceBefore)->points, 100) << "the header waits for the card";
     Wait(4);
     ASSERT_TRUE(card());
+    EXPECT_EQ((*balanceBefore)->points, 110);
     EXPECT_EQ(card()->Child("PointCounter/Number")->Get<Label>()->Text(), "110") << "and not beyond";
 }
 
