@@ -66,6 +66,16 @@ TEST_F(ChoicesTest, WhoOnlyTapsOnHasntChosen) {
     EXPECT_THAT(answers_, ElementsAre(1));
 }
 
+TEST_F(ChoicesTest, EightFitOnTheStageOfATablet) {
+    Window::OpenInMemory({1024, 768});
+    Wait(0.2f);
+    Ask(SelectorStyleType::DEFAULT, "", 8);
+    Wait(2.2f);
+    Look("choices-tablet");
+    const Object& first = *NSelectorDialog::Singleton()->GetChoices()[0];
+    EXPECT_LE(first.Position().y + first.Get<Widget>()->Size().y * first.Scale().y / 2, 225);
+}
+
 TEST_F(ChoicesTest, EightFitOnTheScreen) {
     Ask(SelectorStyleType::DEFAULT, "", 8);
     Wait(2.2f);

@@ -64,6 +64,24 @@ TEST_F(TextBoxTest, TypesALetterPerFrameAndLosesNoTimeOnBlankCells) {
     EXPECT_FALSE(box_->Host().IsActive());
 }
 
+TEST_F(TextBoxTest, ALongTextGetsSmallerLettersAndStandsThereWhole) {
+    std::string message;
+    for (int i = 0; i < 130; ++i) message += i % 10 == 9 ? "。" : "雨";
+    const auto showAll = [this](const std::string& text) {
+        Engine().OnShowText(Text("", text));
+        Engine().OnShowFullText();
+        Tick();
+    };
+    showAll(message);
+    EXPECT_EQ(Letters(), message);
+    Look("long-text");
+    const float height = box_->SpriteBackground->Size().y;
+    EXPECT_LT(box_->GridText->Host().Scale().y, 1);
+    showAll(message.substr(0, 90 * 3));
+    EXPECT_EQ(box_->GridText->Host().Scale().y, 1);
+    EXPECT_EQ(box_->SpriteBackground->Size().y, height) << "it grows no more";
+}
+
 TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextOneGoesOn) {
     const std::string message = "閉店の時間は、とっくに過ぎているんですけどね。";
     Engine().OnShowText(Text("蓮", message));

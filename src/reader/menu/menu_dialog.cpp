@@ -107,8 +107,16 @@ void NMenuDialog::FollowTexts() {
     TweenAlpha::Follow(Host(), isWanted, {.duration = FADE});
 }
 
+void NMenuDialog::FollowQuestion() {
+    const auto* choices = ScriptEngine::NSelectorController::Singleton();
+    const bool isAsked = choices && choices->IsShown();
+    if (isAsked == std::exchange(isAsked_, isAsked)) return;
+    backButton->SetEnabled(!isAsked);
+}
+
 void NMenuDialog::OnUpdate() {
     FollowTexts();
+    FollowQuestion();
     if (Step_ == StepCode::Hiding) {
         StepCount_ = std::min(StepCount_ + Clock::Delta(), STEP_MAX);
         if (StepCount_ == STEP_MAX) Step_ = StepCode::Hidden;
@@ -192,6 +200,7 @@ static const auto type = ComponentType<NMenuDialog>("NMenuDialog")
                              .Field("evidenceButton", &NMenuDialog::_evidenceButton)
                              .Field("tapBlockMask", &NMenuDialog::tapBlockMask_)
                              .Field("disableOnSelection", &NMenuDialog::_disableOnSelectionButtons)
+                             .Field("backButton", &NMenuDialog::backButton)
                              .Field("arrow", &NMenuDialog::arrow)
                              .Field("hiddenX", &NMenuDialog::_HiddenX)
                              .Method("OnPressAuto", &NMenuDialog::OnPressAuto)

@@ -10,13 +10,16 @@ namespace LastingPicture {
 
 // Null where none leads to that scene. It fills screens that still, or already, stand upright, too.
 inline Object* Show(SceneName scene, Object& parent) {
-    constexpr float kHeight = 450;  // units of the stage for which it is made
+    constexpr Vec2 kStage(800, 450);  // units, for which it is made
     const bool isOver = scene == SceneName::ClearPopupScene;
     const bool isLoading = scene == SceneName::StoryScene || scene == SceneName::PlayScene;
     if (!isOver && !isLoading) return nullptr;
     Object* picture = Layout::Load(isOver ? "Parts/Evening" : "Parts/StorySign")->Instantiate(&parent);
     if (isLoading) picture->Child("Loading/ProgressBar")->SetShown(false);
-    if (const UIRoot* root = UIRoot::Of(parent)) picture->SetScale(root->ActiveHeight() / kHeight);
+    if (const UIRoot* root = UIRoot::Of(parent)) {
+        const Vec2 share = root->ActiveSize() / kStage;
+        picture->SetScale(isOver ? share.y : std::min(share.x, share.y));
+    }
     return picture;
 }
 

@@ -23,6 +23,7 @@ constexpr float kEveningFadeIn = 0.8f;
 constexpr Vec2 kWhole{1000, 1000};
 constexpr float kWidth = 480;
 constexpr float kFooterHeight = 74;
+constexpr float kLift = 6;  // above the middle of the screen
 constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
 
 bool IsStoryOpened() {
@@ -74,7 +75,7 @@ void ScreenPanel::OnUpdate() {
 void ScreenPanel::AddPictures() {
     mScreenTexture_ = AddSprite(Host(), "Screen", "Common/common_plain_slice", 2);
     Object& screen = mScreenTexture_->Host();
-    screen.SetPosition(0, 6);
+    screen.SetPosition(0, kLift);
     if (Scenes::Active() == "TopScene") {
         loading_ = &AddSprite(screen, "LoadTexture", "Common/loading_img", 3)->Host();
         loading_->SetPosition(170, -390);
@@ -82,7 +83,7 @@ void ScreenPanel::AddPictures() {
     mScreenTextureDot_ = AddSprite(screen, "Dot", "Common/dot_tile", 3);
     mScreenTextureDot_->SetMode(SpriteMode::Tiled);
     mScreenTextureDot_->SetColor(kDotColor);
-    mScreenTextureDot_->Host().SetPosition(0, 6);
+    mScreenTextureDot_->Host().SetPosition(0, kLift);
     SetCoverSize(Whole());
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     if (!scene) return;
@@ -129,7 +130,7 @@ void ScreenPanel::FitPage() {
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     if (next == SceneName::HomeScene && from == SceneName::TopScene) {
         const UIRoot* root = UIRoot::Of(Host());
-        return SetCoverSize(root ? Vec2(kWidth, root->ActiveHeight()) : kWhole);
+        return SetCoverSize(root ? Vec2(kWidth, root->ActiveHeight() + 2 * kLift) : kWhole);
     }
     if (IsStoryOpened() || HasNoHeader(from)) return;
     const Object* bars = Object::Find("HeaderFooterPanel");

@@ -41,12 +41,17 @@ void NTextDialog::OnStart() {
 }
 
 void NTextDialog::Initialize() {
-    for (int i = 0; CellPrefab && i < CellCount; ++i) CellPrefab->Make(&GridText->Host());
     Characters_.clear();
     for (Label* label : GridText->Host().All<Label>()) Characters_.emplace_back(label);
+    MakeCells(static_cast<std::size_t>(CellCount));
     LabelName->SetFontSize(LayoutOf(FontSize::NORMAL).font);
     LabelName->Host().SetScale(LETTER_SCALE);
     SetFont(FontSize::NORMAL);
+}
+
+void NTextDialog::MakeCells(std::size_t count) {
+    while (CellPrefab && Characters_.size() < count)
+        Characters_.emplace_back(CellPrefab->Make(&GridText->Host())->Get<Label>());
 }
 
 Task<> NTextDialog::WaitingStart() {
@@ -119,6 +124,10 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
     shownAt_ = Clock::Now();
     ShowName(text->Speaker.value_or(""));
     FullText_ = LettersOf(text->Message.value_or(""));
+    if (CellPrefab && FullText_.size() > Characters_.size()) {
+        MakeCells(FullText_.size());
+        SetFont(CurrentFontSize_);
+    }
     ShowColors(*text);
     Host().SetPosition(PositionDialogOrigin_);
     Host().SetShown(true);
@@ -146,13 +155,17 @@ void NTextDialog::JoinDashes() {
     }
 }
 
-// The box grows with a long text.
+// The box grows with a long text. One that is longer still gets smaller letters.
 void NTextDialog::MakeRoom() {
     const TextLayout layout = LayoutOf(CurrentFontSize_);
-    const auto letters = static_cast<float>(std::min(FullText_.size(), Characters_.size()));
-    const float lines = std::ceil(letters / static_cast<float>(layout.cellsPerLine));
+    const auto linesOf = [&layout](std::size_t letters) {
+        return std::ceil(static_cast<float>(letters) / static_cast<float>(layout.cellsPerLine));
+    };
+    const float lines = linesOf(std::min(FullText_.size(), Characters_.size()));
+    const float most = CellPrefab ? linesOf(static_cast<std::size_t>(CellCount)) : lines;
+    if (GridText) GridText->Host().SetScale(std::min(1.0f, most / std::max(lines, 1.0f)));
     const float usual = USUAL_LINES * LayoutOf(FontSize::NORMAL).cell.y;
-    SpriteBackground->SetHeight(boardHeight_ + std::max(lines * layout.cell.y - usual, 0.0f));
+    SpriteBackground->SetHeight(boardHeight_ + std::max(std::min(lines, most) * layout.cell.y - usual, 0.0f));
 }
 
 void NTextDialog::ShowColors(const ArticleText& text) {

@@ -72,6 +72,7 @@ private:
     bool CanHaveBeenRead() const;  // automatic reading leaves no long text too early, but at its fastest
     void ShowName(const std::string& speaker);
     void JoinDashes();
+    void MakeCells(std::size_t count);
     void MakeRoom();
     void ShowColors(const ArticleText& text);
     void ShowBalloon(const ArticleText& text);

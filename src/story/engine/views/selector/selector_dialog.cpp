@@ -2,6 +2,7 @@
 
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
+#include "platform/ui/fit_text.h"
 #include "platform/ui/to_be_read.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/resources/texture_manager.h"
@@ -88,6 +89,7 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     if (Label* text = TextOf(*choice)) {
         text->SetText(Choices_[index]->Text.value_or(""));
         text->SetColor(SelectorTextColor_);
+        FitText(*text, text->Size());  // answers may begin alike
     }
     ChoiceObjects_.emplace_back(choice);
     if (auto* site = Object::FindFirst<SelectorSite>())
@@ -95,13 +97,13 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     choice->SetShown(false);
 }
 
-// Many choices fit on the screen, too. Returns the way from one to the next.
+// Many choices fit on the stage, too. Returns the way from one to the next.
 float NSelectorDialog::FitChoices() const {
     const float usual = Site::SelectorConfig::Instance().ChoiceHeight;
     const auto* root = UIRoot::Of(Host());
     const auto* face = ChoiceObjects_.empty() ? nullptr : ChoiceObjects_.front()->Get<Widget>();
     if (!root || !face || ChoiceObjects_.size() < 2) return usual;
-    const float height = face->Size().y, room = root->ActiveHeight() - 2 * MARGIN;
+    const float height = face->Size().y, room = root->DesignSize().y - 2 * MARGIN;
     const auto gaps = static_cast<float>(ChoiceObjects_.size() - 1);
     const float step = std::min(usual, std::max((room - height) / gaps, height + LEAST_GAP));
     const float share = std::min(1.0f, room / (step * gaps + height));
