@@ -97,8 +97,8 @@ void ExpandBelow(pugi::xml_node top, const std::string& file, int depth) {
 }  // namespace
 
 void LayoutBuilder::Expand(pugi::xml_node top, const std::string& file) {
-    ExpandBelow(top, file, 0);
     FillInAll(top, {});  // a file that is built on its own has its standard texts
+    ExpandBelow(top, file, 0);
 }
 
 Object* LayoutBuilder::Instantiate(pugi::xml_node element, Object* parent) {

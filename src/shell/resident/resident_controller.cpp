@@ -92,9 +92,10 @@ void ResidentController::OnQuit() {
         quitPopup_ = nullptr;
         if (review) review->SetShown(true);
     };
-    quitPopup_ = CommonPopupManager::ShowSmallPopupMessage(
-        Message::AppricationQuit, close, MessagePopup::DEFAULT_FONT_SIZE,
-        {Message::Yes, Window::Quit, Message::No, CommonPopupManager::ClosePopup});
+    quitPopup_ = CommonPopupManager::ShowPopup("Prefabs/Popup/QuitPopup", close);
+    quitPopup_->Get<MessagePopup>()->SetData(
+        std::string(CairnConfig::LABEL_COLOR_NAVY) + Message::AppricationQuit, MessagePopup::DEFAULT_FONT_SIZE,
+        {Message::Yes, Window::Quit, Message::No, CommonPopupManager::ClosePopup}, false, false, false);
 }
 
 void ResidentController::OnPause(bool paused) {
