@@ -88,7 +88,7 @@ inline constexpr char StoryReviewReportReasonTypeLabel3[] = "個人情報";
 inline constexpr char StoryReviewReportReasonTypeLabel4[] = "その他";
 
 // A rating in the store
-inline constexpr char StoreReviewPopup[] = "当アプリで遊んでくださり、ありがとうございます！\nよろしければ★５レビューで\n[ce5396]「Pirou」を応援してください[0e1438]\nあなたの応援が運営一同の励みになります。\n\n不具合・ご要望は、【メニュー】＞【ヘルプ】＞【よくある質問＆お問い合わせ】下部からお願いいたします。";
+inline constexpr char StoreReviewPopup[] = "当アプリで遊んでくださり、ありがとうございます！\nよろしければ★５レビューで\n[ce5396]「Pirou」を応援してください[0e1438]\nあなたの応援が運営一同の励みになります。\n\n不具合・ご要望は、\n【メニュー】＞【ヘルプ】＞\n【よくある質問＆お問い合わせ】\n下部からお願いいたします。";
 inline constexpr char StoreReviewPopupWriteReview[] = "応援する";
 
 }  // namespace Message

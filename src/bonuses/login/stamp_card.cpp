@@ -5,6 +5,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
+#include "platform/ui/fit_text.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/flow.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -19,6 +20,8 @@ namespace {
 // Seconds.
 constexpr float kUntilCount = 0.75f;
 constexpr float kUntilStoryGuide = 2.5f;
+
+constexpr float kLongestGain = 300;  // units, beside a picture
 
 void LoadPicture(Object& place, const std::string& url) {
     if (!url.empty()) place.GetOrAdd<LazyLoadTexture>()->SetUrl(url);
@@ -111,6 +114,8 @@ void StampCard::NameGain(const Gain& gain) const {
     const Object& place = *Host().Child("Gain");
     SetShown(Host(), "Gain", true);
     SetText(place, "Row/Label", gain.text);
+    auto& label = *place.Child("Row/Label")->Get<Label>();
+    FitText(label, {kLongestGain, label.Size().y});
     SetShown(place, "Row/Point", gain.amount.points > 0);
     SetShown(place, "Row/Heart", gain.amount.hearts > 0 && !(gain.namesPointsOnly && gain.amount.points > 0));
     SetShown(place, "Row/Icon", !gain.pictureUrl.empty() && gain.amount.points + gain.amount.hearts == 0);

@@ -28,6 +28,12 @@ void GachaPlayEffectController::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaPlayEffectScene"));
 }
 
+// Down to the footer, on tall phones, too.
+void GachaPlayEffectController::OnUpdate() {
+    const auto* panel = Host().Parent()->Get<Panel>();
+    Host().SetScale(std::max(1.0f, panel->ClipSize().y / Get<Widget>()->Size().y));
+}
+
 Task<> GachaPlayEffectController::StartTask() {
     const std::vector<GetItemInfoDto> items = gachaPlay->getItemInfoList;
     if (GetAnimationOf(items).empty()) {  // nothing to dance for

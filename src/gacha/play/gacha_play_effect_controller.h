@@ -20,6 +20,7 @@ public:
 protected:
     void OnCreate() override;
     void OnStart() override { Start(StartTask()); }
+    void OnUpdate() override;
 
 private:
     Task<> StartTask();

@@ -110,7 +110,9 @@ void StoryReviewEditPopup::OnTapPrivateButton() {
 
 void StoryReviewEditPopup::OnChange() {
     SetText(Host(), "WordCount", fmt::format(Message::StoryReviewEditCommentChar, comment->Length()));
-    post->SetEnabled(!title->Text().empty() && !comment->Text().empty());
+    const bool isComplete = !title->Text().empty() && !comment->Text().empty();
+    post->SetEnabled(isComplete);
+    SetShown(Host(), "Note", !isComplete);
 }
 
 void StoryReviewEditPopup::OnTapEdit() {

@@ -16,6 +16,7 @@ namespace {
 
 // Where the list shows. The cleared ones leave room for their number.
 constexpr Vec2 kOpenClip(430, 500), kClearedClip(430, 452);
+constexpr float kNameBesideTime = 206;
 constexpr Vec2 kOpenCenter(0, -75), kClearedCenter(0, -99);
 
 std::string RowName(std::size_t index) { return fmt::format("{:05}", index); }
@@ -97,6 +98,7 @@ void ChallengePopup::FillOpenRow(const Object& row, const ChallengeListDto& chal
     const auto now = Dates::Read(challenges->nowTime), end = Dates::Read(challenge.limitTime);
     const bool isTimed = tab == LIMITED_CHALLENGE && now && end;
     ShowNote(row, "TimeLeft", isTimed ? TimeLeftText(*end - *now) : "");
+    if (isTimed) row.Child("Name")->Get<Label>()->SetWidth(kNameBesideTime);
 
     using enum TransitionInfoDto::Type;
     const auto target = TargetOf(challenge);

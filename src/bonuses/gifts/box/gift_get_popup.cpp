@@ -12,6 +12,7 @@ void GiftGetPopup::Open(int points, int hearts) {
     if (hearts > 0) amounts += fmt::format(Message::GiftGetHeartLabel, hearts);
     SetText(popup, "TitleLabel", Message::GiftGetMessage);
     SetText(popup, "AmountLabel", amounts);
+    SetShown(popup, "Plate", !amounts.empty());  // a story has none
     SetText(popup, "NoteLabel", Message::GiftGetLabel);
 }
 
