@@ -79,6 +79,7 @@ private:
             {"read", {Takes::Perhaps, &Traveller::Read}},
             {"look", {Takes::Words, &Traveller::Look}},
             {"apart", {Takes::Words, &Traveller::CheckButtons}},
+            {"open", {Takes::Words, &Traveller::CheckFingers}},
             {"restart", {Takes::Nothing, &Traveller::Start}},
             {"link", {Takes::Words, &Traveller::OpenLink}},
             {"lose", {Takes::Words, &Traveller::Lose}},
@@ -230,8 +231,14 @@ private:
         Look(line);
         if (const auto covered = View::CoveredButtons(); !covered.empty())
             return fmt::format("something lies on {}", fmt::join(covered, ", "));
-        const auto cut = View::CutButtons();
-        return cut.empty() ? "" : fmt::format("the screen's edge cuts off {}", fmt::join(cut, ", "));
+        if (const auto cut = View::CutButtons(); !cut.empty())
+            return fmt::format("the screen's edge cuts off {}", fmt::join(cut, ", "));
+        return CheckFingers(line);
+    }
+    std::string CheckFingers(const Line& line) {
+        Look(line);
+        const auto small = View::SmallButtons();
+        return small.empty() ? "" : fmt::format("a finger is too wide for {}", fmt::join(small, ", "));
     }
 
     static bool IsReading() { return Scenes::Active().starts_with("PlayScene"); }

@@ -2,6 +2,7 @@
 
 #include "platform/draw/display.h"
 #include "platform/ui/lists/draggable.h"
+#include "platform/ui/sight.h"
 #include "platform/ui/ui.h"
 #include "shell/scenes/window_margin.h"
 
@@ -83,6 +84,45 @@ bool IsCutByScreen(const Button& button) {
            whole.Top() > static_cast<float>(height) + kSeam;
 }
 
+// How far from the middle of a button a finger still finds it, that way.
+float Reach(const TouchArea& area, Vec2 middle, Vec2 way, float most) {
+    constexpr float kStep = 0.5f;  // pixels
+    float reach = 0;
+    while (reach < most) {
+        const TouchArea* found = Touches::FindArea(middle + way * (reach + kStep));
+        if (!found || !found->Host().IsBelow(area.Host())) break;
+        reach += kStep;
+    }
+    return reach;
+}
+
+// What belongs to a list may have gone under a bar: it can be scrolled out again.
+bool IsHalfUnder(const Object& host, const Rect& place) {
+    if (!host.Nearest<Draggable>()) return false;
+    constexpr float kRim = 2;  // pixels
+    const float x = place.Center().x;
+    return std::ranges::any_of(std::array{place.y + kRim, place.Top() - kRim}, [&](float y) {
+        const TouchArea* found = Touches::FindArea({x, y});
+        return !found || !found->Host().IsBelow(host);
+    });
+}
+
+bool IsSmall(const Button& button) {
+    constexpr float kEnough = 0.93f;  // a header is no higher
+    const Object& host = button.Host();
+    const auto* area = host.Get<TouchArea>();
+    if (!button.IsActive() || !area || ShownAlpha(host) < kClear) return false;
+    const auto part = View::Of(host, area->Bounds());
+    if (!part || part->seen != part->whole || Sight::AreaOf(host) != area) return false;
+    if (IsHalfUnder(host, part->whole)) return false;
+    const float finger = Sight::FingerWidth(host);
+    const Vec2 middle = part->whole.Center();
+    const auto span = [&](Vec2 way) {
+        return Reach(*area, middle, way, finger) + Reach(*area, middle, -way, finger);
+    };
+    return std::min(span({1, 0}), span({0, 1})) < kEnough * finger;
+}
+
 std::vector<std::string> FindButtons(bool (*isSuch)(const Button&)) {
     std::vector<std::string> names;
     for (const Object* root : ObjectLife::Roots()) {
@@ -132,6 +172,8 @@ std::optional<View::Part> View::Of(const Object& object, const Rect& area) {
 std::vector<std::string> View::CoveredButtons() { return FindButtons(IsCovered); }
 
 std::vector<std::string> View::CutButtons() { return FindButtons(IsCutByScreen); }
+
+std::vector<std::string> View::SmallButtons() { return FindButtons(IsSmall); }
 
 std::vector<std::string> View::SpoiltPictures() {
     std::vector<std::string> spoilt;

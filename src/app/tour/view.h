@@ -19,6 +19,9 @@ std::vector<std::string> CoveredButtons();
 // The names of buttons that the edge of the screen cuts off.
 std::vector<std::string> CutButtons();
 
+// The names of buttons that take touches on less than a finger needs.
+std::vector<std::string> SmallButtons();
+
 // The names of pictures that have nothing to show.
 std::vector<std::string> SpoiltPictures();
 

@@ -16,7 +16,7 @@ using namespace Bookshelf;
 namespace {
 
 // Units, as the layout has them.
-constexpr float kTabs = 46, kRow = 104;
+constexpr float kTabs = 58, kRow = 118;
 constexpr Color kChosen = CairnConfig::COLOR_NAVY, kResting{0.72f, 0.7f, 0.77f, 1};
 
 // Adds it, or takes it away.

@@ -27,8 +27,8 @@
 #include "state/user/user_dao.h"
 
 namespace {
-constexpr float kBoxes = 48, kBelowBoxes = -80;  // units: how high the conditions for past events are
-constexpr float kForm = 112, kFoot = 24;         // units: room above and below the events
+constexpr float kBoxes = 59, kBelowBoxes = -91;  // units: how high the conditions for past events are
+constexpr float kForm = 125, kFoot = 24;         // units: room above and below the events
 }  // namespace
 
 void GachaEventListSceneController::OnCreate() {

@@ -9,9 +9,9 @@ namespace SearchTop {
 namespace {
 
 // Units.
-constexpr float kTagsTop = 60;                          // below the form's upper edge
-constexpr float kThreeRows = 120, kScrolledRows = 100;  // of tags: more than three scroll
-constexpr float kGap = 8, kRowBelow = 52, kMarginBelow = 24;
+constexpr float kTagsTop = 52;                          // below the form's upper edge
+constexpr float kThreeRows = 178, kScrolledRows = 148;  // of tags: more than three scroll
+constexpr float kGap = 24, kRowBelow = 64, kMarginBelow = 24;
 
 }  // namespace
 

@@ -17,7 +17,7 @@
 namespace {
 
 constexpr char kSearchWord[] = "TITLE_SEARCH_WORD";  // kept from start to start
-constexpr float kTagMargin = 64;                     // units below the tags: the button that clears them
+constexpr float kTagMargin = 88;                     // units below the tags: the button that clears them
 
 bool Contains(const std::string& name, const std::string& word) { return name.find(word) != name.npos; }
 

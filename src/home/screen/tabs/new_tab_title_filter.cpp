@@ -9,7 +9,7 @@
 namespace {
 
 // Units, as the layout has them with one row of titles.
-constexpr float kOneRowPanel = 192, kBelowOneRow = -92, kListWidth = 424, kRow = 44;
+constexpr float kOneRowPanel = 176, kBelowOneRow = -60, kListWidth = 424, kRow = 59;
 
 }  // namespace
 

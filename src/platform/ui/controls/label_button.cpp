@@ -3,8 +3,9 @@
 #include "platform/scene/types.h"
 
 void LabelButton::SetText(const std::string& text) {
+    constexpr float kLeast = 50;  // units: with the gap beside it, a finger has room
     label_->SetText(text);
-    Get<Widget>()->SetWidth(std::ceil(label_->TextSize().x) + 2 * padding);
+    Get<Widget>()->SetWidth(std::max(kLeast, std::ceil(label_->TextSize().x) + 2 * padding));
 }
 
 void LabelButton::SetChosen(bool chosen) {

@@ -3,7 +3,7 @@
 #include "shell/widgets/filters/label_button_list.h"
 
 namespace {
-constexpr float kPanel = 116, kTitlesWidth = 424, kTitlesRow = 40;  // units, with one row
+constexpr float kPanel = 128, kTitlesWidth = 424, kTitlesRow = 59;  // units, with one row
 }
 
 void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, bool>>& titles) {
@@ -11,5 +11,11 @@ void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, b
     list.Clear();
     const float more = list.SetLabelButton(titles);  // for the rows below the first one
     panel.Get<Widget>()->SetHeight(kPanel + more);
-    panel.Child("Titles")->Get<Panel>()->SetClip({kTitlesWidth, kTitlesRow + more}, {0, -more / 2});
+    Object& rows = *panel.Child("Titles");
+    rows.Get<Panel>()->SetClip({kTitlesWidth, kTitlesRow + more}, {0, -more / 2});
+    Object* bar = panel.Child("TitlesBar");
+    if (!bar) return;
+    bar->SetShown(list.IsScroll());
+    bar->Get<Widget>()->SetHeight(kTitlesRow + more);
+    bar->SetPosition(bar->Position().x, rows.Position().y - more / 2);
 }
