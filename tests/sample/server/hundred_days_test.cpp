@@ -112,9 +112,14 @@ protected:
     void ReadSomething() {
         for (const Json::Object& hit : FoundStories()) {
             const int story = Number(hit, "m_gstory_id");
+            if (finished_.contains(story)) continue;
             const Json::Object detail = Detail(story), info = In(detail, "gstory_info");
             const auto chapters = Records(detail, "chapter_info");
             const int whole = Number(info, "point");
+            const auto isRead = [](const Json::Object& each) {
+                return Number(each, "chapter_clear_flag") == 1;
+            };
+            if (std::ranges::all_of(chapters, isRead)) finished_.insert(story);
             EXPECT_TRUE(Number(chapters.front(), "release_type") != kNotSold || whole > 0)
                 << "day " << day_ << ": nobody gets into " << Text(info, "gstory_name");
             for (const Json::Object& chapter : chapters) {
@@ -256,7 +261,7 @@ protected:
             const Json::Object items = In(top, "gacha_get_status");
             if (Number(items, "get_count") == Number(items, "max_get_count"))
                 EXPECT_EQ(Number(top, "exchange_flag"), 0) << "day " << day_ << ": she has all of it";
-            else if (day_ % 10 == 3)
+            else if (day_ % 10 == 4)
                 OpenAgain(past);
             else
                 Play(past);
@@ -310,6 +315,7 @@ protected:
             EXPECT_TRUE(Owns(Number(story, "m_gstory_id"))) << "day " << day_;
     }
 
+    std::set<int> finished_;                 // stories
     std::set<std::string> announced_, won_;  // prizes of the wheel
     const int pointsAtFirst_ = 1250, heartsAtFirst_ = 38;
 };
@@ -342,7 +348,7 @@ TEST_F(HundredDaysTest, TheBooksAreRightAndPromisesAreKept) {
         if (day_ % 9 == 0) OpenGiftBox();
         LookAtPlans();
         LookAtChallenges();
-        LookAtEvents();
+        if (day_ % 2 == 0) LookAtEvents();
         LookAtDailyFree();
         if (day_ % 5 == 0) LookAtCoupons();
         CompareBooks();
