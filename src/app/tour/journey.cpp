@@ -231,9 +231,8 @@ private:
         Look(line);
         if (const auto covered = View::CoveredButtons(); !covered.empty())
             return fmt::format("something lies on {}", fmt::join(covered, ", "));
-        if (const auto cut = View::CutButtons(); !cut.empty())
-            return fmt::format("the screen's edge cuts off {}", fmt::join(cut, ", "));
-        return CheckFingers(line);
+        const auto cut = View::CutButtons();
+        return cut.empty() ? "" : fmt::format("the screen's edge cuts off {}", fmt::join(cut, ", "));
     }
     std::string CheckFingers(const Line& line) {
         Look(line);
