@@ -53,15 +53,18 @@ TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
     EXPECT_FALSE(handler_->IsRunningEffect());
 }
 
-TEST_F(ChoicesTest, WhoOnlyTapsOnHasntChosen) {
+TEST_F(ChoicesTest, WhoTapsOnChoosesWhatHasBeenThereForASecond) {
     Ask(SelectorStyleType::DEFAULT);
-    for (int taps = 0; taps < 9; ++taps) {
-        Wait(0.3f);
-        Tap("choice_1");
-    }
-    Wait(1.7f);
-    EXPECT_THAT(answers_, ElementsAre());
-    Tap("choice_1");
+    const auto tapOn = [](int taps) {
+        for (; taps > 0; --taps) {
+            Wait(0.3f);
+            Tap("choice_1");
+        }
+    };
+    tapOn(5);
+    EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers()) << "nobody has chosen yet";
+    tapOn(2);
+    EXPECT_FALSE(NSelectorDialog::Singleton()->TakesAnswers());
     Wait(1.7f);
     EXPECT_THAT(answers_, ElementsAre(1));
 }

@@ -202,6 +202,7 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
         ASSERT_TRUE(Sees(text));
         Look(fmt::format("tutorial-{}", text));
         EXPECT_TRUE(IsBalloonWhole());
+        Wait(0.7f);  // who taps on hasn't read it
         Tap(Vec2(100, 40));
     }
     ASSERT_TRUE(Sees("プレゼントします"));
