@@ -64,6 +64,7 @@ void HomeTabContainer::SetHomeLayout() {
         blocks.size(),
         [=, this](std::size_t i) {
             const auto& [layout, isCommon] = blocks[i];
+            contentsTable->RepositionLater();
             CreateLayout(layout, isCommon);
         },
         [this] { contentsTable->RepositionLater(); }, kBlocksInStep);

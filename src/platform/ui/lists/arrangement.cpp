@@ -55,7 +55,15 @@ void Arrangement::Reposition() {
     isDue_ = false;
     placed_.clear();
     Place(Cells());
-    if (ScrollView* view = Host().Nearest<ScrollView>()) view->ContentChanged();
+    // A list around it that is still to be laid out tells the view in its turn: it is measured once for all.
+    auto* view = Host().Nearest<ScrollView>();
+    const Object* above = &Host();
+    const auto isDue = [](const Object& object) {
+        const auto* list = object.Get<Arrangement>();
+        return list && list->isDue_ && list->IsActive();
+    };
+    while (view && above != &view->Host() && !isDue(*above)) above = above->Parent();
+    if (view && above == &view->Host()) view->ContentChanged();
     repositioned.Fire();
 }
 
