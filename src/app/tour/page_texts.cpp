@@ -45,7 +45,7 @@ std::vector<Entry> Ask(const Ref<WebView>& view) {
     while (view && !*answer && std::chrono::steady_clock::now() < end) Finger::Rest(Frames::kTickSeconds);
     std::vector<Entry> texts;
     const Json::Tree tree = Json::Parse(answer->value_or("{}"));
-    if (tree) Json::Reader(*tree, "page").Needed("texts").Into(texts);
+    if (tree) Json::Reader(*tree, "page").Optional("texts").Into(texts);
     return texts;
 }
 

@@ -41,6 +41,7 @@ void ToBeRead::Pass(Touch& touch) {
         fingers->begun = BeginOfTaps();
     }
     fingers->last = Clock::Now();
+    if (touch.drag) fingers->newScreen = 0;  // whoever moves something there has seen it
 }
 
 bool ToBeRead::Takes(const TouchArea* area) {
