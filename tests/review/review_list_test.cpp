@@ -94,6 +94,9 @@ TEST_F(ReviewListTest, ReadersWordsStandAsTheyAreWritten) {
     Open();
     const Label& comment = *Entry(0).Child("Blocks/ReviewComment")->Get<Label>();
     EXPECT_EQ(ReadMarkup(comment.Text(), false).text, written);
+    TapText("コメントを通報");
+    ASSERT_TRUE(Sees("おすすめコメントの通報"));
+    EXPECT_FALSE(Sees(written, 0)) << "its brackets are tags there";
 }
 
 TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
