@@ -12,7 +12,7 @@ constexpr int kNoSuchBundle = 404;
 constexpr int kStory = 1;  // of what is in a bundle
 constexpr int kToTake = 0, kTaken = 1;
 
-const Addition tables(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+Json::Object Tables(Request& request) {
     Json::Array bundles, items;
     for (const Bundle& bundle : Bundles(request.catalogue)) {
         for (const Bundle::Part& part : bundle.parts) {
@@ -32,7 +32,11 @@ const Addition tables(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
                            {"sort", bundle.id}});
     }
     return {{"common_master_data", {{"m_bundle", bundles}, {"m_bundle_get_item", items}}}};
-});
+}
+const Addition tables(CairnConfig::API_GET_MASTER_CHECK, Tables);
+// Who has a part of a bundle saves nothing with the rest: its label goes.
+const Addition afterPurchase(CairnConfig::API_POST_EXCHANGE_ITEM, Tables);
+const Addition afterTicket(CairnConfig::API_POST_TICKET_USE, Tables);
 
 Json::Object Info(const Bundle& bundle, const Request& request) {
     const int full = bundle.Point(request), point = bundle.PointFor(request);
@@ -41,7 +45,7 @@ Json::Object Info(const Bundle& bundle, const Request& request) {
             {"bundle_exchange_type", point == 0 ? kTaken : kToTake},
             {"result_status", 1},
             {"default_before_point", full},
-            {"default_after_point", full - bundle.off},
+            {"default_after_point", price < point ? full - bundle.off : full},  // else there is no sale
             {"need_user_before_point", point},
             {"need_user_after_point", price},
             {"diff_point", point - price}};

@@ -40,6 +40,25 @@ TEST_F(PriceTest, ABundleNamesWhatItsStoriesCostAlone) {
     }
 }
 
+// Who has a part of it pays for the rest what that costs alone: no sale is shown where nothing is saved.
+TEST_F(PriceTest, ABundleIsNoSaleForWhoHasAPartOfIt) {
+    constexpr int kStory = 201, kBundle = 1;
+    const auto taken = Ask(CairnConfig::API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", kStory}});
+    const int item = Json::To<int>(taken.data->at("m_gstory_id"));
+    Ask(CairnConfig::API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", item}});
+    const auto bought = Ask(CairnConfig::API_POST_EXCHANGE_ITEM,
+                            {{"m_exchange_item_id", item}, {"push_notification_setting_flag", "1"}});
+    ASSERT_TRUE(bought.data);
+    for (const Json::Value& bundle : bought.data->at("common_master_data").at("m_bundle").as_array())
+        EXPECT_EQ(bundle.at("label") == "", bundle.at("bid") == kBundle) << bundle.at("bid");
+    const auto reply = Ask(CairnConfig::API_GET_BUNDLE_DETAIL, {{"m_bundle_id", kBundle}});
+    ASSERT_TRUE(reply.data);
+    const Json::Value& info = reply.data->at("bundle_info");
+    EXPECT_NE(info.at("need_user_before_point"), info.at("default_before_point"));
+    EXPECT_EQ(info.at("diff_point"), 0);
+    EXPECT_EQ(info.at("default_after_point"), info.at("default_before_point"));
+}
+
 // Where the sale counted down, nothing had ended.
 TEST_F(PriceTest, ASaleEndsAtTheOldPrice) {
     constexpr int kOnSale = 201;
