@@ -10,6 +10,7 @@ void GiftGetPopup::Open(int points, int hearts) {
     std::string amounts;
     if (points > 0) amounts += fmt::format(Message::GiftGetPointLabel, points);
     if (hearts > 0) amounts += fmt::format(Message::GiftGetHeartLabel, hearts);
+    if (amounts.ends_with('\n')) amounts.pop_back();  // alone, points stand in the middle
     SetText(popup, "TitleLabel", Message::GiftGetMessage);
     SetText(popup, "AmountLabel", amounts);
     SetShown(popup, "Plate", !amounts.empty());  // a story has none

@@ -7,7 +7,7 @@ namespace {
 
 constexpr float kGap = 6;          // units between the button and its list
 constexpr float kBorder = 8;       // units of the frame around the rows
-constexpr float kMostRows = 6.5f;  // half a row says that there are more
+constexpr float kMostRows = 5.5f;  // half a row says that there are more
 
 }  // namespace
 

@@ -155,17 +155,26 @@ void NTextDialog::JoinDashes() {
     }
 }
 
-// The box grows with a long text. One that is longer still gets smaller letters.
+// The box grows with a long text. One that is longer still gets smaller letters, and more of them on a line.
 void NTextDialog::MakeRoom() {
     const TextLayout layout = LayoutOf(CurrentFontSize_);
-    const auto linesOf = [&layout](std::size_t letters) {
-        return std::ceil(static_cast<float>(letters) / static_cast<float>(layout.cellsPerLine));
+    const auto linesOf = [](std::size_t letters, int perLine) {
+        return std::ceil(static_cast<float>(letters) / static_cast<float>(perLine));
     };
-    const float lines = linesOf(std::min(FullText_.size(), Characters_.size()));
-    const float most = CellPrefab ? linesOf(static_cast<std::size_t>(CellCount)) : lines;
-    if (GridText) GridText->Host().SetScale(std::min(1.0f, most / std::max(lines, 1.0f)));
+    const std::size_t letters = std::min(FullText_.size(), Characters_.size());
+    const std::size_t usualMost = CellPrefab ? static_cast<std::size_t>(CellCount) : letters;
+    const float most = linesOf(usualMost, layout.cellsPerLine);
+    int perLine = layout.cellsPerLine;
+    const auto share = [&] { return static_cast<float>(layout.cellsPerLine) / static_cast<float>(perLine); };
+    while (linesOf(letters, perLine) * share() > most) ++perLine;
+    if (GridText) {
+        GridText->SetColumns(perLine);
+        GridText->Reposition();
+        GridText->Host().SetScale(share());
+    }
+    const float lines = std::min(linesOf(letters, layout.cellsPerLine), most);
     const float usual = USUAL_LINES * LayoutOf(FontSize::NORMAL).cell.y;
-    SpriteBackground->SetHeight(boardHeight_ + std::max(std::min(lines, most) * layout.cell.y - usual, 0.0f));
+    SpriteBackground->SetHeight(boardHeight_ + std::max(lines * layout.cell.y - usual, 0.0f));
 }
 
 void NTextDialog::ShowColors(const ArticleText& text) {
