@@ -87,6 +87,8 @@ TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnother) {
     Send({{"ranking_list", Json::Array{Row(chara->charaId, RankingDao::SUMMARY_CHARA, 1, 1)}},
           {"ranking_chara_story", Json::Array{{{"chid", chara->charaId}, {"gsid", kElsewhere}}}}});
     Open();
+    Tap("CharaTab");
+    Wait(1);
     const Object& row = *Object::Find("CharaGrid")->Child("001");
     EXPECT_EQ(row.Child("TitleName")->Get<Label>()->Text(),
               fmt::format("- {} -", MasterDao::MTitleDao()->GetDto(chara->titleId)->name));
