@@ -4,6 +4,7 @@
 
 #include "app/start.h"
 #include "platform/files/files.h"
+#include "sample/server/line/moment.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -49,6 +50,7 @@ TEST_F(JourneyTest, AWandererTellsTheWayToEachFault) {
 }
 
 TEST_F(JourneyTest, ALostReplyAndARestart) {
+    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
     EXPECT_EQ(Follow("tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
                      "see タップしてはじめる\nlose /api/top_api.php\nrestart\n"
                      "see 通信に失敗しました\nnot タップしてはじめる\ntap リトライ\n"
