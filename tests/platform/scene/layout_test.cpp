@@ -1,9 +1,8 @@
 #include "platform/scene/layout.h"
 
-#include <sys/resource.h>
-
 #include "platform/draw/picture.h"
 #include "platform/files/assets.h"
+#include "platform/files/files.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "tests/support/files.h"
@@ -91,18 +90,19 @@ TEST_F(LayoutTest, SaysWhatItCannotUnderstand) {
 }
 
 TEST_F(LayoutTest, WhatCannotBeReadForAMomentIsReadThen) {
-    rlimit files{};
-    getrlimit(RLIMIT_NOFILE, &files);
-    const rlimit none{0, files.rlim_max};
-    setrlimit(RLIMIT_NOFILE, &none);
-    const Layout* row = Layout::Load("Prefabs/Parts/Row");
-    const PictureRef bird = Picture::Find("bird-sleep");
-    setrlimit(RLIMIT_NOFILE, &files);
-    EXPECT_FALSE(row);
-    EXPECT_FALSE(bird);
+    const TemporaryFolder assets;
+    Assets::AddFolder(assets.Path());
+    const auto write = [&assets](std::string_view layout, std::string_view picture) {
+        ASSERT_FALSE(Files::Replace(assets.Path() / "prefabs/Moment.xml", layout));
+        ASSERT_FALSE(Files::Replace(assets.Path() / "pictures/moment.svg", picture));
+    };
+    write("", "");
+    EXPECT_FALSE(Layout::Load("Prefabs/Moment"));
+    EXPECT_FALSE(Picture::Find("moment"));
     EXPECT_FALSE(TakeComplaints().empty());
-    EXPECT_TRUE(Layout::Load("Prefabs/Parts/Row"));
-    EXPECT_TRUE(Picture::Find("bird-sleep"));
+    write("<Object/>", R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"/>)");
+    EXPECT_TRUE(Layout::Load("Prefabs/Moment"));
+    EXPECT_TRUE(Picture::Find("moment"));
 }
 
 }  // namespace
