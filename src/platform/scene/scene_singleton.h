@@ -9,10 +9,10 @@ class SceneSingleton {
 public:
     // Null where the scene has none.
     static T* Singleton() {
-        if (!_Instance) _Instance = Object::FindFirst<T>();
-        return _Instance.Get();
+        if (!Instance_) Instance_ = Object::FindFirst<T>();
+        return Instance_.Get();
     }
 
 private:
-    static inline Ref<T> _Instance;
+    static inline Ref<T> Instance_;
 };

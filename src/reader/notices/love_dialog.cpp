@@ -26,7 +26,7 @@ void NLoveDialog::OnCreate() {
 void NLoveDialog::Show(int score, int branch) {
     if (score == PersonalConfig::NO_SCORE || branch == PersonalConfig::NO_SCORE) return;
     if (!UnderObject->GetPicture()) return;
-    _LoveAngleFrom = std::exchange(_LoveAngleTo, AngleOf(score));
+    LoveAngleFrom_ = std::exchange(LoveAngleTo_, AngleOf(score));
     BranchObject->Host().SetRotation({0, 0, -AngleOf(branch)});
     Open(SHOWN_POSITION, Turning());
 }
@@ -38,7 +38,7 @@ Task<> NLoveDialog::Turning() {
         step = std::min(step + Clock::Delta(), STEP_MAX);
         const float time = step / STEP_MAX;
         const float share = 1 - std::exp(-8 * time * time);
-        SetLoveAngle(_LoveAngleFrom + share * (_LoveAngleTo - _LoveAngleFrom));
+        SetLoveAngle(LoveAngleFrom_ + share * (LoveAngleTo_ - LoveAngleFrom_));
         co_await NextFrame{};
     }
 }

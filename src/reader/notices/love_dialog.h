@@ -22,5 +22,5 @@ private:
     Task<> Turning();
     void SetLoveAngle(float angle) const;
 
-    float _LoveAngleFrom = 0, _LoveAngleTo = 0;  // degrees
+    float LoveAngleFrom_ = 0, LoveAngleTo_ = 0;  // degrees
 };

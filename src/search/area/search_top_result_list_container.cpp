@@ -30,10 +30,10 @@ void SearchTopResultListContainer::OnCreate() {
         Clear();
     });
     searches.OnTagsLoaded.Add(this, [this] {
-        if (!_Send) ShowEmpty(false);
+        if (!Send_) ShowEmpty(false);
     });
     GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
-        if (_Send && !loading_.IsRunning()) loading_ = Start(ReadMore());
+        if (Send_ && !loading_.IsRunning()) loading_ = Start(ReadMore());
     });
     ShowEmpty(false);
 }
@@ -41,9 +41,9 @@ void SearchTopResultListContainer::OnCreate() {
 void SearchTopResultListContainer::Clear() {
     loading_.Stop();
     Get<MainScrollObserver>()->Reset();
-    _Send.reset();
+    Send_.reset();
     isOver_ = false;
-    _ListCount = 0;
+    ListCount_ = 0;
     for (Object* row : rows->Children())
         if (!row->Get<Template>()) row->DestroyNow();
     ShowEmpty(false);
@@ -52,7 +52,7 @@ void SearchTopResultListContainer::Clear() {
 void SearchTopResultListContainer::LineUp(const SearchResultDto::Send& search) {
     category_ = search.category;
     Clear();
-    _Send = search;
+    Send_ = search;
     // A search that has failed can be made again by pulling the list, too.
     if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
     Get<ScrollView>()->ResetPosition();
@@ -60,12 +60,12 @@ void SearchTopResultListContainer::LineUp(const SearchResultDto::Send& search) {
 
 // What the catalogue lacks is left out: after a page without anything else comes the next one.
 Task<> SearchTopResultListContainer::ReadMore() {
-    for (int added = 0; _Send && !isOver_ && added == 0;) {
-        co_await SearchResultDao::Using(*_Send, this);
-        const auto page = SearchResultDao::_Stocker->GetRange(*_Send);
+    for (int added = 0; Send_ && !isOver_ && added == 0;) {
+        co_await SearchResultDao::Using(*Send_, this);
+        const auto page = SearchResultDao::_Stocker->GetRange(*Send_);
         if (!page) co_return;  // the reader has been told, and can pull again
         isOver_ = page->empty();
-        _Send->limit_min += SearchResultDao::_LIMIT_MAX_DEFAULT;
+        Send_->limit_min += SearchResultDao::_LIMIT_MAX_DEFAULT;
         added = AddRows(*page);
     }
     ShowEmpty(true);
@@ -80,12 +80,12 @@ int SearchTopResultListContainer::AddRows(const SearchDataStocker::Page& page) {
         else
             row.DestroyNow();
     }
-    _ListCount += added;
+    ListCount_ += added;
     return added;
 }
 
 void SearchTopResultListContainer::ShowEmpty(bool hasSearched) {
-    const bool isEmpty = _ListCount == 0;
+    const bool isEmpty = ListCount_ == 0;
     const bool isRecommending = isEmpty && category_ == gstory && FillRecommended();
     const std::string text(kNoResults[static_cast<std::size_t>(category_)]);
     recommend->SetShown(isRecommending);

@@ -26,9 +26,9 @@ private:
     bool FillRecommended();
 
     SearchResultDto::Category category_ = SearchResultDto::Category::gstory;
-    std::optional<SearchResultDto::Send> _Send;  // the page to show next; none before the first search
+    std::optional<SearchResultDto::Send> Send_;  // the page to show next; none before the first search
     bool isOver_ = false;
-    int _ListCount = 0;
+    int ListCount_ = 0;
     TaskHandle loading_;
 };
 

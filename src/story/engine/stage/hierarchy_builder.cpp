@@ -27,15 +27,15 @@ Vec2 BasicSize() {
 
 }  // namespace
 
-HierarchyBuilder::MainController HierarchyBuilder::_Controller;
+HierarchyBuilder::MainController HierarchyBuilder::Controller_;
 
 void HierarchyBuilder::Register(MainController controller) {
-    if (_Controller.Get()) ::Log::Warning("Main controller is ALREADY assigned !");
-    _Controller = controller;
+    if (Controller_.Get()) ::Log::Warning("Main controller is ALREADY assigned !");
+    Controller_ = controller;
 }
 
 void HierarchyBuilder::OnCreate() {
-    if (Site::IController* controller = _Controller.Get()) {
+    if (Site::IController* controller = Controller_.Get()) {
         controller->OnEngineAwake();
     } else {
         ::Log::Warning("Main controller is NOT assigned !");
@@ -149,8 +149,8 @@ void HierarchyBuilder::AttachScripts(Object& root) {
     root.Add<DisplayManager>()->Root = Root_;
     root.Add<StoryStage>()->Channels = Audios_;
     auto* handler = root.Add<StoryHandler>();
-    if (!_Controller.Get()) return;
-    handler->OnStarted = [main = _Controller](const std::shared_ptr<Config>& config) {
+    if (!Controller_.Get()) return;
+    handler->OnStarted = [main = Controller_](const std::shared_ptr<Config>& config) {
         if (Site::IController* controller = main.Get()) controller->OnEngineStart(config);
     };
 }

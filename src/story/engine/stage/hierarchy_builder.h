@@ -59,7 +59,7 @@ private:
     Vec2 ScreenSize_{0};  // in the stage's units
     std::vector<Ref<Camera>> Cameras_;
     std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> Audios_;  // by SoundSourceType
-    static MainController _Controller;
+    static MainController Controller_;
 };
 
 }  // namespace ScriptEngine

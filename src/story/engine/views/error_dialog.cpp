@@ -13,34 +13,34 @@ const Vec3 AWAY{0, 5000, 0};  // off the screen: the notice is never hidden, so 
 void NErrorDialog::OnCreate() { Hide(); }
 
 void NErrorDialog::OnUpdate() {
-    if (_ErrorCache) Show(*std::exchange(_ErrorCache, std::nullopt));
+    if (ErrorCache_) Show(*std::exchange(ErrorCache_, std::nullopt));
 }
 
 void NErrorDialog::ShowAsync(const Error::Item& item) {
-    if (!_Error) _ErrorCache = item;
+    if (!Error_) ErrorCache_ = item;
 }
 
 void NErrorDialog::Show(const Error::Item& item) {
-    if (_Error) return;
-    _Error = item;
+    if (Error_) return;
+    Error_ = item;
     Start(Showing());
 }
 
 Task<> NErrorDialog::Showing() {
     const bool isEnglish = Site::SystemConfig::Instance().Language == Site::Language::ENGLISH;
-    LabelMessage->SetText(isEnglish ? _Error->ForEnglish : _Error->ForJapanese);
+    LabelMessage->SetText(isEnglish ? Error_->ForEnglish : Error_->ForJapanese);
     LabelMessage->SetColor(Site::ErrorConfig::Instance().TextColor);
     co_await NextFrame{};
-    if (_Error) Host().SetPosition(Vec3(0));
+    if (Error_) Host().SetPosition(Vec3(0));
 }
 
 void NErrorDialog::Hide() {
     Host().SetPosition(AWAY);
-    _Error.reset();
+    Error_.reset();
 }
 
 void NErrorDialog::OnPressRetry() {
-    auto error = std::exchange(_Error, std::nullopt);
+    auto error = std::exchange(Error_, std::nullopt);
     Hide();
     if (error) error->InvokeRetry();  // may end in the same error again, which then shows
 }

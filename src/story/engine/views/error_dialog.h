@@ -24,7 +24,7 @@ protected:
 private:
     Task<> Showing();
 
-    std::optional<Error::Item> _ErrorCache, _Error;
+    std::optional<Error::Item> ErrorCache_, Error_;
 };
 
 }  // namespace ScriptEngine

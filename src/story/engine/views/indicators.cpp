@@ -6,19 +6,19 @@
 namespace ScriptEngine {
 
 void Pulse::Apply(Sprite& sprite) {
-    const float light = 0.75f + 0.25f * std::sin(glm::radians(static_cast<float>(_Frame)));
+    const float light = 0.75f + 0.25f * std::sin(glm::radians(static_cast<float>(Frame_)));
     sprite.SetColor({light, light, light, 1});
-    _Frame = (_Frame + step_) % FRAME_LIMIT;
+    Frame_ = (Frame_ + step_) % FRAME_LIMIT;
 }
 
 void NAutoPlayDialog::OnCreate() {
-    _SpriteSpeed = Host().First<Sprite>();
-    _Button = Host().First<Button>();
+    SpriteSpeed_ = Host().First<Sprite>();
+    Button_ = Host().First<Button>();
     Hide();
 }
 
 void NAutoPlayDialog::OnUpdate() {
-    if (_SpriteSpeed) pulse_.Apply(*_SpriteSpeed);
+    if (SpriteSpeed_) pulse_.Apply(*SpriteSpeed_);
 }
 
 void NAutoPlayDialog::Show(std::shared_ptr<TextProgress> option) {
@@ -44,10 +44,10 @@ void NAutoPlayDialog::SelectSpeedImage() {
 }
 
 void NAutoPlayDialog::SetSpriteName(const std::string& name) {
-    if (_SpriteSpeed) _SpriteSpeed->SetName(name);
-    if (!_Button) return;
+    if (SpriteSpeed_) SpriteSpeed_->SetName(name);
+    if (!Button_) return;
     for (const ButtonState state : {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed})
-        _Button->SetSprite(state, name);
+        Button_->SetSprite(state, name);
 }
 
 void NAutoPlayDialog::OnPressSpeed() {

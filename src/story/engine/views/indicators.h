@@ -16,7 +16,7 @@ public:
 private:
     static constexpr int FRAME_LIMIT = 360;
     int step_;
-    int _Frame = 0;
+    int Frame_ = 0;
 };
 
 // Automatic reading. A tap on it changes its speed.
@@ -35,8 +35,8 @@ private:
     void SetSpriteName(const std::string& name);
 
     std::shared_ptr<TextProgress> Option_;
-    Ref<Sprite> _SpriteSpeed;
-    Ref<Button> _Button;
+    Ref<Sprite> SpriteSpeed_;
+    Ref<Button> Button_;
     Pulse pulse_{3};
 };
 

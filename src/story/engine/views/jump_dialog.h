@@ -26,7 +26,7 @@ protected:
     void OnCreate() override;
 
 private:
-    bool _AreFilled = false;
+    bool AreFilled_ = false;
 };
 
 }  // namespace ScriptEngine

@@ -14,16 +14,16 @@ constexpr float WHITENS_AFTER = 3;  // seconds
 void SelectorDoubleSidesController::OnStart() {
     for (Sprite* sprite : Host().All<Sprite>(Scope::All)) {
         const std::string& name = sprite->Host().Name();
-        if (name == "choice1") _SpriteChoice1 = sprite;
-        if (name == "choice2") _SpriteChoice2 = sprite;
-        if (name == "white_out") _SpriteWhite = sprite;
+        if (name == "choice1") SpriteChoice1_ = sprite;
+        if (name == "choice2") SpriteChoice2_ = sprite;
+        if (name == "white_out") SpriteWhite_ = sprite;
         if (name == "tap" || name == "tap_shadow") sprite->SetName("obj_tap");
     }
 }
 
 void SelectorDoubleSidesController::ShowSides(const char* first, const char* second) const {
-    if (_SpriteChoice1) _SpriteChoice1->SetName(first);
-    if (_SpriteChoice2) _SpriteChoice2->SetName(second);
+    if (SpriteChoice1_) SpriteChoice1_->SetName(first);
+    if (SpriteChoice2_) SpriteChoice2_->SetName(second);
 }
 
 void SelectorDoubleSidesController::OnUpdate() {
@@ -33,22 +33,22 @@ void SelectorDoubleSidesController::OnUpdate() {
     } else if (state == "Rotation") {
         ShowSides("obj_osu", "obj_hiku");
     } else if (state == "Choice1" || state == "Choice2") {
-        _Passed += Clock::Delta();
-        if (_SpriteWhite)
-            _SpriteWhite->SetColor(kWhite.WithAlpha(std::clamp(_Passed - WHITENS_AFTER, 0.0f, 1.0f)));
+        Passed_ += Clock::Delta();
+        if (SpriteWhite_)
+            SpriteWhite_->SetColor(kWhite.WithAlpha(std::clamp(Passed_ - WHITENS_AFTER, 0.0f, 1.0f)));
     } else if (state == "Destroy" && !std::exchange(isDone_, true)) {
         if (auto* selector = NSelectorController::Singleton()) {
             selector->Hide();  // first: the answer may lead to the next question at once
-            selector->SelectChoice(_SelectIndex);
+            selector->SelectChoice(SelectIndex_);
         }
     }
 }
 
 void SelectorDoubleSidesController::OnPressHeart() {
     if (Get<Animator>()->State() != "Rotation") return;
-    const bool isFirst = _SpriteChoice1 && _SpriteChoice1->Host().IsActive();
+    const bool isFirst = SpriteChoice1_ && SpriteChoice1_->Host().IsActive();
     Get<Animator>()->Trigger(isFirst ? "OnPress1" : "OnPress2");
-    _SelectIndex = isFirst ? 0 : 1;
+    SelectIndex_ = isFirst ? 0 : 1;
 }
 
 static const auto type = ComponentType<SelectorDoubleSidesController>("Theater.SelectorDoubleSidesController")

@@ -17,9 +17,9 @@ protected:
 private:
     void ShowSides(const char* first, const char* second) const;
 
-    Ref<Sprite> _SpriteChoice1, _SpriteChoice2, _SpriteWhite;
-    int _SelectIndex = 0;  // of a card that nobody has tapped, too
-    float _Passed = 0;     // seconds since the choice
+    Ref<Sprite> SpriteChoice1_, SpriteChoice2_, SpriteWhite_;
+    int SelectIndex_ = 0;  // of a card that nobody has tapped, too
+    float Passed_ = 0;     // seconds since the choice
     bool isDone_ = false;
 };
 
