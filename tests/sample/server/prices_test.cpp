@@ -12,16 +12,17 @@ class PriceTest : public ServerCalls {
 protected:
     PriceTest() : ServerCalls(Stories::Sample) { BecomeUser(); }
 
-    static Json::Value DetailOf(int story) {
+    static Json::Tree DetailOf(int story) {
         const auto reply =
             Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}});
-        return reply.data ? *reply.data : Json::Object();
+        EXPECT_TRUE(reply.data);
+        return reply.data;
     }
     // Whole, or all chapters that have a price.
     static int PriceOf(int story) {
-        const Json::Value detail = DetailOf(story);
-        int price = Json::To<int>(detail.at("gstory_info").at("point"));
-        for (const auto& [number, chapter] : detail.at("chapter_info").as_object())
+        const Json::Tree detail = DetailOf(story);
+        int price = Json::To<int>(detail->at("gstory_info").at("point"));
+        for (const auto& [number, chapter] : detail->at("chapter_info").as_object())
             if (chapter.at("release_type") == kForPoints) price += Json::To<int>(chapter.at("point"));
         return price;
     }
@@ -65,7 +66,7 @@ TEST_F(PriceTest, ASaleEndsAtTheOldPrice) {
     const DateTime now = *Dates::Read("2026-12-24 20:00:00");
     server_->SetNow(now);
     const auto number = [](const char* key) {
-        return Json::To<int>(DetailOf(kOnSale).at("gstory_info").at(key));
+        return Json::To<int>(DetailOf(kOnSale)->at("gstory_info").at(key));
     };
     const int before = number("sale_before_point");
     EXPECT_LT(number("point"), before);
