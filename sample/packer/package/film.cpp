@@ -40,6 +40,14 @@ struct Shot {
     }
 };
 
+// Pair by pair: a volume for each picture would be heard as stairs.
+void FadeOut(std::span<float> samples, float secondsLeft) {
+    for (std::size_t i = 0; i < samples.size(); ++i) {
+        const float left = secondsLeft - static_cast<float>(i / 2) / FilmWriter::kRate;
+        samples[i] *= std::clamp(left / kFade, 0.0f, 1.0f);
+    }
+}
+
 std::unique_ptr<AudioDecoder> OpenMusic(const std::string& name) {
     const auto file = Assets::Find(fmt::format("sounds/BGM/{}.ogg", name));
     const auto bytes = file ? Files::Read(*file) : std::nullopt;
@@ -71,9 +79,8 @@ ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem
             if (own >= 0 && own < each + kFade)
                 shots[shot].Show(own / (each + kFade), std::min(1.0f, own / kFade), screen);
         }
-        const float volume = std::clamp((static_cast<float>(plan.seconds) - time) / kFade, 0.0f, 1.0f);
         music->Read(samples, true);
-        for (float& sample : samples) sample *= volume;
+        FadeOut(samples, static_cast<float>(plan.seconds) - time);
         if (!writer->Add(screen, samples)) return ScriptEngine::Failure("can't be written", file.string());
     }
     if (!writer->Finish()) return ScriptEngine::Failure("can't be finished", file.string());

@@ -12,6 +12,7 @@ namespace {
 constexpr double kAhead = 0.25;       // seconds that are decoded before they are due
 constexpr double kNoticeable = 0.04;  // seconds: lips that move this much beside the voice are seen to
 constexpr double kEasing = 0.1;       // of a smaller difference, in each frame
+constexpr float kRise = 0.05f;        // seconds: a sound that is cut out of its midst begins without a tick
 
 }  // namespace
 
@@ -59,10 +60,12 @@ Task<> Film::Playing(std::filesystem::path file, float volume) {
     if (film.sound) {
         sound_ = GetOrAdd<AudioSource>();
         sound_->SetInFront(true);
-        sound_->SetVolume(volume);
+        sound_->SetVolume(0);
         sound_->SetClip(film.sound);
         sound_->Play();
+        sound_->GlideTo(volume, kRise);
     }
+    began.Fire();
     const double length = film.pictures->Seconds();
     while (decoding_.IsRunning() || !coming_.empty() || position_ < length) {
         ShowPicture();

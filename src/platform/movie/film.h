@@ -21,6 +21,7 @@ public:
     void Play(const std::filesystem::path& file, float volume);  // from the beginning; ends the one before
     void Stop();
     bool IsPlaying() const { return isPlaying_; }
+    Event<> began;  // until now it was loading
     Event<End> ended;
 
     double Position() const { return position_; }  // seconds that have been shown

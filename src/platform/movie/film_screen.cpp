@@ -24,6 +24,7 @@ protected:
         camera->SetDepth(kInFront);
         Object* screen = Object::Create("Film", &Host());
         film_ = screen->Add<Film>();
+        film_->began.Add([] { SoundOutput::LetOthersRest(true); });
         film_->ended.Add([this](Film::End how) { end = how; });
         auto* anchors = screen->Add<EdgeAnchors>();
         anchors->left = anchors->bottom = EdgeAnchor{.share = 0};
@@ -34,7 +35,6 @@ protected:
             if (key == ::Key::Back) film_->Stop();
         });
         Host().SetLayer(kLayer, true);
-        SoundOutput::LetOthersRest(true);
     }
     void OnDestroy() override { SoundOutput::LetOthersRest(false); }
 

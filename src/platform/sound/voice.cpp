@@ -49,7 +49,7 @@ bool Voice::Mix(std::span<float> samples) {
 
 void Voice::SlideTo(float volume, int milliseconds) {
     if (target_ == volume) return;
-    if (target_) {
+    if (target_ || milliseconds > 0) {
         slideLeft_ = std::max(kSlidePairs, milliseconds * Sound::kRate / 1000);
         gainStep_ = (volume - gain_) / static_cast<float>(slideLeft_);
     } else {

@@ -28,7 +28,7 @@ protected:
                 std::vector<float> samples;
                 for (std::size_t end = at + FilmWriter::kRate / kPicturesPerSecond; at < end; ++at) {
                     const float wave =
-                        0.5f * std::sin(2 * std::numbers::pi_v<float> * hertz *
+                        0.5f * std::cos(2 * std::numbers::pi_v<float> * hertz *
                                         static_cast<float>(at % FilmWriter::kRate) / FilmWriter::kRate);
                     samples.insert(samples.end(), {wave, wave});
                 }
@@ -110,6 +110,22 @@ TEST_F(FilmTest, ATouchOrTheBackKeyEndsItAndTheMusicGoesOn) {
         EXPECT_GT(Loudness(after, 1000), 0.4f);
         EXPECT_LT(Loudness(after, 300), 0.01f);
     }
+}
+
+TEST_F(FilmTest, ItsSoundTakesOverFromTheMusicWithoutAGapOrATick) {
+    auto* music = Object::Create("music")->Add<AudioSource>();
+    music->SetClip(AudioClip::Read(WriteTone("music.wav", 1000, 60)));
+    music->Play();
+    Tick();
+    Take();
+    Watch(WriteFilm());
+    ASSERT_TRUE(IsAt(0.5));
+    const std::vector<float> heard = Take();
+    constexpr std::size_t kPiece = 2 * Sound::kRate / 50;
+    for (std::size_t at = 0; at + kPiece <= heard.size(); at += kPiece)
+        EXPECT_GT(Peak(std::span(heard).subspan(at, kPiece)), 0.2f) << at / kPiece;
+    const float steepest = std::numbers::pi_v<float> * 1000 / Sound::kRate;  // of the music's wave
+    EXPECT_LT(LargestStep(heard), 1.2f * steepest);
 }
 
 TEST_F(FilmTest, ItEndsWithTheTaskThatWaitsForIt) {
