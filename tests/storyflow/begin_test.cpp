@@ -1,5 +1,7 @@
 // How stories begin, and what they leave to the next one.
 
+#include <gmock/gmock.h>
+
 #include "core/net/web_pages.h"
 #include "platform/at_start.h"
 #include "platform/files/assets.h"
@@ -52,6 +54,9 @@ TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
     ASSERT_TRUE(WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL));
     auto* page = Object::FindFirst<WebViewPopup>();
     ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60)) << "no other may";
+    const std::string article = CairnConfig::WEBVIEW_HOWTOPLAY_URL;
+    Object::FindFirst<WebView>()->Load(WebViewPopup::GetWebViewUrl(article));  // as a link does
+    ASSERT_TRUE(WaitUntil([&] { return page->Url().find(article) != std::string::npos; }, 60));
     SessionData::Set(STORY_CHAPTER_ID, 9);
     SessionData::Set(TITLE_SCENE_TITLE_ID, 5);
     page->callbackAction("StoryPlay&gstory_id=101&scenario_id=201011&play_mode=2&scene_name=TitleListScene");
@@ -61,7 +66,7 @@ TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
     EXPECT_EQ(SessionData::Get(SCENE_NAME), SceneName::TitleScene);
     EXPECT_EQ(SessionData::Get(TITLE_SCENE_TITLE_ID), kTitle) << "the page of the story's title";
     EXPECT_EQ(SessionData::Get(WEBVIEW_POPUP_FLAG), 1) << "the page opens again";
-    EXPECT_EQ(SessionData::Get(WEBVIEW_URL), CairnConfig::WEBVIEW_NEWS_TOPICS_URL);
+    EXPECT_THAT(SessionData::Get(WEBVIEW_URL), testing::HasSubstr(article)) << "not the one that led there";
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 

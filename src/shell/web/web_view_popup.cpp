@@ -52,6 +52,11 @@ void WebViewPopup::SetUrl(const std::string& url) {
     mWebView->Load(GetWebViewUrl(url));
 }
 
+std::string WebViewPopup::Url() const {
+    const std::string shown = mWebView ? mWebView->Address() : "";
+    return shown.empty() ? webViewUrl_ : shown;
+}
+
 void WebViewPopup::OnUpdate() {
     if (!mWebView) return;
     level_ = std::min(level_, *PopupPanel::popupCount);

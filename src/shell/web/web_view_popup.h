@@ -12,7 +12,7 @@ class LoadingPanel;
 class WebViewPopup : public Component {
 public:
     void SetUrl(const std::string& url);  // an address, or a path of our own server
-    const std::string& Url() const { return webViewUrl_; }
+    std::string Url() const;              // of the page that the reader has come to, to open it again
     void OnCloseButton();
     virtual void callbackAction(const std::string& catchEvent);  // what the page asks for
     virtual void Close();  // what the page asks for afterwards comes too late
