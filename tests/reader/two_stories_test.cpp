@@ -89,12 +89,7 @@ TEST_F(TwoStoriesTest, NothingOfTheFirstShowsAfterTheSecond) {
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
         LoseTicket(++tickets);
         End(true);
-        ASSERT_TRUE(Sees("が終了しました"));
-        Wait(1);
-        TapText(Message::OK);
-        ASSERT_TRUE(Sees("引き続きPirouを"));
-        Wait(1);
-        TapText(Message::OK);
+        ReadThatTheTicketIsOver();
         ASSERT_TRUE(IsHome());
         EditUser().usedBeginnerTicketData.reset();
         Wait(2);

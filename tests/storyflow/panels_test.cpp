@@ -195,12 +195,7 @@ TEST_F(PanelsTest, ATicketThatRunsOutOnTheWayIsAnnouncedBeforeOtherStories) {
     ticket.limitTime = "2024-05-01 12:00:00";
     Wait(2);
     Tap("CloseButton");
-    ASSERT_TRUE(Sees("が終了しました"));
-    Wait(1);
-    TapText(Message::OK);
-    ASSERT_TRUE(Sees("引き続きPirouを"));
-    Wait(1);
-    TapText(Message::OK);
+    ReadThatTheTicketIsOver();
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(SessionData::Get<int>(FREE_GSTORY_POPUP_FLAG), 1) << "they are offered another time";
 }

@@ -13,6 +13,7 @@
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
@@ -49,5 +50,13 @@ protected:
     }
     static bool Arrives(SceneName scene) {
         return WaitUntil([scene] { return Scenes::Active() == EnumName(scene); });
+    }
+    // Two popups tell it.
+    static void ReadThatTheTicketIsOver() {
+        for (const char* words : {"が終了しました", "引き続きPirouを"}) {
+            ASSERT_TRUE(Sees(words));
+            Wait(1);
+            TapText(Message::OK);
+        }
     }
 };
