@@ -9,6 +9,7 @@ namespace {
 // click, and volumes that are set frame by frame join to one line.
 constexpr int kSlidePairs = Sound::kRate / 30;
 constexpr std::size_t kPieceSamples = 1024;
+constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;  // for each pair
 
 }  // namespace
 
@@ -39,12 +40,29 @@ bool Voice::Mix(std::span<float> samples) {
         std::array<float, kPieceSamples> piece;  // NOLINT: filled by the next statement
         const std::size_t wanted = std::min(piece.size(), samples.size());
         const std::size_t count = decoder_->Read(std::span(piece).first(wanted), now.loop);
-        Add(std::span(piece).first(count), samples);
+        const bool goesOn = JoinToSilence(std::span(piece).first(wanted), count);
+        Add(std::span(piece).first(wanted), samples);
         pairs_ += static_cast<std::int64_t>(count / 2);
-        if (count < wanted) return false;
-        samples = samples.subspan(count);
+        if (!goesOn) return false;
+        samples = samples.subspan(wanted);
     }
     return true;
+}
+
+// What was cut out of its midst would begin and end with a tick: the step there fades away beside it. Returns
+// whether there is more to hear than these `count` samples.
+bool Voice::JoinToSilence(std::span<float> samples, std::size_t count) {
+    if (pairs_ == 0 && count >= 2) edge_ = {-samples[0], -samples[1]};
+    if (count >= 2) last_ = {samples[count - 2], samples[count - 1]};
+    for (std::size_t i = 0; i < samples.size(); ++i) {
+        float& edge = edge_[i % 2];
+        if (i >= count) {
+            samples[i] = 0;
+            edge += std::exchange(last_[i % 2], 0.0f);
+        }
+        samples[i] += edge *= kEdgeFade;
+    }
+    return count == samples.size() || std::max(std::abs(edge_[0]), std::abs(edge_[1])) > kUnheard;
 }
 
 void Voice::SlideTo(float volume, int milliseconds) {

@@ -32,6 +32,7 @@ private:
     // Mixing thread: adds the next part to `samples`. Returns whether there is more to come.
     bool Mix(std::span<float> samples);
     void SlideTo(float volume, int milliseconds);
+    bool JoinToSilence(std::span<float> samples, std::size_t count);
     void Add(std::span<const float> from, std::span<float> to);
 
     std::shared_ptr<const AudioClip> clip_;
@@ -44,6 +45,7 @@ private:
     // The mixing thread's.
     std::unique_ptr<AudioDecoder> decoder_;
     Voice* next_ = nullptr;
+    std::array<float, 2> last_{}, edge_{};  // pairs
     std::optional<float> target_;
     float gain_ = 0;
     float gainStep_ = 0;

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "platform/files/files.h"
 #include "platform/sound/audio_source.h"
 #include "tests/support/sound.h"
 
@@ -102,6 +103,21 @@ TEST_F(SoundTest, NothingClicks) {
     EXPECT_FALSE(source->IsPlaying());
     Tick();
     EXPECT_EQ(Peak(Take()), 0);
+}
+
+TEST_F(SoundTest, WhatIsCutOutOfItsMidstBeginsAndEndsWithoutATick) {
+    const std::filesystem::path file = WriteTone("whole.wav", 100, 1);
+    std::string wave = Files::Read(file).value();
+    constexpr std::size_t kHead = 44, kQuarter = 2 * Sound::kRate / 400;  // bytes
+    wave.erase(kHead, kQuarter).resize(wave.size() - kQuarter - 2 * kQuarter);
+    std::ofstream(file, std::ios::binary) << wave;
+    AudioSource* source = AddSource();
+    source->PlayOnce(AudioClip::Read(file));
+    Tick(40);
+    const std::vector<float> heard = Take();
+    EXPECT_GT(Peak(heard), 0.49f);
+    EXPECT_LT(LargestStep(heard), 0.5f / 40);
+    EXPECT_FALSE(source->IsPlaying());
 }
 
 TEST_F(SoundTest, WhatEndsSlowlyOutlivesItsObject) {
