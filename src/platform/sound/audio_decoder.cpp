@@ -8,6 +8,7 @@ extern "C" {
 namespace {
 
 constexpr int kLowestRate = 4000, kHighestRate = 384'000;  // samples a second: others are made up
+constexpr float kSeamFade = 0.99f;                         // for each sample
 
 }  // namespace
 
@@ -57,6 +58,7 @@ bool AudioDecoder::FillReady(bool loop) {
 void AudioDecoder::GoBack() {
     stream_->Rewind();
     soundedInThisPass_ = false;
+    isAtSeam_ = !loopStart_;
     if (loopStart_)
         swr_drop_output(converter_.get(), static_cast<int>(std::lround(*loopStart_ * Sound::kRate)));
 }
@@ -65,7 +67,7 @@ void AudioDecoder::GoBack() {
 void AudioDecoder::Convert(AVFrame* frame) {
     if (frame && !PrepareConverter(*frame)) return;
     if (!converter_) return;
-    if (frame) DropLeadIn(*frame);
+    if (frame) JoinPasses(*frame, DropLeadIn(*frame));
     const int count = frame ? frame->nb_samples : 0;
     const int room = swr_get_out_samples(converter_.get(), count);
     ready_.resize(2 * static_cast<std::size_t>(std::max(room, 0)));
@@ -77,10 +79,30 @@ void AudioDecoder::Convert(AVFrame* frame) {
 }
 
 // Some codecs begin with samples that only warm them up. The library leaves them out of the first pass alone.
-void AudioDecoder::DropLeadIn(const AVFrame& frame) {
-    if (frame.pts == AV_NOPTS_VALUE || frame.pts >= 0) return;
+// Returns how many there are.
+int AudioDecoder::DropLeadIn(const AVFrame& frame) {
+    if (frame.pts == AV_NOPTS_VALUE || frame.pts >= 0) return 0;
     const double seconds = std::min(stream_->SecondsOf(-frame.pts), 1.0);
     swr_drop_output(converter_.get(), static_cast<int>(std::lround(seconds * Sound::kRate)));
+    return static_cast<int>(std::lround(seconds * frame.sample_rate));
+}
+
+// Compressed music doesn't quite meet its own beginning again: the step there would tick, so it fades away.
+void AudioDecoder::JoinPasses(AVFrame& frame, int leadIn) {
+    if (frame.format != AV_SAMPLE_FMT_FLTP || frame.nb_samples < 2) return;
+    if (leadIn >= frame.nb_samples || av_frame_make_writable(&frame) < 0) return;
+    channels_.resize(static_cast<std::size_t>(frame.ch_layout.nb_channels));
+    for (std::size_t i = 0; i < channels_.size(); ++i) {
+        Channel& channel = channels_[i];
+        const std::span samples(reinterpret_cast<float*>(frame.extended_data[i]),
+                                static_cast<std::size_t>(frame.nb_samples));
+        if (isAtSeam_) channel.step = channel.last + channel.rise - samples[static_cast<std::size_t>(leadIn)];
+        for (float& sample : samples.subspan(static_cast<std::size_t>(leadIn)))
+            sample += std::exchange(channel.step, channel.step * kSeamFade);
+        channel.last = samples.back();
+        channel.rise = samples.back() - samples[samples.size() - 2];
+    }
+    isAtSeam_ = false;
 }
 
 bool AudioDecoder::PrepareConverter(AVFrame& frame) {

@@ -31,7 +31,8 @@ private:
     bool FillReady(bool loop);
     void GoBack();
     void Convert(AVFrame* frame);
-    void DropLeadIn(const AVFrame& frame);
+    int DropLeadIn(const AVFrame& frame);
+    void JoinPasses(AVFrame& frame, int leadIn);
     bool PrepareConverter(AVFrame& frame);
 
     std::unique_ptr<MediaStream> stream_;
@@ -41,5 +42,12 @@ private:
     std::vector<float> ready_;  // converted, from readyAt_ on not yet read
     std::size_t readyAt_ = 0;
     bool soundedInThisPass_ = false;
+
+    struct Channel {
+        float last = 0, rise = 0;  // of the last sample
+        float step = 0;            // to the next pass, as far as it hasn't faded yet
+    };
+    std::vector<Channel> channels_;
+    bool isAtSeam_ = false;
     bool ended_ = false;
 };

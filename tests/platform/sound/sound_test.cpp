@@ -64,6 +64,34 @@ TEST_F(SoundTest, EveryFormatIsReadAndLoopsWithoutASeam) {
     }
 }
 
+// In a step, unlike in a wave, neighbouring samples bend sharply.
+float SharpestBend(std::span<const float> samples) {
+    float sharpest = 0;
+    for (std::size_t i = 6; i < samples.size(); ++i) {
+        const float bend = samples[i] - 3 * samples[i - 2] + 3 * samples[i - 4] - samples[i - 6];
+        sharpest = std::max(sharpest, std::abs(bend));
+    }
+    return sharpest;
+}
+
+TEST_F(SoundTest, TheAppsMusicRepeatsWithoutATick) {
+    for (const auto& piece : std::filesystem::directory_iterator(SourceFolder() / "assets/sounds/BGM")) {
+        const auto decoder =
+            AudioDecoder::Open(std::make_shared<const std::string>(Files::Read(piece.path()).value()));
+        ASSERT_TRUE(decoder);
+        const auto length = 2 * static_cast<std::size_t>(decoder->Seconds() * Sound::kRate);
+        constexpr std::size_t kNear = 200, kAround = 10000;
+        std::vector<float> samples(length + kAround);
+        ASSERT_EQ(decoder->Read(samples, true), samples.size());
+        const auto bend = [&](std::size_t from, std::size_t to) {
+            return SharpestBend(std::span(samples).subspan(from, to - from));
+        };
+        const float musics =
+            std::max(bend(length - kAround, length - kNear), bend(length + kNear, samples.size()));
+        EXPECT_LT(bend(length - kNear, length + kNear), 2 * musics) << piece.path();
+    }
+}
+
 TEST_F(SoundTest, VolumesSetFrameByFrameJoinToALine) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(1200, 2));  // a frame holds whole waves
