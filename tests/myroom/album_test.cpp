@@ -257,6 +257,14 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     EXPECT_TRUE(FallsSilent()) << "it was still on its way";
 }
 
+TEST_F(AlbumSounds, MusicComesInSoftly) {
+    Album::PlayMusic("dlc/common/1.0.0/1/rain.ogg", Album::Music::OfRoom);
+    std::vector<float> heard;
+    ASSERT_TRUE(WaitUntil([&] { return Peak(heard = Take()) > 0; }));
+    Wait(0.5f);
+    EXPECT_LT(Peak(heard), 0.5f * Peak(Take()));
+}
+
 TEST_F(AlbumSounds, TheMusicOfTheScreenGoesOnAfterwards) {
     Caller().Start(ServerSounds::PlayRoomMusic("dlc/common/1.0.0/1/warm.ogg", {.isLoop = true}));
     ASSERT_TRUE(Hears());

@@ -7,6 +7,14 @@
 
 using namespace Tacet::TcSoundUtility;
 
+namespace {
+
+constexpr float kFade = 0.2f;  // seconds
+
+BGMOption CrossFade(bool isLoop) { return {.isCrossFade = true, .isLoop = isLoop, .fadeTime = kFade}; }
+
+}  // namespace
+
 void Album::PlayMusic(const std::string& path, Music kind) {
     using ServerSounds::Place;
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BgmPlayPopup");
@@ -19,7 +27,7 @@ void BgmPlayPopup::LocalBgmPlay(const std::string& path, ServerSounds::Place pla
 }
 
 Task<> BgmPlayPopup::Play(std::string path, ServerSounds::Place place) {
-    const bool isPlaying = co_await ServerSounds::PlayMusic(path, place, {.isLoop = true});
+    const bool isPlaying = co_await ServerSounds::PlayMusic(path, place, CrossFade(true));
     if (isPlaying)
         Host().Child("BgmPanel/Record")->Get<TweenRotation>()->SetEnabled(true);
     else
@@ -28,10 +36,8 @@ Task<> BgmPlayPopup::Play(std::string path, ServerSounds::Place place) {
 
 // Also while the music is still on its way: then it doesn't begin any more.
 void BgmPlayPopup::OnCloseButton() {
-    constexpr float kFade = 0.2f;  // seconds
     if (before_) {
-        const BGMOption option{.isCrossFade = true, .isLoop = before_->option.isLoop, .fadeTime = kFade};
-        Tacet::TcSoundUtility::Play(before_->name, SoundType::BGM, option);
+        Tacet::TcSoundUtility::Play(before_->name, SoundType::BGM, CrossFade(before_->option.isLoop));
     } else {
         Tacet::TcSoundUtility::Stop(SoundType::BGM, kFade);
     }
