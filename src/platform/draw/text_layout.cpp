@@ -13,6 +13,7 @@ constexpr float kStrike = 0.3f;
 constexpr float kStrokeWidth = 0.06f;
 
 constexpr float kLeastLine = 0.5f;  // of the width, for a line that ends with a phrase
+constexpr float kLoneEnd = 3;       // letters of a sentence, which aren't left alone on its last line
 
 constexpr std::string_view kMore = "…";
 
@@ -44,6 +45,10 @@ bool IsSpace(const Piece& piece) { return piece.code == ' ' || piece.code == 0x3
 // A full stop or comma may stand in the margin, rather than take a letter with it to the next line.
 bool MayHang(const Piece& piece) { return piece.code == U'。' || piece.code == U'、'; }
 
+bool EndsSentence(const Piece& piece) {
+    return std::u32string_view(U"。！？」』）♪").find(piece.code) != std::u32string_view::npos;
+}
+
 bool IsHalfLine(const Pieces& line) {
     return line.size() == 1 && line[0].code == static_cast<char32_t>(kHalfLine[0]);
 }
@@ -52,6 +57,11 @@ float Width(std::span<const Piece> pieces) {
     float width = 0;
     for (const Piece& piece : pieces) width += piece.glyph.advance;
     return width;
+}
+
+// "い。", where "書かないでください。" has room on the line.
+bool IsLoneEnd(std::span<const Piece> end, std::span<const Piece> phrase, float room) {
+    return EndsSentence(end.back()) && Width(end) <= kLoneEnd && Width(phrase) <= room;
 }
 
 // Before the place, so that no accent or vowel sign is torn from its letter.
@@ -135,7 +145,10 @@ private:
             }
             if (next == pieces.size()) break;
             if (split == first) split = EndOfLetter(pieces, first, next);  // a word longer than the line
-            if (keepsPhrases_ && phrase > first) split = phrase;
+            const std::span<const Piece> all(pieces);
+            if (phrase > first &&
+                (keepsPhrases_ || IsLoneEnd(all.subspan(split), all.subspan(phrase), widest)))
+                split = phrase;
             AddLine({pieces.begin() + first, pieces.begin() + split}, std::nullopt);
             first = split;
         }

@@ -39,6 +39,8 @@ TEST(TextLayout, BreaksLines) {
         {"恋\tは\r\n恋", 9, {3, 1}},
         {"契約第2話を", 4, {2, 4}},  // a chapter's number
         {"「契約」を交換しますか？", 8, {8, 4}},
+        {"お名前や住所は、書かないでください。", 15, {8, 10}},  // a sentence doesn't end with "い。" alone
+        {"お名前や住所は、書かないでください", 15, {15, 2}},    // what is still typed doesn't move
         {"「契約」を交換しますか？", 8, {5, 7}, Align::Center},  // lines in the middle end with a phrase
     };
     for (const Case& test : cases) {
