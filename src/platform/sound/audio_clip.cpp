@@ -23,7 +23,8 @@ std::shared_ptr<AudioClip> AudioClip::Make(std::string name, std::shared_ptr<con
     return clip->State() == LoadState::Loaded ? clip : nullptr;
 }
 
-std::unique_ptr<AudioDecoder> AudioClip::Open() const {
+std::shared_ptr<AudioDecoder> AudioClip::Open() const {
+    if (content_.first) return std::exchange(content_.first, nullptr);
     return state_ == LoadState::Loaded ? AudioDecoder::Open(content_.data) : nullptr;
 }
 
@@ -33,9 +34,10 @@ std::optional<AudioClip::Content> AudioClip::ReadContent(const std::filesystem::
 }
 
 std::optional<AudioClip::Content> AudioClip::Examine(std::shared_ptr<const std::string> data) {
-    const auto decoder = AudioDecoder::Open(data);
+    std::shared_ptr<AudioDecoder> decoder = AudioDecoder::Open(data);
     if (!decoder) return std::nullopt;
-    return Content{std::move(data), decoder->Seconds()};
+    const float seconds = decoder->Seconds();
+    return Content{std::move(data), seconds, std::move(decoder)};
 }
 
 void AudioClip::Take(std::optional<Content> content) {

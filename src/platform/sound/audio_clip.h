@@ -22,13 +22,15 @@ public:
     const std::string& Name() const { return name_; }  // first the file's, without folder and extension
     void SetName(std::string name) { name_ = std::move(name); }
 
-    // A reader of its own for each time that the clip is played; nothing unless the clip is loaded.
-    std::unique_ptr<AudioDecoder> Open() const;
+    // A reader of its own for each time that the clip is played; nothing unless the clip is loaded. The first
+    // is there already: to open a film may take longer than a frame.
+    std::shared_ptr<AudioDecoder> Open() const;
 
 private:
     struct Content {
         std::shared_ptr<const std::string> data;  // as compressed as the file
         float seconds = 0;
+        std::shared_ptr<AudioDecoder> first;
     };
 
     explicit AudioClip(std::string name) : name_(std::move(name)) {}
@@ -38,5 +40,5 @@ private:
 
     std::string name_;
     LoadState state_ = LoadState::Loading;
-    Content content_;
+    mutable Content content_;
 };

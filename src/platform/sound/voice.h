@@ -43,7 +43,7 @@ private:
     std::atomic<std::int64_t> pairs_ = 0;  // that have sounded
 
     // The mixing thread's.
-    std::unique_ptr<AudioDecoder> decoder_;
+    std::shared_ptr<AudioDecoder> decoder_;
     Voice* next_ = nullptr;
     std::array<float, 2> last_{}, edge_{};  // pairs
     std::optional<float> target_;

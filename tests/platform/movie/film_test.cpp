@@ -1,5 +1,6 @@
 #include <numbers>
 
+#include "platform/files/files.h"
 #include "platform/movie/film_screen.h"
 #include "platform/sound/audio_source.h"
 #include "platform/ui/keyboard.h"
@@ -126,6 +127,19 @@ TEST_F(FilmTest, ItsSoundTakesOverFromTheMusicWithoutAGapOrATick) {
         EXPECT_GT(Peak(std::span(heard).subspan(at, kPiece)), 0.2f) << at / kPiece;
     const float steepest = std::numbers::pi_v<float> * 1000 / Sound::kRate;  // of the music's wave
     EXPECT_LT(LargestStep(heard), 1.2f * steepest);
+}
+
+// The music would fall silent meanwhile, and the pictures stand still.
+TEST_F(FilmTest, ItsSoundIsOpenBeforeItBegins) {
+    const auto data = std::make_shared<const std::string>(Files::Read(WriteFilm()).value());
+    const auto sound = AudioClip::Make("film", data);
+    const auto time = [](const auto& open) {
+        const auto start = std::chrono::steady_clock::now();
+        EXPECT_TRUE(open());
+        return std::chrono::steady_clock::now() - start;
+    };
+    const auto usual = time([&] { return AudioDecoder::Open(data); });
+    EXPECT_LT(time([&] { return sound->Open(); }), usual / 4);
 }
 
 TEST_F(FilmTest, ItEndsWithTheTaskThatWaitsForIt) {
