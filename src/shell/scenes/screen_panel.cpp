@@ -14,6 +14,7 @@ namespace {
 
 constexpr int kDepth = 405;
 constexpr int kDepthAboveBars = 411;
+constexpr int kDepthAboveAll = 421;  // what covers a wide screen's sides, too
 constexpr int kPictureDepth = 412;
 constexpr float kFadeIn = 0.5f;  // seconds, as the next two
 constexpr float kTouchableAfter = 0.25f;
@@ -115,12 +116,12 @@ void ScreenPanel::Dye(const std::optional<Color>& color) {
 
 Vec2 ScreenPanel::Whole() const {
     const UIRoot* root = UIRoot::Of(Host());
-    return root ? glm::max(kWhole, root->ActiveSize()) : kWhole;
+    return root ? glm::max(kWhole, root->ActiveSize() + Vec2(0, 2 * kLift)) : kWhole;
 }
 
 void ScreenPanel::FitPortrait() {
     if (*StoryTone::now)
-        Get<Panel>()->SetDepth(kDepthAboveBars);
+        Get<Panel>()->SetDepth(kDepthAboveAll);
     else
         FitPage();
 }
