@@ -11,6 +11,8 @@ addEventListener("click", (event) => {
 // Lines end between phrases, as in the app: words stay whole, and particles with them.
 addEventListener("DOMContentLoaded", () => {
     const end = /[ぁ-えか-げこ-ん、。！？」』）]$/, start = /^[^ぁ-ん、。！？」』）…ー\s]/;  // お and ご begin words
+    const pause = /[、。！？]$/, mark = /^[、。！？」』）…ー\s]/;
+    const isBetween = (before, after) => pause.test(before) ? !mark.test(after) : end.test(before) && start.test(after);
     const words = new Intl.Segmenter("ja", {granularity: "word"});
     const nodes = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     while (nodes.nextNode()) {
@@ -18,7 +20,7 @@ addEventListener("DOMContentLoaded", () => {
         if (node.parentElement.closest("script, style")) continue;
         const phrases = [""];
         for (const {segment} of words.segment(node.data)) {
-            if (end.test(phrases.at(-1)) && start.test(segment)) phrases.push("");
+            if (isBetween(phrases.at(-1), segment)) phrases.push("");
             phrases[phrases.length - 1] += segment;
         }
         const join = (phrase) => phrase.replace(/([^\x00-\xff])(?=[^\x00-\xff])/g, "$1\u2060");
