@@ -1,4 +1,5 @@
 #include <unicode/uchar.h>
+#include <unicode/unorm2.h>
 
 #include "platform/draw/font.h"
 #include "platform/draw/font_faces.h"
@@ -36,15 +37,36 @@ bool IsPlain(std::string_view text, const FontFace& face) {
     return true;
 }
 
+// The font joins a letter and its accent where it has both as one, or the accent alone.
+bool CanAccent(const FontFace& face, char32_t letter, char32_t mark) {
+    UErrorCode error = U_ZERO_ERROR;
+    const UNormalizer2* forms = unorm2_getNFCInstance(&error);
+    const UChar32 both = unorm2_composePair(forms, static_cast<UChar32>(letter), static_cast<UChar32>(mark));
+    return face.Has(mark) || (both > 0 && face.Has(static_cast<char32_t>(both)));
+}
+
+std::size_t FindFace(std::string_view letter, bool isBold) {
+    const auto [first, length] = LineBreak::Read(letter, 0);
+    const std::size_t face = FontFaces::Find(first, isBold);
+    if (length == letter.size()) return face;
+    const char32_t mark = LineBreak::Read(letter, length).code;
+    const bool isAccent = u_charType(static_cast<UChar32>(mark)) == U_NON_SPACING_MARK &&
+                          !u_hasBinaryProperty(static_cast<UChar32>(mark), UCHAR_VARIATION_SELECTOR);
+    if (!isAccent || CanAccent(FontFaces::Get(isBold, face), first, mark)) return face;
+    const std::size_t other = FontFaces::Find(mark, isBold);
+    return FontFaces::Get(isBold, other).Has(first) ? other : face;
+}
+
 std::vector<Letter> FindFaces(std::string_view text, bool isBold) {
     const std::vector<std::size_t> edges = Letters::Edges(text);
     std::vector<Letter> letters;
     for (std::size_t i = 0; i + 1 < edges.size(); ++i) {
         const std::size_t begin = edges[i];
         Letter letter{begin, LineBreak::Read(text, begin).code, 0};
-        letter.isEmoji = Letters::IsEmoji(text.substr(begin, edges[i + 1] - begin));
+        const std::string_view written = text.substr(begin, edges[i + 1] - begin);
+        letter.isEmoji = Letters::IsEmoji(written);
         if (letter.isEmoji) letter.face = FontFaces::FindEmoji(isBold);
-        if (letter.face == 0) letter.face = FontFaces::Find(letter.code, isBold);
+        if (letter.face == 0) letter.face = FindFace(written, isBold);
         letters.push_back(letter);
     }
     return letters;

@@ -75,6 +75,8 @@ TEST(TextLayout, WritesWhatReadersAreCalled) {
         float width;  // in ems; 0: as the font has it
     };
     const Case cases[] = {{"Łucja", 0},
+                          {"Zoe\u0308", 0},
+                          {"N\u0308iko", 0},  // not even as one letter
                           {"민서", 0},
                           {"ว่าไง", 0},
                           {"سلام", 0},
