@@ -18,6 +18,7 @@ public:
     // choices/selector.cpp
     void OnChoiceSelected(int index) override;
     void OnChoiceMade(int index, int count, Object& button) override;
+    float RoomAbove() const override;
     bool PlayPayAnimation(int index, Object& button) override;
     void Button_ShowShopDialog();  // for hearts
 

@@ -161,6 +161,7 @@ TEST_F(ChoicesTest, AreWordsWhereNothingElseCanBeShown) {
 struct Shop : Component, SelectorSite {
     void OnChoiceSelected(int index) override { asked = index; }
     void OnChoiceMade(int index, int count, Object&) override { made += fmt::format("{}/{} ", index, count); }
+    float RoomAbove() const override { return 54; }
     bool PlayPayAnimation(int, Object&) override { return true; }
     int asked = -1;
     std::string made;
@@ -177,6 +178,19 @@ TEST_F(ChoicesTest, AnAppThatSellsThemStandsBetween) {
     Wait(0.5f);
     EXPECT_EQ(shop->asked, 2);
     EXPECT_THAT(answers_, ElementsAre());
+}
+
+TEST_F(ChoicesTest, LeaveRoomForWhatTheAppShowsAbove) {
+    Object::Create("Shop")->Add<Shop>();
+    for (const int count : {3, 6, 8}) {
+        Ask(SelectorStyleType::DEFAULT, "", count);
+        Wait(2.2f);
+        const auto& choices = NSelectorDialog::Singleton()->GetChoices();
+        const float half = choices[0]->Get<Widget>()->Size().y * choices[0]->Scale().y / 2;
+        EXPECT_LE(choices.front()->Position().y + half, 225 - 54) << count;
+        EXPECT_GE(choices.back()->Position().y - half, -225) << count;
+        NSelectorDialog::Singleton()->Hide();
+    }
 }
 
 }  // namespace

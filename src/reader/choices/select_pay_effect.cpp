@@ -4,6 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
+#include "platform/ui/fit_text.h"
 #include "reader/texts.h"
 #include "shell/widgets/fill.h"
 
@@ -16,10 +17,11 @@ constexpr float kTagFoot = 19;     // units above the price's middle
 SelectPayEffect* SelectPayEffect::AddTo(Object& answer) {
     Object* price = Layout::Load("Reader/Choices/Price")->Instantiate(answer.Child("Face"));
     price->SetLayer(answer.Layer(), true);
-    auto* text = answer.Child("Label")->Get<Widget>();
+    auto* text = answer.Child("Label")->Get<Label>();
     const Vec3 place = text->Host().Position();
     text->Host().SetPosition(place.x - (text->Size().x - kTextWidth) / 2, place.y);
     text->SetWidth(kTextWidth);
+    FitText(*text, text->Size());
     return price->Get<SelectPayEffect>();
 }
 

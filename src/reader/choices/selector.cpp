@@ -61,6 +61,12 @@ void ScriptEngineController::OnChoiceMade(int index, int count, Object& button) 
     button.Get<ToBeRead>()->SetBinding(!SelectPayEffect::IsPaid(choice));
 }
 
+// For the hearts and the score.
+float ScriptEngineController::RoomAbove() const {
+    constexpr float kMarks = 54;  // units
+    return IsPaidSelector_ ? kMarks : 0;
+}
+
 bool ScriptEngineController::PlayPayAnimation(int, Object& button) {
     auto* price = SelectPayEffect::Of(button);
     return price && price->PlayChoceAnimation();

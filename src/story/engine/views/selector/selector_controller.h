@@ -15,6 +15,8 @@ public:
     // The button of a choice has just been made, still hidden: put a price on it.
     virtual void OnChoiceMade([[maybe_unused]] int index, [[maybe_unused]] int count,
                               [[maybe_unused]] Object& button) {}
+    // Units at the stage's upper edge that the app keeps for itself beside the choices.
+    virtual float RoomAbove() const { return 0; }
     // Starts the animation of a choice that is about to be paid, when it is one. The others fade out after
     // it.
     virtual bool PlayPayAnimation([[maybe_unused]] int index, [[maybe_unused]] Object& button) {

@@ -97,25 +97,27 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     choice->SetShown(false);
 }
 
-// Many choices fit on the stage, too. Returns the way from one to the next.
-float NSelectorDialog::FitChoices() const {
+// Many choices fit on the stage, too, below what the app shows there.
+NSelectorDialog::Column NSelectorDialog::FitChoices() const {
     const float usual = Site::SelectorConfig::Instance().ChoiceHeight;
     const auto* root = UIRoot::Of(Host());
     const auto* face = ChoiceObjects_.empty() ? nullptr : ChoiceObjects_.front()->Get<Widget>();
-    if (!root || !face || ChoiceObjects_.size() < 2) return usual;
-    const float height = face->Size().y, room = root->DesignSize().y - 2 * MARGIN;
+    if (!root || !face || ChoiceObjects_.size() < 2) return {0, usual};
+    const auto* site = Object::FindFirst<SelectorSite>();
+    const float above = std::max(MARGIN, site ? site->RoomAbove() : 0);
+    const float height = face->Size().y, stage = root->DesignSize().y, room = stage - above - MARGIN;
     const auto gaps = static_cast<float>(ChoiceObjects_.size() - 1);
     const float step = std::min(usual, std::max((room - height) / gaps, height + LEAST_GAP));
     const float share = std::min(1.0f, room / (step * gaps + height));
     for (const Ref<Object>& choice : ChoiceObjects_) choice->SetScale(share);
-    return step * share;
+    return {std::min(step * gaps * share / 2, stage / 2 - above - height * share / 2), step * share};
 }
 
 Task<> NSelectorDialog::ResetChoicesPosition() {
     const auto count = static_cast<float>(ChoiceObjects_.size());
-    const float step = FitChoices();
+    const Column column = FitChoices();
     for (std::size_t i = 0; i < ChoiceObjects_.size(); ++i) {
-        const float height = step * ((count - 1) / 2 - static_cast<float>(i));
+        const float height = column.first - column.step * static_cast<float>(i);
         SlideIn(*ChoiceObjects_[i], {-200, height, 0}, {0, height, 0});
         co_await Seconds{NEXT_CHOICE};
     }

@@ -39,13 +39,16 @@ protected:
 
 private:
     enum class StepStatus { Hidden, Showing, Shown, Confirm, Hiding };
+    struct Column {
+        float first, step;  // where the first choice stands, and the way from one to the next
+    };
 
     void MakeChoice(std::size_t index);
     void Emit(const std::string& picture);  // none: no more of them
     void ShowConfirm(bool shown);
     void Fade(float share);
     void Destory();
-    float FitChoices() const;
+    Column FitChoices() const;
     Task<> ResetChoicesPosition();
     Task<> ShowingConfirm();
     Task<> Hiding();
