@@ -10,7 +10,7 @@ void Spotlight::Paint(Painter& painter) {
     painter.Fill({all.x, all.y, all.width, lit.y - all.y}, color);
     painter.Fill({all.x, lit.y, lit.x - all.x, lit.height}, color);
     painter.Fill({lit.Right(), lit.y, all.Right() - lit.Right(), lit.height}, color);
-    const PictureRef corners = Picture::Find("spotlight");
+    const PictureRef corners = Picture::Find(isRound_ ? "spotlight-round" : "spotlight");
     painter.DrawSliced(*corners, lit, corners->Frame(), color);
 }
 

@@ -5,9 +5,14 @@
 
 class Spotlight : public Widget {
 public:
-    void Light(const Rect& place) { Change(place_, place); }  // in the widget's units; an empty one dims all
+    // In the widget's units; an empty place dims all.
+    void Light(const Rect& place, bool isRound = false) {
+        Change(place_, place);
+        Change(isRound_, isRound);
+    }
     void Paint(Painter& painter) override;
 
 private:
     Rect place_;
+    bool isRound_ = false;  // as buttons are
 };
