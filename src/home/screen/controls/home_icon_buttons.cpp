@@ -3,6 +3,8 @@
 #include "core/storage/session_data.h"
 #include "home/home.h"
 #include "home/opening/opening.h"
+#include "home/screen/controls/notification_container.h"
+#include "home/screen/home_screen.h"
 #include "home/screen/layout/layout_type.h"
 #include "home/texts.h"
 #include "platform/device/date_time.h"
@@ -24,6 +26,7 @@ namespace {
 
 constexpr char kSaleButton[] = "SaleButton";  // by which the sale's popup finds it
 constexpr float kFeverDrop = -8;              // units: the fever's mark takes the top of the button
+constexpr float kCallOuts = 30;               // units, above the buttons in the footer of the older home
 
 const std::optional<NewDailyFreeInfoDto>& NewCharacter() {
     static const std::optional<NewDailyFreeInfoDto> none;
@@ -38,9 +41,16 @@ void HomeIconButtons::SetIconButton() {
     AddVote();
     AddSale();
     RepositionIconGroup();
+    StandAbove(grid->Host().Nearest<Anchor>()->offset.y);
 }
 
-void HomeIconButtons::RepositionIconGroup() { grid->Reposition(); }
+// The stack of notices ends the row.
+void HomeIconButtons::RepositionIconGroup() {
+    grid->Reposition();
+    const auto buttons = std::ranges::count_if(grid->Host().Children(), &Object::IsShown);
+    const Vec3 first = grid->Host().Position();
+    Get<NotificationContainer>()->popupButtons->SetPosition(first + Vec3(buttons * grid->Cell().x, 0, 0));
+}
 
 // It fades in once its picture is there.
 Object* HomeIconButtons::Add(const char* name, const std::string& picture, Handler tap) {
@@ -92,7 +102,10 @@ void HomeIconButtons::HideSaleButton() {
     RepositionIconGroup();
 }
 
-void HomeIconButtons::StandAbove(float height) { grid->Host().Nearest<Anchor>()->offset.y = height; }
+void HomeIconButtons::StandAbove(float height) {
+    const float lowest = HomeScreen::Singleton()->IsRenewed() ? 0 : kCallOuts;
+    grid->Host().Nearest<Anchor>()->offset.y = std::max(height, lowest);
+}
 
 void HomeIconButtons::TapNewDailyFreeButton() {
     const auto& character = NewCharacter();
