@@ -114,6 +114,21 @@ void HomeScrolling::MoveBanner(float way) {
     banner.SetPosition(banner.Position().x, y);
 }
 
+void HomeScrolling::PassBanner() {
+    const float height = announcePanel->Size().y;
+    if (contentsPanel->Offset() < height)
+        contentsPanel->MoveTo(std::min(height, contentsPanel->LastOffset()));
+    scrollPositionBefore_ = contentsPanel->Offset();
+    Object& banner = announcePanel->Host();
+    banner.SetPosition(banner.Position().x, announcePosittion_ + height);
+}
+
+void HomeScrolling::PlaceBanner() {
+    Object& banner = announcePanel->Host();
+    const float gone = std::clamp(contentsPanel->Offset(), 0.0f, announcePanel->Size().y);
+    banner.SetPosition(banner.Position().x, announcePosittion_ + gone);
+}
+
 void HomeScrolling::ShowScrollBar() {
     ShowControls(true);
     TweenAlpha::Set(*topLinkButton, 0);

@@ -10,6 +10,7 @@ namespace {
 
 // Units, as the layout has them with one row of titles.
 constexpr float kOneRowPanel = 176, kBelowOneRow = -60, kListWidth = 424, kRow = 59;
+constexpr float kGround = 60, kBelowPanel = 12;
 
 }  // namespace
 
@@ -22,24 +23,36 @@ void NewTabTitleFilterController::OnCreate() {
 void NewTabTitleFilterController::OnTapTitleFilterButton() {
     if (FilterPanel_->IsShown()) {
         Close();
-        HomeScreen::Singleton()->Get<HomeScrolling>()->ShowButtonGroupAndHideTopLink();
+        auto* home = HomeScreen::Singleton()->Get<HomeScrolling>();
+        home->PlaceBanner();
+        home->ShowButtonGroupAndHideTopLink();
     } else {
         Open();
     }
 }
 
 void NewTabTitleFilterController::Open() {
-    HomeScreen::Singleton()->Get<HomeScrolling>()->HideButtonGroupAndHideTopLink();
+    auto* home = HomeScreen::Singleton()->Get<HomeScrolling>();
+    home->HideButtonGroupAndHideTopLink();
+    home->PassBanner();  // many titles need its room
     FilterPanel_->SetShown(true);
     if (titles_->Host().ChildCount() == 0) SetTitleButtonList();
     ShowCheck();
+    CoverList();
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayForward();
 }
 
 void NewTabTitleFilterController::Close() {
     if (!FilterPanel_->IsShown()) return;
     FilterPanel_->SetShown(false);
+    CoverList();
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayBack();
+}
+
+// Nothing of the list shows beside the panel.
+void NewTabTitleFilterController::CoverList() const {
+    const float panel = FilterPanel_->IsShown() ? FilterPanel_->Get<Widget>()->Size().y + kBelowPanel : 0;
+    Host().Child("Ground")->Get<Widget>()->SetHeight(kGround + panel);
 }
 
 void NewTabTitleFilterController::SetTitleButtonList() {

@@ -23,6 +23,7 @@ protected:
 private:
     void SetTitleButtonList();
     void ShowCheck() const;
+    void CoverList() const;
     void Open();
     void Close();
 
