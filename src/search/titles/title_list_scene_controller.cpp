@@ -17,7 +17,10 @@
 namespace {
 
 constexpr char kSearchWord[] = "TITLE_SEARCH_WORD";  // kept from start to start
-constexpr float kTagMargin = 88;                     // units below the tags: the button that clears them
+// Units.
+constexpr float kTagMargin = 88;                       // below the tags: the button that clears them
+constexpr float kFiveRows = 272, kScrolledRows = 242;  // of tags: more than five scroll
+constexpr float kAroundTags = 12;
 
 bool Contains(const std::string& name, const std::string& word) { return name.find(word) != name.npos; }
 
@@ -112,9 +115,18 @@ void TitleListSceneController::CreateTags() {
     buttons.Reposition();
 }
 
+float TitleListSceneController::ShowTagRows() const {
+    const float all = tagPanel->First<Flow>()->Height(), height = all > kFiveRows ? kScrolledRows : all;
+    auto& rows = *tagPanel->First<ScrollView>();
+    const float region = height + 2 * kAroundTags;
+    rows.Get<Panel>()->SetClip({rows.Get<Panel>()->ClipSize().x, region}, {0, -region / 2});
+    rows.ResetPosition();
+    return height;
+}
+
 // The list begins below the form, whose tags need room while they are open.
 void TitleListSceneController::PlaceList() {
-    const float tags = tagPanel->IsShown() ? tagPanel->First<Flow>()->Height() + kTagMargin : 0;
+    const float tags = tagPanel->IsShown() ? ShowTagRows() + kTagMargin : 0;
     ground->SetHeight(closedHeight_ + tags);
     Object& clear = *tagPanel->Child("TagClearButton");
     clear.SetPosition(clear.Position().x, -closedHeight_ - tags + kTagMargin / 2);

@@ -28,6 +28,7 @@ protected:
 private:
     void SetTitleList();
     void CreateTags();
+    float ShowTagRows() const;  // answers the height that they take
     void PlaceList();
     void OnTapTag(int tagId);
     void ShowChosenTags() const;
