@@ -1,5 +1,6 @@
 #include "shell/widgets/filters/title_conditions.h"
 
+#include "platform/ui/lists/scroll_view.h"
 #include "shell/widgets/filters/label_button_list.h"
 
 namespace {
@@ -18,4 +19,5 @@ void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, b
     bar->SetShown(list.IsScroll());
     bar->Get<Widget>()->SetHeight(kTitlesRow + more);
     bar->SetPosition(bar->Position().x, rows.Position().y - more / 2);
+    rows.Get<ScrollView>()->ContentChanged();  // so the bar shows it
 }
