@@ -151,6 +151,22 @@ TEST_F(SceneSwitch, AfterAStoryOrTheTitleTheScreenStaysDarkUntilThePageIsThere) 
     }
 }
 
+TEST_F(SceneSwitch, TheDarkReachesTheEdgesOfAnyScreen) {
+    for (const PixelSize size : {PixelSize{1024, 768}, PixelSize{412, 915}}) {
+        Window::OpenInMemory(size);
+        Enter(TopScene);
+        Start(CommonSceneManager::LoadScene(HomeScene));
+        Follow();
+        CommonSceneManager::AwakeScene();
+        Tick();
+        const Image picture = Picture();
+        for (const int x : {0, picture.width - 1}) {
+            for (const int y : {0, picture.height - 1})
+                EXPECT_LT(picture.At(x, y).green, 0.3f) << x << " " << y << " of " << size.width;
+        }
+    }
+}
+
 TEST_F(SceneSwitch, BetweenTheNightScenesOfAnEventItStaysNight) {
     const auto cover = [] { return Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->GetColor(); };
     Enter(GachaEventPlayScene);
