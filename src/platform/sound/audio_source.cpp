@@ -93,7 +93,9 @@ void AudioSource::Apply(float slide) {
     for (const Sounding& sounding : sounding_) {
         Voice::Wish& wish = sounding.voice->wish;
         const float volume = mute_ ? 0 : volume_ * sounding.scale;
-        if (volume != wish.volume) wish.slide = Milliseconds(slide);
+        // What nobody has heard yet begins as loud as it should, or rises out of silence.
+        const bool glides = sounding.voice->HasBegun() || wish.volume == 0;
+        if (volume != wish.volume) wish.slide = glides ? Milliseconds(slide) : 0;
         wish.volume = volume;
         wish.loop = loop_ && sounding.voice == clipVoice_;
         wish.paused = paused_;

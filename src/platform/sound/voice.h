@@ -20,6 +20,7 @@ public:
         bool inFront : 1 = false;  // goes on where others rest
     };
     Wish wish;
+    bool HasBegun() const { return isMixed_; }
     bool HasEnded() const { return ended_; }
     double Position() const;  // seconds that have sounded
 
