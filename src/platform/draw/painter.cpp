@@ -126,9 +126,13 @@ void Painter::DrawRounded(Picture& picture, const Rect& place, const Color& colo
                           float radius, RoundedPicture& rounded) {
     const BitmapRef whole = BitmapFor(picture, {place.width / part.width, place.height / part.height});
     if (!whole) return;
-    // One pixel more or less is covered, depending on where it lies: the last one may be left out.
+    // One pixel more or less is covered, depending on where it lies: the last one may be left out. Of a
+    // circle it would be missed: that is made anew.
+    const Vec2 covered =
+        glm::abs(ToPixel(ToPixels({place.Right(), place.y})) - ToPixel(ToPixels({place.x, place.Top()})));
+    const bool isCircle = isUpright_ && 2 * radius >= std::min(place.width, place.height);
     const Vec2 most = glm::ceil(Vec2(place.width, place.height) * scale_) / scale_;
-    const PixelSize size = SizeOnScreen(most);
+    const PixelSize size = isCircle ? SizeOnScreen(covered / scale_) : SizeOnScreen(most);
     RoundedPicture::Source source{whole, whole->Version(), part, size, radius * scale_.x};
     if (source != rounded.source) {
         const auto width = static_cast<float>(size.width), height = static_cast<float>(size.height);
@@ -141,8 +145,6 @@ void Painter::DrawRounded(Picture& picture, const Rect& place, const Color& colo
         image.RoundCorners(std::min(source.radius, std::min(width, height) / 2));
         rounded = {std::move(source), std::make_shared<Bitmap>(std::move(image))};
     }
-    const Vec2 covered =
-        glm::abs(ToPixel(ToPixels({place.Right(), place.y})) - ToPixel(ToPixels({place.x, place.Top()})));
     const Vec2 seen = isUpright_ ? glm::min(covered / Vec2(size.width, size.height), 1.0f) : Vec2(1);
     AddRect(rounded.bitmap, place, {0, 0, seen.x, seen.y}, Tint(color));
 }
