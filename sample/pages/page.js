@@ -8,24 +8,38 @@ addEventListener("click", (event) => {
     if (link && !link.search) link.search = location.search;
 });
 
-// Lines end between phrases, as in the app: words stay whole, and particles with them.
-addEventListener("DOMContentLoaded", () => {
-    const end = /[ぁ-えか-げこ-ん、。！？」』）]$/, start = /^[^ぁ-ん、。！？」』）…ー\s]/;  // お and ご begin words
+// Lines end between phrases, as in the app: words stay whole, and particles with them. お and ご begin words, and
+// two verbs may be one (読み返す).
+const isBetween = (() => {
+    const end = /[ぁ-えか-こさ-ん、。！？」』）]$/, start = /^([^ぁ-ん、。！？」』）…ー\s]|[おご]$)/;
     const pause = /[、。！？]$/, mark = /^[、。！？」』）…ー\s]/;
-    const isBetween = (before, after) => pause.test(before) ? !mark.test(after) : end.test(before) && start.test(after);
+    const verb = /^[一-鿿]+[いきぎしちびみりえけげせてねべめれ]$/, kanji = /^[一-鿿]/;
+    return (before, after) => pause.test(before) ? !mark.test(after)
+        : end.test(before) && start.test(after) && !(verb.test(before) && kanji.test(after));
+})();
+const keepPhrases = (root) => {
     const words = new Intl.Segmenter("ja", {granularity: "word"});
-    const nodes = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const nodes = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
     while (nodes.nextNode()) {
         const node = nodes.currentNode;
         if (node.parentElement.closest("script, style")) continue;
         const phrases = [""];
-        for (const {segment} of words.segment(node.data)) {
-            if (isBetween(phrases.at(-1), segment)) phrases.push("");
+        let before = "";
+        for (const {segment} of words.segment(node.data.replaceAll("\u2060", ""))) {
+            if (isBetween(before, segment)) phrases.push("");
             phrases[phrases.length - 1] += segment;
+            before = segment;
         }
         const join = (phrase) => phrase.replace(/([^\x00-\xff])(?=[^\x00-\xff])/g, "$1\u2060");
-        node.data = phrases.map(join).join("");
+        const goesOn = node.previousSibling && /^[ぁ-ん]/.test(phrases[0]);  // after a link
+        node.data = (goesOn ? "\u2060" : "") + phrases.map(join).join("");
     }
+};
+addEventListener("DOMContentLoaded", () => {
+    keepPhrases(document.body);
+    // What a page says later, too.
+    const later = new MutationObserver((changes) => changes.forEach(({target}) => keepPhrases(target)));
+    later.observe(document.body, {childList: true, subtree: true});
 });
 
 // A history, newest first: {date, text, count}. What was given has a minus. `none`: for who has none yet.
