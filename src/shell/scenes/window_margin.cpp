@@ -11,8 +11,11 @@ constexpr char kDarkBackground[] = "Common/header_footer_bg_4";
 // A little more than the screen, so that no seam shows.
 constexpr float kMoreAtTop = 42, kMoreAtBottom = 50;
 
-// Stories, and the night on the title picture.
-bool IsDark(SceneName scene) { return scene == SceneName::TopScene || StoryScenes::Contain(scene); }
+// Stories, the night on the title picture, and the page between this and a restored account.
+bool IsDark(SceneName scene) {
+    return scene == SceneName::TopScene || scene == SceneName::UserRestoreScene ||
+           StoryScenes::Contain(scene);
+}
 
 // Stories on their side are films. All others fill the screen from above to below.
 bool IsFilm(SceneName scene) { return scene == SceneName::StoryScene || scene == SceneName::PlayScene; }
