@@ -143,7 +143,7 @@ inline constexpr char RemoveFromCart[] = "外す";
 inline constexpr char ReviewCount[] = "({0})";
 inline constexpr char AccordionExpand[] = "もっと見る ▼";
 inline constexpr char AccordionShrink[] = "閉じる ▲";
-inline constexpr char StoryDetailError[] = "ストーリーを読み込めませんでした。\n\n電波の良い所で、もう一度お試し下さい。";
+inline constexpr char StoryDetailError[] = "ストーリーを読み込めませんでした。\n\n電波の良い所で、\nもう一度お試し下さい。";
 inline constexpr char TapHomeBanner[] = "HOME_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 inline constexpr char TapStoryDetailFromHome[] = "GSTORYPOPUP_FROM_HOME : category_type={0} : gstory_id={1}";
 inline constexpr char TapBuyRouteStartStory[] = "BUY_ROUTE_START_STORY : buy_route={0} : gstory_id={1}, scenario_id={2}";
