@@ -13,6 +13,7 @@ constexpr float kStrike = 0.3f;
 constexpr float kStrokeWidth = 0.06f;
 
 constexpr float kLeastLine = 0.5f;  // of the width, for a line that ends with a phrase
+constexpr float kShortLine = 0.4f;  // ... where the next one would begin with the last letters otherwise
 constexpr float kLoneEnd = 3;       // letters of a sentence, which aren't left alone on its last line
 
 constexpr std::string_view kMore = "…";
@@ -134,10 +135,11 @@ private:
         std::size_t first = 0;
         while (style_.width > 0) {
             float width = 0;
-            std::size_t split = first, phrase = first, next = first;
+            std::size_t split = first, phrase = first, early = first, next = first;
             for (; next < pieces.size(); ++next) {
                 if (next > first && pieces[next].maySplit) split = next;
                 if (pieces[next].beginsPhrase && width > widest * kLeastLine) phrase = next;
+                if (pieces[next].beginsPhrase && width > widest * kShortLine) early = next;
                 const Piece& piece = pieces[next];
                 const bool isHanging = MayHang(piece) && width <= widest;
                 width += piece.glyph.advance;
@@ -146,9 +148,10 @@ private:
             if (next == pieces.size()) break;
             if (split == first) split = EndOfLetter(pieces, first, next);  // a word longer than the line
             const std::span<const Piece> all(pieces);
-            if (phrase > first &&
-                (keepsPhrases_ || IsLoneEnd(all.subspan(split), all.subspan(phrase), widest)))
+            if (keepsPhrases_ && phrase > first)
                 split = phrase;
+            else if (early > first && IsLoneEnd(all.subspan(split), all.subspan(early), widest))
+                split = early;
             AddLine({pieces.begin() + first, pieces.begin() + split}, std::nullopt);
             first = split;
         }

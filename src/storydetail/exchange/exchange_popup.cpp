@@ -29,6 +29,20 @@ constexpr const char* kAreas[] = {"ExchangeContainer", "MessageContainer", "Mess
 
 std::string Points(int points) { return fmt::format(Message::ExchangePointText, points); }
 
+// The last one tells what will be left.
+void FillAmounts(const Object& area, int price, std::optional<int> rest) {
+    constexpr float kRow = 26;  // units
+    Object& plate = *area.Child("Amounts");
+    Object& rows = *plate.Child("Rows");
+    const float missing = rest ? 0 : kRow;
+    plate.Get<Widget>()->SetHeight(rows.Get<Widget>()->Size().y - missing);
+    rows.SetPosition(0, -missing / 2);
+    SetText(rows, "ItemPoint", Points(price));
+    SetText(rows, "OwnPoint", Points(User().TotalPoint()));
+    SetText(rows, "DiffPoint", Points(rest.value_or(0)));
+    for (const char* name : {"DiffPointLabel", "DiffPoint"}) SetShown(rows, name, rest.has_value());
+}
+
 Json::Object FieldsOf(const ExchangeItem& item) {
     Json::Object fields{{"m_exchange_item_id", item.id}};
     if (item.count > 0) fields["exchange_count"] = item.count;
@@ -175,14 +189,8 @@ void ExchangePopup::BuildDisplay() {
 
 void ExchangePopup::ShowOffer() {
     const Object& area = *Host().Child("ExchangeContainer");
-    const Object& amounts = *area.Child("Amounts");
-    const int balance = User().TotalPoint();
     SetMessage(area, fmt::format(Message::ExchangeItemText, mItemName_));
-    SetText(amounts, "ItemPoint", Points(mExchangePoint_));
-    SetText(amounts, "OwnPoint", Points(balance));
-    SetText(amounts, "DiffPoint", Points(balance - mExchangePoint_));
-    SetShown(amounts, "DiffPointLabel", true);
-    SetShown(amounts, "DiffPoint", true);
+    FillAmounts(area, mExchangePoint_, User().TotalPoint() - mExchangePoint_);
     SetShown(area, "LeftButton", true);
     area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // the shortage may have switched it off
     SetText(area, "LeftButton/Label", Message::Yes);
@@ -193,12 +201,8 @@ void ExchangePopup::ShowOffer() {
 
 void ExchangePopup::ShowShortage() {
     const Object& area = *Host().Child("ExchangeContainer");
-    const Object& amounts = *area.Child("Amounts");
     SetMessage(area, Message::ExchangeShort);
-    SetText(amounts, "ItemPoint", Points(mExchangePoint_));
-    SetText(amounts, "OwnPoint", Points(User().TotalPoint()));
-    SetShown(amounts, "DiffPointLabel", false);
-    SetShown(amounts, "DiffPoint", false);
+    FillAmounts(area, mExchangePoint_, std::nullopt);
     const bool hasPlan = Membership::HasCustomPlan();
     SetShown(area, "LeftButton", true);
     area.Child("LeftButton")->Get<Button>()->SetEnabled(!hasPlan);

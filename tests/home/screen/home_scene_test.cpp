@@ -17,6 +17,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/banner_room.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
@@ -244,6 +245,9 @@ TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     EXPECT_NEAR(banner.Position().y - rest, 50, 0.1) << "also with the mouse wheel";
     Object::Find("ContentsPanel")->Get<ScrollView>()->MoveTo(600);
     Tick();
+    banner.Children()[0]->Get<Widget>()->SetHeight(height + 60);
+    banner.First<BannerRoom>()->changed.Fire();
+    EXPECT_NEAR(banner.Position().y - rest, height + 60, 0.1) << "a higher picture came late";
     Tap("NewTab");
     Wait(1);
     EXPECT_EQ(banner.Position().y, rest) << "each page begins at its top";

@@ -41,6 +41,7 @@ TEST(TextLayout, BreaksLines) {
         {"「契約」を交換しますか？", 8, {8, 4}},
         {"お名前や住所は、書かないでください。", 15, {8, 10}},  // a sentence doesn't end with "い。" alone
         {"お名前や住所は、書かないでください", 15, {15, 2}},    // what is still typed doesn't move
+        {"Unlimited Reading Ticket」があります！", 16.5f, {17, 13}, Align::Center},
         {"「契約」を交換しますか？", 8, {5, 7}, Align::Center},  // lines in the middle end with a phrase
     };
     for (const Case& test : cases) {
@@ -74,17 +75,10 @@ TEST(TextLayout, WritesWhatReadersAreCalled) {
         const char* text;
         float width;  // in ems; 0: as the font has it
     };
-    const Case cases[] = {{"Łucja", 0},
-                          {"Zoe\u0308", 0},
-                          {"N\u0308iko", 0},  // not even as one letter
-                          {"민서", 0},
-                          {"ว่าไง", 0},
-                          {"سلام", 0},
-                          {"❤︎", 0},
-                          {"🌧", 1},
-                          {"👩‍👩‍👧", 1},
-                          {"🇯🇵", 1},
-                          {"1️⃣", 1}};
+    const Case cases[] = {{"Łucja", 0}, {"Zoe\u0308", 0}, {"N\u0308iko", 0},  // not even as one letter
+                          {"민서", 0},  {"ว่าไง", 0},      {"سلام", 0},
+                          {"❤︎", 0},     {"🌧", 1},        {"👩‍👩‍👧", 1},
+                          {"🇯🇵", 1},    {"1️⃣", 1}};
     for (const auto& [text, width] : cases) {
         const TextLayout layout(text, {.size = 10});
         ASSERT_FALSE(layout.Letters().empty());

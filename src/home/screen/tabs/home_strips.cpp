@@ -63,6 +63,7 @@ void HomeStrips::AddStrip(E_HomeLayoutType type) {
     strip->First<BannerRoom>()->changed.Add(this, [this] {
         MakeRoom();
         Get<HomeScrolling>()->LeaveRoom();
+        Get<HomeScrolling>()->PlaceBanner();  // the list may have come back to its place before
     });
 }
 
