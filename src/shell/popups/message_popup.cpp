@@ -13,11 +13,15 @@ namespace {
 // Lines that a text breaks by itself stay whole, where somewhat smaller letters allow it.
 void KeepLines(Label& label) {
     constexpr float kSmallest = 0.75f;  // of what was asked for
-    const float room = label.Size().x, size = label.FontSize();
-    label.SetWidth(0);  // to measure the lines as they are
-    const float fitting = std::floor(size * room / label.TextSize().x);
-    label.SetWidth(room);
-    if (fitting < size && fitting >= size * kSmallest) label.SetFontSize(fitting);
+    const Vec2 room = label.Size();
+    const float size = label.FontSize();
+    label.SetHeight(0);  // to measure all lines
+    const int wrapped = label.LineCount();
+    label.SetWidth(0);  // as they are
+    const bool areWhole = label.LineCount() == wrapped;
+    const float fitting = std::floor(size * room.x / label.TextSize().x);
+    label.SetSize(room);
+    if (!areWhole && fitting >= size * kSmallest) label.SetFontSize(fitting);
 }
 
 }  // namespace

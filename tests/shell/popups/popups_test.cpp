@@ -60,6 +60,11 @@ TEST_F(PopupTest, OneAfterTheOtherFadesIn) {
     EXPECT_EQ(Stack().ChildCount(), 2u);
 }
 
+TEST_F(PopupTest, LinesOfAMessageStayWhole) {
+    const std::string text = "ご注意\n\nストーリー追加時にその親密度のストーリーまで\nすべて解放されます";
+    EXPECT_EQ(ShowSmallPopupMessage(text, {}, 16)->Child("Label")->Get<Label>()->LineCount(), 4);
+}
+
 TEST_F(PopupTest, ACloseActionMayOpenTheNext) {
     ShowSmallPopupMessage("first", [] { ShowSmallPopupMessage("next"); });
     Wait(0.5f);
