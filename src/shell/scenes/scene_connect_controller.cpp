@@ -7,6 +7,7 @@
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
+#include "shell/scenes/window_margin.h"
 
 namespace {
 
@@ -31,6 +32,7 @@ void SceneConnectController::OnCreate() {
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     if (StoryScenes::Contain(next)) {
         ShowBackground(*StoryScenes::CoverColor(next));
+        if (StoryScenes::IsUpright(next)) WindowMargin::Create()->Darken();
         SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left : Resolution::Portrait);
         SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
         if (next != StoryScene) LastingPicture::Show(next, Host());

@@ -14,8 +14,8 @@ namespace {
 
 constexpr int kDepth = 405;
 constexpr int kDepthAboveBars = 411;
-constexpr int kDepthAboveAll = 421;  // what covers a wide screen's sides, too
-constexpr int kPictureDepth = 412;
+constexpr int kDepthAboveAll = 421;  // the bars, and what covers the sides of a wide screen
+constexpr int kPictureDepth = 422;
 constexpr float kFadeIn = 0.5f;  // seconds, as the next two
 constexpr float kTouchableAfter = 0.25f;
 constexpr float kFadeOut = 0.15f;
@@ -59,10 +59,12 @@ ScreenPanel* ScreenPanel::Create() {
 void ScreenPanel::OnCreate() {
     Host().GetOrAdd<Panel>()->SetDepth(kDepth);
     AddPictures();
-    if (SetResolution::IsScreenPortrait())
+    if (SetResolution::IsScreenPortrait()) {
         FitPortrait();
-    else
+    } else {
+        Get<Panel>()->SetDepth(kDepthAboveAll);
         mScreenTexture_->Host().SetPosition(0, 0);
+    }
     mScreenCollider_ = mScreenTexture_->Host().Add<TouchArea>();
     mScreenCollider_->SetSize(Whole());
     Host().SetLayer("UI", true);
@@ -160,7 +162,8 @@ void ScreenPanel::CoverAll() {
     for (const Ref<Sprite>& picture : {mScreenTexture_, mScreenTextureDot_}) {
         if (auto* anchors = picture->Get<EdgeAnchors>()) anchors->Remove();
     }
-    Get<Panel>()->SetDepth(kDepthAboveBars);
+    const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
+    Get<Panel>()->SetDepth(StoryScenes::IsUpright(next) ? kDepthAboveBars : kDepthAboveAll);
     SetCoverSize(Whole());
 }
 

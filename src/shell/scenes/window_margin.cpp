@@ -38,7 +38,9 @@ WindowMargin* WindowMargin::Create() {
     if (!root) return nullptr;
     Object* object = Layout::Load("WindowMargin")->Instantiate(root);
     object->SetName("WindowMargin");
-    return object->Get<WindowMargin>();
+    auto* margin = object->Get<WindowMargin>();
+    margin->OnStart();  // before the scene is seen
+    return margin;
 }
 
 void WindowMargin::OnStart() {
@@ -79,8 +81,13 @@ void WindowMargin::SetWidthMask() {
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->SetSize({size, design.y});
 }
 
+void WindowMargin::Darken() {
+    isDark_ = true;
+    SetMaskTexture();
+}
+
 void WindowMargin::SetMaskTexture() {
-    const std::string background = IsNow(IsDark) ? kDarkBackground : Skin::Chosen().Background();
+    const std::string background = isDark_ || IsNow(IsDark) ? kDarkBackground : Skin::Chosen().Background();
     for (const Ref<Widget>& mask : {maskTop, maskLeft, maskRight, maskBottom}) {
         if (mask) mask->Get<Sprite>()->SetName(background);
     }

@@ -8,6 +8,7 @@ public:
     static WindowMargin* Create();  // or the one that is there
 
     void SetMaskTexture();  // after a change of the skin too
+    void Darken();          // as beside a story, which isn't there yet
     void ResizeWindowMask();
 
     Ref<Widget> maskTop, maskLeft, maskRight, maskBottom;
@@ -22,4 +23,5 @@ private:
 
     Ref<UIRoot> uiRoot_;
     Vec2 screen_{0};  // in units, as the masks fit it
+    bool isDark_ = false;
 };

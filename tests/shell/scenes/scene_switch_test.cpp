@@ -167,6 +167,17 @@ TEST_F(SceneSwitch, TheDarkReachesTheEdgesOfAnyScreen) {
     }
 }
 
+TEST_F(SceneSwitch, BesideTheTextsOfAStoryAWideScreenStaysDark) {
+    Window::OpenInMemory({1024, 768});
+    Enter(StorySceneNovel);
+    Tick();
+    Start(CommonSceneManager::LoadScene(PlaySceneChatMode));
+    for (int frames = 0; frames < 60 && Scenes::Active() != "PlaySceneChatMode"; ++frames) {
+        EXPECT_LT(Picture().At(5, 384).green, 0.3f) << Scenes::Active() << " " << frames;
+        Tick();
+    }
+}
+
 TEST_F(SceneSwitch, BetweenTheNightScenesOfAnEventItStaysNight) {
     const auto cover = [] { return Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->GetColor(); };
     Enter(GachaEventPlayScene);
