@@ -6,14 +6,38 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 
 namespace {
-constexpr float kHalfButton = 98;  // units, with half a gap
+
+// Units.
+constexpr float kHalfButton = 98;   // with half a gap
+constexpr float kListMargins = 20;  // above and below the coupons
+
+// Few coupons leave no empty room below them.
+void FitToList(Object& sheet) {
+    Object& list = *sheet.Child("ScrollPanel");
+    Object& grid = *list.Child("Grid");
+    auto& panel = *list.Get<Panel>();
+    const auto coupons = ContentBounds(grid, grid);
+    const float spare = coupons ? panel.ClipSize().y - kListMargins - coupons->height : 0;
+    if (spare <= 0) return;
+    panel.SetClip({panel.ClipSize().x, panel.ClipSize().y - spare});
+    grid.SetPosition(grid.Position().x, grid.Position().y - spare / 2);
+    list.Get<ScrollView>()->ResetPosition();
+    sheet.Get<Widget>()->SetHeight(sheet.Get<Widget>()->Size().y - spare);
+    for (Object* child : sheet.Children()) {
+        const Vec3& place = child->Position();
+        if (child != &list) child->SetPosition(place.x, place.y + (place.y > 0 ? -spare : spare) / 2);
+    }
 }
+
+}  // namespace
 
 CouponChoicePopup* CouponChoicePopup::Show(std::vector<CouponCheckDto> coupons, Answers answers,
                                            std::function<void()> closed) {
@@ -44,6 +68,7 @@ void CouponChoicePopup::SetLayout(std::vector<CouponCheckDto> coupons, Answers a
         row.Get<Button>()->tap.Add([this, &row, id] { OnTapSelectCoupon(row, id); });
     }
     grid.Get<Table>()->Reposition();
+    FitToList(Host());
 }
 
 void CouponChoicePopup::OnTapSelectCoupon(const Object& row, int mGetItemId) {
