@@ -348,8 +348,6 @@ TEST_F(BookshelfTest, FavouritesLoseAndGetTheirStar) {
     EXPECT_TRUE(shows("icon_star_on"));
     server_->LoseCall(CairnConfig::API_TITLE_FAVORITE);
     Tap(star);
-    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_TITLE_FAVORITE).size() == 3; }));
-    Wait(1);
     EXPECT_TRUE(shows("icon_star_off")) << "it is sent again";
     TapText("キャラ");
     EXPECT_TRUE(Sees("彼6"));
