@@ -79,7 +79,7 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
 // The frame grows with a text that needs more room than the layout gives it, and what is on it moves apart.
 void MessagePopup::FitToText(Label& label) {
     // Of the screen; the second where something hangs below the frame. A longer text ends with …
-    constexpr float kMargin = 20, kMarginBelow = 60;
+    constexpr float kMargin = 20, kMarginBelow = 80;
     const bool hasMoreBelow =
         std::ranges::any_of(std::array{"CloseButton", "LeftBalloon", "RightBalloon"},
                             [this](const char* name) { return Host().Child(name)->IsShown(); });
