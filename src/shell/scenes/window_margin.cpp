@@ -57,7 +57,8 @@ void WindowMargin::ResizeWindowMask() {
     if (!uiRoot_ || !maskTop || !maskLeft || !maskRight || !maskBottom) return;
     screen_ = uiRoot_->ActiveSize();
     const Vec2 design = uiRoot_->DesignSize();
-    const bool isTall = screen_.y > design.y && IsNow(IsFilm), isWide = screen_.x > design.x;
+    const bool isTall = screen_.y > design.y && IsNow(IsFilm);
+    const bool isWide = screen_.x >= design.x + 1;  // a phone of 9:16 has half a unit more
     for (const Ref<Widget>& mask : {maskTop, maskBottom}) mask->Host().SetShown(isTall);
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->Host().SetShown(isWide);
     if (isTall) SetHeightMask();
