@@ -36,13 +36,11 @@ Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float v
 Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
                     float widthMargin) {
     const PixelSize size = Display::Size();
-    const auto screenHeight = static_cast<float>(size.height);
-    const int boxPixels = size.height / aspectRatio_H * aspectRatio_W;
-    const auto boxWidth = static_cast<float>(boxPixels);
-    const int side =
-        static_cast<int>(boxWidth * widthMargin + (static_cast<float>(size.width) - boxWidth) / 2);
-    return {side, static_cast<int>(screenHeight * topMargin), side,
-            static_cast<int>(screenHeight * bottomMargin)};
+    const Vec2 screen(size.width, size.height), box = FitBox(screen, {aspectRatio_W, aspectRatio_H});
+    const Vec2 band = (screen - box) / 2.0f;
+    const int side = static_cast<int>(band.x + box.x * widthMargin);
+    return {side, static_cast<int>(band.y + box.y * topMargin), side,
+            static_cast<int>(band.y + box.y * bottomMargin)};
 }
 
 }  // namespace Tacet::TcWebViewUtility

@@ -13,8 +13,7 @@ WebView* CreateObject(std::function<void(const std::string&)> callback);
 // Of a view so large on the 480 x 854 units of the app, on a screen of these proportions, moved up by
 // `alignTop` units.
 Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth, float alignTop);
-// Margins above and below as shares of the screen's height, beside as a share of the width that the
-// proportions give.
+// Margins as shares of the largest box of these proportions on the screen.
 Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
                     float widthMargin);
 

@@ -53,6 +53,8 @@ TEST_F(MarginsTest, AWebViewKeepsItsPlaceOnAnyScreen) {
     EXPECT_EQ(place({1080, 1920}, 0), (Margins{90, 247, 90, 247}));
     EXPECT_EQ(place({1080, 2400}, 0), (Margins{90, 487, 90, 487}));
     EXPECT_EQ(place({1920, 1080}, 85.4f), (Margins{706, 31, 706, 247}));
+    Window::OpenInMemory({1080, 2400});
+    EXPECT_EQ(Tacet::TcWebViewUtility::ViewMargins(9, 16, 0.25f, 0.1f, 0.05f), (Margins{54, 720, 54, 432}));
 }
 
 }  // namespace
