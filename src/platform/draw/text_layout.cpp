@@ -14,6 +14,7 @@ constexpr float kStrokeWidth = 0.06f;
 
 constexpr float kLeastLine = 0.5f;  // of the width, for a line that ends with a phrase
 constexpr float kShortLine = 0.4f;  // ... where the next one would begin with the last letters otherwise
+constexpr float kNarrow = 10;       // letters
 constexpr float kLoneEnd = 3;       // letters of a sentence, which aren't left alone on its last line
 
 constexpr std::string_view kMore = "…";
@@ -95,9 +96,10 @@ public:
     explicit Setter(TextLayout& layout, std::vector<CaretStop>* stops = nullptr)
         : layout_(layout), style_(layout.style_), stops_(stops) {}
 
-    // Lines in the middle may be of different lengths: they end with a phrase, where there is room.
+    // Lines in the middle may be of different lengths, and so may those of a name in a narrow card: they end
+    // with a phrase, where there is room.
     void Set(const MarkedText& marked) {
-        keepsPhrases_ = style_.align == Align::Center;
+        keepsPhrases_ = style_.align == Align::Center || (style_.maxLines > 1 && Widest() < kNarrow);
         Break(marked);
         if (keepsPhrases_ && HasTooMany()) {
             keepsPhrases_ = false;
@@ -131,14 +133,14 @@ private:
     }
 
     void Wrap(Pieces pieces, std::size_t end) {
-        const float widest = Widest();
+        const float widest = Widest(), least = widest * (widest < kNarrow ? kShortLine : kLeastLine);
         std::size_t first = 0;
         while (style_.width > 0) {
             float width = 0;
             std::size_t split = first, phrase = first, early = first, next = first;
             for (; next < pieces.size(); ++next) {
                 if (next > first && pieces[next].maySplit) split = next;
-                if (pieces[next].beginsPhrase && width > widest * kLeastLine) phrase = next;
+                if (pieces[next].beginsPhrase && width > least) phrase = next;
                 if (pieces[next].beginsPhrase && width > widest * kShortLine) early = next;
                 const Piece& piece = pieces[next];
                 const bool isHanging = MayHang(piece) && width <= widest;
@@ -186,8 +188,8 @@ private:
     float Bottom(std::size_t lines) const { return lines == 0 ? 0 : bottoms_[lines - 1]; }
     float Middle(std::size_t line) const { return -(Bottom(line) + Bottom(line + 1)) / 2; }
 
-    // Ems, as the next one.
-    float Widest() const { return style_.width > 0 ? style_.width / style_.size + 0.001f : 1e9f; }
+    // Ems, as the next one. Some letters are kerned a little apart.
+    float Widest() const { return style_.width > 0 ? style_.width / style_.size + 0.04f : 1e9f; }
     float WidthWithinMargins(const Pieces& line) const {
         const float width = Width(line);
         return width > Widest() && MayHang(line.back()) ? width - line.back().glyph.advance : width;

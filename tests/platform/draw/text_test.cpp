@@ -51,6 +51,14 @@ TEST(TextLayout, BreaksLines) {
     }
 }
 
+TEST(TextLayout, EndsTheLinesOfANameInANarrowCardWithAPhrase) {
+    const auto lines = [](const char* name, int most) {
+        return CountLetters(TextLayout(name, {.size = 10, .width = 80, .maxLines = most}));
+    };
+    EXPECT_EQ(lines("蓮からのメッセージ", 4), (std::vector{4, 5}));
+    EXPECT_EQ(lines("雪の降りつもる城でひらかれる夜会", 2), (std::vector{8, 8})) << "there is no more room";
+}
+
 TEST(TextLayout, EndsWithDotsWhereThereIsMore) {
     const TextLayout layout("これまで読んだ続きへ戻れません",
                             {.size = 10, .spacing = 4, .width = 50, .maxLines = 2});
