@@ -47,6 +47,7 @@ void SceneConnectController::ArriveAt(SceneName next) {
     ShowBars(!tone && portraitFlag_ && next != TopScene && next != UserRestoreScene);
     SetResolution::Set(Resolution::Portrait);
     if (portraitFlag_) CommonSceneManager::AwakeScene();
+    if (tone) WindowMargin::Create()->Host().SetShown(false);  // it would be brighter
     CommonSceneManager::ArriveAt(next);
 }
 

@@ -156,7 +156,11 @@ TEST_F(SceneSwitch, TheDarkReachesTheEdgesOfAnyScreen) {
         Window::OpenInMemory(size);
         Enter(TopScene);
         Start(CommonSceneManager::LoadScene(HomeScene));
-        Follow();
+        while (Scenes::Active() != "HomeScene") {
+            Tick();
+            if (Scenes::Active() == "SceneConnectScene")
+                EXPECT_LT(Picture().At(0, size.height / 2).green, 0.3f);
+        }
         CommonSceneManager::AwakeScene();
         Tick();
         const Image picture = Picture();
