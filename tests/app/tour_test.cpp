@@ -34,13 +34,12 @@ TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
 
     StartAgain();  // on the data that it left
     const std::string second = Take({2});
-    EXPECT_THAT(second, HasSubstr("伯爵: 契約書に、目を通していただけましたか。"));
-    EXPECT_THAT(second, HasSubstr("\n> 「心配性なんですね」と言う\n"));
+    EXPECT_THAT(second, HasSubstr("蓮: 閉店の時間は、もう過ぎているんですけどね。"));
+    EXPECT_THAT(second, HasSubstr("\n> おすすめの一冊を、教えてください\n"));
+    EXPECT_THAT(second, HasSubstr("\n> 「変わる」です、と教える\n"));
 
     StartAgain();
-    const std::string third = Take({3});
-    EXPECT_THAT(third, HasSubstr("蓮: 閉店の時間は、もう過ぎているんですけどね。"));
-    EXPECT_THAT(third, HasSubstr("\n> 「会いたかった」と、正直に伝える\n"));
+    EXPECT_THAT(Take({3}), HasSubstr("\n> 「会いたかった」と、正直に伝える\n"));
 }
 
 TEST_F(TourTest, EndsWhenAnErrorKeepsComingBack) {

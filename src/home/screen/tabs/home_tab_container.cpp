@@ -14,6 +14,7 @@
 namespace {
 
 constexpr std::size_t kBlocksInStep = 12;  // more than a screen shows
+constexpr std::size_t kFirstBlocks = 3;    // before the small banners
 
 // It has no record of the server's, but the log of taps knows its kind.
 void AddAdvertisement(Object& table) {
@@ -23,6 +24,16 @@ void AddAdvertisement(Object& table) {
     Object* place = Layout::Load("Prefabs/Scene/Home/Layout/Lead")->Instantiate(&table);
     place->SetName("9999");  // behind all blocks
     ShowAdvertisement(*place->Child("Banner"), HomeAdvertisements().horizontal, block);
+}
+
+// Names are places in the table.
+std::string BehindFirstBlocks(const std::shared_ptr<MHomeLayoutDao>& layouts) {
+    std::vector<int> places;
+    if (layouts)
+        for (const auto& layout : layouts->GetDtoList()) places.push_back(layout->sortNumber);
+    std::ranges::sort(places);
+    const std::size_t first = std::min(kFirstBlocks, places.size());
+    return first == 0 ? "00" : fmt::format("{:04}_", places[first - 1]);
 }
 
 }  // namespace
@@ -49,7 +60,7 @@ void HomeTabContainer::SetHomeLayout() {
     if (tab == HomeBlocksOf::Feature && home->IsRenewed()) {
         Object* banners = HomeStrips::Make(E_HomeLayoutType::bannerLayoutType, BannerPlace::FeatureTab,
                                            contentsTable->Host());
-        if (banners) banners->SetName("00");  // before all blocks
+        if (banners) banners->SetName(BehindFirstBlocks(own));
     }
     std::vector<std::pair<Json::Shared<MHomeLayoutDto>, bool>> blocks;  // whether it is common
     if (HomeData().mHomeLayoutDao) {
