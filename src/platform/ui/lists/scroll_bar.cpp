@@ -4,7 +4,8 @@
 
 namespace {
 constexpr float kShortestThumb = 24;  // units
-}
+constexpr float kAll = 0.999f;        // of the list is in view: there is nothing to scroll
+}  // namespace
 
 void ScrollBar::SetValue(float value, bool tell) {
     Show(value, thumbSize_);
@@ -30,6 +31,7 @@ void ScrollBar::PlaceThumb() const {
     place[along] = along == 0 ? area.x + way : area.Top() - way;
     thumb->SetSize(size);
     thumb->Host().SetPosition(place.x, place.y);
+    thumb->Host().SetShown(thumbSize_ < kAll);
 }
 
 static const auto type = ComponentType<ScrollBar>("ScrollBar")
