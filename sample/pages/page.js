@@ -30,7 +30,8 @@ const keepPhrases = (root) => {
             phrases[phrases.length - 1] += segment;
             before = segment;
         }
-        const join = (phrase) => phrase.replace(/([^\x00-\xff])(?=[^\x00-\xff])/g, "$1\u2060");
+        const join = (phrase) =>
+            phrase.replace(/[^\x00-\xff](?=[^\x00-\xff]|\d)|\d(?=[^\x00-\xff])/g, "$&\u2060");  // 第1話, too
         const goesOn = node.previousSibling && /^[ぁ-ん]/.test(phrases[0]);  // after a link
         node.data = (goesOn ? "\u2060" : "") + phrases.map(join).join("");
     }

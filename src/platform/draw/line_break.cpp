@@ -54,8 +54,9 @@ bool IsAllowed(char32_t before, char32_t after) {
 
 bool IsBetweenPhrases(char32_t before, char32_t after) {
     const bool isPolite = before == U'お' || before == U'ご';  // they begin words
-    const bool endsWord = (IsHiragana(before) && !isPolite) || Has(U" 　、。！？」』）", before);
-    return endsWord && !IsHiragana(after);
+    const bool isPause = Has(U" 　、。！？", before);
+    const bool endsWord = (IsHiragana(before) && !isPolite) || Has(U"」』）", before);
+    return isPause || (endsWord && !IsHiragana(after));
 }
 
 }  // namespace LineBreak

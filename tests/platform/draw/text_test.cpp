@@ -43,6 +43,7 @@ TEST(TextLayout, BreaksLines) {
         {"お名前や住所は、書かないでください", 15, {15, 2}},    // what is still typed doesn't move
         {"Unlimited Reading Ticket」があります！", 16.5f, {17, 13}, Align::Center},
         {"「契約」を交換しますか？", 8, {5, 7}, Align::Center},  // lines in the middle end with a phrase
+        {"終電を逃した、ふたりの夜", 8, {7, 5}, Align::Center},
     };
     for (const Case& test : cases) {
         const TextLayout layout(test.text, {.size = 10, .align = test.align, .width = test.width * 10});
