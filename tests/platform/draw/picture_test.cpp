@@ -77,8 +77,9 @@ TEST_F(PictureTest, HasItsCornersInsideWhereItIsAFrame) {
         boost::json::parse(Read(SourceFolder() / "assets/pictures/frames.json"));
     for (const auto& [name, borders] : frames.as_object()) {
         if (borders == "plain") continue;
-        const PictureRef own = Picture::Find(name),
-                         picture = own ? own : Picture::Find(fmt::format("Common/{}", name));
+        PictureRef picture = Picture::Find(name);
+        for (const char* folder : {"Common", "Shop"})  // a frame holds for all pictures of its name
+            if (!picture) picture = Picture::Find(fmt::format("{}/{}", folder, name));
         ASSERT_TRUE(picture) << name;
         const Borders& frame = picture->Frame();
         EXPECT_FALSE(frame.IsNone()) << name;
