@@ -32,10 +32,10 @@ float SetNote(const Object& balloon, const std::string& text) {
 }
 
 // Its corners take all of its height.
-bool IsRound(const Object& target) {
+bool IsRound(const Object& target, float height) {
     const auto* face = target.First<Sprite>();
     const PictureRef picture = face ? Picture::Find(face->Name()) : nullptr;
-    return picture && picture->Frame().left + picture->Frame().right >= face->Size().y;
+    return picture && picture->Frame().left + picture->Frame().right >= height;
 }
 
 void Point(const Object& veil, const Tutorial::Step& step) {
@@ -62,7 +62,7 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     const Rect area = ContentBounds(*step.target, *step.target).value_or(Rect{});
     const Vec2 place = Apply(glm::inverse(veil.World()) * step.target->World(), area.Center());
     const Vec2 lit = Vec2(area.width, area.height) + 2 * kLight;
-    light.Light({place.x - lit.x / 2, place.y - lit.y / 2, lit.x, lit.y}, IsRound(*step.target));
+    light.Light({place.x - lit.x / 2, place.y - lit.y / 2, lit.x, lit.y}, IsRound(*step.target, area.height));
     const float foot = place.y - area.height / 2 - kDistance - kTail - height;  // of a balloon below it
     const bool isAbove =
         step.isAbove || place.y < kLowest || (root && foot < kEdge - root->ActiveHeight() / 2);
