@@ -13,6 +13,8 @@
 
 namespace {
 
+constexpr float kPrivateProfile = -118;  // units, as the layout has it below an introduction
+
 // She may have written it in several lines: it flows in one here.
 std::string OnOneLine(std::string text) {
     boost::replace_all(text, "\r\n", " ");
@@ -44,6 +46,9 @@ void ShowReader(const Object& info, const StoryReviewUserPageDao& reader) {
     for (const char* part : {"PrivateProfile", "ReviewCount", "LabelButton"}) SetShown(info, part, isSelf);
     SetShown(info, "New", isSelf && homeNotices->ProfileImageBadgeFlag);
     if (!isSelf) return;
+    Object& own = *info.Child("PrivateProfile");
+    const float free = reader.introduction.empty() ? kIntroductionHeight : 0;
+    own.SetPosition(own.Position().x, kPrivateProfile + free);
     SetText(info, "ReviewCount", fmt::format(Message::StoryReviewUserPageReview, reader.reviewCount));
     SetText(info, "PrivateProfile/PlayerName/Label", reader.name);
     SetText(info, "PrivateProfile/Birthday/Label", BirthdayText(reader.birthday));

@@ -101,12 +101,16 @@ void StoryReviewUserPagePopup::SetPage() {
     Object& info = *Host().Child("UserInfo");
     info.SetShown(true);
     ShowReader(info, reader_);
-    Host().Child("Tab")->SetPosition(0, IsSelf() ? 0 : kOwnTabs - kOthersTabs);
+    Host().Child("Tab")->SetPosition(0, kOwnTabs - TabsTop());
     SetShown(Host(), "Tab/TabSelf", IsSelf());
     SetShown(Host(), "Tab/TabOthers", !IsSelf());
     NameTab(*Tabs().Child("ReviewTab"),
             fmt::format("{} {}", Message::StoryReviewUserPageTabComment,
                         fmt::format(Message::StoryReviewUserPageReviewTab, reader_.reviewCount)));
+}
+
+float StoryReviewUserPagePopup::TabsTop() const {
+    return (IsSelf() ? kOwnTabs : kOthersTabs) - (reader_.introduction.empty() ? kIntroductionHeight : 0);
 }
 
 Object& StoryReviewUserPagePopup::Tabs() const {
@@ -152,8 +156,7 @@ void StoryReviewUserPagePopup::SetChangeTab() {
     SetShown(list, "ReviewContainer", nowSelectTab_ == REVIEW);
     SetShown(list, "BestStoryContainer", nowSelectTab_ == BEST_STORY);
     SetShown(list, "LikeContainer", nowSelectTab_ == LIKE);
-    const float start =
-        (IsSelf() ? kOwnTabs : kOthersTabs) + kTabHeight + (nowSelectTab_ == BEST_STORY ? 0 : kSortHeight);
+    const float start = TabsTop() + kTabHeight + (nowSelectTab_ == BEST_STORY ? 0 : kSortHeight);
     ScrollView& view = *list.Get<ScrollView>();
     view.ResetPosition();
     list.Get<Panel>()->SetClip({kListWidth, kListEnd - start}, {0, (kPopupHeight - kListEnd - start) / 2});

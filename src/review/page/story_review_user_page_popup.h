@@ -42,6 +42,7 @@ private:
     void SetChangeTab();
     void OnTapPager(int page);
     void OnTapStoryIcon(int gstoryId);
+    float TabsTop() const;  // units below the page's upper edge
     bool IsSelf() const { return reader_.pageType == StoryReviewUserPageDao::SELF; }
     Object& Tabs() const;
 
