@@ -7,9 +7,20 @@
 
 namespace {
 
-constexpr float kAnswerHeight = 60;
+constexpr float kAnswerHeight = 60;  // at least
+constexpr float kAnswerMargins = 20;
 constexpr float kAnswerGap = 12;
 constexpr float kArrived = 2;  // units from the end
+
+// A long one makes its button higher. Returns how high.
+float SetAnswer(const Object& button, const std::string& text) {
+    Label& label = *button.First<Label>();
+    label.SetText(text);
+    const float height = std::max(kAnswerHeight, label.TextSize().y + kAnswerMargins);
+    button.Get<Widget>()->SetHeight(height);
+    label.Host().SetPosition(0, -height / 2);
+    return height;
+}
 
 }  // namespace
 
@@ -40,10 +51,10 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
         const auto choice = selector->GetChoice(i);
         if (!choice) continue;
         Object& button = Add(answer);
-        button.First<Label>()->SetText(choice->Text.value_or(""));
+        const float height = SetAnswer(button, choice->Text.value_or(""));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
         button.Add<ToBeRead>()->ComesWhenSeen();
-        Take(kAnswerHeight + kAnswerGap);
+        Take(height + kAnswerGap);
         ChoiceObjects_.emplace_back(&button);
     }
     Complete();
