@@ -84,7 +84,8 @@ void MessagePopup::FitToText(Label& label) {
         std::ranges::any_of(std::array{"CloseButton", "LeftBalloon", "RightBalloon"},
                             [this](const char* name) { return Host().Child(name)->IsShown(); });
     const UIRoot* root = UIRoot::Of(Host());
-    const float tallest = root ? root->ActiveHeight() - 2 * (hasMoreBelow ? kMarginBelow : kMargin) : 0;
+    const float screen = root ? root->ActiveHeight() : 0, below = hasMoreBelow ? kMarginBelow : kMargin;
+    const float tallest = screen - kMargin - below;
     auto& frame = *Get<Widget>();
     const float room = label.Size().y;
     label.SetHeight(0);  // to measure all of it
@@ -98,6 +99,9 @@ void MessagePopup::FitToText(Label& label) {
         if (place.y != middle)
             child->SetPosition(place.x, place.y + (place.y > middle ? missing : -missing) / 2);
     }
+    // A tall one lies above the middle, so that what hangs below it has its room.
+    const float lift = root ? (frame.Size().y - screen) / 2 + below : 0;
+    if (lift > 0) Host().SetPosition(Host().Position().x, Host().Position().y + lift);
 }
 
 void MessagePopup::AddSmallPrint(const std::string& text) {

@@ -227,6 +227,17 @@ TEST_F(MessageTest, FitsAScreenOnItsSide) {
     EXPECT_THAT(taps_, ElementsAre("left"));
 }
 
+TEST_F(MessageTest, SaysAllAboveItsCloseButtonOnAScreenOnItsSide) {
+    Window::OpenInMemory({960, 540});
+    Root()->Get<UIRoot>()->SetDesignSize({800, 450});
+    const std::string text =
+        "ハートが足りません\nハートを追加しますか？\n\n必要なハート：♥  6コ\n現在のハート：♥  0コ";
+    const Object* popup = ShowSmallPopupMessage(text, {}, 20, Buttons(), true, false, "", true);
+    Look("message_landscape_close");
+    EXPECT_EQ(popup->Child("Label")->Get<Label>()->LineCount(), 5);
+    EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22);
+}
+
 TEST_F(PopupTest, ATallOneFitsAScreenOnItsSide) {
     Window::OpenInMemory({960, 540});
     Root()->Get<UIRoot>()->SetDesignSize({800, 450});
