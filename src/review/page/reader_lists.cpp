@@ -118,8 +118,8 @@ void ReaderLists::AddBestStory(Object& table, const StoryReviewUserPageBestStory
     ShowHeading(info, story, isSelf ? marks : "", openStory);
     const float average = static_cast<float>(story.story->ratingAverage);
     info.Child("Stars/Filled")->Get<Sprite>()->SetFill(average / 5);
-    SetShown(info, "LikeIcon", false);
-    SetText(info, "LikeCount", fmt::format("({})", story.story->ratingCount));
+    for (const char* part : {"LikeIcon", "LikeCount"}) SetShown(info, part, false);
+    SetText(info, "ReviewCount", fmt::format("({})", story.story->ratingCount));
     SetShown(info, "Badge", true);
     SetText(info, "Badge/Label", std::to_string(rank));
 }
