@@ -15,7 +15,7 @@ constexpr float kStrokeWidth = 0.06f;
 constexpr float kLeastLine = 0.5f;  // of the width, for a line that ends with a phrase
 constexpr float kShortLine = 0.4f;  // ... where the next one would begin with the last letters otherwise
 constexpr float kNarrow = 10;       // letters
-constexpr float kLoneEnd = 3;       // letters of a sentence, which aren't left alone on its last line
+constexpr float kLoneEnd = 4;       // letters of a sentence, which aren't left alone on its last line
 
 constexpr std::string_view kMore = "…";
 

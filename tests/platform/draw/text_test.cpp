@@ -38,11 +38,12 @@ TEST(TextLayout, BreaksLines) {
         {"ﾊﾟﾊﾟﾊﾟ", 1.5f, {2, 2, 2}},  // two glyphs, one letter
         {"恋\tは\r\n恋", 9, {3, 1}},
         {"契約第2話を", 4, {2, 4}},  // a chapter's number
-        {"「契約」を交換しますか？", 8, {8, 4}},
+        {"「契約」を交換しますか？", 7, {7, 5}},
         {"お名前や住所は、書かないでください。", 15, {8, 10}},  // a sentence doesn't end with "い。" alone
+        {"灯りは、七年、消えなかった。", 10, {7, 7}},           // nor with "かった。"
         {"お名前や住所は、書かないでください", 15, {15, 2}},    // what is still typed doesn't move
         {"Unlimited Reading Ticket」があります！", 16.5f, {17, 13}, Align::Center},
-        {"「契約」を交換しますか？", 8, {5, 7}, Align::Center},  // lines in the middle end with a phrase
+        {"「契約」を交換しますか？", 7, {5, 7}, Align::Center},  // lines in the middle end with a phrase
         {"終電を逃した、ふたりの夜", 8, {7, 5}, Align::Center},
     };
     for (const Case& test : cases) {
