@@ -8,6 +8,8 @@ constexpr std::u32string_view kNeverFirst =
     U"｡､･｣ｰｧｨｩｪｫｬｭｮｯﾞﾟ";
 constexpr std::u32string_view kNeverLast = U"‘“（〔［｛〈《「『【｟〘〖«〝￥＄#([{$¥№｢";
 constexpr std::u32string_view kTogether = U"…‥―—";  // two of the same are one mark
+constexpr std::u32string_view kPolite = U"おご";    // they begin words
+constexpr std::u32string_view kParticles = U"をにのはがでともへて";
 
 bool Has(std::u32string_view all, char32_t code) { return all.find(code) != all.npos; }
 
@@ -53,10 +55,13 @@ bool IsAllowed(char32_t before, char32_t after) {
 }
 
 bool IsBetweenPhrases(char32_t before, char32_t after) {
-    const bool isPolite = before == U'お' || before == U'ご';  // they begin words
     const bool isPause = Has(U" 　、。！？", before);
-    const bool endsWord = (IsHiragana(before) && !isPolite) || Has(U"」』）", before);
+    const bool endsWord = (IsHiragana(before) && !Has(kPolite, before)) || Has(U"」』）", before);
     return isPause || (endsWord && !IsHiragana(after));
+}
+
+bool IsPoliteWord(char32_t before, char32_t first, char32_t second) {
+    return Has(kParticles, before) && Has(kPolite, first) && IsKanji(second);
 }
 
 }  // namespace LineBreak

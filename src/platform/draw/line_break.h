@@ -14,5 +14,7 @@ Character Read(std::string_view text, std::size_t at);
 bool IsAllowed(char32_t before, char32_t after);
 // Of these places, those that no word is cut by: Japanese words end in hiragana, and seldom begin with it.
 bool IsBetweenPhrases(char32_t before, char32_t after);
+// "ご了" after a particle: the phrase begins with its ご.
+bool IsPoliteWord(char32_t before, char32_t first, char32_t second);
 
 }  // namespace LineBreak

@@ -38,6 +38,8 @@ void Append(Pieces& pieces, std::string_view text, const TextLook& look, std::si
         const bool maySplit =
             !pieces.empty() && !isSameLetter && LineBreak::IsAllowed(pieces.back().code, code);
         const bool beginsPhrase = maySplit && LineBreak::IsBetweenPhrases(pieces.back().code, code);
+        if (pieces.size() > 1 && LineBreak::IsPoliteWord(pieces.end()[-2].code, pieces.back().code, code))
+            pieces.back().beginsPhrase = true;
         pieces.push_back({glyph, look, code, begin + glyph.text, maySplit, beginsPhrase});
     }
 }

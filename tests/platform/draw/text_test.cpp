@@ -45,6 +45,7 @@ TEST(TextLayout, BreaksLines) {
         {"Unlimited Reading Ticket」があります！", 16.5f, {17, 13}, Align::Center},
         {"「契約」を交換しますか？", 7, {5, 7}, Align::Center},  // lines in the middle end with a phrase
         {"終電を逃した、ふたりの夜", 8, {7, 5}, Align::Center},
+        {"遊べなくなりますのでご了承ください。", 13, {10, 8}, Align::Center},  // ご begins a word
     };
     for (const Case& test : cases) {
         const TextLayout layout(test.text, {.size = 10, .align = test.align, .width = test.width * 10});
