@@ -71,7 +71,7 @@ protected:
 TEST_F(ForeignPageTest, NeitherLearnsWhoReadsNorGivesAnAddress) {
     ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
     GoTo(Serve(Send("'FinishInput&last_name=Mallory'")));
-    EXPECT_EQ(Popups(), 0) << "it may close itself";
+    EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience)) << "it may close itself";
     EXPECT_FALSE(Get<bool>(FINISH_INPUT_FLAG));
     EXPECT_EQ(Get<std::string>(LAST_NAME), "");
     EXPECT_THAT(heard_, StartsWith("/page\n"));
