@@ -12,6 +12,7 @@
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 
 namespace {
 
@@ -30,11 +31,7 @@ void FitToList(Object& sheet) {
     panel.SetClip({panel.ClipSize().x, panel.ClipSize().y - spare});
     grid.SetPosition(grid.Position().x, grid.Position().y - spare / 2);
     list.Get<ScrollView>()->ResetPosition();
-    sheet.Get<Widget>()->SetHeight(sheet.Get<Widget>()->Size().y - spare);
-    for (Object* child : sheet.Children()) {
-        const Vec3& place = child->Position();
-        if (child != &list) child->SetPosition(place.x, place.y + (place.y > 0 ? -spare : spare) / 2);
-    }
+    GrowSheet(sheet, list.Position().y, -spare, &list);
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "platform/ui/to_be_read.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
+#include "shell/widgets/grow_sheet.h"
 
 namespace {
 
@@ -92,13 +93,7 @@ void MessagePopup::FitToText(Label& label) {
     const float missing =
         std::clamp(label.TextSize().y - room, 0.0f, std::max(0.0f, tallest - frame.Size().y));
     label.SetHeight(room + missing);
-    frame.SetHeight(frame.Size().y + missing);
-    const float middle = label.Host().Position().y;
-    for (Object* child : Host().Children()) {
-        const Vec3& place = child->Position();
-        if (place.y != middle)
-            child->SetPosition(place.x, place.y + (place.y > middle ? missing : -missing) / 2);
-    }
+    GrowSheet(Host(), label.Host().Position().y, missing, &label.Host());
     // A tall one lies above the middle, so that what hangs below it has its room.
     const float lift = root ? (frame.Size().y - screen) / 2 + below : 0;
     if (lift > 0) Host().SetPosition(Host().Position().x, Host().Position().y + lift);
@@ -110,12 +105,8 @@ void MessagePopup::AddSmallPrint(const std::string& text) {
     Label& label = *Host().Child("SmallPrint")->Get<Label>();
     label.SetText(text);
     label.Host().SetShown(true);
-    const float needed = label.Size().y + kGap, middle = message.Position().y;
-    Get<Widget>()->SetHeight(Get<Widget>()->Size().y + needed);
-    for (Object* child : Host().Children()) {
-        const Vec3& place = child->Position();
-        child->SetPosition(place.x, place.y + (place.y >= middle ? needed : -needed) / 2);
-    }
+    const float needed = label.Size().y + kGap;
+    GrowSheet(Host(), message.Position().y, needed);
     const float bottom = message.Position().y - message.Get<Label>()->Size().y / 2;
     label.Host().SetPosition(0, bottom - needed / 2 - kGap / 2);
 }
