@@ -3,5 +3,10 @@
 
 #include "platform/ui/label.h"
 
-// Until all of it has room, or the letters couldn't be read any more: then it ends with ….
-void FitText(Label& label, Vec2 room);
+struct LetterSizes {  // units
+    float smallest = 10;
+    float step = 0.5f;
+};
+
+// Until all of it has room, or the letters are as small as they may get: then it ends with ….
+void FitText(Label& label, Vec2 room, LetterSizes sizes = {});
