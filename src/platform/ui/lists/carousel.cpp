@@ -15,22 +15,13 @@ constexpr float kHardlyMoved = 0.1f;  // of a cell: so far a finger may take it 
 
 float Wrap(float value, float length) { return value - length * std::floor(value / length); }
 
-Rect InWorld(const Object& object, const Rect& area) {
-    const Vec2 a = Apply(object.World(), {area.x, area.y}),
-               b = Apply(object.World(), {area.Right(), area.Top()});
-    const Vec2 low = glm::min(a, b), size = glm::abs(a - b);
-    return {low.x, low.y, size.x, size.y};
-}
-
 // Whether the regions of the panels around it leave something of it to see.
 bool IsInView(const Object& object) {
-    const std::optional<Rect> own = ContentBounds(object, object);
-    if (!own) return true;
-    const Rect place = InWorld(object, *own);
     for (const Object* above = object.Parent(); above; above = above->Parent()) {
         const auto* panel = above->Get<Panel>();
         const auto region = panel ? panel->ClipRegion() : std::nullopt;
-        if (region && place.Intersect(InWorld(*above, *region)).height == 0) return false;
+        const auto own = region ? ContentBounds(object, *above) : std::nullopt;
+        if (own && own->Intersect(*region).height == 0) return false;
     }
     return true;
 }
