@@ -103,20 +103,14 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
 void NMenuDialog::FollowTexts() {
     const auto* texts = ScriptEngine::NTextDialog::Singleton();
     const auto* choices = ScriptEngine::NSelectorController::Singleton();
-    const bool isWanted = IsActive() || (texts && texts->IsActive()) || (choices && choices->IsShown());
-    TweenAlpha::Follow(Host(), isWanted, {.duration = FADE});
-}
-
-void NMenuDialog::FollowQuestion() {
-    const auto* choices = ScriptEngine::NSelectorController::Singleton();
     const bool isAsked = choices && choices->IsShown();
-    if (isAsked == std::exchange(isAsked_, isAsked)) return;
+    const bool isWanted = IsActive() || (texts && texts->IsActive()) || isAsked;
+    TweenAlpha::Follow(Host(), isWanted, {.duration = FADE});
     backButton->SetEnabled(!isAsked);
 }
 
 void NMenuDialog::OnUpdate() {
     FollowTexts();
-    FollowQuestion();
     if (Step_ == StepCode::Hiding) {
         StepCount_ = std::min(StepCount_ + Clock::Delta(), STEP_MAX);
         if (StepCount_ == STEP_MAX) Step_ = StepCode::Hidden;

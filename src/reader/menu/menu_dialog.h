@@ -43,7 +43,7 @@ public:
     Ref<Object> tapBlockMask_;
     std::vector<Ref<Button>> _disableOnSelectionButtons;
     Ref<Button> backButton;  // a question can't be left that way
-    Ref<Object> arrow;  // points to where the menu goes
+    Ref<Object> arrow;       // points to where the menu goes
     float _HiddenX = 0;
 
 protected:
@@ -56,13 +56,11 @@ private:
     Task<> Starting();
     void FollowChoices(bool areShown);
     void FollowTexts();
-    void FollowQuestion();
     void Slide(StepCode step, float stepCount);
     void Choose(const std::function<void(ScriptEngine::StoryHandler&)>& act);
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);  // reading waits behind it
 
     bool isInSelectionMode_ = false;
-    bool isAsked_ = false;
     StepCode Step_ = StepCode::Shown;
     float StepCount_ = 0;  // seconds of the way out
     float ShownX_ = -150;
