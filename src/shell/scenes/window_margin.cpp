@@ -38,12 +38,10 @@ WindowMargin* WindowMargin::Create() {
     if (!root) return nullptr;
     Object* object = Layout::Load("WindowMargin")->Instantiate(root);
     object->SetName("WindowMargin");
-    auto* margin = object->Get<WindowMargin>();
-    margin->OnStart();  // before the scene is seen
-    return margin;
+    return object->Get<WindowMargin>();
 }
 
-void WindowMargin::OnStart() {
+void WindowMargin::OnCreate() {
     SetMaskTexture();
     ResizeWindowMask();
 }

@@ -14,7 +14,7 @@ public:
     Ref<Widget> maskTop, maskLeft, maskRight, maskBottom;
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
     void OnUpdate() override;
 
 private:
