@@ -14,6 +14,7 @@
 #include "platform/log.h"
 #include "platform/scene/frames.h"
 #include "platform/sound/sound_output.h"
+#include "platform/terminal.h"
 #include "platform/window.h"
 #include "platform/window_front.h"
 #include "sample/server/readers/belongings.h"
@@ -41,7 +42,7 @@ std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data) {
 }
 
 int Refuse(std::string_view complaint) {
-    fmt::print(stderr, "{}\n", complaint);
+    Terminal::Complain(complaint);
     return 2;
 }
 
@@ -89,8 +90,8 @@ void FindServer(const Sample::Server* server) {
 
 int TakeTour(const Tour::Plan& plan) {
     const auto obstacle = Tour::Take(plan);
-    fmt::print("The tour's pictures and transcript.txt are in {}\n", plan.folder.string());
-    if (obstacle) fmt::print(stderr, "It didn't come home again: {}\n", *obstacle);
+    Terminal::Tell(fmt::format("The tour's pictures and transcript.txt are in {}", plan.folder.string()));
+    if (obstacle) Terminal::Complain(fmt::format("It didn't come home again: {}", *obstacle));
     return obstacle ? 1 : 0;
 }
 
@@ -118,11 +119,12 @@ int Follow(const Options& options, Sample::Server* server) {
         };
     }
     const auto problem = Journey::Follow(*options.follow, world);
-    if (problem) fmt::print(stderr, "{}\n", *problem);
+    if (problem) Terminal::Complain(*problem);
     return problem ? 1 : 0;
 }
 
 void ReadInWindow(const std::string& link, SingleApp& single) {
+    Terminal::Outlive();
     SoundOutput::UseDevice();
     App::Start();
     single.Listen([](const std::string& other) {
@@ -145,7 +147,7 @@ int Run(Options options) {
         if (!single) return 0;
     }
     if (!options.tour && !Window::Open("Pirou")) {
-        fmt::print("There is no display: the app shows itself in pictures\n");
+        Terminal::Tell("There is no display: the app shows itself in pictures");
         options.tour = Options::StandardData() / "tour";
     }
     const auto data = options.data   ? *options.data
@@ -173,6 +175,7 @@ int Run(Options options) {
 }  // namespace
 
 int main(int count, char** arguments) {
+    Terminal::Begin();
     // Pictures come and go: what they leave goes back to the system instead of to each thread's store.
     mallopt(M_MMAP_THRESHOLD, 256 * 1024);
     mallopt(M_ARENA_MAX, 2);
@@ -180,7 +183,7 @@ int main(int count, char** arguments) {
     if (const auto complaint = options.Read({arguments + 1, arguments + count}))
         return Refuse(*complaint + "; --help shows those that there are");
     if (options.help) {
-        fmt::print("{}", Options::Help());
+        Terminal::Tell(Options::Help());
         return 0;
     }
     if (options.settings) {

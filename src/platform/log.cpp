@@ -2,8 +2,9 @@
 
 #include <boost/core/demangle.hpp>
 
-#include <cstdio>
 #include <mutex>
+
+#include "platform/terminal.h"
 
 namespace {
 
@@ -30,7 +31,7 @@ const char* Name(Log::Level level) {
 namespace Log {
 
 void Write(Level level, std::string_view text) {
-    fmt::print(stderr, "{}: {}\n", Name(level), text);
+    Terminal::Complain(fmt::format("{}: {}", Name(level), text));
     std::map<int, Listener> copy;  // a listener may log, or remove itself
     {
         std::lock_guard lock(mutex);

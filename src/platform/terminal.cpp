@@ -1,0 +1,30 @@
+#include "platform/terminal.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <cstdio>
+
+namespace {
+
+// In one piece, as several threads speak. fmt's own way throws where nobody can hear it.
+void Say(std::FILE* output, std::string_view line) {
+    const std::string text = fmt::format("{}\n", line);
+    std::ignore = std::fwrite(text.data(), 1, text.size(), output);
+    std::ignore = std::fflush(output);
+}
+
+}  // namespace
+
+void Terminal::Begin() {
+    std::signal(SIGPIPE, SIG_IGN);
+    int file = 0;
+    while (file >= 0 && file <= STDERR_FILENO) file = open("/dev/null", O_RDWR);
+    close(file);
+}
+
+void Terminal::Outlive() { std::signal(SIGHUP, SIG_IGN); }
+
+void Terminal::Tell(std::string_view line) { Say(stdout, line); }
+void Terminal::Complain(std::string_view line) { Say(stderr, line); }

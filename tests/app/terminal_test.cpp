@@ -1,0 +1,21 @@
+// The program where nobody can hear what it says: on a full disk, without outputs, and in a pipe whose other
+// end has gone.
+
+#include "tests/support/data_run.h"
+
+namespace {
+
+class UnheardTest : public DataRun, public testing::WithParamInterface<const char*> {};
+
+TEST_P(UnheardTest, ReadsAChapterAllTheSame) {
+    const std::filesystem::path tour = Folder() / "tour", end = Folder() / "end";
+    const std::string command = fmt::format("{{ {} --tour {} && touch {}; }} {}", PIROU_PROGRAM,
+                                            tour.string(), end.string(), GetParam());
+    std::ignore = std::system(command.c_str());
+    EXPECT_TRUE(std::filesystem::exists(end));
+}
+
+INSTANTIATE_TEST_SUITE_P(Terminals, UnheardTest,
+                         testing::Values("2>/dev/full", ">&- 2>&-", "2>&1 | head -1"));
+
+}  // namespace
