@@ -1,38 +1,67 @@
-// The sample server as a program of its own, for apps on this machine:
-//
-//     sample-server [--port N] [--data DIR] [--settings FILE]
-//
-// The settings are the app's: both must know the same key.
+// The sample server as a program of its own, for apps on this machine.
+#include <unistd.h>
+
 #include <csignal>
 
 #include "core/settings.h"
+#include "platform/number_text.h"
+#include "platform/terminal.h"
 #include "sample/server/server.h"
 
 namespace {
 
+constexpr std::string_view kHelp =
+    "The sample server of Pirou, for apps on this machine.\n"
+    "\n"
+    "  --port N         where it listens (otherwise 8080; 0: any free port)\n"
+    "  --data DIR       where it keeps its readers (otherwise ./sample-server)\n"
+    "  --settings FILE  the settings that its apps have: both must know the same key\n"
+    "  --help           shows this";
+
 int Fail(std::string_view why) {
-    fmt::print(stderr, "sample-server: {}\n", why);
+    Terminal::Complain(fmt::format("sample-server: {}", why));
     return 1;
+}
+
+// Returns what is wrong with the arguments, if anything.
+std::optional<std::string> Read(std::span<char* const> arguments, Sample::Options& options) {
+    for (std::size_t i = 0; i < arguments.size(); i += 2) {
+        const std::string_view name = arguments[i];
+        if (name != "--port" && name != "--data" && name != "--settings")
+            return fmt::format("there is no option {}; --help shows those that there are", name);
+        if (i + 1 == arguments.size()) return fmt::format("{} needs a value", name);
+        const std::string value = arguments[i + 1];
+        if (name == "--port") {
+            const auto port = NumberFrom<std::uint16_t>(value);
+            if (!port) return fmt::format("--port can't be {}", value);
+            options.port = *port;
+        } else if (name == "--data") {
+            options.data = value;
+        } else if (auto problem = Settings::Load(value)) {
+            return problem;
+        }
+    }
+    return std::nullopt;
+}
+
+bool CanKeepFiles(const std::filesystem::path& folder) {
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    return !error && access(folder.c_str(), W_OK | X_OK) == 0;
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
-    Sample::Options options{.data = "sample-server", .port = 8080};
-    for (int i = 1; i < count; i += 2) {
-        const std::string_view name = arguments[i];
-        if (i + 1 == count) return Fail(fmt::format("{} needs a value", name));
-        const std::string value = arguments[i + 1];
-        if (name == "--port") {
-            options.port = std::atoi(value.c_str());
-        } else if (name == "--data") {
-            options.data = value;
-        } else if (name == "--settings") {
-            if (const auto problem = Settings::Load(value)) return Fail(*problem);
-        } else {
-            return Fail(fmt::format("there is no option {}", name));
-        }
+    Terminal::Begin();
+    const std::span<char* const> given(arguments + 1, arguments + count);
+    if (std::ranges::find(given, std::string_view("--help")) != given.end()) {
+        Terminal::Tell(kHelp);
+        return 0;
     }
+    Sample::Options options{.data = "sample-server", .port = 8080};
+    if (const auto problem = Read(given, options)) return Fail(*problem);
+    if (!CanKeepFiles(options.data)) return Fail(fmt::format("can't write in {}", options.data.string()));
 
     // Before the server's threads begin, so that this one hears the signal.
     sigset_t ends;
@@ -42,8 +71,7 @@ int main(int count, char** arguments) {
     pthread_sigmask(SIG_BLOCK, &ends, nullptr);
     const auto server = Sample::Server::Start(options);
     if (!server) return Fail(fmt::format("port {} is taken", options.port));
-    fmt::print("{}\n", server->Address());
-    std::fflush(stdout);
+    Terminal::Tell(server->Address());
     int signal = 0;
     sigwait(&ends, &signal);
     return 0;

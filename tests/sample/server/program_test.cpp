@@ -1,0 +1,37 @@
+// The server as a program of its own: who mistypes an option is told so, and nobody's readers go into a
+// folder that can't be written.
+
+#include <gmock/gmock.h>
+
+#include <csignal>
+
+#include "tests/support/data_run.h"
+
+namespace {
+
+class ProgramTest : public DataRun {
+protected:
+    // Its first words; then it is told to end.
+    static std::string Run(const std::string& options) {
+        const std::string command = fmt::format("echo $$; exec {} --port 0 {} 2>&1", SAMPLE_SERVER, options);
+        const std::unique_ptr<std::FILE, int (*)(std::FILE*)> program(popen(command.c_str(), "r"), pclose);
+        const auto readLine = [&program] {
+            std::array<char, 1000> line{};
+            return std::string(std::fgets(line.data(), line.size(), program.get()) ? line.data() : "");
+        };
+        const int process = std::stoi(readLine());
+        std::string line = readLine();
+        kill(process, SIGTERM);
+        return line;
+    }
+};
+
+TEST_F(ProgramTest, BeginsOnlyWithWhatItUnderstands) {
+    const std::string folder = (Folder() / "readers").string();
+    EXPECT_THAT(Run("--data " + folder), testing::StartsWith("http://127.0.0.1:"));
+    EXPECT_THAT(Run("--help"), testing::StartsWith("The sample server"));
+    for (const char* wrong : {"--port abc", "--port 70000", "--data /proc/readers", "--data", "--nonsense 1"})
+        EXPECT_THAT(Run("--data " + folder + ' ' + wrong), testing::StartsWith("sample-server: ")) << wrong;
+}
+
+}  // namespace
