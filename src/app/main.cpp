@@ -13,6 +13,7 @@
 #include "platform/files/data_folder.h"
 #include "platform/log.h"
 #include "platform/scene/frames.h"
+#include "platform/scene/main_thread.h"
 #include "platform/sound/sound_output.h"
 #include "platform/terminal.h"
 #include "platform/window.h"
@@ -129,7 +130,7 @@ void ReadInWindow(const std::string& link, SingleApp& single) {
     App::Start();
     single.Listen([](const std::string& other) {
         Window::ComeForward();
-        if (!other.empty()) App::Open(other);
+        if (!other.empty()) MainThread::Post([other] { App::Open(other); });
     });
     if (!link.empty()) {
         Frames::Tick();  // until the title screen is there

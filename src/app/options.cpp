@@ -3,6 +3,7 @@
 #include <cstdlib>
 #include <ranges>
 
+#include "app/single_app.h"
 #include "platform/number_text.h"
 
 namespace {
@@ -49,7 +50,7 @@ std::string_view Options::Help() {
            "  --size 412x915   with --tour: of the window, in pixels\n"
            "  --choose 2,1     the answers that the tour gives; then always the first\n"
            "  --devtools       a small button above every screen opens the developers' tools\n"
-           "  --help           shows this\n";
+           "  --help           shows this";
 }
 
 std::optional<std::string> Options::Read(std::span<char* const> arguments) {
@@ -78,6 +79,7 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
             continue;
         }
         if (name.find("://") != name.npos) {
+            if (name.size() > SingleApp::kLongestLink) return "the link is too long";
             link = name;
             continue;
         }

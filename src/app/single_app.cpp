@@ -1,16 +1,17 @@
 #include "app/single_app.h"
 
 #include <fcntl.h>
+#include <limits.h>
 #include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
 #include "platform/log.h"
-#include "platform/scene/main_thread.h"
 
 namespace {
 
 constexpr std::chrono::milliseconds kPatience{5000}, kPause{20};
+static_assert(SingleApp::kLongestLink < PIPE_BUF);  // with the end of its line
 
 // Each link is a line. False while nobody listens.
 bool HandOver(const std::filesystem::path& pipe, const std::string& link) {
@@ -72,6 +73,6 @@ void SingleApp::Serve(const std::function<void(const std::string& link)>& hear) 
         if (isEnding_ || count <= 0) return;
         text.append(bytes.data(), static_cast<std::size_t>(count));
         for (std::size_t end = 0; (end = text.find('\n')) != text.npos; text.erase(0, end + 1))
-            MainThread::Post([hear, link = text.substr(0, end)] { hear(link); });
+            hear(text.substr(0, end));
     }
 }

@@ -7,12 +7,14 @@
 
 class SingleApp {
 public:
+    static constexpr std::size_t kLongestLink = 4000;  // bytes: what another app gets in one piece
+
     // Null where there is one already: it has got the link, which may be empty. One that ends is waited for.
     static std::unique_ptr<SingleApp> Begin(const std::filesystem::path& data, const std::string& link);
     ~SingleApp();
     SingleApp(const SingleApp&) = delete;
 
-    // `hear` gets the links of the others, on the main thread.
+    // `hear` gets the links of the others, on a thread of its own.
     void Listen(std::function<void(const std::string& link)> hear);
     void StopListening();  // who comes now begins when this one has ended
 

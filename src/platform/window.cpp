@@ -23,6 +23,7 @@ constexpr PixelSize kFirstSize{480, 854};  // of a window, in the system's point
 constexpr double kLongestTick = 0.25;      // seconds: after a longer pause the app goes on where it was
 constexpr double kAwake = 0.5;             // seconds after the last touch, reply or change on the screen
 constexpr double kRestingTick = 0.2;       // seconds between two frames when the app isn't awake
+constexpr Sint32 kComeForward = 1;         // the code of an event that another thread has sent
 
 SDL_Window* window = nullptr;
 bool isRunning = false;
@@ -92,10 +93,18 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
     }
 }
 
+void Raise() {
+    if (!window) return Pause(false);  // in memory nothing keeps it small
+    if ((SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+    SDL_RaiseWindow(window);
+}
+
 void Take(const SDL_Event& event) {
     switch (event.type) {
         case SDL_QUIT:
             return Window::Quit();
+        case SDL_USEREVENT:
+            return event.user.code == kComeForward ? Raise() : void();
         case SDL_WINDOWEVENT:
             return TakeWindowEvent(event.window);
         case SDL_APP_WILLENTERBACKGROUND:
@@ -173,10 +182,10 @@ void Close() {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
+// An event wakes a minimised app; what is posted to its main thread waits for its next frame.
 void ComeForward() {
-    if (!window) return;
-    if ((SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
-    SDL_RaiseWindow(window);
+    SDL_Event wish{.user = {.type = SDL_USEREVENT, .code = kComeForward}};
+    SDL_PushEvent(&wish);
 }
 
 Shape GetShape() {

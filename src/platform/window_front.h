@@ -3,6 +3,6 @@
 
 namespace Window {
 
-void ComeForward();
+void ComeForward();  // from any thread, and also when it is minimised
 
 }  // namespace Window

@@ -17,26 +17,51 @@ PixelSize Granted(SDL_Window* window, PixelSize wanted) {
     return {attributes.width, attributes.height};
 }
 
+std::optional<Rect> RoomOn(int display) {  // without the bars of the desktop
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(display, &room) != 0) return std::nullopt;
+    const Vec2 corner(room.x, room.y), size(room.w, room.h);
+    return Rect{corner.x, corner.y, size.x, size.y};
+}
+
+// With the frame around it: there are the buttons, and what one moves it by.
+void MoveTo(SDL_Window* window, Vec2 place, PixelSize size, int display) {
+    if (const auto room = RoomOn(display)) {
+        int top = 0, left = 0, bottom = 0, right = 0;
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        const Vec2 corner(left, top), whole = corner + Vec2(size.width + right, size.height + bottom);
+        place = corner +
+                WindowSize::PlaceWithin({place.x - corner.x, place.y - corner.y, whole.x, whole.y}, *room);
+    }
+    SDL_SetWindowPosition(window, static_cast<int>(place.x), static_cast<int>(place.y));
+}
+
 }  // namespace
 
 PixelSize WindowSize::Fitting(PixelSize size, int display) {
-    SDL_Rect room;
-    if (SDL_GetDisplayUsableBounds(display, &room) != 0) return size;
+    const auto room = RoomOn(display);
+    if (!room) return size;
     const Vec2 wanted(size.width, size.height);
-    const Vec2 shares = kRoom * Vec2(room.w, room.h) / wanted;
+    const Vec2 shares = kRoom * Vec2(room->width, room->height) / wanted;
     const Vec2 fitting = wanted * std::min({1.0f, shares.x, shares.y});
     return {static_cast<int>(fitting.x), static_cast<int>(fitting.y)};
+}
+
+Vec2 WindowSize::PlaceWithin(const Rect& window, const Rect& room) {
+    const Vec2 last(room.Right() - window.width, room.Top() - window.height);
+    return glm::max(Vec2(room.x, room.y), glm::min(Vec2(window.x, window.y), last));
 }
 
 void WindowSize::Turn(SDL_Window* window) {
     int x = 0, y = 0, width = 0, height = 0;
     SDL_GetWindowPosition(window, &x, &y);
     SDL_GetWindowSize(window, &width, &height);
-    const PixelSize wanted = Fitting({height, width}, SDL_GetWindowDisplayIndex(window));
+    const int display = SDL_GetWindowDisplayIndex(window);
+    const PixelSize wanted = Fitting({height, width}, display);
     SDL_SetWindowSize(window, wanted.width, wanted.height);
     const PixelSize granted = Granted(window, wanted);
     if (granted == wanted)
-        SDL_SetWindowPosition(window, x + (width - wanted.width) / 2, y + (height - wanted.height) / 2);
+        MoveTo(window, {x + (width - wanted.width) / 2, y + (height - wanted.height) / 2}, wanted, display);
     else
         SDL_SetWindowSize(window, granted.width, granted.height);
 }

@@ -1,7 +1,9 @@
 #include "app/single_app.h"
 
 #include <future>
+#include <mutex>
 
+#include "app/options.h"
 #include "tests/support/data_run.h"
 
 namespace {
@@ -15,16 +17,23 @@ protected:
 
 TEST_F(SingleAppTest, TheSecondHandsItsLinkToTheFirst) {
     std::vector<std::string> heard;
+    std::mutex mutex;
     std::ofstream(Folder() / "links") << "no pipe: a copy of the folder, say";
     const auto first = Begin("");
     ASSERT_TRUE(first);
     // Both were started at once: the first isn't ready to listen.
     auto second = std::async(std::launch::async, [this] { return Begin("pirou://title/1") == nullptr; });
     std::this_thread::sleep_for(std::chrono::milliseconds(100));
-    first->Listen([&](const std::string& link) { heard.push_back(link); });
+    first->Listen([&](const std::string& link) {
+        std::lock_guard lock(mutex);
+        heard.push_back(link);
+    });
     EXPECT_TRUE(second.get());
     EXPECT_FALSE(Begin(""));
-    EXPECT_TRUE(WaitUntil([&] { return heard.size() == 2; }));
+    EXPECT_TRUE(WaitUntil([&] {
+        std::lock_guard lock(mutex);
+        return heard.size() == 2;
+    }));
     EXPECT_EQ(heard, (std::vector<std::string>{"pirou://title/1", ""}));
 }
 
@@ -36,6 +45,13 @@ TEST_F(SingleAppTest, WhoComesWhileTheFirstEndsTakesItsPlace) {
     std::this_thread::sleep_for(std::chrono::milliseconds(100));
     first.reset();
     EXPECT_TRUE(second.get());
+}
+
+// It would come in pieces, and the next link would be one of them.
+TEST_F(SingleAppTest, ALinkOfAnyLengthIsNotTaken) {
+    std::string link = "pirou://title/" + std::string(100'000, '1');
+    char* const arguments[] = {link.data()};
+    EXPECT_TRUE(Options().Read(arguments));
 }
 
 }  // namespace

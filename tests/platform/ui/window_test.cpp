@@ -1,7 +1,10 @@
 #include <SDL.h>
 
+#include "platform/scene/main_thread.h"
 #include "platform/ui/keyboard.h"
+#include "platform/window_front.h"
 #include "platform/window_input.h"
+#include "platform/window_size.h"
 #include "tests/support/screen.h"
 
 namespace {
@@ -41,6 +44,35 @@ TEST_F(WindowTest, HearsTheReaderBetweenSlowFrames) {
     Caller().Start(BeSlow(&frames));
     Window::Run();
     EXPECT_LT(frames, 3);
+}
+
+TEST_F(WindowTest, ComesForwardAlsoWhenItIsMinimised) {
+    SDL_Event minimise{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_MINIMIZED}};
+    SDL_PushEvent(&minimise);
+    bool isThere = false;
+    std::thread other([&isThere] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        Window::ComeForward();
+        MainThread::Post([&isThere] {
+            isThere = true;
+            Window::Quit();
+        });
+        std::this_thread::sleep_for(std::chrono::seconds(1));
+        SDL_Event close{.type = SDL_QUIT};
+        SDL_PushEvent(&close);
+    });
+    Window::Run();
+    other.join();
+    EXPECT_TRUE(isThere);
+}
+
+// The title bar included: the window is moved and closed there.
+TEST_F(WindowTest, StaysOnTheDisplay) {
+    const Rect room{0, 30, 1366, 738};
+    EXPECT_EQ(WindowSize::PlaceWithin({500, -60, 392, 715}, room), Vec2(500, 30));
+    EXPECT_EQ(WindowSize::PlaceWithin({1200, 300, 392, 715}, room), Vec2(974, 53));
+    EXPECT_EQ(WindowSize::PlaceWithin({400, 40, 392, 715}, room), Vec2(400, 40));
+    EXPECT_EQ(WindowSize::PlaceWithin({400, 40, 2000, 900}, room), Vec2(0, 30));
 }
 
 TEST_F(WindowTest, HandsOnWhatIsTyped) {
