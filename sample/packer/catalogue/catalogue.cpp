@@ -1,122 +1,121 @@
 #include "sample/packer/catalogue/catalogue.h"
 
+#include "core/json/witness.h"
 #include "platform/files/files.h"
-#include "sample/content.h"
+#include "sample/packer/catalogue/content_check.h"
+#include "sample/server/stories/catalogue.h"
 
 namespace StoryPacker {
 namespace {
 
-using boost::json::object;
-using boost::json::value;
+using Sample::Content;
 
-std::string Text(const object& from, std::string_view key) {
-    const value* found = from.if_contains(key);
-    return found ? std::string(found->as_string()) : "";
-}
-
-// Where something is written, below the target.
-std::string PlaceIn(const object& from, std::string_view key) {
-    std::string place(from.at(key).as_string());
-    if (!Files::Inside("target", place))
-        throw std::runtime_error(fmt::format("\"{}\" leads out of the target: {}", key, place));
-    return place;
-}
-
-CastMember ReadMember(const object& from) {
-    return {std::string(from.at("name").as_string()), Text(from, "picture"), Text(from, "looks") == "right"};
-}
-
-Form FormOf(const object& story) {
-    static const std::map<std::string, Form> FORMS{
-        {"", Form::Stage}, {"novel", Form::Novel}, {"chat", Form::Chat}, {"comic", Form::Comic}};
-    return FORMS.at(Text(story, "form"));
-}
-
-Story ReadStory(const object& from) {
-    Story story{from.at("id").as_int64(), FormOf(from), Text(from, "jacket"), {}};
-    for (const value& chapter : from.at("chapters").as_array()) {
-        const object& map = chapter.as_object();
-        story.chapters.push_back({std::string(map.at("name").as_string()), map.at("script").as_int64(),
-                                  std::string(map.at("screenplay").as_string())});
-    }
-    return story;
-}
-
-Title ReadTitle(const object& from, const std::filesystem::path& file) {
-    const value* id = from.if_contains("id");
-    Title title{id ? id->as_int64() : 0,
-                file,
-                PlaceIn(from, "domain"),
-                Text(from, "jacket"),
-                Text(from, "logo"),
-                {},
-                {}};
-    for (const auto& [name, member] : from.at("cast").as_object())
-        title.cast.emplace(name, ReadMember(member.as_object()));
-    for (const value& story : from.at("stories").as_array())
-        title.stories.push_back(ReadStory(story.as_object()));
-    return title;
-}
+const std::map<std::string_view, Form> FORMS{
+    {"", Form::Stage}, {"novel", Form::Novel}, {"chat", Form::Chat}, {"comic", Form::Comic}};
 
 // The home's blocks: the packer needs only their pictures.
-void ReadFeed(const value& feed, Catalogue& catalogue) {
-    for (const value& block : feed.as_array()) {
-        catalogue.icons.insert(Text(block.as_object(), "icon"));
-        catalogue.banners.insert(Text(block.as_object(), "picture"));
-        catalogue.banners.insert(Text(block.as_object(), "background"));
-        for (const char* list : {"banners", "tiles"}) {
-            if (const value* entries = block.as_object().if_contains(list)) {
-                for (const value& entry : entries->as_array())
-                    catalogue.banners.insert(Text(entry.as_object(), "picture"));
-            }
+void ReadFeed(const std::vector<Sample::FeedBlock>& feed, Catalogue& catalogue) {
+    for (const Sample::FeedBlock& block : feed) {
+        catalogue.icons.insert(block.icon);
+        catalogue.banners.insert({block.picture, block.background});
+        for (const auto& banner : block.banners) catalogue.banners.insert(banner.picture);
+        for (const auto& tile : block.tiles) catalogue.banners.insert(tile.picture);
+    }
+}
+
+class Reader {
+public:
+    Reader(const Content& content, Mistakes& mistakes) : content_(content), mistakes_(mistakes) {}
+
+    Catalogue Read() && {
+        for (const auto& [name, file] : content_.Read<Json::Object>("sounds", mistakes_))
+            catalogue_.sounds.emplace(name, Json::TextOf(file));
+        Each("titles", catalogue_.titles, [this](Title& title, const Json::Object& from) {
+            CheckPlace(from, "domain");
+            title.source = content_.MistakeAt(&from, "").file;
+            for (std::size_t i = 0; i < title.stories.size(); ++i)
+                CheckStory(title.stories[i], title.source.parent_path(),
+                           from.at("stories").at(i).get_object());
+        });
+        Each("pictures", catalogue_.prints,
+             [this](const Print&, const Json::Object& from) { CheckPlace(from, "file"); });
+        Each("films", catalogue_.films,
+             [this](const FilmPlan&, const Json::Object& from) { CheckPlace(from, "file"); });
+        if (const Json::Value* feeds = content_.All().if_contains("feeds"); feeds && feeds->is_object()) {
+            for (const auto& [tab, blocks] : feeds->get_object())
+                ReadFeed(content_.Take<std::vector<Sample::FeedBlock>>(blocks, tab, mistakes_), catalogue_);
+        }
+        catalogue_.icons.erase("");
+        catalogue_.banners.erase("");
+        return std::move(catalogue_);
+    }
+
+private:
+    // Calls `check` with each record that could be read, and what it was read from.
+    template <class T, class Check>
+    void Each(std::string_view key, std::vector<T>& records, Check check) {
+        const Json::Value* list = content_.All().if_contains(key);
+        if (!list || !list->is_array()) return;
+        for (const Json::Value& element : list->get_array()) {
+            const std::size_t before = mistakes_.size();
+            T record = content_.Take<T>(element, key, mistakes_);
+            if (mistakes_.size() != before) continue;
+            check(record, element.get_object());
+            records.push_back(std::move(record));
         }
     }
-    catalogue.icons.erase("");
-    catalogue.banners.erase("");
-}
 
-Print ReadPrint(const object& from) {
-    return {std::string(from.at("drawing").as_string()), from.at("width").as_int64(),
-            from.at("height").as_int64(), PlaceIn(from, "file")};
-}
+    // Where something is written: below the target.
+    void CheckPlace(const Json::Object& from, std::string_view key) {
+        const Json::Value& place = from.at(key);
+        if (!Files::Inside("target", Json::TextOf(place)))
+            Complain(&place, fmt::format("\"{}\" leads out of the target: {}", key, Json::TextOf(place)));
+    }
+    void CheckStory(const Story& story, const std::filesystem::path& folder, const Json::Object& from) {
+        if (!FORMS.contains(story.form))
+            Complain(from.if_contains("form"),
+                     fmt::format("no such form: {}; there are novel, chat and comic", story.form));
+        const Json::Value& chapters = from.at("chapters");
+        if (story.chapters.empty()) Complain(&chapters, "a story needs a chapter");
+        for (std::size_t i = 0; i < story.chapters.size(); ++i)
+            if (!std::filesystem::is_regular_file(folder / story.chapters[i].screenplay))
+                Complain(chapters.at(i).get_object().if_contains("screenplay"),
+                         fmt::format("no such screenplay: {}", story.chapters[i].screenplay));
+    }
+    void Complain(const void* part, std::string what) {
+        mistakes_.insert(content_.MistakeAt(part, std::move(what)));
+    }
 
-FilmPlan ReadFilm(const object& from) {
-    return {PlaceIn(from, "file"), from.at("seconds").as_int64(),
-            boost::json::value_to<std::vector<std::string>>(from.at("drawings")), Text(from, "music")};
-}
-
-void Read(const object& from, const std::filesystem::path& file, Catalogue& catalogue) {
-    if (const value* sounds = from.if_contains("sounds")) {
-        for (const auto& [name, sound] : sounds->as_object())
-            catalogue.sounds.emplace(name, std::string(sound.as_string()));
-    }
-    if (const value* titles = from.if_contains("titles")) {
-        for (const value& title : titles->as_array())
-            catalogue.titles.push_back(ReadTitle(title.as_object(), file));
-    }
-    if (const value* feeds = from.if_contains("feeds")) {
-        for (const auto& [tab, feed] : feeds->as_object()) ReadFeed(feed, catalogue);
-    }
-    if (const value* prints = from.if_contains("pictures")) {
-        for (const value& print : prints->as_array())
-            catalogue.prints.push_back(ReadPrint(print.as_object()));
-    }
-    if (const value* films = from.if_contains("films")) {
-        for (const value& film : films->as_array()) catalogue.films.push_back(ReadFilm(film.as_object()));
-    }
-}
+    const Content& content_;
+    Mistakes& mistakes_;
+    Catalogue catalogue_;
+};
 
 }  // namespace
 
-Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& mistakes) {
-    Catalogue catalogue;
-    for (const auto& file : Sample::ContentFiles(source)) {
-        try {
-            Read(boost::json::parse(Files::Read(file).value_or("")).as_object(), file, catalogue);
-        } catch (const std::exception& error) {
-            mistakes.insert({file, 1, error.what()});
-        }
-    }
+Form Story::GetForm() const {
+    const auto known = FORMS.find(form);
+    return known == FORMS.end() ? Form::Stage : known->second;
+}
+
+Cast Title::GetCast() const {
+    Cast cast;
+    for (const Member& member : members)
+        cast.emplace(member.key, CastMember{member.name, member.picture, member.looks == "right"});
+    return cast;
+}
+
+Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& all) {
+    Mistakes mistakes;
+    const Content content(source, mistakes);
+    mistakes.merge(content.RepeatedKeys());
+    const Json::Witness witness;
+    Catalogue catalogue = Reader(content, mistakes).Read();
+    CheckRecords(content, mistakes);
+    // What can't be read is missing elsewhere, too: one mistake would be told as many.
+    if (mistakes.empty()) NameUnknownKeys(content, witness, mistakes);
+    if (mistakes.empty()) CheckSense(content, source / DRAWINGS, mistakes);
+    all.merge(mistakes);
     return catalogue;
 }
 

@@ -1,9 +1,12 @@
 // What the packer needs to know of the content files, see sample/stories/README.md.
 #pragma once
 
+#include "core/json/record.h"
 #include "sample/packer/mistake.h"
 
 namespace StoryPacker {
+
+constexpr char DRAWINGS[] = "stories/pictures";  // in the source
 
 struct CastMember {
     std::string name;     // as the reader sees it
@@ -12,44 +15,53 @@ struct CastMember {
 };
 using Cast = std::map<std::string, CastMember>;
 
-struct Chapter {
-    std::string name;
-    std::int64_t script;
-    std::string screenplay;
-};
-
 // How a story is read.
 enum class Form { Stage, Novel, Chat, Comic };
 
-struct Story {
-    std::int64_t id;
-    Form form = Form::Stage;
-    std::string jacket;  // empty: the title's
-    std::vector<Chapter> chapters;
+struct Chapter : Json::Record {
+    std::string name = Needed("name");
+    std::int64_t script = Needed("script");
+    std::string screenplay = Needed("screenplay");
 };
 
-struct Title {
-    std::int64_t id = 0;
-    std::filesystem::path source;  // the file that tells of it: its screenplays stand beside it
-    std::string domain;
-    std::string jacket;
-    std::string logo;
-    Cast cast;
-    std::vector<Story> stories;
+struct Story : Json::Record {
+    std::int64_t id = Needed("id");
+    std::string form = Optional("form");
+    std::string jacket = Optional("jacket");  // empty: the title's
+    std::vector<Chapter> chapters = Needed("chapters");
+
+    Form GetForm() const;
+};
+
+struct Title : Json::Record {
+    std::int64_t id = Needed("id");
+    std::string domain = Needed("domain");
+    std::string jacket = Needed("jacket");
+    std::string logo = Needed("logo");
+    std::vector<Story> stories = Needed("stories");
+
+    struct Member : Json::Record {
+        std::string key = OwnKey();  // by which the screenplays call them
+        std::string name = Needed("name"), picture = Optional("picture"), looks = Optional("looks");
+    };
+    std::vector<Member> members = Needed("cast", Members);
+
+    Cast GetCast() const;
+    std::filesystem::path source = {};  // the file that tells of it: its screenplays stand beside it
 };
 
 // A drawing that the server hands out as a picture.
-struct Print {
-    std::string drawing;
-    std::int64_t width, height;  // pixels
-    std::string file;            // "contents/vote/banner.png"
+struct Print : Json::Record {
+    std::string drawing = Needed("drawing");
+    int width = Needed("width"), height = Needed("height");  // pixels
+    std::string file = Needed("file");                       // "contents/vote/banner.png"
 };
 
-struct FilmPlan {
-    std::string file;
-    std::int64_t seconds;
-    std::vector<std::string> drawings;  // one after the other
-    std::string music;
+struct FilmPlan : Json::Record {
+    std::string file = Needed("file");
+    int seconds = Needed("seconds");
+    std::vector<std::string> drawings = Needed("drawings");  // one after the other
+    std::string music = Needed("music");
 };
 
 struct Catalogue {
@@ -60,7 +72,7 @@ struct Catalogue {
     std::vector<FilmPlan> films;
 };
 
-// Reads a file, or all those below a folder.
+// Reads a file, or all those below a folder, and names whatever is wrong with them.
 Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& mistakes);
 
 }  // namespace StoryPacker

@@ -48,13 +48,22 @@ void FadeOut(std::span<float> samples, float secondsLeft) {
     }
 }
 
-std::unique_ptr<AudioDecoder> OpenMusic(const std::string& name) {
+std::optional<std::string> ReadMusic(const std::string& name) {
     const auto file = Assets::Find(fmt::format("sounds/BGM/{}.ogg", name));
-    const auto bytes = file ? Files::Read(*file) : std::nullopt;
+    return file ? Files::Read(*file) : std::nullopt;
+}
+
+std::unique_ptr<AudioDecoder> OpenMusic(const std::string& name) {
+    const auto bytes = ReadMusic(name);
     return bytes ? AudioDecoder::Open(std::make_shared<std::string>(*bytes)) : nullptr;
 }
 
 }  // namespace
+
+std::string SumOfMusic(const std::string& name) {
+    const auto bytes = ReadMusic(name);
+    return bytes ? std::to_string(std::hash<std::string>()(*bytes)) : "";
+}
 
 ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem::path& drawings,
                                      const std::filesystem::path& file) {

@@ -9,6 +9,9 @@ namespace StoryPacker {
 ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem::path& drawings,
                                      const std::filesystem::path& file);
 
+// Changes with the piece; empty where there is none.
+std::string SumOfMusic(const std::string& name);
+
 // A piece of assets/sounds/BGM as MP3, from its beginning to its end.
 ScriptEngine::Result<void> WriteMusic(const std::string& name, const std::filesystem::path& file);
 

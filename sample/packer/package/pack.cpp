@@ -2,21 +2,14 @@
 
 #include "platform/draw/svg.h"
 #include "platform/files/files.h"
-#include "sample/packer/catalogue/catalogue.h"
-#include "sample/packer/package/comic_page.h"
+#include "sample/packer/package/chapters.h"
 #include "sample/packer/package/film.h"
-#include "sample/packer/package/script_writer.h"
-#include "sample/packer/screenplay/screenplay_reader.h"
 #include "sample/packer/seekstory/game_writer.h"
-#include "sample/packer/stage/performance.h"
-#include "story/model/package/loader.h"
 
 namespace StoryPacker {
 namespace {
 
 namespace fs = std::filesystem;
-using ScriptEngine::Failure;
-using ScriptEngine::Result;
 
 // Sizes of pictures in pixels: twice or three times those in which they are shown.
 constexpr int COVER_WIDTH = 420;
@@ -26,262 +19,125 @@ constexpr int LOGO_HEIGHT = 212;
 constexpr int ICON_SIZE = 66;
 constexpr int BANNER_WIDTH = 912;
 
-constexpr int STAMP_SIZE = 280;
-
-// A comic's script names its pages.
-struct Comic {
-    std::vector<std::pair<std::string, std::vector<Step>>> pages;
-    Sheet sheet;
-    Cast cast;
-};
-
-Comic MakeComic(const std::string& id, const Sheet& chapter) {
-    Comic comic;
-    std::vector<Step> panels;
-    for (const Step& step : chapter.steps) {
-        if (!step.text.empty()) panels.push_back(step);
-    }
-    for (std::size_t first = 0; first < panels.size(); first += PANELS) {
-        const std::size_t end = std::min(first + PANELS, panels.size());
-        const std::string name = fmt::format("{}_{:02}", id, comic.pages.size() + 1);
-        comic.pages.push_back({name,
-                               {panels.begin() + static_cast<std::ptrdiff_t>(first),
-                                panels.begin() + static_cast<std::ptrdiff_t>(end)}});
-        comic.cast.emplace(name, CastMember{name, "", false});
-        Step page;
-        page.speaker = page.text = name;
-        page.scene.music = panels[first].scene.music;
-        comic.sheet.steps.push_back(page);
-    }
-    return comic;
-}
-
-struct Job {
-    fs::path file;  // below the target
-    Script script;
-};
-
 class Packer {
 public:
-    Packer(const fs::path& source, const fs::path& target)
-        : source_(source), drawings_(source / "stories/pictures"), target_(target), pictures_(drawings_) {}
+    Packer(const fs::path& source, Mistakes& mistakes) : source_(source), plan_(source / DRAWINGS, mistakes) {}
 
-    Mistakes Run() && {
-        const Catalogue catalogue = ReadCatalogue(source_, mistakes_);
-        for (const Title& title : catalogue.titles) ReadTitle(title, catalogue.sounds, catalogue.films);
-        ReadGames(catalogue);
-        if (!mistakes_.empty()) return mistakes_;
-        for (const Title& title : catalogue.titles) Note(WriteCovers(title), title.source);
-        for (const std::string& icon : catalogue.icons) Note(WriteHome(icon, ICON_SIZE, ICON_SIZE), source_);
-        for (const std::string& banner : catalogue.banners) Note(WriteBanner(banner), source_);
-        for (const Print& print : catalogue.prints) Note(WritePrint(print), source_);
-        for (const FilmPlan& film : catalogue.films)
-            Note(WriteFilm(film, drawings_, target_ / film.file), source_);
-        for (const auto& [to, drawing] : icons_) Note(WriteIcon(to, drawing), to);
-        for (const auto& [to, drawing] : stamps_) Note(WriteDrawing(drawing, STAMP_SIZE, STAMP_SIZE, to), to);
-        for (const auto& [to, panels] : comicPages_) Note(WriteComicPage(to, panels), to);
-        for (const Job& job : jobs_) Note(WritePackage(job), source_);
-        for (const auto& [to, game] : games_) Note(WriteGame(game, pictures_, target_ / to), game.file);
-        for (const auto& [to, prices] : prices_) Note(Write(to, prices), to);
-        for (const auto& [to, plan] : gamePlans_) Note(Write(to, serialize(plan)), to);
-        return mistakes_;
+    const Outputs& MakePlan() {
+        const Catalogue catalogue = ReadCatalogue(source_, plan_.mistakes);
+        if (!plan_.mistakes.empty()) return plan_.outputs;  // screenplays would be told that people are missing
+        for (const Title& title : catalogue.titles) {
+            AddCovers(title);
+            AddChapters(title, catalogue, plan_);
+        }
+        for (const std::string& icon : catalogue.icons) AddHome(icon, ICON_SIZE, ICON_SIZE);
+        for (const std::string& banner : catalogue.banners) AddBanner(banner);
+        for (const Print& print : catalogue.prints)
+            plan_.AddDrawing(print.file, print.drawing, print.width, print.height);
+        for (const FilmPlan& film : catalogue.films) AddFilm(film);
+        AddGames(catalogue);
+        return plan_.outputs;
     }
 
 private:
-    void Note(const Result<void>& result, const fs::path& file) {
-        if (!result) mistakes_.insert({file, 1, result.error().Line()});
+    // The stories have the jacket, the title its lettering: the app lays one over the other.
+    void AddCovers(const Title& title) {
+        for (const Story& story : title.stories)
+            plan_.AddDrawing(FolderOf(title, story) / "cover.png",
+                             story.jacket.empty() ? title.jacket : story.jacket, COVER_WIDTH, COVER_HEIGHT);
+        plan_.AddDrawing(fs::path("contents") / title.domain / "title/cover.png", title.logo, LOGO_WIDTH,
+                         LOGO_HEIGHT);
     }
 
-    static fs::path FolderOf(const Title& title) { return fs::path("contents") / title.domain; }
-    static fs::path FolderOf(const Title& title, const Story& story) {
-        return FolderOf(title) / "gstory" / std::to_string(story.id);
+    void AddHome(const std::string& drawing, int width, int height) {
+        plan_.AddDrawing(fs::path("contents/home") / (drawing + ".png"), drawing, width, height);
+    }
+    // As wide as the home, in the drawing's own shape.
+    void AddBanner(const std::string& drawing) {
+        const Vec2 size = Svg::ReadSize(plan_.drawings.FileOf(drawing)).value_or(Vec2(1));
+        const float height = BANNER_WIDTH * size.y / size.x;
+        AddHome(drawing, BANNER_WIDTH, static_cast<int>(std::lround(height)));
     }
 
-    void ReadTitle(const Title& title, const std::map<std::string, std::string>& sounds,
-                   const std::vector<FilmPlan>& films) {
-        for (const Story& story : title.stories) {
-            const Props props{title.cast, sounds, drawings_, films, story.form};
-            for (const Chapter& chapter : story.chapters) {
-                const std::string id = std::to_string(chapter.script);
-                ReadChapter(title.source.parent_path() / chapter.screenplay, chapter, props,
-                            FolderOf(title, story) / "scripts" / (id + ".bytes"), title.id,
-                            story.chapters.size() > 1);
-            }
-        }
+    void AddFilm(const FilmPlan& film) {
+        std::string recipe = fmt::format("{} {}", film.seconds, SumOfMusic(film.music));
+        for (const std::string& drawing : film.drawings) recipe += " " + plan_.drawings.SumOf(drawing);
+        plan_.outputs.emplace(film.file, Output{recipe, source_, [film, this](const fs::path& to) {
+                                                    return WriteFilm(film, plan_.drawings.Folder(), to);
+                                                }});
     }
 
-    void ReadChapter(const fs::path& file, const Chapter& chapter, const Props& props, const fs::path& target,
-                     std::int64_t title, bool isNumbered) {
-        const auto text = Files::Read(file);
-        if (!text) {
-            mistakes_.insert({file, 1, "can't be read"});
-            return;
-        }
-        Screenplay screenplay = ReadScreenplay(file, *text, mistakes_);
-        if (isNumbered) screenplay.number = chapter.name;
-        const auto sheets = Perform(screenplay, props, mistakes_);
-        if (!mistakes_.empty()) return;
-        const std::string id = std::to_string(chapter.script);
-        const fs::path materials = fs::path("dlc/common/1.0.0") / std::to_string(title);
-        if (props.form == Form::Comic) {
-            const Comic comic = MakeComic(id, sheets.front());
-            const fs::path pages = fs::path("dlc/pages") / std::to_string(title);
-            for (const auto& [name, panels] : comic.pages)
-                comicPages_.emplace(pages / (name + "_page.png"), panels);
-            jobs_.push_back(
-                {target, WriteScript(id, screenplay.title, {comic.sheet}, comic.cast, props.form)});
-            return;
-        }
-        for (const Sheet& sheet : sheets) {
-            for (const Step& step : sheet.steps) NoteMaterials(step, props, materials);
-        }
-        NotePrices(id, sheets);
-        jobs_.push_back({target, WriteScript(id, screenplay.title, sheets, props.cast, props.form)});
-    }
-
-    // For the server: the app learns the prices from its replies.
-    void NotePrices(const std::string& script, const std::vector<Sheet>& sheets) {
-        boost::json::array prices;
-        for (std::size_t sheet = 0; sheet < sheets.size(); ++sheet) {
-            const auto& answers = sheets[sheet].answers;
-            for (std::size_t i = 0; i < answers.size(); ++i) {
-                if (answers[i].hearts == 0) continue;
-                prices.push_back(boost::json::object{{"sheet", sheet + 1},
-                                                     {"answer", i + 1},
-                                                     {"hearts", answers[i].hearts},
-                                                     {"line", answers[i].line}});
-            }
-        }
-        if (!prices.empty()) prices_.emplace(fmt::format("hearts/{}.json", script), serialize(prices));
-    }
-
-    void ReadGames(const Catalogue& catalogue) {
+    void AddGames(const Catalogue& catalogue) {
         std::error_code none;
         for (const auto& entry : fs::directory_iterator(source_ / "seekstory", none)) {
             if (entry.path().extension() != ".txt") continue;
-            const auto text = Files::Read(entry.path());
-            PlaceGame(ReadGame(entry.path(), text.value_or(""), mistakes_), catalogue);
+            const std::string text = Files::Read(entry.path()).value_or("");
+            const Game game = ReadGame(entry.path(), text, plan_.mistakes);
+            CheckGame(game, text);
+            AddGame(game, text, catalogue);
         }
+        for (const auto& [file, games] : gamesOfStories_) plan_.AddText(file, serialize(games));
+    }
+
+    void CheckGame(const Game& game, const std::string& text) {
+        const auto check = [&](int line, const std::string& drawing) {
+            if (!drawing.empty() && !fs::exists(plan_.drawings.FileOf(drawing)))
+                plan_.mistakes.insert({game.file, line, "no such picture: " + drawing});
+        };
+        for (const Clue& clue : game.clues) check(clue.line, clue.drawing);
+        for (const Account& person : game.people) check(person.line, person.drawing);
+        for (const Post& post : game.posts) check(post.notes.front().line, post.picture);
+        const auto music = text.begin() + static_cast<std::ptrdiff_t>(std::min(text.find("> music"), text.size()));
+        if (!game.music.empty() && SumOfMusic(game.music).empty())
+            plan_.mistakes.insert({game.file, 1 + static_cast<int>(std::count(text.begin(), music, '\n')),
+                                   "no such music: " + game.music});
     }
 
     // With its chapter, and a note for the server: the app learns of the games from its replies.
-    void PlaceGame(Game game, const Catalogue& catalogue) {
+    void AddGame(const Game& game, const std::string& text, const Catalogue& catalogue) {
         for (const Title& title : catalogue.titles) {
             for (const Story& story : title.stories) {
                 for (const Chapter& chapter : story.chapters) {
                     if (title.source.parent_path() / chapter.screenplay != source_ / "stories" / game.chapter)
                         continue;
                     const std::string name = game.file.stem().string();
-                    gamePlans_[fmt::format("seek/{}.json", story.id)].push_back(
+                    gamesOfStories_[fmt::format("seek/{}.json", story.id)].push_back(
                         boost::json::object{{"script", chapter.script},
                                             {"archive", name},
                                             {"isAfter", game.isAfter},
                                             {"music", game.music}});
-                    games_.emplace(FolderOf(title, story) / "seek" / (name + ".zip"), std::move(game));
+                    const auto write = [game, this](const fs::path& to) {
+                        return WriteGame(game, plan_.pictures, to);
+                    };
+                    plan_.outputs.emplace(FolderOf(title, story) / "seek" / (name + ".zip"),
+                                          Output{RecipeOf(game, text), game.file, write});
                     return;
                 }
             }
         }
-        mistakes_.insert({game.file, 1, fmt::format("there is no chapter \"{}\"", game.chapter)});
+        plan_.mistakes.insert({game.file, 1, fmt::format("there is no chapter \"{}\"", game.chapter)});
     }
-
-    void NoteMaterials(const Step& step, const Props& props, const fs::path& folder) {
-        if (props.form != Form::Chat) return;
-        if (!step.stamp.empty()) stamps_.emplace(folder / StampFile(step.stamp), step.stamp);
-        const auto speaker = props.cast.find(step.speaker);
-        if (speaker == props.cast.end() || speaker->second.picture.empty()) return;
-        icons_.emplace(folder / IconFile(speaker->second.picture), speaker->second.picture);
-        // Beside a drawing without words the app looks for who sends it by their name.
-        if (step.text.empty())
-            icons_.emplace(folder / IconFile(speaker->second.name), speaker->second.picture);
-    }
-
-    Result<void> WriteIcon(const fs::path& file, const std::string& drawing) {
-        const auto png = pictures_.MakeFace(drawing);
-        if (!png) return png.error();
-        return Write(file, *png);
-    }
-
-    Result<void> WriteComicPage(const fs::path& file, const std::vector<Step>& panels) {
-        const auto png = DrawComicPage(panels, drawings_);
-        if (!png) return png.error();
-        return Write(file, *png);
-    }
-
-    Result<void> Write(const fs::path& file, std::string_view bytes) const {
-        if (const auto error = Files::Replace(target_ / file, bytes, Files::Readers::Everybody))
-            return Failure(error.message(), file.string());
-        return {};
-    }
-
-    // The stories have the jacket, the title its lettering: the app lays one over the other.
-    Result<void> WriteCovers(const Title& title) {
-        for (const Story& story : title.stories) {
-            const fs::path file = FolderOf(title, story) / "cover.png";
-            const std::string& jacket = story.jacket.empty() ? title.jacket : story.jacket;
-            if (const auto written = WriteDrawing(jacket, COVER_WIDTH, COVER_HEIGHT, file); !written)
-                return written;
-        }
-        return WriteDrawing(title.logo, LOGO_WIDTH, LOGO_HEIGHT, FolderOf(title) / "title" / "cover.png");
-    }
-
-    Result<void> WriteDrawing(const std::string& drawing, int width, int height, const fs::path& file) {
-        const auto png = pictures_.MakePlain(drawing, width, height);
-        if (!png) return png.error();
-        return Write(file, *png);
-    }
-
-    Result<void> WritePrint(const Print& print) {
-        return WriteDrawing(print.drawing, static_cast<int>(print.width), static_cast<int>(print.height),
-                            print.file);
-    }
-
-    Result<void> WriteHome(const std::string& drawing, int width, int height) {
-        return WriteDrawing(drawing, width, height, fs::path("contents/home") / (drawing + ".png"));
-    }
-
-    // As wide as the home, in the drawing's own shape.
-    Result<void> WriteBanner(const std::string& drawing) {
-        const Vec2 size = Svg::ReadSize(drawings_ / (drawing + ".svg")).value_or(Vec2(1));
-        const float height = BANNER_WIDTH * size.y / size.x;
-        return WriteHome(drawing, BANNER_WIDTH, static_cast<int>(std::lround(height)));
-    }
-
-    Result<void> WritePackage(const Job& job) {
-        using ScriptEngine::SelectorStyleType;
-        const ScriptEngine::Loader loader({.selectorStyle = SelectorStyleType::DEFAULT});  // the app decides
-        const auto story = loader.RetrieveXml(job.script.xml);
-        if (!story) return story.error();
-        for (const Picture& picture : job.script.pictures) {
-            const auto png = pictures_.Make(picture);
-            if (!png) return png.error();
-            (*story)->Resources.Set(picture.FileName(), {picture.FileName(), *png});
-        }
-        for (const std::string& name : job.script.animations) {
-            const std::string file = name + ".bytes";
-            (*story)->Resources.Set(file,
-                                    {file, Files::Read(drawings_ / (name + ".animation")).value_or("")});
-        }
-        const auto package = loader.PackQs4x(**story);
-        if (!package) return package.error();
-        return Write(job.file, *package);
+    std::string RecipeOf(const Game& game, const std::string& text) const {
+        std::string recipe = text + SumOfMusic(game.music);
+        for (const Clue& clue : game.clues) recipe += " " + plan_.drawings.SumOf(clue.drawing);
+        for (const Account& person : game.people) recipe += " " + plan_.drawings.SumOf(person.drawing);
+        for (const Post& post : game.posts) recipe += " " + plan_.drawings.SumOf(post.picture);
+        return recipe;
     }
 
     fs::path source_;
-    fs::path drawings_;
-    fs::path target_;
-    PictureMaker pictures_;
-    std::vector<Job> jobs_;
-    std::map<fs::path, std::string> icons_, stamps_;  // drawings, by the files that they become
-    std::map<fs::path, std::vector<Step>> comicPages_;
-    std::map<fs::path, std::string> prices_;  // of the answers that cost hearts, by their files
-    std::map<fs::path, Game> games_;          // by their archives
-    std::map<std::string, boost::json::array> gamePlans_;
-    Mistakes mistakes_;
+    Plan plan_;
+    std::map<std::string, boost::json::array> gamesOfStories_;
 };
 
 }  // namespace
 
-Mistakes PackStories(const fs::path& source, const fs::path& target) { return Packer(source, target).Run(); }
+Mistakes PackStories(const fs::path& source, const fs::path& target) {
+    Mistakes mistakes;
+    Packer packer(source, mistakes);
+    const Outputs& outputs = packer.MakePlan();
+    if (mistakes.empty()) WriteOutputs(outputs, target, mistakes);
+    return mistakes;
+}
 
 }  // namespace StoryPacker

@@ -38,13 +38,16 @@ std::string Picture::FileName() const {
 }
 
 ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
-    const auto known = made_.find(picture);
-    if (known != made_.end()) return known->second;
-    if (picture.shape == Shape::Nobody) return made_[picture] = Canvas(1, 1).Png();
-    if (picture.shape == Shape::Drop) {
-        const auto png = MakePlain(picture.drawing, DROP_WIDTH, DROP_HEIGHT);
-        return png ? made_[picture] = *png : png;
-    }
+    std::unique_lock lock(mutex_);
+    Made& made = made_[picture];
+    lock.unlock();
+    std::call_once(made.once, [&] { made.png = Draw(picture); });
+    return made.png;
+}
+
+ScriptEngine::Result<std::string> PictureMaker::Draw(const Picture& picture) const {
+    if (picture.shape == Shape::Nobody) return Canvas(1, 1).Png();
+    if (picture.shape == Shape::Drop) return MakePlain(picture.drawing, DROP_WIDTH, DROP_HEIGHT);
 
     const bool isWide = picture.shape != Shape::Person;
     Canvas canvas(isWide ? STAGE_WIDTH : static_cast<int>(PERSON_WIDTH), STAGE_HEIGHT);
@@ -55,17 +58,18 @@ ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
                                                     : Area{left, AIR, PERSON_WIDTH, PERSON_HEIGHT};
     if (const auto drawn = canvas.Draw(drawings_ / (picture.drawing + ".svg"), area); !drawn)
         return drawn.error();
-    return made_[picture] = canvas.Png();
+    return canvas.Png();
 }
 
-ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& drawing, int width, int height) {
+ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& drawing, int width,
+                                                        int height) const {
     Canvas canvas(width, height);
     const Area area{0, 0, static_cast<double>(width), static_cast<double>(height)};
     if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), area); !drawn) return drawn.error();
     return canvas.Png();
 }
 
-ScriptEngine::Result<std::string> PictureMaker::MakeFace(const std::string& drawing) {
+ScriptEngine::Result<std::string> PictureMaker::MakeFace(const std::string& drawing) const {
     Canvas canvas(FACE_SIZE, FACE_SIZE);
     canvas.Fill(0.85, 0.81, 0.89);
     if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), FACE); !drawn) return drawn.error();

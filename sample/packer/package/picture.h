@@ -1,5 +1,7 @@
-// Turns drawings into the pictures of a package.
+// Turns drawings into the pictures of a package. From any thread.
 #pragma once
+
+#include <mutex>
 
 #include "story/model/failure.h"
 
@@ -31,14 +33,21 @@ public:
     ScriptEngine::Result<std::string> Make(const Picture& picture);
 
     // A drawing as it is, in pixels.
-    ScriptEngine::Result<std::string> MakePlain(const std::string& drawing, int width, int height);
+    ScriptEngine::Result<std::string> MakePlain(const std::string& drawing, int width, int height) const;
 
     // Somebody's face, as the icon beside what they write.
-    ScriptEngine::Result<std::string> MakeFace(const std::string& drawing);
+    ScriptEngine::Result<std::string> MakeFace(const std::string& drawing) const;
 
 private:
+    struct Made {
+        std::once_flag once;
+        ScriptEngine::Result<std::string> png;
+    };
+    ScriptEngine::Result<std::string> Draw(const Picture& picture) const;
+
     std::filesystem::path drawings_;
-    std::map<Picture, std::string> made_;
+    std::mutex mutex_;
+    std::map<Picture, Made> made_;
 };
 
 }  // namespace StoryPacker

@@ -1,47 +1,31 @@
 #include "sample/server/stories/catalogue.h"
 
-#include "platform/files/files.h"
 #include "platform/log.h"
-#include "sample/content.h"
 
 namespace Sample {
 
-void Merge(const Json::Object& from, Json::Object& into) {
-    for (const auto& [key, value] : from) {
-        Json::Value& there = into[key];
-        if (value.is_object() && there.is_object())
-            Merge(value.get_object(), there.get_object());
-        else if (value.is_array() && there.is_array())
-            there.get_array().insert(there.get_array().end(), value.get_array().begin(),
-                                     value.get_array().end());
-        else
-            there = value;
-    }
-}
+Catalogue::Catalogue(const std::filesystem::path& source) : Catalogue(source, {}) {}
 
-Catalogue::Catalogue(const std::filesystem::path& source) {
-    for (const auto& file : ContentFiles(source)) {
-        // Not Json::Parse: what is merged would stay in that text's memory.
-        boost::json::error_code error;
-        const Json::Value content = boost::json::parse(Files::Read(file).value_or(""), error);
-        if (!error && content.is_object())
-            Merge(content.get_object(), content_.get_object());
-        else
-            Log::Error("sample server: {} can't be read", file.string());
-    }
-    titles_ = Read<std::vector<Title>>("titles");
+Catalogue::Catalogue(const std::filesystem::path& source, Mistakes mistakes)
+    : content_(source, mistakes), titles_(content_.Read<std::vector<Title>>("titles", mistakes)) {
+    Complain(mistakes);
+    const auto isEmpty = [](const Story& story) { return story.chapters.empty(); };
+    std::erase_if(titles_,
+                  [&](const Title& title) { return std::ranges::any_of(title.stories, isEmpty); });
     std::sort(titles_.begin(), titles_.end(), [](const Title& a, const Title& b) { return a.id < b.id; });
 }
 
-void Catalogue::Complain(const std::string& error) { Log::Error("sample server: {}", error); }
+void Catalogue::Complain(const Mistakes& mistakes) {
+    for (const Mistake& mistake : mistakes) Log::Error("sample server: {}", mistake.Line());
+}
 
 std::vector<FeedBlock> Catalogue::Feed(std::string_view tab) const {
-    const Json::Value* feeds = content_.get_object().if_contains("feeds");
-    std::vector<FeedBlock> feed;
-    if (!feeds) return feed;
-    Json::Reader reader(*feeds, "feeds");
-    reader.Optional(tab).Into(feed);
-    if (!reader.Ok()) Complain(reader.Error());
+    const Json::Value* feeds = content_.All().if_contains("feeds");
+    const Json::Value* blocks = feeds && feeds->is_object() ? feeds->get_object().if_contains(tab) : nullptr;
+    Mistakes mistakes;
+    auto feed = blocks ? content_.Take<std::vector<FeedBlock>>(*blocks, tab, mistakes)
+                       : std::vector<FeedBlock>();
+    Complain(mistakes);
     std::stable_sort(feed.begin(), feed.end(),
                      [](const FeedBlock& a, const FeedBlock& b) { return a.sort < b.sort; });
     return feed;

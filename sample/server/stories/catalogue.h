@@ -1,7 +1,7 @@
 // The stories that the server offers, and what else the sample's content files say.
 #pragma once
 
-#include "core/json/record.h"
+#include "sample/content/content.h"
 
 namespace Sample {
 
@@ -25,8 +25,8 @@ struct Story : Json::Record {
     int genre = Optional("genre").Or(1);
     int number = Optional("number");      // 1: begins a group in the title's list
     std::string link = Optional("link");  // a page of the server's, where the story goes on
-    int ratingCount = Needed("rating_count");
-    double ratingAverage = Needed("rating_average");
+    int ratingCount = Optional("rating_count");
+    double ratingAverage = Optional("rating_average");
     std::vector<Chapter> chapters = Needed("chapters");
 
     const Chapter& LastChapter() const {
@@ -100,12 +100,9 @@ struct Place {
     }
 };
 
-// Objects are merged, lists joined; any other value takes the place of the one before.
-void Merge(const Json::Object& from, Json::Object& into);
-
 class Catalogue {
 public:
-    // A file, or a folder with any number of them: their objects are merged, and their lists joined.
+    // A file, or a folder with any number of them.
     explicit Catalogue(const std::filesystem::path& source);
 
     const std::vector<Title>& Titles() const { return titles_; }
@@ -121,22 +118,22 @@ public:
         static const char type{};  // its address tells records apart
         std::shared_ptr<const void>& known = read_[{&type, std::string(name)}];
         if (!known) {
-            Json::Reader reader(content_, name);
-            const T content = reader.Optional(name);
-            known = std::make_shared<const T>(content);
-            if (!reader.Ok()) Complain(reader.Error());
+            Mistakes mistakes;
+            known = std::make_shared<const T>(content_.Read<T>(name, mistakes));
+            Complain(mistakes);
         }
         return *static_cast<const T*>(known.get());
     }
 
 private:
-    static void Complain(const std::string& error);
+    Catalogue(const std::filesystem::path& source, Mistakes mistakes);
+    static void Complain(const Mistakes& mistakes);
 
     template <class Test>
     std::optional<Place> Find(Test test) const;
 
+    Content content_;
     std::vector<Title> titles_;
-    Json::Value content_ = Json::Object();
     mutable std::map<std::pair<const char*, std::string>, std::shared_ptr<const void>> read_;
 };
 

@@ -18,9 +18,11 @@ using testing::HasSubstr;
 
 constexpr std::string_view CATALOGUE = R"({
   "sounds": {"bell": "bell.ogg", "calm": "calm.ogg"},
-  "titles": [{"domain": "shop", "jacket": "room", "logo": "room",
+  "titles": [{"id": 1, "domain": "shop", "jacket": "room", "logo": "room",
+    "name": "", "kana": "", "caption": "", "introduction": "", "released": "", "background_colours": [],
+    "character": {"name": "Ren"},
     "cast": {"Me": {"name": "[USER_FIRST_NAME]"}, "Ren": {"name": "Ren", "picture": "ren"}, "Mio": {"name": "Mio", "picture": "ren"}},
-    "stories": [{"id": 7, "chapters": [{"name": "第1話", "script": 71, "screenplay": "one.txt"}]}]}]
+    "stories": [{"id": 7, "name": "", "detail": "", "message": "", "chapters": [{"name": "第1話", "script": 71, "screenplay": "one.txt"}]}]}]
 })";
 constexpr std::string_view DRAWING =
     R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V8Z"/></svg>)";

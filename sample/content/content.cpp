@@ -1,0 +1,114 @@
+#include "sample/content/content.h"
+
+#include "platform/files/files.h"
+#include "sample/content/lines.h"
+#include "sample/content/titles.h"
+
+namespace Sample {
+namespace {
+
+namespace fs = std::filesystem;
+
+// In the order of their paths. A file's name gives that file alone.
+std::vector<fs::path> FilesBelow(const fs::path& source) {
+    if (!fs::is_directory(source)) return {source};
+    std::vector<fs::path> files;
+    for (const auto& entry : fs::recursive_directory_iterator(source)) {
+        if (entry.path().extension() == ".json") files.push_back(entry.path());
+    }
+    std::sort(files.begin(), files.end());
+    return files;
+}
+
+// Finds in the merged content again what stood in one file.
+class Finder {
+public:
+    using Find = std::function<void(const void* part, int line)>;
+
+    void Walk(const Lines& lines, const Json::Value& merged, const Find& find) {
+        find(&merged, lines.line);
+        if (const Json::Object* object = merged.if_object()) {
+            find(object, lines.line);
+            for (const auto& [key, value] : *object) {
+                const auto member = lines.members.find(std::string_view(key));
+                if (member != lines.members.end())
+                    Walk(member->second, value, find);
+                else if (isInList_)  // all of it comes from this file, or follows from what does
+                    find(&value, lines.line);
+            }
+        } else if (const Json::Array* list = merged.if_array()) {
+            const bool wasInList = std::exchange(isInList_, true);
+            std::size_t& joined = joined_[list];
+            for (const Lines& element : lines.elements)
+                if (joined < list->size()) Walk(element, (*list)[joined++], find);
+            isInList_ = wasInList;
+        }
+    }
+
+private:
+    std::unordered_map<const Json::Array*, std::size_t> joined_;  // elements of the files before
+    bool isInList_ = false;
+};
+
+}  // namespace
+
+void Merge(const Json::Object& from, Json::Object& into) {
+    for (const auto& [key, value] : from) {
+        Json::Value& there = into[key];
+        if (value.is_object() && there.is_object())
+            Merge(value.get_object(), there.get_object());
+        else if (value.is_array() && there.is_array())
+            there.get_array().insert(there.get_array().end(), value.get_array().begin(),
+                                     value.get_array().end());
+        else
+            there = value;
+    }
+}
+
+Content::Content(fs::path source, Mistakes& mistakes) : source_(std::move(source)) {
+    for (const auto& file : FilesBelow(source_)) {
+        // Not Json::Parse: what is merged would stay in that text's memory.
+        boost::json::error_code error;
+        const std::string text = Files::Read(file).value_or("");
+        const Json::Value content = boost::json::parse(text, error);
+        if (content.is_object()) {
+            Merge(content.get_object(), all_.get_object());
+            files_.push_back(file);
+            continue;
+        }
+        std::vector<LineMistake> wrong;
+        ReadLines(text, wrong);
+        if (wrong.empty()) wrong.push_back({1, "the file must begin with {"});
+        for (LineMistake& mistake : wrong) mistakes.insert({file, mistake.line, std::move(mistake.what)});
+    }
+    CompleteTitles(all_.get_object());
+}
+
+Mistakes Content::FindSpots() const {
+    spots_ = {{nullptr, {source_, 0}}};
+    Finder finder;
+    Mistakes mistakes;
+    for (const auto& file : files_) {
+        std::vector<LineMistake> wrong;
+        const Lines lines = ReadLines(Files::Read(file).value_or(""), wrong);
+        for (LineMistake& mistake : wrong) mistakes.insert({file, mistake.line, std::move(mistake.what)});
+        finder.Walk(lines, all_,
+                    [&](const void* part, int line) { spots_.try_emplace(part, Spot{file, line}); });
+    }
+    return mistakes;
+}
+
+Mistakes Content::RepeatedKeys() const { return FindSpots(); }
+
+const Content::Spot& Content::SpotOf(const void* part) const {
+    if (spots_.empty()) FindSpots();
+    const auto found = spots_.find(part);
+    return found == spots_.end() ? spots_.at(nullptr) : found->second;
+}
+
+Mistake Content::MistakeAt(const void* part, std::string what) const {
+    const Spot& spot = SpotOf(part);
+    return {spot.file, spot.line, std::move(what)};
+}
+
+}  // namespace Sample

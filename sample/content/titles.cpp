@@ -1,0 +1,126 @@
+#include "sample/content/titles.h"
+
+#include "core/json/field.h"
+
+namespace Sample {
+namespace {
+
+constexpr int kInStory = 10, kInTitle = 100;               // how many numbers each has for its parts
+constexpr int kScenarios = 200'000, kScripts = 300'000;    // a chapter has three numbers
+constexpr int kPrologue = 3;                               // a button of the title's page
+constexpr std::pair kPortrait{400, 500}, kCard{784, 1045};  // pixels
+
+Json::Array& ListIn(Json::Object& object, std::string_view key) {
+    Json::Value& value = object[key];
+    if (!value.is_array()) value = Json::Array();
+    return value.get_array();
+}
+
+// Calls `visit` with each object of a list, and its place there, from 1.
+template <class Visit>
+void Each(Json::Object& object, std::string_view key, Visit visit) {
+    Json::Value* value = object.if_contains(key);
+    Json::Array* list = value ? value->if_array() : nullptr;
+    int place = 0;
+    if (!list) return;
+    for (Json::Value& element : *list) {
+        ++place;
+        if (Json::Object* part = element.if_object()) visit(*part, place);
+    }
+}
+
+int NumberOf(const Json::Object& object, std::string_view key) {
+    const Json::Value* value = object.if_contains(key);
+    return value && value->is_int64() ? static_cast<int>(value->get_int64()) : 0;
+}
+
+std::string TextIn(const Json::Object& object, std::string_view key) {
+    const Json::Value* value = object.if_contains(key);
+    return value && value->is_string() ? std::string(value->get_string()) : "";
+}
+
+// From the tenth on, chapters have longer numbers: the next ones are those of another story.
+int ChapterNumber(int story, int place) {
+    constexpr int kLong = 1000;
+    return place < kInStory ? story * kInStory + place : story * kLong + place;
+}
+
+void NumberStories(Json::Object& title) {
+    const int number = NumberOf(title, "id");
+    Each(title, "stories", [number](Json::Object& story, int place) {
+        story.emplace("id", number * kInTitle + place);
+        Each(story, "chapters", [id = NumberOf(story, "id")](Json::Object& chapter, int place) {
+            chapter.emplace("id", ChapterNumber(id, place));
+            chapter.emplace("scenario", kScenarios + NumberOf(chapter, "id"));
+            chapter.emplace("script", kScripts + NumberOf(chapter, "id"));
+        });
+    });
+}
+
+// What the home and the title's page show of somebody.
+void AddPortraits(const Json::Object& character, Json::Object& content) {
+    for (const auto& [key, size] :
+         {std::pair("picture", kPortrait), std::pair("card", kCard), std::pair("card_back", kCard)}) {
+        const std::string drawing = TextIn(character, key);
+        if (drawing.empty()) continue;
+        const std::string file = fmt::format("contents/chara/{}.png", drawing);
+        Json::Array& pictures = ListIn(content, "pictures");
+        const auto isIt = [&file](const Json::Value& picture) {
+            return picture.is_object() && TextIn(picture.get_object(), "file") == file;
+        };
+        if (std::ranges::none_of(pictures, isIt))
+            pictures.push_back(
+                {{"drawing", drawing}, {"width", size.first}, {"height", size.second}, {"file", file}});
+    }
+}
+
+void AddPeople(Json::Object& title, Json::Object& content) {
+    const int number = NumberOf(title, "id");
+    if (Json::Value* character = title.if_contains("character"); character && character->is_object()) {
+        character->get_object().emplace("id", number * kInStory + 1);
+        AddPortraits(character->get_object(), content);
+    }
+    Each(title, "other_characters", [&](Json::Object& character, int place) {
+        character.emplace("id", number * kInStory + 1 + place);
+        AddPortraits(character, content);
+    });
+}
+
+// Without it the title's page has nothing to show.
+void AddButton(Json::Object& title, Json::Object& content) {
+    const int number = NumberOf(title, "id");
+    Json::Value& master = content["master"];
+    if (!master.is_object()) master = Json::Object();
+    bool isThere = false;
+    Each(master.get_object(), "m_title_layout", [&](const Json::Object& button, int) {
+        isThere = isThere || (NumberOf(button, "tid") == number && NumberOf(button, "type") == kPrologue);
+    });
+    if (isThere) return;
+    Each(title, "stories", [&](Json::Object& story, int place) {
+        if (place != 1) return;
+        std::string first;
+        Each(story, "chapters", [&first](const Json::Object& chapter, int at) {
+            if (at == 1) first = TextIn(chapter, "name");
+        });
+        ListIn(master.get_object(), "m_title_layout")
+            .push_back({{"tid", number},
+                        {"type", kPrologue},
+                        {"name", first + "から読む"},
+                        {"img", ""},
+                        {"file", std::to_string(NumberOf(story, "id"))}});
+    });
+}
+
+}  // namespace
+
+void CompleteTitles(Json::Object& content) {
+    Each(content, "titles", [&content](Json::Object& title, int) {
+        if (NumberOf(title, "id") == 0) return;  // it can't be read
+        title.emplace("text_colours", Json::Array{"#ffffff", "#0e1438", "#ce5396", "#6d6a80"});
+        NumberStories(title);
+        AddPeople(title, content);
+        AddButton(title, content);
+    });
+}
+
+}  // namespace Sample

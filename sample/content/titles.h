@@ -1,0 +1,12 @@
+// What follows from a title by itself, so that its file needn't say it.
+#pragma once
+
+#include "core/json/json.h"
+
+namespace Sample {
+
+// Adds it to the content where it isn't there: the numbers of stories, chapters and people, the button that
+// begins the first story, the portraits, and the colours of texts.
+void CompleteTitles(Json::Object& content);
+
+}  // namespace Sample

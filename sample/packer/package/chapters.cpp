@@ -1,0 +1,181 @@
+#include "sample/packer/package/chapters.h"
+
+#include "platform/files/files.h"
+#include "sample/packer/package/comic_page.h"
+#include "sample/packer/package/script_writer.h"
+#include "sample/packer/screenplay/screenplay_reader.h"
+#include "sample/packer/stage/performance.h"
+#include "story/model/package/loader.h"
+
+namespace StoryPacker {
+namespace {
+
+namespace fs = std::filesystem;
+using ScriptEngine::Result;
+
+constexpr int STAMP_SIZE = 280;  // pixels
+
+// A comic's script names its pages.
+struct Comic {
+    std::vector<std::pair<std::string, std::vector<Step>>> pages;
+    Sheet sheet;
+    Cast cast;
+};
+
+Comic MakeComic(const std::string& id, const Sheet& chapter) {
+    Comic comic;
+    std::vector<Step> panels;
+    for (const Step& step : chapter.steps) {
+        if (!step.text.empty()) panels.push_back(step);
+    }
+    for (std::size_t first = 0; first < panels.size(); first += PANELS) {
+        const std::size_t end = std::min(first + PANELS, panels.size());
+        const std::string name = fmt::format("{}_{:02}", id, comic.pages.size() + 1);
+        comic.pages.push_back({name,
+                               {panels.begin() + static_cast<std::ptrdiff_t>(first),
+                                panels.begin() + static_cast<std::ptrdiff_t>(end)}});
+        comic.cast.emplace(name, CastMember{name, "", false});
+        Step page;
+        page.speaker = page.text = name;
+        page.scene.music = panels[first].scene.music;
+        comic.sheet.steps.push_back(page);
+    }
+    return comic;
+}
+
+Result<void> WritePackage(const Script& script, const Drawings& drawings, PictureMaker& pictures,
+                          const fs::path& to) {
+    using ScriptEngine::SelectorStyleType;
+    const ScriptEngine::Loader loader({.selectorStyle = SelectorStyleType::DEFAULT});  // the app decides
+    const auto story = loader.RetrieveXml(script.xml);
+    if (!story) return story.error();
+    for (const Picture& picture : script.pictures) {
+        const auto png = pictures.Make(picture);
+        if (!png) return png.error();
+        (*story)->Resources.Set(picture.FileName(), {picture.FileName(), *png});
+    }
+    for (const std::string& name : script.animations) {
+        const std::string file = name + ".bytes";
+        const auto animation = Files::Read(drawings.FileOf(name).replace_extension(".animation"));
+        (*story)->Resources.Set(file, {file, animation.value_or("")});
+    }
+    const auto package = loader.PackQs4x(**story);
+    if (!package) return package.error();
+    return WriteBytes(to, *package);
+}
+
+class ChapterPacker {
+public:
+    ChapterPacker(const Title& title, const Story& story, const Props& props, Plan& plan)
+        : title_(title), story_(story), props_(props), plan_(plan) {}
+
+    void Add(const Chapter& chapter) {
+        file_ = title_.source.parent_path() / chapter.screenplay;
+        const auto text = Files::Read(file_);
+        if (!text) return Complain("can't be read");
+        Screenplay screenplay = ReadScreenplay(file_, *text, plan_.mistakes);
+        const auto isSpeech = [](const Statement& statement) {
+            return std::holds_alternative<Speech>(statement.act);
+        };
+        if (std::ranges::none_of(screenplay.statements, isSpeech))
+            return Complain("the chapter is empty: nobody says anything");
+        if (story_.chapters.size() > 1) screenplay.number = chapter.name;
+        const auto sheets = Perform(screenplay, props_, plan_.mistakes);
+        if (!plan_.mistakes.empty()) return;
+        const std::string id = std::to_string(chapter.script);
+        if (props_.form == Form::Comic) {
+            const Comic comic = MakeComic(id, sheets.front());
+            for (const auto& [name, panels] : comic.pages) AddPage(name, panels);
+            return AddPackage(id, WriteScript(id, screenplay.title, {comic.sheet}, comic.cast, props_.form));
+        }
+        for (const Sheet& sheet : sheets) {
+            for (const Step& step : sheet.steps) AddMaterials(step);
+        }
+        AddPrices(id, sheets);
+        AddPackage(id, WriteScript(id, screenplay.title, sheets, props_.cast, props_.form));
+    }
+
+private:
+    void Complain(std::string what) { plan_.mistakes.insert({file_, 1, std::move(what)}); }
+
+    void AddPackage(const std::string& id, Script script) {
+        std::string recipe = script.xml;
+        for (const Picture& picture : script.pictures)
+            recipe += fmt::format("{} {}\n", picture.FileName(), plan_.drawings.SumOf(picture.drawing));
+        for (const std::string& name : script.animations) recipe += plan_.drawings.SumOfAnimation(name);
+        plan_.outputs.emplace(FolderOf(title_, story_) / "scripts" / (id + ".bytes"),
+                              Output{std::move(recipe), file_,
+                                     [&plan = plan_, script = std::move(script)](const fs::path& to) {
+                                         return WritePackage(script, plan.drawings, plan.pictures, to);
+                                     }});
+    }
+
+    void AddPage(const std::string& name, const std::vector<Step>& panels) {
+        std::string recipe;
+        for (const Step& panel : panels) {
+            recipe += fmt::format("{}\n{}\n{} {}", panel.speaker, panel.text, panel.scene.still,
+                                  plan_.drawings.SumOf(panel.scene.Background()));
+            for (const Person& person : panel.scene.people)
+                recipe += fmt::format(" {}{}", static_cast<int>(person.side), plan_.drawings.SumOf(person.picture));
+        }
+        const auto draw = [panels, folder = props_.pictures](const fs::path& to) -> Result<void> {
+            const auto png = DrawComicPage(panels, folder);
+            if (!png) return png.error();
+            return WriteBytes(to, *png);
+        };
+        plan_.outputs.emplace(fs::path("dlc/pages") / std::to_string(title_.id) / (name + "_page.png"),
+                              Output{std::move(recipe), file_, draw});
+    }
+
+    // What a chat shows beside its texts.
+    void AddMaterials(const Step& step) {
+        if (props_.form != Form::Chat) return;
+        const fs::path folder = fs::path("dlc/common/1.0.0") / std::to_string(title_.id);
+        if (!step.stamp.empty())
+            plan_.AddDrawing(folder / StampFile(step.stamp), step.stamp, STAMP_SIZE, STAMP_SIZE);
+        const auto speaker = props_.cast.find(step.speaker);
+        if (speaker == props_.cast.end() || speaker->second.picture.empty()) return;
+        plan_.AddFace(folder / IconFile(speaker->second.picture), speaker->second.picture);
+        // Beside a drawing without words the app looks for who sends it by their name.
+        if (step.text.empty()) plan_.AddFace(folder / IconFile(speaker->second.name), speaker->second.picture);
+    }
+
+    // For the server: the app learns the prices from its replies.
+    void AddPrices(const std::string& script, const std::vector<Sheet>& sheets) {
+        boost::json::array prices;
+        for (std::size_t sheet = 0; sheet < sheets.size(); ++sheet) {
+            const auto& answers = sheets[sheet].answers;
+            for (std::size_t i = 0; i < answers.size(); ++i) {
+                if (answers[i].hearts == 0) continue;
+                prices.push_back(boost::json::object{{"sheet", sheet + 1},
+                                                     {"answer", i + 1},
+                                                     {"hearts", answers[i].hearts},
+                                                     {"line", answers[i].line}});
+            }
+        }
+        if (!prices.empty()) plan_.AddText(fmt::format("hearts/{}.json", script), serialize(prices));
+    }
+
+    const Title& title_;
+    const Story& story_;
+    const Props& props_;
+    Plan& plan_;
+    fs::path file_;  // the screenplay
+};
+
+}  // namespace
+
+fs::path FolderOf(const Title& title, const Story& story) {
+    return fs::path("contents") / title.domain / "gstory" / std::to_string(story.id);
+}
+
+void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan) {
+    const Cast cast = title.GetCast();
+    for (const Story& story : title.stories) {
+        const Props props{cast, catalogue.sounds, plan.drawings.Folder(), catalogue.films, story.GetForm()};
+        ChapterPacker packer(title, story, props, plan);
+        for (const Chapter& chapter : story.chapters) packer.Add(chapter);
+    }
+}
+
+}  // namespace StoryPacker

@@ -1,0 +1,105 @@
+#include "sample/packer/package/drawings.h"
+
+#include <pugixml.hpp>
+
+#include "platform/files/files.h"
+#include "sample/content/lines.h"
+
+namespace StoryPacker {
+namespace {
+
+namespace fs = std::filesystem;
+
+// That the drawing library knows.
+const std::set<std::string_view> ELEMENTS{
+    "a",         "circle",   "clipPath",         "defs",    "desc",           "ellipse", "filter",  "g",
+    "image",     "line",     "linearGradient",   "marker",  "mask",           "metadata", "path",   "pattern",
+    "polygon",   "polyline", "radialGradient",   "rect",    "stop",           "style",   "svg",     "switch",
+    "symbol",    "text",     "title",            "tspan",   "use"};
+
+}  // namespace
+
+class Drawings::Reader {
+public:
+    Reader(const fs::path& file, Mistakes& mistakes)
+        : file_(file), text_(Files::Read(file).value_or("")), mistakes_(mistakes) {}
+
+    Sheet Read() && {
+        sheet_.sum = std::hash<std::string>()(text_);
+        if (file_.extension() == ".svg")
+            ReadDrawing();
+        else
+            ReadAnimation();
+        return std::move(sheet_);
+    }
+
+private:
+    void Complain(std::ptrdiff_t offset, std::string what) {
+        const auto end = text_.begin() + std::clamp<std::ptrdiff_t>(offset, 0, std::ssize(text_));
+        mistakes_.insert(
+            {file_, 1 + static_cast<int>(std::count(text_.begin(), end, '\n')), std::move(what)});
+    }
+
+    void ReadDrawing() {
+        pugi::xml_document document;
+        const auto read = document.load_buffer(text_.data(), text_.size());
+        if (!read) return Complain(read.offset, fmt::format("this is no drawing: {}", read.description()));
+        if (std::string_view(document.document_element().name()) != "svg")
+            return Complain(0, "a drawing begins with <svg>");
+        Visit(document.document_element());
+    }
+
+    void Visit(const pugi::xml_node& node) {
+        const std::string_view name = node.name();
+        if (node.type() != pugi::node_element || name.find(':') != name.npos) return;  // another program's own
+        if (!ELEMENTS.contains(name) && !name.starts_with("fe"))
+            return Complain(node.offset_debug(), fmt::format("a drawing has no <{}>", name));
+        if (name == "image") VisitImage(node);
+        for (const pugi::xml_node& child : node.children()) Visit(child);
+    }
+    void VisitImage(const pugi::xml_node& node) {
+        const pugi::xml_attribute plain = node.attribute("href");
+        const std::string image = (plain ? plain : node.attribute("xlink:href")).value();
+        if (image.starts_with("data:")) return;
+        if (image.empty() || !fs::exists(file_.parent_path() / image))
+            Complain(node.offset_debug(), fmt::format("there is no drawing \"{}\" to stand here", image));
+        sheet_.images.push_back(image);
+    }
+
+    void ReadAnimation() {
+        std::vector<Sample::LineMistake> wrong;
+        Sample::ReadLines(text_, wrong);
+        for (auto& mistake : wrong) mistakes_.insert({file_, mistake.line, std::move(mistake.what)});
+    }
+
+    const fs::path& file_;
+    const std::string text_;
+    Mistakes& mistakes_;
+    Sheet sheet_;
+};
+
+Drawings::Drawings(fs::path folder, Mistakes& mistakes) : folder_(std::move(folder)) {
+    std::error_code none;
+    for (const auto& entry : fs::directory_iterator(folder_, none)) {
+        const fs::path& file = entry.path();
+        if (file.extension() != ".svg" && file.extension() != ".animation") continue;
+        sheets_.emplace(file.filename().string(), Reader(file, mistakes).Read());
+    }
+}
+
+std::string Drawings::SumOf(const std::string& drawing) const {
+    const auto sheet = sheets_.find(drawing + ".svg");
+    if (sheet == sheets_.end()) return "none";
+    std::string sum = std::to_string(sheet->second.sum);
+    for (const std::string& image : sheet->second.images)  // one level deep, as they are drawn
+        if (const auto inner = sheets_.find(image); inner != sheets_.end())
+            sum += fmt::format("+{}", inner->second.sum);
+    return sum;
+}
+
+std::string Drawings::SumOfAnimation(const std::string& name) const {
+    const auto sheet = sheets_.find(name + ".animation");
+    return sheet == sheets_.end() ? "none" : std::to_string(sheet->second.sum);
+}
+
+}  // namespace StoryPacker
