@@ -102,6 +102,7 @@ LineMistake Explain(std::string_view text, std::size_t at, int line) {
     const bool begins = here == '"' || here == '{' || here == '[';
     if (begins && last != ',' && last != ':' && last != '{' && last != '[')
         return {lineBefore, fmt::format("a comma is missing at the end, before {}", rest)};
+    if (last == '"' && here != ':') return {line, fmt::format("a \" is missing or too many before {}", rest)};
     return {line, fmt::format("this can't be read: {}", rest)};
 }
 

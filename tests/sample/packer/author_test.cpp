@@ -1,0 +1,271 @@
+// What somebody is told who writes a title.
+#include <gmock/gmock.h>
+
+#include <csignal>
+
+#include "platform/files/files.h"
+#include "sample/packer/package/outputs.h"
+#include "sample/packer/package/pack.h"
+#include "tests/support/files.h"
+
+namespace StoryPacker {
+namespace {
+
+namespace fs = std::filesystem;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+const std::map<fs::path, std::string> TITLE{
+    {"stories/tea/title.json", R"({
+  "titles": [{
+    "id": 7, "domain": "tea", "name": "Tea", "kana": "tea", "caption": "", "introduction": "",
+    "released": "2026-12-25", "jacket": "room", "logo": "room", "background_colours": ["#000", "#000", "#000", "#000"],
+    "character": {"name": "Ren", "picture": "ren"},
+    "cast": {"Ren": {"name": "Ren", "picture": "ren"}},
+    "stories": [{
+      "name": "Green tea", "detail": "", "message": "",
+      "chapters": [
+        {"name": "1", "screenplay": "1.txt"},
+        {"name": "2", "screenplay": "2.txt"}
+      ]
+    }]
+  }],
+  "offers": [{"story": 701, "point": 100, "trial": 1}],
+  "feeds": {"new": [{"type": 2, "stories": [701]}]},
+  "pictures": [{"drawing": "room", "width": 8, "height": 8, "file": "contents/tea/room.png"}],
+  "films": [{"file": "dlc/tea.mp4", "seconds": 1, "drawings": ["room"], "music": "rain"}]
+}
+)"},
+    {"stories/tea/1.txt", "# One\n> place room\nNight.\n"},
+    {"stories/tea/2.txt", "# Two\n> place room\nRen：Tea?\n"},
+    {"stories/pictures/room.svg",
+     "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 8 8\">\n<path d=\"M0 0H8V8Z\"/>\n</svg>\n"},
+    {"stories/pictures/ren.svg",
+     "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 8 8\">\n<image href=\"room.svg\"/>\n</svg>\n"},
+    {"seekstory/cup.txt",
+     "# A cup\n> before tea/1.txt\n> music rain\n== evidence cup room\nA cup\n== person Ren ren\nJob：Tea\n"
+     "> find cup\n"}};
+
+class AuthorTest : public testing::Test {
+protected:
+    AuthorTest() {
+        for (const auto& [file, text] : TITLE) Write(file, text);
+    }
+
+    void Write(const fs::path& file, std::string_view text) {
+        ASSERT_FALSE(Files::Replace(source_ / file, text));
+    }
+    void Change(const fs::path& file, std::string_view from, std::string_view to) {
+        std::string text = TITLE.at(file);
+        const std::size_t place = text.find(from);
+        ASSERT_NE(place, text.npos) << from;
+        Write(file, text.replace(place, from.size(), to));
+    }
+
+    // As they are printed, but with short paths.
+    std::vector<std::string> Pack() {
+        std::vector<std::string> lines;
+        for (const Mistake& mistake : PackStories(source_, target_)) {
+            std::string line = mistake.Line();
+            for (std::size_t at = 0; (at = line.find(source_.string() + "/")) != line.npos;)
+                line.erase(at, source_.string().size() + 1);
+            lines.push_back(std::move(line));
+        }
+        return lines;
+    }
+
+    std::map<std::string, fs::file_time_type> Written() const {
+        std::map<std::string, fs::file_time_type> times;
+        for (const auto& entry : fs::recursive_directory_iterator(target_))
+            if (entry.is_regular_file())
+                times[entry.path().lexically_relative(target_)] = entry.last_write_time();
+        return times;
+    }
+
+    TemporaryFolder folder_;
+    fs::path source_ = folder_.Path() / "sample";
+    fs::path target_ = folder_.Path() / "content";
+};
+
+struct MistakeCase {
+    const char *file, *from, *to;
+    const char* message;
+
+    friend void PrintTo(const MistakeCase& test, std::ostream* out) { *out << test.message; }
+};
+
+class AuthorMistakeTest : public AuthorTest, public testing::WithParamInterface<MistakeCase> {};
+
+TEST_P(AuthorMistakeTest, IsNamedWithItsPlace) {
+    const auto& [file, from, to, message] = GetParam();
+    Change(file, from, to);
+    EXPECT_THAT(Pack(), ElementsAre(message));
+    EXPECT_FALSE(fs::exists(target_));
+}
+
+constexpr char JSON[] = "stories/tea/title.json", DRAWING[] = "stories/pictures/room.svg",
+               TEXT[] = "stories/tea/2.txt", GAME[] = "seekstory/cup.txt";
+
+INSTANTIATE_TEST_SUITE_P(
+    Cases, AuthorMistakeTest,
+    testing::Values(
+        // No JSON
+        MistakeCase{JSON, "\"tea\",", "\"tea\"",
+                    "stories/tea/title.json:3: a comma is missing at the end, before \"name\": \"Tea\", \"kana\": "
+                    "\"tea\", \"caption\":…"},
+        MistakeCase{JSON, "\"2.txt\"}", "\"2.txt\"},",
+                    "stories/tea/title.json:11: a comma stands before the closing ]"},
+        MistakeCase{JSON, "\"Green tea\"", "\"Green tea",
+                    "stories/tea/title.json:8: a \" is missing or too many before detail\": \"\", \"message\": "
+                    "\"\","},
+        MistakeCase{JSON, "  \"offers\"", "  // a price\n  \"offers\"",
+                    "stories/tea/title.json:15: this can't be read: // a price"},
+        MistakeCase{JSON, "\"2.txt\"", "\"2.txt", "stories/tea/title.json:11: a text isn't closed with \""},
+        MistakeCase{JSON, "\n}\n", "\n", "stories/tea/title.json:19: what line 1 opens isn't closed"},
+        MistakeCase{JSON, "\"domain\"", "\"id\": 8, \"domain\"",
+                    "stories/tea/title.json:3: \"id\" stands here twice, first in line 3"},
+        // Keys and their values
+        MistakeCase{JSON, ", \"message\": \"\"", "", "stories/tea/title.json:7: \"message\" is missing"},
+        MistakeCase{JSON, "\"background_colours\"", "\"colours\"",
+                    "stories/tea/title.json:2: \"background_colours\" is missing"},
+        MistakeCase{JSON, "\"point\": 100", "\"point\": \"much\"",
+                    "stories/tea/title.json:15: \"point\" isn't a whole number that fits"},
+        MistakeCase{JSON, "[\n", "\"1.txt\", \"x\": [\n",
+                    "stories/tea/title.json:9: \"chapters\" isn't a list"},
+        MistakeCase{JSON, "\"trial\"", "\"trail\"",
+                    "stories/tea/title.json:15: nothing here is called \"trail\"; there are before, chapter_point, "
+                    "free, members, opens_at, point, story, trial, video, wait_minutes"},
+        MistakeCase{JSON, "\"offers\"", "\"ofers\"", "stories/tea/title.json:15: \"ofers\" must be \"offers\""},
+        MistakeCase{JSON, "\"detail\"", "\"form\": \"roman\", \"detail\"",
+                    "stories/tea/title.json:8: no such form: roman; there are novel, chat and comic"},
+        // What isn't there
+        MistakeCase{JSON, "2.txt", "3.txt", "stories/tea/title.json:11: no such screenplay: 3.txt"},
+        MistakeCase{JSON, "\"jacket\": \"room\"", "\"jacket\": \"rom\"",
+                    "stories/tea/title.json:4: no such picture: rom"},
+        MistakeCase{JSON, "\"picture\": \"ren\"}}", "\"picture\": \"rem\"}}",
+                    "stories/tea/title.json:6: no such picture: rem"},
+        MistakeCase{JSON, "[701]", "[701, 702]", "stories/tea/title.json:16: there is no story 702"},
+        MistakeCase{JSON, "\"music\": \"rain\"", "\"music\": \"sun\"",
+                    "stories/tea/title.json:18: no such music: sun"},
+        MistakeCase{JSON, "\"type\": 2,", "\"type\": 2, \"text\": \"contents/tea/rom.png\",",
+                    "stories/tea/title.json:16: neither \"pictures\" nor \"films\" make contents/tea/rom.png"},
+        // Prices, and numbers that are given
+        MistakeCase{JSON, "100", "-100", "stories/tea/title.json:15: \"point\" is below 0"},
+        MistakeCase{JSON, "[{\"story\"", "[{\"story\": 701}, {\"story\"",
+                    "stories/tea/title.json:15: the offer for the story 701 is there already: "
+                    "stories/tea/title.json:15"},
+        MistakeCase{JSON, "{\"name\": \"2\"", "{\"script\": 307011, \"name\": \"2\"",
+                    "stories/tea/title.json:11: the script 307011 is there already: stories/tea/title.json:10"},
+        MistakeCase{JSON, "\"pictures\": [", "\"pictures\": [{\"drawing\": \"ren\", \"width\": 8, \"height\": 8, "
+                                            "\"file\": \"contents/tea/room.png\"}, ",
+                    "stories/tea/title.json:17: the file contents/tea/room.png is there already: "
+                    "stories/tea/title.json:17"},
+        // Drawings, screenplays and games
+        MistakeCase{DRAWING, "<path", "<paht", "stories/pictures/room.svg:2: a drawing has no <paht>"},
+        MistakeCase{DRAWING, "/>", ">", "stories/pictures/room.svg:3: this is no drawing: Start-end tags mismatch"},
+        MistakeCase{"stories/pictures/ren.svg", "room.svg", "rom.svg",
+                    "stories/pictures/ren.svg:2: there is no drawing \"rom.svg\" to stand here"},
+        MistakeCase{TEXT, "> place room\nRen：Tea?\n", "",
+                    "stories/tea/2.txt:1: the chapter is empty: nobody says anything"},
+        MistakeCase{GAME, "cup room", "cup rom", "seekstory/cup.txt:4: no such picture: rom"},
+        MistakeCase{GAME, "music rain", "music sun", "seekstory/cup.txt:3: no such music: sun"}));
+
+TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
+    for (const auto& [file, text] : TITLE) {
+        if (file.parent_path() == "stories/tea") Write("stories/tea-2" / file.filename(), text);
+    }
+    const auto mistakes = Pack();
+    for (const char* what : {"title 7", "domain tea"})
+        EXPECT_THAT(mistakes, Contains(fmt::format("stories/tea-2/title.json:3: the {} is there already: "
+                                                   "stories/tea/title.json:3",
+                                                   what)));
+}
+
+TEST_F(AuthorTest, OnlyWhatHasChangedIsMadeAnew) {
+    const std::string story = "contents/tea/gstory/701/";
+    const struct {
+        fs::path file;
+        const char *from, *to;
+        std::vector<std::string> made;
+    } cases[] = {{TEXT, "Tea?", "Cake?", {story + "scripts/307012.bytes"}},
+                 {JSON, "\"width\": 8", "\"width\": 9", {"contents/tea/room.png"}},
+                 {"stories/pictures/ren.svg", "8 8", "8 9", {"contents/chara/ren.png", story + "seek/cup.zip"}},
+                 // Also the drawing in which it stands.
+                 {DRAWING,
+                  "8 8",
+                  "8 9",
+                  {"contents/chara/ren.png", story + "cover.png", story + "scripts/307011.bytes",
+                   story + "scripts/307012.bytes", story + "seek/cup.zip", "contents/tea/room.png",
+                   "contents/tea/title/cover.png", "dlc/tea.mp4"}}};
+    for (const auto& test : cases) {
+        for (const auto& [file, text] : TITLE) Write(file, text);
+        ASSERT_THAT(Pack(), IsEmpty());
+        const auto before = Written();
+        ASSERT_THAT(Pack(), IsEmpty());
+        EXPECT_EQ(Written(), before);
+        Change(test.file, test.from, test.to);
+        ASSERT_THAT(Pack(), IsEmpty());
+        std::vector<std::string> made;
+        for (const auto& [file, time] : Written())
+            if (time != before.at(file)) made.push_back(file);
+        EXPECT_THAT(made, testing::ElementsAreArray(test.made)) << test.file;
+    }
+}
+
+TEST_F(AuthorTest, WhatIsNoLongerThereGoes) {
+    ASSERT_THAT(Pack(), IsEmpty());
+    ASSERT_TRUE(fs::exists(target_ / "contents/tea/room.png"));
+    Change(JSON, "contents/tea/room.png", "contents/tea/other.png");
+    ASSERT_THAT(Pack(), IsEmpty());
+    EXPECT_FALSE(fs::exists(target_ / "contents/tea/room.png"));
+    EXPECT_TRUE(fs::exists(target_ / "contents/tea/other.png"));
+}
+
+// `b` is as it was, whatever becomes of `a`.
+class OutputsTest : public testing::Test {
+protected:
+    using Make = std::function<ScriptEngine::Result<void>(const fs::path&)>;
+
+    static Make Text(const char* text) {
+        return [text](const fs::path& to) { return WriteBytes(to, text); };
+    }
+    Mistakes Write(std::string recipe, Make a, Make b) const {
+        Mistakes mistakes;
+        WriteOutputs({{"a", {recipe, "a.txt", std::move(a)}}, {"b", {recipe, "b.txt", std::move(b)}}}, target_,
+                     mistakes);
+        return mistakes;
+    }
+
+    TemporaryFolder folder_;
+    fs::path target_ = folder_.Path() / "content";
+};
+
+TEST_F(OutputsTest, WhereOneCantBeMadeAllStayAsTheyWere) {
+    ASSERT_THAT(Write("1", Text("a1"), Text("b1")), IsEmpty());
+    const auto fail = [](const fs::path&) -> ScriptEngine::Result<void> {
+        return ScriptEngine::Failure("can't be drawn", "");
+    };
+    EXPECT_THAT(Write("2", Text("a2"), fail), ElementsAre(Mistake{"b.txt", 1, "can't be drawn"}));
+    EXPECT_EQ(Files::Read(target_ / "a"), "a1");
+    ASSERT_THAT(Write("2", Text("a2"), Text("b2")), IsEmpty());
+    EXPECT_EQ(Files::Read(target_ / "a"), "a2");
+    EXPECT_EQ(Files::Read(target_ / "b"), "b2");
+}
+
+TEST_F(OutputsTest, AKilledRunLeavesNothingThatCountsAsDone) {
+    ASSERT_THAT(Write("1", Text("a1"), Text("b1")), IsEmpty());
+    const auto end = [](const fs::path& to) -> ScriptEngine::Result<void> {
+        std::ignore = WriteBytes(to, "hal");
+        std::raise(SIGKILL);
+        return {};
+    };
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    EXPECT_EXIT(std::ignore = Write("2", Text("a2"), end), testing::KilledBySignal(SIGKILL), "");
+    EXPECT_EQ(Files::Read(target_ / "b"), "b1");
+    ASSERT_THAT(Write("2", Text("a2"), Text("b2")), IsEmpty());
+    EXPECT_EQ(Files::Read(target_ / "b"), "b2");
+}
+
+}  // namespace
+}  // namespace StoryPacker
