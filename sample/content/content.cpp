@@ -92,8 +92,9 @@ Mistakes Content::FindSpots() const {
         std::vector<LineMistake> wrong;
         const Lines lines = ReadLines(Files::Read(file).value_or(""), wrong);
         for (LineMistake& mistake : wrong) mistakes.insert({file, mistake.line, std::move(mistake.what)});
-        finder.Walk(lines, all_,
-                    [&](const void* part, int line) { spots_.try_emplace(part, Spot{file, line}); });
+        finder.Walk(lines, all_, [&](const void* part, int line) {
+            spots_.try_emplace(part, Spot{file, line});
+        });
     }
     return mistakes;
 }

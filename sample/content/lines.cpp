@@ -123,9 +123,9 @@ Lines ReadLines(std::string_view text, std::vector<LineMistake>& mistakes) {
     parser.write_some(false, "", 0, error);
     if (error) {
         const auto& open = handler.Unclosed();
-        mistakes.push_back({handler.line, open.empty() ? "the file is empty"
-                                                       : fmt::format("what line {} opens isn't closed",
-                                                                     open.back()->line)});
+        mistakes.push_back(
+            {handler.line, open.empty() ? "the file is empty"
+                                        : fmt::format("what line {} opens isn't closed", open.back()->line)});
     }
     return std::move(handler.root);
 }

@@ -5,9 +5,9 @@
 namespace Sample {
 namespace {
 
-constexpr int kInStory = 10, kInTitle = 100;               // how many numbers each has for its parts
-constexpr int kScenarios = 200'000, kScripts = 300'000;    // a chapter has three numbers
-constexpr int kPrologue = 3;                               // a button of the title's page
+constexpr int kInStory = 10, kInTitle = 100;                // how many numbers each has for its parts
+constexpr int kScenarios = 200'000, kScripts = 300'000;     // a chapter has three numbers
+constexpr int kPrologue = 3;                                // a button of the title's page
 constexpr std::pair kPortrait{400, 500}, kCard{784, 1045};  // pixels
 
 Json::Array& ListIn(Json::Object& object, std::string_view key) {

@@ -1,4 +1,5 @@
-// What can be wrong with content files that are read without a mistake, and what the server would read wrongly.
+// What can be wrong with content files that are read without a mistake, and what the server would read
+// wrongly.
 #pragma once
 
 #include "core/json/witness.h"

@@ -18,9 +18,9 @@ public:
         const auto [known, isNew] = names_.try_emplace({kind, Json::TextOf(*name)}, name);
         if (isNew) return true;
         const Mistake first = content_.MistakeAt(known->second, "");
-        mistakes_.insert(content_.MistakeAt(
-            name, fmt::format("the {} {} is there already: {}:{}", kind, known->first.second,
-                              first.file.string(), first.line)));
+        mistakes_.insert(
+            content_.MistakeAt(name, fmt::format("the {} {} is there already: {}:{}", kind,
+                                                 known->first.second, first.file.string(), first.line)));
         return false;
     }
     bool Has(const std::string& kind, const Json::Value& name) const {
@@ -107,7 +107,8 @@ private:
         const auto named = NAMED.find(key);
         if (named != NAMED.end() && !names_.Has(named->second, value))
             Complain(value, fmt::format("there is no {} {}", named->second, value.get_int64()));
-        if (value.get_int64() < 0 && key != "days")  // an event may be over before a reader's first day
+        // An event may be over before a reader's first day, a block stand above all others.
+        if (value.get_int64() < 0 && key != "days" && key != "sort")
             Complain(value, fmt::format("\"{}\" is below 0", key));
     }
 

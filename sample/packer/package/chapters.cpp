@@ -103,11 +103,11 @@ private:
         for (const Picture& picture : script.pictures)
             recipe += fmt::format("{} {}\n", picture.FileName(), plan_.drawings.SumOf(picture.drawing));
         for (const std::string& name : script.animations) recipe += plan_.drawings.SumOfAnimation(name);
-        plan_.outputs.emplace(FolderOf(title_, story_) / "scripts" / (id + ".bytes"),
-                              Output{std::move(recipe), file_,
-                                     [&plan = plan_, script = std::move(script)](const fs::path& to) {
-                                         return WritePackage(script, plan.drawings, plan.pictures, to);
-                                     }});
+        plan_.outputs.emplace(
+            FolderOf(title_, story_) / "scripts" / (id + ".bytes"),
+            Output{std::move(recipe), file_, [&plan = plan_, script = std::move(script)](const fs::path& to) {
+                       return WritePackage(script, plan.drawings, plan.pictures, to);
+                   }});
     }
 
     void AddPage(const std::string& name, const std::vector<Step>& panels) {
@@ -116,7 +116,8 @@ private:
             recipe += fmt::format("{}\n{}\n{} {}", panel.speaker, panel.text, panel.scene.still,
                                   plan_.drawings.SumOf(panel.scene.Background()));
             for (const Person& person : panel.scene.people)
-                recipe += fmt::format(" {}{}", static_cast<int>(person.side), plan_.drawings.SumOf(person.picture));
+                recipe +=
+                    fmt::format(" {}{}", static_cast<int>(person.side), plan_.drawings.SumOf(person.picture));
         }
         const auto draw = [panels, folder = props_.pictures](const fs::path& to) -> Result<void> {
             const auto png = DrawComicPage(panels, folder);
@@ -137,7 +138,8 @@ private:
         if (speaker == props_.cast.end() || speaker->second.picture.empty()) return;
         plan_.AddFace(folder / IconFile(speaker->second.picture), speaker->second.picture);
         // Beside a drawing without words the app looks for who sends it by their name.
-        if (step.text.empty()) plan_.AddFace(folder / IconFile(speaker->second.name), speaker->second.picture);
+        if (step.text.empty())
+            plan_.AddFace(folder / IconFile(speaker->second.name), speaker->second.picture);
     }
 
     // For the server: the app learns the prices from its replies.

@@ -12,10 +12,10 @@ namespace fs = std::filesystem;
 
 // That the drawing library knows.
 const std::set<std::string_view> ELEMENTS{
-    "a",         "circle",   "clipPath",         "defs",    "desc",           "ellipse", "filter",  "g",
-    "image",     "line",     "linearGradient",   "marker",  "mask",           "metadata", "path",   "pattern",
-    "polygon",   "polyline", "radialGradient",   "rect",    "stop",           "style",   "svg",     "switch",
-    "symbol",    "text",     "title",            "tspan",   "use"};
+    "a",       "circle",   "clipPath",       "defs",   "desc", "ellipse",  "filter", "g",
+    "image",   "line",     "linearGradient", "marker", "mask", "metadata", "path",   "pattern",
+    "polygon", "polyline", "radialGradient", "rect",   "stop", "style",    "svg",    "switch",
+    "symbol",  "text",     "title",          "tspan",  "use"};
 
 }  // namespace
 
@@ -51,7 +51,8 @@ private:
 
     void Visit(const pugi::xml_node& node) {
         const std::string_view name = node.name();
-        if (node.type() != pugi::node_element || name.find(':') != name.npos) return;  // another program's own
+        if (node.type() != pugi::node_element || name.find(':') != name.npos)
+            return;  // another program's own
         if (!ELEMENTS.contains(name) && !name.starts_with("fe"))
             return Complain(node.offset_debug(), fmt::format("a drawing has no <{}>", name));
         if (name == "image") VisitImage(node);

@@ -79,8 +79,8 @@ private:
     void Complain(const Failure& failure, const Output& output) {
         const bool isFile = fs::exists(failure.where);  // a drawing, say
         const std::lock_guard lock(mutex_);
-        mistakes_.insert({isFile ? fs::path(failure.where) : output.source, 1,
-                          isFile ? failure.what : failure.Line()});
+        mistakes_.insert(
+            {isFile ? fs::path(failure.where) : output.source, 1, isFile ? failure.what : failure.Line()});
     }
 
     const std::vector<Job>& jobs_;

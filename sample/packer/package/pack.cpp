@@ -21,11 +21,13 @@ constexpr int BANNER_WIDTH = 912;
 
 class Packer {
 public:
-    Packer(const fs::path& source, Mistakes& mistakes) : source_(source), plan_(source / DRAWINGS, mistakes) {}
+    Packer(const fs::path& source, Mistakes& mistakes)
+        : source_(source), plan_(source / DRAWINGS, mistakes) {}
 
     const Outputs& MakePlan() {
         const Catalogue catalogue = ReadCatalogue(source_, plan_.mistakes);
-        if (!plan_.mistakes.empty()) return plan_.outputs;  // screenplays would be told that people are missing
+        if (!plan_.mistakes.empty())
+            return plan_.outputs;  // screenplays would be told that people are missing
         for (const Title& title : catalogue.titles) {
             AddCovers(title);
             AddChapters(title, catalogue, plan_);
@@ -87,7 +89,8 @@ private:
         for (const Clue& clue : game.clues) check(clue.line, clue.drawing);
         for (const Account& person : game.people) check(person.line, person.drawing);
         for (const Post& post : game.posts) check(post.notes.front().line, post.picture);
-        const auto music = text.begin() + static_cast<std::ptrdiff_t>(std::min(text.find("> music"), text.size()));
+        const auto music =
+            text.begin() + static_cast<std::ptrdiff_t>(std::min(text.find("> music"), text.size()));
         if (!game.music.empty() && SumOfMusic(game.music).empty())
             plan_.mistakes.insert({game.file, 1 + static_cast<int>(std::count(text.begin(), music, '\n')),
                                    "no such music: " + game.music});

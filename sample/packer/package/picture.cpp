@@ -62,7 +62,7 @@ ScriptEngine::Result<std::string> PictureMaker::Draw(const Picture& picture) con
 }
 
 ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& drawing, int width,
-                                                        int height) const {
+                                                          int height) const {
     Canvas canvas(width, height);
     const Area area{0, 0, static_cast<double>(width), static_cast<double>(height)};
     if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), area); !drawn) return drawn.error();

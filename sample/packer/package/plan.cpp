@@ -21,8 +21,9 @@ void Plan::AddDrawing(const std::filesystem::path& file, const std::string& draw
 }
 
 void Plan::AddFace(const std::filesystem::path& file, const std::string& drawing) {
-    outputs.emplace(file, Output{"face " + drawings.SumOf(drawing), drawings.FileOf(drawing),
-                                 [this, drawing](const auto& to) { return Write(to, pictures.MakeFace(drawing)); }});
+    outputs.emplace(
+        file, Output{"face " + drawings.SumOf(drawing), drawings.FileOf(drawing),
+                     [this, drawing](const auto& to) { return Write(to, pictures.MakeFace(drawing)); }});
 }
 
 void Plan::AddText(const std::filesystem::path& file, const std::string& text) {

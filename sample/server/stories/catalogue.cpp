@@ -10,8 +10,7 @@ Catalogue::Catalogue(const std::filesystem::path& source, Mistakes mistakes)
     : content_(source, mistakes), titles_(content_.Read<std::vector<Title>>("titles", mistakes)) {
     Complain(mistakes);
     const auto isEmpty = [](const Story& story) { return story.chapters.empty(); };
-    std::erase_if(titles_,
-                  [&](const Title& title) { return std::ranges::any_of(title.stories, isEmpty); });
+    std::erase_if(titles_, [&](const Title& title) { return std::ranges::any_of(title.stories, isEmpty); });
     std::sort(titles_.begin(), titles_.end(), [](const Title& a, const Title& b) { return a.id < b.id; });
 }
 
@@ -23,8 +22,8 @@ std::vector<FeedBlock> Catalogue::Feed(std::string_view tab) const {
     const Json::Value* feeds = content_.All().if_contains("feeds");
     const Json::Value* blocks = feeds && feeds->is_object() ? feeds->get_object().if_contains(tab) : nullptr;
     Mistakes mistakes;
-    auto feed = blocks ? content_.Take<std::vector<FeedBlock>>(*blocks, tab, mistakes)
-                       : std::vector<FeedBlock>();
+    auto feed =
+        blocks ? content_.Take<std::vector<FeedBlock>>(*blocks, tab, mistakes) : std::vector<FeedBlock>();
     Complain(mistakes);
     std::stable_sort(feed.begin(), feed.end(),
                      [](const FeedBlock& a, const FeedBlock& b) { return a.sort < b.sort; });

@@ -111,14 +111,16 @@ INSTANTIATE_TEST_SUITE_P(
     Cases, AuthorMistakeTest,
     testing::Values(
         // No JSON
-        MistakeCase{JSON, "\"tea\",", "\"tea\"",
-                    "stories/tea/title.json:3: a comma is missing at the end, before \"name\": \"Tea\", \"kana\": "
-                    "\"tea\", \"caption\":…"},
+        MistakeCase{
+            JSON, "\"tea\",", "\"tea\"",
+            "stories/tea/title.json:3: a comma is missing at the end, before \"name\": \"Tea\", \"kana\": "
+            "\"tea\", \"caption\":…"},
         MistakeCase{JSON, "\"2.txt\"}", "\"2.txt\"},",
                     "stories/tea/title.json:11: a comma stands before the closing ]"},
-        MistakeCase{JSON, "\"Green tea\"", "\"Green tea",
-                    "stories/tea/title.json:8: a \" is missing or too many before detail\": \"\", \"message\": "
-                    "\"\","},
+        MistakeCase{
+            JSON, "\"Green tea\"", "\"Green tea",
+            "stories/tea/title.json:8: a \" is missing or too many before detail\": \"\", \"message\": "
+            "\"\","},
         MistakeCase{JSON, "  \"offers\"", "  // a price\n  \"offers\"",
                     "stories/tea/title.json:15: this can't be read: // a price"},
         MistakeCase{JSON, "\"2.txt\"", "\"2.txt", "stories/tea/title.json:11: a text isn't closed with \""},
@@ -133,10 +135,12 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:15: \"point\" isn't a whole number that fits"},
         MistakeCase{JSON, "[\n", "\"1.txt\", \"x\": [\n",
                     "stories/tea/title.json:9: \"chapters\" isn't a list"},
-        MistakeCase{JSON, "\"trial\"", "\"trail\"",
-                    "stories/tea/title.json:15: nothing here is called \"trail\"; there are before, chapter_point, "
-                    "free, members, opens_at, point, story, trial, video, wait_minutes"},
-        MistakeCase{JSON, "\"offers\"", "\"ofers\"", "stories/tea/title.json:15: \"ofers\" must be \"offers\""},
+        MistakeCase{
+            JSON, "\"trial\"", "\"trail\"",
+            "stories/tea/title.json:15: nothing here is called \"trail\"; there are before, chapter_point, "
+            "free, members, opens_at, point, story, trial, video, wait_minutes"},
+        MistakeCase{JSON, "\"offers\"", "\"ofers\"",
+                    "stories/tea/title.json:15: \"ofers\" must be \"offers\""},
         MistakeCase{JSON, "\"detail\"", "\"form\": \"roman\", \"detail\"",
                     "stories/tea/title.json:8: no such form: roman; there are novel, chat and comic"},
         // What isn't there
@@ -148,22 +152,26 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{JSON, "[701]", "[701, 702]", "stories/tea/title.json:16: there is no story 702"},
         MistakeCase{JSON, "\"music\": \"rain\"", "\"music\": \"sun\"",
                     "stories/tea/title.json:18: no such music: sun"},
-        MistakeCase{JSON, "\"type\": 2,", "\"type\": 2, \"text\": \"contents/tea/rom.png\",",
-                    "stories/tea/title.json:16: neither \"pictures\" nor \"films\" make contents/tea/rom.png"},
+        MistakeCase{
+            JSON, "\"type\": 2,", "\"type\": 2, \"text\": \"contents/tea/rom.png\",",
+            "stories/tea/title.json:16: neither \"pictures\" nor \"films\" make contents/tea/rom.png"},
         // Prices, and numbers that are given
         MistakeCase{JSON, "100", "-100", "stories/tea/title.json:15: \"point\" is below 0"},
         MistakeCase{JSON, "[{\"story\"", "[{\"story\": 701}, {\"story\"",
                     "stories/tea/title.json:15: the offer for the story 701 is there already: "
                     "stories/tea/title.json:15"},
-        MistakeCase{JSON, "{\"name\": \"2\"", "{\"script\": 307011, \"name\": \"2\"",
-                    "stories/tea/title.json:11: the script 307011 is there already: stories/tea/title.json:10"},
-        MistakeCase{JSON, "\"pictures\": [", "\"pictures\": [{\"drawing\": \"ren\", \"width\": 8, \"height\": 8, "
-                                            "\"file\": \"contents/tea/room.png\"}, ",
+        MistakeCase{
+            JSON, "{\"name\": \"2\"", "{\"script\": 307011, \"name\": \"2\"",
+            "stories/tea/title.json:11: the script 307011 is there already: stories/tea/title.json:10"},
+        MistakeCase{JSON, "\"pictures\": [",
+                    "\"pictures\": [{\"drawing\": \"ren\", \"width\": 8, \"height\": 8, "
+                    "\"file\": \"contents/tea/room.png\"}, ",
                     "stories/tea/title.json:17: the file contents/tea/room.png is there already: "
                     "stories/tea/title.json:17"},
         // Drawings, screenplays and games
         MistakeCase{DRAWING, "<path", "<paht", "stories/pictures/room.svg:2: a drawing has no <paht>"},
-        MistakeCase{DRAWING, "/>", ">", "stories/pictures/room.svg:3: this is no drawing: Start-end tags mismatch"},
+        MistakeCase{DRAWING, "/>", ">",
+                    "stories/pictures/room.svg:3: this is no drawing: Start-end tags mismatch"},
         MistakeCase{"stories/pictures/ren.svg", "room.svg", "rom.svg",
                     "stories/pictures/ren.svg:2: there is no drawing \"rom.svg\" to stand here"},
         MistakeCase{TEXT, "> place room\nRen：Tea?\n", "",
@@ -188,16 +196,17 @@ TEST_F(AuthorTest, OnlyWhatHasChangedIsMadeAnew) {
         fs::path file;
         const char *from, *to;
         std::vector<std::string> made;
-    } cases[] = {{TEXT, "Tea?", "Cake?", {story + "scripts/307012.bytes"}},
-                 {JSON, "\"width\": 8", "\"width\": 9", {"contents/tea/room.png"}},
-                 {"stories/pictures/ren.svg", "8 8", "8 9", {"contents/chara/ren.png", story + "seek/cup.zip"}},
-                 // Also the drawing in which it stands.
-                 {DRAWING,
-                  "8 8",
-                  "8 9",
-                  {"contents/chara/ren.png", story + "cover.png", story + "scripts/307011.bytes",
-                   story + "scripts/307012.bytes", story + "seek/cup.zip", "contents/tea/room.png",
-                   "contents/tea/title/cover.png", "dlc/tea.mp4"}}};
+    } cases[] = {
+        {TEXT, "Tea?", "Cake?", {story + "scripts/307012.bytes"}},
+        {JSON, "\"width\": 8", "\"width\": 9", {"contents/tea/room.png"}},
+        {"stories/pictures/ren.svg", "8 8", "8 9", {"contents/chara/ren.png", story + "seek/cup.zip"}},
+        // Also the drawing in which it stands.
+        {DRAWING,
+         "8 8",
+         "8 9",
+         {"contents/chara/ren.png", story + "cover.png", story + "scripts/307011.bytes",
+          story + "scripts/307012.bytes", story + "seek/cup.zip", "contents/tea/room.png",
+          "contents/tea/title/cover.png", "dlc/tea.mp4"}}};
     for (const auto& test : cases) {
         for (const auto& [file, text] : TITLE) Write(file, text);
         ASSERT_THAT(Pack(), IsEmpty());
@@ -232,8 +241,8 @@ protected:
     }
     Mistakes Write(std::string recipe, Make a, Make b) const {
         Mistakes mistakes;
-        WriteOutputs({{"a", {recipe, "a.txt", std::move(a)}}, {"b", {recipe, "b.txt", std::move(b)}}}, target_,
-                     mistakes);
+        WriteOutputs({{"a", {recipe, "a.txt", std::move(a)}}, {"b", {recipe, "b.txt", std::move(b)}}},
+                     target_, mistakes);
         return mistakes;
     }
 
