@@ -72,11 +72,8 @@ private:
                step.sound.empty() && step.fadingMusic == last_->fadingMusic && !step.flash && !step.vibrate;
     }
 
-    // Without words a drawing is all that somebody sends.
-    static bool IsOnlyStamp(const Step& step) { return step.text.empty() && !step.stamp.empty(); }
-
     void WriteStep(const Step& step, xml_node texts) {
-        std::string text = IsOnlyStamp(step) ? fmt::format("<{}>", StampFile(step.stamp)) : step.text;
+        std::string text = step.stamp.empty() ? step.text : fmt::format("<{}>", StampFile(step.stamp));
         if (!step.speaker.empty()) text.insert(0, marks_.at(step.speaker));
         if (!text.empty()) text += "[NEXT]";
         if (SharesElement(step)) {
@@ -110,8 +107,6 @@ private:
         const auto speaker = cast_.find(step.speaker);
         if (form_ == Form::Chat && speaker != cast_.end() && !speaker->second.picture.empty())
             AppendChildNode(node, "TEXT_CHARIMGL", IconFile(speaker->second.picture));
-        if (!step.stamp.empty() && !IsOnlyStamp(step))
-            AppendChildNode(node, "TEXT_ACCESSORY_2", StampFile(step.stamp));
         WriteMusic(step.scene.music, step.fadingMusic, node);
         AppendChildNode(node, "TEXT_TEXT", text);
         last_ = &step;

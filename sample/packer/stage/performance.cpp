@@ -1,5 +1,6 @@
 #include "sample/packer/stage/performance.h"
 
+#include "sample/packer/screenplay/conditions.h"
 #include "sample/packer/stage/stage.h"
 #include "sample/packer/stage/text_box.h"
 
@@ -62,11 +63,9 @@ private:
     std::size_t Skip(std::size_t from, bool stopsAtOtherwise) {
         for (std::size_t index = from + 1; index < statements_.size(); ++index) {
             const Act& act = statements_[index].act;
-            if (std::holds_alternative<Condition>(act)) break;
             if (stopsAtOtherwise && std::holds_alternative<Otherwise>(act)) return Pass(index);
             if (std::holds_alternative<EndOfCondition>(act)) return Pass(index);
         }
-        Complain(from, "a condition without its \"> end\"");
         return statements_.size();
     }
 
@@ -97,9 +96,30 @@ private:
                 Ask(*question, at, begin.marks, stage, sheet);
                 return sheet;
             }
-            at = Next(act, at, begin.marks, stage, sheet);
+            const std::size_t next = Next(act, at, begin.marks, stage, sheet);
+            if (!std::holds_alternative<Jump>(act)) CheckEnd(at, next);
+            at = next;
         }
         return sheet;
+    }
+
+    // An answer that runs on into another one was hardly meant to.
+    void CheckEnd(std::size_t last, std::size_t next) {
+        const auto* label = next < statements_.size() ? std::get_if<Label>(&statements_[next].act) : nullptr;
+        if (!label || std::holds_alternative<Label>(statements_[last].act)) return;
+        const auto isAnswered = [label](const Statement& statement) {
+            const auto* question = std::get_if<Question>(&statement.act);
+            return question && std::ranges::find(question->choices, label->name, &Choice::label) !=
+                                   question->choices.end();
+        };
+        const auto isJoined = [label](const Statement& statement) {
+            const auto* jump = std::get_if<Jump>(&statement.act);
+            return jump && jump->label == label->name;
+        };
+        if (std::ranges::any_of(statements_, isAnswered) && std::ranges::none_of(statements_, isJoined))
+            Complain(last, fmt::format("this runs on into the answer \"{0}\": where that is meant, "
+                                       "\"-> {0}\" says so",
+                                       label->name));
     }
 
     std::size_t Next(const Act& act, std::size_t at, const std::set<std::string>& marks, Stage& stage,
@@ -132,15 +152,34 @@ private:
     void Speak(const Speech& speech, std::size_t at, Stage& stage, Sheet& sheet) {
         if (!speech.speaker.empty() && !props_.cast.contains(speech.speaker))
             Complain(at, "not in the cast: " + speech.speaker);
+        CheckLines(speech.lines, at);
         const bool isOnStage = props_.form == Form::Stage || props_.form == Form::Comic;
         if (isOnStage) {
             if (const auto misfit = MisfitOf(speech.lines)) Complain(at, *misfit);
             if (const auto crowding = stage.Crowding()) Complain(at, *crowding);
-            if (stage.GetScene().place.empty()) Complain(at, "a text before the first \"> place\"");
+            if (stage.GetScene().place.empty() && !std::exchange(lacksPlace_, true))
+                Complain(at, "a text before the first \"> place\"");
         }
         if (const std::string title = std::exchange(title_, ""); !title.empty())
             Add(stage.Speak("", TitleTextOf(number_, title)), sheet);
         Add(stage.Speak(speech.speaker, Written(speech)), sheet);
+        if (!sheet.steps.back().stamp.empty() && !sheet.steps.back().text.empty())
+            Complain(at, fmt::format("a drawing is sent in place of these words: \"{}：\" alone sends it",
+                                     speech.speaker));
+    }
+
+    // What would be shown as it is typed.
+    void CheckLines(const std::vector<std::string>& lines, std::size_t at) {
+        for (std::size_t index = 0; index < lines.size(); ++index) {
+            const std::string& line = lines[index];
+            const auto complain = [&](std::string what) {
+                mistakes_.insert({file_, statements_[at].line + static_cast<int>(index), std::move(what)});
+            };
+            if (const auto name = UnknownNameIn(line)) complain(*name);
+            const std::string speaker = line.substr(0, line.find(':'));
+            if (speaker.size() < line.size() && props_.cast.contains(speaker))
+                complain(fmt::format("who speaks has the wide colon behind their name: {}：", speaker));
+        }
     }
 
     void Ask(const Question& question, std::size_t at, const std::set<std::string>& marks, const Stage& stage,
@@ -177,6 +216,7 @@ private:
     const Props& props_;
     Mistakes& mistakes_;
     std::vector<bool> seen_;
+    bool lacksPlace_ = false;  // which is said once
     std::vector<Entry> entries_;
     std::map<Entry, std::size_t> indexes_;
     std::vector<Sheet> sheets_;
@@ -185,6 +225,7 @@ private:
 }  // namespace
 
 std::vector<Sheet> Perform(const Screenplay& screenplay, const Props& props, Mistakes& mistakes) {
+    if (!CheckConditions(screenplay, mistakes)) return {};
     return Performance(screenplay, props, mistakes).Run();
 }
 

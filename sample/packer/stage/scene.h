@@ -38,7 +38,7 @@ struct Step {
     std::string fadingMusic;  // until other music begins: who reads fast doesn't cut it off
     std::string film;         // that plays before the next text
     std::string animation;    // a moving drawing over the stage, with this text
-    std::string stamp;        // a chat shows it instead of the text, if there is one
+    std::string stamp;        // what somebody sends in a chat, without a text
     bool flash = false;
     bool vibrate = false;
 };

@@ -39,13 +39,13 @@ std::optional<std::string> Stage::Follow(const Direction& direction) {
 Stage::Problem Stage::Place(const Words& words) {
     const bool now = words.size() == 3 && words[2] == "now";
     if (words.size() != 2 && !now) return "a place reads \"> place name\" or \"> place name now\"";
-    if (!props_.HasPicture(words[1])) return "no such picture: " + words[1];
     if (!now && !left_) left_ = scene_;
     scene_.place = words[1];
     scene_.still.clear();
     scene_.rain.clear();
     scene_.object.clear();
     if (!now) scene_.people.clear();
+    if (!props_.HasPicture(words[1])) return "no such picture: " + words[1];
     return std::nullopt;
 }
 

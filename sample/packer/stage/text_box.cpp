@@ -70,6 +70,16 @@ std::optional<std::string> MisfitOf(const std::vector<std::string>& lines) {
     return std::nullopt;
 }
 
+std::optional<std::string> UnknownNameIn(std::string_view line) {
+    for (std::size_t at = line.find('{'); at != std::string_view::npos; at = line.find('{', at + 1)) {
+        const std::string_view word = line.substr(at, line.find('}', at) - at + 1);
+        if (std::ranges::find(NAMES, word, &Word::written) == NAMES.end())
+            return fmt::format("the reader's names are {} and {}, not {}", NAMES[0].written, NAMES[1].written,
+                               word);
+    }
+    return std::nullopt;
+}
+
 std::string TextOf(const std::vector<std::string>& lines) {
     std::string text;
     for (const std::string& line : lines) {
@@ -97,6 +107,8 @@ std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech) {
 }
 
 std::optional<std::string> MisfitOfChoice(const std::string& text) {
+    if (text.find('{') != std::string::npos)
+        return "a choice holds no names: the reader would see it as it is typed";
     const std::size_t letters = CellsOf(text);
     if (letters <= CHOICE_LETTERS) return std::nullopt;
     return fmt::format("{} letters; a choice holds {}", letters, CHOICE_LETTERS);

@@ -6,6 +6,9 @@ namespace StoryPacker {
 // What keeps the lines from the box; none when they fit.
 std::optional<std::string> MisfitOf(const std::vector<std::string>& lines);
 
+// A word in braces that the reader would see as it is typed.
+std::optional<std::string> UnknownNameIn(std::string_view line);
+
 // The lines as one text for the box: its words for names and colours, each line filled up to the box's edge.
 std::string TextOf(const std::vector<std::string>& lines);
 

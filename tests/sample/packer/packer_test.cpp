@@ -82,6 +82,7 @@ Ren：Tea?
 == tea
 > Ren laugh
 Ren：Here.
+-> end
 == end
 > if thirsty
 Me：Thanks.
@@ -201,22 +202,44 @@ TEST_P(PackerMistakeTest, IsReportedWithItsLine) {
 
 INSTANTIATE_TEST_SUITE_P(
     Cases, PackerMistakeTest,
-    testing::Values(MistakeCase{"> show rom\nA.", "3: no such picture: rom"},
-                    MistakeCase{"> Ren cry\nA.", "3: no such picture: ren-cry"},
-                    MistakeCase{"> sound bel\nA.", "3: no such sound: bel"},
-                    MistakeCase{"> dance\nA.", "3: neither a direction nor one of the cast: dance"},
-                    MistakeCase{"> Ren\n> Mio left\nA.", "5: two people need the sides"},
-                    MistakeCase{"Rem：Hello.", "3: not in the cast: Rem"},
-                    MistakeCase{"A.\n\n123456789012345678901234",
-                                "5: 24 letters in a line; the text box holds 23"},
-                    MistakeCase{"A.\nB.\nC.\nD.", "3: 4 lines; the text box holds 3"},
-                    MistakeCase{"{姓}.\nB.", "3: the reader's name belongs in the last line"},
-                    MistakeCase{"A.\n-> nowhere", "4: no such label below: nowhere"},
-                    MistakeCase{"== back\nA.\n\n-> back", "6: no such label below: back"},
-                    MistakeCase{"A.\n-> end\nB.\n== end\nC.", "5: no way leads here"},
-                    MistakeCase{"A.\n> if said", "4: a condition without its \"> end\""},
-                    MistakeCase{"A.\n* Yes", "4: a choice reads"},
-                    MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: a choice reads"}));
+    testing::Values(
+        MistakeCase{"> show rom\nA.", "3: no such picture: rom"},
+        MistakeCase{"> Ren cry\nA.", "3: no such picture: ren-cry"},
+        MistakeCase{"> sound bel\nA.", "3: no such sound: bel"},
+        MistakeCase{"> dance\nA.", "3: neither a direction nor one of the cast: dance"},
+        MistakeCase{"> Ren\n> Mio left\nA.", "5: two people need the sides"},
+        MistakeCase{"Rem：Hello.", "3: not in the cast: Rem"},
+        MistakeCase{"A.\n\n123456789012345678901234", "5: 24 letters in a line; the text box holds 23"},
+        MistakeCase{"A.\nB.\nC.\nD.", "3: 4 lines; the text box holds 3"},
+        MistakeCase{"{姓}.\nB.", "3: the reader's name belongs in the last line"},
+        MistakeCase{"A.\n-> nowhere", "4: no such label below: nowhere"},
+        MistakeCase{"== back\nA.\n\n-> back", "6: no such label below: back"},
+        MistakeCase{"A.\n-> end\nB.\n== end\nC.", "5: no way leads here"},
+        MistakeCase{"A.\n> if said", "4: a condition without its \"> end\""},
+        MistakeCase{"A.\n> if a\n> if b\n> end\n> end", "5: a condition within another one"},
+        MistakeCase{"A.\n> end", "4: \"> end\" without its \"> if\""},
+        MistakeCase{"A.\n> else\nB.\n> end", "4: \"> else\" without its \"> if\""},
+        MistakeCase{"A.\n\n* Yes -> yes\n* No -> no\n== yes\nB.\n== no\nC.",
+                    "8: this runs on into the answer \"no\""},
+        MistakeCase{"A.\nRen:Hello.", "4: who speaks has the wide colon behind their name: Ren："},
+        MistakeCase{"Dear {名前}.", "3: the reader's names are {姓} and {名}, not {名前}"},
+        MistakeCase{"A.\n\n* For {名} -> yes\n* No -> yes\n== yes\nB.", "5: a choice holds no names"},
+        MistakeCase{"A.\n* Yes", "4: a choice reads"},
+        MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: a choice reads"}));
+
+// Each text would miss its place.
+TEST_F(PackerTest, AMisspeltPlaceIsToldOnce) {
+    EXPECT_THAT(Pack("# A chapter\n> place rom\nA.\n\nB.\n"), ElementsAre("2: no such picture: rom"));
+    EXPECT_THAT(Pack("# A chapter\nA.\n\nB.\n"), ElementsAre("2: a text before the first \"> place\""));
+}
+
+TEST_F(PackerTest, NoWordsAreLostBehindADrawingThatIsSent) {
+    std::string catalogue(CATALOGUE);
+    Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"chat\", "));
+    EXPECT_THAT(Pack("# A chapter\n> stamp room\nRen：Tea?\n"),
+                ElementsAre(HasSubstr("3: a drawing is sent in place of these words")));
+    EXPECT_THAT(Pack("# A chapter\n> stamp room\nRen：\n\nRen：Tea?\n"), ElementsAre());
+}
 
 }  // namespace
 }  // namespace StoryPacker
