@@ -247,7 +247,7 @@ private:
         const auto isThere = [&goal] { return goal && Sees(*goal); };
         story_.SetGoal(isThere);
         Patience patience;
-        while (IsReading() && !isThere()) {
+        while (IsReading() && !IsInGame() && !isThere()) {
             if (story_.Act()) patience = Patience();
             if (!patience.Rest()) return "the story doesn't go on";
         }

@@ -4,6 +4,8 @@
 #include "platform/draw/display.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/sight.h"
+#include "reader/page/story_page.h"
+#include "shell/texts/message.h"
 #include "story/engine/views/game_dialog.h"
 #include "story/engine/views/selector/gestures/drag_object.h"
 #include "story/engine/views/selector/selector_controller.h"
@@ -15,11 +17,27 @@ using ScriptEngine::NGameDialog;
 using ScriptEngine::NSelectorController;
 using ScriptEngine::NTextDialog;
 
-constexpr char kYes[] = "YesButton";
+constexpr std::array<std::string_view, 2> kGoOn{"YesButton", "NextButton"};
 constexpr float kDeparture =
     1.7f;  // seconds until choices are gone, or a question about one of them is there
 
+const StoryList* Page() {
+    const auto* page = Object::FindFirst<StoryPage>();
+    return page ? &*page->list : nullptr;
+}
+
+// They may come into sight one after the other.
+std::vector<Object*> ChoicesOf(const StoryList& page) {
+    std::vector<Object*> choices;
+    for (const Button* button : page.view->Host().All<Button>()) {
+        if (!Sight::AreaOf(button->Host())) return {};
+        choices.push_back(&button->Host());
+    }
+    return choices;
+}
+
 std::vector<Object*> Choices() {
+    if (const StoryList* page = Page()) return ChoicesOf(*page);
     const auto* selector = NSelectorController::Singleton();
     if (!selector) return {};
     std::vector<Object*> choices;
@@ -54,13 +72,15 @@ bool CanReadOn() {
     return stage && Sight::AreaOf(stage->Host());
 }
 
+bool IsInGame() { return Object::Find("FindFriend(Clone)") || Object::Find("EvidenceList(Clone)"); }
+
 bool TapExplanation() {
     const Object* veil = Object::Find("TutorialVeil(Clone)");
     const Object* background = veil ? veil->Child("Background") : nullptr;
     return background && background->IsActive() && Finger::Tap(*background);
 }
 
-bool StoryReader::Act() { return TapExplanation() || Answer() || Pull() || ReadOn(); }
+bool StoryReader::Act() { return TapExplanation() || Answer() || Pull() || TurnPage() || ReadOn(); }
 
 bool StoryReader::Answer() {
     auto choices = Choices();
@@ -69,7 +89,8 @@ bool StoryReader::Answer() {
     choices = Choices();
     if (choices.empty()) return false;
     if (isThere_()) return true;
-    const auto yes = std::ranges::find(choices, kYes, &Object::Name);
+    const auto goesOn = [](const Object* choice) { return std::ranges::count(kGoOn, choice->Name()) > 0; };
+    const auto yes = std::ranges::find_if(choices, goesOn);
     if (yes != choices.end()) return Finger::Tap(**yes);
     notes_.Picture();
     const Object& choice = *Pick(choices);
@@ -102,6 +123,33 @@ Object* StoryReader::Pick(const std::vector<Object*>& choices) {
     const std::size_t wanted = asked_ < answers_.size() ? static_cast<std::size_t>(answers_[asked_]) : 1;
     ++asked_;
     return choices[std::clamp<std::size_t>(wanted, 1, choices.size()) - 1];
+}
+
+// Novels and comics are pulled up, chats and notices tapped on.
+bool StoryReader::TurnPage() {
+    constexpr float kWay = 0.3f;  // of the screen's height
+    const StoryList* page = Page();
+    if (!page) return false;
+    const auto isYes = [](std::string_view text) { return text == Message::Yes; };
+    if (const Label* yes = Sight::FindText(isYes)) return Finger::Tap(yes->Host());
+    const auto [width, height] = Display::Size();
+    const Vec2 middle = Vec2(width, height) / 2.0f;
+    if (!page->IsAsking()) Finger::Tap(middle);
+    if (NoteLines()) return true;
+    Finger::Drag(middle, {0, kWay * static_cast<float>(height)});
+    return NoteLines();
+}
+
+// Whether the page shows something else than before, or has gone.
+bool StoryReader::NoteLines() {
+    if (const StoryList* page = Page()) Finger::RestUntilStill(page->view->Host());
+    const StoryList* page = Page();
+    if (!page) return true;
+    const std::vector<Object*> lines = page->view->Host().Children();
+    const std::size_t before = std::exchange(linesRead_, lines.size());
+    for (std::size_t line = before; line < lines.size(); ++line) notes_.Line(TextOf(*lines[line]));
+    const float offset = page->view->Offset();
+    return std::exchange(pageAt_, offset) != offset || lines.size() != before;
 }
 
 bool StoryReader::ReadOn() {

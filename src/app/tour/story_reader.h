@@ -1,4 +1,4 @@
-// The tour within a story: taps on, writes down each text and answers the questions.
+// The tour within a story: goes on, writes down each text and answers the questions.
 #pragma once
 
 #include "app/tour/notes.h"
@@ -10,6 +10,8 @@ const Object* FindTextInBox();
 std::string TextOf(const Object& object);
 // Whether a tap would go on in a story.
 bool CanReadOn();
+// Whether the story has led into a game, which has an end only for who solves it.
+bool IsInGame();
 // Goes on in what a new reader is told of this screen. False when nothing is explained.
 bool TapExplanation();
 
@@ -24,6 +26,8 @@ public:
 private:
     bool Answer();
     bool Pull();
+    bool TurnPage();
+    bool NoteLines();
     bool ReadOn();
     bool NoteText();
     Object* Pick(const std::vector<Object*>& choices);
@@ -32,6 +36,8 @@ private:
     std::vector<int> answers_;
     std::size_t asked_ = 0;
     std::function<bool()> isThere_ = [] { return false; };
-    std::string last_;        // what stood in the text box
+    std::string last_;           // what stood in the text box
+    std::size_t linesRead_ = 0;  // of a page
+    float pageAt_ = 0;
     bool isSceneNew_ = true;  // nothing was read yet, or a question came between
 };
