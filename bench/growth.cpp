@@ -100,6 +100,7 @@ public:
     explicit Grown(int blocks) {
         options_.catalogue = Folder() / "grown.json";
         Files::Replace(options_.catalogue, boost::json::serialize(Content(blocks)));
+        server_.reset();
         server_ = Sample::Server::Start(options_);
         Tacet::TcAppConfig::API_DOMAIN = server_->Address();
         Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();

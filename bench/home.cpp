@@ -70,6 +70,7 @@ BENCHMARK(ScrollingAFeed)->ArgName("drawn in memory")->Arg(0)->Arg(1)->Unit(benc
 class HomeRun : public ServerScreen {
 public:
     HomeRun() {
+        server_.reset();
         server_ = Sample::Server::Start({.data = Folder() / "server"});
         Tacet::TcAppConfig::API_DOMAIN = server_->Address();
         BecomeUser();

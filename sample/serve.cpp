@@ -69,8 +69,9 @@ int main(int count, char** arguments) {
     sigaddset(&ends, SIGINT);
     sigaddset(&ends, SIGTERM);
     pthread_sigmask(SIG_BLOCK, &ends, nullptr);
-    const auto server = Sample::Server::Start(options);
-    if (!server) return Fail(fmt::format("port {} is taken", options.port));
+    std::string obstacle;
+    const auto server = Sample::Server::Start(options, &obstacle);
+    if (!server) return Fail(obstacle);
     Terminal::Tell(server->Address());
     int signal = 0;
     sigwait(&ends, &signal);

@@ -4,6 +4,7 @@
 #include <condition_variable>
 #include <thread>
 
+#include "platform/files/folder_lock.h"
 #include "sample/server/call.h"
 #include "sample/server/line/connections.h"
 #include "sample/server/line/mishaps.h"
@@ -13,7 +14,7 @@
 namespace Sample {
 
 struct Server::Core {
-    explicit Core(Options given);
+    Core(std::unique_ptr<FolderLock> folder, Options given);
 
     void Listen();
     // What was asked for the next call of this path, after its delay.
@@ -36,6 +37,7 @@ struct Server::Core {
     Reply Run(const std::string& path, const Json::Object& fields, User user);
     void TellPage(const httplib::Request& request, std::string& page);
 
+    std::unique_ptr<FolderLock> lock;  // on the data
     const Options options;
     const std::string defaultKey;
     const Catalogue catalogue;

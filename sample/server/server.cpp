@@ -1,6 +1,8 @@
 #include "sample/server/server.h"
 
+#include "core/json/number.h"
 #include "core/net/crypt.h"
+#include "platform/files/files.h"
 #include "sample/server/core.h"
 #include "sample/server/line/handout.h"
 #include "sample/server/line/wire.h"
@@ -14,12 +16,24 @@ constexpr char kJson[] = "application/json; charset=utf-8";
 // later.
 constexpr int kMostWaiting = 128;
 
+// Apps keep addresses of pictures: they are still good where the server comes back on the port that it had.
+int Bind(httplib::Server& http, const Sample::Options& options) {
+    const auto isBound = [&http](int port) { return port > 0 && http.bind_to_port(kHost, port); };
+    if (options.port != 0) return isBound(options.port) ? options.port : -1;
+    const std::filesystem::path note = options.data / "port";
+    if (const int last = Json::Number(Files::Read(note).value_or("")); isBound(last)) return last;
+    const int port = http.bind_to_any_port(kHost);
+    std::ignore = Files::Replace(note, std::to_string(port));
+    return port;
+}
+
 }  // namespace
 
 namespace Sample {
 
-Server::Core::Core(Options given)
-    : options(std::move(given)),
+Server::Core::Core(std::unique_ptr<FolderLock> folder, Options given)
+    : lock(std::move(folder)),
+      options(std::move(given)),
       defaultKey(Crypt::DefaltAesKey),
       catalogue(options.catalogue.empty() ? SAMPLE_CATALOGUE : options.catalogue),
       content(options.content.empty() ? SAMPLE_CONTENT : options.content),
@@ -67,8 +81,16 @@ void Server::Core::Listen() {
 
 Server::Server(std::unique_ptr<Core> core) : core_(std::move(core)) {}
 
-std::unique_ptr<Server> Server::Start(Options options) {
-    auto core = std::make_unique<Core>(std::move(options));
+std::unique_ptr<Server> Server::Start(Options options, std::string* obstacle) {
+    const auto fail = [obstacle](std::string why) {
+        if (obstacle) *obstacle = std::move(why);
+        return nullptr;
+    };
+    std::error_code ignored;  // what can't be kept there is told then
+    std::filesystem::create_directories(options.data, ignored);
+    auto lock = std::make_unique<FolderLock>(options.data);
+    if (!lock->Take()) return fail(fmt::format("another sample server works on {}", options.data.string()));
+    auto core = std::make_unique<Core>(std::move(lock), std::move(options));
     const auto door = std::make_shared<socket_t>(INVALID_SOCKET);
     // By default a second server could take the same port.
     core->http.set_socket_options([door](socket_t socket) {
@@ -76,12 +98,10 @@ std::unique_ptr<Server> Server::Start(Options options) {
         const int yes = 1;
         setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     });
-    int port = core->options.port;
-    if (port == 0)
-        port = core->http.bind_to_any_port(kHost);
-    else if (!core->http.bind_to_port(kHost, port))
-        port = -1;
-    if (port < 0) return nullptr;
+    const int port = Bind(core->http, core->options);
+    if (port < 0)
+        return fail(core->options.port == 0 ? "there is no free port"
+                                            : fmt::format("port {} is taken", core->options.port));
     listen(*door, kMostWaiting);
     core->address = fmt::format("http://{}:{}", kHost, port);
     core->Listen();

@@ -9,7 +9,7 @@ namespace Sample {
 
 struct Options {
     std::filesystem::path data;  // its users and their keys
-    int port = 0;                // 0: a free one
+    int port = 0;                // 0: the one that it had there before, or else a free one
     // Its stories, and the files that it hands out as they are. Left out: the sample stories, as they are
     // packed.
     std::filesystem::path catalogue, content;
@@ -36,8 +36,8 @@ struct Received {
 
 class Server {
 public:
-    // Null when the port is taken.
-    static std::unique_ptr<Server> Start(Options options);
+    // Null where the port is taken, or another server works on the same data: `obstacle` says which.
+    static std::unique_ptr<Server> Start(Options options, std::string* obstacle = nullptr);
     ~Server();
     Server(const Server&) = delete;
 

@@ -11,7 +11,6 @@
 #include "core/storage/tc_permanent_data.h"
 #include "devtools/devtools.h"
 #include "platform/files/data_folder.h"
-#include "platform/log.h"
 #include "platform/scene/frames.h"
 #include "platform/scene/main_thread.h"
 #include "platform/sound/sound_output.h"
@@ -31,15 +30,9 @@ namespace {
 Setting<bool> SAMPLE_STORE{"SAMPLE_STORE", false};
 
 // Without a server in the settings there is a small one in this program.
-std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data) {
-    using namespace Tacet::TcAppConfig;
-    if (!API_DOMAIN.Get().empty()) return nullptr;
-    auto server = Sample::Server::Start({.data = data / "server"});
-    if (!server) {
-        Log::Error("There is no free port for the sample server");
-        return nullptr;
-    }
-    return server;
+std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data, std::string& obstacle) {
+    if (!Tacet::TcAppConfig::API_DOMAIN.Get().empty()) return nullptr;
+    return Sample::Server::Start({.data = data / "server"}, &obstacle);
 }
 
 int Refuse(std::string_view complaint) {
@@ -156,7 +149,12 @@ int Run(Options options) {
                                      : Options::StandardData();
     DataFolder::Set(data);
     if (options.tour) setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);
-    const auto server = StartServer(data);
+    std::string obstacle;
+    const auto server = StartServer(data, obstacle);
+    if (!obstacle.empty()) {
+        Window::Close();
+        return Refuse(fmt::format("The app can't start its server: {}", obstacle));
+    }
     FindServer(server.get());
     int result = 0;
     if (options.follow) {

@@ -2,7 +2,6 @@
 
 #include <fcntl.h>
 #include <limits.h>
-#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -29,25 +28,20 @@ bool HandOver(const std::filesystem::path& pipe, const std::string& link) {
 
 std::unique_ptr<SingleApp> SingleApp::Begin(const std::filesystem::path& data, const std::string& link) {
     const std::filesystem::path pipe = data / "links";
-    const int lock =
-        open(data.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);  // goes with the app, however it ends
-    for (auto waited = kPause; lock >= 0 && flock(lock, LOCK_EX | LOCK_NB) != 0; waited += kPause) {
+    auto lock = std::make_unique<FolderLock>(data);
+    for (auto waited = kPause; !lock->Take(); waited += kPause) {
         const bool isHandedOver = HandOver(pipe, link);
         if (!isHandedOver && waited < kPatience) {
             std::this_thread::sleep_for(kPause);
             continue;
         }
         if (!isHandedOver) Log::Warning("The app is open already, and doesn't answer");
-        close(lock);
         return nullptr;
     }
-    return std::unique_ptr<SingleApp>(new SingleApp(pipe, lock));
+    return std::unique_ptr<SingleApp>(new SingleApp(pipe, std::move(lock)));
 }
 
-SingleApp::~SingleApp() {
-    StopListening();
-    if (lock_ >= 0) close(lock_);
-}
+SingleApp::~SingleApp() { StopListening(); }
 
 void SingleApp::Listen(std::function<void(const std::string& link)> hear) {
     std::error_code ignored;

@@ -5,6 +5,8 @@
 #include <atomic>
 #include <thread>
 
+#include "platform/files/folder_lock.h"
+
 class SingleApp {
 public:
     static constexpr std::size_t kLongestLink = 4000;  // bytes: what another app gets in one piece
@@ -19,11 +21,13 @@ public:
     void StopListening();  // who comes now begins when this one has ended
 
 private:
-    SingleApp(std::filesystem::path pipe, int lock) : pipe_(std::move(pipe)), lock_(lock) {}
+    SingleApp(std::filesystem::path pipe, std::unique_ptr<FolderLock> lock)
+        : pipe_(std::move(pipe)), lock_(std::move(lock)) {}
     void Serve(const std::function<void(const std::string& link)>& hear) const;
 
     std::filesystem::path pipe_;
-    int lock_, links_ = -1;
+    std::unique_ptr<FolderLock> lock_;
+    int links_ = -1;
     std::atomic<bool> isEnding_ = false;
     std::thread thread_;
 };

@@ -15,9 +15,11 @@ std::string DayOf(DateTime time) { return Dates::Text(time).substr(0, 10); }
 
 }  // namespace
 
-// Never an earlier one than before: the clock may be wrong for a while.
+// Never an earlier one than before, nor than the day on which the sample was built: the clock may be wrong
+// for a while, and from the start.
 void Sample::NoteVisit(User& account, DateTime now) {
-    account.state[kLastVisit] = std::max(DayOf(now), TextIn(account.state, kLastVisit));
+    account.state[kLastVisit] =
+        std::max({DayOf(now), TextIn(account.state, kLastVisit), std::string(SAMPLE_BUILT)});
 }
 
 bool Sample::IsDeleted(const User& account, DateTime now) {

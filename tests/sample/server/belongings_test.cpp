@@ -91,6 +91,7 @@ TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
     const auto file = Folder() / "catalogue.json";
     ASSERT_FALSE(Files::Replace(file, R"({"titles": [], "tutorials": [19]})"));
     options_.catalogue = file;
+    server_.reset();
     server_ = Server::Start(options_);
     Tacet::TcAppConfig::API_DOMAIN = server_->Address();
     BecomeUser();

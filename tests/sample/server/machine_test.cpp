@@ -11,6 +11,7 @@
 namespace {
 
 namespace fs = std::filesystem;
+using testing::HasSubstr;
 
 class MachineTest : public ServerCalls {
 protected:
@@ -65,10 +66,38 @@ TEST_F(MachineTest, AReaderWhoseFileCannotBeReadIsThereLater) {
 }
 
 TEST_F(MachineTest, AClockThatWasWrongOnceDeletesNobody) {
-    for (const char* now : {"2026-12-24 10:00:00", "2001-01-01 00:00:00", "2026-12-24 11:00:00"}) {
-        server_->SetNow(*Dates::Read(now));
-        EXPECT_EQ(Like(), 0) << now;
+    const DateTime wrong = *Dates::Read("2001-01-01 00:00:00"), right = Dates::Now();
+    for (const auto& days : {std::vector{right, wrong, right}, std::vector{wrong, right}}) {
+        BecomeUser();
+        for (const DateTime now : days) {
+            server_->SetNow(now);
+            EXPECT_EQ(Like(), 0) << Dates::Text(now);
+        }
     }
+}
+
+// Two would write over each other's purchases.
+TEST_F(MachineTest, OneServerWorksOnAFolder) {
+    std::string obstacle;
+    EXPECT_EQ(Sample::Server::Start(options_, &obstacle), nullptr);
+    EXPECT_THAT(obstacle, HasSubstr(options_.data.string()));
+    server_.reset();
+    EXPECT_NE(Sample::Server::Start(options_), nullptr);
+}
+
+// The app keeps addresses of pictures.
+TEST_F(MachineTest, AServerComesBackOnItsPort) {
+    const std::string address = server_->Address();
+    server_.reset();
+    server_ = Sample::Server::Start(options_);
+    EXPECT_EQ(server_->Address(), address);
+
+    server_.reset();
+    const int port = std::stoi(address.substr(address.rfind(':') + 1));
+    const auto other = Sample::Server::Start({.data = Folder() / "other", .port = port});
+    server_ = Sample::Server::Start(options_);
+    ASSERT_TRUE(server_) << "another program has it";
+    EXPECT_NE(server_->Address(), address);
 }
 
 TEST_F(MachineTest, CallsHaveAnEnd) {

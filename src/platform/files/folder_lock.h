@@ -1,0 +1,16 @@
+// Keeps a folder for who works on its files, among all programs of this machine. The lock goes with the
+// program, however that ends.
+#pragma once
+
+class FolderLock {
+public:
+    explicit FolderLock(const std::filesystem::path& folder);
+    ~FolderLock();
+    FolderLock(const FolderLock&) = delete;
+
+    // False while somebody else has it. A folder that can't be opened is nobody's: there is nothing to lose.
+    bool Take();
+
+private:
+    const int folder_;
+};
