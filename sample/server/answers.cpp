@@ -32,6 +32,13 @@ bool IsTooOld(const Json::Object& fields, const Json::Object& settings) {
            ToIntSeparateVersion(Sample::TextIn(settings, "oldest_version"));
 }
 
+// What comes from a reader whom the server doesn't know can't be read. She is told so, and when she asks to
+// have her account restored, that there is none.
+Sample::Reply ForStranger(const std::string& path) {
+    if (!Sample::IsForDeleted(path)) return ReplyFor(Sample::Fault::AccountDeleted);
+    return {200, Sample::Wire::Success({{"restore_result", 0}})};
+}
+
 }  // namespace
 
 namespace Sample {
@@ -53,7 +60,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     } else if (complaint.empty() && !letter.userId.empty()) {
         if (!users.Find(letter.userId) && !users.ReadAll()) return ReplyFor(Fault::InternalError);
         const User* known = users.Find(letter.userId);
-        if (!known) return ReplyFor(Fault::AccountDeleted);
+        if (!known) return ForStranger(request.path);
         user = *known;
         key = user.key;
         token = user.installToken;

@@ -72,6 +72,15 @@ TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
     EXPECT_TRUE(opened.ends_with("d=" + Tacet::TcPermanentData::GetData(KEY::UID))) << opened;
 }
 
+// It is told so, and doesn't lead back here.
+TEST_F(RestoreTest, WhomTheServerDoesntKnowItCannotRestore) {
+    Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, "1Stranger");
+    TapText("データ復旧する");
+    ASSERT_TRUE(Sees("復旧しますか"));
+    TapText("はい");
+    EXPECT_TRUE(Sees("アカウント復元に失敗しました"));
+}
+
 TEST_F(RestoreTest, WhoeverStartsAnewIsForgotten) {
     EditUser().purchaseGstoryList.Add(5);
     TapText("データ復旧しない");
