@@ -72,7 +72,7 @@ TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
     EXPECT_FALSE(Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_SCRIPT, chapter)));
     const auto box = Result(GiftDao::Using());
     ASSERT_THAT(box->giftBoxPopupList, SizeIs(1));
-    EXPECT_EQ(box->giftBoxPopupList.front().sendInfo, "澪さんから");
+    EXPECT_EQ(box->giftBoxPopupList.front().sendInfo, "お友達から");
     Result(GiftDao::Using({box->giftBoxPopupList.front().uStockId}));
     EXPECT_TRUE(User().isGstoryPurchase(kWinter));
     EXPECT_TRUE(Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_SCRIPT, chapter)));

@@ -29,6 +29,12 @@ bool IsPrivate(const User& user) {
     return flag && *flag == 1;
 }
 
+// As other readers know her: never by her real name.
+std::string NameOf(const User& giver) {
+    const std::string nickname = TextIn(PartOf(giver, kProfile), "nickname");
+    return nickname.empty() || IsPrivate(giver) ? "お友達" : nickname + "さん";
+}
+
 std::optional<Receiver> Find(const Request& request, const std::string& id) {
     if (const User* user = request.others.Find(id); user && id != request.user.id)
         return Receiver{id, TextIn(PartOf(*user, kProfile), "nickname"), user, IsPrivate(*user)};
@@ -85,10 +91,9 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
         return request.Fail(409, "ポイントが足りません。");
     if (found->user) {
         User user = *found->user;
-        const Json::Value* name = request.user.state.if_contains("first_name");
         PutIntoGiftBox(user, request.now,
                        {.name = request.catalogue.FindStory(offer->story)->story->name,
-                        .from = fmt::format("{}さんから", name ? Json::TextOf(*name) : "お友達"),
+                        .from = NameOf(request.user) + "から",
                         .story = offer->story,
                         .worth = PriceOf(*offer),
                         .icon = "contents/gift/story.png",

@@ -73,6 +73,25 @@ TEST_F(RightsTest, PrizesAreForWhoHasWonThem) {
     for (const auto& [story, scenario] : prizes) EXPECT_TRUE(Begins(scenario)) << story;
 }
 
+TEST_F(RightsTest, AChatsEndBringsThePictureThatItTellsOf) {
+    constexpr int kChat = 111, kLastChapter = 201112, kPicture = 2;
+    const auto pictures = [&] {
+        auto album = Records(Get(API_ALBUM_LIST, {{"title_id", 1}}), "sub_album_list");
+        return std::ranges::count_if(album, [](const Json::Object& each) {
+            return Number(each, "m_gstory_id") == kChat && Number(each, "release_flag") == 1;
+        });
+    };
+    EXPECT_EQ(pictures(), 0);
+    Get(API_GET_SCRIPT, {{"scenario_id", kLastChapter}});
+    Get(API_STORY_START, {{"scenario_id", kLastChapter}});
+    const Json::Object end = Get(API_STORY_END, {{"gstory_id", std::to_string(kChat)},
+                                                 {"scenario_id", kLastChapter},
+                                                 {"title_id", 0},
+                                                 {"reward_chapter_appli_flag", 0}});
+    EXPECT_EQ(Number(end, "clear_dialog_type"), kPicture);
+    EXPECT_EQ(pictures(), 1);
+}
+
 TEST_F(RightsTest, MembersKeepTheirPlaceInAStory) {
     Join("pirou.plan.normal", now_);
     Read(401, 204011);
@@ -162,6 +181,29 @@ TEST_F(RightsTest, AGiftIsWorthItsPriceToWhoHasTheStory) {
     const Json::Object taken = Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", "2"}});
     EXPECT_EQ(Number(taken, "acquired_points_count"), kPrice);
     EXPECT_EQ(Points(), 1250 + kPrice);
+}
+
+TEST_F(RightsTest, AGiverIsNamedAsOtherReadersKnowHer) {
+    const Sample::User receiver = server_->AddUser();
+    struct Case {
+        const char* nickname;
+        int isPrivate, item;
+        const char* from;
+    };
+    for (const Case& each :
+         {Case{"", 0, 1'000'201, "お友達から"}, Case{"夜更かし", 0, 1'000'202, "夜更かしさんから"},
+          Case{"夜更かし", 1, 1'000'302, "お友達から"}}) {
+        Change([&](Sample::User& user) {
+            user.state["first_name"] = "小夜";
+            Part(user, "profile") = {{"nickname", each.nickname}, {"private_flag", each.isPrivate}};
+        });
+        Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", receiver.id}, {"exchange_item_id", each.item}});
+        Get(API_POST_GIFT, {{"receive_user_id", receiver.id}, {"m_exchange_item_id", each.item}});
+        const Sample::User friendOfHers = server_->GetUser(receiver.id);
+        const auto box = Records(PartOf(friendOfHers, "gift_box"), "items");
+        ASSERT_FALSE(box.empty());
+        EXPECT_EQ(Text(box.back(), "from"), each.from);
+    }
 }
 
 TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
