@@ -16,7 +16,6 @@ using namespace PrefsDataKey;
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
 
-constexpr char kNewsPage[] = "/webview/news_topics.php";
 constexpr char kForReader[] = "?topics_type=3";
 
 // The server's dates compare as texts.
@@ -45,7 +44,7 @@ void HeaderFooterPanel::TapNewsTopicsButton() {
 
 void HeaderFooterPanel::OnNewsTopicsButton(Object* badge) {
     const HomeNotices& notices = homeNotices;
-    std::string page = kNewsPage;
+    std::string page = CairnConfig::WEBVIEW_NEWS_TOPICS_URL;
     if (IsNew(notices.UserNewsTopicsDate, NEW_DISPLAY_NEWS_USER)) {
         page += kForReader;
         Start(LogCallDao::DoLogCallPostAPI("user_news_start_date::" + notices.UserNewsTopicsDate,

@@ -1,5 +1,6 @@
 #include "home/screen/controls/notification_container.h"
 
+#include "core/net/web_pages.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/home.h"
@@ -17,13 +18,12 @@
 
 namespace {
 
-constexpr char kNewsPage[] = "/webview/news_topics.php";
 constexpr int kTopDepth = 10;  // of the stack; the count stands above it
 
 enum Notice { NEWS = HomeDao::ATION_TYPE_NEWS, HEARTS, SHOP, BONUSES };
 
 void ShowNews() {
-    if (!WebPages::Open(kNewsPage)) return;  // then nothing counts as seen
+    if (!WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL)) return;  // then nothing counts as seen
     Tacet::TcPermanentData::SetData(PrefsDataKey::NEW_DISPLAY_NEWS,
                                     Dates::Text(Dates::FromClock(HomeData().nowTimeStamp)));
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
