@@ -58,7 +58,7 @@ const Call tutorial(CairnConfig::API_TUTORIAL_REGIST, [](Request& request) -> Js
 Json::Object Terms(Request&) {
     return {{"policy_text",
              "利用規約\n\n1. このアプリは見本の物語を読むためのものです。\n"
-             "2. 物語は、ひとりで楽しむほか、感想を語りあうこともできます。\n"
+             "2. 物語は、ひとりで楽しむほか、感想を書き残すこともできます。\n"
              "3. サーバーはこの端末の中だけで動きます。"}};
 }
 

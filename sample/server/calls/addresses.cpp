@@ -16,7 +16,6 @@ constexpr days kTimeToChange{14}, kBetweenParcels{10};
 constexpr const char* kTexts[] = {"last_name", "first_name", "zipcode",      "address1",
                                   "address2",  "address3",   "phone_number", "email"};
 constexpr char kAddresses[] = "addresses";  // number -> texts
-constexpr char kMailed[] = "mailed";        // item -> date, number of the address, texts
 
 Json::Object TextsOf(const Json::Object& from) {
     Json::Object texts;
@@ -89,7 +88,7 @@ Json::Object Record(const Request& request, int item, const std::string& name, D
     record["m_delivery_item_id"] = item;
     record["num"] = mailed ? mailed->at("num") : Json::Value(0);
     record["name"] = name;
-    record["status"] = isOut ? "発送済み" : mailed ? "発送準備中" : "お届け先の入力待ち";
+    record["status"] = isOut ? "受付終了" : mailed ? "お届け先を登録済み" : "お届け先の入力待ち";
     record["input_limit_date"] = Dates::Text(ordered + kTimeToChange);
     record["order_date"] = Dates::Text(ordered);
     return record;

@@ -48,7 +48,10 @@ const PageFacts item("/webview/campaign_item.php", [](Request& request) -> Json:
     const std::string id = EncryptUtility::Decode(request.Text("ca")).value_or("");
     for (const Campaign& each : Campaigns(request)) {
         if (std::to_string(each.id) != id) continue;
-        return {{"id", each.id}, {"name", each.name}, {"left", ChaptersLeft(request, each)}};
+        return {{"id", each.id},
+                {"name", each.name},
+                {"left", ChaptersLeft(request, each)},
+                {"sent", PartOf(request.user, kMailed).contains(id)}};
     }
     return {};
 });

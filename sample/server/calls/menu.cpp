@@ -20,17 +20,17 @@ const Call menu(CairnConfig::API_GET_MYPAGE, [](Request& request) -> Json::Objec
     const std::vector<Survey> surveys = Surveys(request);
     std::string newest = "0";
     for (const Survey& survey : surveys) newest = std::max(newest, survey.date);
-    const std::string page = request.address + "/webview/help_info.php?page=";
+    const std::string pages = request.address + "/webview/";
     return {{"enquate_date", newest},
             {"enquate_count", surveys.size()},
             {"subscription_end_date", nullptr},
             {"link_list",
              {{"line_link_image", "contents/menu/talk.png"},
-              {"line_link_url", page + "talk"},
+              {"line_link_url", pages + "talk.php"},
               {"site_link_image", "contents/menu/site.png"},
-              {"site_link_url", page + "site"},
+              {"site_link_url", pages + "official_site.php"},
               {"twitter_link_image", "contents/menu/bird.png"},
-              {"twitter_link_url", page + "bird"}}}};
+              {"twitter_link_url", pages + "bird_diary.php"}}}};
 });
 
 }  // namespace

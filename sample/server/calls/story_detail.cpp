@@ -152,12 +152,13 @@ const PageFacts explanation("/webview/special_item.php", [](Request& request) ->
     if (!place) return {};
     const auto offer = OfferOf(request, place->story->id);
     const bool isTimed = offer && offer->IsTimed();
-    const Chapter* special = place->story->SpecialEnding();
+    Json::Array endings;
+    for (const Chapter& chapter : place->story->chapters)
+        if (chapter.love > 0) endings.push_back({{"name", chapter.name}, {"love", chapter.love}});
     return {{"wait", isTimed ? offer->waitMinutes : 0},
             {"hour", isTimed ? offer->opensAt : 0},
             {"price", isTimed ? offer->chapterPoint : 0},
-            {"ending", special ? special->name : ""},
-            {"love", special ? special->love : 0}};
+            {"endings", endings}};
 });
 
 const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> Json::Object {

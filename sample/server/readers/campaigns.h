@@ -17,4 +17,7 @@ const std::vector<Campaign>& Campaigns(const Request& request);
 std::string DateOfItem(const Request& request, const Campaign& campaign);
 int ChaptersLeft(const Request& request, const Campaign& campaign);  // 0: the item is theirs
 
+// Part of the state, of what goes by post: item -> date, number of the address, texts.
+inline constexpr char kMailed[] = "mailed";
+
 }  // namespace Sample

@@ -1,0 +1,23 @@
+// The page that says what opens when: the stories whose chapters this reader waits for.
+
+#include "sample/server/line/page_facts.h"
+#include "sample/server/stories/offers.h"
+
+namespace {
+
+using namespace Sample;
+
+const PageFacts schedule("/webview/schedule_list.php", [](Request& request) -> Json::Object {
+    Json::Array stories;
+    for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers")) {
+        const auto place = request.catalogue.FindStory(offer.story);
+        if (place && OpensOverTime(request, *place))
+            stories.push_back({{"title", place->title->name},
+                               {"name", place->story->name},
+                               {"wait", offer.waitMinutes},
+                               {"hour", offer.opensAt}});
+    }
+    return {{"stories", stories}};
+});
+
+}  // namespace
