@@ -1,16 +1,49 @@
 // What is going on just now, on one page.
 
+#include "sample/server/readers/campaigns.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/stories/gacha.h"
+#include "sample/server/stories/offers.h"
+#include "sample/server/stories/sale.h"
 
 namespace {
 
 using namespace Sample;
 
-Json::Object Promotion(const char* picture, int action, const char* data, const char* start) {
+Json::Object Promotion(const std::string& picture, int action, const std::string& data,
+                       const std::string& start) {
     return {{"habid", 0},         {"hlid", 0},    {"img", fmt::format("contents/home/{}.png", picture)},
             {"type", action},     {"data", data}, {"banner_type", 0},
             {"start_date", start}};
+}
+
+std::string BannerOf(const Title& title) { return "banner-" + title.domain; }
+
+// While there is one, for who doesn't have its story.
+Json::Array Sales(const Request& request) {
+    constexpr int kOpensStory = 4;
+    const int story = SaleOf(request).story;
+    const auto offer = OfferOf(request, story);
+    if (!offer || offer->before == 0 || Owns(request.user, Goods::Story, story)) return {};
+    const Title& title = *request.catalogue.FindStory(story)->title;
+    return {Promotion(BannerOf(title), kOpensStory, std::to_string(story), "2024-12-01 00:00:00")};
+}
+
+// The titles that have some now.
+Json::Array TitlesWithCampaigns(const Request& request) {
+    constexpr int kOpensTitle = 3;
+    const std::string now = Dates::Text(request.now);
+    Json::Array titles;
+    for (const Title& title : request.catalogue.Titles()) {
+        const auto& all = Campaigns(request);
+        const auto running = std::ranges::find_if(all, [&](const Campaign& each) {
+            return each.title == title.id && each.start <= now && now <= each.end;
+        });
+        if (running != all.end())
+            titles.push_back(
+                Promotion(BannerOf(title), kOpensTitle, std::to_string(title.id), running->start));
+    }
+    return titles;
 }
 
 // Those that go on. On its last day each also stands among what ends.
@@ -33,10 +66,8 @@ Json::Array Events(const Request& request, bool isLastDay) {
 
 const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& request) -> Json::Object {
     return {{"today_last_day", Events(request, true)},
-            {"sale", {Promotion("banner-winter", 4, "201", "2024-12-01 00:00:00")}},
-            {"campaign",
-             {Promotion("notice-train", 4, "601", "2024-11-20 00:00:00"),
-              Promotion("banner-florist", 4, "301", "2024-11-01 00:00:00")}},
+            {"sale", Sales(request)},
+            {"campaign", TitlesWithCampaigns(request)},
             {"vip", Events(request, false)},
             {"news", {Promotion("banner-free", 1, "TitleListScene", "2024-10-01 00:00:00")}}};
 });
