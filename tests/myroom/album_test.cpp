@@ -52,7 +52,7 @@ TEST_F(AlbumTest, PicturesAreFilteredByCharacterAndPossession) {
     TapText("全て");
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("7"));
     TapText("番外編");
-    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9"));
+    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9", "14"));
 }
 
 TEST_F(AlbumTest, ALockedPictureLeadsToItsStoryAndBack) {
@@ -63,7 +63,7 @@ TEST_F(AlbumTest, ALockedPictureLeadsToItsStoryAndBack) {
     ASSERT_TRUE(Sees("雨の火曜日"));
     CloseStory();
     ASSERT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
-    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9")) << "it is open where it was";
+    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9", "14")) << "it is open where it was";
 
     Wait(1);
     TapPicture("8");

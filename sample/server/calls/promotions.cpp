@@ -29,21 +29,22 @@ Json::Array Sales(const Request& request) {
     return {Promotion(BannerOf(title), kOpensStory, std::to_string(story), "2024-12-01 00:00:00")};
 }
 
-// The titles that have some now.
-Json::Array TitlesWithCampaigns(const Request& request) {
+// Of each title the newest one. The app takes the date of what is new from the first.
+Json::Array RunningCampaigns(const Request& request) {
     constexpr int kOpensTitle = 3;
     const std::string now = Dates::Text(request.now);
-    Json::Array titles;
-    for (const Title& title : request.catalogue.Titles()) {
-        const auto& all = Campaigns(request);
-        const auto running = std::ranges::find_if(all, [&](const Campaign& each) {
-            return each.title == title.id && each.start <= now && now <= each.end;
-        });
-        if (running != all.end())
-            titles.push_back(
-                Promotion(BannerOf(title), kOpensTitle, std::to_string(title.id), running->start));
+    auto campaigns = Campaigns(request);
+    std::erase_if(campaigns, [&](const Campaign& each) { return now < each.start || each.end < now; });
+    std::ranges::sort(campaigns, std::greater(), &Campaign::start);
+    Json::Array banners;
+    std::set<int> titles;
+    for (const Campaign& each : campaigns) {
+        const auto title = std::ranges::find(request.catalogue.Titles(), each.title, &Title::id);
+        if (title != request.catalogue.Titles().end() && titles.insert(each.title).second)
+            banners.push_back(
+                Promotion(BannerOf(*title), kOpensTitle, std::to_string(each.title), each.start));
     }
-    return titles;
+    return banners;
 }
 
 // Those that go on. On its last day each also stands among what ends.
@@ -67,7 +68,7 @@ Json::Array Events(const Request& request, bool isLastDay) {
 const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& request) -> Json::Object {
     return {{"today_last_day", Events(request, true)},
             {"sale", Sales(request)},
-            {"campaign", TitlesWithCampaigns(request)},
+            {"campaign", RunningCampaigns(request)},
             {"vip", Events(request, false)},
             {"news", {Promotion("banner-free", 1, "TitleListScene", "2024-10-01 00:00:00")}}};
 });

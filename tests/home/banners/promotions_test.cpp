@@ -63,10 +63,11 @@ protected:
 };
 
 TEST_F(PromotionsTest, WhatIsNewIsMarkedOnce) {
+    server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
     const Object& page = OpenPage();
     Look("promotions");
     EXPECT_THAT(Marks(page, "NewIcon"), testing::AllOf(SizeIs(6), testing::Each(true)));
-    EXPECT_EQ(GetData("CATEGORY_NEW_DATE_Campaign"), "2024-11-20 00:00:00");
+    EXPECT_EQ(GetData("CATEGORY_NEW_DATE_Campaign"), "2026-12-15 00:00:00");
     EXPECT_TRUE(Sees("本日終了のものはございません"));
     Tap("NewsButton");
     Wait(1);
