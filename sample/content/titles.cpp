@@ -5,10 +5,10 @@
 namespace Sample {
 namespace {
 
-constexpr int kInStory = 10, kInTitle = 100;                // how many numbers each has for its parts
-constexpr int kScenarios = 200'000, kScripts = 300'000;     // a chapter has three numbers
-constexpr int kPrologue = 3;                                // a button of the title's page
-constexpr std::pair kPortrait{400, 500}, kCard{784, 1045};  // pixels
+constexpr int kInStory = 10, kInTitle = 100;             // how many numbers each has for its parts
+constexpr int kScenarios = 200'000, kScripts = 300'000;  // a chapter has three numbers
+constexpr int kPrologue = 3, kScene = 4;                 // a button of the title's page
+constexpr std::pair kPortrait{400, 500}, kCard{784, 1045}, kSmall{444, 250}, kLarge{1176, 662};  // pixels
 
 Json::Array& ListIn(Json::Object& object, std::string_view key) {
     Json::Value& value = object[key];
@@ -57,20 +57,24 @@ void NumberStories(Json::Object& title) {
     });
 }
 
+void AddPicture(Json::Object& content, const std::string& drawing, std::pair<int, int> size,
+                const std::string& file) {
+    Json::Array& pictures = ListIn(content, "pictures");
+    const auto isIt = [&file](const Json::Value& picture) {
+        return picture.is_object() && TextIn(picture.get_object(), "file") == file;
+    };
+    if (std::ranges::none_of(pictures, isIt))
+        pictures.push_back(
+            {{"drawing", drawing}, {"width", size.first}, {"height", size.second}, {"file", file}});
+}
+
 // What the home and the title's page show of somebody.
 void AddPortraits(const Json::Object& character, Json::Object& content) {
     for (const auto& [key, size] :
          {std::pair("picture", kPortrait), std::pair("card", kCard), std::pair("card_back", kCard)}) {
         const std::string drawing = TextIn(character, key);
-        if (drawing.empty()) continue;
-        const std::string file = fmt::format("contents/chara/{}.png", drawing);
-        Json::Array& pictures = ListIn(content, "pictures");
-        const auto isIt = [&file](const Json::Value& picture) {
-            return picture.is_object() && TextIn(picture.get_object(), "file") == file;
-        };
-        if (std::ranges::none_of(pictures, isIt))
-            pictures.push_back(
-                {{"drawing", drawing}, {"width", size.first}, {"height", size.second}, {"file", file}});
+        if (!drawing.empty())
+            AddPicture(content, drawing, size, fmt::format("contents/chara/{}.png", drawing));
     }
 }
 
@@ -86,28 +90,39 @@ void AddPeople(Json::Object& title, Json::Object& content) {
     });
 }
 
-// Without it the title's page has nothing to show.
-void AddButton(Json::Object& title, Json::Object& content) {
+// What begins the first story: without it the title's page has nothing to show.
+void AddButton(Json::Object& title, Json::Array& page) {
     const int number = NumberOf(title, "id");
-    Json::Value& master = content["master"];
-    if (!master.is_object()) master = Json::Object();
-    bool isThere = false;
-    Each(master.get_object(), "m_title_layout", [&](const Json::Object& button, int) {
-        isThere = isThere || (NumberOf(button, "tid") == number && NumberOf(button, "type") == kPrologue);
-    });
-    if (isThere) return;
+    const auto isIt = [number](const Json::Value& entry) {
+        return entry.is_object() && NumberOf(entry.get_object(), "tid") == number &&
+               NumberOf(entry.get_object(), "type") == kPrologue;
+    };
+    if (std::ranges::any_of(page, isIt)) return;
     Each(title, "stories", [&](Json::Object& story, int place) {
         if (place != 1) return;
         std::string first;
         Each(story, "chapters", [&first](const Json::Object& chapter, int at) {
             if (at == 1) first = TextIn(chapter, "name");
         });
-        ListIn(master.get_object(), "m_title_layout")
-            .push_back({{"tid", number},
+        page.push_back({{"tid", number},
                         {"type", kPrologue},
                         {"name", first + "から読む"},
                         {"img", ""},
                         {"file", std::to_string(NumberOf(story, "id"))}});
+    });
+}
+
+void AddScenes(Json::Object& title, Json::Array& page, Json::Object& content) {
+    Each(title, "scenes", [&](const Json::Object& scene, int) {
+        const std::string drawing = TextIn(scene, "drawing");
+        const std::string place = fmt::format("contents/{}/title/{}", TextIn(title, "domain"), drawing);
+        AddPicture(content, drawing, kSmall, place + ".png");
+        AddPicture(content, drawing, kLarge, place + "-large.png");
+        page.push_back({{"tid", NumberOf(title, "id")},
+                        {"type", kScene},
+                        {"name", TextIn(scene, "name")},
+                        {"img", place + ".png"},
+                        {"file", place + "-large.png"}});
     });
 }
 
@@ -119,7 +134,13 @@ void CompleteTitles(Json::Object& content) {
         title.emplace("text_colours", Json::Array{"#ffffff", "#0e1438", "#ce5396", "#6d6a80"});
         NumberStories(title);
         AddPeople(title, content);
-        AddButton(title, content);
+        Json::Value& master = content["master"];
+        if (!master.is_object()) master = Json::Object();
+        // Whatever is added to the content moves its parts.
+        Json::Array page = std::move(ListIn(master.get_object(), "m_title_layout"));
+        AddButton(title, page);
+        AddScenes(title, page, content);
+        ListIn(content["master"].get_object(), "m_title_layout") = std::move(page);
     });
 }
 

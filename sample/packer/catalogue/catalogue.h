@@ -46,6 +46,12 @@ struct Title : Json::Record {
     };
     std::vector<Member> members = Needed("cast", Members);
 
+    // On the title's page. The content names their pictures by itself.
+    struct Place : Json::Record {
+        std::string name = Needed("name"), drawing = Needed("drawing");
+    };
+    std::vector<Place> scenes = Nullable("scenes");
+
     Cast GetCast() const;
     std::filesystem::path source = {};  // the file that tells of it: its screenplays stand beside it
 };
