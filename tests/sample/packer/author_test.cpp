@@ -190,6 +190,23 @@ TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
                                                    what)));
 }
 
+// It stands beside the sample's own drawings.
+TEST_F(AuthorTest, TheTitleOfTheReadmeCanBePacked) {
+    const fs::path sample = SourceFolder() / "sample/stories";
+    const std::string readme = Files::Read(sample / "README.md").value_or("");
+    constexpr std::string_view BEGIN = "```json\n";
+    const std::size_t begin = readme.find(BEGIN) + BEGIN.size();
+    Write("stories/tea/title.json", readme.substr(begin, readme.find("```", begin) - begin));
+    Write("stories/tea/chat.txt", "# Ten\n傘屋：Tea?\n");
+    Write("stories/tea/2.txt", "# Two\n> place street\n> 傘屋 laugh\n傘屋：Tea?\n");
+    Write("stories/tea/1.txt", "# One\n> place street\nNight.\n");
+    fs::remove_all(source_ / "seekstory");
+    fs::remove_all(source_ / "stories/pictures");
+    fs::create_directory_symlink(sample / "pictures", source_ / "stories/pictures");
+    EXPECT_THAT(Pack(), IsEmpty());
+    EXPECT_TRUE(fs::exists(target_ / "contents/rain/gstory/702/scripts/307021.bytes"));
+}
+
 TEST_F(AuthorTest, OnlyWhatHasChangedIsMadeAnew) {
     const std::string story = "contents/tea/gstory/701/";
     const struct {
