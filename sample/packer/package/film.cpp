@@ -43,7 +43,8 @@ struct Shot {
 // Pair by pair: a volume for each picture would be heard as stairs.
 void FadeOut(std::span<float> samples, float secondsLeft) {
     for (std::size_t i = 0; i < samples.size(); ++i) {
-        const float left = secondsLeft - static_cast<float>(i / 2) / FilmWriter::kRate;
+        const std::size_t pair = i / 2;
+        const float left = secondsLeft - static_cast<float>(pair) / FilmWriter::kRate;
         samples[i] *= std::clamp(left / kFade, 0.0f, 1.0f);
     }
 }
