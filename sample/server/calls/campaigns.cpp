@@ -15,7 +15,6 @@ struct RewardLink : Json::Record {
 
 Json::Object Titles(Request& request) {
     Json::Object byTitle;
-    const std::string now = Dates::Text(request.now);
     for (const Campaign& each : Campaigns(request)) {
         const std::string got = DateOfItem(request, each);
         Json::Value& list = byTitle[std::to_string(each.title)];
@@ -23,10 +22,10 @@ Json::Object Titles(Request& request) {
         list.get_array().push_back({{"campaign_id", each.id},
                                     {"title_id", each.title},
                                     {"name", each.name},
-                                    {"enable_flag", each.start <= now && now <= each.end ? 1 : 0},
+                                    {"enable_flag", each.IsRunning(request) ? 1 : 0},
                                     {"release_flag", got.empty() ? 0 : 1},
-                                    {"start_date", each.start},
-                                    {"end_date", each.end},
+                                    {"start_date", each.StartFor(request)},
+                                    {"end_date", each.EndFor(request)},
                                     {"get_date", got}});
     }
     return {{"campaign_list", byTitle}};
@@ -36,7 +35,7 @@ const Addition menu(CairnConfig::API_GET_MYPAGE, Titles);
 
 Json::Object Newest(Request& request) {
     std::string newest;
-    for (const Campaign& each : Campaigns(request)) newest = std::max(newest, each.start);
+    for (const Campaign& each : Campaigns(request)) newest = std::max(newest, each.StartFor(request));
     if (newest.empty()) return {};
     return {{"home", {{"campaign_latest_date", newest}}}};
 }

@@ -32,17 +32,16 @@ Json::Array Sales(const Request& request) {
 // Of each title the newest one. The app takes the date of what is new from the first.
 Json::Array RunningCampaigns(const Request& request) {
     constexpr int kOpensTitle = 3;
-    const std::string now = Dates::Text(request.now);
     auto campaigns = Campaigns(request);
-    std::erase_if(campaigns, [&](const Campaign& each) { return now < each.start || each.end < now; });
-    std::ranges::sort(campaigns, std::greater(), &Campaign::start);
+    std::erase_if(campaigns, [&](const Campaign& each) { return !each.IsRunning(request); });
+    std::ranges::sort(campaigns, std::less(), &Campaign::began);
     Json::Array banners;
     std::set<int> titles;
     for (const Campaign& each : campaigns) {
         const auto title = std::ranges::find(request.catalogue.Titles(), each.title, &Title::id);
         if (title != request.catalogue.Titles().end() && titles.insert(each.title).second)
             banners.push_back(
-                Promotion(BannerOf(*title), kOpensTitle, std::to_string(each.title), each.start));
+                Promotion(BannerOf(*title), kOpensTitle, std::to_string(each.title), each.StartFor(request)));
     }
     return banners;
 }

@@ -1,8 +1,21 @@
 #include "sample/server/readers/campaigns.h"
 
+#include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/reading.h"
 
 namespace Sample {
+
+std::string Campaign::StartFor(const Request& request) const {
+    return Dates::Text(FirstDay(request.user, request.now) - std::chrono::days(began));
+}
+std::string Campaign::EndFor(const Request& request) const {
+    return Dates::Text(FirstDay(request.user, request.now) + std::chrono::days(days + 1) -
+                       std::chrono::seconds(1));
+}
+bool Campaign::IsRunning(const Request& request) const {
+    const std::string now = Dates::Text(request.now);
+    return StartFor(request) <= now && now <= EndFor(request);
+}
 
 const std::vector<Campaign>& Campaigns(const Request& request) {
     return request.catalogue.Read<std::vector<Campaign>>("campaigns");
@@ -12,8 +25,8 @@ std::string DateOfItem(const Request& request, const Campaign& campaign) {
     const auto read = TimesOf(request, kRead, campaign.title);
     if (std::ssize(read) < campaign.chapters) return "";
     const std::string last = campaign.chapters == 0 ? "" : Dates::Text(read[campaign.chapters - 1]);
-    const std::string date = std::max(last, campaign.start);
-    return date <= campaign.end && date <= Dates::Text(request.now) ? date : "";
+    const std::string date = std::max(last, campaign.StartFor(request));
+    return date <= campaign.EndFor(request) && date <= Dates::Text(request.now) ? date : "";
 }
 
 int ChaptersLeft(const Request& request, const Campaign& campaign) {

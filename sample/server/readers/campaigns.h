@@ -7,8 +7,14 @@ namespace Sample {
 
 struct Campaign : Json::Record {
     int id = Needed("id"), title = Needed("title");
-    std::string name = Needed("name"), start = Needed("start"), end = Needed("end");
+    std::string name = Needed("name");
+    int began = Needed("began");        // days before the reader's first one
+    int days = Needed("days");          // from that until its end
     int chapters = Needed("chapters");  // that have to be read
+
+    std::string StartFor(const Request& request) const;
+    std::string EndFor(const Request& request) const;
+    bool IsRunning(const Request& request) const;
 };
 const std::vector<Campaign>& Campaigns(const Request& request);
 

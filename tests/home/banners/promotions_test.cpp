@@ -67,7 +67,7 @@ TEST_F(PromotionsTest, WhatIsNewIsMarkedOnce) {
     const Object& page = OpenPage();
     Look("promotions");
     EXPECT_THAT(Marks(page, "NewIcon"), testing::AllOf(SizeIs(6), testing::Each(true)));
-    EXPECT_EQ(GetData("CATEGORY_NEW_DATE_Campaign"), "2026-12-15 00:00:00");
+    EXPECT_EQ(GetData("CATEGORY_NEW_DATE_Campaign"), "2026-12-10 00:00:00");
     EXPECT_TRUE(Sees("本日終了のものはございません"));
     Tap("NewsButton");
     Wait(1);
