@@ -46,10 +46,10 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     SkipEffect();
     Open(kRunning);
     TapButton("MultiGachaTexture");
-    ASSERT_TRUE(Sees("10回分クーポン"));
+    ASSERT_TRUE(Sees("まとめて 30ハート OFF"));
     Wait(1);
     Look("gacha_coupons");
-    TapText("イベント 10回分クーポン");
+    TapText("イベントまとめて 30ハート OFF");
     TapText("使う");
     ASSERT_TRUE(Sees("必要なハート：♥  20コ"));
     Wait(1);

@@ -64,11 +64,11 @@ TEST_F(BundleTest, IsTakenForPointsAndComesBackWithWhatHasChanged) {
     Wait(1);
     Look("bundle");
     EXPECT_EQ(Cells(), 2);
-    TapText("280pt で購入");
+    TapText("355pt で購入");
     ASSERT_TRUE(Sees("ポイントと「冬の夜更かしセット」を交換しますか？"));
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
-    EXPECT_EQ(Points(), before - 280);
+    EXPECT_EQ(Points(), before - 355);
     TapText("閉じる");
     EXPECT_TRUE(Sees("交換済み"));
     Look("bundle_taken");

@@ -23,6 +23,9 @@ constexpr int kPoints = 1250;  // of a new reader
 class PurchaseTest : public ServerScreen {
 protected:
     PurchaseTest() : ServerScreen(Stories::Sample), user_(BecomeUser().id) {
+        server_->Change(user_, [](Sample::User& user) {
+            Sample::Part(user, "coupons") = {{"504", 0}};  // the free hour would be offered before
+        });
         EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
         EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
     }
@@ -170,6 +173,7 @@ TEST_F(PurchaseTest, ATicketOpensWhatCostsPointsWhileItRuns) {
     server_->Change(user_, [](Sample::User& user) {
         const std::int64_t now = Dates::Now().time_since_epoch().count();
         Sample::Part(user, "orders")["1"] = {{"product", "pirou.ticket.3"}, {"price", 250}, {"time", now}};
+        Sample::Part(user, "coupons").clear();
     });
     EXPECT_TRUE(mayRead(kPaid));
     EXPECT_TRUE(mayRead(kOfLighthouse));

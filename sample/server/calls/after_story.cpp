@@ -93,15 +93,25 @@ std::optional<Place> FollowingStory(Request& request, const Sequel& sequel) {
     return next && !IsFinished(request, *next) ? next : std::nullopt;
 }
 
+// ... by a ticket or a plan: for as long as that runs.
+bool IsOpenForNow(const Request& request, const Place& story) {
+    Place place = story;
+    for (place.chapter = 0; place.chapter < place.story->chapters.size(); ++place.chapter)
+        if (const Way way = WayInto(request, place); way == Way::ByTicket || way == Way::ByPlan) return true;
+    return false;
+}
+
 Json::Object SequelOffer(Request& request, const Place& read) {
     const auto sequel = SequelOf(request, read.story->id);
     if (!sequel) return {};
     const int stars = sequel->asksForStars ? 1 : 0;
     const auto next = FollowingStory(request, *sequel);
     if (!next) return {{"rating_popup_flag", stars}};
-    return {{"rating_popup_flag", stars},
-            {"next_popup_flag", sequel->isSerial ? 0 : 1},
-            {"serial_gstory_flag", sequel->isSerial ? 1 : 0},
+    // Beside the stars it is only for reading: other offers would sell it, or outlive the ticket.
+    const bool isOpenForNow = IsOpenForNow(request, *next), isSold = sequel->isSerial && !isOpenForNow;
+    return {{"rating_popup_flag", isOpenForNow ? 1 : stars},
+            {"next_popup_flag", isSold ? 0 : 1},
+            {"serial_gstory_flag", isSold ? 1 : 0},
             {"next_gstory_type_id", std::to_string(next->story->id)},
             {"next_scenario_id", std::to_string(next->GetChapter().scenario)},
             {"next_chapter_id", next->GetChapter().id}};

@@ -10,6 +10,7 @@ using namespace Sample;
 
 constexpr int kNoSuchItem = 404;
 constexpr int kTooFewPoints = 0, kForPoints = 1, kIsOpen = 2, kNothing = 9;  // of a chapter that waits
+constexpr char kTold[] = "told_prices";                                      // question -> points
 
 bool IsOwned(const Request& request, const Item& item) {
     if (Owns(request.user, Goods::Story, item.place.story->id)) return true;
@@ -23,14 +24,35 @@ int PriceWith(const Request& request, const Item& item, const std::optional<Coup
     return std::max(0, std::max(item.point, offer->before) - coupon->discount);
 }
 
+// What the reader is asked, and answers: for which thing, how many, and with which coupon.
+std::string QuestionOf(const Request& request) {
+    std::string question;
+    for (const char* name : {"m_exchange_item_id", "exchange_count", "coupon_m_get_item_id"}) {
+        const Json::Value* field = request.fields.if_contains(name);
+        question += (field ? Json::TextOf(*field) : "") + "/";
+    }
+    return question;
+}
+int Tell(Request& request, int price) {
+    Part(request.user, kTold)[QuestionOf(request)] = price;
+    return price;
+}
+// Who says yes pays no more than the question has named, though a sale has ended meanwhile.
+int AgreedPrice(const Request& request, int price) {
+    const Json::Value* told = PartOf(request.user, kTold).if_contains(QuestionOf(request));
+    return told ? std::min(price, Json::To<int>(*told)) : price;
+}
+
 const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
     if (const auto ware = Wares::Find(request, request.Number("m_exchange_item_id")))
-        return {{"item_name", ware->name}, {"exchange_point", ware->price}, {"is_exchange", ware->isOwned}};
+        return {{"item_name", ware->name},
+                {"exchange_point", Tell(request, ware->price)},
+                {"is_exchange", ware->isOwned}};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
     return {{"item_name", item->name},
-            {"exchange_point", PriceWith(request, *item, coupon)},
+            {"exchange_point", Tell(request, PriceWith(request, *item, coupon))},
             {"is_exchange", IsOwned(request, *item)}};
 });
 
@@ -42,15 +64,17 @@ const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) ->
 
 const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
     if (request.fields.contains("ticket_m_get_item_id")) return {{"exchange_result", UseTicket(request)}};
-    if (const auto ware = Wares::Find(request, request.Number("m_exchange_item_id")))
+    if (auto ware = Wares::Find(request, request.Number("m_exchange_item_id"))) {
+        ware->price = AgreedPrice(request, ware->price);
         return {{"exchange_result", ware->Sell(request)}};
+    }
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
     const bool isAsAgreed = coupon || !request.fields.contains("coupon_m_get_item_id");
-    const bool isSold =
-        isAsAgreed && !IsOwned(request, *item) && item->point > 0 &&
-        Pay(request, Currency::Point, PriceWith(request, *item, coupon), item->name, For::Reading);
+    const int price = AgreedPrice(request, PriceWith(request, *item, coupon));
+    const bool isSold = isAsAgreed && !IsOwned(request, *item) && item->point > 0 &&
+                        Pay(request, Currency::Point, price, item->name, For::Reading);
     if (isSold && coupon) Take(request, *coupon);
     if (isSold) {
         if (item->isWhole)

@@ -2,11 +2,14 @@
 
 #include "core/json/record.h"
 #include "core/net/api_paths.h"
+#include "sample/server/readers/belongings.h"
 #include "tests/sample/server/server_calls.h"
 
 namespace {
 
 constexpr int kForPoints = 2;  // of the ways into a chapter
+const DateTime kChristmasEve = *Dates::Read("2026-12-24 20:00:00"),
+               kAfterSale = kChristmasEve + std::chrono::days(14);  // of who comes on that evening
 
 class PriceTest : public ServerCalls {
 protected:
@@ -41,6 +44,45 @@ TEST_F(PriceTest, ABundleNamesWhatItsStoriesCostAlone) {
     }
 }
 
+// In a sale or not.
+TEST_F(PriceTest, NoBundleCostsLessThanOneOfItsParts) {
+    const auto priceOf = [](const Json::Value& thing) {
+        const Json::Value* point = thing.as_object().if_contains("point");
+        return point ? Json::To<int>(*point) : 0;
+    };
+    for (const DateTime now : {kChristmasEve, kAfterSale}) {
+        server_->SetNow(now);
+        const auto tables = Ask(CairnConfig::API_GET_MASTER_CHECK);
+        for (const Json::Value& bundle : tables.data->at("common_master_data").at("m_bundle").as_array()) {
+            const auto reply = Ask(CairnConfig::API_GET_BUNDLE_DETAIL, {{"m_bundle_id", bundle.at("bid")}});
+            const int price = Json::To<int>(reply.data->at("bundle_info").at("need_user_after_point"));
+            for (const auto& [id, story] : reply.data->at("gstory_list").as_object())
+                EXPECT_GE(price, PriceOf(Json::To<int>(story))) << bundle.at("name") << ": " << id;
+            for (const auto& [list, things] : reply.data->as_object())
+                if (things.is_array())
+                    for (const Json::Value& thing : things.get_array())
+                        EXPECT_GE(price, priceOf(thing)) << bundle.at("name") << ": " << list;
+        }
+    }
+}
+
+TEST_F(PriceTest, WhatAQuestionHasNamedIsPaidThoughASaleHasEnded) {
+    constexpr int kStory = 1'000'201, kBundle = 3'000'001;
+    for (const int item : {kStory, kBundle}) {
+        server_->SetNow(kChristmasEve);
+        const std::string reader = BecomeUser().id;
+        const auto points = [&] {
+            return Sample::BalanceOf(server_->GetUser(reader), Sample::Currency::Point).Total();
+        };
+        const auto question = Ask(CairnConfig::API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", item}});
+        const int before = points(), price = Json::To<int>(question.data->at("exchange_point"));
+        server_->SetNow(kAfterSale);
+        Ask(CairnConfig::API_POST_EXCHANGE_ITEM,
+            {{"m_exchange_item_id", item}, {"push_notification_setting_flag", "1"}});
+        EXPECT_EQ(points(), before - price) << item;
+    }
+}
+
 // Who has a part of it pays for the rest what that costs alone: no sale is shown where nothing is saved.
 TEST_F(PriceTest, ABundleIsNoSaleForWhoHasAPartOfIt) {
     constexpr int kStory = 201, kBundle = 1;
@@ -63,14 +105,13 @@ TEST_F(PriceTest, ABundleIsNoSaleForWhoHasAPartOfIt) {
 // Where the sale counted down, nothing had ended.
 TEST_F(PriceTest, ASaleEndsAtTheOldPrice) {
     constexpr int kOnSale = 201;
-    const DateTime now = *Dates::Read("2026-12-24 20:00:00");
-    server_->SetNow(now);
+    server_->SetNow(kChristmasEve);
     const auto number = [](const char* key) {
         return Json::To<int>(DetailOf(kOnSale)->at("gstory_info").at(key));
     };
     const int before = number("sale_before_point");
     EXPECT_LT(number("point"), before);
-    server_->SetNow(now + std::chrono::days(14));
+    server_->SetNow(kAfterSale);
     EXPECT_EQ(number("point"), before);
     EXPECT_EQ(number("sale_before_point"), 0);
 }

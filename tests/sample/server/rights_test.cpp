@@ -222,6 +222,30 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
     EXPECT_EQ(next(), std::pair(401, 204012)) << "a story that isn't finished";
 }
 
+// The hat is for sale, else. An offer at home would stay when the hour is over.
+TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
+    constexpr int kFreeHour = 504, kHat = 103, kCastle = 201, kTuesday = 201041;  // the last: a chapter
+    for (const int story : {kHat, kCastle})
+        EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
+                       "story_coupon_list")
+                        .contains(std::to_string(kFreeHour)))
+            << "it is for all stories: " << story;
+    const auto offer = [&] {
+        for (const char* call : {API_GET_SCRIPT, API_STORY_START}) Get(call, {{"scenario_id", kTuesday}});
+        const Json::Object end = Get(API_STORY_END, {{"gstory_id", "104"},
+                                                     {"scenario_id", kTuesday},
+                                                     {"title_id", 1},
+                                                     {"reward_chapter_appli_flag", 0}});
+        return std::array{Number(end, "serial_gstory_flag"), Number(end, "rating_popup_flag"),
+                          Number(end, "next_popup_flag")};
+    };
+    EXPECT_EQ(offer(), (std::array{1, 0, 0}));
+    Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", kFreeHour}});
+    EXPECT_EQ(offer(), (std::array{0, 1, 1}));
+    Pass(std::chrono::hours(1));
+    EXPECT_EQ(offer(), (std::array{1, 0, 0}));
+}
+
 TEST_F(RightsTest, ABoughtStorysCouponIsGone) {
     const auto has = [&](int id) {
         for (const Json::Object& coupon : Records(Get(API_GET_CAMPAIGN_TITLE), "coupon_list"))
