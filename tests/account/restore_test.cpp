@@ -46,7 +46,7 @@ TEST_F(RestoreTest, AnAccountComesBackByItsNames) {
 TEST_F(RestoreTest, APanelThatGoesTakesNoMoreTaps) {
     TapText("データ復旧する");
     ASSERT_TRUE(Sees("復旧しますか"));
-    Wait(0.5f);
+    Wait(1);
     Tap("NoButton");
     Tap("YesButton");
     Wait(1);

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "platform/ui/to_be_read.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/views/selector/selector_controller.h"
 #include "story/engine/views/selector/selector_dialog.h"
@@ -54,6 +55,7 @@ TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
 }
 
 TEST_F(ChoicesTest, WhoTapsOnChoosesWhatHasBeenThereForASecond) {
+    ToBeRead::NewScreen(true);
     Ask(SelectorStyleType::DEFAULT);
     const auto tapOn = [](int taps) {
         for (; taps > 0; --taps) {

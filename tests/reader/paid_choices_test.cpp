@@ -113,6 +113,7 @@ TEST_F(PaidChoicesTest, ACouponPaysForIt) {
     Look("choice-coupons");
     TapText("選択肢に戻る");
     ASSERT_TRUE(WaitUntil(IsAsked));
+    Wait(1);
     Answer(kDear);
     ASSERT_TRUE(Sees("ハートの選択肢 5ハート OFF"));
     Wait(1);
@@ -230,6 +231,7 @@ TEST_F(PaidChoicesTest, GoWithWhoLeavesTheStory) {
 TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
     SetHearts(16);
     AskForAllChoices();
+    ASSERT_TRUE(Sees("「9ハート」"));
     Look("paid-choices-all");
     EXPECT_TRUE(Object::Find("SmallPrint")->IsActive()) << "all of it fits";
     TapText(Message::Yes);

@@ -88,6 +88,29 @@ TEST_F(ShopTest, PointsAreBoughtAndThere) {
     EXPECT_TRUE(Sees("60 pt")) << "bought";
 }
 
+// The second of two quick taps leads neither from the header to the store nor there to an order.
+TEST_F(ShopTest, NobodyPaysBeforeThePriceCouldBeRead) {
+    Shop::Open(TAB::POINT);
+    const Object& popup = *Object::Find("ShopPopup(Clone)");
+    const auto price = [&] {
+        return popup.Child("ShopMenu/ShopScroll/PointContainer/Rows/002/AppBuyButton");
+    };
+    ASSERT_TRUE(WaitUntil([&] { return price() && price()->IsActive(); }));
+    Wait(0.5f);
+    Tap(*price());
+    Wait(0.5f);
+    EXPECT_FALSE(Object::Find("SampleStore(Clone)"));
+    Wait(1);
+    Tap(*price());
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("SampleStore(Clone)") != nullptr; }));
+    Wait(0.5f);
+    Tap("StoreBuy");
+    Wait(1);
+    EXPECT_TRUE(store_->Orders().empty());
+    TapText("購入する");
+    EXPECT_TRUE(WaitUntil([this] { return store_->Orders().size() == 1; }));
+}
+
 TEST_F(ShopTest, TheYoungOnesAskTheirParents) {
     const struct {
         int birthday, limit;

@@ -12,7 +12,11 @@ protected:
         const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
         return choices && choices->TakesAnswers();
     }
-    static void ReadOn() {  // to the next question
+    static void ReadOn() {  // to the next question, as soon as it could be read
+        ReadUntilAsked();
+        Wait(1);
+    }
+    static void ReadUntilAsked() {
         Read(0, [] {
             const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
             return choices && choices->IsShown();
@@ -31,7 +35,5 @@ protected:
         ASSERT_TRUE(Sees("♡選択肢を全て交換"));
         Wait(1);
         TapText("♡選択肢を全て交換");
-        ASSERT_TRUE(Sees("「9ハート」"));
-        Wait(1);
     }
 };

@@ -7,6 +7,7 @@
 #include "app/tour/met_layouts.h"
 #include "app/tour/patience.h"
 #include "app/tour/promises.h"
+#include "app/tour/second_tap.h"
 #include "app/tour/story_reader.h"
 #include "app/tour/view.h"
 #include "app/tour/wanderer.h"
@@ -24,6 +25,7 @@ namespace {
 constexpr std::chrono::seconds kChangeOfField{1};
 constexpr float kGlance = 0.1f;     // seconds
 constexpr float kLook = 0.5f;       // seconds before something is touched
+constexpr float kHaste = 0.7f;      // seconds from one tap to the next
 constexpr int kLongestText = 2000;  // letters
 
 // "to WORDS"
@@ -69,6 +71,7 @@ private:
         static const std::map<std::string_view, Verb> verbs{
             {"tap", {Takes::Words, &Traveller::Tap}},
             {"twice", {Takes::Words, &Traveller::TapTwice}},
+            {"again", {Takes::Words, &Traveller::TapAgain}},
             {"drag", {Takes::Words, &Traveller::Drag}},
             {"type", {Takes::Words, &Traveller::Type}},
             {"erase", {Takes::Nothing, &Traveller::Erase}},
@@ -133,9 +136,21 @@ private:
         }
         return Patience().Await(find) ? place : std::nullopt;
     }
-    std::string Tap(const Line& line) { return Touch(line, Finger::Tap); }
+    std::string Tap(const Line& line) {
+        return Touch(line, [](Vec2 place) { Finger::Tap(place); });
+    }
     std::string TapTwice(const Line& line) { return Touch(line, Finger::TapTwice); }
-    std::string Touch(const Line& line, void (*touch)(Vec2 place)) {
+    std::string TapAgain(const Line& line) {
+        std::string answered;
+        const std::string problem = Touch(line, [&answered](Vec2 place) {
+            const SecondTap second;
+            Finger::Tap(place);
+            Finger::Rest(kHaste);
+            answered = second.At(place);
+        });
+        return problem.empty() ? answered : problem;
+    }
+    std::string Touch(const Line& line, const std::function<void(Vec2 place)>& touch) {
         const auto place = Reach(line.words, line.which);
         if (!place) return "there is nothing like this to touch";
         fieldBefore_ = Keyboard::Field();
@@ -302,7 +317,10 @@ private:
     std::string Wander(const Line& line) {
         int steps = 0;
         unsigned seed = 0;
-        if (!(std::istringstream(line.words) >> steps >> seed)) return "how many steps, and from which seed?";
+        std::istringstream words(line.words);
+        if (!(words >> steps >> seed)) return "how many steps, and from which seed?";
+        std::string hastily;
+        words >> hastily;
         Wanderer wanderer(seed);
         std::set<std::string> known;
         std::string faults;
@@ -315,7 +333,11 @@ private:
             faults += "\n  " + note;
         };
         walk({.verb = "watch"});
-        for (int step = 1; step <= steps; ++step) walk(wanderer.NextLine());
+        for (int step = 1; step <= steps; ++step) {
+            Line next = wanderer.NextLine();
+            if (hastily == "hastily" && next.verb == "tap") next.verb = "again";
+            walk(next);
+        }
         return faults;
     }
 

@@ -122,8 +122,11 @@ void DailyFreeExchangeComfirmPopup::OnExchangeButton() {
 }
 
 Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
+    const int hearts = User().Heart();
     const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId_, check_.needHeart);
     isBusy_ = false;
+    if (result == SUCCES)
+        check_.needHeart = hearts - User().Heart();  // fewer, where the question stood for hours
     if (result) SetResultDisplay(*result);
 }
 

@@ -1,7 +1,11 @@
-// What has to be read before it is touched: a question, a notice, an offer. Who reads a story by tapping on
-// and on doesn't see at once that something else has come to lie under the finger. Taps that go on from
-// before it came answer it, or close it, once it has been there for a second. Where a tap binds the reader,
-// the finger has to rest first.
+// What has to be read before it is touched: a question, a notice, an offer. It comes to lie under a finger
+// that may still be tapping. Each button that spends something, or settles a question, says so in its layout
+// and takes no finger before a reader could see it:
+//
+//     <Include layout="Parts/MainButton" name="ExchangeButton" with="Answers" …/>
+//
+// Who reads a story taps on and on: there, nothing takes such a finger until it has rested, or until the new
+// thing has been there for a second. Where a tap binds the reader, only the rest counts.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -9,17 +13,29 @@
 struct Touch;
 class TouchArea;
 
+class Answers : public Component {
+public:
+    double There() const { return there_; }  // the app's time at which it has faded in
+
+protected:
+    void OnEnable() override;
+
+private:
+    double there_ = 0;
+};
+// A button that only closes what it belongs to says that, too.
+class Closes : public Component {};
+
 class ToBeRead : public Component {
 public:
     void Comes(float seconds = 0);  // it will be there in so many seconds, whole and in its place
     void ComesWhenSeen();           // further down a list
-    // A tap on it spends something, or begins a chapter. What is named after closing only closes.
+    // In a story each tap on it spends something, or begins a chapter; but for what only closes it.
     void SetBinding(bool binding) { isBinding_ = binding; }
     bool IsBinding() const { return isBinding_; }
 
-    // Another screen takes the story's place: a finger that taps on touches nothing there before it has
-    // rested.
-    static void NewScreen();
+    // Another screen is there. One that takes a story's place is touched by nobody who hasn't rested.
+    static void NewScreen(bool isStory);
 
     // Each touch comes by in each frame, before anybody hears of it.
     static void Pass(Touch& touch);

@@ -7,7 +7,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/window.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
 #include "shell/startup/restore_type.h"
@@ -27,7 +27,7 @@ void StartAnew() {
     GoToTop();
 }
 
-enum class Choice { Over, Retry, Inquiry };
+enum class Answer { Over, Retry, Inquiry };
 
 // What its caller hears follows from the button with which it was closed.
 class ErrorPopup {
@@ -35,29 +35,24 @@ public:
     explicit ErrorPopup(CommonWebRequest::Done done) : done_(std::move(done)) {}
 
     void Show(const std::string& text, const Format& format) const {
-        const auto close = [done = done_, choice = choice_] {
-            if (*choice == Choice::Inquiry) return CommonWebRequest::OpenInquiry();
-            if (done) done(*choice == Choice::Retry);
+        const auto close = [done = done_, answer = answer] {
+            if (answer.Get() == Answer::Inquiry) return CommonWebRequest::OpenInquiry();
+            if (done) done(answer.Get() == Answer::Retry);
         };
         CommonPopupManager::ShowSmallPopupMessage(text, close, MessagePopup::DEFAULT_FONT_SIZE, format);
     }
     void OfferRetry(const std::string& text, int retryCount) const {
         if (retryCount < kMostRetries)
-            return Show(text, {Message::ApiErrorButtonRetry, CloseWith(Choice::Retry),
+            return Show(text, {Message::ApiErrorButtonRetry, answer.Close(Answer::Retry),
                                Message::ApiErrorButtonGiveup, GoToTop});
-        Show(Message::ApiErrorInquiry, {Message::ApiErrorButtonInquiry, CloseWith(Choice::Inquiry),
+        Show(Message::ApiErrorInquiry, {Message::ApiErrorButtonInquiry, answer.Close(Answer::Inquiry),
                                         Message::ApiErrorButtonGiveup, GoToTop});
     }
-    Format::Action CloseWith(Choice answer) const {
-        return [choice = choice_, answer] {
-            *choice = answer;
-            CommonPopupManager::ClosePopup();
-        };
-    }
+
+    const Choice<Answer> answer;
 
 private:
     CommonWebRequest::Done done_;
-    std::shared_ptr<Choice> choice_ = std::make_shared<Choice>(Choice::Over);
 };
 
 std::string TextOf(const Tacet::ApiErrorInfo& error) {
@@ -96,7 +91,7 @@ void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Do
             SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
             return CommonSceneManager::LoadSceneSync(SceneName::UserRestoreScene);
         case ErrorStatus::Maintenance:
-            return popup.Show(error.message, {Message::OK, popup.CloseWith(Choice::Retry)});
+            return popup.Show(error.message, {Message::OK, popup.answer.Close(Answer::Retry)});
         case ErrorStatus::MaintenanceParts:
             return popup.Show(error.message, {Message::OK, GoToTop});
         case ErrorStatus::ForceUpdate:

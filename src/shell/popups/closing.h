@@ -10,6 +10,7 @@
 //     co_return co_await isSure.Wait();
 #pragma once
 
+#include "shell/popups/answers.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/leaving.h"
 
@@ -33,9 +34,11 @@ class Choice : public Closing {
 public:
     explicit Choice(T otherwise = {}) : choice_(std::make_shared<T>(std::move(otherwise))) {}
 
+    const T& Get() const { return *choice_; }
     void Set(T choice) const { *choice_ = std::move(choice); }
     std::function<void()> Close(T choice) const {  // for a button of the top popup
         return [choices = *this, choice = std::move(choice)] {
+            CheckAnswer();
             choices.Set(choice);
             CommonPopupManager::ClosePopup();
         };

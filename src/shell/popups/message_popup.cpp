@@ -64,8 +64,9 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
             ShowButton("LeftBalloon", Message::HeartSubscriptionAppealText);
     } else {
         ShowButton("Buttons/CenterButton", format_.ButtonClick1() ? format_.ButtonLabel1() : Message::Yes);
-        // Without another way it is a notice.
-        if (auto* read = Get<ToBeRead>()) read->SetBinding(closeButton);
+        Object& button = *Host().Child("Buttons/CenterButton");
+        closeButton ? void(button.Add<Answers>())
+                    : void(button.Add<Closes>());  // without another way: a notice
     }
     for (const char* name : {"CloseButton", "CloseZoneButton"}) Host().Child(name)->SetShown(closeButton);
     FitToText(label);

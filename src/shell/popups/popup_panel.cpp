@@ -6,7 +6,6 @@
 #include "platform/ui/to_be_read.h"
 #include "shell/popups/alert_panel.h"
 #include "shell/popups/overlay_parent.h"
-#include "shell/scenes/story_scenes.h"
 
 namespace {
 
@@ -46,7 +45,7 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
         return popup;
     }
     FitIntoScreen(*popup);
-    if (StoryScenes::IsOpen()) popup->Add<ToBeRead>()->SetBinding(true);
+    popup->GetOrAdd<ToBeRead>()->SetBinding(true);
     const bool isFirst = panelList_.empty();
     if (isFirst) {
         VisibulScreen(0, kOpenTime);
@@ -126,7 +125,7 @@ Task<> PopupPanel::Sharpen(float delay) {
 }
 
 void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {
-    if (auto* read = panel.Get<ToBeRead>()) read->Comes(delay + time);
+    panel.Get<ToBeRead>()->Comes(delay + time);
     TweenAlpha::Begin(panel, 0, 1, {.duration = time, .delay = delay});
     HideGuardAfter(delay + time);
 }

@@ -25,7 +25,7 @@ using enum SceneName;
 
 RunState<SceneName> mNextScene;  // as it was asked for: the renewed home is HomeScene here too
 RunState<Ref<ScreenPanel>> mScreenPanel;
-RunState<bool> mIsFirstScene(true), mWasStory;
+RunState<bool> mIsFirstScene(true);
 
 constexpr float kMusicFade = 0.2f;  // seconds
 
@@ -154,9 +154,7 @@ void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selecte
              {"ResidentController", "ExceptionCatchController", "FirebaseAnalyticsManager"})
             MakeResident(name, name);
     }
-    // Who has read to the end may still be tapping on.
-    const bool isStory = StoryScenes::IsOpen();
-    if (std::exchange(*mWasStory, isStory) && !isStory) ToBeRead::NewScreen();
+    ToBeRead::NewScreen(StoryScenes::IsOpen());
     WindowMargin::Create();
     if (!*mScreenPanel) mScreenPanel = ScreenPanel::Create();
     // A story that was started from a web page opens without the cover.

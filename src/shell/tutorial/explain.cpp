@@ -5,7 +5,6 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/to_be_read.h"
 #include "platform/ui/ui.h"
-#include "shell/scenes/story_scenes.h"
 #include "shell/tutorial/spotlight.h"
 #include "shell/tutorial/tutorial_tween.h"
 
@@ -113,7 +112,7 @@ Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps, std::optio
             veil->Child("Background")->Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
         }
         Point(*veil, step);
-        if (StoryScenes::IsOpen()) veil->GetOrAdd<ToBeRead>()->Comes();
+        veil->GetOrAdd<ToBeRead>()->Comes();
         *isTapped = false;
         while (veil && !*isTapped) co_await NextFrame{};
         if (!veil) co_return;

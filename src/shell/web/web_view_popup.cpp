@@ -9,7 +9,6 @@
 #include "shell/loading/loading_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/scenes/story_scenes.h"
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
@@ -29,7 +28,7 @@ void WebViewPopup::OnCreate() {
     mWebView =
         Tacet::TcWebViewUtility::CreateObject([this](const std::string& text) { callbackAction(text); });
     mWebView->Get<TouchArea>()->press.Add(this, [this](const Touch&) { isTouched_ = true; });
-    if (StoryScenes::IsOpen()) mWebView->GetOrAdd<ToBeRead>()->SetBinding(true);
+    mWebView->GetOrAdd<ToBeRead>()->SetBinding(true);
     Fit();
 }
 
@@ -70,7 +69,7 @@ void WebViewPopup::OnUpdate() {
     const bool isSeen = isFadedIn && sheet_ > 0;
     if (isSeen != isVisible_) {
         mWebView->SetVisible(isVisible_ = isSeen);
-        if (auto* read = mWebView->Get<ToBeRead>()) read->Comes();
+        mWebView->Get<ToBeRead>()->Comes();
     }
     if (!isVisible_) return;
     mWebView->SetAlpha(sheet_);

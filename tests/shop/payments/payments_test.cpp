@@ -4,6 +4,7 @@
 #include <regex>
 
 #include "platform/files/files.h"
+#include "platform/scene/clock.h"
 #include "tests/shop/payments/giving_acts.h"
 
 namespace {
@@ -47,8 +48,11 @@ private:
 
 #define CALL(name) #name, CairnConfig::name
 
-const PaymentsTest::Call kCalls[] = {
+using Calls = std::vector<PaymentsTest::Call>;
+const Calls kAsked{
+    // the reader says yes to a price
     {CALL(API_POST_EXCHANGE_ITEM), &PaymentsTest::BuyStory},
+    {"FREE_HOUR", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentsTest::UseHour},
     {CALL(API_POST_TICKET_USE), &PaymentsTest::TakeStoryWithPlan},
     {CALL(API_TIME_RELASE_REQUEST), &PaymentsTest::OpenChapterEarly},
     {CALL(API_STORY_PAIDSELECT_SELECTED), &PaymentsTest::Choose},
@@ -57,11 +61,13 @@ const PaymentsTest::Call kCalls[] = {
     {CALL(API_GACHA_BACK_NUMBER), &PaymentsTest::ReopenEvent},
     {CALL(API_DAILY_FREE_USE_EXCHANGE), &PaymentsTest::MeetNext},
     {CALL(API_POST_GIFT), &PaymentsTest::GiveStory},
-    {CALL(API_GIFT_BOX_STOCK_RECEIVE), &PaymentsTest::EmptyGiftBox},
     {CALL(API_USE_VOTE_TICKET_EXCHANGE), &PaymentsTest::BuyVoteTickets},
     {CALL(API_POST_VOTE_TICKET), &PaymentsTest::Vote},
     {CALL(API_MYROOM_COOFEE_USE), &PaymentsTest::GiveCandy},
     {CALL(API_MYROOM_CHARA_RELEASE), &PaymentsTest::UseKey},
+};
+const Calls kOthers{
+    {CALL(API_GIFT_BOX_STOCK_RECEIVE), &PaymentsTest::EmptyGiftBox},
     {CALL(API_STORY_END), &PaymentsTest::EndChapter, true},
     {CALL(API_GET_ROULETTE_RESULT), &PaymentsTest::TurnWheel},
     {CALL(API_CAMPAIGN_URL_REWARD), &PaymentsTest::FollowRewardLink, true},
@@ -74,6 +80,12 @@ const PaymentsTest::Call kCalls[] = {
     {CALL(API_REVIEW_REGIST), &PaymentsTest::WriteComment, true},
     {CALL(API_ADDRESS_INPUT), &PaymentsTest::SendParcel, true},
 };
+
+const Calls kCalls = [] {
+    Calls all = kAsked;
+    all.insert(all.end(), kOthers.begin(), kOthers.end());
+    return all;
+}();
 
 class EachPaymentTest : public PaymentsTest,
                         public testing::WithParamInterface<std::tuple<PaymentsTest::Call, Moment>> {};
@@ -98,6 +110,33 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
                          testing::Combine(testing::ValuesIn(kCalls),
                                           testing::Values(Moment::Before, Moment::Within, Moment::After)),
                          NameOf);
+
+// What takes something asks first. The second of two taps comes too early for its yes.
+class EachQuestionTest : public PaymentsTest, public testing::WithParamInterface<PaymentsTest::Call> {};
+
+TEST_P(EachQuestionTest, IsAnsweredByNoFingerThatWasFasterThanTheEye) {
+    constexpr std::array kPaces{0.4f, 0.5f, 0.63f, 0.75f, 0.9f};  // seconds after the tap that opened it
+    const PaymentsTest::Call& call = GetParam();
+    int inVain = 0;
+    lose_ = [] {};
+    hurry_ = [&](const Finder& button) {
+        const double first = Clock::Now();
+        for (const float pace : kPaces) {
+            while (Clock::Now() < first + pace) Wait(Frames::kTickSeconds);
+            if (!button() || !button()->IsActive()) continue;
+            const auto before = server_->Calls(call.path).size();
+            Tap(*button());
+            Wait(Frames::kTickSeconds);
+            ASSERT_EQ(server_->Calls(call.path).size(), before) << pace;
+            ++inVain;
+        }
+    };
+    (this->*call.act)();
+    EXPECT_GT(inVain, 0) << "nobody was asked";
+}
+
+INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest, testing::ValuesIn(kAsked),
+                         [](const auto& info) { return info.param.name; });
 
 TEST(Payments, AreAllTried) {
     const std::regex spend(R"(Spend\(\s*CairnConfig::(\w+))");

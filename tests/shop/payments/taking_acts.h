@@ -6,8 +6,9 @@
 #include "bonuses/gifts.h"
 #include "bonuses/gifts/box/gift_dao.h"
 #include "core/net/prefab_paths.h"
-#include "dailyfree/dailyfree.h"
-#include "gacha/gacha_play_dao.h"
+#include "coupons/ticket/beginner_ticket_use_popup.h"
+#include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
+#include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/release/gacha_event_release_popup.h"
 #include "myroom/myroom.h"
 #include "platform/ui/controls/input_field.h"
@@ -20,9 +21,7 @@ class TakingActs : public PaymentsRun {
 public:
     void BuyStory() {
         StoryDetail::ShowStoryExchange(kSoldWhole);
-        ASSERT_TRUE(Sees("を交換しますか？"));
-        Wait(1);
-        TapText("はい");
+        Answer("ExchangePopup", "ExchangeContainer/LeftButton");
         EXPECT_TRUE(Sees("交換が完了しました"));
     }
     void TakeStoryWithPlan() {
@@ -35,47 +34,49 @@ public:
         ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
         Wait(1);
         Tap("TicketButton");
-        ASSERT_TRUE(Sees("残り:2ストーリー"));
-        Wait(1);
-        TapText("入手する");
+        Answer("GstoryExchangeTicketPopup", "ExchangeButton");
         EXPECT_TRUE(Sees("残り:1ストーリー"));
     }
     void OpenChapterEarly() {
         ReadChapter(203011);
         StoryDetail::ShowEarlyRelease(kOverTime, 3012);
-        ASSERT_TRUE(Sees("20ポイント"));
-        Wait(1);
-        TapText("はい");
+        Answer("ExchangePopup_Large", "ExchangeButton");
         EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == 1230; }));
     }
     void Choose() {
-        ReadToQuestion();
-        Tap(*ScriptEngine::NSelectorDialog::Singleton()->GetChoice(2));
+        Open(kSecondChapter);
+        ReadUntilAsked();
+        Answer([] { return ScriptEngine::NSelectorDialog::Singleton()->GetChoice(2); });
         EXPECT_TRUE(WaitUntil([] { return User().Heart() == 35; }));
     }
     void BuyAllChoices() {
         AskForAllChoices();
-        TapText("はい");
+        Answer("MessageSmallPopup", "Buttons/LeftButton");
         EXPECT_TRUE(WaitUntil([] { return User().Heart() == 29; }));
     }
     void PlayEvent() {
-        EXPECT_NE(Result(GachaPlayDao::Using({.seriesId = 1, .hearts = 5})), GachaPlayDao::Outcome::Failed);
+        GachaPlayExchangePopup::Open({.seriesId = 1, .hearts = 5});
+        Answer("GachaPlayExchangePopup", "ExchangeButton");
+        EXPECT_TRUE(WaitUntil([] { return User().Heart() == 33; }));
     }
     void ReopenEvent() {
         GachaReleaseExchangePopup::Open({.seriesId = 2, .points = 300, .title = "港の朝"});
-        Wait(1);
-        Tap("ExchangeButton");
+        Answer("GachaReleaseExchangePopup", "ExchangeButton");
         EXPECT_TRUE(Sees("を解放しました"));
     }
-    void MeetNext() { EXPECT_EQ(Result(DailyFree::BringNext(1)), true); }
+    void MeetNext() {
+        Change(
+            [](Sample::User& user) { Sample::SetTutorial(user, 0, DailyFreePopupFirstHeartChange, true); });
+        DailyFreeExchangeComfirmPopup::Open(1, {});
+        Answer("DaiiyFreeExchangeComfirmPopup", "Sheet/Exchange/ExchangeButton");
+        EXPECT_TRUE(Sees("を使用しました"));
+    }
     void GiveStory() {
         Gifts::Give({1'000'201, "冬の伯爵と薔薇の契約", "第一幕 雪の契約"});
         Wait(1);
         Object::Find("GiftPopup(Clone)")->First<InputField>()->SetText(server_->AddUser().id);
         TapText("ご確認");
-        ASSERT_TRUE(Sees("ギフトの確認"));
-        Wait(1);
-        Tap(*Object::Find("GiftPopup(Clone)")->Child("Confirm/SendButton"));
+        Answer("GiftPopup", "Confirm/SendButton");
         EXPECT_TRUE(Sees("ギフトを贈りました"));
     }
     void EmptyGiftBox() {
@@ -92,9 +93,7 @@ public:
         ASSERT_TRUE(Sees("交換するハートの個数"));
         Wait(1);
         TapText("交換する");
-        ASSERT_TRUE(Sees("本当によろしいですか"));
-        Wait(1);
-        TapText("はい");
+        Answer("MessageSmallPopup", "Buttons/LeftButton");
         EXPECT_TRUE(Sees("に交換しました"));
     }
     void Vote() {
@@ -105,9 +104,7 @@ public:
         ASSERT_TRUE(Sees("総合ランキング"));
         Wait(1);
         Tap(*Object::Find("VotePopup(Clone)")->Child("SendButton"));
-        ASSERT_TRUE(Sees("必要な投票チケット"));
-        Wait(1);
-        Tap(*Object::Find("VoteConfirmPopup(Clone)")->Child("SendButton"));
+        Answer("VoteConfirmPopup", "SendButton");
         EXPECT_TRUE(Sees("ありがとう"));
     }
     void GiveCandy() {
@@ -116,9 +113,7 @@ public:
             Sample::Part(user, "room_bonds")[std::to_string(kRen)] = {{"break_end", end}};
         });
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE);
-        ASSERT_TRUE(Sees("キャンディー"));
-        Wait(1);
-        TapText("使う");
+        Answer("MyRoomCoffeePopup", "Panel/UseButton");
         EXPECT_TRUE(Sees("休憩時間を短縮しました"));
     }
     void UseKey() {
@@ -127,10 +122,16 @@ public:
         ASSERT_TRUE(Sees("カレに会いに行く"));
         Wait(1);
         TapText("澪");
-        ASSERT_TRUE(Sees("鍵を使う"));
-        Wait(1);
-        TapText("鍵を使う");
+        Answer("MyRoomCharaReleasePopup", "UseButton");
         EXPECT_TRUE(Sees("会いにいけるように"));
+    }
+    // The free hour: it runs from then on.
+    void UseHour() {
+        constexpr int kHour = 504;
+        Change([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
+        BeginnerTicketUsePopup::Show({.mGetItemId = kHour, .hours = 48}, {});
+        Answer("BeginnerTicketUsePopup", "VerticalPanel/UseButton");
+        EXPECT_TRUE(WaitUntil([] { return User().usedBeginnerTicketData.has_value(); }));
     }
     // Who would rather not be asked pays for the next chapter with the end of this one.
     void EndChapter() {
