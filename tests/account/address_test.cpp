@@ -92,6 +92,16 @@ TEST_F(AddressTest, NothingSentAndNothingKnown) {
     EXPECT_FALSE(List("TesseraAdressPopup").Child("SeeMore")->IsShown());
 }
 
+TEST_F(AddressTest, BracketsOfTheReaderAreNoTags) {
+    Json::Object address = Address();
+    address["last_name"] = address["address2"] = "[b]1[u]";
+    Send({Item(1, kNow)}, {address}, 1);
+    OpenSummary();
+    const Object& known = *List("TesseraAdressPopup").Child("Adresses/1");
+    EXPECT_EQ(known.Child("DeliveryAdressDetail")->Get<Label>()->Words(), "東京都[b]1[u]");
+    EXPECT_EQ(known.Child("UserName")->Get<Label>()->Words(), "[b]1[u] 小夜");
+}
+
 TEST_F(AddressTest, AnUnreadableDateCostsItsButtonOnly) {
     Send({Item(1, "いつでも"), Item(2, kNow)}, {}, 2);
     OpenSummary();

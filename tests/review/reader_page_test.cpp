@@ -245,9 +245,11 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
 TEST_F(ReaderPageTest, TheMenusProfileIsTheSameOne) {
     Result(CommonWebRequest::Api(
         CairnConfig::API_POST_PROFILE,
-        {{"nickname", "みお"}, {"first_name", "澪"}, {"last_name", "早瀬"}, {"birthday", 19990105}}));
+        {{"nickname", "みお"}, {"first_name", "[b]澪"}, {"last_name", "早瀬"}, {"birthday", 19990105}}));
     Review::ShowOwnPage();
     EXPECT_TRUE(Sees("みお"));
+    const Label& name = *Object::Find("PlayerName")->Child("Label")->Get<Label>();
+    EXPECT_NE(name.Words().find("[b]澪"), std::string::npos) << "her brackets are no tags";
     EXPECT_TRUE(Sees("01月05日"));
 }
 

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/sight.h"
 #include "shell/widgets/pager.h"
 #include "tests/review/review_run.h"
 
@@ -93,10 +94,12 @@ TEST_F(ReviewListTest, ReadersWordsStandAsTheyAreWritten) {
     Answer({{"review_list", {Reply({{"comment", written}})}}, {"max_page", 1}});
     Open();
     const Label& comment = *Entry(0).Child("Blocks/ReviewComment")->Get<Label>();
-    EXPECT_EQ(ReadMarkup(comment.Text(), false).text, written);
+    EXPECT_EQ(comment.Words(), written);
     TapText("コメントを通報");
     ASSERT_TRUE(Sees("おすすめコメントの通報"));
-    EXPECT_FALSE(Sees(written, 0)) << "its brackets are tags there";
+    const Label* reported = Sight::FindText([&](std::string_view text) { return text == written; });
+    ASSERT_TRUE(reported);
+    EXPECT_EQ(reported->Words(), written);
 }
 
 TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {

@@ -2,7 +2,6 @@
 
 #include "account/address/texts.h"
 #include "platform/ui/ui.h"
-#include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
 
 void ShowMailedItem(const Object& row, const DeliveryInfoDto& item, std::function<void()> edit) {
@@ -12,8 +11,8 @@ void ShowMailedItem(const Object& row, const DeliveryInfoDto& item, std::functio
             fmt::format(Message::TesseraAdressChangeDueDate, item.inputLimitDate));
     SetText(row, "PurchasedDate", fmt::format(Message::TesseraPurcasedDate, item.orderDate));
     SetText(row, "DeliveryAdressDetail",
-            AsWritten(fmt::format("{} {}{}{} {}{}", item.zipcode, item.address1, item.address2, item.address3,
-                                  item.lastName, item.firstName)));
+            fmt::format("{} {}{}{} {}{}", item.zipcode, item.address1, item.address2, item.address3,
+                        item.lastName, item.firstName));
     SetShown(row, "EditButton", item.CanBeChanged());
     row.Child("EditButton")->Get<Button>()->tap.Add(std::move(edit));
 }

@@ -7,7 +7,6 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
 
 namespace {
@@ -62,7 +61,7 @@ void TesseraAdressPopup::ShowAddresses(const std::vector<PrivacyInfoDto>& addres
             *Host().Child("ScrollPanel/AdressBase")->Get<Template>()->Make(list_->Child("Adresses"));
         row.SetName(std::to_string(rows.ChildCount()));
         SetText(row, "AdressNumber", fmt::format(Message::TesseraEachAdressTitle, address.num));
-        SetText(row, "UserName", AsWritten(fmt::format("{} {}", address.lastName, address.firstName)));
+        SetText(row, "UserName", fmt::format("{} {}", address.lastName, address.firstName));
         SetText(row, "PostCode", address.zipcode);
         SetText(row, "DeliveryAdressDetail", address.address1 + address.address2 + address.address3);
         SetText(row, "PhoneNumber", fmt::format(Message::TesseraPhoneNumber, address.phoneNumber));

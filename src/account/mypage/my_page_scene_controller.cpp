@@ -13,7 +13,6 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/texts/as_written.h"
 #include "shell/texts/message.h"
 #include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
@@ -100,7 +99,7 @@ void MyPageSceneController::ShowTesseraInfo() {
     const UserDao& user = User();
     const bool isLinked = user.tesseraJoinFlag && !user.tesseraEmail.empty();
     SetText(Part("TesseraInfo"), "Nickname",
-            user.tesseraNickname.empty() ? Message::TesseraNicknameUnset : AsWritten(user.tesseraNickname));
+            user.tesseraNickname.empty() ? Message::TesseraNicknameUnset : user.tesseraNickname);
     SetText(Part("TesseraInfo"), "Email", isLinked ? user.tesseraEmail : Message::TesseraEmailUnset);
 }
 

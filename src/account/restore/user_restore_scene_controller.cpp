@@ -12,7 +12,6 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
 #include "shell/startup/restore_type.h"
-#include "shell/texts/as_written.h"
 #include "shell/texts/message.h"
 
 namespace {
@@ -79,7 +78,7 @@ Task<> UserRestoreSceneController::ShowAccount() {
 void UserRestoreSceneController::ShowNames(const Json::Value& account) {
     Json::Reader reader(account, "account");
     const auto show = [&](const char* key, const char* row) {
-        const std::string name = AsWritten(reader.Optional(key).Or(std::string()));
+        const std::string name = reader.Optional(key);
         for (const Ref<Object>& panel : {ConfirmPanel, ResultPanel})
             panel->Child(row)->Child("Label")->Get<Label>()->SetText(name);
     };

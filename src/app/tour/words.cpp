@@ -23,7 +23,7 @@ bool Lasts(const std::string& words) {
 
 // As a line of a file can say it.
 std::string Plain(const Label& label) {
-    std::string text = ReadMarkup(label.Text(), false).text;
+    std::string text = label.Words();
     std::ranges::replace(text, '\n', ' ');
     return text;
 }

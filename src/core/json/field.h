@@ -189,7 +189,7 @@ template <class T>
 T To(const Value& from, T otherwise = {}) {
     Reader reader(from, TypeName<T>());
     T value = FieldBase(reader, "", &from, Rule::Usual).Or(std::move(otherwise));
-    reader.Error();  // one that doesn't fit is an answer, too
+    reader.KeepQuiet();  // one that doesn't fit is an answer, too
     return value;
 }
 

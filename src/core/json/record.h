@@ -76,6 +76,7 @@ public:
         isTold_ = true;
         return *error_;
     }
+    void KeepQuiet() { isTold_ = true; }  // the log needn't know
 
 private:
     const Value* Find(std::string_view key);

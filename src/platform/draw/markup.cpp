@@ -29,7 +29,7 @@ struct Reader {
 
 }  // namespace
 
-MarkedText ReadMarkup(std::string_view text, bool isBold) {
+MarkedText ReadMarkup(std::string_view text, bool isBold, bool isPlain) {
     MarkedText result;
     Reader reader;
     reader.look.isBold = isBold;
@@ -38,7 +38,7 @@ MarkedText ReadMarkup(std::string_view text, bool isBold) {
         if (result.text.size() > begin) result.parts.push_back({result.text.size(), reader.look});
     };
     for (std::size_t at = 0; at < text.size(); ++at) {
-        const std::size_t end = text[at] == '[' ? text.find(']', at) : text.npos;
+        const std::size_t end = text[at] == '[' && !isPlain ? text.find(']', at) : text.npos;
         if (end != text.npos) {
             Reader next = reader;
             if (next.Take(text.substr(at + 1, end - at - 1))) {

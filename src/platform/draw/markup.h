@@ -20,4 +20,5 @@ struct MarkedText {
     std::vector<Part> parts;
 };
 
-MarkedText ReadMarkup(std::string_view text, bool isBold);
+// In a plain text tags are letters, too.
+MarkedText ReadMarkup(std::string_view text, bool isBold, bool isPlain = false);

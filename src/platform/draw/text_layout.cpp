@@ -263,13 +263,13 @@ private:
 };
 
 TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(style) {
-    if (style.size > 0 && !text.empty()) Setter(*this).Set(ReadMarkup(text, style.isBold));
+    if (style.size > 0 && !text.empty()) Setter(*this).Set(ReadMarkup(text, style.isBold, style.isPlain));
 }
 
 std::vector<CaretStop> TextLayout::CaretStops(std::string_view text, const TextStyle& style) {
     std::vector<CaretStop> stops;
     TextLayout layout;
     layout.style_ = style;
-    Setter(layout, &stops).Set(ReadMarkup(text, style.isBold));
+    Setter(layout, &stops).Set(ReadMarkup(text, style.isBold, style.isPlain));
     return stops;
 }

@@ -10,6 +10,7 @@ BOOST_DESCRIBE_ENUM(Align, Left, Center, Right)
 struct TextStyle {
     float size = 20;
     bool isBold = false;
+    bool isPlain = false;  // tags are letters like all others
     float spacing = 0;  // between lines
     Align align = Align::Left;
     float width = 0;   // where lines wrap; 0: only where the text says so

@@ -56,6 +56,7 @@ void SetOutlineOfLayout(Label& label, Color color) { label.SetOutline(color); }
 static const auto type = ComponentType<Label>("Label")
                              .BasedOn<Widget>()
                              .Field<std::string>("text", SetTextOfLayout)
+                             .Field("plain", &Label::SetPlain)
                              .Field("font", &Label::SetFontSize)
                              .Field("bold", &Label::SetBold)
                              .Field("spacing", &Label::SetSpacing)

@@ -9,6 +9,10 @@ public:
     const std::string& Text() const { return text_; }
     void SetText(std::string text) { Change(text_, std::move(text)); }
 
+    std::string Words() const { return ReadMarkup(text_, false, style_.isPlain).text; }  // without the tags
+    // For what readers have written: their brackets are letters, whatever stands between them.
+    void SetPlain(bool plain) { Change(style_.isPlain, plain); }
+
     float FontSize() const { return style_.size; }
     void SetFontSize(float size) { Change(style_.size, size); }
     void SetBold(bool bold) { Change(style_.isBold, bold); }

@@ -8,7 +8,6 @@
 #include "review/star_row.h"
 #include "review/texts.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/texts/as_written.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -62,7 +61,7 @@ void StoryReviewEditPopup::Show() {
 }
 
 void StoryReviewEditPopup::ShowProfile(const std::string& nickname) const {
-    SetText(Host(), "Profile/Name", nickname.empty() ? Message::StoryReviewNickname : AsWritten(nickname));
+    SetText(Host(), "Profile/Name", nickname.empty() ? Message::StoryReviewNickname : nickname);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(profile_.imageId);
     SetShown(Host(), "Profile/Texture", !icon.empty());
     if (!icon.empty()) Host().Child("Profile/Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);

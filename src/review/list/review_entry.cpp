@@ -5,7 +5,6 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "review/texts.h"
 #include "shell/calls/spend.h"
-#include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"
@@ -27,7 +26,7 @@ void ReviewEntry::Show(StoryReviewListDto review, Manner manner) {
 
 void ReviewEntry::ShowWriter() {
     const Object& info = *Host().Child("Blocks/Info");
-    SetText(info, "Name", AsWritten(review_.nickname));
+    SetText(info, "Name", review_.nickname);
     SetText(info, "Date", review_.editDate);
     info.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review_.ratingNumber) / 5);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(review_.imageId);
@@ -36,9 +35,9 @@ void ReviewEntry::ShowWriter() {
 
 void ReviewEntry::ShowText() {
     const Object& blocks = *Host().Child("Blocks");
-    SetText(blocks, "ReviewTitle", AsWritten(review_.reviewTitle));
+    SetText(blocks, "ReviewTitle", review_.reviewTitle);
     Label& comment = *blocks.Child("ReviewComment")->Get<Label>();
-    comment.SetText(AsWritten(review_.comment));
+    comment.SetText(review_.comment);
     comment.SetMaxLines(0);  // to be counted
     const bool isLong = comment.LineCount() > lines;
     comment.SetMaxLines(lines);

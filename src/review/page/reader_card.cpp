@@ -6,7 +6,6 @@
 #include "review/data/story_review_user_page_dao.h"
 #include "review/texts.h"
 #include "shell/header/home_notices.h"
-#include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/birthday.h"
@@ -37,11 +36,11 @@ void ShowReader(const Object& info, const StoryReviewUserPageDao& reader) {
     SetShown(info, "NoImage", icon.empty());
     SetShown(info, "Icon", !icon.empty());
     if (!icon.empty()) info.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
-    SetText(info, "Name", AsWritten(reader.nickname));
+    SetText(info, "Name", reader.nickname);
     SetText(info, "LikeCount", fmt::format(Message::StoryReviewUserPageTotalLike, reader.totalLikeCount));
     SetText(info, "ReadStory/Count", fmt::format("{}", fmt::group_digits(reader.readStoryCount)));
     SetText(info, "ReadTitle/Count", fmt::format("{}", fmt::group_digits(reader.readTitleCount)));
-    SetText(info, "Introduction", AsWritten(OnOneLine(reader.introduction)));
+    SetText(info, "Introduction", OnOneLine(reader.introduction));
 
     for (const char* part : {"PrivateProfile", "ReviewCount", "LabelButton"}) SetShown(info, part, isSelf);
     SetShown(info, "New", isSelf && homeNotices->ProfileImageBadgeFlag);

@@ -10,7 +10,6 @@
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/pager.h"
 #include "shell/widgets/tab_look.h"
@@ -96,7 +95,7 @@ Task<> StoryReviewUserPagePopup::TellOfPrivacy() {
 
 void StoryReviewUserPagePopup::SetPage() {
     SetText(Host(), "HeaderLabel",
-            IsSelf() ? Message::StoryReviewUserPageProfile : AsWritten(reader_.nickname));
+            IsSelf() ? Message::StoryReviewUserPageProfile : reader_.nickname);
     SetShown(Host(), "EditButton", IsSelf());
     Object& info = *Host().Child("UserInfo");
     info.SetShown(true);

@@ -3,13 +3,12 @@
 #include "platform/scene/types.h"
 #include "review/texts.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
 
 void StoryReviewReportPopup::ShowPopup(int id, const std::string& name, const std::string& comment) {
     draft_ = {.reviewId = id, .userName = name, .reviewComment = comment};
-    SetText(Host(), "UserName", AsWritten(name));
-    SetText(Host(), "Comment", AsWritten(comment));
+    SetText(Host(), "UserName", name);
+    SetText(Host(), "Comment", comment);
     int type = 0;
     for (const char* reason : ReportDraft::REASONS)
         SetText(Host(), fmt::format("ReportType/Type{}/Message", ++type), reason);

@@ -1,6 +1,5 @@
 #include "search/comments/search_comment_controllor.h"
 #include "review/texts.h"
-#include "shell/texts/as_written.h"
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -81,8 +80,8 @@ void SearchCommentControllor::CreateBanner(const Card& card) {
     SetText(banner, "Date", card.date);
     SetText(banner, "LikeCount", fmt::format("{} {}", Message::Like, card.likeCount));
     banner.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(card.ratingNumber) / 5);
-    SetText(banner, "ReviewTitle", AsWritten(card.title));
-    SetText(banner, "ReviewComment", AsWritten(card.comment));
+    SetText(banner, "ReviewTitle", card.title);
+    SetText(banner, "ReviewComment", card.comment);
     SetText(banner, "NextButton/Label", Message::StoryReviewReadNext);
     const bool isLong = banner.Child("ReviewComment")->Get<Label>()->LineCount() > DEFAULT_COMMENT_LINE;
     ShowComment(banner, !isLong);

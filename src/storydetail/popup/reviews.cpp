@@ -30,7 +30,7 @@ const char* CoverOf(const StoryReviewListDto& review) {
 }
 
 void FillReview(const Object& entry, const StoryReviewListDto& review) {
-    SetText(entry, "Name", AsWritten(review.nickname));
+    SetText(entry, "Name", review.nickname);
     SetText(entry, "LikeCount", fmt::format("{} {}", Message::Like, review.likeCount));
     SetText(entry, "Date", review.editDate);
     entry.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review.ratingNumber) / 5);

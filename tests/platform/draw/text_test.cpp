@@ -118,6 +118,11 @@ TEST(TextLayout, RunsToTheLeftInArabic) {
     EXPECT_GT(mixed[4], mixed[1] - 0.1f) << "what follows goes on to the right";
 }
 
+TEST(Markup, LeavesAPlainTextAsItIs) {
+    const std::string written = "[b]a[ce5396] [-] [u";
+    EXPECT_EQ(ReadMarkup(written, false, true).text, written);
+}
+
 TEST(Markup, ReadsTags) {
     struct Part {
         std::string text;

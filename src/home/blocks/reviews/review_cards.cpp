@@ -10,7 +10,6 @@
 #include "platform/ui/ui_root.h"
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
-#include "shell/texts/as_written.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_card.h"
@@ -44,8 +43,8 @@ void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListD
     SetText(info, "LikeCount", fmt::format("{} {}", Message::Like, review.LikeCount));
     info.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(review.RatingNumber) / 5);
     SetText(info, "Read/Label", Message::HomeRecommendPopupRead);
-    SetText(card, "Blocks/ReviewTitle", AsWritten(review.ReviewTitle));
-    SetText(card, "Blocks/ReviewComment", AsWritten(review.ReviewComment));
+    SetText(card, "Blocks/ReviewTitle", review.ReviewTitle);
+    SetText(card, "Blocks/ReviewComment", review.ReviewComment);
     SetText(card, "Blocks/Next/Label", Message::StoryReviewReadNext);
     ShowFavorite(card, review.GstoryId);
     ShowComment(card, card.Child("Blocks/ReviewComment")->Get<Label>()->LineCount() <= DEFAULT_COMMENT_LINE);
