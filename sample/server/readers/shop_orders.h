@@ -28,7 +28,7 @@ Json::Array ShopList(const Catalogue& catalogue, std::string_view list);
 
 // Points for less, once, in a reader's first week.
 struct LimitedPack {
-    int itemId, points, yen;
+    int itemId = 0, points = 0, yen = 0;
     DateTime end;
 };
 std::optional<LimitedPack> BeginnersSet(const Request& request);
