@@ -7,6 +7,7 @@ namespace {
 
 constexpr int kInStory = 10, kInTitle = 100;             // how many numbers each has for its parts
 constexpr int kScenarios = 200'000, kScripts = 300'000;  // a chapter has three numbers
+constexpr int kChat = 5, kComic = 6;                     // types of stories, as the app numbers them
 constexpr int kPrologue = 3, kScene = 4;                 // a button of the title's page
 constexpr std::pair kPortrait{400, 500}, kCard{784, 1045}, kSmall{444, 250}, kLarge{1176, 662};  // pixels
 
@@ -49,6 +50,9 @@ void NumberStories(Json::Object& title) {
     const int number = NumberOf(title, "id");
     Each(title, "stories", [number](Json::Object& story, int place) {
         story.emplace("id", number * kInTitle + place);
+        const std::string form = TextIn(story, "form");
+        if (form == "chat") story.emplace("type", kChat);
+        if (form == "comic") story.emplace("type", kComic);
         Each(story, "chapters", [id = NumberOf(story, "id")](Json::Object& chapter, int place) {
             chapter.emplace("id", ChapterNumber(id, place));
             chapter.emplace("scenario", kScenarios + NumberOf(chapter, "id"));

@@ -102,8 +102,8 @@ private:
 
     void CheckNumber(std::string_view key, const Json::Value& value) {
         static const std::map<std::string_view, std::string> NAMED{
-            {"story", "story"}, {"gsid", "story"}, {"m_gstory_id", "story"}, {"chapter", "chapter"},
-            {"title", "title"}, {"tid", "title"},  {"m_title_id", "title"}};
+            {"story", "story"},       {"gsid", "story"},  {"m_gstory_id", "story"}, {"chapter", "chapter"},
+            {"scenario", "scenario"}, {"title", "title"}, {"tid", "title"},         {"m_title_id", "title"}};
         const auto named = NAMED.find(key);
         if (named != NAMED.end() && !names_.Has(named->second, value))
             Complain(value, fmt::format("there is no {} {}", named->second, value.get_int64()));

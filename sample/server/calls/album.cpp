@@ -41,6 +41,17 @@ Json::Object RecordOf(Request& request, const AlbumPicture& picture) {
     return record;
 }
 
+// A chat has no stage on which the picture could be seen: its end tells of it.
+const Addition notice(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+    constexpr int kPicture = 2;
+    const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
+    const auto& pictures = request.catalogue.Read<AlbumContent>("album").pictures;
+    const bool isBrought =
+        place && place->story->form == "chat" &&
+        std::ranges::count(pictures, place->GetChapter().scenario, &AlbumPicture::scenario) > 0;
+    return isBrought ? Json::Object{{"clear_dialog_type", kPicture}} : Json::Object();
+});
+
 // The newest first.
 const Call titles(CairnConfig::API_ALBUM_TITLE_LIST, [](Request& request) -> Json::Object {
     std::set<std::pair<std::string, int>, std::greater<>> titles;

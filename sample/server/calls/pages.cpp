@@ -47,13 +47,13 @@ const Addition love(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::O
             {"score_display_type", kBar}};
 });
 
-// A chat's end brings a picture. Of other stories the settings "clear" and "secret" say what they bring: 1 a
-// film, 2 a picture, 3 a story, 4 a voice.
+// Of stories on a stage the settings "clear" and "secret" say what their end brings: 1 a film, 2 a picture, 3
+// a story, 4 a voice.
 const Addition notices(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return {};
     if (place->story->form == "chat" && place->Next()) return {{"score", 7}, {"branch_score", kBranch}};
-    if (place->story->form == "chat") return {{"clear_dialog_type", 2}};
+    if (place->story->form == "chat") return {};
     Json::Object found;
     for (const char* kind : {"clear", "secret"}) {
         if (const Json::Value* number = request.settings.if_contains(kind))
