@@ -2,6 +2,8 @@
 
 #include <numbers>
 
+#include "platform/files/files.h"
+
 namespace {
 
 constexpr float kTurn = 2 * std::numbers::pi_v<float>;
@@ -37,6 +39,10 @@ std::filesystem::path SoundRun::WriteTone(const std::string& name, float hertz, 
         Write<std::int16_t>(file, static_cast<std::int16_t>(std::lround(32767 * peak * wave)));
     }
     return path;
+}
+
+std::shared_ptr<AudioClip> SoundRun::Read(const std::filesystem::path& file) {
+    return AudioClip::Make(file.stem(), std::make_shared<const std::string>(Files::Read(file).value_or("")));
 }
 
 float SoundRun::Loudness(std::span<const float> samples, float hertz) {

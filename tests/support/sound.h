@@ -1,6 +1,7 @@
 // For tests of what can be heard: they have no sound device and listen to the mixed output instead.
 #pragma once
 
+#include "platform/sound/audio_clip.h"
 #include "platform/sound/audio_decoder.h"
 #include "platform/sound/sound_output.h"
 #include "tests/support/files.h"
@@ -17,6 +18,9 @@ protected:
 
     // A WAV file with one even tone, as loud as `peak`, in the test's folder.
     std::filesystem::path WriteTone(const std::string& name, float hertz, float seconds, float peak = 0.5f);
+
+    // Loaded here and now. Nothing where it can't be played.
+    static std::shared_ptr<AudioClip> Read(const std::filesystem::path& file);
 
     // What was heard since the last call, left and right in turn.
     std::vector<float> Take() { return std::exchange(heard_, {}); }

@@ -6,9 +6,9 @@ namespace {
 
 constexpr std::string_view kResourceFolder = "Audio/";
 
-std::shared_ptr<AudioClip> Read(std::string_view path) {
+std::shared_ptr<AudioClip> Open(std::string_view path) {
     const auto file = Assets::Find(fmt::format("sounds/{}.ogg", path));
-    return file ? AudioClip::Read(*file) : nullptr;
+    return file ? AudioClip::Load(*file) : nullptr;
 }
 
 }  // namespace
@@ -16,9 +16,9 @@ std::shared_ptr<AudioClip> Read(std::string_view path) {
 namespace BuiltInSounds {
 
 std::shared_ptr<AudioClip> Load(std::string_view name) {
-    if (name.starts_with(kResourceFolder)) return Read(name.substr(kResourceFolder.size()));
-    const auto music = Read(fmt::format("BGM/{}", name));
-    return music ? music : Read(fmt::format("SE/{}", name));
+    if (name.starts_with(kResourceFolder)) return Open(name.substr(kResourceFolder.size()));
+    const auto music = Open(fmt::format("BGM/{}", name));
+    return music ? music : Open(fmt::format("SE/{}", name));
 }
 
 }  // namespace BuiltInSounds

@@ -89,12 +89,12 @@ Task<std::shared_ptr<AudioClip>> TcSoundManager::LoadAudioClip(std::string name,
     std::shared_ptr<AudioClip> clip;
     if (const auto file = DownloadedFile(name, type)) {
         clip = AudioClip::Load(*file);
-        while (clip->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
-        if (clip->State() == AudioClip::LoadState::Failed) clip = nullptr;
     } else {
         const std::string_view resource = std::string_view(name).substr(0, name.find(".mp3"));
         clip = BuiltInSounds::Load(fmt::format("Audio/{}/{}", EnumName(type), resource));
     }
+    while (clip && clip->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
+    if (clip && clip->State() == AudioClip::LoadState::Failed) clip = nullptr;
     if (clip)
         clip->SetName(name);
     else

@@ -27,6 +27,7 @@ void Film::Play(const std::filesystem::path& file, float volume) {
     Stop();
     if (!IsActive()) return;
     isPlaying_ = true;
+    isDamaged_ = false;
     playing_ = Start(Playing(file, volume));
 }
 
@@ -42,7 +43,7 @@ void Film::Finish(End end) {
     if (sound_) sound_->Stop();
     picture_ = nullptr;
     Changed();
-    ended.Fire(end);
+    ended.Fire(isDamaged_ && end != End::Unplayable ? End::Damaged : end);
     playing.Stop();
 }
 
@@ -84,6 +85,7 @@ Task<> Film::Decoding(std::shared_ptr<FilmDecoder> decoder) {
         }
         const auto read = [decoder, from = position_, until] { return decoder->Read(from, until); };
         std::vector<FilmPicture> pictures = co_await Background(read);
+        isDamaged_ = decoder->IsDamaged();
         std::ranges::move(pictures, std::back_inserter(coming_));
     }
 }

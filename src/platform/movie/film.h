@@ -16,7 +16,9 @@ class AudioSource;
 
 class Film final : public Widget {
 public:
-    enum class End { Finished, Stopped, Unplayable };
+    enum class End { Finished, Stopped, Damaged, Unplayable };
+    // Whether all that was seen of the film was as it should be. The file of any other is worth loading anew.
+    static bool WasWhole(End end) { return end == End::Finished || end == End::Stopped; }
 
     void Play(const std::filesystem::path& file, float volume);  // from the beginning; ends the one before
     void Stop();
@@ -50,4 +52,5 @@ private:
     Ref<AudioSource> sound_;
     double position_ = 0;
     bool isPlaying_ = false;
+    bool isDamaged_ = false;
 };

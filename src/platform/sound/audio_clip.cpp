@@ -4,12 +4,6 @@
 #include "platform/scene/main_thread.h"
 #include "platform/sound/audio_decoder.h"
 
-std::shared_ptr<AudioClip> AudioClip::Read(const std::filesystem::path& file) {
-    std::shared_ptr<AudioClip> clip(new AudioClip(file.stem()));
-    clip->Take(ReadContent(file));
-    return clip->State() == LoadState::Loaded ? clip : nullptr;
-}
-
 std::shared_ptr<AudioClip> AudioClip::Load(const std::filesystem::path& file) {
     std::shared_ptr<AudioClip> clip(new AudioClip(file.stem()));
     MainThread::Await([file] { return ReadContent(file); },

@@ -7,13 +7,9 @@ class AudioClip {
 public:
     enum class LoadState { Loading, Loaded, Failed };
 
-    // Reads the file here and now: for the small files that come with the app. Nothing where it can't be
-    // played.
-    static std::shared_ptr<AudioClip> Read(const std::filesystem::path& file);
-    // For files of any size: the clip is loading when the call returns, and loaded or failed in a later
-    // frame.
+    // The clip is loading when the call returns, and loaded or failed in a later frame.
     static std::shared_ptr<AudioClip> Load(const std::filesystem::path& file);
-    // Of a file's content; nothing where it has no sound. From any thread.
+    // Of a file's content, here and now: for threads beside the main one. Nothing where it has no sound.
     static std::shared_ptr<AudioClip> Make(std::string name, std::shared_ptr<const std::string> data);
 
     LoadState State() const { return state_; }

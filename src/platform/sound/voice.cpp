@@ -8,6 +8,8 @@ namespace {
 // A change of volume takes at least one frame of the app: short enough to seem immediate, long enough not to
 // click, and volumes that are set frame by frame join to one line.
 constexpr int kSlidePairs = Sound::kRate / 30;
+constexpr int kPairsInMillisecond = Sound::kRate / 1000;
+constexpr int kReturn = 2000;  // milliseconds until what rested is as loud as before
 constexpr std::size_t kPieceSamples = 1024;
 constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;  // for each pair
 
@@ -20,7 +22,7 @@ double Voice::Position() const { return static_cast<double>(pairs_) / Sound::kRa
 
 bool Voice::Publish(bool othersRest) {
     Wish now = wish;
-    now.paused |= othersRest && !now.inFront;
+    now.rests = othersRest && !now.inFront;
     heard_ = now;
     if (isMixed_ || ended_) return false;
     if (clip_->State() == AudioClip::LoadState::Loading && !wish.stopped) return false;
@@ -32,11 +34,13 @@ bool Voice::Publish(bool othersRest) {
 
 bool Voice::Mix(std::span<float> samples) {
     const Wish now = heard_;
-    SlideTo(now.stopped || now.paused ? 0 : now.volume, now.paused ? 0 : now.slide);
+    const bool isHeld = now.paused || now.rests;
+    const bool returns = std::exchange(rested_, now.rests) && !isHeld && !now.stopped;
+    SlideTo(now.stopped || isHeld ? 0 : now.volume, returns ? kReturn : isHeld ? 0 : now.slide);
     while (!samples.empty()) {
         const bool isSilent = gain_ == 0 && slideLeft_ == 0;
         if (isSilent && now.stopped) return false;
-        if (isSilent && now.paused) return true;
+        if (isSilent && isHeld) return true;
         std::array<float, kPieceSamples> piece;  // NOLINT: filled by the next statement
         const std::size_t wanted = std::min(piece.size(), samples.size());
         const std::size_t count = decoder_->Read(std::span(piece).first(wanted), now.loop);
@@ -68,7 +72,7 @@ bool Voice::JoinToSilence(std::span<float> samples, std::size_t count) {
 void Voice::SlideTo(float volume, int milliseconds) {
     if (target_ == volume) return;
     if (target_ || milliseconds > 0) {
-        slideLeft_ = std::max(kSlidePairs, milliseconds * Sound::kRate / 1000);
+        slideLeft_ = std::max(kSlidePairs, milliseconds * kPairsInMillisecond);
         gainStep_ = (volume - gain_) / static_cast<float>(slideLeft_);
     } else {
         gain_ = volume;  // it begins as loud as it should

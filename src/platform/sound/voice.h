@@ -18,6 +18,7 @@ public:
         bool paused : 1 = false;
         bool stopped : 1 = false;  // for good
         bool inFront : 1 = false;  // goes on where others rest
+        bool rests : 1 = false;    // the mixer's own: it waits for others, and comes back slowly
     };
     Wish wish;
     bool HasBegun() const { return isMixed_; }
@@ -51,4 +52,5 @@ private:
     float gain_ = 0;
     float gainStep_ = 0;
     int slideLeft_ = 0;  // pairs until the target is reached
+    bool rested_ = false;
 };

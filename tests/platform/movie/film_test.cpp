@@ -89,7 +89,7 @@ TEST_F(FilmTest, PictureAndSoundStayTogetherToTheEnd) {
 
 TEST_F(FilmTest, ATouchOrTheBackKeyEndsItAndTheMusicGoesOn) {
     auto* music = Object::Create("music")->Add<AudioSource>();
-    music->SetClip(AudioClip::Read(WriteTone("music.wav", 1000, 60)));
+    music->SetClip(Read(WriteTone("music.wav", 1000, 60)));
     music->Play();
     const std::filesystem::path file = WriteFilm();
     const std::array<std::function<void()>, 2> ends{[] { Tap(Vec2(240, 135)); },
@@ -106,16 +106,20 @@ TEST_F(FilmTest, ATouchOrTheBackKeyEndsItAndTheMusicGoesOn) {
         Tick(3);
         EXPECT_EQ(viewer->end, Film::End::Stopped);
         Take();
-        Tick(5);
+        Tick(30);
         const std::vector<float> after = Take();
-        EXPECT_GT(Loudness(after, 1000), 0.4f);
+        EXPECT_NEAR(Loudness(after, 1000), 0.125f, 0.05f) << "it comes back slowly";
         EXPECT_LT(Loudness(after, 300), 0.01f);
+        Tick(30);
+        Take();
+        Tick(5);
+        EXPECT_GT(Loudness(Take(), 1000), 0.4f);
     }
 }
 
 TEST_F(FilmTest, ItsSoundTakesOverFromTheMusicWithoutAGapOrATick) {
     auto* music = Object::Create("music")->Add<AudioSource>();
-    music->SetClip(AudioClip::Read(WriteTone("music.wav", 1000, 60)));
+    music->SetClip(Read(WriteTone("music.wav", 1000, 60)));
     music->Play();
     Tick();
     Take();
@@ -194,7 +198,7 @@ TEST_F(FilmTest, AFilmOfThousandsOfPicturesASecondIsNone) {
     EXPECT_EQ(viewer->end, Film::End::Unplayable);
 }
 
-TEST_F(FilmTest, ADamagedFilmPlaysWhatItHolds) {
+TEST_F(FilmTest, ADamagedFilmPlaysWhatItHoldsAndSaysSo) {
     const std::filesystem::path file = WriteFilm();
     std::ifstream whole(file, std::ios::binary);
     std::string film{std::istreambuf_iterator<char>(whole), {}};
@@ -202,6 +206,12 @@ TEST_F(FilmTest, ADamagedFilmPlaysWhatItHolds) {
     std::ofstream(file, std::ios::binary) << film;
     const Viewer* viewer = Watch(file);
     ASSERT_TRUE(WaitFor([&] { return viewer->end.has_value(); }));
+    EXPECT_EQ(viewer->end, Film::End::Damaged);
+    viewer = Watch(file);
+    ASSERT_TRUE(IsAt(1));
+    Tap(Vec2(240, 135));
+    Tick(3);
+    EXPECT_EQ(viewer->end, Film::End::Damaged) << "also where the reader has seen enough";
 }
 
 }  // namespace

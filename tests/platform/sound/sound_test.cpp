@@ -14,7 +14,7 @@ class SoundTest : public SoundRun {
 protected:
     static AudioSource* AddSource() { return Object::Create("source")->Add<AudioSource>(); }
     std::shared_ptr<AudioClip> Tone(float hertz, float seconds) {
-        return AudioClip::Read(WriteTone("tone.wav", hertz, seconds));
+        return Read(WriteTone("tone.wav", hertz, seconds));
     }
     static float StepOf(float hertz, float peak) {
         return peak * 2 * std::numbers::pi_v<float> * hertz / Sound::kRate;
@@ -44,7 +44,7 @@ TEST_F(SoundTest, EveryFormatIsReadAndLoopsWithoutASeam) {
     for (const char* file : {"tone.mp3", "tone.ogg", "tone-opus.ogg", "tone.m4a"}) {
         SCOPED_TRACE(file);
         AudioSource* source = AddSource();
-        source->SetClip(AudioClip::Read(SourceFolder() / "tests/platform/assets/sounds" / file));
+        source->SetClip(Read(SourceFolder() / "tests/platform/assets/sounds" / file));
         ASSERT_TRUE(source->Clip());
         EXPECT_NEAR(source->Clip()->Length(), 2, 0.04f);
         source->SetLoop(true);
@@ -140,7 +140,7 @@ TEST_F(SoundTest, WhatIsCutOutOfItsMidstBeginsAndEndsWithoutATick) {
     wave.erase(kHead, kQuarter).resize(wave.size() - kQuarter - 2 * kQuarter);
     std::ofstream(file, std::ios::binary) << wave;
     AudioSource* source = AddSource();
-    source->PlayOnce(AudioClip::Read(file));
+    source->PlayOnce(Read(file));
     Tick(40);
     const std::vector<float> heard = Take();
     EXPECT_GT(Peak(heard), 0.49f);
@@ -166,6 +166,17 @@ TEST_F(SoundTest, WhatEndsSlowlyOutlivesItsObject) {
     EXPECT_NEAR(Loudness(Frame(heard, 30), 900), 0, 0.01f);
 }
 
+TEST_F(SoundTest, AMinuteIsNotTooLongForAFade) {
+    AudioSource* source = AddSource();
+    source->SetClip(Tone(900, 10));
+    source->Play();
+    Tick();
+    source->GlideTo(0, 60);
+    Take();
+    Tick(30);
+    EXPECT_NEAR(Loudness(Frame(Take(), 29), 900), 0.5f * 59 / 60, 0.005f);
+}
+
 TEST_F(SoundTest, APauseKeepsThePlace) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(440, 0.5f));
@@ -184,12 +195,12 @@ TEST_F(SoundTest, APauseKeepsThePlace) {
 
 TEST_F(SoundTest, SourcesAndEffectsSoundTogether) {
     AudioSource* music = AddSource();
-    music->SetClip(AudioClip::Read(WriteTone("music.wav", 300, 3, 0.2f)));
+    music->SetClip(Read(WriteTone("music.wav", 300, 3, 0.2f)));
     music->Play();
     AudioSource* effects = AddSource();
     effects->SetVolume(0.5f);
-    effects->PlayOnce(AudioClip::Read(WriteTone("one.wav", 600, 1, 0.4f)));
-    effects->PlayOnce(AudioClip::Read(WriteTone("other.wav", 900, 2, 0.4f)), 0.5f);
+    effects->PlayOnce(Read(WriteTone("one.wav", 600, 1, 0.4f)));
+    effects->PlayOnce(Read(WriteTone("other.wav", 900, 2, 0.4f)), 0.5f);
     Tick(30);
     std::vector<float> heard = Take();
     EXPECT_NEAR(Loudness(heard, 300), 0.2f, 0.01f);
@@ -231,7 +242,7 @@ TEST_F(SoundTest, WhatIsNoSoundStaysSilent) {
     for (const char* name :
          {"missing.mp3", "", "empty.mp3", "page.mp3", "list.mp3", "head.ogg", "zeros.wav"}) {
         SCOPED_TRACE(name);
-        EXPECT_FALSE(AudioClip::Read(folder_.Path() / name));
+        EXPECT_FALSE(Read(folder_.Path() / name));
         AudioSource* source = AddSource();
         source->SetClip(AudioClip::Load(folder_.Path() / name));
         source->Play();
@@ -249,7 +260,7 @@ TEST_F(SoundTest, AFileWithHardlyAnySamplesASecondIsNoSound) {
     constexpr std::array<char, 4> kTwoASecond{2};
     wave.seekp(24).write(kTwoASecond.data(), kTwoASecond.size());
     wave.close();
-    EXPECT_FALSE(AudioClip::Read(file));
+    EXPECT_FALSE(Read(file));
 }
 
 TEST_F(SoundTest, DamagedFilesPlayWhatTheyHold) {
@@ -259,7 +270,7 @@ TEST_F(SoundTest, DamagedFilesPlayWhatTheyHold) {
         for (std::size_t i = 3000; i < content.size(); i += 97) content[i] = static_cast<char>(i);
         std::ofstream(folder_.Path() / file, std::ios::binary) << content;
         AudioSource* source = AddSource();
-        source->SetClip(AudioClip::Read(folder_.Path() / file));
+        source->SetClip(Read(folder_.Path() / file));
         source->SetLoop(true);
         source->Play();
         Tick(150);

@@ -1,4 +1,4 @@
-#include "platform/movie/film_decoder.h"
+#include "platform/media/engine/film_reader.h"
 
 extern "C" {
 #include <libavutil/frame.h>
@@ -24,17 +24,17 @@ PixelSize SizeOf(const AVFrame& frame, int longestSide) {
 
 }  // namespace
 
-void FilmDecoder::Deleter::operator()(SwsContext* scaler) const { sws_freeContext(scaler); }
+void FilmReader::Deleter::operator()(SwsContext* scaler) const { sws_freeContext(scaler); }
 
-std::unique_ptr<FilmDecoder> FilmDecoder::Open(std::shared_ptr<const std::string> data, int longestSide) {
+std::unique_ptr<FilmReader> FilmReader::Open(std::shared_ptr<const std::string> data, int longestSide) {
     auto stream = MediaStream::Open(std::move(data), MediaStream::Kind::Pictures);
     if (!stream) return nullptr;
-    return std::unique_ptr<FilmDecoder>(new FilmDecoder(std::move(stream), longestSide));
+    return std::unique_ptr<FilmReader>(new FilmReader(std::move(stream), longestSide));
 }
 
-FilmDecoder::~FilmDecoder() = default;
+FilmReader::~FilmReader() = default;
 
-std::vector<FilmPicture> FilmDecoder::Read(double from, double until) {
+std::vector<FilmPicture> FilmReader::Read(double from, double until) {
     std::vector<FilmPicture> pictures;
     const double most = (until - from) * kMostPictures + kMostAtOnce;
     while (!ended_ && last_ < until) {
@@ -56,7 +56,7 @@ std::vector<FilmPicture> FilmDecoder::Read(double from, double until) {
     return pictures;
 }
 
-std::optional<Image> FilmDecoder::Convert(const AVFrame& frame) {
+std::optional<Image> FilmReader::Convert(const AVFrame& frame) {
     const PixelSize size = SizeOf(frame, longestSide_);
     if (!PrepareScaler(frame, size)) return std::nullopt;
     // The library writes whole blocks, beyond the end of a row.
@@ -74,7 +74,7 @@ std::optional<Image> FilmDecoder::Convert(const AVFrame& frame) {
     return image;
 }
 
-bool FilmDecoder::PrepareScaler(const AVFrame& frame, PixelSize size) {
+bool FilmReader::PrepareScaler(const AVFrame& frame, PixelSize size) {
     const auto format = static_cast<AVPixelFormat>(frame.format);
     scaler_.reset(sws_getCachedContext(scaler_.release(), frame.width, frame.height, format, size.width,
                                        size.height, AV_PIX_FMT_BGRA, SWS_BILINEAR, nullptr, nullptr,

@@ -1,11 +1,11 @@
-#include "platform/sound/media_stream.h"
-
-#include <charconv>
+#include "platform/media/engine/media_stream.h"
 
 extern "C" {
 #include <libavcodec/avcodec.h>
 #include <libavformat/avformat.h>
 }
+
+#include "platform/number_text.h"
 
 namespace {
 
@@ -70,18 +70,27 @@ bool MediaStream::OpenCodec(Kind kind) {
 AVFrame* MediaStream::Next() {
     while (true) {
         const int received = avcodec_receive_frame(codec_.get(), frame_.get());
-        if (received >= 0) return frame_.get();
+        if (received >= 0) {
+            isDamaged_ |= frame_->decode_error_flags != 0 || (frame_->flags & AV_FRAME_FLAG_CORRUPT) != 0;
+            return frame_.get();
+        }
         if (received == AVERROR_EOF) return nullptr;
+        isDamaged_ |= received != AVERROR(EAGAIN);
         FeedCodec();  // it wants more, or has passed over something broken
     }
 }
 
 void MediaStream::FeedCodec() {
-    if (av_read_frame(format_.get(), packet_.get()) < 0) {
+    const int read = av_read_frame(format_.get(), packet_.get());
+    if (read < 0) {
+        isDamaged_ |= read != AVERROR_EOF;
         avcodec_send_packet(codec_.get(), nullptr);  // the end: it gives out what it still holds
         return;
     }
-    if (packet_->stream_index == stream_) avcodec_send_packet(codec_.get(), packet_.get());
+    if (packet_->stream_index == stream_) {
+        const bool isWhole = (packet_->flags & AV_PKT_FLAG_CORRUPT) == 0;
+        isDamaged_ |= avcodec_send_packet(codec_.get(), packet_.get()) < 0 || !isWhole;
+    }
     av_packet_unref(packet_.get());
 }
 
@@ -100,13 +109,9 @@ double MediaStream::SecondsOf(std::int64_t timestamp) const {
 
 std::optional<double> MediaStream::LoopStart() const {
     const AVDictionaryEntry* tag = av_dict_get(format_->streams[stream_]->metadata, "LOOPSTART", nullptr, 0);
-    const int rate = codec_->sample_rate;
-    int samples = 0;
-    if (!tag || rate <= 0) return std::nullopt;
-    const std::string_view text = tag->value;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), samples);
-    if (error != std::errc() || samples < 0) return std::nullopt;
-    return static_cast<double>(samples) / rate;
+    const auto samples = tag ? NumberFrom<std::uint32_t>(tag->value) : std::nullopt;
+    if (!samples || codec_->sample_rate <= 0) return std::nullopt;
+    return static_cast<double>(*samples) / codec_->sample_rate;
 }
 
 int MediaStream::ReadBytes(void* stream, std::uint8_t* bytes, int size) {

@@ -1,4 +1,4 @@
-#include "platform/sound/audio_decoder.h"
+#include "platform/media/engine/sound_reader.h"
 
 extern "C" {
 #include <libavutil/frame.h>
@@ -12,21 +12,19 @@ constexpr float kSeamFade = 0.99f;                         // for each sample
 
 }  // namespace
 
-void AudioDecoder::Deleter::operator()(SwrContext* converter) const { swr_free(&converter); }
+void SoundReader::Deleter::operator()(SwrContext* converter) const { swr_free(&converter); }
 
-std::unique_ptr<AudioDecoder> AudioDecoder::Open(std::shared_ptr<const std::string> data) {
+std::unique_ptr<SoundReader> SoundReader::Open(std::shared_ptr<const std::string> data) {
     auto stream = MediaStream::Open(std::move(data), MediaStream::Kind::Sound);
     if (!stream) return nullptr;
-    std::unique_ptr<AudioDecoder> decoder(new AudioDecoder(std::move(stream)));
+    std::unique_ptr<SoundReader> decoder(new SoundReader(std::move(stream)));
     // Only a file that yields a first sample is a sound.
     return decoder->FillReady(false) ? std::move(decoder) : nullptr;
 }
 
-AudioDecoder::~AudioDecoder() = default;
+SoundReader::~SoundReader() = default;
 
-float AudioDecoder::Seconds() const { return stream_->Seconds(); }
-
-std::size_t AudioDecoder::Read(std::span<float> samples, bool loop) {
+std::size_t SoundReader::Read(std::span<float> samples, bool loop) {
     std::size_t written = 0;
     while (written < samples.size()) {
         if (readyAt_ == ready_.size() && !FillReady(loop)) break;
@@ -39,7 +37,7 @@ std::size_t AudioDecoder::Read(std::span<float> samples, bool loop) {
     return written;
 }
 
-bool AudioDecoder::FillReady(bool loop) {
+bool SoundReader::FillReady(bool loop) {
     ready_.clear();
     readyAt_ = 0;
     while (ready_.empty() && !ended_) {
@@ -55,7 +53,7 @@ bool AudioDecoder::FillReady(bool loop) {
     return !ready_.empty();
 }
 
-void AudioDecoder::GoBack() {
+void SoundReader::GoBack() {
     stream_->Rewind();
     soundedInThisPass_ = false;
     isAtSeam_ = !loopStart_;
@@ -64,7 +62,7 @@ void AudioDecoder::GoBack() {
 }
 
 // Without a frame it gives out what the converter still holds.
-void AudioDecoder::Convert(AVFrame* frame) {
+void SoundReader::Convert(AVFrame* frame) {
     if (frame && !PrepareConverter(*frame)) return;
     if (!converter_) return;
     if (frame) JoinPasses(*frame, DropLeadIn(*frame));
@@ -80,7 +78,7 @@ void AudioDecoder::Convert(AVFrame* frame) {
 
 // Some codecs begin with samples that only warm them up. The library leaves them out of the first pass alone.
 // Returns how many there are.
-int AudioDecoder::DropLeadIn(const AVFrame& frame) {
+int SoundReader::DropLeadIn(const AVFrame& frame) {
     if (frame.pts == AV_NOPTS_VALUE || frame.pts >= 0) return 0;
     const double seconds = std::min(stream_->SecondsOf(-frame.pts), 1.0);
     swr_drop_output(converter_.get(), static_cast<int>(std::lround(seconds * Sound::kRate)));
@@ -88,7 +86,7 @@ int AudioDecoder::DropLeadIn(const AVFrame& frame) {
 }
 
 // Compressed music doesn't quite meet its own beginning again: the step there would tick, so it fades away.
-void AudioDecoder::JoinPasses(AVFrame& frame, int leadIn) {
+void SoundReader::JoinPasses(AVFrame& frame, int leadIn) {
     if (frame.format != AV_SAMPLE_FMT_FLTP || frame.nb_samples < 2) return;
     if (leadIn >= frame.nb_samples || av_frame_make_writable(&frame) < 0) return;
     channels_.resize(static_cast<std::size_t>(frame.ch_layout.nb_channels));
@@ -105,7 +103,7 @@ void AudioDecoder::JoinPasses(AVFrame& frame, int leadIn) {
     isAtSeam_ = false;
 }
 
-bool AudioDecoder::PrepareConverter(AVFrame& frame) {
+bool SoundReader::PrepareConverter(AVFrame& frame) {
     const int channels = frame.ch_layout.nb_channels;
     if (converter_ && inputRate_ == frame.sample_rate && inputFormat_ == frame.format &&
         inputChannels_ == channels)

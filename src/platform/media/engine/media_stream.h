@@ -17,6 +17,7 @@ public:
 
     // The next part, until the next call; null at the end. What is broken is passed over.
     AVFrame* Next();
+    bool IsDamaged() const { return isDamaged_; }  // something was passed over, or mended by guessing
     void Rewind();
 
     float Seconds() const;  // the length of the whole file
@@ -52,4 +53,5 @@ private:
     Owned<AVPacket> packet_;
     Owned<AVFrame> frame_;
     int stream_ = 0;
+    bool isDamaged_ = false;
 };

@@ -1,0 +1,46 @@
+// Decodes sounds, and converts them to what the mixer adds up.
+#pragma once
+
+#include "platform/media/engine/media_stream.h"
+#include "platform/sound/audio_decoder.h"
+
+struct SwrContext;
+
+class SoundReader final : public AudioDecoder {
+public:
+    static std::unique_ptr<SoundReader> Open(std::shared_ptr<const std::string> data);
+    ~SoundReader() override;
+
+    float Seconds() const override { return stream_->Seconds(); }
+    std::size_t Read(std::span<float> samples, bool loop) override;
+
+private:
+    struct Deleter {
+        void operator()(SwrContext* converter) const;
+    };
+
+    explicit SoundReader(std::unique_ptr<MediaStream> stream)
+        : stream_(std::move(stream)), loopStart_(stream_->LoopStart()) {}
+    bool FillReady(bool loop);
+    void GoBack();
+    void Convert(AVFrame* frame);
+    int DropLeadIn(const AVFrame& frame);
+    void JoinPasses(AVFrame& frame, int leadIn);
+    bool PrepareConverter(AVFrame& frame);
+
+    std::unique_ptr<MediaStream> stream_;
+    std::optional<double> loopStart_;  // seconds
+    std::unique_ptr<SwrContext, Deleter> converter_;
+    int inputRate_ = 0, inputFormat_ = 0, inputChannels_ = 0;
+    std::vector<float> ready_;  // converted, from readyAt_ on not yet read
+    std::size_t readyAt_ = 0;
+    bool soundedInThisPass_ = false;
+
+    struct Channel {
+        float last = 0, rise = 0;  // of the last sample
+        float step = 0;            // to the next pass, as far as it hasn't faded yet
+    };
+    std::vector<Channel> channels_;
+    bool isAtSeam_ = false;
+    bool ended_ = false;
+};

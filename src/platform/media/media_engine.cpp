@@ -1,0 +1,18 @@
+#include "platform/media/media_engine.h"
+
+#include "platform/late_library.h"
+
+MediaEngine* MediaEngine::Find() {
+    static auto* const engine = LateLibrary::Find<MediaEngine>(PIROU_ENGINE, "FindMediaEngine");
+    return engine;
+}
+
+std::unique_ptr<AudioDecoder> AudioDecoder::Open(std::shared_ptr<const std::string> data) {
+    MediaEngine* engine = MediaEngine::Find();
+    return engine ? engine->OpenSound(std::move(data)) : nullptr;
+}
+
+std::unique_ptr<FilmDecoder> FilmDecoder::Open(std::shared_ptr<const std::string> data, int longestSide) {
+    MediaEngine* engine = MediaEngine::Find();
+    return engine ? engine->OpenFilm(std::move(data), longestSide) : nullptr;
+}
