@@ -1,6 +1,7 @@
 #include "tests/myroom/room_visit.h"
 
 #include "core/storage/prefs_data_key.h"
+#include "platform/files/preferences.h"
 #include "sample/server/line/moment.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
@@ -65,7 +66,8 @@ TEST_F(RoomVisitTest, DuringABreakTouchesBringWordsAlone) {
 
 class RoomVoices : public RoomVisit, public SoundRun {};
 
-TEST_F(RoomVoices, SomebodyOnABreakSpeaks) {
+TEST_F(RoomVoices, SomebodyOnABreakSpeaksAsLoudAsTheReaderLikes) {
+    Preferences::Set("voice_volume", 1.0f);
     ChangeReader([](Sample::User& user) {
         Sample::Part(user,
                      "room_bonds")["11"] = {{"break_end", Dates::Now().time_since_epoch().count() + 1'000}};
@@ -86,6 +88,14 @@ TEST_F(RoomVoices, SomebodyOnABreakSpeaks) {
     const Object& balloon = *Room().Child("RandomComment");
     const auto area = balloon.Get<Widget>()->Bounds();
     EXPECT_TRUE(area.Contains(Vec2(balloon.Child("VoiceIcon")->Position())));
+
+    Preferences::Set("voice_volume", 0.0f);
+    Wait(5);
+    Tap(*Room().Child("CharaTexture"));
+    Wait(1);
+    Take();
+    Wait(1);
+    EXPECT_LT(Peak(Take()), 0.1f) << "nothing but the room's music, which steps back";
 }
 
 TEST_F(RoomVisitTest, ATouchThatTheServerRefusesChangesNothing) {

@@ -1,8 +1,10 @@
 // The way of a reader from the game into its chapter, and what the server hears of it.
 
 #include "sample/server/readers/belongings.h"
+#include "seekstory/data/seek_story_scene_handler_data.h"
 #include "seekstory/screens/find_friend_main_controller.h"
 #include "seekstory/screens/find_friend_root.h"
+#include "seekstory/screens/seek_story_sound_player.h"
 #include "seekstory/seekstory.h"
 #include "seekstory/texts.h"
 #include "shell/texts/message.h"
@@ -71,6 +73,19 @@ TEST_F(FlowSounds, TheGameHasMusicOfItsOwn) {
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
     Take();
     EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.01f; }));
+
+    // Novels have no volume, but their music can be off.
+    auto* story = ScriptEngine::StoryHandler::Singleton();
+    const auto setting = story->Setting();
+    setting->PlayMode = ScriptEngine::PlaySetting::E_PlayMode::novel;
+    setting->BgmOnOFf = false;
+    story->OnReceivePlaySetting(setting);
+    const auto music = SeekStorySceneHandler::LoaderOf("hat")->GetPathOfFile("clues.mp3");
+    FindFriendRoot::Singleton()->Host().First<Pirou::SeekStory::SeekStorySoundPlayer>()->PlayBGM(music);
+    Wait(3);
+    Take();
+    Wait(1);
+    EXPECT_EQ(Peak(Take()), 0);
 }
 
 TEST_F(FlowTest, AGameThatIsMissingCanBeFetchedAgain) {

@@ -14,6 +14,7 @@
 #include "shell/widgets/fill.h"
 #include "state/user/my_room_dao.h"
 #include "state/user/user_dao.h"
+#include "story/engine/site/play_setting.h"
 
 namespace {
 
@@ -144,6 +145,7 @@ Task<> RoomCharacter::PlaySetVoice(std::string path) {
         co_return;
     }
     source->SetClip(clip);
+    source->SetVolume(ScriptEngine::PlaySetting::Load()->VoiceVolume);
     source->Play();
     const QuietMusic quiet;
     CommentDisplayTime(clip->Length());

@@ -15,7 +15,7 @@ void SeekStorySoundPlayer::PlayBGM(const std::filesystem::path& file) {
     if (auto* stage = story->Get<ScriptEngine::Stage>()) stage->UnloadSounds();
     auto* music = GetOrAdd<AudioSource>();
     music->SetLoop(true);
-    music->SetVolume(story->Setting()->BgmVolume);
+    music->SetVolume(story->Setting()->MusicVolume());
     music->SetClip(AudioClip::Load(file));
     music->Play();
 }

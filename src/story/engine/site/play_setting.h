@@ -17,6 +17,9 @@ public:
     E_PlayMode PlayMode = E_PlayMode::normal;
     bool BgmOnOFf = true;
 
+    // Novels have no volume for it: they turn it on or off.
+    float MusicVolume() const { return PlayMode == E_PlayMode::novel ? (BgmOnOFf ? 1.0f : 0.0f) : BgmVolume; }
+
     // Vibration is on for a reader who has never said otherwise.
     static std::shared_ptr<PlaySetting> Load();
     void Save() const;

@@ -1,5 +1,6 @@
 #include "story/engine/stage/story_stage.h"
 
+#include "core/storage/file_utility.h"
 #include "platform/device/vibration.h"
 #include "platform/files/files.h"
 #include "platform/movie/film_screen.h"
@@ -169,8 +170,10 @@ void StoryStage::PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std
 Task<> StoryStage::PlayingMovie(std::string name, std::function<void()> done) {
     const auto file = Files::Inside(films_, name);
     const Ref<AudioPlayer>& music = Channels[IndexOf(SoundSourceType::BGM)];
-    if (file && file->extension() == FILM_ENDING)
-        co_await FilmScreen::Show(*file, music ? music->MasterVolume() : 1);
+    if (file && file->extension() == FILM_ENDING) {
+        const Film::End end = co_await FilmScreen::Show(*file, music ? music->MasterVolume() : 1);
+        if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // the next reading loads it anew
+    }
     do {
         co_await NextFrame{};
     } while (IsRunningEffect());
@@ -178,9 +181,7 @@ Task<> StoryStage::PlayingMovie(std::string name, std::function<void()> done) {
 }
 
 void StoryStage::SetVolumes(const PlaySetting& setting) {
-    const bool isNovel = setting.PlayMode == PlaySetting::E_PlayMode::novel;
-    const float music = isNovel ? (setting.BgmOnOFf ? 1.0f : 0.0f) : setting.BgmVolume;
-    const std::array volumes{music, setting.SeVolume, setting.VoiceVolume};
+    const std::array volumes{setting.MusicVolume(), setting.SeVolume, setting.VoiceVolume};
     for (std::size_t i = 0; i < Channels.size(); ++i) {
         if (Channels[i]) Channels[i]->SetMasterVolume(volumes[i]);
     }

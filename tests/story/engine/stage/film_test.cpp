@@ -1,6 +1,8 @@
+#include "platform/files/files.h"
 #include "platform/movie/film_screen.h"
 #include "story/engine/site/play_setting.h"
 #include "tests/story/engine/stage/stage_run.h"
+#include "tests/support/data_run.h"
 #include "tests/support/sound.h"
 
 namespace ScriptEngine {
@@ -61,6 +63,18 @@ TEST_F(StageFilmSounds, AreAsLoudAsTheReaderHasTheMusic) {
     }
     EXPECT_GT(loudest[1], 0.1f);
     EXPECT_NEAR(loudest[0.1f] / loudest[1], 0.1f, 0.02f);
+}
+
+class KeptFilm : public StageFilmTest, public DataRun {};
+
+TEST_F(KeptFilm, GoesWhereItCantBePlayedSoThatAnotherIsFetched) {
+    const std::filesystem::path file = Folder() / "damaged.mp4";
+    ASSERT_FALSE(Files::Replace(file, "damaged"));
+    config_->TempAudioDir = Folder();
+    GetStage().SetConfig(config_);
+    Play("damaged.mp4");
+    ASSERT_TRUE(WaitUntil([this] { return ended_ == 1; }));
+    EXPECT_FALSE(std::filesystem::exists(file));
 }
 
 TEST_F(StageFilmTest, EndsByItselfAndDoesWithoutOneThatIsMissing) {
