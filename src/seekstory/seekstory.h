@@ -14,6 +14,7 @@ void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId);
 
 // The games' archives. False when one can't be had: the story goes on, and the game asks again.
 bool NeedsDownloadAndUnzip();
+Task<> ExamineArchives();  // one that is damaged counts as missing from then on
 Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress);
 
 bool NeedsPlaySeek(const std::string& scriptId, SeekPlayTiming timing);

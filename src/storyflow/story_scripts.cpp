@@ -5,6 +5,7 @@
 #include "shell/calls/downloads.h"
 #include "shell/language/translations.h"
 #include "state/master/master_dao.h"
+#include "storyflow/loading/materials.h"
 
 namespace {
 
@@ -35,7 +36,9 @@ std::filesystem::path StoryScripts::File(int titleId, int gstoryId, std::string_
 
 Task<bool> StoryScripts::Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file) {
     const std::string url = Url(titleId, gstoryId, scriptId);
-    if (url.empty() || file.empty() || FileUtility::IsFile(file)) co_return true;
+    if (url.empty() || file.empty()) co_return true;
+    const bool isThere = co_await CommonWebRequest::HasFile(file, StoryMaterials::IsWhole);
+    if (isThere) co_return true;
     const std::string translated = co_await TranslationHelper::GetTranslatedPath(url, titleId, gstoryId);
-    co_return co_await CommonWebRequest::Download(translated, file, true);
+    co_return co_await CommonWebRequest::FetchFile(translated, file, true);
 }

@@ -3,6 +3,7 @@
 #include "platform/files/files.h"
 #include "platform/files/preferences.h"
 #include "platform/movie/film_screen.h"
+#include "shell/calls/downloads.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/sound.h"
 #include "tests/support/story_run.h"
@@ -39,13 +40,30 @@ TEST_F(MovieSounds, AreAsLoudAsTheReaderHasTheMusicOfStories) {
     EXPECT_LT(Peak(Take()), 0.05f);
 }
 
-TEST_F(MovieTest, AFilmThatCantBePlayedIsToldAndDeleted) {
+TEST_F(MovieTest, AFilmThatCantBeReadIsFetchedAgain) {
     Files::Replace(Folder("1") / "film.mp4", "no film");
-    Titles::PlayMovie(Url(kFilm), "1", SceneName::TopScene);
+    Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
+    EXPECT_TRUE(WaitUntil([] { return FilmScreen::IsOpen(); }));
+    EXPECT_GT(std::filesystem::file_size(Folder("1") / "film.mp4"), 1000u);
+}
+
+TEST_F(MovieTest, AFilmWithADamagedPartGoesOnceItWasSeen) {
+    const std::filesystem::path file = Folder("1") / "film.mp4";
+    std::string film = *Result(CommonWebRequest::Load(Url(kFilm)));
+    for (std::size_t i = film.size() / 8; i < film.size() / 2; i += 61) film[i] = static_cast<char>(i);
+    Files::Replace(file, film);
+    Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
+    ASSERT_TRUE(WaitUntil([] { return FilmScreen::IsOpen(); }));
+    EXPECT_TRUE(FileUtility::IsFile(file));
+    EXPECT_TRUE(WaitUntil([&] { return !FileUtility::IsFile(file); }));
+}
+
+TEST_F(MovieTest, AFilmThatCantBePlayedIsToldAndDeleted) {
+    Titles::PlayMovie(Url("contents/monday/title/film.png"), "1", SceneName::TopScene);
     ASSERT_TRUE(Arrives(SceneName::MovieScene));
     ASSERT_TRUE(Sees("動画再生に失敗しました"));
     Look("movie_failed");
-    EXPECT_FALSE(FileUtility::IsFile(Folder("1") / "film.mp4"));
+    EXPECT_FALSE(FileUtility::IsFile(Folder("1") / "film.png"));
     TapText("はい");
     EXPECT_TRUE(Arrives(SceneName::TopScene));
     TakeComplaints();

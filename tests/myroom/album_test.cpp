@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "core/storage/file_utility.h"
+#include "platform/files/files.h"
 #include "sample/server/line/wire.h"
 #include "shell/calls/server_sounds.h"
 #include "storydetail/storydetail.h"
@@ -237,6 +239,18 @@ TEST_F(AlbumSounds, WordsGoWithTheirVoiceThoughTheNextCantBeHad) {
     ASSERT_TRUE(Sees(voice.displayComment));
     Tap("TouchVoiceButton8");
     EXPECT_TRUE(WaitUntil([] { return !Object::Find("TouchVoiceCommentBg")->IsShown(); }));
+}
+
+TEST_F(AlbumSounds, DamagedOnesAreFetchedAgain) {
+    const auto file = [](const char* name) {
+        return FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Audio, name);
+    };
+    ASSERT_FALSE(Files::Replace(file("TouchVoice/dlc/common/1.0.0/1/voice_wet.ogg"), "damaged"));
+    ASSERT_FALSE(Files::Replace(file("BGM/MyRoom/dlc/common/1.0.0/1/warm.ogg"), "damaged"));
+    using ServerSounds::Place;
+    EXPECT_TRUE(Result(ServerSounds::Load("dlc/common/1.0.0/1/voice_wet.ogg", Place::TouchVoice)));
+    Album::PlayMusic("dlc/common/1.0.0/1/warm.ogg", Album::Music::OfRoom);
+    EXPECT_TRUE(Hears());
 }
 
 TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {

@@ -68,6 +68,21 @@ TEST_F(ArchivesTest, ABrokenArchiveIsFetchedAnew) {
     EXPECT_TRUE(FileUtility::IsFile(story_ / "hat/hat.sns"));
 }
 
+TEST_F(ArchivesTest, OneThatWasDamagedOnceUnpackedIsFetchedAnew) {
+    ASSERT_TRUE(Fetch());
+    Finish(ExamineArchives());
+    EXPECT_FALSE(NeedsDownloadAndUnzip());
+    std::filesystem::path picture;
+    for (const auto& entry : std::filesystem::directory_iterator(story_ / "hat"))
+        if (entry.path().extension() == ".png") picture = entry.path();
+    const std::string whole = *Files::Read(picture);
+    ASSERT_FALSE(Files::Replace(picture, whole.substr(0, whole.size() / 2)));
+    Finish(ExamineArchives());
+    EXPECT_TRUE(NeedsDownloadAndUnzip());
+    EXPECT_TRUE(Fetch());
+    EXPECT_TRUE(Files::Read(picture) == whole);
+}
+
 TEST_F(ArchivesTest, AFileInAFoldersPlaceGivesWay) {
     for (const auto& place : {root_, story_, story_ / "hat"}) {
         std::filesystem::remove_all(root_);

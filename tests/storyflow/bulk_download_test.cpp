@@ -56,6 +56,8 @@ TEST_F(BulkDownloadTest, AStoryWhoseScriptsAreGoneCountsAsGone) {
 
     PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, kStory);
     ASSERT_FALSE(Files::Replace(StoryScripts::File(kTitle, kStory, std::to_string(kScript)), "damaged"));
+    MasterDao::CheckConfigData(
+        *Json::Parse(R"({"config_data": {"other": {"src_domain": "http://127.0.0.1:1/"}}})"));
     Enter({.gstoryId = kStory, .scenarioId = kScenario});
     EXPECT_TRUE(WaitUntil([] { return !IsKnown(); }));
 }

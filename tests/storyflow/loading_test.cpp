@@ -30,6 +30,10 @@ protected:
     static std::filesystem::path ScriptFile() {
         return StoryScripts::File(kTitle, kStory, std::to_string(kScript));
     }
+    // Where the server's files are.
+    static void SetContents(const std::string& address) {
+        MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", address}}}}}});
+    }
     static void Open() { Enter({.gstoryId = kStory}); }
     void ExpectErrorAndReturn() {
         ASSERT_TRUE(Sees("Unable to load file."));
@@ -63,13 +67,27 @@ TEST_F(LoadingTest, WithoutAScriptTheReaderIsToldAndGoesBack) {
     EXPECT_FALSE(SessionData::Get<bool>(COMIC_STORY_FLAG)) << "the next story may be another kind";
 }
 
-TEST_F(LoadingTest, AScriptThatCantBeReadIsFetchedAnewNextTime) {
+TEST_F(LoadingTest, ADamagedStoryIsFetchedAgain) {
+    ASSERT_TRUE(Result(StoryScripts::Fetch(kTitle, kStory, std::to_string(kScript), ScriptFile())));
+    const std::string whole = *Files::Read(ScriptFile());
+    std::string damaged = whole;
+    damaged[whole.find("ren.png") + 5000] ^= 1;  // in the picture of the hero
+    ASSERT_FALSE(Files::Replace(ScriptFile(), damaged));
+    Open();
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_TRUE(Files::Read(ScriptFile()) == whole);
+}
+
+TEST_F(LoadingTest, AScriptThatStaysDamagedIsToldAndFetchedAnewNextTime) {
+    const std::string contents = MasterDao::SRC_DOMAIN();
     for (const char* broken : {"QS", "QS4X\x09\0\0\0index.xml\x05\0\0\0<GAME"}) {
         ASSERT_FALSE(Files::Replace(ScriptFile(), broken));
+        SetContents(contents + "none/");
         Open();
         ExpectErrorAndReturn();
         EXPECT_FALSE(FileUtility::IsFile(ScriptFile()));
     }
+    SetContents(contents);
     Open();
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }

@@ -53,15 +53,16 @@ void DownloadMoviePanel::LocalMoviePlay(const std::string& movieUrl, const std::
         CommonPopupManager::ShowSmallPopupMessage(Message::MovieFailedMessage);
         return;
     }
-    if (FileUtility::IsFile(*file)) return OpenScene(*file);
-    DeleteOtherFolders(file->parent_path());
-    Start(DownloadMovie(movieUrl, *file));
+    Start(BringMovie(movieUrl, *file));
 }
 
 // The question whether to try again hides the panel with what it shows.
-Task<> DownloadMoviePanel::DownloadMovie(std::string movieUrl, fs::path file) {
+Task<> DownloadMoviePanel::BringMovie(std::string movieUrl, fs::path file) {
+    const bool isReady = co_await CommonWebRequest::HasFile(file);
+    if (isReady) co_return OpenScene(file);
+    DeleteOtherFolders(file.parent_path());
     Host().Child("Loading")->Get<LoadingPanel>()->Visible();
-    const bool isThere = co_await CommonWebRequest::Download(movieUrl, file, true);
+    const bool isThere = co_await CommonWebRequest::FetchFile(movieUrl, file, true);
     if (!isThere) {
         CommonPopupManager::ClosePopup();
         co_return;

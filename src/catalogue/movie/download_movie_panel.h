@@ -14,6 +14,6 @@ public:
     Titles::BehindFilm behind;
 
 private:
-    Task<> DownloadMovie(std::string movieUrl, std::filesystem::path file);
+    Task<> BringMovie(std::string movieUrl, std::filesystem::path file);
     void OpenScene(const std::filesystem::path& file);
 };

@@ -20,9 +20,9 @@ void MovieSceneController::OnCreate() {
 
 Task<> MovieSceneController::Play() {
     const std::filesystem::path file = SessionData::Get<std::string>(MOVIE_URL);
-    Film::End end = co_await FilmScreen::Show(file, PlaySetting::Load()->BgmVolume);
+    const Film::End end = co_await FilmScreen::Show(file, PlaySetting::Load()->BgmVolume);
+    if (!Film::WasWhole(end)) FileUtility::DeleteFile(file);  // the next time it is loaded anew
     if (end == Film::End::Unplayable) {
-        FileUtility::DeleteFile(file);  // the next time it is loaded anew
         co_await CommonSceneManager::StartScene();
         co_await CommonPopupManager::Tell(Message::MovieFailedMessage);
     }

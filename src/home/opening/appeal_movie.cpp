@@ -50,12 +50,13 @@ Json::Shared<AppealMovieDto> FindMovie() {
 
 // The folder holds the last film only.
 Task<bool> Fetch(std::string name, std::filesystem::path file) {
-    if (FileUtility::IsFile(file)) co_return true;
-    FileUtility::DeleteDirectory(file.parent_path());
+    const bool isThere = co_await CommonWebRequest::HasFile(file);
+    if (isThere) co_return true;
+    if (!FileUtility::IsFile(file)) FileUtility::DeleteDirectory(file.parent_path());
     const std::string url = MasterDao::SRC_DOMAIN() + "common/movie/" + name;
-    const bool isThere = co_await CommonWebRequest::Download(url, file, true);
-    if (isThere) co_await Seconds{kPause};
-    co_return isThere;
+    const bool isFetched = co_await CommonWebRequest::FetchFile(url, file, true);
+    if (isFetched) co_await Seconds{kPause};
+    co_return isFetched;
 }
 
 Task<> Report(std::string action, std::string about) {
@@ -75,10 +76,8 @@ Task<> AppealMovie::Play(Component& home) {
     const bool isThere = co_await Fetch(movie->movieFileName, *file);
     if (!isThere) co_return;
     const Film::End end = co_await FilmScreen::Show(*file, PlaySetting::Load()->BgmVolume);
-    if (end == Film::End::Unplayable) {
-        FileUtility::DeleteFile(*file);  // the next visit loads it anew
-        co_return;
-    }
+    if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // the next visit loads it anew
+    if (end == Film::End::Unplayable) co_return;
     home.Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_START, movie->movieFileName));
     const Closing closing;
     auto* popup = OpenCard<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE, closing.Note());

@@ -101,6 +101,13 @@ std::optional<SeekStoryFileLoader> LoaderOf(std::string_view archiveName) {
     return found == _fileLoaders->end() ? std::nullopt : std::optional(*found);
 }
 
+Task<> ExamineArchives() {
+    const Loaders archives = *_fileLoaders;
+    for (const SeekStoryFileLoader& archive : archives) {
+        if (archive.GetFileStatus() == FileStatus::Ready) co_await archive.Examine();
+    }
+}
+
 bool NeedsDownloadAndUnzip() {
     return std::ranges::any_of(*_fileLoaders, [](const SeekStoryFileLoader& archive) {
         return archive.GetFileStatus() != FileStatus::Ready;

@@ -20,6 +20,15 @@ std::filesystem::path SeekStoryFileLoader::GetPathOfFile(std::string_view fileNa
     return Files::Inside(Folder(), fileName).value_or(std::filesystem::path());
 }
 
+Task<> SeekStoryFileLoader::Examine() const {
+    CommonWebRequest::FileList files;
+    std::error_code error;  // it may not be here yet
+    for (const auto& entry : std::filesystem::directory_iterator(Folder(), error)) files.push_back(entry);
+    std::erase_if(files, [](const auto& entry) { return !FileUtility::IsFile(entry); });
+    const CommonWebRequest::FileList damaged = co_await CommonWebRequest::MissingFiles(std::move(files));
+    if (!damaged.empty()) Delete();
+}
+
 // A damaged disk may have files where folders should stand.
 void SeekStoryFileLoader::MakeRoom() const {
     for (const auto& folder : {saveDirectoryPath_.parent_path(), saveDirectoryPath_, Folder()})

@@ -6,6 +6,7 @@
 #include "core/storage/string_utility.h"
 #include "platform/device/date_time.h"
 #include "platform/files/files.h"
+#include "platform/run_state.h"
 #include "platform/scene/background.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
@@ -21,6 +22,8 @@ PictureRef ReadPicture(const std::filesystem::path& file) {
     const auto bytes = Files::Read(file);
     return bytes ? Picture::Decode(*bytes) : nullptr;
 }
+
+RunState<std::set<std::filesystem::path>> fetchedAgain;  // in place of damaged ones
 
 struct Address {
     std::string_view path, query;  // "contents/a.png", "?type=2"
@@ -92,6 +95,29 @@ Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup)
     }
     co_await Tacet::TcDownloadUtility::StartDownload(url, savePath);
     co_return true;
+}
+
+Task<FileList> MissingFiles(FileList files, CanRead canRead) {
+    std::erase_if(files,
+                  [](const auto& file) { return fetchedAgain->contains(file) && FileUtility::IsFile(file); });
+    const auto find = [files, canRead] {
+        FileList missing;
+        std::ranges::remove_copy_if(files, std::back_inserter(missing), canRead);
+        return missing;
+    };
+    const FileList missing = files.empty() ? files : co_await Background(find);
+    std::ranges::copy_if(missing, std::inserter(*fetchedAgain, fetchedAgain->end()), FileUtility::IsFile);
+    co_return missing;
+}
+
+Task<bool> HasFile(std::filesystem::path file, CanRead canRead) {
+    const FileList missing = co_await MissingFiles({std::move(file)}, canRead);
+    co_return missing.empty();
+}
+
+Task<bool> FetchFile(std::string url, std::filesystem::path file, bool popup) {
+    co_await Download(std::move(url), file, popup && !FileUtility::IsFile(file));
+    co_return FileUtility::IsFile(file);
 }
 
 }  // namespace CommonWebRequest

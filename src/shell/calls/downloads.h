@@ -6,6 +6,7 @@
 #pragma once
 
 #include "platform/draw/picture.h"
+#include "platform/media/readable.h"
 #include "platform/scene/task.h"
 
 namespace CommonWebRequest {
@@ -21,6 +22,16 @@ Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::
 // Saves a file. With `popup`, the reader may try again as often as it fails: false when they have given up.
 // Without, one attempt is made, and true only says that it is over: look for the file.
 Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup);
+
+// Which of these files are to be fetched: those that aren't on the device, and those that can't be read, each
+// once in a run. If another is no better, it stays as it is.
+using FileList = std::vector<std::filesystem::path>;
+using CanRead = bool (*)(const std::filesystem::path&);
+Task<FileList> MissingFiles(FileList files, CanRead canRead = Media::CanReadFile);
+Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadFile);  // that one isn't
+// As Download, but in place of a damaged file: where no other can be had, it stays, and nobody is asked.
+// Returns whether there is a file.
+Task<bool> FetchFile(std::string url, std::filesystem::path file, bool popup);
 
 // The file in the cache that belongs to an address; empty for one that isn't to be cached.
 std::filesystem::path GetSaveFilePath(std::string_view url);

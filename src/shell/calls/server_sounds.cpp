@@ -28,11 +28,10 @@ std::filesystem::path FileOf(const std::string& path, Place place) {
 }
 
 Task<bool> Fetch(std::string path, std::filesystem::path file, bool popup) {
-    if (FileUtility::IsFile(file)) co_return true;
+    const bool isThere = co_await CommonWebRequest::HasFile(file);
     const std::string url = MasterDao::SetPathUrl(path);
-    if (file.empty() || url.empty()) co_return false;
-    co_await CommonWebRequest::Download(url, file, popup);
-    co_return FileUtility::IsFile(file);
+    if (isThere || file.empty() || url.empty()) co_return isThere;
+    co_return co_await CommonWebRequest::FetchFile(url, file, popup);
 }
 
 }  // namespace

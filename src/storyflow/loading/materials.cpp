@@ -61,6 +61,18 @@ ScriptEngine::Result<Names> InPackage(std::string_view package, bool isChat) {
     return names;
 }
 
+bool IsWhole(const std::filesystem::path& package) {
+    const std::optional<std::string> bytes = Files::Read(package);
+    if (!bytes || !InPackage(*bytes, false)) return false;
+    ScriptEngine::PackageReader reader(*bytes);
+    reader.CheckHeader();
+    while (reader.HasMore()) {
+        const auto entry = reader.Take();
+        if (!entry || !Media::CanRead(entry->Name, entry->Data)) return false;
+    }
+    return reader.Problems().empty();
+}
+
 Names OfKind(const Story& story) {
     Names names;
     if (story.isNovel) Add(names, "background_img.png");
@@ -74,14 +86,14 @@ Names OfKind(const Story& story) {
 
 Task<> Fetch(int titleId, Names names) {
     const auto folder = FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc, std::to_string(titleId));
-    for (const std::string& name : names) {
-        const auto file = Files::Inside(folder, name);
-        if (!file || FileUtility::IsFile(*file)) continue;
-        co_await CommonWebRequest::Download(
-            fmt::format("{}{}{}/{}", Tacet::TcAppConfig::TACET_DOWNLOAD_API_DLC_URL_ROOT(), ADVANCE_DL_DIR,
-                        titleId, name),
-            *file, false);
-    }
+    const std::string url = fmt::format("{}{}{}/", Tacet::TcAppConfig::TACET_DOWNLOAD_API_DLC_URL_ROOT(),
+                                        ADVANCE_DL_DIR, titleId);
+    CommonWebRequest::FileList files;
+    for (const std::string& name : names)
+        if (const auto file = Files::Inside(folder, name)) files.push_back(*file);
+    const CommonWebRequest::FileList missing = co_await CommonWebRequest::MissingFiles(std::move(files));
+    for (const std::filesystem::path& file : missing)
+        co_await CommonWebRequest::FetchFile(url + file.lexically_relative(folder).string(), file, false);
 }
 
 }  // namespace StoryMaterials

@@ -22,10 +22,13 @@ using Names = std::vector<std::string>;  // each once
 
 // Those that a script names.
 ScriptEngine::Result<Names> InPackage(std::string_view package, bool isChat);
+// Whether it holds a script, and all the pictures that came with it can be shown.
+bool IsWhole(const std::filesystem::path& package);
 // Those that every story of its kind has.
 Names OfKind(const Story& story);
 
-// Fetches what isn't there yet. A file that can't be had stays missing, and the story goes without it.
+// Fetches what isn't there yet, or can't be read. A file that can't be had stays missing, and the story goes
+// without it.
 Task<> Fetch(int titleId, Names names);
 
 }  // namespace StoryMaterials

@@ -69,6 +69,7 @@ Task<> StoryDownloadController::Show() const {
 }
 
 Task<> StoryDownloadController::PrepareGames() {
+    co_await SeekStorySceneHandler::ExamineArchives();
     if (!SeekStorySceneHandler::NeedsDownloadAndUnzip()) co_return;
     progressBar->Host().Parent()->SetShown(true);
     const auto show = [bar = progressBar](float progress) { bar->SetFill(progress); };

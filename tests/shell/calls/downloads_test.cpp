@@ -84,6 +84,41 @@ TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
     EXPECT_EQ(Files::Read(Folder() / "Weekly/art/rain.png"), picture_);
 }
 
+TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
+    const std::string tone = *Files::Read(SourceFolder() / "tests/platform/assets/sounds/tone.mp3");
+    std::string damaged = picture_;
+    ++damaged[damaged.size() / 2];
+    const struct {
+        const char* name;
+        std::string content;
+        bool isReadable;
+    } cases[] = {{"whole.png", picture_, true},
+                 {"damaged.png", damaged, false},
+                 {"cut.png", picture_.substr(0, picture_.size() - 12), false},
+                 {"whole.mp3", tone, true},
+                 {"page.mp3", "<html>Not found</html>", false},
+                 {"page.mp4", "<html>Not found</html>", false},
+                 {"other.sns", "anything", true}};
+    CommonWebRequest::FileList files, expected{Folder() / "dlc/none.png"};
+    for (const auto& [name, content, isReadable] : cases) {
+        files.push_back(Folder() / "dlc" / name);
+        ASSERT_FALSE(Files::Replace(files.back(), content));
+        if (!isReadable) expected.push_back(files.back());
+    }
+    files.push_back(expected.front());
+    EXPECT_THAT(Result(CommonWebRequest::MissingFiles(files)), testing::UnorderedElementsAreArray(expected));
+    EXPECT_THAT(Result(CommonWebRequest::MissingFiles(files)), ElementsAre(expected.front()));
+}
+
+TEST_F(DownloadTest, ADamagedFileStaysWhereNoOtherCanBeHad) {
+    const std::filesystem::path file = Folder() / "dlc/rain.png";
+    ASSERT_FALSE(Files::Replace(file, "damaged"));
+    EXPECT_EQ(Result(CommonWebRequest::FetchFile(Url("/art/none.png"), file, true)), true);
+    EXPECT_EQ(Files::Read(file), "damaged");
+    EXPECT_EQ(Result(CommonWebRequest::FetchFile(Url("/art/rain.png"), file, true)), true);
+    EXPECT_EQ(Files::Read(file), picture_);
+}
+
 TEST_F(DownloadTest, TheReaderMayTryAFileAgainOrGiveUp) {
     const std::string url = Url("/art/later.bin");
     const std::filesystem::path file = Folder() / "Story/later.bin";
