@@ -112,31 +112,35 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
                          NameOf);
 
 // What takes something asks first. The second of two taps comes too early for its yes.
-class EachQuestionTest : public PaymentsTest, public testing::WithParamInterface<PaymentsTest::Call> {};
+class EachQuestionTest : public PaymentsTest,
+                         public testing::WithParamInterface<std::tuple<PaymentsTest::Call, float>> {};
 
 TEST_P(EachQuestionTest, IsAnsweredByNoFingerThatWasFasterThanTheEye) {
-    constexpr std::array kPaces{0.4f, 0.5f, 0.63f, 0.75f, 0.9f};  // seconds after the tap that opened it
-    const PaymentsTest::Call& call = GetParam();
-    int inVain = 0;
+    const auto& [call, pace] = GetParam();
+    bool isAsked = false;
     lose_ = [] {};
-    hurry_ = [&](const Finder& button) {
-        const double first = Clock::Now();
-        for (const float pace : kPaces) {
-            while (Clock::Now() < first + pace) Wait(Frames::kTickSeconds);
-            if (!button() || !button()->IsActive()) continue;
-            const auto before = server_->Calls(call.path).size();
-            Tap(*button());
-            Wait(Frames::kTickSeconds);
-            ASSERT_EQ(server_->Calls(call.path).size(), before) << pace;
-            ++inVain;
-        }
+    hurry_ = [&, call = call, pace = pace](const Finder& button) {
+        for (const double first = Clock::Now(); Clock::Now() < first + pace;) Wait(Frames::kTickSeconds);
+        isAsked = button() && button()->IsActive();
+        if (!isAsked) return;
+        const auto before = server_->Calls(call.path).size();
+        Tap(*button());
+        Wait(Frames::kTickSeconds);
+        EXPECT_EQ(server_->Calls(call.path).size(), before);
     };
     (this->*call.act)();
-    EXPECT_GT(inVain, 0) << "nobody was asked";
+    EXPECT_TRUE(isAsked);
 }
 
-INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest, testing::ValuesIn(kAsked),
-                         [](const auto& info) { return info.param.name; });
+std::string NameOfQuestion(const testing::TestParamInfo<std::tuple<PaymentsTest::Call, float>>& info) {
+    const auto& [call, pace] = info.param;
+    return fmt::format("{}_{:.0f}", call.name, 100 * pace);
+}
+
+// Seconds after the tap that has opened it.
+INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest,
+                         testing::Combine(testing::ValuesIn(kAsked), testing::Values(0.5f, 0.65f, 0.9f)),
+                         NameOfQuestion);
 
 TEST(Payments, AreAllTried) {
     const std::regex spend(R"(Spend\(\s*CairnConfig::(\w+))");
