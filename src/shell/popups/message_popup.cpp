@@ -65,8 +65,10 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
     } else {
         ShowButton("Buttons/CenterButton", format_.ButtonClick1() ? format_.ButtonLabel1() : Message::Yes);
         Object& button = *Host().Child("Buttons/CenterButton");
-        closeButton ? void(button.Add<Answers>())
-                    : void(button.Add<Closes>());  // without another way: a notice
+        if (closeButton)
+            button.Add<Answers>();
+        else
+            button.Add<Closes>();  // without another way it is a notice
     }
     for (const char* name : {"CloseButton", "CloseZoneButton"}) Host().Child(name)->SetShown(closeButton);
     FitToText(label);
