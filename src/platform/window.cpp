@@ -168,6 +168,7 @@ bool Open(const std::string& title) {
         Log::Warning("can't open a window: {}", SDL_GetError());
         return false;
     }
+    WindowSize::Center(window);
     Connect();
     isRunning = true;
     isTurned = false;

@@ -52,6 +52,16 @@ Vec2 WindowSize::PlaceWithin(const Rect& window, const Rect& room) {
     return glm::max(Vec2(room.x, room.y), glm::min(Vec2(window.x, window.y), last));
 }
 
+// SDL's own way leaves no room for the frame.
+void WindowSize::Center(SDL_Window* window) {
+    SDL_PumpEvents();  // events tell how wide the frame is
+    const int display = SDL_GetWindowDisplayIndex(window);
+    const auto room = RoomOn(display);
+    PixelSize size;
+    SDL_GetWindowSize(window, &size.width, &size.height);
+    if (room) MoveTo(window, room->Center() - Vec2(size.width, size.height) / 2.0f, size, display);
+}
+
 void WindowSize::Turn(SDL_Window* window) {
     int x = 0, y = 0, width = 0, height = 0;
     SDL_GetWindowPosition(window, &x, &y);

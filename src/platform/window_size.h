@@ -9,6 +9,7 @@ struct SDL_Window;
 namespace WindowSize {
 
 PixelSize Fitting(PixelSize size, int display = 0);  // the same shape, all of it to be seen there
+void Center(SDL_Window* window);
 // About its middle, from one side to the other, if the system allows it. All of it stays on the display.
 void Turn(SDL_Window* window);
 // The nearest place within the room. What is too large for it begins where the room does.
