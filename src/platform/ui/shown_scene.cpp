@@ -15,7 +15,7 @@ namespace {
 
 constexpr float kInvisible = 0.001f;
 constexpr int kLowest = std::numeric_limits<int>::min();
-constexpr float kOverhang = 50;         // units that shadows and outlines may reach beyond their widget
+constexpr float kOverhang = 50;  // units that shadows and outlines may reach beyond their widget
 
 struct Box {
     Vec2 low, high;
@@ -252,10 +252,12 @@ std::optional<int> ShownScene::PanelDepth(const TouchArea* area) const {
 
 bool ShownScene::IsWithinReach(const Touch& touch) const {
     const std::optional<int> depth = PanelDepth(touch.area.Get());
-    if (!depth || !touch.camera) return false;
-    Camera* camera = nullptr;
-    const TouchArea* top = FindArea(touch.start, camera);
-    if (!top) return true;
-    if (camera != touch.camera.Get()) return camera->Depth() < touch.camera->Depth();
-    return *PanelDepth(top) <= *depth;
+    return depth && touch.camera && !IsCovered(touch.start, *touch.camera, *depth);
+}
+
+bool ShownScene::IsCovered(Vec2 screen, const Camera& camera, int panelDepth) const {
+    Camera* nearest = nullptr;
+    const TouchArea* top = FindArea(screen, nearest);
+    if (!top) return false;
+    return nearest == &camera ? *PanelDepth(top) > panelDepth : nearest->Depth() >= camera.Depth();
 }

@@ -17,6 +17,8 @@ public:
     // Whether the area that a finger went down on is still there for it: it hasn't faded out, and nothing on
     // a higher panel has come to lie over it. What lies beside it on its own panel may have moved there.
     bool IsWithinReach(const Touch& touch) const;
+    // Whether touches at that place go to a nearer camera, or to a higher panel of this one.
+    bool IsCovered(Vec2 screen, const Camera& camera, int panelDepth) const;
 
     std::vector<Ref<Widget>> seen;  // those drawn that somebody wants to hear of
 

@@ -2,6 +2,7 @@
 
 #include "platform/draw/display.h"
 #include "platform/ui/camera.h"
+#include "platform/ui/shown_scene.h"
 #include "platform/ui/to_be_read.h"
 #include "platform/ui/touch_area.h"
 #include "platform/ui/ui_root.h"
@@ -42,6 +43,13 @@ TouchArea* AreaOf(const Object& object) {
     if (!place || !screen.Contains(*place)) return nullptr;
     TouchArea* area = Touches::FindArea(*place);
     return area && object.IsBelow(area->Host()) && ToBeRead::Takes(area) ? area : nullptr;
+}
+
+bool IsCovered(const Object& object) {
+    const Camera* camera = Camera::Of(object);
+    const auto* panel = object.Nearest<Panel>();
+    const auto place = PlaceOf(object);
+    return camera && place && ShownScene().IsCovered(*place, *camera, panel ? panel->Depth() : 0);
 }
 
 float FingerWidth(const Object& button) {

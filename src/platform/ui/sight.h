@@ -20,6 +20,9 @@ Label* FindText(const std::function<bool(std::string_view)>& isWanted);
 // nobody could have read yet what is there.
 TouchArea* AreaOf(const Object& object);
 
+// Something else has come to lie over its middle, a popup say.
+bool IsCovered(const Object& object);
+
 // How many pixels a finger needs, across and up: no button takes touches on less, unless others are too near.
 float FingerWidth(const Object& button);
 

@@ -90,7 +90,7 @@ void Animator::Set(const std::string& name, int value) {
 }
 
 void Animator::OnUpdate() {
-    if (clip_) GoTo(std::max(time_, 0.0f) + Clock::Delta());
+    if (clip_ && !isHeld_) GoTo(std::max(time_, 0.0f) + Clock::Delta());
 }
 
 void Animator::Finish() {

@@ -38,6 +38,7 @@ public:
     void Trigger(const std::string& name);
     // For the clips' conditions; true is 1. One that has no trigger begins when its own become true.
     void Set(const std::string& name, int value);
+    void Hold(bool holds) { isHeld_ = holds; }  // time stands still for it
     // The rest of the clip at once, its marks included.
     void Finish();
 
@@ -60,6 +61,7 @@ private:
     std::string start_, state_;
     std::map<std::string, int, std::less<>> values_;
     Ref<AnimationClip> clip_;
-    float time_ = 0;      // seconds of the clip
+    float time_ = 0;  // seconds of the clip
+    bool isHeld_ = false;
     int beginnings_ = 0;  // a mark's call may start another clip, or the same one anew
 };

@@ -1,13 +1,17 @@
 // How a running story goes on: by taps, by itself, backwards, and through its questions.
 
+#include "platform/ui/sight.h"
 #include "story/engine/debug/debug_dialog.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/permanent_memory.h"
 #include "story/engine/views/selector/selector_controller.h"
+#include "story/engine/views/text_dialog.h"
 
 namespace ScriptEngine {
 
 void StoryHandler::StepByItself() {
+    const auto* texts = NTextDialog::Singleton();
+    if (Progress_->IsManual() || (texts && IsLeftAlone(texts->Host()))) return;
     if (Progress_->IsSkip() || Progress_->IsAutoBackward()) {
         MoveLastUnit();
     } else if (Progress_->IsAutoForward() && Engine2Site.IsFullTextShown()) {
@@ -63,6 +67,8 @@ bool StoryHandler::IsRunningEffect() const {
     const auto* selector = NSelectorController::Singleton();
     return starting_.IsRunning() || GetStage().IsRunningEffect() || (selector && selector->IsShown());
 }
+
+bool StoryHandler::IsLeftAlone(const Object& part) const { return isMenuShown_ || Sight::IsCovered(part); }
 
 void StoryHandler::OnSelectChoice(int index) {
     player_.SelectChoice(index);

@@ -38,6 +38,8 @@ public:
     void MoveNextUnit();
     bool ReadyToNext();  // false: ask again in the next frame
     bool IsRunningEffect() const;
+    // The reader is at the menu, or at a popup over this part of the story: nothing goes on without them.
+    bool IsLeftAlone(const Object& part) const;
 
     // Defined in stage/piece_assignment.cpp, as are the functions that they use.
     void AssignStoryUnits();  // shows the player's current piece
@@ -61,7 +63,7 @@ public:
     void OnReceiveJumpOrder(StoryJumpType jump) override;
     void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) override;
     void OnShownFullText() override;
-    void OnShownMenu(bool) override {}
+    void OnShownMenu(bool shown) override { isMenuShown_ = shown; }
     void OnReceiveErrorAction(ErrorActionType action) override;
     void OnSetNovelBgm(bool on) override;
     void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
@@ -98,6 +100,7 @@ private:
     std::shared_ptr<PlaySetting> Setting_ = std::make_shared<PlaySetting>();
     TaskHandle starting_;      // StartStory
     bool IsFinished_ = false;  // the run; the app leaves the scene
+    bool isMenuShown_ = false;
 };
 
 }  // namespace ScriptEngine

@@ -2,7 +2,9 @@
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/animation/animator.h"
 #include "platform/ui/to_be_read.h"
+#include "story/engine/loop/story_handler.h"
 #include "story/engine/site/log.h"
 
 namespace ScriptEngine {
@@ -25,6 +27,14 @@ bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selecto
     Prefab_->SetLayer(Host().Layer(), true);
     Prefab_->Add<ToBeRead>();
     return true;
+}
+
+// A question may have a time. It doesn't pass while the reader can't answer.
+void NSelectorPrefabDialog::OnUpdate() {
+    const auto* handler = StoryHandler::Singleton();
+    if (!Prefab_ || !handler) return;
+    const bool waits = handler->IsLeftAlone(*Prefab_);
+    for (Animator* animator : Prefab_->All<Animator>(Scope::All)) animator->Hold(waits);
 }
 
 void NSelectorPrefabDialog::Hide() {

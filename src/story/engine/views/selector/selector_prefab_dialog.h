@@ -16,6 +16,7 @@ public:
 
 protected:
     void OnCreate() override;
+    void OnUpdate() override;
 
 private:
     ResourceManager Resource_;
