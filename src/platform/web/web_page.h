@@ -46,6 +46,8 @@ public:
 
     virtual ~WebEngine() = default;
     virtual bool IsShutIn() const = 0;  // the programs that draw pages reach nothing else on this device
+    // How much memory each page that opens from now on may fill. Then it ends, and says so.
+    virtual void LimitPages(std::uint64_t bytes) = 0;
     // Null where nothing can be drawn.
     virtual std::unique_ptr<WebPage> Open(const WebPage::Shape& shape, WebPage::Events events) = 0;
     // Once per frame, while a page is open. It waits so long for more to do.

@@ -170,6 +170,33 @@ bool HasShutIn(const std::string& parent) {
     });
 }
 
+// One that pauses now and then, and one that never does.
+TEST_F(WebViewTest, APageEndsBeforeItFillsTheMemory) {
+    WebEngine::Find()->LimitPages(400 << 20);
+    for (const char* way : {"setInterval(fill, 5)", "setTimeout(() => { for (;;) fill() }, 100)"}) {
+        const Site site("<script>" + Send("'here'") +
+                        "; const kept = [], fill = () => kept.push(new Uint8Array(4 << 20).fill(1)); " + way +
+                        "</script>");
+        messages_.clear();
+        const WebView& view = Open(site.Address());
+        ASSERT_TRUE(Hears("here"));
+        EXPECT_TRUE(WaitUntil([&] { return !view.IsLoading() && !view.HasCome(); }, kPatience)) << way;
+        view.Host().Destroy();
+        Tick();
+    }
+}
+
+TEST_F(WebViewTest, ABusyPageClosesAtOnce) {
+    const Site site("<script>" + Send("'here'") + "; setTimeout(() => { for (;;) {} }, 100)</script>");
+    const WebView& view = Open(site.Address());
+    ASSERT_TRUE(Hears("here"));
+    std::this_thread::sleep_for(std::chrono::milliseconds(500));
+    const std::size_t programs = Children().size();
+    view.Host().Destroy();
+    Tick();
+    EXPECT_TRUE(WaitUntil([&] { return Children().size() < programs; }, 5));
+}
+
 TEST_F(WebViewTest, ShutsInWhatDrawsPages) {
     const Site site("<script>" + Send("'here'") + "</script>");
     Open(site.Address());

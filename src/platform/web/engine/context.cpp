@@ -2,6 +2,9 @@
 
 namespace {
 
+constexpr std::uint32_t kMostMemory = 1024;  // megabytes; a plain page takes 170
+constexpr std::uint64_t kMegabyte = 1 << 20;
+
 // With what the engine itself does, which it never tries in a container of Docker. It would end the app where
 // one of the two programs is missing.
 bool CanBeShutIn() {
@@ -22,7 +25,26 @@ void Refuse(WebKitWebContext*, WebKitDownload* download, gpointer) {
     webkit_download_set_destination(download, "file:///dev/null/refused");
 }
 
+struct FreePressure {
+    void operator()(WebKitMemoryPressureSettings* settings) const {
+        webkit_memory_pressure_settings_free(settings);
+    }
+};
+using Pressure = std::unique_ptr<WebKitMemoryPressureSettings, FreePressure>;
+
+// From a third of it on the engine gives back what it can spare.
+Pressure Within(std::uint32_t megabytes) {
+    Pressure settings(webkit_memory_pressure_settings_new());
+    webkit_memory_pressure_settings_set_memory_limit(settings.get(), megabytes);
+    webkit_memory_pressure_settings_set_poll_interval(settings.get(), 1);
+    return settings;
+}
+
 }  // namespace
+
+void WebContext::LimitPages(std::uint64_t bytes) {
+    webkit_web_context_set_web_extensions_initialization_user_data(Get(), g_variant_new_uint64(bytes));
+}
 
 bool WebContext::IsShutIn() {
     static const bool isPossible = CanBeShutIn();
@@ -31,12 +53,24 @@ bool WebContext::IsShutIn() {
 
 WebKitWebContext* WebContext::Get() {
     static WebKitWebContext* const context = [] {
+        const Pressure pressure = Within(kMostMemory);
+        const Pressure ofLoading = Within(kMostMemory);  // a program of its own, which a page can fill, too
+        webkit_memory_pressure_settings_set_kill_threshold(ofLoading.get(), 1);
+        webkit_website_data_manager_set_memory_pressure_settings(ofLoading.get());
         const std::unique_ptr<WebKitWebsiteDataManager, decltype(&g_object_unref)> data(
             webkit_website_data_manager_new_ephemeral(), g_object_unref);
-        WebKitWebContext* made = webkit_web_context_new_with_website_data_manager(data.get());
+        auto* made =
+            WEBKIT_WEB_CONTEXT(g_object_new(WEBKIT_TYPE_WEB_CONTEXT, "website-data-manager", data.get(),
+                                            "memory-pressure-settings", pressure.get(), nullptr));
+        webkit_web_context_set_web_extensions_directory(made, PIROU_WITHIN_PAGES);
+        webkit_web_context_set_web_extensions_initialization_user_data(
+            made, g_variant_new_uint64(kMostMemory * kMegabyte));
         // Keeps no process of a page that has ended.
         webkit_web_context_set_cache_model(made, WEBKIT_CACHE_MODEL_DOCUMENT_VIEWER);
-        if (IsShutIn()) webkit_web_context_set_sandbox_enabled(made, TRUE);
+        if (IsShutIn()) {
+            webkit_web_context_add_path_to_sandbox(made, PIROU_WITHIN_PAGES, TRUE);
+            webkit_web_context_set_sandbox_enabled(made, TRUE);
+        }
         g_signal_connect(made, "download-started", G_CALLBACK(Refuse), nullptr);
         return made;
     }();

@@ -10,5 +10,6 @@ namespace WebContext {
 // gone.
 WebKitWebContext* Get();
 bool IsShutIn();
+void LimitPages(std::uint64_t bytes);  // the memory of each that opens from now on
 
 }  // namespace WebContext

@@ -19,10 +19,12 @@ constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // of a frame
 constexpr auto kGlance = std::chrono::microseconds(500);
 constexpr guint kGood = 200;  // a server's answer
 constexpr char kFont[] = "Noto Sans CJK JP";
-constexpr char kFailure[] =
+constexpr char kNotice[] =
     "<!doctype html><meta charset=utf-8><meta name=viewport content='width=device-width'>"
     "<body style='margin:0;display:grid;place-content:center;height:100vh;text-align:center;line-height:1.8;"
-    "color:#0e1438;background:#fff'>ページを読み込めませんでした。<br>通信環境をご確認ください。";
+    "color:#0e1438;background:#fff'>";
+constexpr char kFailure[] = "ページを読み込めませんでした。<br>通信環境をご確認ください。";
+constexpr char kEnd[] = "ページを表示できなくなりました。";
 
 template <class T>
 struct Unref {
@@ -114,6 +116,7 @@ public:
         webkit_web_view_set_input_method_context(view_.get(), input_.get());
         g_signal_connect(view_.get(), "load-changed", G_CALLBACK(NoteAddress), this);
         g_signal_connect(view_.get(), "load-failed", G_CALLBACK(ShowFailure), nullptr);
+        g_signal_connect(view_.get(), "web-process-terminated", G_CALLBACK(ShowEnd), this);
         g_signal_connect(view_.get(), "decide-policy", G_CALLBACK(Decide), nullptr);
         WebKitColor clear{};
         webkit_web_view_set_background_color(view_.get(), &clear);
@@ -125,6 +128,7 @@ public:
         TextInput::Forget(input_.get());
         PageMessages::Forget(content_.get());
         g_signal_handlers_disconnect_by_data(view_.get(), this);
+        webkit_web_view_terminate_web_process(view_.get());  // a busy one would stay for ten seconds
     }
 
     void Load(const std::string& address) override { webkit_web_view_load_uri(view_.get(), address.c_str()); }
@@ -199,8 +203,16 @@ private:
         const bool isOver = g_error_matches(error, WEBKIT_NETWORK_ERROR, WEBKIT_NETWORK_ERROR_CANCELLED) ||
                             g_error_matches(error, WEBKIT_POLICY_ERROR,
                                             WEBKIT_POLICY_ERROR_FRAME_LOAD_INTERRUPTED_BY_POLICY_CHANGE);
-        if (!isOver) webkit_web_view_load_alternate_html(view, kFailure, address, nullptr);
+        if (!isOver) Show(view, kFailure, address);
         return TRUE;
+    }
+
+    // The program that drew the page is gone. Another one draws this.
+    static void ShowEnd(WebKitWebView* view, WebKitWebProcessTerminationReason, gpointer page) {
+        Show(view, kEnd, static_cast<Page*>(page)->address_.c_str());
+    }
+    static void Show(WebKitWebView* view, const char* words, const char* address) {
+        webkit_web_view_load_alternate_html(view, (std::string(kNotice) + words).c_str(), address, nullptr);
     }
 
     // There is one window: links that ask for another one open in it.
@@ -242,6 +254,7 @@ public:
     }
 
     bool IsShutIn() const override { return WebContext::IsShutIn(); }
+    void LimitPages(std::uint64_t bytes) override { WebContext::LimitPages(bytes); }
 
     void Turn(std::chrono::milliseconds patience) override {
         const auto start = std::chrono::steady_clock::now();

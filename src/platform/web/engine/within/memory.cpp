@@ -1,0 +1,28 @@
+// Within each program that draws pages, which loads it when it begins: the program ends when it has more
+// memory than a page may fill. The engine's own look at its memory waits for a script that never pauses.
+
+#include <glib.h>
+#include <unistd.h>
+
+#include <thread>
+
+namespace {
+
+constexpr auto kPause = std::chrono::milliseconds(100);
+
+void EndAt(std::size_t bytes) {
+    const auto page = static_cast<std::size_t>(sysconf(_SC_PAGESIZE));
+    std::size_t reserved = 0, used = 0;  // in pages of the system
+    while (used * page <= bytes) {
+        std::this_thread::sleep_for(kPause);
+        std::ifstream("/proc/self/statm") >> reserved >> used;
+    }
+    _exit(1);
+}
+
+}  // namespace
+
+extern "C" __attribute__((visibility("default"))) void webkit_web_extension_initialize_with_user_data(
+    void* /*extension*/, GVariant* most) {
+    std::thread(EndAt, g_variant_get_uint64(most)).detach();
+}
