@@ -1,9 +1,8 @@
 // The sample server as a program of its own, for apps on this machine.
-#include <unistd.h>
-
 #include <csignal>
 
 #include "core/settings.h"
+#include "platform/files/files.h"
 #include "platform/number_text.h"
 #include "platform/terminal.h"
 #include "sample/server/server.h"
@@ -44,12 +43,6 @@ std::optional<std::string> Read(std::span<char* const> arguments, Sample::Option
     return std::nullopt;
 }
 
-bool CanKeepFiles(const std::filesystem::path& folder) {
-    std::error_code error;
-    std::filesystem::create_directories(folder, error);
-    return !error && access(folder.c_str(), W_OK | X_OK) == 0;
-}
-
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -61,7 +54,7 @@ int main(int count, char** arguments) {
     }
     Sample::Options options{.data = "sample-server", .port = 8080};
     if (const auto problem = Read(given, options)) return Fail(*problem);
-    if (!CanKeepFiles(options.data)) return Fail(fmt::format("can't write in {}", options.data.string()));
+    if (!Files::Prepare(options.data)) return Fail(fmt::format("can't write in {}", options.data.string()));
 
     // Before the server's threads begin, so that this one hears the signal.
     sigset_t ends;

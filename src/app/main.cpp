@@ -11,6 +11,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "devtools/devtools.h"
 #include "platform/files/data_folder.h"
+#include "platform/files/files.h"
 #include "platform/scene/frames.h"
 #include "platform/scene/main_thread.h"
 #include "platform/sound/sound_output.h"
@@ -65,6 +66,8 @@ Sample::Store::Product ListedProduct(const std::string& id) {
 // For one run of the app.
 void FindServer(const Sample::Server* server) {
     using namespace Tacet::TcAppConfig;
+    if (server) API_DOMAIN = server->Address();
+    if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = API_DOMAIN.Get();
     if (SAMPLE_STORE)
         SetService<Billing>(
             std::make_unique<Sample::Store>(DataFolder::Path() / "store.json", ListedProduct));
@@ -75,8 +78,6 @@ void FindServer(const Sample::Server* server) {
     };
     SetService<Billing>(
         std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json", nullptr, runs));
-    API_DOMAIN = server->Address();
-    if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = server->Address();
     for (auto* store : {&CairnConfig::STORE_URL, &STORE_PAGE})
         *store = server->Address() + "/webview/store.php";
     if (Devtools::isWanted) ScriptEngine::DEBUG_HOSTS = {server->Address()};  // the stage has tools, too
@@ -144,6 +145,8 @@ int Run(Options options) {
         Terminal::Tell("There is no display: the app shows itself in pictures");
         options.tour = Options::StandardData() / "tour";
     }
+    if (options.tour && !Files::Prepare(*options.tour))
+        return Refuse(fmt::format("can't write in {}", options.tour->string()));
     const auto data = options.data   ? *options.data
                       : options.tour ? FreshData(*options.tour)
                                      : Options::StandardData();

@@ -1,5 +1,7 @@
 // The program beside a server that isn't its own.
 
+#include <gmock/gmock.h>
+
 #include "platform/files/files.h"
 #include "tests/support/server_run.h"
 
@@ -14,9 +16,32 @@ protected:
         EXPECT_FALSE(Files::Replace(Folder() / name, text));
         return (Folder() / name).string();
     }
+    // The log of the way.
+    std::string Go(const Json::Object& settings, std::string_view way) const {
+        const std::string log = (Folder() / "log").string();
+        const int status =
+            std::system(fmt::format("{} --settings {} --tour {} --follow {} >{} 2>&1", PIROU_PROGRAM,
+                                    Write("settings.json", boost::json::serialize(settings)),
+                                    (Folder() / "tour").string(), Write("way.txt", way), log)
+                            .c_str());
+        const std::string text = Files::Read(log).value_or("");
+        EXPECT_EQ(status, 0) << text;
+        return text;
+    }
 };
 
-constexpr char kWay[] = R"(tap ButtonPolicyCheck
+constexpr char kStory[] = R"(tap ButtonPolicyCheck
+tap ButtonPrivacyPolicyCheck
+tap 同意する
+tap タップしてはじめる
+tap 高瀬 蓮 本編
+tap 第1話
+tap ButtonSample
+tap ButtonOk
+read to 鐘
+)";
+
+constexpr char kPurchase[] = R"(tap ButtonPolicyCheck
 tap ButtonPrivacyPolicyCheck
 tap 同意する
 tap タップしてはじめる
@@ -31,16 +56,13 @@ tap 購入する
 see 1310 pt
 )";
 
+TEST_F(OtherServerTest, BringsWhatAStoryNeedsWhereNobodyElseIsNamed) {
+    EXPECT_THAT(Go({{"API_DOMAIN", server_->Address()}}, kStory), testing::Not(testing::HasSubstr("error:")));
+}
+
 TEST_F(OtherServerTest, PurchasesCanBeTriedThereWhereASettingWantsIt) {
-    const Json::Object settings{
-        {"API_DOMAIN", server_->Address()}, {"SRC_DOMAIN", server_->Address()}, {"SAMPLE_STORE", true}};
-    const std::string log = (Folder() / "log").string();
-    const int status =
-        std::system(fmt::format("{} --settings {} --tour {} --follow {} >{} 2>&1", PIROU_PROGRAM,
-                                Write("settings.json", boost::json::serialize(settings)),
-                                (Folder() / "tour").string(), Write("way.txt", kWay), log)
-                        .c_str());
-    EXPECT_EQ(status, 0) << Files::Read(log).value_or("");
+    Go({{"API_DOMAIN", server_->Address()}, {"SRC_DOMAIN", server_->Address()}, {"SAMPLE_STORE", true}},
+       kPurchase);
 }
 
 }  // namespace

@@ -15,6 +15,11 @@ TEST_P(UnheardTest, ReadsAChapterAllTheSame) {
     EXPECT_TRUE(std::filesystem::exists(end));
 }
 
+TEST(TerminalTest, TheTourSaysWhereItCantWrite) {
+    constexpr int kRefused = 2;
+    EXPECT_EQ(WEXITSTATUS(std::system(PIROU_PROGRAM " --tour /proc/pictures")), kRefused);
+}
+
 INSTANTIATE_TEST_SUITE_P(Terminals, UnheardTest,
                          testing::Values("2>/dev/full", ">&- 2>&-", "2>&1 | head -1"));
 

@@ -66,6 +66,12 @@ std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder,
     return folder / relative;
 }
 
+bool Prepare(const std::filesystem::path& folder) {
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    return !error && access(folder.c_str(), W_OK | X_OK) == 0;
+}
+
 std::optional<std::string> Read(const std::filesystem::path& file) {
     std::error_code ignored;
     return Read(file, ignored);

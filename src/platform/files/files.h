@@ -7,6 +7,9 @@ namespace Files {
 // one that would lead out of the folder, or to the folder itself.
 std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder, std::string_view name);
 
+// Makes the folder where there is none. False where nothing can be kept in it.
+bool Prepare(const std::filesystem::path& folder);
+
 std::optional<std::string> Read(const std::filesystem::path& file);  // nothing when it can't be read
 // The same, for files that matter: with an error the file is there, and may be readable in a moment. Only
 // without one it may be made anew.
