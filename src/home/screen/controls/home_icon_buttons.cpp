@@ -10,7 +10,6 @@
 #include "platform/device/date_time.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "platform/ui/anchors.h"
 #include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
@@ -26,7 +25,7 @@ namespace {
 
 constexpr char kSaleButton[] = "SaleButton";  // by which the sale's popup finds it
 constexpr float kFeverDrop = -8;              // units: the fever's mark takes the top of the button
-constexpr float kCallOuts = 30;               // units, above the buttons in the footer of the older home
+constexpr float kCallOuts = 22;               // units, above the buttons in the footer of the older home
 
 const std::optional<NewDailyFreeInfoDto>& NewCharacter() {
     static const std::optional<NewDailyFreeInfoDto> none;
@@ -41,15 +40,18 @@ void HomeIconButtons::SetIconButton() {
     AddVote();
     AddSale();
     RepositionIconGroup();
-    StandAbove(grid->Host().Nearest<Anchor>()->offset.y);
+    StandAbove(shelf->offset.y);
 }
 
-// The stack of notices ends the row.
 void HomeIconButtons::RepositionIconGroup() {
     grid->Reposition();
+    const auto* notices = Get<NotificationContainer>();
     const auto buttons = std::ranges::count_if(grid->Host().Children(), &Object::IsShown);
-    const Vec3 first = grid->Host().Position();
-    Get<NotificationContainer>()->popupButtons->SetPosition(first + Vec3(buttons * grid->Cell().x, 0, 0));
+    const auto places = buttons + (notices->HasNotices() ? 1 : 0);
+    ground->SetShown(places > 0);
+    const float width = grid->Cell().x, first = width * (1 - places) / 2, height = grid->Host().Position().y;
+    grid->Host().SetPosition(first, height);
+    notices->popupButtons->SetPosition(first + width * buttons, height);
 }
 
 // It fades in once its picture is there.
@@ -104,7 +106,7 @@ void HomeIconButtons::HideSaleButton() {
 
 void HomeIconButtons::StandAbove(float height) {
     const float lowest = HomeScreen::Singleton()->IsRenewed() ? 0 : kCallOuts;
-    grid->Host().Nearest<Anchor>()->offset.y = std::max(height, lowest);
+    shelf->offset.y = std::max(height, lowest);
 }
 
 void HomeIconButtons::TapNewDailyFreeButton() {
@@ -132,5 +134,7 @@ void HomeIconButtons::TapVoteHomeButton() {
 
 void HomeIconButtons::TapTimeSaleButton() { homeOffers->ShowTimeSalePopup(); }
 
-static const auto type =
-    ComponentType<HomeIconButtons>("HomeIconButtons").Field("grid", &HomeIconButtons::grid);
+static const auto type = ComponentType<HomeIconButtons>("HomeIconButtons")
+                             .Field("grid", &HomeIconButtons::grid)
+                             .Field("ground", &HomeIconButtons::ground)
+                             .Field("shelf", &HomeIconButtons::shelf);

@@ -1,12 +1,14 @@
-// The round buttons over the home's list: each stands for something that runs just now, such as a sale.
+// The round buttons in a row over the home's list: each stands for something that runs just now, such as a
+// sale.
 #pragma once
 
+#include "platform/ui/anchors.h"
 #include "platform/ui/lists/arrangement.h"
 
 class HomeIconButtons : public Component {
 public:
-    void SetIconButton();  // makes those that the home's data offer, if their screens are there
-    void RepositionIconGroup();
+    void SetIconButton();        // makes those that the home's data offer
+    void RepositionIconGroup();  // with the notices at the end of the row, when one is there
     void HideSaleButton();
     void StandAbove(float height);  // units that something else takes above the footer
 
@@ -15,6 +17,8 @@ public:
     void TapTimeSaleButton();
 
     Ref<Grid> grid;
+    Ref<Object> ground;
+    Ref<Anchor> shelf;
 
 private:
     using Handler = void (HomeIconButtons::*)();

@@ -4,6 +4,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/home.h"
+#include "home/screen/controls/home_icon_buttons.h"
 #include "home/texts.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/layout.h"
@@ -52,11 +53,17 @@ void NotificationContainer::CreateButton(int actionType) {
                                                });
 }
 
+bool NotificationContainer::HasNotices() const {
+    return std::ranges::any_of(popupButtons->Children(),
+                               [](const Object* each) { return each->IsShown() && each->Get<Button>(); });
+}
+
 void NotificationContainer::ShowNoticeCount() const {
     const auto& types = HomeData().actionTypeList;
     const std::size_t count = types ? types->size() : 0;
     SetShown(*popupButtons, "Label", count > 1);
     if (count > 1) SetText(*popupButtons, "Label/Count", std::to_string(count - 1));
+    Get<HomeIconButtons>()->RepositionIconGroup();
 }
 
 // The notice shows once the server knows that it is read: maybe since the reader has opened it elsewhere.

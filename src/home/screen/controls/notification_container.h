@@ -6,6 +6,7 @@
 class NotificationContainer : public Component {
 public:
     void CreateButtons();  // for the notices that the home's data have now
+    bool HasNotices() const;
 
     Ref<Object> popupButtons;
 

@@ -1,0 +1,121 @@
+// The home's round buttons stand in a row that hides what lies below it from edge to edge, on any screen.
+
+#include "core/storage/session_data.h"
+#include "home/home.h"
+#include "home/opening/side_panel.h"
+#include "home/opening/story_panel.h"
+#include "home/screen/controls/notification_container.h"
+#include "platform/draw/display.h"
+#include "platform/scene/scenes.h"
+#include "shared/home/home_dao.h"
+#include "shell/startup/master_data.h"
+#include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
+#include "tests/support/server_screen.h"
+
+using namespace SessionDataKey;
+
+namespace {
+
+constexpr int kDarkest = 0xd8;         // of the row's ground, with the shadow of what it stands on
+constexpr float kButton = 72;          // units, with the marks at its corners
+constexpr float kRow = 76, kEdge = 8;  // units
+
+class ButtonRowTest : public ServerScreen {
+protected:
+    ButtonRowTest() : ServerScreen(Stories::Sample) {
+        BecomeUser();
+        Finish([]() -> Task<> {
+            co_await LoadMasterData();
+            co_await CommonWebRequest::FetchReader();
+        }());
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
+        SessionData::Set(HOME_RENEWAL, true);
+        Scenes::Load("MainScene");
+        EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
+        Wait(2);
+    }
+
+    static void ShowPlaces(int count) {
+        SessionData::Set(DAILY_FREE_ICON_FLAG, count > 1);
+        EditHomeData().timeSaleButtonImage = "contents/home/sale.png";
+        if (count > 2) EditUser().timeSaleGstoryList.emplace_back();
+        Home::SetIconButton();
+        if (count < 4) return;
+        EditHomeData().actionTypeList = {HomeDao::ATION_TYPE_NEWS};
+        Object::FindFirst<NotificationContainer>()->CreateButtons();
+    }
+    static std::vector<const Object*> Buttons() {
+        const Object& group = *Object::Find("IconButtonGroup");
+        std::vector<const Object*> buttons;
+        for (const Button* button : group.All<Button>())
+            if (button->Host().IsActive()) buttons.push_back(&button->Host());
+        return buttons;
+    }
+
+    // From the footer to the top of the row, beside the buttons and what stands on the footer.
+    static void ExpectNothingShowsThrough(const Widget* panel) {
+        const UIRoot& root = *Object::FindFirst<UIRoot>();
+        const float unit = root.PixelsPerUnit(), width = root.DesignSize().x * unit;
+        const PixelSize screen = Display::Size();
+        const float left = (static_cast<float>(screen.width) - width) / 2;
+        const Object& footer = *Object::Find("Footer");
+        const float floor = PlaceOf(footer).y + footer.Get<Widget>()->Size().y / 2 * unit;
+        const float shelf = floor + (panel ? panel->Size().y * unit : 0);
+        std::vector<float> buttons;
+        for (const Object* button : Buttons()) buttons.push_back(PlaceOf(*button).x - left);
+        const auto isFree = [&](float x, float y) {
+            if (y < shelf) return x < kEdge * unit || x > width - kEdge * unit;
+            return std::ranges::none_of(
+                buttons, [&](float button) { return std::abs(button - x) < kButton / 2 * unit; });
+        };
+        const Image picture = Picture();
+        for (float y = floor + 1; y < shelf + kRow * unit - 1; ++y)
+            for (float x = 1; x < width - 1; ++x) {
+                if (!isFree(x, y)) continue;
+                const Image::Pixel pixel =
+                    picture.Row(screen.height - 1 - static_cast<int>(y))[static_cast<int>(left + x)];
+                for (const int shift : {0, 8, 16})
+                    ASSERT_GE(pixel >> shift & 0xff, kDarkest) << "at " << x << " " << y - floor;
+            }
+    }
+};
+
+TEST_F(ButtonRowTest, HidesWhatItCoversFromEdgeToEdge) {
+    const Widget* panel = nullptr;
+    for (const bool hasPanel : {false, true}) {
+        if (hasPanel) {
+            auto* story = OpenSidePanel<ContinueStoryPanel>("ContinueStoryPanel", "Footer");
+            story->SetData({101, 1011, "高瀬 蓮 本編", MasterDao::MGstoryDao()->GetDto(101)->ImgUrl()},
+                           [] {});
+            panel = story->Host().Child("Story")->Get<Widget>();
+        }
+        for (const int places : {1, 2, 3, 4}) {
+            ShowPlaces(places);
+            ASSERT_EQ(Buttons().size(), places);
+            Wait(1);
+            for (const PixelSize size : {PixelSize{360, 640}, PixelSize{412, 915}, PixelSize{768, 1024},
+                                         PixelSize{1024, 768}, PixelSize{1280, 720}}) {
+                SCOPED_TRACE(fmt::format("{}x{}, {} places", size.width, size.height, places));
+                Display::SetSize(size);
+                Wait(0.5f);  // the list comes back to its top
+                Look(
+                    fmt::format("row-{}x{}-{}{}", size.width, size.height, places, hasPanel ? "-panel" : ""));
+                ExpectNothingShowsThrough(panel);
+            }
+        }
+        EditUser().timeSaleGstoryList.clear();
+        EditHomeData().actionTypeList.reset();
+        for (Object* notice : Object::FindFirst<NotificationContainer>()->popupButtons->Children())
+            if (notice->Get<Button>()) notice->DestroyNow();
+    }
+}
+
+TEST_F(ButtonRowTest, IsntThereWithoutButtons) {
+    EditHomeData().mVoteEventDto.reset();
+    ShowPlaces(1);
+    EXPECT_TRUE(Buttons().empty());
+    EXPECT_FALSE(Object::Find("IconButtonGroup")->Child("Ground")->IsShown());
+}
+
+}  // namespace
