@@ -16,7 +16,7 @@ constexpr float kQuietTime = 4;                   // seconds without scrolling a
 constexpr float kSettleTime = 0.3f;               // seconds
 constexpr float kToTopTime = 0.25f;
 constexpr float kLongestBuilding = 1;                 // a page that got shorter shows its end then
-constexpr float kMarginTop = 18, kMarginBottom = 68;  // units: below is room for the link
+constexpr float kMarginTop = 18, kMarginBottom = 88;  // units: below is room for a row of buttons
 
 // The home stands there again after the story, unless it opens with another page.
 struct Place {
@@ -73,7 +73,16 @@ void HomeScrolling::LeaveRoom() {
     const Object& list = contentsPanel->Host();
     const float top = list.Position().y + contentsPanel->Get<Panel>()->ClipRegion().value_or(Rect{}).Top();
     const auto area = ContentBounds(*above, *list.Parent());
-    contentsPanel->SetMargins({top - (area ? std::min(area->y, top) : top) + kMarginTop, kMarginBottom});
+    const float gone = BannerY() - announcePosittion_;
+    contentsPanel->SetMargins(
+        {top - (area ? std::min(area->y, top) : top) + gone + kMarginTop, kMarginBottom});
+}
+
+void HomeScrolling::MakeWay() {
+    const float offset = contentsPanel->Offset();
+    LeaveRoom();
+    contentsPanel->MoveTo(std::min(offset, contentsPanel->LastOffset()));
+    scrollPositionBefore_ = contentsPanel->Offset();
 }
 
 void HomeScrolling::OnUpdate() {

@@ -11,8 +11,9 @@ public:
     void BeginPage(int tab, bool hasIcons);
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // the page shows something else now
     void LeaveRoom();                                           // for what stands above the list now
-    void PassBanner();                                          // as if the reader had scrolled beyond it
-    void PlaceBanner();                                         // where the list's place wants it
+    void MakeWay();        // ... which has grown or shrunk: the list moves with it
+    void PassBanner();     // as if the reader had scrolled beyond it
+    void PlaceBanner();    // where the list's place wants it
     void ShowScrollBar();  // the controls go out of the way, and come back later
 
     void OnTopLinkButton();

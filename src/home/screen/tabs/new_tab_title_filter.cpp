@@ -49,10 +49,11 @@ void NewTabTitleFilterController::Close() {
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayBack();
 }
 
-// Nothing of the list shows beside the panel.
+// Nothing of the list shows beside the panel, and all of it below.
 void NewTabTitleFilterController::CoverList() const {
     const float panel = FilterPanel_->IsShown() ? FilterPanel_->Get<Widget>()->Size().y + kBelowPanel : 0;
     Host().Child("Ground")->Get<Widget>()->SetHeight(kGround + panel);
+    HomeScreen::Singleton()->Get<HomeScrolling>()->MakeWay();
 }
 
 void NewTabTitleFilterController::SetTitleButtonList() {
