@@ -1,3 +1,5 @@
+#include <ranges>
+
 #include "core/net/api_paths.h"
 #include "sample/server/readers/first_genres.h"
 #include "sample/server/readers/reading.h"
@@ -11,7 +13,9 @@ using namespace Sample;
 constexpr std::size_t kAboveTabs = 1, kFree = 101, kNew = 201, kFeature = 301, kHidden = 901;
 constexpr int kPicked = 28;     // a block of stories that the server picks for each reader
 constexpr int kContinued = 31;  // one of those that the reader is in the middle of
-constexpr int kTimed = 18;      // ... whose chapters open over time
+constexpr int kRows = 15;  // a block with a row for each story: what it tells, and a button that reads on
+constexpr std::size_t kFew = 2;
+constexpr int kTimed = 18;  // ... whose chapters open over time
 
 struct Release : Json::Record {
     int story = Needed("story");
@@ -68,6 +72,7 @@ Json::Object Entry(const Request& request, const Place& place, std::size_t layou
 }
 
 // Stories that open over time have their rows from this list, in whichever block of the tab they stand.
+// These offer the first chapter or the next one: who is in the middle of one goes on like in other stories.
 void AddTimed(const Request& request, const Place& place, std::size_t layout, Json::Object& feed) {
     if (!OpensOverTime(request, place)) return;
     Json::Value& stories = feed[StoriesKey(kTimed, "")];
@@ -82,6 +87,19 @@ std::vector<int> Readable(const Request& request, std::vector<int> stories) {
         return !place || WayInto(request, NextVisit(request, *place)) == Way::Locked;
     });
     return stories;
+}
+
+// The last one first. A few jackets would leave their strip half empty: these have rows, as all have in the
+// older home.
+FeedBlock WhatGoesOn(const Request& request, FeedBlock block) {
+    block.stories.clear();
+    for (const int id : BegunStories(request.user) | std::views::reverse) {
+        const auto place = request.catalogue.FindStory(id);
+        if (place && IsGoingOn(request, *place)) block.stories.push_back(id);
+    }
+    const bool isOlder = request.path == CairnConfig::API_GET_HOME;
+    if (isOlder || block.stories.size() <= kFew) block.type = kRows;
+    return block;
 }
 
 // By their lines, and what each leads to by its own number.
@@ -116,7 +134,8 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
                   const char* storiesKey, const char* bannersKey) {
     Json::Array layouts, banners, headers;
     Json::Object feed{{storiesKey, Json::Array()}};
-    for (const FeedBlock& block : request.catalogue.Feed(tab)) {
+    for (const FeedBlock& each : request.catalogue.Feed(tab)) {
+        const FeedBlock block = each.type == kContinued ? WhatGoesOn(request, each) : each;
         const std::size_t number = firstNumber + layouts.size();
         layouts.push_back(Layout(block, number));
         if (!block.header.empty())
@@ -126,11 +145,12 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
                 boost::json::value_from(Readable(request, LikedFirst(request, block.stories)));
         for (const int id : block.stories) {
             const auto place = request.catalogue.FindStory(id);
-            if (!place || (block.type == kContinued && !IsGoingOn(request, *place))) continue;
+            if (!place) continue;
             Json::Value& stories = feed[StoriesKey(block.type, storiesKey)];
             if (stories.is_null()) stories = Json::Array();
             stories.get_array().push_back(Entry(request, *place, number));
-            if (block.type != kTimed) AddTimed(request, *place, number, feed);
+            const bool isInside = each.type == kContinued && !WaitOf(request, *place);
+            if (block.type != kTimed && !isInside) AddTimed(request, *place, number, feed);
         }
         AddTiles(block, number, feed);
         for (const FeedBanner& banner : block.banners) {

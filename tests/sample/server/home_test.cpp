@@ -1,0 +1,52 @@
+// What the sample's home offers to read on.
+#include <gmock/gmock.h>
+
+#include "tests/sample/server/reader_life.h"
+
+namespace {
+
+using namespace CairnConfig;
+using testing::ElementsAre, testing::IsEmpty;
+
+constexpr int kRows = 15, kStrip = 31;
+
+struct Block {
+    int type = 0;
+    std::vector<int> stories;
+};
+
+class HomeTest : public ReaderLife {
+protected:
+    HomeTest() { Sleep(); }
+    void Begin(int story) {
+        const int scenario = 200'000 + story * 10 + 1;
+        EXPECT_FALSE(Get(API_GET_SCRIPT, {{"scenario_id", scenario}}).empty());
+        Get(API_STORY_START, {{"scenario_id", scenario}});
+    }
+    Block WhatGoesOn(const char* home = API_GET_HOME_RENWEAL) {
+        const Json::Object reply = Get(home, {{"user_install_type", 1}, {"player_type", 1}});
+        const Json::Object& feature = reply.at("feature").as_object();
+        const Json::Object& layout = feature.at("m_home_layout_list").at(0).as_object();
+        EXPECT_EQ(layout.at("label"), "つづきから");
+        Block block{Json::To<int>(layout.at("type")), {}};
+        for (const Json::Value& entry : feature.at("m_home_layout_banner").as_array())
+            if (entry.at("hlid") == layout.at("hlid"))
+                block.stories.push_back(Json::To<int>(entry.at("gsid")));
+        return block;
+    }
+};
+
+TEST_F(HomeTest, HasARowForEachOfAFewBegunStories) {
+    EXPECT_THAT(WhatGoesOn().stories, IsEmpty());
+    Begin(401);
+    EXPECT_EQ(WhatGoesOn().type, kRows);
+    Begin(501);
+    EXPECT_EQ(WhatGoesOn().type, kRows);
+    EXPECT_THAT(WhatGoesOn().stories, ElementsAre(501, 401)) << "the last one first";
+    Begin(601);
+    EXPECT_EQ(WhatGoesOn().type, kStrip) << "enough jackets for a strip";
+    EXPECT_EQ(WhatGoesOn(API_GET_HOME).type, kRows) << "the older home has no such strip";
+    EXPECT_THAT(WhatGoesOn().stories, ElementsAre(601, 501, 401));
+}
+
+}  // namespace
