@@ -68,6 +68,13 @@ void BlindEffect::Off() {
     SetTexture(TextureR.Get(), nullptr, 0);
 }
 
+::Color BlindEffect::Cover() const {
+    if (!TextureL || !TextureL->GetPicture()) return kBlack.WithAlpha(0);
+    if (TextureL->GetPicture() == MaskImage_) return TextureL->GetColor();
+    const Vec2 way = glm::abs(Vec2(TextureL->Host().Position()) / Background_);
+    return kBlack.WithAlpha(1 - std::min(1.0f, way.x + way.y));
+}
+
 // The right half is the left one turned round.
 void BlindEffect::BeginPair(const PictureRef& picture, const std::vector<Vec2>& left, float span) {
     SetTexture(TextureL.Get(), picture, 0);
