@@ -9,6 +9,7 @@
 #include "platform/scene/scenes.h"
 #include "shared/home/home_dao.h"
 #include "shell/startup/master_data.h"
+#include "shell/tutorial/explain.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
@@ -116,6 +117,25 @@ TEST_F(ButtonRowTest, IsntThereWithoutButtons) {
     ShowPlaces(1);
     EXPECT_TRUE(Buttons().empty());
     EXPECT_FALSE(Object::Find("IconButtonGroup")->Child("Ground")->IsShown());
+}
+
+TEST_F(ButtonRowTest, ALessonLightsOneButtonOfIt) {
+    ShowPlaces(2);
+    Wait(1);
+    Object& button = *Object::Find("DailyFreeButton");
+    auto* home = Object::FindFirst<HomeScreen>();
+    home->Start(Tutorial::Explain(&home->Host(), {{"はじめての一話", &button}}));
+    ASSERT_TRUE(Sees("はじめての一話"));
+    Wait(1);
+    Look("row-lesson");
+    const Image picture = Picture();
+    const Vec2 middle = PlaceOf(button);
+    const auto isLit = [&](float way) {
+        return picture.At(static_cast<int>(middle.x + way), 854 - static_cast<int>(middle.y + 30)).green >
+               0.9f;
+    };
+    EXPECT_TRUE(isLit(-30) && isLit(30));
+    EXPECT_FALSE(isLit(-42) || isLit(42));
 }
 
 }  // namespace
