@@ -72,7 +72,12 @@ bool CanReadOn() {
     return stage && Sight::AreaOf(stage->Host());
 }
 
-bool IsInGame() { return Object::Find("FindFriend(Clone)") || Object::Find("EvidenceList(Clone)"); }
+bool IsInGame() {
+    return std::ranges::any_of(std::array{"FindFriend(Clone)", "EvidenceList(Clone)"}, [](const char* game) {
+        const Object* object = Object::Find(game);
+        return object && object->IsActive();
+    });
+}
 
 bool TapExplanation() {
     const Object* veil = Object::Find("TutorialVeil(Clone)");
