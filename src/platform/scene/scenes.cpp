@@ -15,6 +15,7 @@ namespace Scenes {
 void Load(std::string name) { next = std::move(name); }
 
 const std::string& Active() { return active.Get(); }
+bool IsChanging() { return next->has_value(); }
 
 void Change() {
     if (!*next) return;

@@ -13,6 +13,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/purchases.h"
+#include "shell/resident/resident_object.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
@@ -74,6 +75,10 @@ bool IsOnOrdinaryScreen() {
 
 }  // namespace
 
+ResidentController& ResidentController::Singleton() {
+    return *MakeResident("ResidentController", "ResidentController")->Get<ResidentController>();
+}
+
 void ResidentController::OnCreate() {
     Keyboard::Keys().Add(this, [this](::Key key) {
         if (key == ::Key::Back) OnQuit();
@@ -94,7 +99,8 @@ void ResidentController::OnQuit() {
     };
     quitPopup_ = CommonPopupManager::ShowPopup("Prefabs/Popup/QuitPopup", close);
     quitPopup_->Get<MessagePopup>()->SetData(
-        std::string(CairnConfig::LABEL_COLOR_NAVY) + Message::AppricationQuit, MessagePopup::DEFAULT_FONT_SIZE,
+        std::string(CairnConfig::LABEL_COLOR_NAVY) + Message::AppricationQuit,
+        MessagePopup::DEFAULT_FONT_SIZE,
         {Message::Yes, Window::Quit, Message::No, CommonPopupManager::ClosePopup}, false, false, false);
 }
 

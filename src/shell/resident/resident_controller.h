@@ -7,6 +7,10 @@
 
 class ResidentController : public Component {
 public:
+    // For what must come to its end, whatever becomes of the screen that began it: tasks started on this one
+    // do.
+    static ResidentController& Singleton();
+
     void OnQuit();  // the back key
 
 protected:

@@ -8,7 +8,8 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/to_be_read.h"
 #include "shell/header/header_footer_panel.h"
-#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/closing.h"
+#include "shell/resident/resident_controller.h"
 #include "shell/resident/resident_object.h"
 #include "shell/scenes/lists_over_home.h"
 #include "shell/scenes/screen_panel.h"
@@ -24,6 +25,7 @@ namespace {
 using enum SceneName;
 
 RunState<SceneName> mNextScene;  // as it was asked for: the renewed home is HomeScene here too
+RunState<TaskHandle> mWay;       // there, while the scene before it fades
 RunState<Ref<ScreenPanel>> mScreenPanel;
 RunState<bool> mIsFirstScene(true);
 
@@ -91,18 +93,7 @@ bool PassesConnectScene(SceneName from) {
     return CommonSceneManager::IsConnectScene(from, *mNextScene) || !SetResolution::IsScreenPortrait();
 }
 
-}  // namespace
-
-namespace CommonSceneManager {
-
-Task<> LoadScene(SceneName sceneName) {
-    const SceneName target = sceneName == StoryScene ? StorySceneFor() : sceneName;
-    if (const SceneName scene = GetSceneName(target); !Layout::LoadScene(EnumName(scene))) {
-        co_await Refuse(scene);
-        co_return;
-    }
-    SetTarget(target);
-    // While the scene fades another may be asked for: then all roads lead there.
+Task<> GoOn() {
     const auto from = SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME);
     if (ScreenPanel* panel = mScreenPanel->Get()) {
         if (PassesConnectScene(from)) panel->CoverAll();
@@ -113,21 +104,59 @@ Task<> LoadScene(SceneName sceneName) {
         Load(SceneConnectScene);
         co_return;
     }
-    ArriveAt(*mNextScene);
-    Load(GetSceneName(*mNextScene));
+    CommonSceneManager::ArriveAt(*mNextScene);
+    Load(CommonSceneManager::GetSceneName(*mNextScene));
+}
+
+Task<> GoBackToTitle() {
+    if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeOut();
+    Load(SceneConnectScene);
+}
+
+// Whoever asks for another scene may be gone before it comes: the way there is the app's own. There is one
+// at a time, and the last wish counts.
+void SetOut(SceneName target, Task<> way) {
+    mWay->Stop();
+    SetTarget(target);
+    mWay = ResidentController::Singleton().Start(std::move(way));
+}
+
+// Who waits goes on in the frame that ends the scene.
+Task<> Arrival() {
+    while (mWay->IsRunning()) co_await EndOfFrame{};
+}
+
+}  // namespace
+
+namespace CommonSceneManager {
+
+Task<> LoadScene(SceneName sceneName) {
+    const SceneName target = sceneName == StoryScene ? StorySceneFor() : sceneName;
+    if (const SceneName scene = GetSceneName(target); !Layout::LoadScene(EnumName(scene))) {
+        co_await Refuse(scene);
+        co_return;
+    }
+    const bool isOnTheWay = mWay->IsRunning() && *mNextScene == target;
+    if (!isOnTheWay) SetOut(target, GoOn());
+    co_await Arrival();
 }
 
 void LoadSceneSync(SceneName sceneName) {
+    mWay->Stop();
     SetTarget(sceneName);
     StoryTone::Leave(sceneName);
     Load(SceneConnectScene);
 }
 
 Task<> ErrorScene() {
-    co_await CommonPopupManager::Tell(Message::DataError);
-    if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeOut();
-    mNextScene = TopScene;
-    Load(SceneConnectScene);
+    const Closing closing;
+    const auto leave = [note = closing.Note()] {
+        note();
+        SetOut(TopScene, GoBackToTitle());
+    };
+    CommonPopupManager::ShowSmallPopupMessage(Message::DataError, leave);
+    co_await closing.Wait();
+    co_await Arrival();
 }
 
 void GotoPlayScene(Component& controller) {
@@ -187,6 +216,7 @@ void ArriveAt(SceneName scene) {
 }
 
 void Connect() {
+    if (mWay->IsRunning()) return;  // it leads elsewhere by now
     mScreenPanel = nullptr;
     SessionData::Set(SessionDataKey::REAL_NOW_SCENE_NAME, *mNextScene);
     Load(GetSceneName(*mNextScene));

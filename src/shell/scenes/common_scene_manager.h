@@ -1,4 +1,4 @@
-// The one way from screen to screen. The screen's own component starts it:
+// The one way from screen to screen. Any component starts it:
 //
 //     Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
 //
@@ -18,7 +18,8 @@
 
 namespace CommonSceneManager {
 
-// Fades the scene out and goes on to another one. The scene ends with the frame in which this task does.
+// Fades the scene out and goes on to another one, also where whoever starts this task goes meanwhile. Of
+// several wishes the last one counts. The scene ends with the frame in which the task does.
 Task<> LoadScene(SceneName sceneName);
 // At once, without a fade: the way out after errors.
 void LoadSceneSync(SceneName sceneName);

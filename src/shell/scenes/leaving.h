@@ -2,8 +2,10 @@
 #pragma once
 
 #include "core/storage/session_data.h"
+#include "platform/scene/scenes.h"
 #include "shell/scenes/scene_name.h"
 
 inline bool IsLeavingScreen() {
-    return SessionData::Get(SessionDataKey::NEXT_SCENE_NAME, SceneName::TopScene) != SceneName::TopScene;
+    constexpr SceneName kNone = SceneName::SceneConnectScene;  // on every way, and nobody's aim
+    return Scenes::IsChanging() || SessionData::Get(SessionDataKey::NEXT_SCENE_NAME, kNone) != kNone;
 }

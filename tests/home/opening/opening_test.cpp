@@ -253,6 +253,14 @@ TEST_F(OpeningTest, PanelsBelowTheHeaderTakeTurns) {
     EXPECT_TRUE(Object::Find("ChapterTimeReleaseNotificationPanel"));
 }
 
+TEST_F(OpeningTest, AStoryThatIsWipedAwayAndTappedIsRead) {
+    Visit({}, kStory);
+    Drag({240, 500}, {0, -70});
+    Tick(4);
+    Tap("StartButton");
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
+}
+
 TEST_F(OpeningTest, TheSearchNeedsTheStorysRoom) {
     Visit({}, kStory);
     ASSERT_TRUE(Object::Find("ContinueStoryPanel"));

@@ -214,6 +214,45 @@ TEST_F(SceneSwitch, TheLastWishCounts) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), SkinScene);
 }
 
+// A panel that the reader has just wiped away, say.
+TEST_F(SceneSwitch, ArrivesAlsoWhereWhoeverAskedIsGone) {
+    Enter(HomeScene);
+    Object* panel = Object::Create("Panel", Object::Find("UIRoot"));
+    panel->Add<Widget>()->Start(CommonSceneManager::LoadScene(SkinScene));
+    Tick();
+    panel->DestroyNow();
+    EXPECT_EQ(Follow(), Names{"SkinScene"});
+    EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene);
+}
+
+TEST_F(SceneSwitch, WhoWaitsSetsWhatOnlyTheNextSceneSees) {
+    Object* waiting = Object::Create("Waiting");
+    waiting->SurviveScenes();
+    for (const SceneName later : {SkinScene, StoryScene}) {  // asked for meanwhile
+        Enter(HomeScene);
+        std::string leaving;
+        const auto leave = [](std::string& from) -> Task<> {
+            co_await CommonSceneManager::LoadScene(SkinScene);
+            from = Scenes::Active();
+        };
+        waiting->GetOrAdd<Widget>()->Start(leave(leaving));
+        Tick();
+        Start(CommonSceneManager::LoadScene(later));
+        while (Scenes::Active() == "HomeScene") Tick();
+        EXPECT_EQ(leaving, "HomeScene");
+        Follow();
+        SetResolution::Set(SetResolution::Resolution::Portrait);
+    }
+}
+
+TEST_F(SceneSwitch, TheWayOutAfterAnErrorEndsEveryOther) {
+    Enter(HomeScene);
+    Start(CommonSceneManager::LoadScene(SkinScene));
+    Tick();
+    CommonSceneManager::LoadSceneSync(TopScene);
+    EXPECT_EQ(Follow(2), (Names{"SceneConnectScene", "TopScene"}));
+}
+
 TEST_F(SceneSwitch, KeepsTheMusicForSomeScenes) {
     using namespace Tacet::TcSoundUtility;
     int stops = 0;
