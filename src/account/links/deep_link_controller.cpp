@@ -28,17 +28,6 @@ void Keep(std::string link) {
     SessionData::Set(DEEP_LINK_START_FLAG, true);
 }
 
-// Until the reader has closed it. Where another screen was already on its way, the page opens again there.
-Task<> ShowPage(std::string page) {
-    const Closing closing;
-    while (!closing.IsOver()) {
-        while (Scenes::Active() == EnumName(SceneName::SceneConnectScene)) co_await NextFrame{};
-        if (!WebPages::Open(page, closing.Note())) co_return;
-        const std::string scene = Scenes::Active();  // NOLINT: it changes meanwhile
-        while (!closing.IsOver() && Scenes::Active() == scene) co_await NextFrame{};
-    }
-}
-
 }  // namespace
 
 void DeepLinkController::Receive(std::string link) {
@@ -63,9 +52,9 @@ Task<> DeepLinkController::StartTask(std::string text) {
     // Who comes by a link knows where to go: they need no leading.
     if (!isReward) co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
     co_await Tacet::TcDeviceCheck::StartUpdate();
-    co_await ClaimRewards();
+    const bool isLedOn = co_await ClaimRewards();
     if (!isReward) co_await TutorialLimitItem();
-    if (number != links_) co_return;
+    if (isLedOn || number != links_) co_return;
     // After a long absence the app starts again meanwhile: the way goes on when that is done.
     const bool mustWait = IsStarting() && !isFromStart;
     if (!mustWait)
@@ -74,11 +63,31 @@ Task<> DeepLinkController::StartTask(std::string text) {
         Keep(std::move(text));
 }
 
-Task<> DeepLinkController::ClaimRewards() {
+Task<bool> DeepLinkController::ClaimRewards() {
     const std::vector<std::string> codes = std::exchange(codes_, {});
+    bool isLedOn = false;
     for (const std::string& code : codes) {
         const auto reward = co_await CampaignUrlRewardDao::Using(code);
-        if (reward.result != 0 && !reward.webviewFileName.empty()) co_await ShowPage(reward.webviewFileName);
+        if (reward.result == 0 || reward.webviewFileName.empty()) continue;
+        const bool leadsOn = co_await ShowPage(reward.webviewFileName);
+        isLedOn |= leadsOn;
+    }
+    co_return isLedOn;
+}
+
+// Until the reader has closed it, or has gone on from it. Another link, and the app when it starts again,
+// take them elsewhere without having asked: there the page opens again.
+Task<bool> DeepLinkController::ShowPage(std::string page) {
+    const Closing closing;
+    while (true) {
+        while (IsLeavingScreen() || Scenes::Active() == EnumName(SceneName::SceneConnectScene))
+            co_await NextFrame{};
+        const int number = links_;
+        const std::string scene = Scenes::Active();  // NOLINT: it changes meanwhile
+        if (!WebPages::Open(page, closing.Note())) co_return false;
+        while (!closing.IsOver() && Scenes::Active() == scene) co_await NextFrame{};
+        if (Scenes::Active() == scene) co_return false;
+        if (closing.IsOver() || (number == links_ && !IsStarting())) co_return true;
     }
 }
 

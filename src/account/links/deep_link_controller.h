@@ -14,7 +14,9 @@ public:
 
 private:
     Task<> StartTask(std::string text);
-    Task<> ClaimRewards();
+    // True where a page has led the reader on: then that is their way, and not the link's.
+    Task<bool> ClaimRewards();
+    Task<bool> ShowPage(std::string page);
     Task<> TutorialLimitItem();
     void Go(const DeepLink& link);
     using Wishes = std::map<SessionKey<int>, int>;  // of the session: what the next screen shows

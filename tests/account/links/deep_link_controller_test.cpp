@@ -2,6 +2,7 @@
 
 #include "platform/at_start.h"
 #include "platform/web/web_view.h"
+#include "shell/web/web_view_popup.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -79,13 +80,49 @@ TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
 }
 
 TEST_F(LinkTest, ARewardThatComesWhileAScreenOpensIsShownThere) {
+    Go(SceneName::MyPageScene);
     links_.Receive("pirou://reward/AMENOYORU");
     ASSERT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }));
-    Go(SceneName::BookshelfScene);
-    ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
-    EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }));
-    EXPECT_EQ(Scenes::Active(), "BookshelfScene") << "until the reader has closed it";
+    EXPECT_EQ(Scenes::Active(), "MyPageScene");
+    links_.Receive("pirou://home/3");
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }))
+        << "until the reader has closed it";
 }
+
+struct WayOn {
+    const char* wish;    // of the reward's page
+    const char* button;  // of what that has opened
+    SceneName scene;
+};
+class RewardPageTest : public LinkTest, public testing::WithParamInterface<WayOn> {};
+
+TEST_P(RewardPageTest, OnlyWhoClosesItComesToTheHome) {
+    Go(SceneName::MyPageScene);
+    ASSERT_TRUE(Arrives(SceneName::MyPageScene));
+    links_.Receive("pirou://reward/AMENOYORU");
+    const auto isOpen = [] {
+        const auto* view = Object::FindFirst<WebView>();
+        return view && view->HasCome() && !view->IsLoading();
+    };
+    ASSERT_TRUE(WaitUntil(isOpen, 60));
+    Wait(1);
+    Object::Find("WebViewPopup(Clone)")->Get<WebViewPopup>()->callbackAction(GetParam().wish);
+    if (*GetParam().button) {
+        ASSERT_TRUE(Sees(GetParam().button));
+        TapText(GetParam().button);
+    }
+    ASSERT_TRUE(Arrives(GetParam().scene));
+    Wait(1);
+    EXPECT_EQ(Scenes::Active(), EnumName(GetParam().scene));
+    EXPECT_FALSE(Object::FindFirst<WebView>()) << "it has been seen";
+}
+INSTANTIATE_TEST_SUITE_P(
+    Ways, RewardPageTest,
+    testing::Values(WayOn{"SceneMove&scene_name=TitleScene&title_id=2", "", SceneName::TitleScene},
+                    WayOn{"StoryPlay&gstory_id=101", "", SceneName::StoryScene},
+                    WayOn{"DetailPopup&gstory_id=101", "初めから読む", SceneName::StoryScene},
+                    WayOn{"ClosePopup", "", SceneName::HomeScene}));
 
 TEST_F(LinkTest, ARewardIsShownAlsoAfterALostAnswerAndGivenOnce) {
     const int hearts = User().Heart();
