@@ -201,6 +201,22 @@ TEST_F(ListsTest, ALongListGrowsWhileItIsShown) {
     EXPECT_EQ(steps, 3);
 }
 
+TEST_F(ListsTest, AListThatIsFilledAnewOnItsWayBackStartsInSight) {
+    ScrollView& view = MakeView();
+    auto* table = Object::Create("Rows", &view.Host())->Add<Table>();
+    auto* list = table->Host().Add<GrowingList>();
+    const auto add = [&](std::size_t row) { AddCell(table->Host(), std::to_string(row), {400, 100}); };
+    const auto grown = [&] { table->Reposition(); };
+    list->Fill(3 * GrowingList::kRows, add, grown);
+    list->ReturnTo(9000);
+    EXPECT_EQ(list->Offset(), 9000) << "on the way";
+    for (Object* cell : table->Host().Children()) cell->DestroyNow();
+    view.ResetPosition();
+    list->Fill(2, add, grown);
+    EXPECT_EQ(view.Get<Panel>()->Alpha(), 1);
+    EXPECT_EQ(view.Offset(), 0);
+}
+
 TEST_F(ListsTest, AStripScrollsSidewaysWithinAPage) {
     ScrollView& page = MakeView();
     AddRows(page);

@@ -8,7 +8,8 @@ constexpr std::size_t kMostFrames = 12;
 
 void GrowingList::Fill(std::size_t count, std::function<void(std::size_t)> add, std::function<void()> grown,
                        std::size_t inFrame) {
-    offset_.reset();
+    if (std::exchange(offset_, {}))
+        View().Get<Panel>()->SetAlpha(1);  // of the rows before: it wasn't there yet
     next_ = 0;
     count_ = count;
     inFrame_ = std::max(inFrame, count / kMostFrames + 1);
@@ -34,8 +35,12 @@ void GrowingList::ReturnTo(float offset) {
 
 void GrowingList::Return() {
     if (!offset_) return;
-    auto* view = Host().Nearest<ScrollView>();
-    const bool isThere = IsComplete() || view->LastOffset() >= *offset_;
-    view->Get<Panel>()->SetAlpha(isThere ? 1 : 0);
-    if (isThere) view->MoveTo(std::min(*std::exchange(offset_, {}), view->LastOffset()));
+    ScrollView& view = View();
+    const bool isThere = IsComplete() || view.LastOffset() >= *offset_;
+    view.Get<Panel>()->SetAlpha(isThere ? 1 : 0);
+    if (isThere) view.MoveTo(std::min(*std::exchange(offset_, {}), view.LastOffset()));
 }
+
+float GrowingList::Offset() const { return offset_.value_or(View().Offset()); }
+
+ScrollView& GrowingList::View() const { return *Host().Nearest<ScrollView>(); }

@@ -7,6 +7,8 @@
 
 #include "platform/scene/component.h"
 
+class ScrollView;
+
 class GrowingList : public Component {
 public:
     static constexpr std::size_t kRows = 40;  // more than a screen shows
@@ -17,6 +19,7 @@ public:
               std::size_t inFrame = kRows);
     // So far was the list scrolled when the reader left it. It shows itself once it is long enough.
     void ReturnTo(float offset);
+    float Offset() const;  // or where it is still returning to
     bool IsComplete() const { return next_ == count_; }
 
 protected:
@@ -25,6 +28,7 @@ protected:
 private:
     void Grow();
     void Return();
+    ScrollView& View() const;
 
     std::size_t next_ = 0, count_ = 0, inFrame_ = kRows;
     std::function<void(std::size_t)> add_;
