@@ -45,7 +45,7 @@ std::function<void()> SeeMorePopup::ShowBought() {
 
 // From the first story on: the picture above may have another height until it is seen again.
 void SeeMorePopup::KeepPlace() const {
-    const float offset = List().Offset() + Stories().Host().Position().y;
+    const float offset = Contents().Get<GrowingList>()->Offset() + Stories().Host().Position().y;
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, offset);
 }
 

@@ -159,7 +159,7 @@ void AlbumListPopup::OnTapStory(int gstoryId) {
 
 void AlbumListPopup::KeepScrollPosition() const {
     SessionData::Set(ALBUM_SCROLL_VERTICAL_POSITION,
-                     static_cast<int>(pictures->Nearest<ScrollView>()->Offset()));
+                     static_cast<int>(pictures->Get<GrowingList>()->Offset()));
 }
 
 static const auto type = ComponentType<AlbumListPopup>("AlbumListPopup")

@@ -47,14 +47,14 @@ Task<> HomeRecommendPopup::Load() {
     cards->Fill(HomeRecommendPopupDao::RecommendReviewPopupList(),
                 EventLogConfig::ROUTE_HOME_RECOMMEND_POPUP);
     contents->Reposition();
-    // Back to the card from which the reader had left.
+    // Back to the card from which the reader had left. It is still known when they leave again from the
+    // story's own popup, which opens over this one.
     const int last = SessionData::Get<int>(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID);
     const float place = last > 0 ? cards->PlaceOf(last) : 0;
     if (place > 0) {
         auto* list = Host().First<ScrollView>();
         list->MoveTo(std::min(place - cards->Host().Position().y, list->LastOffset()));
     }
-    SessionData::Set(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 0);
     HomeRecommendDao::Reset();
 }
 
