@@ -4,6 +4,7 @@
 #include "core/json/record.h"
 #include "home/home.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/resident/lasting.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -13,9 +14,7 @@ const char* IdField(std::string_view path) {
     return path == CairnConfig::API_CHARA_FAVORITE ? "chara_id" : "gstory_id";
 }
 
-}  // namespace
-
-Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
+Task<int> Turn(std::string path, int id, int mark) {
     const Json::Object fields{{"favorite_flag", std::to_string(mark)}, {IdField(path), std::to_string(id)}};
     Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
     // The server knows by the mark as it was whether it has turned it already.
@@ -29,4 +28,10 @@ Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
     Home::TakeFavorite(id, now);
     now != 0 ? Bookshelf::MarkNew() : Bookshelf::ReDisplay();
     co_return now;
+}
+
+}  // namespace
+
+Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
+    return Lasting(Turn(std::move(path), id, mark));
 }

@@ -3,6 +3,7 @@
 #include "core/storage/session_data.h"
 #include "platform/enum_names.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/resident/lasting.h"
 #include "shell/scenes/scene_name.h"
 #include "state/user/user_dao.h"
 
@@ -44,11 +45,12 @@ const char* NameOf(EventLogDao::EXCHANGE_TYPE type) {
 
 Task<> EventLogDao::DoEventLogAPI(std::string action, std::string screen, std::string popup,
                                   std::string button, std::string params) {
-    co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_EVENT_LOG, {{"action", action},
-                                                                            {EventLogConfig::SCREEN, screen},
-                                                                            {"popup", popup},
-                                                                            {"button", button},
-                                                                            {"params", params}});
+    Fields fields{{"action", action},
+                  {EventLogConfig::SCREEN, screen},
+                  {"popup", popup},
+                  {"button", button},
+                  {"params", params}};
+    co_await Lasting(CommonWebRequest::AsynchronousAPI(CairnConfig::API_EVENT_LOG, std::move(fields)));
 }
 
 Task<> EventLogDao::SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type) {

@@ -3,6 +3,7 @@
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/resident/lasting.h"
 
 namespace {
 
@@ -12,7 +13,7 @@ RunState<Time> lastErrorCallTime, lastLogCallTime;
 Task<> Send(const char* path, Fields fields, RunState<Time>& last, float interval) {
     if (*last && Clock::Now() - **last < interval) co_return;
     last = Clock::Now();
-    co_await CommonWebRequest::AsynchronousAPI(path, std::move(fields));
+    co_await Lasting(CommonWebRequest::AsynchronousAPI(path, std::move(fields)));
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/answers.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/resident/lasting.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -37,6 +38,18 @@ Task<std::optional<bool>> HasCounted(const Proof& proof) {
     if (!hasCounted || isReader) co_return hasCounted;
     const Json::Tree reader = co_await CommonWebRequest::FetchReaderQuietly();  // for the balance
     co_return reader ? std::optional(true) : std::nullopt;
+}
+
+struct Answer {
+    Tacet::ApiResponseInfo reply;
+    ReplyIntake intake;
+};
+
+// What the reader has paid and got is known, also where they are on another screen by then.
+Task<Answer> Send(std::string path, Json::Object post) {
+    Answer answer{.reply = co_await Tacet::AskOnce(path, std::move(post))};
+    if (answer.reply.result) answer.intake.Take(path, answer.reply.data);
+    co_return answer;
 }
 
 // What has become of a call whose answer was lost. Nothing: it is to be sent again.
@@ -83,16 +96,14 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
     for (int timesSent = 0;; ++timesSent) {
         overlay.Show();
         post[Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT] = timesSent;
-        const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, post);
+        const Answer answer = co_await Lasting(Send(path, post));
         overlay.Hide();
-        if (reply.result) {
-            ReplyIntake intake;
-            intake.Take(path, reply.data);
-            const Json::Tree data = co_await intake.Finish();
+        if (answer.reply.result) {
+            const Json::Tree data = co_await answer.intake.Finish();
             co_return Payment{true, data};
         }
-        if (IsRefusal(reply)) {
-            const bool mayRetry = co_await TellOfRefusal(*reply.errorInfo);
+        if (IsRefusal(answer.reply)) {
+            const bool mayRetry = co_await TellOfRefusal(*answer.reply.errorInfo);
             if (!mayRetry) co_return Payment{};
             continue;
         }

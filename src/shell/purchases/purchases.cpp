@@ -9,6 +9,7 @@
 #include "shell/popups/answers.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
+#include "shell/resident/lasting.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/store_items.h"
@@ -72,6 +73,23 @@ Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
     return error;
 }
 
+// What the server says of a receipt counts, whoever still hears it.
+void Take(const std::string& productId, const Purchase& purchase) {
+    if (IsDelivered(purchase)) {
+        refused->erase(productId);
+        UserDao::CheckCommonUserData(*purchase.reply->data);
+    }
+    if (purchase.result == Result::ERROR_RECEIPT) refused->insert(productId);
+    if (IsForGood(purchase)) Forget(productId);
+}
+
+// While the reader pays, a link may take them to another screen.
+Task<std::optional<Purchase>> Pay(std::string productId, Json::Object fields) {
+    std::optional<Purchase> purchase = co_await StartPurchase(productId, std::move(fields));
+    if (purchase) Take(productId, *purchase);
+    co_return purchase;
+}
+
 // Until the server has answered, or the reader has given up: the receipt stays the same.
 Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchase, bool showsLoading) {
     CallOverlay overlay(showsLoading);
@@ -81,14 +99,9 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
         overlay.Show();
         fields[Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT] = timesSent;
         purchase = co_await Register(productId, purchase.receipt, fields);
+        Take(productId, purchase);
         overlay.Hide();
     }
-    if (IsDelivered(purchase)) {
-        refused->erase(productId);
-        UserDao::CheckCommonUserData(*purchase.reply->data);
-    }
-    if (purchase.result == Result::ERROR_RECEIPT) refused->insert(productId);
-    if (IsForGood(purchase)) Forget(productId);
     co_return purchase.result;
 }
 
@@ -104,7 +117,7 @@ Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoadi
     const std::vector<std::string> one(1, productId);
     const std::vector<std::string> owned = co_await Purchases::FindOwned(one);
     if (owned.empty()) co_return Result::NONE;
-    const std::optional<Purchase> purchase = co_await StartPurchase(productId, fields);
+    const std::optional<Purchase> purchase = co_await Lasting(Pay(productId, fields));
     overlay.Hide();
     if (!purchase) co_return Result::NONE;
     co_return co_await Settle(productId, fields, *purchase, showsLoading);
@@ -132,7 +145,7 @@ Task<Result> Purchases::Buy(std::string productId) {
     co_await StoreIsFree();
     Note(productId);
     const Json::Object fields = ReceiptFields(productId);
-    const std::optional<Purchase> purchase = co_await StartPurchase(productId, fields);
+    const std::optional<Purchase> purchase = co_await Lasting(Pay(productId, fields));
     overlay.Hide();
     if (!purchase) co_return Result::NONE;
     const Result result = co_await Settle(productId, fields, *purchase, true);

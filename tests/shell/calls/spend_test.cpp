@@ -62,6 +62,16 @@ TEST_F(SpendTest, TheReplyBringsTheNewBalance) {
     ExpectPaid(1);
 }
 
+// A link has taken the reader elsewhere, say.
+TEST_F(SpendTest, WhatWasPaidIsKnownAlsoWhereWhoeverPaidIsGone) {
+    Object* popup = Object::Create("Popup", Root());
+    const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kPath, {}, Proof::Balance()); };
+    popup->Add<Widget>()->Start(spend());
+    popup->DestroyNow();
+    EXPECT_TRUE(WaitUntil([this] { return User().TotalPoint() < before_; }));
+    ExpectPaid(1);
+}
+
 // The connection is kept from the call before: the library for HTTP would send this one again by itself.
 TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
     const Proof proofs[] = {Proof::Balance(),

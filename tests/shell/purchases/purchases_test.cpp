@@ -47,6 +47,17 @@ TEST_F(PurchasesTest, WhatIsPaidIsThere) {
     EXPECT_THAT(Unfinished(), IsEmpty());
 }
 
+TEST_F(PurchasesTest, WhatIsPaidIsThereAlsoWhereTheShopHasGone) {
+    Object* shop = Object::Create("Shop", Root());
+    const auto buy = []() -> Task<> { co_await Purchases::Buy(kPack); };
+    shop->Add<Widget>()->Start(buy());
+    ASSERT_TRUE(Sees("購入する"));
+    shop->DestroyNow();
+    TapText("購入する");
+    EXPECT_TRUE(WaitUntil([] { return User().chargePoint == 60; }));
+    EXPECT_THAT(Unfinished(), IsEmpty());
+}
+
 TEST_F(PurchasesTest, NothingIsPaidOrDeliveredTwiceWhereverTheAppEnds) {
     const struct {
         const char* when;
