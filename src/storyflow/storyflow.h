@@ -50,8 +50,6 @@ void NoteChapter(const Json::Object& reply);
 void ForgetStory();
 void ForgetVisit();  // ... and what its end would have led to: the reader is on another way
 
-void ForgetOffers();  // nothing is offered after the chapter any more
-
 }  // namespace StoryFlow
 
 namespace AllChoicePanel {  // offers all answers of a story at once

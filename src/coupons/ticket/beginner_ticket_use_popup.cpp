@@ -15,6 +15,7 @@
 #include "shell/widgets/fill.h"
 #include "state/user/ticket_time.h"
 #include "storydetail/texts.h"
+#include "storyflow/story_end.h"
 #include "storyflow/storyflow.h"
 
 namespace {
@@ -104,10 +105,11 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
 
 void BeginnerTicketUsePopup::ReadOn() {
     using namespace SessionDataKey;
-    const int next = SessionData::Get<int>(NEXT_GSTORY_ID);
-    StoryFlow::Begin(*this, {.gstoryId = next != 0 ? next : SessionData::Get<int>(GSTORY_ID),
-                             .scenarioId = SessionData::Get<int>(SCENARIO_ID),
-                             .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
+    const StoryEnd end = StoryFlow::Ended();
+    StoryFlow::Begin(*this,
+                     {.gstoryId = end.nextGstoryId != 0 ? end.nextGstoryId : SessionData::Get<int>(GSTORY_ID),
+                      .scenarioId = end.nextScenarioId,
+                      .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
     StoryFlow::ForgetOffers();
 }
 

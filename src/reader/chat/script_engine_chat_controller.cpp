@@ -4,7 +4,10 @@
 #include "platform/scene/types.h"
 #include "reader/common/after_story.h"
 
-void ScriptEngineChatController::SetOffers(const PersonalConfig& /*config*/) const { AfterStory::AddStory(); }
+std::vector<StoryOffer> ScriptEngineChatController::Offers(const PersonalConfig& /*config*/) const {
+    AfterStory::AddStory();
+    return {};
+}
 
 // Where a chat was left is remembered by its scenario.
 bool ScriptEngineChatController::OnCheckedNextStory(PersonalConfig& config) {

@@ -7,6 +7,6 @@
 class ScriptEngineChatController final : public PageReaderController,
                                          public SceneSingleton<ScriptEngineChatController> {
 private:
-    void SetOffers(const PersonalConfig& config) const override;
+    std::vector<StoryOffer> Offers(const PersonalConfig& config) const override;
     bool OnCheckedNextStory(PersonalConfig& config) override;
 };

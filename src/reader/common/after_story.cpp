@@ -27,26 +27,15 @@ void ReturnToTitlePage(int character = 0) {
 
 }  // namespace
 
-void AfterStory::SetReview(const PersonalConfig& config) {
-    if (config.RatingPopup != 1) return;
-    SessionData::Set(REVIEW_GSTORY_ID, config.GstoryId);
-    SessionData::Set(REVIEW_POPUP_FLAG, 1);
-}
-
-void AfterStory::SetChapters(const PersonalConfig& config) {
-    SessionData::Set(NEXT_CHAPTER_ID, config.NextChapterId);
-    SessionData::Set(CHAPTER_ID, config.ChapterId);
-}
-
-void AfterStory::SetNextStory(const PersonalConfig& config) {
-    SessionData::Set(SCENARIO_ID, Json::Number(config.NextScenarioId));
-    SessionData::Set(RECOMMEND_GSTORY_ID, config.GstoryId);
-    SessionData::Set(NEXT_GSTORY_ID, Json::Number(config.NextGstoryTypeId));
-    SessionData::Set(NEXT_POPUP_FLAG, 1);
-}
-
-void AfterStory::SetContinuation(const PersonalConfig& config) {
-    if (User().beginnerTicketData) SessionData::Set(SCENARIO_ID, Json::Number(config.NextScenarioId));
+void AfterStory::Tell(const PersonalConfig& config, std::vector<StoryOffer> offers) {
+    if (config.RatingPopup == 1) offers.push_back(StoryOffer::Stars);
+    StoryFlow::End({.offers = std::move(offers),
+                    .gstoryId = config.GstoryId,
+                    .storyName = config.GstoryName,
+                    .chapterId = config.ChapterId,
+                    .nextChapterId = config.NextChapterId,
+                    .nextGstoryId = Json::Number(config.NextGstoryTypeId),
+                    .nextScenarioId = Json::Number(config.NextScenarioId)});
 }
 
 int AfterStory::AddStory() {
@@ -55,13 +44,11 @@ int AfterStory::AddStory() {
     return count;
 }
 
-void AfterStory::CountStory(const PersonalConfig& config) {
-    if (config.RecommendCount == 0) return;
+bool AfterStory::CountStory(const PersonalConfig& config) {
+    if (config.RecommendCount == 0) return false;
     const bool isFirst = !Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(PrefsDataKey::STORY_CLEAR_COUNT);
     const int count = AddStory();
-    if (isFirst || count < config.RecommendCount || config.NextPopup != 0) return;
-    SessionData::Set(RECOMMEND_GSTORY_ID, config.GstoryId);
-    SessionData::Set(RECOMMEND_POPUP_FLAG, 1);
+    return !isFirst && count >= config.RecommendCount && config.NextPopup == 0;
 }
 
 void AfterStory::ChooseWayBack(const PersonalConfig& config) {

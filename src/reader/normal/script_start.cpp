@@ -19,6 +19,7 @@
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
 #include "story/engine/loop/story_handler.h"
+#include "storyflow/story_end.h"
 #include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
@@ -66,7 +67,7 @@ void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
 
 // Where something more urgent followed the story before, such as the end of a ticket, it wasn't asked there.
 void ScriptEngineController::AskForRating() {
-    if (SessionData::Get<int>(STORE_REVIEW_POPUP_FLAG) != 1) return;
+    if (!StoryFlow::TakeOffer(StoryOffer::StoreRating)) return;
     ScriptEngine::StoryHandler::Singleton()->ChangeAuto2Manual();
     Start(StoreReviewManager::RequestReview());
 }
@@ -92,7 +93,7 @@ Task<> ScriptEngineController::OfferAllChoices() {
     const bool isOffered = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) &&
                            SessionData::Get<int>(SCENARIO_ID) == User().chapterMinScenarioId;
     if (!isOffered) co_return;
-    SessionData::Delete(NEXT_GSTORY_ID);
+    StoryFlow::TakeNextStory();  // it is about this one
     co_await AllChoicePanel::Show();
 }
 

@@ -11,5 +11,5 @@ public:
     void LeaveClosed(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
 
 private:
-    void SetOffers(const PersonalConfig& config) const override;
+    std::vector<StoryOffer> Offers(const PersonalConfig& config) const override;
 };

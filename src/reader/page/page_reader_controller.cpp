@@ -71,8 +71,6 @@ Task<bool> PageReaderController::OnEndScript() {
 }
 
 Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
-    // Only visual novels have these offers: what the last one has left isn't about this story.
-    SessionData::Delete(SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG);
     if (returnFlag_)
         co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);
     else if (!Page().Close(config))
@@ -82,9 +80,7 @@ Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
 Task<> PageReaderController::LeaveStory(ConfigRef config) {
     if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowDial(*config);
     co_await Notices::ShowSecret(*config);
-    AfterStory::SetReview(*config);
-    SetOffers(*config);
-    AfterStory::SetContinuation(*config);
+    AfterStory::Tell(*config, Offers(*config));
     AfterStory::ChooseWayBack(*config);
     co_await AfterStory::FinishTitleTutorial();
     co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);

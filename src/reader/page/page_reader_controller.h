@@ -2,6 +2,7 @@
 #pragma once
 
 #include "reader/common/reader_controller.h"
+#include "storyflow/story_end.h"
 
 class StoryPage;
 
@@ -24,7 +25,7 @@ protected:
     Task<> LeaveStory(ConfigRef config);
 
 private:
-    virtual void SetOffers(const PersonalConfig& config) const = 0;
+    virtual std::vector<StoryOffer> Offers(const PersonalConfig& config) const = 0;
 
     Task<> ShowNotices(ConfigRef config);
     StoryPage& Page() const;

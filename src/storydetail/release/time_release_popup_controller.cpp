@@ -14,6 +14,7 @@
 #include "storydetail/release/release_prompts.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
+#include "storyflow/story_end.h"
 #include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
@@ -53,7 +54,7 @@ Task<> TimeReleasePopupController::Run() {
 }
 
 Task<bool> TimeReleasePopupController::Offer() {
-    const auto info = co_await TimeReleaseStoryInfoDao::Using(SessionData::Get<int>(NEXT_CHAPTER_ID));
+    const auto info = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::Ended().nextChapterId);
     if (!info) {
         GotoBackScene();
         co_return true;
@@ -82,7 +83,7 @@ Task<bool> TimeReleasePopupController::Offer() {
         co_return true;
     }
     // The time may have passed while the reader looked at it.
-    const auto now = co_await TimeReleaseStoryInfoDao::Using(SessionData::Get<int>(NEXT_CHAPTER_ID));
+    const auto now = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::Ended().nextChapterId);
     if (!now) co_return false;
     if (now->State() == Status::can_release) {
         const bool isReleased = co_await Release(*now);
@@ -157,9 +158,9 @@ void TimeReleasePopupController::SetSwoonpickNotification(const TimeReleaseStory
 }
 
 void TimeReleasePopupController::GotoStoryPlay(int scenarioId) {
-    StoryFlow::Begin(*this, {.gstoryId = SessionData::Get<int>(NEXT_GSTORY_ID),
+    StoryFlow::Begin(*this, {.gstoryId = StoryFlow::Ended().nextGstoryId,
                              .scenarioId = scenarioId,
-                             .chapterId = SessionData::Get<int>(NEXT_CHAPTER_ID),
+                             .chapterId = StoryFlow::Ended().nextChapterId,
                              .tellsAll = true,
                              .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE});
 }

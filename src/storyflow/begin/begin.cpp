@@ -12,6 +12,7 @@
 #include "storyflow/begin/story_helper.h"
 #include "storyflow/data/next_detail.h"
 #include "storyflow/last_scene.h"
+#include "storyflow/story_end.h"
 #include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
@@ -72,14 +73,6 @@ void SetEnd(const StoryVisit& visit) {
     SessionData::Set(WEBVIEW_STORY_START_FLAG, visit.page.empty() ? 0 : 1);  // nothing covers the page
     PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
     PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);
-}
-
-// What wasn't taken, or couldn't be shown. Only the app's own rating is still asked for, when a chapter
-// begins.
-void ForgetOffersOfLastStory() {
-    const int asksForRating = SessionData::Get(STORE_REVIEW_POPUP_FLAG);
-    StoryFlow::ForgetOffers();
-    SessionData::Set(STORE_REVIEW_POPUP_FLAG, asksForRating);
 }
 
 }  // namespace

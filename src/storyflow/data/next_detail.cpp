@@ -1,7 +1,7 @@
 #include "storyflow/data/next_detail.h"
 
-#include "core/storage/session_data.h"
 #include "shell/calls/common_web_request.h"
+#include "storyflow/story_end.h"
 
 namespace {
 
@@ -30,7 +30,7 @@ Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::Using(Fields f
 }
 
 Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::OfNextChapter(int gstoryId) {
-    using namespace SessionDataKey;
-    const int chapter = SessionData::Get<int>(CHAPTER_ID), next = SessionData::Get<int>(NEXT_CHAPTER_ID);
-    return Using({{"gstory_id", gstoryId}, {"chapter_id", chapter}, {"next_chapter_id", next}});
+    const StoryEnd end = StoryFlow::Ended();
+    return Using(
+        {{"gstory_id", gstoryId}, {"chapter_id", end.chapterId}, {"next_chapter_id", end.nextChapterId}});
 }

@@ -13,6 +13,7 @@
 #include "state/user/user_dao.h"
 #include "storydetail/texts.h"
 #include "storyflow/panels/story_card.h"
+#include "storyflow/story_end.h"
 #include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
@@ -22,7 +23,7 @@ void AllChoiceExchangeContainer::ShowPopup() {
     const ListedStory story(User().allChoiceMgstoryId);
     if (!story) return OnReadStoryButton();
     const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
-    const bool isNext = SessionData::Get<int>(NEXT_GSTORY_ID) == story.story->gstoryId;
+    const bool isNext = StoryFlow::Ended().nextGstoryId == story.story->gstoryId;
     FillStoryCard(Host(), story,
                   isNext && read ? fmt::format(Message::NextChapterPlayPopupMessage, read->name) : "");
     Host().SetShown(true);
@@ -65,8 +66,7 @@ Task<bool> AllChoiceExchangeContainer::Exchange() {
 }
 
 void AllChoiceExchangeContainer::OnReadStoryButton() {
-    const int next = SessionData::Get<int>(NEXT_GSTORY_ID), story = User().allChoiceMgstoryId;
-    SessionData::Delete(NEXT_GSTORY_ID);
+    const int next = StoryFlow::TakeNextStory(), story = User().allChoiceMgstoryId;
     if (next != story) return CommonPopupManager::ClosePopup();
     StoryFlow::Begin(*this, {.gstoryId = story,
                              .storyType = User().resumeStoryType,

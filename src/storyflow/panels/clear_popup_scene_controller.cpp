@@ -23,30 +23,22 @@
 #include "storyflow/panels/next_story_popup.h"
 #include "storyflow/panels/panels.h"
 #include "storyflow/panels/review_popup_container.h"
+#include "storyflow/story_end.h"
 
 using namespace SessionDataKey;
-using SessionData::Take;
+using namespace StoryFlow;
 
 namespace {
 
-constexpr int FLAG_OFF = 0, FLAG_ON = 1;
 constexpr float kBreath = 0.3f;  // seconds in which the evening is seen before anything is shown or asked
 
-constexpr SessionKey<int> kOffers[] = {STORE_REVIEW_POPUP_FLAG,    REVIEW_POPUP_FLAG,
-                                       RECOMMEND_POPUP_FLAG,       NEXT_POPUP_FLAG,
-                                       GSTORY_POPUP_FLAG,          FREE_GSTORY_POPUP_FLAG,
-                                       STORY_RECOMMEND_POPUP_FLAG, NEXT_CHAPTER_PLAY_POPUP_FLAG};
-
-bool HasNews() {
-    const auto isOn = [](SessionKey<int> flag) { return SessionData::Get<int>(flag) == FLAG_ON; };
-    return !ChallengeClearDao::DtoList().empty() || std::ranges::any_of(kOffers, isOn);
-}
+bool HasNews() { return !ChallengeClearDao::DtoList().empty() || HasPanels(); }
 
 // Readers who pay have seen recommendations beside the next story; the others see free stories afterwards.
 void FollowTheNextStory() {
-    SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+    AddOffer(StoryOffer::Pages);
     if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !ReaderScreen::IsPaying())
-        SessionData::Set(FREE_GSTORY_POPUP_FLAG, FLAG_ON);
+        AddOffer(StoryOffer::FreeStories);
 }
 
 // The next story, after one that was read to its end.
@@ -65,20 +57,20 @@ Task<> OfferNextStory(bool withStars) {
 
 // Each ends when the reader has closed it. False where there is none.
 Task<bool> ShowPanel() {
-    if (Take(REVIEW_POPUP_FLAG)) {
-        if (Take(NEXT_POPUP_FLAG))
+    if (TakeOffer(StoryOffer::Stars)) {
+        if (TakeOffer(StoryOffer::NextStory))
             co_await OfferNextStory(true);
         else
             co_await ReviewPopupContainer::Show();
-    } else if (Take(SERIAL_STORY_FLAG)) {
-        ClearPopupSceneController::ClearPopupSession();
+    } else if (TakeOffer(StoryOffer::NextPart)) {
+        ClearPopupSession();
         co_await NextStoryPurchasePopupContainer::Show();
-    } else if (Take(NEXT_POPUP_FLAG)) {
+    } else if (TakeOffer(StoryOffer::NextStory)) {
         co_await OfferNextStory(false);
-    } else if (Take(GSTORY_POPUP_FLAG)) {
+    } else if (TakeOffer(StoryOffer::Purchase)) {
         co_await GstoryPopupContainer::ShowFromFreeEndStory();
-    } else if (Take(RECOMMEND_POPUP_FLAG)) {
-        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+    } else if (TakeOffer(StoryOffer::Recommendations)) {
+        AddOffer(StoryOffer::Pages);
         co_await RecommendPopupContainer::Show();
     } else {
         co_return false;
@@ -108,15 +100,6 @@ Task<> OfferTicket() {
 
 }  // namespace
 
-void ClearPopupSceneController::ClearPopupSession() {
-    for (const SessionKey<int> flag : kOffers) SessionData::Set(flag, FLAG_OFF);
-}
-
-void StoryFlow::ForgetOffers() {
-    ClearPopupSceneController::ClearPopupSession();
-    SessionData::Delete(SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG, NEXT_GSTORY_ID);
-}
-
 void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
 
 void ClearPopupSceneController::OnStart() {
@@ -132,7 +115,7 @@ Task<> ClearPopupSceneController::Check() {
     if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();
     bool goesOn = !isWebStory && !TicketNotices::HasNews();
     if (!goesOn) co_await Return();
-    if (goesOn && User().beginnerTicketData && SessionData::Get(SCENARIO_ID) != 0) co_await OfferTicket();
+    if (goesOn && User().beginnerTicketData && StoryFlow::Ended().nextScenarioId != 0) co_await OfferTicket();
     while (goesOn) goesOn = co_await ShowPopup();
 }
 
@@ -144,13 +127,13 @@ Task<> ClearPopupSceneController::Return() {
 }
 
 Task<bool> ClearPopupSceneController::ShowPopup() {
-    if (Take(STORE_REVIEW_POPUP_FLAG)) co_await StoreReviewManager::RequestReview();
+    if (TakeOffer(StoryOffer::StoreRating)) co_await StoreReviewManager::RequestReview();
     if (const int story = SessionData::Get<int>(GSTORY_ID); User().isGstoryTimeSale(story)) {
         ClearPopupSession();
         StoryDetail::ShowTimeSaleOnSide(story, [this] { Start(Return()); });
         co_return false;
     }
-    if (Take(NEXT_CHAPTER_PLAY_POPUP_FLAG)) {
+    if (TakeOffer(StoryOffer::NextChapter)) {
         ClearPopupSession();
         const FunctionDao& functions = FunctionDao::Singleton();
         if (functions.isEnableBeginnerImprovement() && functions.isEnableBeginnerImprovementEpsode1Clear()) {
@@ -161,7 +144,7 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
                                                                     EventLogConfig::ROUTE_STORY_END_POPUP);
         co_return !isStarted;
     }
-    if (SessionData::Get<int>(PLAY_LIMIT_POPUP_FLAG) == FLAG_ON) {
+    if (HasOffer(StoryOffer::Wait)) {
         ClearPopupSession();
         StoryDetail::ShowWait();
         co_return false;
@@ -180,10 +163,10 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
 }
 
 Task<bool> ClearPopupSceneController::Recommend() {
-    if (Take(FREE_GSTORY_POPUP_FLAG)) {
-        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, FLAG_ON);
+    if (TakeOffer(StoryOffer::FreeStories)) {
+        AddOffer(StoryOffer::Pages);
         co_await FreeGstoryRecommendPopupContainer::Show();
-    } else if (Take(STORY_RECOMMEND_POPUP_FLAG)) {
+    } else if (TakeOffer(StoryOffer::Pages)) {
         co_await ShowStoryRecommendWebviewPopupPanel();
     } else {
         co_return false;

@@ -5,9 +5,6 @@
 #include "platform/scene/component.h"
 
 class ClearPopupSceneController : public Component {
-public:
-    static void ClearPopupSession();  // nothing is offered any more
-
 protected:
     void OnCreate() override;
     void OnStart() override;

@@ -15,6 +15,7 @@
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/panels/unlock.h"
+#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;
@@ -24,8 +25,9 @@ namespace {
 constexpr Color kOff{0.73f, 0.7f, 0.77f, 1};  // the text of a button that is switched off
 
 std::string CaptionOf(const StoryEndNextDetailDto& offer) {
-    const bool isSameChapter = SessionData::Get<int>(CHAPTER_ID) == SessionData::Get<int>(NEXT_CHAPTER_ID);
-    return isSameChapter ? offer.caption : fmt::format(Message::StoryClearPopupMessage2, offer.caption);
+    const StoryEnd end = StoryFlow::Ended();
+    return end.chapterId == end.nextChapterId ? offer.caption
+                                              : fmt::format(Message::StoryClearPopupMessage2, offer.caption);
 }
 
 // Of a sale that ends by itself. The server's clock counts.

@@ -11,6 +11,7 @@
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/panels/unlock.h"
+#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;
@@ -47,8 +48,7 @@ Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int 
 }  // namespace
 
 Task<> NextStoryPurchasePopupContainer::Show() {
-    const int next = SessionData::Get<int>(NEXT_GSTORY_ID);
-    SessionData::Delete(NEXT_GSTORY_ID);
+    const int next = StoryFlow::TakeNextStory();
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
     if (!detail || next == 0) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORYPURCHASE,
@@ -62,7 +62,7 @@ Task<> NextChapterPlayPopupContainer::ShowPopup() {
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTCHAPTERPLAY, [&](Offer offer) {
         FillStoryCard(offer.panel, ListedStory(story),
                       fmt::format(Message::NextChapterPlayPopupMessage, detail->caption),
-                      SessionData::Get<std::string>(STORY_NAME));
+                      StoryFlow::Ended().storyName);
         offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,
                         [popup = &offer.popup, story, scenario = detail->scenarioId] {
                             ReadOn(*popup, story, scenario);

@@ -10,6 +10,7 @@
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;
@@ -17,27 +18,20 @@ using Offer = StoryClearPopup::Offer;
 
 namespace {
 
-// The panel that shows it is the only one.
-ListedStory TakeNextStory() {
-    const int next = SessionData::Get<int>(NEXT_GSTORY_ID);
-    SessionData::Delete(NEXT_GSTORY_ID);
-    return ListedStory(next);
-}
-
 // For the home. A comma would end the name there.
 void KeepOffer(const MGstoryDto& story) {
     std::string name = story.name;
     std::ranges::replace(name, ',', ' ');
     Tacet::TcPermanentData::SetDataArray(
         PrefsDataKey::NEXT_FREE_STORY_DATA,
-        {std::to_string(story.gstoryId), std::to_string(SessionData::Get<int>(SCENARIO_ID)), name,
+        {std::to_string(story.gstoryId), std::to_string(StoryFlow::Ended().nextScenarioId), name,
          story.ImgUrl()});
 }
 
 }  // namespace
 
 Task<> NextStoryFreePopupContainer::Show() {
-    const ListedStory next = TakeNextStory();
+    const ListedStory next(StoryFlow::TakeNextStory());
     if (!next) co_return;
     SessionData::Set(NEXT_FREE_STORY_PANEL_FLAG, false);
     KeepOffer(*next.story);
@@ -48,15 +42,15 @@ Task<> NextStoryFreePopupContainer::Show() {
         offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
             const std::string line = fmt::format(Message::TapReadNextStory, id);
             popup->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
-            ReadOn(*popup, id, SessionData::Get<int>(SCENARIO_ID));
+            ReadOn(*popup, id, StoryFlow::Ended().nextScenarioId);
             Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
         });
     });
 }
 
 Task<> NextGstoryReccomendPopupContainer::Show() {
-    const ListedStory next = TakeNextStory();
-    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(RECOMMEND_GSTORY_ID));
+    const ListedStory next(StoryFlow::TakeNextStory());
+    const auto read = MasterDao::MGstoryDao()->GetDto(StoryFlow::Ended().gstoryId);
     if (!next) co_return;
     const int id = next.story->gstoryId;
     RecommendStoryDao recommended;
@@ -68,7 +62,7 @@ Task<> NextGstoryReccomendPopupContainer::Show() {
         SetShown(offer.panel, "Recommended", !ShownOf(recommended.storyList).empty());
         FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
-            ReadOn(*popup, id, SessionData::Get<int>(SCENARIO_ID));
+            ReadOn(*popup, id, StoryFlow::Ended().nextScenarioId);
         });
     });
 }

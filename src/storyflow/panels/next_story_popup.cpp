@@ -14,13 +14,13 @@
 #include "storyflow/panels/read_on.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;
 
 Task<> NextStoryPopup::ShowPopup() {
-    const int next = SessionData::Get<int>(NEXT_GSTORY_ID);
-    SessionData::Delete(NEXT_GSTORY_ID);
+    const int next = StoryFlow::TakeNextStory();
     if (!ListedStory(next)) co_return;
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(next);
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORY, [&](StoryClearPopup::Offer offer) {
@@ -77,7 +77,7 @@ Task<> NextStoryPopup::Tell(Mark& mark) {
 void NextStoryPopup::OnRecommendButton() {
     StarRow& stars = *Host().Child("Stars")->Get<StarRow>();
     StoryReviewEditWidePopup::ShowPopup(
-        SessionData::Get<int>(REVIEW_GSTORY_ID), stars.Rating(),
+        StoryFlow::StoryToRate(), stars.Rating(),
         [self = Ref<NextStoryPopup>(this), &stars](int ratingNumber) {
             if (!self) return;
             stars.SetRating(ratingNumber);
@@ -94,11 +94,11 @@ void NextStoryPopup::OnCloseButton() {
 
 // The stars count on every way out.
 Task<> NextStoryPopup::Leave(bool readsOn) {
-    const int story = SessionData::Get<int>(REVIEW_GSTORY_ID);
+    const int story = StoryFlow::StoryToRate();
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
-    SessionData::Set(REVIEW_GSTORY_ID, 0);
+    StoryFlow::NoteRating();
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(story, stars);
-    if (readsOn) co_return ReadOn(*this, nextGstorydto_->gstoryId, SessionData::Get<int>(SCENARIO_ID));
+    if (readsOn) co_return ReadOn(*this, nextGstorydto_->gstoryId, StoryFlow::Ended().nextScenarioId);
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
     CommonPopupManager::Close(*Host().Parent());
 }

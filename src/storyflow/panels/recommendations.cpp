@@ -9,6 +9,7 @@
 #include "storyflow/panels/panels.h"
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;
@@ -16,7 +17,7 @@ using Offer = StoryClearPopup::Offer;
 
 Task<> RecommendPopupContainer::Show() {
     Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, "0");
-    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(RECOMMEND_GSTORY_ID));
+    const auto read = MasterDao::MGstoryDao()->GetDto(StoryFlow::Ended().gstoryId);
     if (!read) co_return;
     const auto recommended =
         co_await RecommendStoryDao::Using({{"title_id", read->titleId}, {"chara_id", read->charaId}});

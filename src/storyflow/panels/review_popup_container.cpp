@@ -1,6 +1,5 @@
 #include "storyflow/panels/review_popup_container.h"
 
-#include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "review/review.h"
 #include "review/star_row.h"
@@ -11,15 +10,14 @@
 #include "state/master/master_dao.h"
 #include "storyflow/data/story_rating_regist_dao.h"
 #include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
-using namespace SessionDataKey;
+using StoryFlow::StoryToRate;
 
 namespace {
 
 constexpr float kAlone = -50;  // units that the stars stand lower without a comment
-
-int Story() { return SessionData::Get<int>(REVIEW_GSTORY_ID); }
 
 }  // namespace
 
@@ -30,7 +28,7 @@ Task<> ReviewPopupContainer::Show() {
 }
 
 void ReviewPopupContainer::Fill() {
-    const auto story = MasterDao::MGstoryDao()->GetDto(Story());
+    const auto story = MasterDao::MGstoryDao()->GetDto(StoryToRate());
     SetText(Host(), "Story", story ? story->name : "");
     SetText(Host(), "Rating/Message", Message::ReviewMessage);
     Host().Child("Rating/Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
@@ -54,11 +52,11 @@ void ReviewPopupContainer::OnOkButton() {
 // After a failure the reader can try again, or close the popup.
 Task<> ReviewPopupContainer::Register() {
     const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
-    const std::optional<int> status = co_await StoryRatingRegistDao::Using(Story(), stars);
+    const std::optional<int> status = co_await StoryRatingRegistDao::Using(StoryToRate(), stars);
     isSending_ = false;
     if (!status) co_return;
     isSending_ = true;
-    SessionData::Set(REVIEW_GSTORY_ID, 0);
+    StoryFlow::NoteRating();
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
     Leave();
 }
@@ -66,7 +64,7 @@ Task<> ReviewPopupContainer::Register() {
 // The stars go out with the comment.
 void ReviewPopupContainer::OnReviewWriteButton() {
     const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
-    StoryReviewEditWidePopup::ShowPopup(Story(), stars, [self = Ref<ReviewPopupContainer>(this)](int) {
+    StoryReviewEditWidePopup::ShowPopup(StoryToRate(), stars, [self = Ref<ReviewPopupContainer>(this)](int) {
         if (self) self->Leave();
     });
 }

@@ -2,7 +2,9 @@
 
 #include "core/storage/session_data.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
+#include "home/blocks/reviews/home_recommend_popup.h"
 #include "home/home.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "sample/server/line/wire.h"
 #include "shared/home/feature_tab_dao.h"
 #include "shared/home/home_dao.h"
@@ -149,6 +151,19 @@ TEST_F(MoreBlocksTest, ReviewsThatCameBelowAPopupLeadToTheirStories) {
     Wait(2);
     Tap(*block.Child("Table/001/Blocks/Info/Read"));
     EXPECT_TRUE(WaitUntil([] { return Object::Find("StoryDetailPopup(Clone)") != nullptr; }));
+}
+
+TEST_F(MoreBlocksTest, AllReviewsStandWhereTheReaderLeftThemHoweverOftenTheyRead) {
+    PlaceReviews({1, 2, 3, 4, 5, 6, 7, 8});
+    SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 6);  // opened from its review
+    for (int chapters = 1; chapters <= 2; ++chapters) {
+        HomeRecommendPopup::Open("");
+        Wait(1);
+        Object& popup = *Object::Find("HomeRecommendPopup(Clone)");
+        EXPECT_GT(popup.First<ScrollView>()->Offset(), 100) << chapters;
+        popup.DestroyNow();  // with its scene
+        CommonPopupManager::ClosePopup();
+    }
 }
 
 // The server's answer: these stories are known to this test only.

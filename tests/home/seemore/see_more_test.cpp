@@ -12,6 +12,7 @@
 #include "shared/home/home_dao.h"
 #include "shell/popups/popup_panel.h"
 #include "storydetail/unlock_prompts.h"
+#include "storyflow/storyflow.h"
 #include "tests/home/home_block.h"
 #include "tests/home/home_catalogue.h"
 
@@ -136,12 +137,18 @@ TEST_F(SeeMoreTest, AfterAChapterALongListStandsWhereItWasToo) {
     const float place = Scroll().Offset();
     Tick();
     Tap(*row.Child("ReadAloneButton"));
-    Wait(2);
-    Caller().Start(ListsOverHome::ReopenAfterStory());
-    Wait(1);
-    EXPECT_NEAR(Scroll().Offset(), place, 0.1);
-    EXPECT_EQ(Scroll().Get<Panel>()->Alpha(), 1);
-    EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), stories.size());
+    for (int chapters = 1; chapters <= 2; ++chapters) {
+        Wait(2);
+        SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+        SessionData::Set(GSTORY_ID, 5);
+        Caller().Start(ListsOverHome::ReopenAfterStory());
+        Wait(1);
+        EXPECT_NEAR(Scroll().Offset(), place, 0.1) << chapters;
+        EXPECT_EQ(Scroll().Get<Panel>()->Alpha(), 1);
+        EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), stories.size());
+        StoryFlow::Begin(Caller(),
+                         {.gstoryId = 5, .reopensStory = true});  // from its popup, which is there again
+    }
 }
 
 // The picture above the list loads when it is seen: only then is its height known.
