@@ -54,6 +54,43 @@ protected:
         return owned && std::ranges::count(owned->as_array(), Json::Value(story)) > 0;
     }
 
+    bool Begins(int scenario) {
+        return !Get(CairnConfig::API_GET_SCRIPT, {{"scenario_id", scenario}}).empty();
+    }
+    // From its start to its end, once the server has let her in.
+    bool Read(int story, int scenario) {
+        if (!Begins(scenario)) return false;
+        Get(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
+        return !Get(CairnConfig::API_STORY_END, {{"gstory_id", std::to_string(story)},
+                                                 {"scenario_id", scenario},
+                                                 {"title_id", 0},
+                                                 {"reward_chapter_appli_flag", 0}})
+                    .empty();
+    }
+    // The first answer to a question that has some for hearts: how much love is missing to the special ending
+    // then.
+    int Choose(int story, int scenario, const Json::Object& question) {
+        const Json::Object answer = Records(question, "choice_list").front();
+        const Json::Object reply =
+            Get(CairnConfig::API_STORY_PAIDSELECT_SELECTED, {{"gstory_id", story},
+                                                             {"scenario_id", std::to_string(scenario)},
+                                                             {"sheet_id", question.at("sheet_id")},
+                                                             {"choice_answer", answer.at("choice_answer")},
+                                                             {"coupon_m_get_item_id", 0}});
+        EXPECT_EQ(Number(reply, "exchange_result"), 1) << scenario;
+        return Number(reply, "score");
+    }
+    // In the shop.
+    void Order(const char* product) {
+        const std::string receipt = boost::json::serialize(Json::Object{
+            {"orderId", fmt::format("order-{}-{}", day_, product)}, {"productId", product}, {"userId", id_}});
+        EXPECT_EQ(Number(Get(Tacet::TcAppConfig::PURCHASE_API, {{"purchase_data", receipt}}), "give_status"),
+                  1)
+            << product;
+    }
+
+    void Change(const std::function<void(Sample::User&)>& change) { server_->Change(id_, change); }
+
     // The next morning, or one some days later.
     void Sleep(int days = 1) {
         day_ += days;

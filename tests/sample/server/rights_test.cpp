@@ -13,16 +13,6 @@ using std::chrono::days;
 class RightsTest : public ReaderLife {
 protected:
     RightsTest() { Sleep(); }
-    void Change(const std::function<void(Sample::User&)>& change) { server_->Change(id_, change); }
-    bool Begins(int scenario) { return !Get(API_GET_SCRIPT, {{"scenario_id", scenario}}).empty(); }
-    void Read(int story, int scenario) {
-        EXPECT_TRUE(Begins(scenario)) << scenario;
-        Get(API_STORY_START, {{"scenario_id", scenario}});
-        Get(API_STORY_END, {{"gstory_id", std::to_string(story)},
-                            {"scenario_id", scenario},
-                            {"title_id", 0},
-                            {"reward_chapter_appli_flag", 0}});
-    }
     void Join(const char* product, DateTime time) {
         Change([&](Sample::User& user) {
             Part(user, "orders")["1"] = {
@@ -97,7 +87,7 @@ TEST_F(RightsTest, MembersKeepTheirPlaceInAStory) {
     Read(401, 204011);
     const Json::Object detail = Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
     EXPECT_EQ(Number(In(detail, "continue_info"), "continue_scenario_id"), 204012);
-    Read(401, 204012);
+    EXPECT_TRUE(Read(401, 204012));
 }
 
 TEST_F(RightsTest, WhoLeavesAndJoinsAgainGetsStoryTicketsAgain) {
