@@ -1,4 +1,5 @@
-// Sells answers for hearts. They bring the reader closer to the special ending of a story.
+// Sells answers for hearts. Each that the reader chooses brings her closer to the special ending of a story:
+// once.
 
 #include "sample/server/stories/choices.h"
 #include "core/json/number.h"
@@ -9,12 +10,19 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kAnswers[] = "paid_answers";  // scenario and line -> 1
+constexpr char kChosen[] = "paid_answers";  // scenario and line -> 1
 constexpr int kTooFewHearts = 0, kPaid = 1, kUnknown = 9;
 constexpr int kFirstPaidAnswer = 13, kAddedHearts = 3;  // the tutorial that presents it
 
 std::string KeyOf(const Chapter& chapter, const PricedAnswer& answer) {
     return fmt::format("{}:{}", chapter.scenario, answer.line);
+}
+
+bool IsChosen(const Request& request, const Place& place, const PricedAnswer& answer) {
+    return PartOf(request.user, kChosen).contains(KeyOf(place.GetChapter(), answer));
+}
+bool IsOwned(const Request& request, const Place& place, const PricedAnswer& answer) {
+    return IsChosen(request, place, answer) || HasAllAnswers(request, *place.story);
 }
 
 int MissingLove(Request& request, const Story& story) {
@@ -28,8 +36,7 @@ Json::Array Questions(Request& request, const Place& place, const std::vector<Pr
         questions[answer.sheet].push_back(
             {{"choice_answer", answer.answer},
              {"heart_number", answer.hearts},
-             {"is_exchange",
-              Part(request.user, kAnswers).contains(KeyOf(place.GetChapter(), answer)) ? 1 : 0},
+             {"is_exchange", IsOwned(request, place, answer) ? 1 : 0},
              {"is_all_choice_exchange_story", HasAllAnswers(request, *place.story) ? 1 : 0}});
     Json::Array list;
     for (const auto& [sheet, choices] : questions)
@@ -49,11 +56,11 @@ const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json
     if (answers.empty()) return {};
     const PricedAnswer& first = answers.front();
     Json::Object reply{{"scenario_choice_story_flag", 1},
-                       {"scenario_choice_list", Questions(request, *place, answers)},
-                       {"scenario_choice_tutorial",
-                        {{"sheet_id", first.sheet},
-                         {"add_heart_number", kAddedHearts},
-                         {"force_choice_answer", first.answer}}}};
+                       {"scenario_choice_list", Questions(request, *place, answers)}};
+    if (!IsOwned(request, *place, first))
+        reply["scenario_choice_tutorial"] = {{"sheet_id", first.sheet},
+                                             {"add_heart_number", kAddedHearts},
+                                             {"force_choice_answer", first.answer}};
     for (const Coupon& coupon : UsableCoupons(request, Coupon::ForChoice, place->story->id))
         Merge({{"sw_coupon_list", {{std::to_string(coupon.id), CouponRecord(request, coupon)}}}}, reply);
     if (const int missing = MissingLove(request, *place->story); missing > 0) {
@@ -82,19 +89,18 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
         return priced.sheet == sheet && priced.answer == number;
     });
     if (chosen == answers.end()) return Reply(request, *place->story, kUnknown, 0);
-    const Json::Object& paid = Part(request.user, kAnswers);
-    const std::string key = KeyOf(place->GetChapter(), *chosen);
     const Json::Value* tutorial = request.fields.if_contains("tutorial_id");
     const bool isPresent = tutorial && *tutorial == kFirstPaidAnswer && chosen == answers.begin();
-    const bool isOwned = paid.contains(key) || HasAllAnswers(request, *place->story);
-    if (!isOwned) {
+    if (!IsOwned(request, *place, *chosen)) {
         const auto coupon = NamedCoupon(request, Coupon::ForChoice, place->story->id);
         if (couponId != 0 && !coupon) return Reply(request, *place->story, kUnknown, 0);
         const int price = isPresent ? 0 : std::max(0, chosen->hearts - (coupon ? coupon->discount : 0));
         if (price > 0 && !Pay(request, Currency::Heart, price, "ハートの選択肢"))
             return Reply(request, *place->story, kTooFewHearts, price);
         if (coupon) Take(request, *coupon);
-        Part(request.user, kAnswers)[key] = 1;
+    }
+    if (!IsChosen(request, *place, *chosen)) {
+        Part(request.user, kChosen)[KeyOf(place->GetChapter(), *chosen)] = 1;
         Part(request.user, kLove)[std::to_string(place->story->id)] =
             LoveOf(request, *place->story) + chosen->hearts;
     }

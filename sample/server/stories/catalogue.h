@@ -10,7 +10,7 @@ struct Chapter : Json::Record {
     int scenario = Needed("scenario");  // what the app asks for to read it
     int script = Needed("script");      // its file
     std::string name = Needed("name");
-    int love = Optional("love");  // a special ending: for those who have paid so many hearts for answers
+    int love = Optional("love");  // a special ending: for those whose answers cost so many hearts
 };
 
 struct Story : Json::Record {

@@ -18,7 +18,7 @@ std::vector<PricedAnswer> AnswersOf(const Request& request, const Chapter& chapt
 inline constexpr char kAllAnswers[] = "all_answers";
 bool HasAllAnswers(const Request& request, const Story& story);
 
-// What the reader has paid in a story, which is how close the people there feel.
+// What the answers cost that the reader has chosen in a story, which is how close the people there feel.
 int LoveOf(const Request& request, const Story& story);
 // Behind the last chapter, or the last one before a special ending that the reader hasn't earned.
 bool IsOver(const Request& request, const Place& read);

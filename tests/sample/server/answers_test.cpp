@@ -1,0 +1,36 @@
+// Answers that cost hearts, bought one by one or all at once.
+#include "tests/sample/server/reader_life.h"
+
+namespace {
+
+using namespace CairnConfig;
+
+class AnswersTest : public ReaderLife {
+protected:
+    static constexpr int kStory = 602, kFirst = 206021, kEnding = 206023;
+
+    Json::Object Start() {
+        EXPECT_TRUE(Begins(kFirst));
+        return Get(API_STORY_START, {{"scenario_id", kFirst}});
+    }
+};
+
+TEST_F(AnswersTest, WhoHasThemAllComesCloserByThoseThatSheChooses) {
+    server_->Set("all_choices", kStory);
+    Get(API_GET_MYPAGE);
+    const Json::Object offer = In(told_, "exchange_all_choice_info");
+    Get(API_POST_EXCHANGE_ALL_CHOICE,
+        {{"m_gstory_id", kStory}, {"all_choice_heart_number", offer.at("all_choice_heart_number")}});
+    const int hearts = Hearts();
+    const Json::Object start = Start();
+    EXPECT_EQ(Number(start, "scenario_choice_score"), 4) << "the exchange itself brings nothing";
+    EXPECT_FALSE(start.contains("scenario_choice_tutorial")) << "no hearts are presented for what is hers";
+    const auto questions = Records(start, "scenario_choice_list");
+    EXPECT_EQ(Choose(kStory, kFirst, questions.front()), 2);
+    EXPECT_EQ(Choose(kStory, kFirst, questions.front()), 2) << "each answer counts once";
+    EXPECT_EQ(Choose(kStory, kFirst, questions.back()), 0);
+    EXPECT_EQ(Hearts(), hearts);
+    EXPECT_TRUE(Begins(kEnding));
+}
+
+}  // namespace
