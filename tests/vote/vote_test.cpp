@@ -87,6 +87,7 @@ TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
     EXPECT_EQ(Tickets(), 10);
     EXPECT_EQ(voteHome->totalTicketCount, 10);
     TapText("閉じる");
+    server_->SetNow(Dates::Now() + std::chrono::hours(1));
     Open(SceneName::VoteHomeScene);
     EXPECT_TRUE(Sees("総合1位")) << "ten votes were enough to pass the first one";
     EXPECT_TRUE(Sees("澪、見る目があるね")) << "thanks by name";

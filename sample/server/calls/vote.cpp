@@ -1,62 +1,18 @@
-// A vote for the characters of the stories: counts tickets and votes, and lets ranks move. Somebody may want
-// another state of it: the setting "vote_status" is as the app numbers it.
+// A vote for the characters of the stories: counts tickets and votes, and shows who leads.
 
 #include "core/net/api_paths.h"
 #include "sample/server/readers/history.h"
+#include "sample/server/stories/election.h"
 
 namespace {
 
 using namespace Sample;
+using namespace Sample::Election;
 
 constexpr int kTicketsAtFirst = 20;
 constexpr int kEnded = 2, kNotOpen = 3, kCounted = 1, kTooFew = 0;  // what becomes of a vote
 constexpr int kRefused = 409;
 
-struct Group : Json::Record {
-    int id = Needed("id");
-    std::string name = Needed("name"), heading = Needed("heading"), description = Needed("description");
-};
-struct Candidate : Json::Record {
-    int id = Needed("id"), title = Needed("title");
-    std::string name = Needed("name"), picture = Needed("picture"), date = Needed("date");
-    std::vector<int> groups = Needed("groups");
-    int votes = Needed("votes");  // of all other readers
-    std::string thanks = Needed("thanks");
-};
-struct Banner : Json::Record {
-    std::string picture = Needed("picture"), data = Needed("data");
-    int action = Needed("action");
-};
-struct News : Json::Record {
-    std::string date = Needed("date"), title = Needed("title"), page = Needed("page");
-};
-struct Help : Json::Record {
-    std::string picture = Needed("picture"), page = Needed("page");
-};
-// The other buttons of the vote's home look as usual.
-struct Images : Json::Record {
-    std::string button = Needed("button"), exchange = Needed("exchange");
-};
-struct Vote : Json::Record {
-    int id = Needed("id"), status = Needed("status"), rate = Needed("rate"), fever = Needed("fever");
-    std::string name = Needed("name"), background = Needed("background"), ticket = Needed("ticket");
-    std::string message = Needed("message"), explanation = Needed("explanation"), history = Needed("history");
-    std::string verb = Needed("verb"), confirm = Needed("confirm");
-    std::vector<int> amounts = Needed("amounts");
-    std::vector<Group> groups = Needed("groups");
-    std::vector<Candidate> characters = Needed("characters");
-    std::vector<Banner> banners = Needed("banners");
-    std::vector<News> news = Needed("news");
-    std::vector<Help> help = Needed("help");
-    Images images = Needed("images");
-};
-
-Vote Read(const Request& request) {
-    Vote vote = request.catalogue.Read<Vote>("vote");
-    vote.status = request.Setting("vote_status", vote.status);
-    vote.fever = request.Setting("vote_fever", vote.fever);
-    return vote;
-}
 // The one that the call is about.
 Vote Named(Request& request) {
     const Vote vote = Read(request);
@@ -64,33 +20,7 @@ Vote Named(Request& request) {
     return vote;
 }
 
-// What the reader has: "tickets", and by character the "votes", the last "group", and the "order" of votes.
-int NumberIn(Request& request, std::string_view key, int otherwise = 0) {
-    const Json::Value* number = Part(request.user, "vote").if_contains(key);
-    return number ? Json::To<int>(*number) : otherwise;
-}
 int Tickets(Request& request) { return NumberIn(request, "tickets", kTicketsAtFirst); }
-std::string Key(const char* what, int chara, int group = 0) {
-    return fmt::format("{}/{}/{}", what, chara, group);
-}
-
-int VotesOf(Request& request, const Candidate& each, int group) {
-    return (group == 0 ? each.votes : each.votes / 3) + NumberIn(request, Key("votes", each.id, group));
-}
-
-// The characters by their votes, in a group or among all.
-std::vector<Candidate> Ranked(Request& request, const Vote& vote, int group) {
-    std::vector<Candidate> ranked;
-    for (const Candidate& each : vote.characters)
-        if (group == 0 || std::ranges::count(each.groups, group) > 0) ranked.push_back(each);
-    std::ranges::stable_sort(ranked, std::greater(),
-                             [&](const Candidate& each) { return VotesOf(request, each, group); });
-    return ranked;
-}
-int RankOf(Request& request, const Vote& vote, int chara) {
-    const auto ranked = Ranked(request, vote, 0);
-    return static_cast<int>(std::ranges::find(ranked, chara, &Candidate::id) - ranked.begin()) + 1;
-}
 
 Json::Array Recent(Request& request, const Vote& vote) {
     std::vector<Candidate> voted;
@@ -104,7 +34,7 @@ Json::Array Recent(Request& request, const Vote& vote) {
                         {"chara_name", each.name},
                         {"image_file_name", each.picture},
                         {"chara_comment", each.thanks},
-                        {"current_rank", RankOf(request, vote, each.id)},
+                        {"current_rank", RankOf(request, vote, each.id, 0)},
                         {"last_m_vote_group_id", NumberIn(request, Key("group", each.id))}});
     return list;
 }
@@ -218,11 +148,9 @@ const Call office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json
 Json::Array RankingOf(Request& request, const Vote& vote, int group) {
     Json::Array ranking;
     for (const Candidate& each : Ranked(request, vote, group)) {
-        const int rank = static_cast<int>(ranking.size()) + 1;
-        const auto before =
-            std::ranges::find(vote.characters, each.id, &Candidate::id) - vote.characters.begin();
-        ranking.push_back({{"current_rank", rank},
-                           {"previous_rank", group == 0 ? before + 1 : rank},
+        constexpr int kBefore = 1;  // hours
+        ranking.push_back({{"current_rank", ranking.size() + 1},
+                           {"previous_rank", RankOf(request, vote, each.id, group, kBefore)},
                            {"m_vote_id", vote.id},
                            {"m_vote_chara_id", each.id},
                            {"m_vote_group_id", group},
@@ -271,7 +199,7 @@ const Call selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request& reques
 
 int Count(Request& request, const Vote& vote, int chara, int group, int tickets) {
     if (vote.status == 0) return kEnded;
-    if (vote.status != 1 && vote.status != 2) return kNotOpen;
+    if (!vote.IsOpen()) return kNotOpen;
     if (tickets < 1 || tickets > Tickets(request)) return kTooFew;
     const auto whom = std::ranges::find(vote.characters, chara, &Candidate::id);
     if (whom == vote.characters.end() || (group != 0 && std::ranges::count(whom->groups, group) == 0)) {
@@ -280,11 +208,8 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     }
     Json::Object& part = Part(request.user, "vote");
     const int votes = tickets * vote.fever;
-    const auto add = [&](int among, int count) {
-        part[Key("votes", chara, among)] = NumberIn(request, Key("votes", chara, among)) + count;
-    };
-    add(0, group == 0 ? votes : votes / 2);
-    if (group != 0) add(group, votes);
+    AddVotes(request, chara, 0, group == 0 ? votes : votes / 2);
+    if (group != 0) AddVotes(request, chara, group, votes);
     part["tickets"] = Tickets(request) - tickets;
     part["count"] = NumberIn(request, "count") + 1;
     part[Key("order", chara)] = NumberIn(request, "count");
@@ -320,7 +245,9 @@ const Call exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& reque
     const Vote vote = Named(request);
     if (hearts < 1 || tickets != hearts * vote.rate)
         return request.Fail(kRefused, "交換の割合が変わりました。\nもう一度お試しください。");
-    if (vote.status == 0) return request.Fail(kRefused, "イベントは終了しました。");
+    if (!vote.IsOpen())
+        return request.Fail(kRefused, vote.status == 0 ? "イベントは終了しました。"
+                                                       : "期間外のため\nチケットは交換できません。");
     if (!Pay(request, Currency::Heart, hearts, vote.ticket))
         return request.Fail(kRefused, "ハートが足りません。");
     const int after = Tickets(request) + tickets;

@@ -1,0 +1,62 @@
+#include "sample/server/stories/election.h"
+
+namespace {
+
+using namespace Sample;
+
+int HourOf(const Request& request) {
+    return static_cast<int>(std::chrono::floor<std::chrono::hours>(request.now).time_since_epoch().count());
+}
+
+// By the hour in which they were given.
+Json::Object& OwnVotes(Request& request, int chara, int group) {
+    Json::Value& votes = Part(request.user, "vote")[Election::Key("votes", chara, group)];
+    if (votes.is_number()) votes = Json::Object{{"0", votes}};  // from before hours counted
+    return votes.is_object() ? votes.get_object() : votes.emplace_object();
+}
+
+}  // namespace
+
+namespace Sample::Election {
+
+Vote Read(const Request& request) {
+    Vote vote = request.catalogue.Read<Vote>("vote");
+    vote.status = request.Setting("vote_status", vote.status);
+    vote.fever = request.Setting("vote_fever", vote.fever);
+    return vote;
+}
+int NumberIn(Request& request, std::string_view key, int otherwise) {
+    const Json::Value* number = Part(request.user, "vote").if_contains(key);
+    return number ? Json::To<int>(*number) : otherwise;
+}
+std::string Key(const char* what, int chara, int group) {
+    return fmt::format("{}/{}/{}", what, chara, group);
+}
+
+void AddVotes(Request& request, int chara, int group, int count) {
+    Json::Value& votes = OwnVotes(request, chara, group)[std::to_string(HourOf(request))];
+    votes = count + (votes.is_null() ? 0 : Json::To<int>(votes));
+}
+
+int VotesOf(Request& request, const Candidate& each, int group, int hoursAgo) {
+    int votes = group == 0 ? each.votes : each.votes / 3;
+    for (const auto& [hour, count] : OwnVotes(request, each.id, group))
+        if (std::stoi(hour) < HourOf(request) - hoursAgo) votes += Json::To<int>(count);
+    return votes;
+}
+
+std::vector<Candidate> Ranked(Request& request, const Vote& vote, int group, int hoursAgo) {
+    std::vector<Candidate> ranked;
+    for (const Candidate& each : vote.characters)
+        if (group == 0 || std::ranges::count(each.groups, group) > 0) ranked.push_back(each);
+    std::ranges::stable_sort(ranked, std::greater(),
+                             [&](const Candidate& each) { return VotesOf(request, each, group, hoursAgo); });
+    return ranked;
+}
+
+int RankOf(Request& request, const Vote& vote, int chara, int group, int hoursAgo) {
+    const auto ranked = Ranked(request, vote, group, hoursAgo);
+    return static_cast<int>(std::ranges::find(ranked, chara, &Candidate::id) - ranked.begin()) + 1;
+}
+
+}  // namespace Sample::Election
