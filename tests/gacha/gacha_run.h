@@ -13,6 +13,9 @@ class GachaRun : public StoryRun {
 protected:
     static constexpr int kRunning = 1, kPast = 2, kOver = 3;
 
+    // Each gift is the first one of those that come most often.
+    GachaRun() { server_->Set("dice", 0); }
+
     void Open(int seriesId) {
         SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, seriesId);
         Go(SceneName::GachaEventTopScene);

@@ -47,14 +47,14 @@ TEST_F(ClosetTest, WhatIsBehindANameCanBeReadBeforeItIsBought) {
 
 TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
     Result(CommonWebRequest::Api(CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", 1}}));
-    for (int hearts = 0; hearts < 7; ++hearts)  // the seventh brings it
-        Result(CommonWebRequest::Api(CairnConfig::API_GACHA_PLAY, {{"m_gacha_series_id", 1},
-                                                                   {"gacha_type", 1},
-                                                                   {"play_number", 1},
-                                                                   {"free_gacha_appli_flag", 0},
-                                                                   {"coupon_m_get_item_id", 0},
-                                                                   {"coupon_number", 0},
-                                                                   {"coupon_discount", 0}}));
+    server_->Set("dice", 40);  // that brings it
+    Result(CommonWebRequest::Api(CairnConfig::API_GACHA_PLAY, {{"m_gacha_series_id", 1},
+                                                               {"gacha_type", 1},
+                                                               {"play_number", 1},
+                                                               {"free_gacha_appli_flag", 0},
+                                                               {"coupon_m_get_item_id", 0},
+                                                               {"coupon_number", 0},
+                                                               {"coupon_discount", 0}}));
     Open(Room::TAB::BACKGROUND_TAB);
     Look("closet_background");
     TapText("月夜の書斎");

@@ -23,7 +23,7 @@ Json::Object Collection(Request& request, const Event& event) {
 MultiPlay MultiPlayOf(Request& request, const Event& event) {
     if (event.plays < 2) return kNone;
     if (Gacha::PlaysAtOnce(request, event) < 2) return kTooFewLeft;
-    return event.rare > 0 ? kWithRare : kWithoutRare;
+    return Gacha::RareAtOnce(request, event) > 0 ? kWithRare : kWithoutRare;
 }
 
 Json::Array CouponRecords(const Request& request, const Event& event);
@@ -45,14 +45,14 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
             {"free_play_flag", IsFree(request, *event)},
             {"multi_play_status", static_cast<int>(MultiPlayOf(request, *event))},
             {"multi_play_number", std::max(0, Gacha::PlaysAtOnce(request, *event))},
-            {"definite_rare_number", event->rare},
+            {"definite_rare_number", Gacha::RareAtOnce(request, *event)},
             {"title", event->title},
             {"end_date", Dates::Text(Gacha::EndOf(request, *event))},
             {"banner_image", event->banner},
             {"gacha_top_image", event->picture},
             {"bgm_file_name", event->music},
             {"beginner_set_heart_status_flag", false},
-            {"gacha_item_odds", Gacha::Odds()},
+            {"gacha_item_odds", Gacha::Odds(request, *event)},
             {"gacha_coupon_list", CouponRecords(request, *event)}};
 });
 
@@ -242,7 +242,7 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
             {"low_quality_image", event->complete},
             {"banner_image", event->banner},
             {"gacha_item_list", std::move(list)},
-            {"gacha_item_odds", Gacha::Odds()}};
+            {"gacha_item_odds", Gacha::Odds(request, *event)}};
 });
 
 const Call detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json::Object {

@@ -1,5 +1,7 @@
 #include "sample/server/stories/gacha.h"
 
+#include <random>
+
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/readers/room.h"
@@ -14,6 +16,8 @@ struct Content : Json::Record {
 };
 
 constexpr int kItemsBeforeChance = 3;
+constexpr int kRare = 2;                                      // and above
+const std::map<int, int> kOdds = {{1, 70}, {2, 25}, {3, 5}};  // an item's rate -> how often it comes
 enum Chance { kNotYet, kOffered, kDeclined };
 
 // What the reader has of an event: "items", "released", "given", free plays, "free", those that they have
@@ -31,6 +35,43 @@ Json::Array& OwnItems(Request& request, const Event& event) {
 int NumberIn(Request& request, const Event& event, std::string_view key) {
     const Json::Value* number = Own(request, event).if_contains(key);
     return number ? Json::To<int>(*number) : 0;
+}
+
+std::vector<Item> Left(Request& request, const Event& event) {
+    std::vector<Item> left = event.ToDraw();
+    std::erase_if(left, [&](const Item& item) { return Has(request, event, item); });
+    return left;
+}
+
+int CountLeft(Request& request, const Event& event) { return static_cast<int>(Left(request, event).size()); }
+
+// Of the rarities that stand among them.
+std::map<int, int> OddsOf(const std::vector<Item>& items) {
+    std::map<int, int> odds = kOdds;
+    std::erase_if(odds,
+                  [&](const auto& each) { return std::ranges::count(items, each.first, &Item::rate) == 0; });
+    return odds;
+}
+int SumOf(const std::map<int, int>& odds) {
+    int sum = 0;
+    for (const auto& [rate, share] : odds) sum += share;
+    return sum;
+}
+
+// Where a throw falls, from 0 to below 1. The setting "dice" says it, in percent.
+double Throw(const Request& request) {
+    if (request.settings.contains("dice")) return request.Setting("dice") / 100.0;
+    std::random_device dice;
+    return std::uniform_real_distribution()(dice);
+}
+
+Item Pick(const Request& request, std::vector<Item> items) {
+    const std::map<int, int> odds = OddsOf(items);
+    double fallen = Throw(request) * SumOf(odds);
+    auto rarity = odds.begin();
+    for (; fallen >= rarity->second; ++rarity) fallen -= rarity->second;
+    std::erase_if(items, [&](const Item& item) { return item.rate != rarity->first; });
+    return items[static_cast<std::size_t>(fallen / rarity->second * static_cast<double>(items.size()))];
 }
 
 const Prizes stories([](const Request& request, int story) -> std::optional<bool> {
@@ -79,8 +120,13 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
         if (const auto thing = Room::FindThing(request, item.thing)) Room::Give(request, *thing);
         drawn.push_back(item);
     };
-    for (const Item& item : event.ToDraw())
-        if (std::ssize(drawn) < number && !Has(request, event, item)) give(item);
+    int promised = number > 1 ? RareAtOnce(request, event) : 0;
+    for (int plays = std::min(number, CountLeft(request, event)); plays > 0; --plays) {
+        std::vector<Item> left = Left(request, event);
+        if (promised >= plays) std::erase_if(left, [](const Item& item) { return item.rate < kRare; });
+        give(Pick(request, left));
+        if (drawn.back().rate >= kRare) --promised;
+    }
     const int count = Count(request, event);
     for (const Item& item : event.items)
         if (item.bonusFor != 0 && item.bonusFor <= count && !Has(request, event, item)) give(item);
@@ -121,7 +167,7 @@ bool OfferChance(Request& request, const Event& event) {
 void DeclineChance(Request& request, const Event& event) { Own(request, event)["chance"] = int{kDeclined}; }
 
 Status StatusOf(Request& request, const Event& event) {
-    if (Count(request, event) == std::ssize(event.ToDraw())) return Status::Complete;
+    if (CountLeft(request, event) == 0) return Status::Complete;
     const bool isReleased = IsReleased(request, event);
     if (IsOver(request, event) && !isReleased) return event.release > 0 ? Status::NotOpen : Status::End;
     const bool isForMembers = request.Setting("gacha_members", event.isForMembers ? 1 : 0) == 1;
@@ -129,9 +175,20 @@ Status StatusOf(Request& request, const Event& event) {
 }
 
 int PlaysAtOnce(Request& request, const Event& event) {
-    return std::min(event.plays, static_cast<int>(std::ssize(event.ToDraw())) - Count(request, event));
+    return std::min(event.plays, CountLeft(request, event));
 }
 
-Json::Object Odds() { return {{"odds_normal", 70.0}, {"odds_rare", 25.0}, {"odds_sr", 5.0}}; }
+int RareAtOnce(Request& request, const Event& event) {
+    const auto isRare = [](const Item& item) { return item.rate >= kRare; };
+    return std::min(event.rare, static_cast<int>(std::ranges::count_if(Left(request, event), isRare)));
+}
+
+Json::Object Odds(Request& request, const Event& event) {
+    const std::vector<Item> left = Left(request, event);
+    std::map<int, int> odds = OddsOf(left.empty() ? event.ToDraw() : left);
+    const int sum = SumOf(odds);
+    const auto percent = [&](int rate) { return std::round(1000.0 * odds[rate] / sum) / 10; };
+    return {{"odds_normal", percent(1)}, {"odds_rare", percent(2)}, {"odds_sr", percent(3)}};
+}
 
 }  // namespace Sample::Gacha

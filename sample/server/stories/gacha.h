@@ -23,7 +23,7 @@ struct Event : Json::Record {
     std::string complete = Needed("complete");  // the picture behind the whole collection
     std::string person = Needed("person"), gesture = Needed("gesture");  // who gives the items
     int hearts = Needed("hearts"), plays = Needed("plays");              // for one; so many at once
-    int rare = Optional("rare");        // rare ones that many at once bring for sure
+    int rare = Optional("rare");        // rare ones that many at once bring for sure, while there are any
     int release = Optional("release");  // points that open it again after its end; 0: nothing does
     bool isForMembers = Optional("members", AsFlag);
     std::vector<int> titles = Nullable("titles");
@@ -37,7 +37,7 @@ std::optional<Event> Find(Request& request, int id);
 
 bool Has(Request& request, const Event& event, const Item& item);
 int Count(Request& request, const Event& event);  // without bonuses
-// In the order of the file, which is the order of the draw. Bonuses come with them.
+// By the odds; each comes once. Bonuses come with them.
 std::vector<Item> Draw(Request& request, const Event& event, int number);
 
 DateTime EndOf(const Request& request, const Event& event);
@@ -58,7 +58,9 @@ void DeclineChance(Request& request, const Event& event);
 enum class Status { Active, Complete, NotOpen, End, MembersOnly };
 Status StatusOf(Request& request, const Event& event);
 int PlaysAtOnce(Request& request, const Event& event);  // below 2: there are too few items left
+int RareAtOnce(Request& request, const Event& event);   // so many of them are rare for sure
 
-Json::Object Odds();
+// As the app names them, in percent: of the rarities that are still left, or of all for who has everything.
+Json::Object Odds(Request& request, const Event& event);
 
 }  // namespace Sample::Gacha

@@ -1,0 +1,96 @@
+// What hearts bring in an event, and how likely. The setting "dice" says where a throw falls, in percent.
+#include "platform/files/files.h"
+#include "tests/sample/server/reader_life.h"
+
+namespace {
+
+using namespace CairnConfig;
+using Sample::Currency;
+
+class EventsTest : public ReaderLife {
+protected:
+    static constexpr int kBridge = 1;
+    enum Rate { kNormal = 1, kRare, kSuperRare };
+
+    void Have(const Json::Array& items) {
+        Change([&](Sample::User& user) {
+            SetBalance(user, Currency::Heart, {100, 0});
+            Part(user, "gacha")[std::to_string(kBridge)] = {{"items", items}};
+        });
+    }
+    Json::Object Top() { return Get(API_GACHA_TOP, {{"m_gacha_series_id", kBridge}}); }
+    std::vector<Json::Object> Play(int number = 1) {
+        const Json::Object reply = Get(API_GACHA_PLAY, {{"m_gacha_series_id", kBridge},
+                                                        {"free_gacha_appli_flag", 0},
+                                                        {"gacha_type", number == 1 ? 1 : 2},
+                                                        {"play_number", number},
+                                                        {"coupon_m_get_item_id", 0},
+                                                        {"coupon_number", 0},
+                                                        {"coupon_discount", 0}});
+        return Records(reply, "get_item_info");
+    }
+    // Each throw falls once.
+    void ExpectOddsOfPage(const Json::Array& owned) {
+        Have(owned);
+        const Json::Object odds = In(Top(), "gacha_item_odds");
+        std::map<int, int> times;
+        for (int dice = 0; dice < 100; ++dice) {
+            server_->Set("dice", dice);
+            Have(owned);
+            ++times[Number(Play().at(0), "rate")];
+        }
+        EXPECT_NEAR(times[kNormal], odds.at("odds_normal").to_number<double>(), 1);
+        EXPECT_NEAR(times[kRare], odds.at("odds_rare").to_number<double>(), 1);
+        EXPECT_NEAR(times[kSuperRare], odds.at("odds_sr").to_number<double>(), 1);
+    }
+};
+
+TEST_F(EventsTest, GiftsComeAsOftenAsThePageSays) {
+    constexpr int kOnlySuperRare = 110;
+    ExpectOddsOfPage({});
+    ExpectOddsOfPage({kOnlySuperRare});
+    EXPECT_EQ(In(Top(), "gacha_item_odds").at("odds_sr").to_number<double>(), 0);
+}
+
+TEST_F(EventsTest, NoMoreRareOnesArePromisedThanAreLeft) {
+    enum { kWithRare = 1, kWithoutRare };
+    const auto promise = [&](const Json::Array& owned) {
+        Have(owned);
+        const Json::Object top = Top();
+        return std::pair(Number(top, "multi_play_status"), Number(top, "definite_rare_number"));
+    };
+    EXPECT_EQ(promise({}), std::pair(int{kWithRare}, 2));
+    EXPECT_EQ(promise({102, 105, 106}), std::pair(int{kWithRare}, 1));
+    EXPECT_EQ(promise({102, 105, 106, 110}), std::pair(int{kWithoutRare}, 0));
+}
+
+// Of an event with more gifts than come at once.
+class LargeEventTest : public EventsTest {
+protected:
+    LargeEventTest() {
+        Json::Array items;
+        for (const int rate : {kNormal, kNormal, kNormal, kRare, kSuperRare})
+            items.push_back({{"id", items.size() + 1}, {"type", 2}, {"rate", rate}, {"name", "葉書"}});
+        const Json::Object event{{"id", kBridge}, {"title", "橋"}, {"detail", ""},   {"days", 9},
+                                 {"banner", ""},  {"picture", ""}, {"complete", ""}, {"person", ""},
+                                 {"gesture", ""}, {"hearts", 1},   {"plays", 3},     {"rare", 2},
+                                 {"items", items}};
+        const auto file = Folder() / "catalogue.json";
+        EXPECT_FALSE(
+            Files::Replace(file, serialize(Json::Value{{"events", {{"list", Json::Array{event}}}}})));
+        options_.catalogue = file;
+        server_ = Sample::Server::Start(options_);
+        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+        id_ = BecomeUser().id;
+    }
+};
+
+TEST_F(LargeEventTest, ManyAtOnceBringTheRareOnesThatWerePromised) {
+    server_->Set("dice", 0);
+    Have({});
+    std::vector<int> rates;
+    for (const Json::Object& item : Play(3)) rates.push_back(Number(item, "rate"));
+    EXPECT_EQ(rates, (std::vector<int>{kNormal, kRare, kSuperRare}));
+}
+
+}  // namespace
