@@ -5,6 +5,7 @@
 #include "core/net/crypt.h"
 #include "sample/server/readers/absence.h"
 #include "sample/server/readers/belongings.h"
+#include "sample/server/readers/gift_box.h"
 #include "sample/server/readers/handover.h"
 #include "sample/server/stories/reviews.h"
 #include "sample/server/text_in.h"
@@ -14,6 +15,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kPassport[] = "passport";  // what the caller has shown on the passport service's page
+constexpr int kGift = 100;                // points for who links an account
 
 Json::Object NamesOf(const User& account) {
     return {{"nickname", TextIn(PartOf(account, kProfile), "nickname")},
@@ -42,25 +44,46 @@ const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request
 });
 
 // The passport service is one for all apps of the house: who is there counts as a reader of several.
-const Addition linked(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+Json::Object Link(Request& request) {
     const bool isLinked = HasTransferPassword(request.user);
-    return {{"common_user_data", {{"tessera_join_flag", isLinked}, {"player_type", isLinked ? 2 : 1}}}};
-});
+    return {{"common_user_data",
+             {{"tessera_join_flag", isLinked},
+              {"tessera_email", TransferMailOf(request.user)},
+              {"player_type", isLinked ? 2 : 1}}}};
+}
+const Addition links[] = {{CairnConfig::API_GET_COMMON_USER, Link}, {CairnConfig::API_GET_MYPAGE, Link}};
 
 bool CanBeUsed(const std::string& text) {
     const auto isPlain = [](unsigned char letter) { return std::isalnum(letter) != 0; };
     return text.size() >= 6 && text.size() <= 24 && std::ranges::all_of(text, isPlain);
 }
 
+bool IsMail(const std::string& text) {
+    const std::size_t at = text.find('@');
+    return at > 0 && at < text.size() - 1 && text.find(' ') == text.npos;
+}
+
 // From the page that the app shows before each way to another device.
 const Call registration("/webview/transfer_password.php", [](Request& request) -> Json::Object {
     const std::string id = request.Text("id"), password = request.Text("password");
+    const std::string mail = request.Text("mail");
     if (!CanBeUsed(id) || !CanBeUsed(password))
         return {{"message", "IDとパスワードは、半角英数字6文字以上24文字以下にしてください。"}};
     const auto owner = FindByTransferId(request, id);
     if (owner && *owner != request.user.id) return {{"message", "このIDは、すでに使われています。"}};
-    SetTransferPassword(request.user, id, password);
-    return {{"message", "登録しました。機種変更のあと、このIDとパスワードで戻ってこられます。"}};
+    if (!IsMail(mail)) return {{"message", "メールアドレスの形をご確認ください。"}};
+    const bool isFirst = TransferMailOf(request.user).empty();
+    SetTransferPassword(request.user, id, password, mail);
+    std::string message = "登録しました。機種変更のあと、このIDとパスワードで戻ってこられます。";
+    if (isFirst) {
+        PutIntoGiftBox(request.user, request.now,
+                       {.name = fmt::format("{}pt", kGift),
+                        .from = "テセラ連携のお礼",
+                        .points = kGift,
+                        .icon = "contents/gift/point.png"});
+        message += fmt::format("連携のお礼に、{}ptをプレゼントBOXへお届けしました。", kGift);
+    }
+    return {{"message", message}};
 });
 
 // Who has signed in gets a ticket, which the page hands to the app.

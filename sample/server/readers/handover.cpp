@@ -84,12 +84,14 @@ bool IsFormerToken(const User& account, const std::string& token) {
     return token != account.installToken && IsWaiting(account, token) == false;
 }
 
-void SetTransferPassword(User& account, const std::string& id, const std::string& password) {
+void SetTransferPassword(User& account, const std::string& id, const std::string& password,
+                         const std::string& mail) {
     const std::string salt = Crypt::IV();
-    Part(account, kPassword) = {{"id", id}, {"salt", salt}, {"hash", HashOf(password, salt)}};
+    Part(account, kPassword) = {{"id", id}, {"salt", salt}, {"hash", HashOf(password, salt)}, {"mail", mail}};
 }
 
 bool HasTransferPassword(const User& account) { return !PartOf(account, kPassword).empty(); }
+std::string TransferMailOf(const User& account) { return TextIn(PartOf(account, kPassword), "mail"); }
 
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id) {
     const auto hasId = [&](const User& user) { return TextIn(PartOf(user, kPassword), "id") == id; };

@@ -19,8 +19,10 @@ void TakeOver(User& account, const std::string& token);
 bool IsFormerToken(const User& account, const std::string& token);
 
 // The id and the password by which its reader finds the account again. Only a hash of the password is kept.
-void SetTransferPassword(User& account, const std::string& id, const std::string& password);
+void SetTransferPassword(User& account, const std::string& id, const std::string& password,
+                         const std::string& mail = "");
 bool HasTransferPassword(const User& account);
+std::string TransferMailOf(const User& account);  // the address that was given with them
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id);
 // Nothing where they don't fit any account, or after a few wrong tries: then for an hour.
 std::optional<std::string> FindByPassword(Request& request, const std::string& id,
