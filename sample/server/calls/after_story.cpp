@@ -172,12 +172,9 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
         for (const Story& story : other.stories) {
             if (story.id == next || story.id == read || story.type == kPrologue) continue;
             if (!IsForEverybody(request, story.id)) continue;
-            const bool isRead = std::ranges::any_of(story.chapters, [&](const Chapter& chapter) {
-                return IsMarked(request, kRead, chapter.scenario);
-            });
             captions[std::to_string(story.id)] = story.message;
             // The app promises a first chapter for nothing.
-            if (isRead || WayInto(request, {&other, &story, 0}) == Way::Locked) continue;
+            if (HasRead(request, story) || WayInto(request, {&other, &story, 0}) == Way::Locked) continue;
             if (!wasOfferedOne && !OfferOf(request, story.id)) free.push_back(story.id);
             list->push_back(story.id);
             if (list == &others) list = &rest;

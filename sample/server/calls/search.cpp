@@ -14,10 +14,11 @@ struct Tag : Json::Record {
 };
 
 constexpr std::size_t kLatest = 12, kRecommendedAtHome = 3;  // reviews
+constexpr std::size_t kRecommended = 3;                      // stories
 
 struct SearchContent : Json::Record {
     std::vector<Tag> tags = Nullable("tags");
-    std::vector<int> recommended = Nullable("recommended");  // stories
+    std::vector<int> recommended = Nullable("recommended");  // stories, more than are shown
 };
 
 // As the app numbers them.
@@ -122,6 +123,26 @@ const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::
               {"list", page}}}};
 });
 
+// What she hasn't read: first what has most in common with the story that she has begun last.
+std::vector<int> Recommended(const Request& request, const SearchContent& content) {
+    const std::vector<int> begun = BegunStories(request.user);
+    const auto last = begun.empty() ? std::nullopt : request.catalogue.FindStory(begun.back());
+    const auto tagsInCommon = [&](int story) {
+        const Title& title = *request.catalogue.FindStory(story)->title;
+        return std::ranges::count_if(content.tags, [&](const Tag& tag) {
+            return last && Carries(title, tag.name, content) && Carries(*last->title, tag.name, content);
+        });
+    };
+    std::vector<int> stories = content.recommended;
+    std::erase_if(stories, [&](int story) {
+        const auto place = request.catalogue.FindStory(story);
+        return !place || HasRead(request, *place->story);
+    });
+    std::ranges::stable_sort(stories, std::greater(), tagsInCommon);
+    stories.resize(std::min(stories.size(), kRecommended));
+    return stories;
+}
+
 const Call tags(CairnConfig::API_SEARCH_TAGS, [](Request& request) -> Json::Object {
     const auto content = request.catalogue.Read<SearchContent>("search");
     Json::Array tags;
@@ -135,7 +156,7 @@ const Call tags(CairnConfig::API_SEARCH_TAGS, [](Request& request) -> Json::Obje
         }
     }
     return {{"tags", tags},
-            {"recommend_gstory_list", boost::json::value_from(content.recommended)},
+            {"recommend_gstory_list", boost::json::value_from(Recommended(request, content))},
             {"title_and_tag_list", titles}};
 });
 

@@ -31,6 +31,11 @@ std::vector<DateTime> TimesOf(const Request& request, const char* part, int titl
     return times;
 }
 
+bool HasRead(const Request& request, const Story& story) {
+    return std::ranges::any_of(
+        story.chapters, [&](const Chapter& chapter) { return IsMarked(request, kRead, chapter.scenario); });
+}
+
 std::vector<int> BegunStories(const User& user) {
     std::vector<int> stories;
     for (const auto& [story, mark] : PartOf(user, kBegun)) stories.push_back(std::stoi(story));

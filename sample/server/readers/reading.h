@@ -11,7 +11,7 @@ inline constexpr int kNoSuchStory = 404;
 inline constexpr char kBookmarks[] = "bookmarks";    // story -> the scenario to go on with
 inline constexpr char kRead[] = "read";              // scenario -> when it was first read to its end
 inline constexpr char kReadDaily[] = "daily_read";   // ... as the day's chapter
-inline constexpr char kLove[] = "love";              // story -> hearts paid for answers
+inline constexpr char kLove[] = "love";              // story -> hearts that the chosen answers cost
 inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 again
 inline constexpr char kFavouriteCharacters[] = "favourite_characters";
 
@@ -23,6 +23,8 @@ std::vector<DateTime> TimesOf(const Request& request, const char* part, int titl
 Json::Object TurnMark(Request& request, const char* part, std::string_view idField,
                       bool (*isOf)(const Title& title, int id));
 bool HasCharacter(const Title& title, int id);
+
+bool HasRead(const Request& request, const Story& story);  // a chapter of it
 
 std::vector<int> BegunStories(const User& user);  // in the order in which each was begun last
 void NoteBegun(User& user, int story);
