@@ -245,7 +245,6 @@ Json::Object Welcome(Request& request) {
     if (!hasBegun || !IsTimeFor(Novelty::Presents, request.user, request.now)) return {{"home", home}};
     const Visits visits = Visit(request, today, presents.comebackAfterDays);
     const auto day = [](int number) { return DateTime(std::chrono::days(number)); };
-    const int count = visits.count - std::max(visits.cameBack, 1);  // the cards begin anew after a long time
     if (visits.count == 1)
         PutIntoGiftBox(request.user, request.now,
                        {.name = "ハート5個", .from = "はじめての贈りもの", .hearts = 5});
@@ -258,7 +257,9 @@ Json::Object Welcome(Request& request) {
                day(visits.returned), "comeback_bonus_series_id");
     const int week = static_cast<int>(presents.daily.size());
     const bool hasCard = request.path == CairnConfig::API_GET_HOME_RENWEAL && !presents.card.days.empty();
-    const int turn = count % (week + (hasCard ? static_cast<int>(presents.card.days.size()) : 0));
+    // Whoever was away goes on where she was.
+    const int turn =
+        (visits.count - 1) % (week + (hasCard ? static_cast<int>(presents.card.days.size()) : 0));
     if (turn < week)
         home["login_bonus"] = Daily(request, presents.daily, turn);
     else

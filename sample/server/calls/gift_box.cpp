@@ -45,8 +45,8 @@ Content TakeOut(Request& request, const Waiting& present) {
     items.erase(its);
     const bool isOwned = present.story != 0 && Owns(request.user, Goods::Story, present.story);
     const Content content{present.points + (isOwned ? present.worth : 0), present.hearts};
-    if (content.points > 0) Grant(request, Currency::Point, content.points, present.name);
-    if (content.hearts > 0) Grant(request, Currency::Heart, content.hearts, present.name);
+    if (content.points > 0) Grant(request, Currency::Point, content.points, present.from);
+    if (content.hearts > 0) Grant(request, Currency::Heart, content.hearts, present.from);
     if (present.story != 0) Own(request.user, Goods::Story, present.story);
     return content;
 }

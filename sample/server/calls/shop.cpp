@@ -62,20 +62,12 @@ Json::Array Tickets(const Request& request) {
 Json::Array UserPlans(const Request& request) {
     Json::Array plans;
     for (const HeldPlan& plan : HeldPlans(request)) {
-        int points = 0, hearts = 0;
-        for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
-            const Json::Object& choice = value.as_object();
-            if (NumberIn(choice, "m_item_id") != plan.itemId ||
-                NumberIn(choice, "type") != BonusKind(request.user, plan.itemId))
-                continue;
-            points = NumberIn(choice, "bonus_point") * plan.months;
-            hearts = NumberIn(choice, "bonus_heart") * plan.months;
-        }
+        const PlanGain gain = GainOf(request.user, plan.itemId);
         plans.push_back({{"m_item_id", plan.itemId},
                          {"subscribe_type", plan.type},
                          {"end_date", Dates::Text(plan.renewal)},
                          {"select_type", BonusKind(request.user, plan.itemId)},
-                         {"bonus_info", {{"point", points}, {"heart", hearts}}}});
+                         {"bonus_info", {{"point", gain.points}, {"heart", gain.hearts}}}});
     }
     return plans;
 }

@@ -5,6 +5,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kTaken[] = "member_stories";  // story -> 1
+constexpr char kGains[] = "plan_gains";      // plan -> {"points", "hearts"}
 
 DateTime MonthsLater(DateTime time, int months) {
     using namespace std::chrono;
@@ -51,9 +52,20 @@ void BringMonth(Request& request, const ShopItem& plan) {
     const int id = plan.Number("item_id");
     for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
         const ShopItem choice{"", value.as_object()};
-        if (choice.Number("m_item_id") == id && choice.Number("type") == BonusKind(request.user, id))
-            GrantBoth(request, choice, kPlanBonus);
+        if (choice.Number("m_item_id") != id || choice.Number("type") != BonusKind(request.user, id))
+            continue;
+        GrantBoth(request, choice, kPlanBonus);
+        const PlanGain before = GainOf(request.user, id);
+        Part(request.user, kGains)[std::to_string(id)] = {
+            {"points", before.points + choice.Number("bonus_point")},
+            {"hearts", before.hearts + choice.Number("bonus_heart")}};
     }
+}
+
+PlanGain GainOf(const User& user, int planItemId) {
+    const Json::Value* gain = PartOf(user, kGains).if_contains(std::to_string(planItemId));
+    if (!gain) return {};
+    return {Json::To<int>(gain->at("points")), Json::To<int>(gain->at("hearts"))};
 }
 
 void RenewPlans(Request& request) {

@@ -20,7 +20,11 @@ void RenewPlans(Request& request);  // for the months that have begun since the 
 void EndPlans(Request& request);
 
 inline constexpr char kPlanBonus[] = "月額プランの特典";  // under which it is booked
-int BonusKind(const User& user, int planItemId);  // 1 points, 2 both, 3 hearts; 0 when none was chosen
+struct PlanGain {
+    int points = 0, hearts = 0;
+};
+PlanGain GainOf(const User& user, int planItemId);  // by the bonuses of all its months
+int BonusKind(const User& user, int planItemId);    // 1 points, 2 both, 3 hearts; 0 when none was chosen
 // Of all months that were ever paid, without those used.
 int StoryTickets(const User& user, const Catalogue& catalogue);
 void UseStoryTicket(Request& request, int story);

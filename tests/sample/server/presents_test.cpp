@@ -1,0 +1,69 @@
+// What comes to a reader day by day, and what is said of it.
+#include "tests/sample/server/reader_life.h"
+
+namespace {
+
+using namespace CairnConfig;
+
+class PresentsTest : public ReaderLife {
+protected:
+    Json::Object Home() {
+        return In(Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}}), "home");
+    }
+};
+
+TEST_F(PresentsTest, ACardGoesOnWhereverItWasLeft) {
+    server_->Set("visits", 7);
+    const auto day = [&] { return Number(Records(Home(), "continue_login_bonus").at(0), "login_count"); };
+    Sleep();
+    EXPECT_EQ(day(), 1);
+    Sleep();
+    EXPECT_EQ(day(), 2);
+    Sleep(40);
+    EXPECT_EQ(day(), 3);
+}
+
+TEST_F(PresentsTest, APlanSaysWhatItHasBrought) {
+    constexpr int kPoints = 1, kHearts = 3;  // of the low plan
+    const auto choose = [&](int kind) {
+        Get(API_POST_SUBSCRIPTION_SELECT, {{"m_subscription_select_id", kind}});
+    };
+    Sleep();
+    choose(kPoints);
+    Order("pirou.plan.low");
+    Sleep(31);
+    Get(API_GET_MYPAGE);  // the second month has begun
+    choose(kHearts);
+    const auto brought = [&] {
+        const Json::Object shop = Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}});
+        const Json::Object sum = In(Records(shop, "user_subscribe_info").at(0), "bonus_info");
+        return std::pair(Number(sum, "point"), Number(sum, "heart"));
+    };
+    EXPECT_EQ(brought(), std::pair(2 * 60, 0));
+    Sleep(31);
+    EXPECT_EQ(brought(), std::pair(2 * 60, 6));
+}
+
+TEST_F(PresentsTest, TheHistoryNamesTheChallengeOfAReward) {
+    Sleep();
+    Read(501, 205011);
+    const auto box = Records(Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", ""}}), "gift_box_list");
+    const auto reward = std::ranges::find(box, "チャレンジ「はじめての一話」",
+                                          [](const Json::Object& each) { return Text(each, "send_info"); });
+    ASSERT_NE(reward, box.end());
+    Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", std::to_string(Number(*reward, "u_stock_id"))}});
+    const auto history = Records(Get(API_GET_POINT_HISTORY), "u_point_history");
+    EXPECT_EQ(Text(history.at(0), "name"), "チャレンジ「はじめての一話」");
+}
+
+TEST_F(PresentsTest, WhatSheHasReadIsntRecommended) {
+    const auto recommended = [&] {
+        return Json::To<std::vector<int>>(Get(API_SEARCH_TAGS).at("recommend_gstory_list"));
+    };
+    ASSERT_THAT(recommended(), testing::Contains(601));
+    Read(601, 206011);
+    EXPECT_THAT(recommended(), testing::Not(testing::Contains(601)));
+    EXPECT_THAT(recommended(), testing::SizeIs(3));
+}
+
+}  // namespace
