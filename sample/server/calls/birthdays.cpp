@@ -1,6 +1,7 @@
 // On their birthday, as their profile has it, readers get a coupon: once a year. With the setting "birthday"
 // 1 it is today.
 
+#include "sample/server/line/page_facts.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/reviews.h"
 
@@ -8,11 +9,17 @@ namespace {
 
 using namespace Sample;
 
+constexpr int kYears = 10000, kMonths = 100;  // of a date such as 20010203
+
+int BirthdayOf(const User& user) {  // 0: she hasn't told
+    const Json::Value* birthday = PartOf(user, kProfile).if_contains("birthday");
+    return birthday ? Json::To<int>(*birthday) : 0;
+}
+
 bool IsBirthday(const Request& request) {
-    const Json::Value* birthday = PartOf(request.user, kProfile).if_contains("birthday");
-    const int date = birthday ? Json::To<int>(*birthday) : 0;  // 20010203
+    const int date = BirthdayOf(request.user);
     if (date == 0) return false;
-    constexpr int kYears = 10000, kLeapDay = 229;
+    constexpr int kLeapDay = 229;
     const int today = Dates::Day(request.now);
     const bool hasLeapDay = std::chrono::year(today / kYears).is_leap();
     const int shown = date % kYears == kLeapDay && !hasLeapDay ? kLeapDay - 1 : date % kYears;
@@ -31,5 +38,10 @@ Json::Object Home(Request& request) {
     return {{"home", {{"birthday_coupon_info", Json::Array{GrantFor(request, *coupon, "お誕生日")}}}}};
 }
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+
+const PageFacts page("/webview/birthday_caution.php", [](Request& request) -> Json::Object {
+    const int date = BirthdayOf(request.user);
+    return {{"month", date % kYears / kMonths}, {"day", date % kMonths}};
+});
 
 }  // namespace

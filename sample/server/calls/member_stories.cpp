@@ -22,6 +22,33 @@ const Call use(CairnConfig::API_POST_TICKET_USE, [](Request& request) -> Json::O
     return {{"status", static_cast<int>(Use(request, request.Number("m_gstory_id")))}};
 });
 
+// What a month of a custom plan can bring: points, hearts, or some of both.
+Json::Array WaysOf(const Request& request, const ShopItem& plan) {
+    Json::Array ways;
+    for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
+        const ShopItem way{"", value.as_object()};
+        if (way.Number("m_item_id") != plan.Number("item_id")) continue;
+        std::vector<std::string> parts;
+        for (const auto& [what, text] : {std::pair{"point", "{}pt"}, {"heart", "♥{}"}}) {
+            int sum = 0;
+            for (const char* kind : {"charge", "free", "bonus"})
+                sum += way.Number(fmt::format("{}_{}", kind, what));
+            if (sum > 0) parts.push_back(fmt::format(fmt::runtime(text), sum));
+        }
+        ways.emplace_back(fmt::format("{}", fmt::join(parts, "と")));
+    }
+    return ways;
+}
+Json::Array CustomPlans(const Request& request) {
+    Json::Array plans;
+    for (const Json::Value& value : ShopList(request.catalogue, "subscribe_item")) {
+        const ShopItem plan{"", value.as_object()};
+        if (Json::Array ways = WaysOf(request, plan); !ways.empty())
+            plans.push_back({{"name", plan.record.at("name")}, {"ways", std::move(ways)}});
+    }
+    return plans;
+}
+
 // What a reader could take, before they pay.
 const PageFacts plans("/webview/shop_plan.php", [](Request& request) -> Json::Object {
     Json::Array whole, free;
@@ -32,7 +59,7 @@ const PageFacts plans("/webview/shop_plan.php", [](Request& request) -> Json::Ob
         if (offer.IsSoldWhole()) whole.emplace_back(name);
         if (offer.isForMembers) free.emplace_back(name);
     }
-    return {{"whole", whole}, {"free", free}};
+    return {{"custom", CustomPlans(request)}, {"whole", whole}, {"free", free}};
 });
 
 }  // namespace
