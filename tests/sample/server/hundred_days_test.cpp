@@ -1,15 +1,18 @@
 // One reader lives a hundred days with the sample: reads, buys, wins and waits. After each day all screens
 // say the same of what she has, and what was promised on the days before is kept.
-#include "tests/sample/server/reader_life.h"
+#include "tests/sample/server/reader_habits.h"
 
 namespace {
 
 using namespace CairnConfig;
-using Tacet::TcAppConfig::PURCHASE_API;
 
 constexpr int kNotSold = 0, kFree = 1, kForPoints = 2, kBought = 3;  // how a chapter opens
+constexpr int kPencil = 112, kButler = 202, kRoses = 302, kSummer = 401, kLanterns = 403;  // stories
+constexpr int kFreeHour = 504;                                                             // a ticket
+constexpr int kComplete = 1;                                                               // of an event
+constexpr int kWithRare = 1;  // many plays at once
 
-class HundredDaysTest : public ReaderLife {
+class HundredDaysTest : public ReaderHabits {
 protected:
     void Wake() {
         Get(API_GET_COMMON_USER, {{"country_code", "JP"},
@@ -69,19 +72,6 @@ protected:
     Json::Object Detail(int story) {
         return Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}});
     }
-    bool Begins(int scenario) { return !Get(API_GET_SCRIPT, {{"scenario_id", scenario}}).empty(); }
-
-    bool Read(int story, const Json::Object& chapter) {
-        const int scenario = Number(chapter, "scenario_id");
-        if (!Begins(scenario)) return false;
-        Get(API_STORY_START, {{"scenario_id", scenario}});
-        const Json::Object end = Get(API_STORY_END, {{"gstory_id", std::to_string(story)},
-                                                     {"scenario_id", scenario},
-                                                     {"title_id", 0},
-                                                     {"reward_chapter_appli_flag", 0}});
-        return !end.empty();
-    }
-
     // For the price that was said, or not at all.
     bool Buy(int item, int price) {
         const Json::Object offer = Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", item}});
@@ -126,7 +116,7 @@ protected:
                 const int way = Number(chapter, "release_type"), price = Number(chapter, "point");
                 if (Number(chapter, "chapter_clear_flag") == 1) continue;
                 if (way == kFree || way == kBought) {
-                    EXPECT_TRUE(Read(story, chapter))
+                    EXPECT_TRUE(Read(story, Number(chapter, "scenario_id")))
                         << "day " << day_ << ": " << Text(chapter, "chapter_name");
                     return;
                 }
@@ -137,7 +127,8 @@ protected:
                     const int cost = isWhole ? whole : price;
                     const int item = Number(isWhole ? info : chapter, "exchange_item_id");
                     if (cost > Points() || !Buy(item, cost)) break;
-                    EXPECT_TRUE(Read(story, chapter)) << "day " << day_ << ": bought, and closed";
+                    EXPECT_TRUE(Read(story, Number(chapter, "scenario_id")))
+                        << "day " << day_ << ": bought, and closed";
                     return;
                 }
                 break;
@@ -157,22 +148,36 @@ protected:
         EXPECT_EQ(Hearts() - hearts, Number(won, "add_heart")) << "day " << day_;
     }
 
-    // A heart a day, while it costs what the page says.
+    // As many at once as the page offers, while there are hearts for it. Each gift comes once, and the rare
+    // ones that were promised are among them.
     void Play(const Json::Object& event) {
         const Json::Object id{{"m_gacha_series_id", Number(event, "m_gacha_id")}};
-        const Json::Object top = Get(API_GACHA_TOP, id);
+        const Json::Object top = Get(API_GACHA_TOP, id), before = In(top, "gacha_get_status");
         const bool isFree = top.at("free_play_flag") == true;
-        const int price = isFree ? 0 : Number(top, "exchange_heart_number"), hearts = Hearts();
-        if (Number(top, "active_status") != 0 || hearts < price) return;
-        Json::Object play{{"free_gacha_appli_flag", 0}, {"gacha_type", 1},    {"play_number", 1},
-                          {"coupon_m_get_item_id", 0},  {"coupon_number", 0}, {"coupon_discount", 0}};
+        const int hearts = Hearts(), one = isFree ? 0 : Number(top, "exchange_heart_number");
+        if (Number(top, "active_status") != 0 || hearts < one) return;
+        const int many = Number(top, "multi_play_number");
+        const bool playsMany =
+            !isFree && Number(top, "multi_play_status") == kWithRare && hearts >= many * one;
+        const int number = playsMany ? many : 1;
+        Json::Object play{{"free_gacha_appli_flag", 0}, {"gacha_type", playsMany ? 2 : 1},
+                          {"play_number", number},      {"coupon_m_get_item_id", 0},
+                          {"coupon_number", 0},         {"coupon_discount", 0}};
         play.insert(id.begin(), id.end());
         const Json::Object won = Get(API_GACHA_PLAY, play);
-        EXPECT_EQ(Hearts(), hearts - price) << "day " << day_ << ": " << Text(event, "title");
-        EXPECT_EQ(Number(In(won, "gacha_get_status"), "get_count"),
-                  Number(In(top, "gacha_get_status"), "get_count") + 1);
-        for (const Json::Object& item : Records(won, "get_item_info"))
+        const std::string where = fmt::format("{}: {}", Today(), Text(event, "title"));
+        EXPECT_EQ(Hearts(), hearts - number * one) << where;
+        EXPECT_EQ(Number(In(won, "gacha_get_status"), "get_count"), Number(before, "get_count") + number)
+            << where;
+        int rare = 0;
+        for (const Json::Object& item : Records(won, "get_item_info")) {
+            EXPECT_TRUE(gifts_.insert(where.substr(where.find(':')) + Text(item, "item_name")).second)
+                << where;
+            if (Number(item, "rate") > 1) ++rare;
             if (const int story = Number(item, "m_gstory_id")) EXPECT_TRUE(Owns(story)) << story;
+        }
+        if (playsMany) EXPECT_GE(rare, Number(top, "definite_rare_number")) << where;
+        Play(event);
     }
 
     void OpenAgain(const Json::Object& event) {
@@ -209,12 +214,6 @@ protected:
         const Json::Object got = Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", ids}});
         EXPECT_EQ(Points() - points, Number(got, "acquired_points_count")) << "day " << day_;
         EXPECT_EQ(Hearts() - hearts, Number(got, "acquired_hearts_count")) << "day " << day_;
-    }
-
-    void Order(const char* product) {
-        const std::string receipt = boost::json::serialize(Json::Object{
-            {"orderId", fmt::format("order-{}-{}", day_, product)}, {"productId", product}, {"userId", id_}});
-        EXPECT_EQ(Number(Get(PURCHASE_API, {{"purchase_data", receipt}}), "give_status"), 1) << product;
     }
 
     std::vector<Json::Object> History(const char* path, const char* list) { return Records(Get(path), list); }
@@ -268,6 +267,19 @@ protected:
         }
     }
 
+    // Those that she hasn't played to their end.
+    std::vector<std::string> EventsLeft() {
+        std::vector<std::string> left;
+        for (const int isPast : {0, 1})
+            for (const Json::Object& event :
+                 Records(Get(API_GACHA_LIST, {{"get_list_type", isPast}}), "active_gacha_list")) {
+                const Json::Object top =
+                    Get(API_GACHA_TOP, {{"m_gacha_series_id", Number(event, "m_gacha_id")}});
+                if (Number(top, "active_status") != kComplete) left.push_back(Text(event, "title"));
+            }
+        return left;
+    }
+
     void LookAtDailyFree() {
         const Json::Object today =
             In(Get(API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", 1}}), "daily_free_info");
@@ -316,12 +328,35 @@ protected:
     }
 
     std::set<int> finished_;                 // stories
+    std::set<std::string> gifts_;            // of the events
     std::set<std::string> announced_, won_;  // prizes of the wheel
     const int pointsAtFirst_ = 1250, heartsAtFirst_ = 38;
 };
 
 TEST_F(HundredDaysTest, TheBooksAreRightAndPromisesAreKept) {
     const std::map<int, std::function<void()>> plans = {
+        {1,
+         [this] {
+             const auto use = [this] { Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", kFreeHour}}); };
+             ReadByTicket(kSummer, use, std::chrono::hours(1));
+         }},
+        {2,
+         [this] {
+             Read(kPencil, 201121);
+             BuyAllAnswers();
+         }},
+        {3, [this] { Give(kButler); }},
+        {5, [this] { Order("pirou.heart.95"); }},
+        {6,
+         [this] {
+             ReadByTicket(
+                 kLanterns, [this] { Order("pirou.ticket.3"); }, std::chrono::hours(3));
+         }},
+        {7,
+         [this] {
+             Order("pirou.plan.normal");
+             TakeStory(kRoses);
+         }},
         {8, [this] { Order("pirou.point.login"); }},
         {10, [this] { Order("pirou.point.login"); }},
         {12,
@@ -329,7 +364,6 @@ TEST_F(HundredDaysTest, TheBooksAreRightAndPromisesAreKept) {
              Get(API_POST_SUBSCRIPTION_SELECT, {{"m_subscription_select_id", 1}});
              Order("pirou.plan.low");
          }},
-        {20, [this] { Order("pirou.plan.normal"); }},
         {60,
          [this] {
              Get(API_DEBUG_BUTTON, {{"debug_type", 4}});
@@ -339,12 +373,14 @@ TEST_F(HundredDaysTest, TheBooksAreRightAndPromisesAreKept) {
     };
     while (day_ < 100) {
         Sleep(day_ == 40 ? 20 : 1);
+        server_->Set("dice", day_ * 37 % 100);
         Wake();
         KeepPromises();
         if (const auto plan = plans.find(day_); plan != plans.end()) plan->second();
         ReadSomething();
         Spin();
         if (day_ % 3 == 0) VisitRoom();
+        if (day_ % 7 == 4) Vote();
         if (day_ % 9 == 0) OpenGiftBox();
         LookAtPlans();
         LookAtChallenges();
@@ -355,6 +391,7 @@ TEST_F(HundredDaysTest, TheBooksAreRightAndPromisesAreKept) {
         if (HasFailure()) return;  // one broken promise leads to others
     }
     EXPECT_EQ(won_, announced_) << "the wheel's prizes";
+    EXPECT_EQ(EventsLeft(), std::vector<std::string>{"春の花束"}) << "closed for good before she came";
     EXPECT_EQ(Booked("雨の夜のログインセット"), 2 * 7 * 10);
 }
 

@@ -1,0 +1,112 @@
+// What a reader does now and then: she votes, gives stories away, uses tickets and chooses answers. Each says
+// whether the server has done what it had told her.
+#pragma once
+
+#include "sample/server/readers/gift_box.h"
+#include "tests/sample/server/reader_life.h"
+
+class ReaderHabits : public ReaderLife {
+protected:
+    ReaderHabits() : friend_(server_->AddUser().id) {}
+
+    std::string Today() const { return fmt::format("day {}", day_); }
+    std::vector<Json::Object> ChaptersOf(int story) {
+        return Records(
+            Get(CairnConfig::API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
+            "chapter_info");
+    }
+
+    // With all tickets that she has, and ten more for a heart.
+    void Vote() {
+        using namespace CairnConfig;
+        constexpr int kVote = 1, kWhom = 5;
+        const int tickets = Number(Get(API_GET_VOTE_HOME, {{"m_vote_id", kVote}}), "total_ticket");
+        const int rate = Number(Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", kVote}}), "exchange_ratio");
+        const int hearts = Hearts();
+        if (hearts < 1) return;
+        const Json::Object more =
+            Get(API_USE_VOTE_TICKET_EXCHANGE, {{"vote_id", kVote}, {"use_heart", 1}, {"get_ticket", rate}});
+        EXPECT_EQ(Number(more, "after_count"), tickets + rate) << Today();
+        EXPECT_EQ(Hearts(), hearts - 1) << Today();
+        const auto votes = [this] {
+            const Json::Object ranking = Get(API_GET_VOTE_RANKING, {{"latest_update_date", ""}});
+            for (const Json::Object& each : Records(ranking, "total_ranking"))
+                if (Number(each, "m_vote_chara_id") == kWhom) return Number(each, "summary_total_count");
+            return 0;
+        };
+        Json::Object vote{{"vote_id", kVote}, {"vote_chara_id", kWhom}, {"group_id", 0}};
+        vote["rate"] = Number(Get(API_GET_VOTE_SELECT_NUMBER, vote), "fever_odds");
+        vote["use_ticket"] = tickets + rate;
+        EXPECT_EQ(Number(Get(API_POST_VOTE_TICKET, vote), "vote_status"), 1) << Today();
+        EXPECT_EQ(Number(Get(API_GET_VOTE_TICKET_NUMBER, {{"vote_id", kVote}}), "ticket_count"), 0);
+        const int counted = votes() + tickets + rate;
+        Promise(day_ + 1, "the ranking has her votes", [votes, counted] { return votes() == counted; });
+    }
+
+    // Once; a second time it costs nothing, and brings nothing.
+    void Give(int story) {
+        using namespace CairnConfig;
+        const int item = Number(Get(API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", story}}), "m_gstory_id");
+        const int price =
+            Number(Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", friend_}, {"exchange_item_id", item}}),
+                   "exchange_point");
+        for (const bool isFirst : {true, false}) {
+            const int points = Points();
+            ASSERT_GE(points, price) << Today();
+            const Json::Object given =
+                Get(API_POST_GIFT, {{"receive_user_id", friend_}, {"m_exchange_item_id", item}});
+            EXPECT_EQ(Number(given, "exchange_result"), isFirst ? 1 : 0) << Today();
+            EXPECT_EQ(Points(), points - (isFirst ? price : 0)) << Today();
+        }
+        EXPECT_TRUE(Sample::IsInGiftBox(server_->GetUser(friend_), story, now_)) << Today();
+    }
+
+    // One that her plan brings.
+    void TakeStory(int story) {
+        const int tickets = Number(told_, "member_story_ticket");
+        const Json::Object taken = Get(CairnConfig::API_POST_TICKET_USE,
+                                       {{"m_gstory_id", story}, {"push_notification_setting_flag", "1"}});
+        EXPECT_EQ(Number(taken, "status"), 0) << Today();
+        EXPECT_EQ(Number(told_, "member_story_ticket"), tickets - 1) << Today();
+        EXPECT_TRUE(Owns(story)) << Today();
+    }
+
+    // All chapters of a story are open while a ticket runs; then it is as before.
+    void ReadByTicket(int story, const std::function<void()>& use, std::chrono::hours time) {
+        const auto open = [&] {
+            std::vector<bool> open;
+            for (const Json::Object& chapter : ChaptersOf(story))
+                open.push_back(Begins(Number(chapter, "scenario_id")));
+            return open;
+        };
+        const std::vector<bool> before = open();
+        EXPECT_THAT(before, testing::Contains(false)) << Today() << ": she needs no ticket";
+        use();
+        EXPECT_THAT(open(), testing::Each(true)) << Today();
+        Pass(time);
+        EXPECT_EQ(open(), before) << Today() << ": the ticket has run out";
+    }
+
+    // All of them at once, where that is offered. Those that she chooses lead to the special ending.
+    void BuyAllAnswers() {
+        const Json::Object offer = In(told_, "exchange_all_choice_info");
+        const int story = Number(offer, "m_gstory_id"), price = Number(offer, "all_choice_heart_number");
+        ASSERT_GT(price, 0) << Today();
+        const int hearts = Hearts();
+        Get(CairnConfig::API_POST_EXCHANGE_ALL_CHOICE,
+            {{"m_gstory_id", story}, {"all_choice_heart_number", price}});
+        EXPECT_EQ(Hearts(), hearts - price) << Today();
+        for (const Json::Object& chapter : ChaptersOf(story)) {
+            const int scenario = Number(chapter, "scenario_id");
+            EXPECT_TRUE(Begins(scenario)) << Today() << ": " << Text(chapter, "chapter_name");
+            const Json::Object start = Get(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
+            for (const Json::Object& question : Records(start, "scenario_choice_list"))
+                Choose(story, scenario, question);
+            Read(story, scenario);
+        }
+        EXPECT_EQ(Hearts(), hearts - price) << Today() << ": all of them were paid";
+    }
+
+private:
+    std::string friend_;  // another reader
+};
