@@ -25,6 +25,7 @@ Vote Read(const Request& request) {
     vote.fever = request.Setting("vote_fever", vote.fever);
     return vote;
 }
+
 int NumberIn(Request& request, std::string_view key, int otherwise) {
     const Json::Value* number = Part(request.user, "vote").if_contains(key);
     return number ? Json::To<int>(*number) : otherwise;

@@ -16,8 +16,7 @@ struct Content : Json::Record {
 };
 
 constexpr int kItemsBeforeChance = 3;
-constexpr int kRare = 2;                                      // and above
-const std::map<int, int> kOdds = {{1, 70}, {2, 25}, {3, 5}};  // an item's rate -> how often it comes
+constexpr int kRare = 2;  // and above
 enum Chance { kNotYet, kOffered, kDeclined };
 
 // What the reader has of an event: "items", "released", "given", free plays, "free", those that they have
@@ -45,11 +44,10 @@ std::vector<Item> Left(Request& request, const Event& event) {
 
 int CountLeft(Request& request, const Event& event) { return static_cast<int>(Left(request, event).size()); }
 
-// Of the rarities that stand among them.
+// How often each rarity comes that stands among them.
 std::map<int, int> OddsOf(const std::vector<Item>& items) {
-    std::map<int, int> odds = kOdds;
-    std::erase_if(odds,
-                  [&](const auto& each) { return std::ranges::count(items, each.first, &Item::rate) == 0; });
+    std::map<int, int> odds;
+    for (const Item& item : items) odds[item.rate] = item.rate < kRare ? 70 : item.rate == kRare ? 25 : 5;
     return odds;
 }
 int SumOf(const std::map<int, int>& odds) {
@@ -58,9 +56,9 @@ int SumOf(const std::map<int, int>& odds) {
     return sum;
 }
 
-// Where a throw falls, from 0 to below 1. The setting "dice" says it, in percent.
+// Where a throw falls, from 0 to below 1. The setting "dice" says it, in percent: up to 99.
 double Throw(const Request& request) {
-    if (request.settings.contains("dice")) return request.Setting("dice") / 100.0;
+    if (request.settings.contains("dice")) return std::clamp(request.Setting("dice"), 0, 99) / 100.0;
     std::random_device dice;
     return std::uniform_real_distribution()(dice);
 }
