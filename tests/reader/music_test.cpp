@@ -46,7 +46,7 @@ protected:
 
 TEST_F(StoryMusic, OnePieceFadesIntoTheNextAndTheLastOneOut) {
     Begin();
-    Read(0, [] { return Scenes::Active() != "PlayScene"; });
+    StoryReader::Read(0, [] { return Scenes::Active() != "PlayScene"; });
     Wait(2);
     const std::vector<float> heard = Take();
     EXPECT_GT(std::ranges::max(Course(heard, kWarm)), 0.1f * kFull);
