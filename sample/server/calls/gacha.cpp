@@ -31,6 +31,12 @@ Json::Array CouponRecords(const Request& request, const Event& event);
 bool IsFree(Request& request, const Event& event) {
     return Gacha::StatusOf(request, event) == Status::Active && Gacha::FreePlays(request, event) > 0;
 }
+// ... as the reader is told now.
+bool TellFree(Request& request, const Event& event) {
+    const bool isFree = IsFree(request, event);
+    Gacha::PromiseFree(request, event, isFree);
+    return isFree;
+}
 
 const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object {
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
@@ -42,7 +48,7 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
             {"exchange_flag", status == Status::NotOpen ? 1 : 0},
             {"free_play_count", Gacha::FreePlays(request, *event)},
             {"gacha_get_status", Collection(request, *event)},
-            {"free_play_flag", IsFree(request, *event)},
+            {"free_play_flag", TellFree(request, *event)},
             {"multi_play_status", static_cast<int>(MultiPlayOf(request, *event))},
             {"multi_play_number", std::max(0, Gacha::PlaysAtOnce(request, *event))},
             {"definite_rare_number", Gacha::RareAtOnce(request, *event)},
@@ -115,7 +121,8 @@ Price PriceOf(Request& request, const Event& event, int type, int number) {
     if (status == Status::NotOpen || status == Status::End) return {kOver};
     const bool fits = type == kSingle ? number == 1 : number == Gacha::PlaysAtOnce(request, event);
     if (status != Status::Active || !fits) return {kImpossible};
-    if (IsFree(request, event)) return {.refusal = type == kSingle ? kPlayed : kImpossible, .isFree = true};
+    if (IsFree(request, event) || Gacha::IsPromisedFree(request, event))
+        return {.refusal = type == kSingle ? kPlayed : kImpossible, .isFree = true};
     return {.hearts = event.hearts * number};
 }
 
@@ -152,7 +159,7 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
     }
     return {{"play_status", static_cast<int>(kPlayed)},
             {"exchange_heart_number", event->hearts},
-            {"free_play_flag", IsFree(request, *event) ? 1 : 0},
+            {"free_play_flag", TellFree(request, *event) ? 1 : 0},
             {"free_play_count", Gacha::FreePlays(request, *event)},
             {"gacha_get_status", Collection(request, *event)},
             {"get_item_info", std::move(items)},

@@ -20,7 +20,7 @@ constexpr int kRare = 2;  // and above
 enum Chance { kNotYet, kOffered, kDeclined };
 
 // What the reader has of an event: "items", "released", "given", free plays, "free", those that they have
-// used, and "chance".
+// used, "promised", whether they were told of one, and "chance".
 Json::Object& Own(Request& request, const Event& event) {
     Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
     return own.is_object() ? own.get_object() : own.emplace_object();
@@ -153,6 +153,13 @@ int FreePlays(Request& request, const Event& event) {
 }
 void UseFreePlay(Request& request, const Event& event) {
     Own(request, event)["free"] = NumberIn(request, event, "free") + 1;
+}
+
+void PromiseFree(Request& request, const Event& event, bool isFree) {
+    Own(request, event)["promised"] = isFree ? 1 : 0;
+}
+bool IsPromisedFree(Request& request, const Event& event) {
+    return NumberIn(request, event, "promised") == 1;
 }
 
 bool OfferChance(Request& request, const Event& event) {

@@ -48,6 +48,9 @@ bool IsReleased(Request& request, const Event& event);
 void Release(Request& request, const Event& event);
 int FreePlays(Request& request, const Event& event);
 void UseFreePlay(Request& request, const Event& event);
+// Who was told that the next play is free pays nothing for it, though the plan has ended meanwhile.
+void PromiseFree(Request& request, const Event& event, bool isFree);
+bool IsPromisedFree(Request& request, const Event& event);
 
 // Who likes an event, and becomes a member for it, plays some times more for nothing. That is offered once.
 inline constexpr int kChancePlays = 3;

@@ -1,5 +1,6 @@
 // What hearts bring in an event, and how likely. The setting "dice" says where a throw falls, in percent.
 #include "platform/files/files.h"
+#include "sample/server/readers/shop_orders.h"
 #include "tests/sample/server/reader_life.h"
 
 namespace {
@@ -62,6 +63,28 @@ TEST_F(EventsTest, NoMoreRareOnesArePromisedThanAreLeft) {
     EXPECT_EQ(promise({}), std::pair(int{kWithRare}, 2));
     EXPECT_EQ(promise({102, 105, 106}), std::pair(int{kWithRare}, 1));
     EXPECT_EQ(promise({102, 105, 106, 110}), std::pair(int{kWithoutRare}, 0));
+}
+
+// ... and no other one.
+TEST_F(EventsTest, APlayThatThePageCallsFreeStaysFreeThoughThePlanEnds) {
+    enum Chance { kOffered = 1 };
+    Have({});
+    Change([](Sample::User& user) {
+        Part(user, "gacha")[std::to_string(kBridge)] = {{"chance", int{kOffered}}};
+    });
+    Order("pirou.plan.low");
+    const auto isFree = [this] { return Top().at("free_play_flag").as_bool(); };
+    const auto price = [this] {
+        const auto hearts = [this] { return BalanceOf(server_->GetUser(id_), Currency::Heart).Total(); };
+        const int before = hearts();
+        EXPECT_EQ(Play().size(), 1);
+        return before - hearts();
+    };
+    ASSERT_TRUE(isFree());
+    Change([](Sample::User& user) { EndOrder(user, Orders(user).front().id); });
+    EXPECT_EQ(price(), 0);
+    EXPECT_EQ(price(), 5);
+    EXPECT_FALSE(isFree());
 }
 
 // Of an event with more gifts than come at once.
