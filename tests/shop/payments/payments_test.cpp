@@ -53,6 +53,7 @@ const Calls kAsked{
     // the reader says yes to a price
     {CALL(API_POST_EXCHANGE_ITEM), &PaymentsTest::BuyStory},
     {"FREE_HOUR", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentsTest::UseHour},
+    {"FREE_HOUR_TO_READ_ON", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentsTest::UseHourToReadOn},
     {CALL(API_POST_TICKET_USE), &PaymentsTest::TakeStoryWithPlan},
     {CALL(API_TIME_RELASE_REQUEST), &PaymentsTest::OpenChapterEarly},
     {CALL(API_STORY_PAIDSELECT_SELECTED), &PaymentsTest::Choose},

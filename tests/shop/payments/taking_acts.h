@@ -6,6 +6,7 @@
 #include "bonuses/gifts.h"
 #include "bonuses/gifts/box/gift_dao.h"
 #include "core/net/prefab_paths.h"
+#include "coupons/coupons.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "gacha/play/gacha_play_exchange_popup.h"
@@ -127,10 +128,16 @@ public:
     }
     // The free hour: it runs from then on.
     void UseHour() {
-        constexpr int kHour = 504;
-        Change([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
+        GetHour();
         BeginnerTicketUsePopup::Show({.mGetItemId = kHour, .hours = 48}, {});
         Answer("BeginnerTicketUsePopup", "VerticalPanel/UseButton");
+        EXPECT_TRUE(WaitUntil([] { return User().usedBeginnerTicketData.has_value(); }));
+    }
+    void UseHourToReadOn() {
+        ReadChapter(203011);
+        GetHour();
+        Coupons::ShowDetail(kHour);
+        Answer("CouponDetailPopup", "ScrollPanel/Page/NextStoryContainer/Button");
         EXPECT_TRUE(WaitUntil([] { return User().usedBeginnerTicketData.has_value(); }));
     }
     // Who would rather not be asked pays for the next chapter with the end of this one.
@@ -145,5 +152,9 @@ public:
     }
 
 private:
-    static constexpr int kSoldWhole = 201, kOverTime = 301, kOverTimeScenario = 203011, kRen = 11;
+    static constexpr int kSoldWhole = 201, kOverTime = 301, kOverTimeScenario = 203011, kRen = 11,
+                         kHour = 504;
+    void GetHour() {
+        Change([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
+    }
 };
