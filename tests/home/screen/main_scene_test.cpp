@@ -233,6 +233,17 @@ TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
     EXPECT_EQ(stories(), 0);
 }
 
+TEST_F(MainSceneTest, TheReaderMayLeaveWhileTitlesAreChosen) {
+    Open({}, {{"latest_release_story_list", {{{"gsid", 101}}}}, {"new_title_list", {1, 2}}});
+    Tap("NewTab");
+    Wait(1);
+    Tap("FilterButton");
+    Wait(1);
+    ASSERT_TRUE(Object::Find("FilterPanel")->IsShown());
+    Scenes::Load("SearchTop");
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
+}
+
 TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     int sales = 0, character = 0;
     homeOffers->ShowTimeSalePopup = [&] { ++sales; };
