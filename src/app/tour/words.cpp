@@ -106,14 +106,6 @@ std::vector<Vec2> FindPlaces(const std::vector<Text>& texts, std::string_view wo
     return named.empty() ? partial : named;
 }
 
-// What only keeps touches from what lies below it does nothing.
-bool Responds(const Object& object) {
-    if (const auto* button = object.Get<Button>()) return button->IsActive() && !button->tap.IsEmpty();
-    const auto* area = object.Get<TouchArea>();
-    return !object.Get<WebView>() &&
-           !(area->tap.IsEmpty() && area->press.IsEmpty() && area->release.IsEmpty());
-}
-
 // What a line can name.
 class Names {
 public:
@@ -128,7 +120,7 @@ public:
             if (text.isLink) add(Name(text.words, [&text](Vec2 place) { return place == text.place; }));
         }
         for (const Object* object : objects_) {
-            if (Responds(*object)) add(Name(*object));
+            if (Words::Responds(*object)) add(Name(*object));
         }
         return all;
     }
@@ -170,11 +162,18 @@ std::vector<Vec2> Words::Find(std::string_view words, Need need) {
     return FindPlaces(need == Need::Touch ? TouchableTexts() : ReadableTexts(), words, TouchableObjects);
 }
 
+bool Words::Responds(const Object& object) {
+    if (const auto* button = object.Get<Button>()) return button->IsActive() && !button->tap.IsEmpty();
+    const auto* area = object.Get<TouchArea>();
+    return !object.Get<WebView>() &&
+           !(area->tap.IsEmpty() && area->press.IsEmpty() && area->release.IsEmpty());
+}
+
 std::vector<Words::Target> Words::Targets() { return Names().All(); }
 
 bool Words::HasTargets() {
     const auto isTarget = [](const TouchArea* area) {
-        return Responds(area->Host()) && Sight::AreaOf(area->Host()) == area;
+        return Words::Responds(area->Host()) && Sight::AreaOf(area->Host()) == area;
     };
     const auto hasTarget = [&](const Object* root) {
         return std::ranges::any_of(root->All<TouchArea>(), isTarget);

@@ -3,6 +3,8 @@
 
 #include "platform/scene/geometry.h"
 
+class Object;
+
 namespace Words {
 
 enum class Need { Sight, Touch };  // Touch: a finger must be able to reach it, too
@@ -20,6 +22,8 @@ struct Target {
 };
 std::vector<Target> Targets();
 bool HasTargets();
+// What only keeps touches from what lies below it doesn't.
+bool Responds(const Object& touchable);
 
 // All that is to be read, and the names of what can be touched.
 std::string Screen();
