@@ -208,8 +208,7 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     }
     Json::Object& part = Part(request.user, "vote");
     const int votes = tickets * vote.fever;
-    AddVotes(request, chara, 0, group == 0 ? votes : votes / 2);
-    if (group != 0) AddVotes(request, chara, group, votes);
+    AddVotes(request, chara, group, votes);
     part["tickets"] = Tickets(request) - tickets;
     part["count"] = NumberIn(request, "count") + 1;
     part[Key("order", chara)] = NumberIn(request, "count");

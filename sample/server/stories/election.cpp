@@ -14,6 +14,12 @@ Json::Object& OwnVotes(Request& request, int chara, int group) {
     if (votes.is_number()) votes = Json::Object{{"0", votes}};  // from before hours counted
     return votes.is_object() ? votes.get_object() : votes.emplace_object();
 }
+int OwnVotesBefore(Request& request, int chara, int group, int wantedHour) {
+    int votes = 0;
+    for (const auto& [hour, count] : OwnVotes(request, chara, group))
+        if (std::stoi(hour) < wantedHour) votes += Json::To<int>(count);
+    return votes;
+}
 
 }  // namespace
 
@@ -35,15 +41,16 @@ std::string Key(const char* what, int chara, int group) {
 }
 
 void AddVotes(Request& request, int chara, int group, int count) {
+    const int before = OwnVotesBefore(request, chara, group, HourOf(request) + 1);
     Json::Value& votes = OwnVotes(request, chara, group)[std::to_string(HourOf(request))];
     votes = count + (votes.is_null() ? 0 : Json::To<int>(votes));
+    // Half of a group's votes count among all: two single ones make one.
+    if (group != 0) AddVotes(request, chara, 0, (before + count) / 2 - before / 2);
 }
 
 int VotesOf(Request& request, const Candidate& each, int group, int hoursAgo) {
-    int votes = group == 0 ? each.votes : each.votes / 3;
-    for (const auto& [hour, count] : OwnVotes(request, each.id, group))
-        if (std::stoi(hour) < HourOf(request) - hoursAgo) votes += Json::To<int>(count);
-    return votes;
+    const int others = group == 0 ? each.votes : each.votes / 3;
+    return others + OwnVotesBefore(request, each.id, group, HourOf(request) - hoursAgo);
 }
 
 std::vector<Candidate> Ranked(Request& request, const Vote& vote, int group, int hoursAgo) {

@@ -5,6 +5,8 @@ namespace {
 
 using namespace CairnConfig;
 
+constexpr int kFirst = 1, kSecond = 2;
+
 class VotesTest : public ReaderLife {
 protected:
     VotesTest() {
@@ -14,6 +16,13 @@ protected:
     Json::Object Home() { return Get(API_GET_VOTE_HOME, {{"m_vote_id", 1}}); }
     Json::Object First() {
         return Records(Get(API_GET_VOTE_RANKING, {{"latest_update_date", ""}}), "total_ranking").front();
+    }
+    void Vote(int chara, int group, int tickets) {
+        Json::Object vote{{"vote_id", 1}, {"vote_chara_id", chara}, {"group_id", group}};
+        Get(API_GET_VOTE_SELECT_NUMBER, vote);
+        vote["use_ticket"] = tickets;
+        vote["rate"] = 1;
+        EXPECT_EQ(Number(Get(API_POST_VOTE_TICKET, vote), "vote_status"), 1);
     }
 };
 
@@ -31,15 +40,17 @@ TEST_F(VotesTest, TicketsAreSoldWhileTheyAreGoodForSomething) {
     }
 }
 
+TEST_F(VotesTest, HalfOfAGroupsVotesCountAmongAllThoughGivenOneByOne) {
+    constexpr int kGroup = 1;
+    const int before = Number(First(), "summary_total_count");
+    for (int ticket = 0; ticket < 5; ++ticket) Vote(kFirst, kGroup, 1);
+    Pass(std::chrono::hours(1));
+    EXPECT_EQ(Number(First(), "summary_total_count"), before + 2);
+}
+
 TEST_F(VotesTest, TheRankingIsThatOfTheLastFullHour) {
-    constexpr int kFirst = 1, kSecond = 2;
-    const Json::Object choice{{"vote_id", 1}, {"vote_chara_id", kSecond}, {"group_id", 0}};
     const int votes = Number(First(), "summary_total_count");
-    Get(API_GET_VOTE_SELECT_NUMBER, choice);
-    Json::Object vote = choice;
-    vote["use_ticket"] = 20;
-    vote["rate"] = 1;
-    EXPECT_EQ(Number(Get(API_POST_VOTE_TICKET, vote), "vote_status"), 1);
+    Vote(kSecond, 0, 20);
     EXPECT_EQ(Number(First(), "m_vote_chara_id"), kFirst);
     EXPECT_EQ(Number(Records(Home(), "recently_vote_info_list").front(), "current_rank"), 2);
 
