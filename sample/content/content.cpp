@@ -1,7 +1,7 @@
 #include "sample/content/content.h"
 
-#include "platform/files/files.h"
 #include "sample/content/lines.h"
+#include "sample/content/text.h"
 #include "sample/content/titles.h"
 
 namespace Sample {
@@ -69,15 +69,16 @@ Content::Content(fs::path source, Mistakes& mistakes) : source_(std::move(source
     for (const auto& file : FilesBelow(source_)) {
         // Not Json::Parse: what is merged would stay in that text's memory.
         boost::json::error_code error;
-        const std::string text = Files::Read(file).value_or("");
-        const Json::Value content = boost::json::parse(text, error);
+        const auto text = ReadText(file, mistakes);
+        if (!text) continue;
+        const Json::Value content = boost::json::parse(*text, error);
         if (content.is_object()) {
             Merge(content.get_object(), all_.get_object());
             files_.push_back(file);
             continue;
         }
         std::vector<LineMistake> wrong;
-        ReadLines(text, wrong);
+        ReadLines(*text, wrong);
         if (wrong.empty()) wrong.push_back({1, "the file must begin with {"});
         for (LineMistake& mistake : wrong) mistakes.insert({file, mistake.line, std::move(mistake.what)});
     }
@@ -90,7 +91,7 @@ Mistakes Content::FindSpots() const {
     Mistakes mistakes;
     for (const auto& file : files_) {
         std::vector<LineMistake> wrong;
-        const Lines lines = ReadLines(Files::Read(file).value_or(""), wrong);
+        const Lines lines = ReadLines(ReadText(file, mistakes).value_or(""), wrong);
         for (LineMistake& mistake : wrong) mistakes.insert({file, mistake.line, std::move(mistake.what)});
         finder.Walk(lines, all_, [&](const void* part, int line) {
             spots_.try_emplace(part, Spot{file, line});

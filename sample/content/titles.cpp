@@ -134,7 +134,6 @@ void AddScenes(Json::Object& title, Json::Array& page, Json::Object& content) {
 
 void CompleteTitles(Json::Object& content) {
     Each(content, "titles", [&content](Json::Object& title, int) {
-        if (NumberOf(title, "id") == 0) return;  // it can't be read
         title.emplace("text_colours", Json::Array{"#ffffff", "#0e1438", "#ce5396", "#6d6a80"});
         NumberStories(title);
         AddPeople(title, content);

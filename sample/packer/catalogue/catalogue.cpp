@@ -32,6 +32,9 @@ public:
             catalogue_.sounds.emplace(name, Json::TextOf(file));
         Each("titles", catalogue_.titles, [this](Title& title, const Json::Object& from) {
             CheckPlace(from, "domain");
+            const Json::Value& number = from.at("id");
+            if (!number.is_int64() || number.get_int64() <= 0)
+                Complain(&number, "\"id\" must be a whole number above 0");
             title.source = content_.MistakeAt(&from, "").file;
             for (std::size_t i = 0; i < title.stories.size(); ++i)
                 CheckStory(title.stories[i], title.source.parent_path(),

@@ -1,3 +1,6 @@
+#include <regex>
+
+#include "core/json/web_color.h"
 #include "platform/files/assets.h"
 #include "sample/packer/catalogue/content_check.h"
 
@@ -50,6 +53,7 @@ public:
     void Run() && {
         GiveNames();
         if (!mistakes_.empty()) return;  // whoever has lost their number is missing everywhere
+        CheckTabs();
         for (const auto& [key, value] : content_.All()) {
             isDrawn_ = key == "titles" || key == "feeds" || key == "pictures" || key == "films";
             Visit(key, value);
@@ -87,11 +91,23 @@ private:
         });
     }
 
+    void CheckTabs() {
+        static const std::set<std::string_view> TABS{"feature", "free", "hidden", "home", "new"};
+        const Json::Value* feeds = content_.All().if_contains("feeds");
+        if (!feeds || !feeds->is_object()) return;
+        for (const auto& [tab, blocks] : feeds->get_object())
+            if (!TABS.contains(tab))
+                Complain(blocks, fmt::format("the home has no tab \"{}\"; there are {}",
+                                             std::string_view(tab), fmt::join(TABS, ", ")));
+    }
+
     // The same key means the same wherever it stands.
     void Visit(std::string_view key, const Json::Value& value) {
         if (const Json::Object* object = value.if_object()) {
             for (const auto& [name, member] : *object) Visit(name, member);
         } else if (const Json::Array* list = value.if_array()) {
+            if (key == "background_colours" && list->size() != 4)
+                Complain(value, "a title has 4 background_colours");
             for (const Json::Value& element : *list) Visit(key == "stories" ? "story" : key, element);
         } else if (value.is_int64()) {
             CheckNumber(key, value);
@@ -119,10 +135,25 @@ private:
         if (text.starts_with("contents/") && !text.ends_with("/cover.png") && !names_.Has("file", value))
             Complain(value, fmt::format("neither \"pictures\" nor \"films\" make {}", text));
         if (!isDrawn_ || text.empty()) return;
+        CheckShape(key, value, text);
         if (DRAWN.contains(key) && !std::filesystem::exists(drawings_ / (text + ".svg")))
             Complain(value, fmt::format("no such picture: {}", text));
+        if (key == "background_colours" && !ParseWebColor(text))
+            Complain(value, fmt::format("no such colour: {}", text));
         if (key == "music" && !Assets::Find(fmt::format("sounds/BGM/{}.ogg", text)))
             Complain(value, fmt::format("no such music: {}", text));
+    }
+
+    // The app would take another shape for none at all.
+    void CheckShape(std::string_view key, const Json::Value& value, const std::string& text) {
+        static const std::map<std::string_view, std::pair<std::regex, std::string_view>> SHAPES{
+            {"domain", {std::regex("[A-Za-z0-9_-]+"), "rain"}},  // a part of addresses
+            {"released", {std::regex("[0-9]{4}-[01][0-9]-[0-3][0-9]"), "2024-04-15"}},
+            {"looks", {std::regex("left|right"), "right"}}};
+        const auto shape = SHAPES.find(key);
+        if (shape != SHAPES.end() && !std::regex_match(text, shape->second.first))
+            Complain(value,
+                     fmt::format("\"{}\" reads like \"{}\", not \"{}\"", key, shape->second.second, text));
     }
 
     void Complain(const Json::Value& value, std::string what) {

@@ -1,6 +1,7 @@
 #include "sample/packer/package/chapters.h"
 
 #include "platform/files/files.h"
+#include "sample/content/text.h"
 #include "sample/packer/package/comic_page.h"
 #include "sample/packer/package/script_writer.h"
 #include "sample/packer/screenplay/screenplay_reader.h"
@@ -71,8 +72,8 @@ public:
 
     void Add(const Chapter& chapter) {
         file_ = title_.source.parent_path() / chapter.screenplay;
-        const auto text = Files::Read(file_);
-        if (!text) return Complain("can't be read");
+        const auto text = Sample::ReadText(file_, plan_.mistakes);
+        if (!text) return;
         Screenplay screenplay = ReadScreenplay(file_, *text, plan_.mistakes);
         const auto isSpeech = [](const Statement& statement) {
             return std::holds_alternative<Speech>(statement.act);

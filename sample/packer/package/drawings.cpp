@@ -2,6 +2,7 @@
 
 #include <pugixml.hpp>
 
+#include "platform/draw/svg.h"
 #include "platform/files/files.h"
 #include "sample/content/lines.h"
 
@@ -44,9 +45,16 @@ private:
         pugi::xml_document document;
         const auto read = document.load_buffer(text_.data(), text_.size());
         if (!read) return Complain(read.offset, fmt::format("this is no drawing: {}", read.description()));
-        if (std::string_view(document.document_element().name()) != "svg")
-            return Complain(0, "a drawing begins with <svg>");
-        Visit(document.document_element());
+        const pugi::xml_node root = document.document_element();
+        if (std::string_view(root.name()) != "svg") return Complain(0, "a drawing begins with <svg>");
+        // Without them it would be empty, or as large as it happens to be.
+        constexpr std::string_view NAMESPACE = "http://www.w3.org/2000/svg";
+        if (root.attribute("xmlns").value() != NAMESPACE || !Svg::ReadSize(file_))
+            return Complain(
+                root.offset_debug(),
+                fmt::format("a drawing begins with <svg xmlns=\"{}\" viewBox=\"0 0 WIDTH HEIGHT\">",
+                            NAMESPACE));
+        Visit(root);
     }
 
     void Visit(const pugi::xml_node& node) {

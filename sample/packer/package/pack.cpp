@@ -2,6 +2,7 @@
 
 #include "platform/draw/svg.h"
 #include "platform/files/files.h"
+#include "sample/content/text.h"
 #include "sample/packer/package/chapters.h"
 #include "sample/packer/package/film.h"
 #include "sample/packer/seekstory/game_writer.h"
@@ -73,10 +74,11 @@ private:
         std::error_code none;
         for (const auto& entry : fs::directory_iterator(source_ / "seekstory", none)) {
             if (entry.path().extension() != ".txt") continue;
-            const std::string text = Files::Read(entry.path()).value_or("");
-            const Game game = ReadGame(entry.path(), text, plan_.mistakes);
-            CheckGame(game, text);
-            AddGame(game, text, catalogue);
+            const auto text = Sample::ReadText(entry.path(), plan_.mistakes);
+            if (!text) continue;
+            const Game game = ReadGame(entry.path(), *text, plan_.mistakes);
+            CheckGame(game, *text);
+            AddGame(game, *text, catalogue);
         }
         for (const auto& [file, games] : gamesOfStories_) plan_.AddText(file, serialize(games));
     }

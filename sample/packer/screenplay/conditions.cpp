@@ -1,6 +1,22 @@
 #include "sample/packer/screenplay/conditions.h"
 
 namespace StoryPacker {
+namespace {
+
+// Stories only go forward: what nobody can have said before is never told.
+void CheckMarks(const Screenplay& screenplay, Mistakes& mistakes) {
+    std::set<std::string> marks;
+    for (const auto& [line, act] : screenplay.statements) {
+        if (const auto* question = std::get_if<Question>(&act))
+            for (const Choice& choice : question->choices) marks.insert(choice.mark);
+        const auto* condition = std::get_if<Condition>(&act);
+        if (condition && !marks.contains(condition->mark))
+            mistakes.insert({screenplay.file, line,
+                             fmt::format("no answer above, in this chapter, has \"+{}\"", condition->mark)});
+    }
+}
+
+}  // namespace
 
 bool CheckConditions(const Screenplay& screenplay, Mistakes& mistakes) {
     struct Open {
@@ -25,6 +41,7 @@ bool CheckConditions(const Screenplay& screenplay, Mistakes& mistakes) {
     }
     for (const Open& condition : open)
         mistakes.insert({screenplay.file, condition.line, "a condition without its \"> end\""});
+    if (mistakes.size() == before) CheckMarks(screenplay, mistakes);
     return mistakes.size() == before;
 }
 

@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-// Whether each condition has its end, and none stands within another.
+// Whether each condition has its end and an answer that it asks for, and none stands within another.
 bool CheckConditions(const Screenplay& screenplay, Mistakes& mistakes);
 
 }  // namespace StoryPacker

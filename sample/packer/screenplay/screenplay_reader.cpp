@@ -30,9 +30,10 @@ public:
         screenplay_.file = file;
     }
 
-    void Read(int number, std::string_view line) {
+    void Read(int number, std::string_view typed) {
         number_ = number;
-        line = Trim(line);
+        const std::string meant = MendSign(Trim(typed));
+        const std::string_view line = meant;
         const bool goesOn = std::exchange(inSpeech_, false);
         if (line.empty() || line.starts_with("//")) return;
         if (const auto title = After("# ", line)) {
@@ -58,6 +59,22 @@ public:
 private:
     void Add(Act act) { screenplay_.statements.push_back({number_, std::move(act)}); }
     void Complain(std::string what) { mistakes_.insert({screenplay_.file, number_, std::move(what)}); }
+
+    // A wide sign, or one without its space, would be told to the reader. But novels have a "＊" between
+    // their parts, and chats "#tags".
+    std::string MendSign(std::string_view line) {
+        static constexpr std::pair<std::string_view, std::string_view> SLIPS[] = {
+            {"＃", "# "}, {"＞", "> "}, {"＊", "* "},  {"＝＝", "== "}, {"→", "-> "},
+            {"#", "# "},  {">", "> "},  {"==", "== "}, {"->", "-> "}};
+        for (const auto& [slip, sign] : SLIPS) {
+            if (!line.starts_with(slip) || line.starts_with(sign)) continue;
+            if (sign == "# " && !screenplay_.title.empty()) continue;
+            if (sign == "* " && line.find("->") == line.npos) continue;
+            Complain(fmt::format("\"{}\" must be \"{}\", with the space", slip, sign));
+            return fmt::format("{}{}", sign, Trim(line.substr(slip.size())));
+        }
+        return std::string(line);
+    }
 
     void ReadDirection(std::vector<std::string> words) {
         if (words.empty()) return Complain("an empty direction");

@@ -95,8 +95,9 @@ std::optional<std::string> Read(const std::filesystem::path& file, std::error_co
 std::error_code Replace(const std::filesystem::path& file, std::string_view bytes, Readers readers) {
     const Part part(file);
     std::error_code error;
-    std::filesystem::create_directories(file.parent_path(), error);
-    if (!error && std::filesystem::space(file.parent_path(), error).available <= bytes.size())
+    const std::filesystem::path folder = std::filesystem::absolute(file, error).parent_path();
+    if (!error) std::filesystem::create_directories(folder, error);
+    if (!error && std::filesystem::space(folder, error).available <= bytes.size())
         error = std::make_error_code(std::errc::no_space_on_device);
     if (!error) error = WriteNew(part.Path(), bytes, readers == Readers::Owner ? 0600 : 0644);
     if (!error) std::filesystem::rename(part.Path(), file, error);

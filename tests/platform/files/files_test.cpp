@@ -59,6 +59,15 @@ TEST(FilesReplace, WritesAFileOrLeavesTheOldOne) {
     EXPECT_EQ(std::distance(begin(entries), end(entries)), 2);  // no temporary file is left
 }
 
+TEST(FilesReplace, TakesANameInTheFolderWhereTheProgramRuns) {
+    const TemporaryFolder folder;
+    const auto before = std::filesystem::current_path();
+    std::filesystem::current_path(folder.Path());
+    EXPECT_FALSE(Files::Replace("file", "text"));
+    std::filesystem::current_path(before);
+    EXPECT_EQ(Files::Read(folder.Path() / "file"), "text");
+}
+
 TEST(FilesReplace, HidesOnlyWhatIsPrivate) {
     using std::filesystem::perms;
     const TemporaryFolder folder;

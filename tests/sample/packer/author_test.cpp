@@ -143,6 +143,22 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:15: \"ofers\" must be \"offers\""},
         MistakeCase{JSON, "\"detail\"", "\"form\": \"roman\", \"detail\"",
                     "stories/tea/title.json:8: no such form: roman; there are novel, chat and comic"},
+        MistakeCase{JSON, "\"id\": 7", "\"id\": \"7\"",
+                    "stories/tea/title.json:3: \"id\" must be a whole number above 0"},
+        MistakeCase{JSON, "\"id\": 7", "\"id\": -7",
+                    "stories/tea/title.json:3: \"id\" must be a whole number above 0"},
+        MistakeCase{JSON, "\"tea\"", "\"green tea\"",
+                    "stories/tea/title.json:3: \"domain\" reads like \"rain\", not \"green tea\""},
+        MistakeCase{JSON, "2026-12-25", "2026/12/25",
+                    "stories/tea/title.json:4: \"released\" reads like \"2024-04-15\", not \"2026/12/25\""},
+        MistakeCase{JSON, "[\"#000\", ", "[", "stories/tea/title.json:4: a title has 4 background_colours"},
+        MistakeCase{JSON, "[\"#000\"", "[\"brown\"", "stories/tea/title.json:4: no such colour: brown"},
+        MistakeCase{JSON, "\"picture\": \"ren\"}}", "\"picture\": \"ren\", \"looks\": \"rigth\"}}",
+                    "stories/tea/title.json:6: \"looks\" reads like \"right\", not \"rigth\""},
+        MistakeCase{
+            JSON, "\"new\": [", "\"news\": [",
+            "stories/tea/title.json:16: the home has no tab \"news\"; there are feature, free, hidden, "
+            "home, new"},
         // What isn't there
         MistakeCase{JSON, "2.txt", "3.txt", "stories/tea/title.json:11: no such screenplay: 3.txt"},
         MistakeCase{JSON, "\"jacket\": \"room\"", "\"jacket\": \"rom\"",
@@ -176,8 +192,35 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/pictures/ren.svg:2: there is no drawing \"rom.svg\" to stand here"},
         MistakeCase{TEXT, "> place room\nRen：Tea?\n", "",
                     "stories/tea/2.txt:1: the chapter is empty: nobody says anything"},
+        MistakeCase{DRAWING, "viewBox", "viewbox",
+                    "stories/pictures/room.svg:1: a drawing begins with <svg "
+                    "xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 WIDTH HEIGHT\">"},
+        MistakeCase{TEXT, "> place", "＞ place",
+                    "stories/tea/2.txt:2: \"＞\" must be \"> \", with the space"},
+        MistakeCase{TEXT, "# Two", "#Two", "stories/tea/2.txt:1: \"#\" must be \"# \", with the space"},
+        MistakeCase{TEXT, "Ren：", "> if said\n> end\nRen：",
+                    "stories/tea/2.txt:3: no answer above, in this chapter, has \"+said\""},
+        MistakeCase{TEXT, "Tea?", "\x82\xA0",
+                    "stories/tea/2.txt:3: these letters aren't UTF-8: save the file in that encoding"},
+        MistakeCase{JSON, "Green tea", "\x82\xA0",
+                    "stories/tea/title.json:8: these letters aren't UTF-8: save the file in that encoding"},
         MistakeCase{GAME, "cup room", "cup rom", "seekstory/cup.txt:4: no such picture: rom"},
         MistakeCase{GAME, "music rain", "music sun", "seekstory/cup.txt:3: no such music: sun"}));
+
+TEST_F(AuthorTest, TextsMayBeginLikeSigns) {
+    Write(TEXT, "# Two\n> place room\n＊\n\n#tea\n");
+    EXPECT_THAT(Pack(), IsEmpty());
+}
+
+// As some editors begin and end lines.
+TEST_F(AuthorTest, FilesOfOtherSystemsAreRead) {
+    for (const char* file : {JSON, TEXT, GAME}) {
+        std::string text = "\xEF\xBB\xBF" + TITLE.at(file);
+        for (std::size_t at = 0; (at = text.find('\n', at)) != text.npos; at += 2) text.insert(at, "\r");
+        Write(file, text);
+    }
+    EXPECT_THAT(Pack(), IsEmpty());
+}
 
 TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
     for (const auto& [file, text] : TITLE) {

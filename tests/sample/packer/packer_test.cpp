@@ -19,7 +19,8 @@ using testing::HasSubstr;
 constexpr std::string_view CATALOGUE = R"({
   "sounds": {"bell": "bell.ogg", "calm": "calm.ogg"},
   "titles": [{"id": 1, "domain": "shop", "jacket": "room", "logo": "room",
-    "name": "", "kana": "", "caption": "", "introduction": "", "released": "", "background_colours": [],
+    "name": "", "kana": "", "caption": "", "introduction": "", "released": "",
+    "background_colours": ["#000", "#000", "#000", "#000"],
     "character": {"name": "Ren"},
     "cast": {"Me": {"name": "[USER_FIRST_NAME]"}, "Ren": {"name": "Ren", "picture": "ren"}, "Mio": {"name": "Mio", "picture": "ren"}},
     "stories": [{"id": 7, "name": "", "detail": "", "message": "", "chapters": [{"name": "第1話", "script": 71, "screenplay": "one.txt"}]}]}]
