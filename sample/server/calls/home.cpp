@@ -13,6 +13,7 @@ using namespace Sample;
 constexpr std::size_t kAboveTabs = 1, kFree = 101, kNew = 201, kFeature = 301, kHidden = 901;
 constexpr int kPicked = 28;     // a block of stories that the server picks for each reader
 constexpr int kContinued = 31;  // one of those that the reader is in the middle of
+constexpr int kSale = 32;       // those that cost less for a while
 constexpr int kRows = 15;  // a block with a row for each story: what it tells, and a button that reads on
 constexpr std::size_t kFew = 2;
 constexpr int kTimed = 18;  // ... whose chapters open over time
@@ -89,14 +90,29 @@ std::vector<int> Readable(const Request& request, std::vector<int> stories) {
     return stories;
 }
 
-// The last one first. A few jackets would leave their strip half empty: these have rows, as all have in the
-// older home.
-FeedBlock WhatGoesOn(const Request& request, FeedBlock block) {
-    block.stories.clear();
+// The last one first.
+std::vector<int> GoingOn(const Request& request) {
+    std::vector<int> stories;
     for (const int id : BegunStories(request.user) | std::views::reverse) {
         const auto place = request.catalogue.FindStory(id);
-        if (place && IsGoingOn(request, *place)) block.stories.push_back(id);
+        if (place && IsGoingOn(request, *place)) stories.push_back(id);
     }
+    return stories;
+}
+
+std::vector<int> OnSale(const Request& request) {
+    std::vector<int> stories;
+    for (const Offer& each : request.catalogue.Read<std::vector<Offer>>("offers"))
+        if (OfferOf(request, each.story)->before > 0 && !Owns(request.user, Goods::Story, each.story))
+            stories.push_back(each.story);
+    return stories;
+}
+
+// Some blocks have other stories for each reader. A few jackets would leave their strip half empty: these
+// have rows, as all have in the older home.
+FeedBlock ForReader(const Request& request, FeedBlock block) {
+    if (block.type != kContinued && block.type != kSale) return block;
+    block.stories = block.type == kSale ? OnSale(request) : GoingOn(request);
     const bool isOlder = request.path == CairnConfig::API_GET_HOME;
     if (isOlder || block.stories.size() <= kFew) block.type = kRows;
     return block;
@@ -135,7 +151,7 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
     Json::Array layouts, banners, headers;
     Json::Object feed{{storiesKey, Json::Array()}};
     for (const FeedBlock& each : request.catalogue.Feed(tab)) {
-        const FeedBlock block = each.type == kContinued ? WhatGoesOn(request, each) : each;
+        const FeedBlock block = ForReader(request, each);
         const std::size_t number = firstNumber + layouts.size();
         layouts.push_back(Layout(block, number));
         if (!block.header.empty())
@@ -209,14 +225,6 @@ Json::Object FreeTab(const Request& request) {
     return tab;
 }
 
-Json::Array OnSale(const Request& request) {
-    Json::Array stories;
-    for (const Offer& each : request.catalogue.Read<std::vector<Offer>>("offers"))
-        if (OfferOf(request, each.story)->before > 0 && !Owns(request.user, Goods::Story, each.story))
-            stories.push_back(each.story);
-    return stories;
-}
-
 Json::Object Home(Request& request) {
     Json::Object home = Feed(request, "home", kAboveTabs, "m_home_layout_banner", "m_announce_banner_list");
     home["home_caption_list"] = Captions(request.catalogue);
@@ -227,7 +235,7 @@ Json::Object Home(Request& request) {
             {"new", NewTab(request)},
             {"feature",
              Feed(request, "feature", kFeature, "m_home_layout_banner", "m_announce_banner_feature_list")},
-            {"sale_story_list", OnSale(request)},
+            {"sale_story_list", boost::json::value_from(OnSale(request))},
             {"new_badge_date", releases.picked.date},
             {"news_topics_date", releases.picked.date}};
 }

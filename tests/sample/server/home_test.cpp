@@ -23,17 +23,20 @@ protected:
         EXPECT_FALSE(Get(API_GET_SCRIPT, {{"scenario_id", scenario}}).empty());
         Get(API_STORY_START, {{"scenario_id", scenario}});
     }
-    Block WhatGoesOn(const char* home = API_GET_HOME_RENWEAL) {
+    Block Find(std::string_view label, const char* home = API_GET_HOME_RENWEAL) {
         const Json::Object reply = Get(home, {{"user_install_type", 1}, {"player_type", 1}});
         const Json::Object& feature = reply.at("feature").as_object();
-        const Json::Object& layout = feature.at("m_home_layout_list").at(0).as_object();
-        EXPECT_EQ(layout.at("label"), "つづきから");
-        Block block{Json::To<int>(layout.at("type")), {}};
-        for (const Json::Value& entry : feature.at("m_home_layout_banner").as_array())
-            if (entry.at("hlid") == layout.at("hlid"))
-                block.stories.push_back(Json::To<int>(entry.at("gsid")));
+        Block block;
+        for (const Json::Value& layout : feature.at("m_home_layout_list").as_array()) {
+            if (Json::TextOf(layout.at("label")) != label) continue;
+            block.type = Json::To<int>(layout.at("type"));
+            for (const Json::Value& entry : feature.at("m_home_layout_banner").as_array())
+                if (entry.at("hlid") == layout.at("hlid"))
+                    block.stories.push_back(Json::To<int>(entry.at("gsid")));
+        }
         return block;
     }
+    Block WhatGoesOn(const char* home = API_GET_HOME_RENWEAL) { return Find("つづきから", home); }
 };
 
 TEST_F(HomeTest, HasARowForEachOfAFewBegunStories) {
@@ -47,6 +50,11 @@ TEST_F(HomeTest, HasARowForEachOfAFewBegunStories) {
     EXPECT_EQ(WhatGoesOn().type, kStrip) << "enough jackets for a strip";
     EXPECT_EQ(WhatGoesOn(API_GET_HOME).type, kRows) << "the older home has no such strip";
     EXPECT_THAT(WhatGoesOn().stories, ElementsAre(601, 501, 401));
+}
+
+TEST_F(HomeTest, HasARowForAStoryThatIsAloneOnSale) {
+    EXPECT_EQ(Find("期間限定セール").type, kRows);
+    EXPECT_THAT(Find("期間限定セール").stories, ElementsAre(201));
 }
 
 }  // namespace
