@@ -4,6 +4,7 @@
 #include "core/json/record.h"
 #include "home/home.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/calls/reply_intake.h"
 #include "shell/resident/lasting.h"
 #include "state/user/user_dao.h"
 
@@ -16,9 +17,10 @@ const char* IdField(std::string_view path) {
 
 Task<int> Turn(std::string path, int id, int mark) {
     const Json::Object fields{{"favorite_flag", std::to_string(mark)}, {IdField(path), std::to_string(id)}};
+    const Asker asker;
     Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
     // The server knows by the mark as it was whether it has turned it already.
-    if (!data) data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
+    if (!data && !asker.HasGone()) data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
     if (!data) co_return mark;
     Json::Reader reply(*data, "favorite");
     int now = mark;

@@ -1,7 +1,6 @@
 #include "shell/calls/common_web_request.h"
 
 #include "core/net/http_exchange.h"
-#include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"
 #include "shell/calls/ask_leave.h"
 #include "shell/calls/reply_intake.h"
@@ -13,11 +12,6 @@ namespace {
 using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
 RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
-
-std::string Reader() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
-
-// Another reader has taken their place since: the answer says nothing of who is there now.
-bool HasGone(const std::string& reader) { return !reader.empty() && reader != Reader(); }
 
 struct Call {
     explicit Call(bool loading) : overlay(loading) {}
@@ -54,9 +48,9 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
     const auto call = std::make_shared<Call>(loading);
     call->request.SetURL(path);
     call->request.SetRequestParam(ReplyIntake::WithCommonFields(std::move(fields)));
-    const std::string reader = Reader();
+    const Asker asker;
     const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
-        if (reply.result && HasGone(reader)) return;
+        if (reply.result && asker.HasGone()) return;
         if (reply.result) return call->intake.Take(path, reply.data);
         const bool isDropped = reply.errorInfo->code == HttpExchange::kDropped;
         if (isDropped && !std::exchange(call->wasDropped, true)) return reply.errorInfo->OnRetry();
@@ -103,10 +97,10 @@ Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) 
     Tacet::TcHttpWebRequest request;
     request.SetURL(path);
     request.SetRequestParam(fields.Take(), query.Take());
-    const std::string reader = Reader();
+    const Asker asker;
     Json::Tree data;
     const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
-        if (!reply.result || HasGone(reader)) return request.Close();
+        if (!reply.result || asker.HasGone()) return request.Close();
         data = reply.data;
         TakeReply({.path = path, .data = *data, .quiet = true});
     };

@@ -1,5 +1,6 @@
 #include "shell/calls/reply_intake.h"
 
+#include "core/storage/tc_permanent_data.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -7,6 +8,8 @@
 #include "state/replies.h"
 
 namespace {
+
+std::string ReaderId() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
 
 RunState<int> mLastRenewDataTime;  // the "last_base_time_u" of the last reply that had one
 
@@ -17,6 +20,9 @@ Task<> ReturnToTop(std::string message) {
 }
 
 }  // namespace
+
+Asker::Asker() : id_(ReaderId()) {}
+bool Asker::HasGone() const { return !id_.empty() && id_ != ReaderId(); }
 
 Json::Object ReplyIntake::WithCommonFields(Fields fields) {
     Json::Object post = fields.Take();

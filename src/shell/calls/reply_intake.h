@@ -5,6 +5,17 @@
 #include "shell/calls/fields.h"
 #include "shell/loading/loading_panel.h"
 
+// The reader who was there when a call was made. Once another has taken their place, the answer says nothing
+// of who is there now.
+class Asker {
+public:
+    Asker();
+    bool HasGone() const;
+
+private:
+    std::string id_;
+};
+
 struct ReplyIntake {
     static Json::Object WithCommonFields(Fields fields);
 

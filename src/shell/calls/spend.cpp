@@ -47,8 +47,9 @@ struct Answer {
 
 // What the reader has paid and got is known, also where they are on another screen by then.
 Task<Answer> Send(std::string path, Json::Object post) {
+    const Asker asker;
     Answer answer{.reply = co_await Tacet::AskOnce(path, std::move(post))};
-    if (answer.reply.result) answer.intake.Take(path, answer.reply.data);
+    if (answer.reply.result && !asker.HasGone()) answer.intake.Take(path, answer.reply.data);
     co_return answer;
 }
 

@@ -74,10 +74,10 @@ Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
 }
 
 // What the server says of a receipt counts, whoever still hears it.
-void Take(const std::string& productId, const Purchase& purchase) {
+void Take(const std::string& productId, const Purchase& purchase, const Asker& asker) {
     if (IsDelivered(purchase)) {
         refused->erase(productId);
-        UserDao::CheckCommonUserData(*purchase.reply->data);
+        if (!asker.HasGone()) UserDao::CheckCommonUserData(*purchase.reply->data);
     }
     if (purchase.result == Result::ERROR_RECEIPT) refused->insert(productId);
     if (IsForGood(purchase)) Forget(productId);
@@ -85,13 +85,15 @@ void Take(const std::string& productId, const Purchase& purchase) {
 
 // While the reader pays, a link may take them to another screen.
 Task<std::optional<Purchase>> Pay(std::string productId, Json::Object fields) {
+    const Asker asker;
     std::optional<Purchase> purchase = co_await StartPurchase(productId, std::move(fields));
-    if (purchase) Take(productId, *purchase);
+    if (purchase) Take(productId, *purchase, asker);
     co_return purchase;
 }
 
 // Until the server has answered, or the reader has given up: the receipt stays the same.
 Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchase, bool showsLoading) {
+    const Asker asker;
     CallOverlay overlay(showsLoading);
     for (int timesSent = 1; purchase.result == Result::ERROR_CORE; ++timesSent) {
         const bool isAgain = co_await TellOfFailure(FailureOf(purchase), 0);
@@ -99,7 +101,7 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
         overlay.Show();
         fields[Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT] = timesSent;
         purchase = co_await Register(productId, purchase.receipt, fields);
-        Take(productId, purchase);
+        Take(productId, purchase, asker);
         overlay.Hide();
     }
     co_return purchase.result;

@@ -72,6 +72,17 @@ TEST_F(SpendTest, WhatWasPaidIsKnownAlsoWhereWhoeverPaidIsGone) {
     ExpectPaid(1);
 }
 
+TEST_F(SpendTest, AnAnswerToTheReaderBeforeSaysNothingOfTheNext) {
+    server_->Delay(kPath, std::chrono::milliseconds(500));
+    const auto late = Buy();
+    BecomeUser();
+    Result(CommonWebRequest::FetchReader());
+    ASSERT_FALSE(late->has_value());
+    ASSERT_TRUE(IsOver(late));
+    EXPECT_EQ(Paid(), 1);
+    EXPECT_EQ(User().TotalPoint(), before_);
+}
+
 // The connection is kept from the call before: the library for HTTP would send this one again by itself.
 TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
     const Proof proofs[] = {Proof::Balance(),

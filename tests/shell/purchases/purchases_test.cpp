@@ -58,6 +58,17 @@ TEST_F(PurchasesTest, WhatIsPaidIsThereAlsoWhereTheShopHasGone) {
     EXPECT_THAT(Unfinished(), IsEmpty());
 }
 
+TEST_F(PurchasesTest, WhatTheReaderBeforeHasPaidIsntShownToTheNext) {
+    server_->Delay(Tacet::TcAppConfig::PURCHASE_API, std::chrono::milliseconds(500));
+    const auto purchase = Order(kPack);
+    TapText("購入する");
+    ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(Tacet::TcAppConfig::PURCHASE_API).empty(); }));
+    BecomeUser();
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    EXPECT_EQ(BoughtPoints(), 60);
+    EXPECT_EQ(User().chargePoint, 0);
+}
+
 TEST_F(PurchasesTest, NothingIsPaidOrDeliveredTwiceWhereverTheAppEnds) {
     const struct {
         const char* when;
