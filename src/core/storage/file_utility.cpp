@@ -28,12 +28,6 @@ std::vector<path> List(const path& folder) {
 
 std::vector<path> Entries(const path& folder) { return List<std::filesystem::directory_iterator>(folder); }
 
-std::vector<path> AllFiles(const path& folder) {
-    std::vector<path> files = List<std::filesystem::recursive_directory_iterator>(folder);
-    std::erase_if(files, [](const path& entry) { return !IsFile(entry); });
-    return files;
-}
-
 bool IsFolder(const path& place) {
     std::error_code ignored;
     return std::filesystem::is_directory(place, ignored);
@@ -56,6 +50,12 @@ void Delete(const path& place) {
 }
 
 }  // namespace
+
+std::vector<path> AllFiles(const path& folder) {
+    std::vector<path> files = List<std::filesystem::recursive_directory_iterator>(folder);
+    std::erase_if(files, [](const path& entry) { return !IsFile(entry); });
+    return files;
+}
 
 path GetCacheDirPath(CACHE_TYPE type, std::string_view subFolder) {
     const auto folder = Files::Inside(DataFolder::Path(), EnumName(type));

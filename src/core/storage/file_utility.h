@@ -32,6 +32,7 @@ void MarkUse(const std::filesystem::path& path);
 void DeleteDirectory(const std::filesystem::path& folder);
 void DeleteFile(const std::filesystem::path& file);
 bool IsFile(const std::filesystem::path& path);
+std::vector<std::filesystem::path> AllFiles(const std::filesystem::path& folder);  // below it too
 std::int64_t GetDirectorySize(const std::filesystem::path& folder);  // bytes of all files, below it too
 
 }  // namespace FileUtility

@@ -21,10 +21,7 @@ std::filesystem::path SeekStoryFileLoader::GetPathOfFile(std::string_view fileNa
 }
 
 Task<> SeekStoryFileLoader::Examine() const {
-    CommonWebRequest::FileList files;
-    std::error_code error;  // it may not be here yet
-    for (const auto& entry : std::filesystem::directory_iterator(Folder(), error)) files.push_back(entry);
-    std::erase_if(files, [](const auto& entry) { return !FileUtility::IsFile(entry); });
+    CommonWebRequest::FileList files = FileUtility::AllFiles(Folder());
     const CommonWebRequest::FileList damaged = co_await CommonWebRequest::MissingFiles(std::move(files));
     if (!damaged.empty()) Delete();
 }
