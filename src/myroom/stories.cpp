@@ -23,5 +23,5 @@ void RoomStories::OnStartStory(int gstoryId, const char* route) {
 // The report goes on when the reader has left the room: otherwise the message would come again.
 void RoomStories::PlayMessage(int gstoryId, MessageAction action) {
     OnStartStory(gstoryId, EventLogConfig::ROUTE_MY_ROOM_COMPEL_MESSAGE);
-    Object::FindFirst<ResidentController>()->Start(ReportMessage(gstoryId, action));
+    ResidentController::Singleton().Start(ReportMessage(gstoryId, action));
 }

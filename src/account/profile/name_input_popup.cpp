@@ -79,8 +79,7 @@ Task<> NameInputPopup::Register(std::string familyName, std::string givenName) {
     if (!reply) co_return;  // the reader can try again
     EditUser().lastName = familyName;
     EditUser().firstName = givenName;
-    // The popup is about to go; the scene's root stays until the story is there.
-    if (auto* root = UIRoot::Of(Host())) CommonSceneManager::GotoPlayScene(*root);
+    CommonSceneManager::GotoPlayScene(*this);
     CommonPopupManager::ClosePopup();
 }
 
@@ -90,7 +89,7 @@ void NameInputPopup::OnPressSampleButton() {
 }
 
 void NameInputPopup::OnCloseButton() {
-    if (auto* root = UIRoot::Of(Host())) root->Start(ReturnToLastScene());
+    Start(ReturnToLastScene());
     CommonPopupManager::ClosePopup();
 }
 

@@ -104,8 +104,7 @@ void GachaItemDetailPopup::OnGoButton() {
 
 void GachaItemDetailPopup::OnStoryButton(int gstoryId) {
     SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);
-    StoryFlow::GoOn(*Object::FindFirst<UIRoot>(),
-                    {.gstoryId = gstoryId, .route = EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP});
+    StoryFlow::GoOn(*this, {.gstoryId = gstoryId, .route = EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP});
 }
 
 void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {

@@ -128,7 +128,7 @@ void ProfileEditPopup::Registered(const ProfileDraft& draft) {
     EditUser().birthDay = draft.birthday;
     if (isNewBirthday && GetData(PrefsDataKey::PROFILE_BIRTHDAY_FLAG).empty()) {
         SetData(PrefsDataKey::PROFILE_BIRTHDAY_FLAG, "True");
-        Object::FindFirst<UIRoot>()->Start(TutorialUpdateDao::Using(BirthdayRegistration, true, 0));
+        Start(TutorialUpdateDao::Using(BirthdayRegistration, true, 0));
     }
     if (saved_) saved_(profile_);
     OnCloseButton();
