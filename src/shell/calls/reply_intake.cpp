@@ -38,11 +38,13 @@ void ReplyIntake::Take(const std::string& path, const Json::Tree& reply) {
     if (const Json::Value* flag = parts->if_contains("renew_data_flag"))
         renewDataFlag = flag->is_bool() && flag->get_bool();
     if (const Json::Value* time = parts->if_contains("last_base_time_u")) {
-        if (const auto seconds = boost::json::try_value_to<int>(*time)) mLastRenewDataTime = *seconds;
+        if (const auto seconds = boost::json::try_value_to<int>(*time)) baseTime = *seconds;
     }
 }
 
+// The time counts only here: where nobody is left to tell of new data, the next reply says it again.
 Task<Json::Tree> ReplyIntake::Finish() const {
+    if (baseTime) mLastRenewDataTime = *baseTime;
     if (masterErrorFlag) co_await ReturnToTop(Message::DataFileError);
     if (renewDataFlag) {
         co_await ReturnToTop(Message::DataUpdate);

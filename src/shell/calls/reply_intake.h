@@ -25,6 +25,7 @@ struct ReplyIntake {
 
     Json::Tree data;
     bool masterErrorFlag = false, renewDataFlag = false;
+    std::optional<int> baseTime;  // "last_base_time_u"
 };
 
 // Shows the loading panel while a call is under way, and hides it when the call ends early, too.

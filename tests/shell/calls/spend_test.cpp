@@ -24,6 +24,11 @@ const Sample::Call buy(kPath, [](Sample::Request& request) -> Json::Object {
     return {{"bought", kStory}};
 });
 
+constexpr char kRenewing[] = "/api/test_renewing_api.php";
+const Sample::Call renew(kRenewing, [](Sample::Request&) -> Json::Object {
+    return {{"renew_data_flag", true}, {"last_base_time_u", 1700000000}};
+});
+
 class SpendTest : public ServerScreen {
 protected:
     SpendTest() {
@@ -70,6 +75,20 @@ TEST_F(SpendTest, WhatWasPaidIsKnownAlsoWhereWhoeverPaidIsGone) {
     popup->DestroyNow();
     EXPECT_TRUE(WaitUntil([this] { return User().TotalPoint() < before_; }));
     ExpectPaid(1);
+}
+
+// The server says it until the app has asked with the new time.
+TEST_F(SpendTest, NewDataAreToldOfAgainWhereNobodyWasLeftToHearIt) {
+    Object* popup = Object::Create("Popup", Root());
+    const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kRenewing, {}); };
+    popup->Add<Widget>()->Start(spend());
+    popup->DestroyNow();
+    Wait(0.5f);
+    const auto next = Begin(CommonWebRequest::Spend(kRenewing, {}));
+    EXPECT_TRUE(Sees(Message::DataUpdate));
+    const auto calls = server_->Calls(kRenewing);
+    ASSERT_EQ(calls.size(), 2u);
+    EXPECT_EQ(calls[1].fields.at("last_renew_data_time"), 0);
 }
 
 TEST_F(SpendTest, AnAnswerToTheReaderBeforeSaysNothingOfTheNext) {
