@@ -8,6 +8,7 @@
 #include "home/seemore/coming_back.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/sight.h"
 #include "sample/server/line/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/popup_panel.h"
@@ -132,11 +133,14 @@ TEST_F(SeeMoreTest, AfterAChapterALongListStandsWhereItWasToo) {
     std::vector<int> stories(300);
     for (std::size_t i = 0; i < stories.size(); ++i) stories[i] = static_cast<int>(i) % kStories + 1;
     ShowRemembered(stories);
-    const Object& row = *List().Child("StoryGrid/250");
-    Scroll().MoveTo(-row.Position().y - 100);
+    Scroll().MoveTo(0.8f * Scroll().LastOffset());
     const float place = Scroll().Offset();
     Tick();
-    Tap(*row.Child("ReadAloneButton"));
+    const std::vector<Object*> rows = List().Child("StoryGrid")->Children();
+    const auto row = std::ranges::find_if(
+        rows, [](const Object* each) { return Sight::AreaOf(*each->Child("ReadAloneButton")); });
+    ASSERT_NE(row, rows.end());
+    Tap(*(*row)->Child("ReadAloneButton"));
     for (int chapters = 1; chapters <= 2; ++chapters) {
         Wait(2);
         SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
