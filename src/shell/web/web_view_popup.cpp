@@ -25,8 +25,9 @@ void WebViewPopup::OnCreate() {
     ShowSheet(0);
     loading_ = CommonWebRequest::GetLoadingPanel();
     loading_->Visible();
-    mWebView =
-        Tacet::TcWebViewUtility::CreateObject([this](const std::string& text) { callbackAction(text); });
+    mWebView = Tacet::TcWebViewUtility::CreateObject([self = Ref(this)](const std::string& text) {
+        if (self) self->callbackAction(text);  // the page goes a frame later
+    });
     mWebView->Get<TouchArea>()->press.Add(this, [this](const Touch&) { isTouched_ = true; });
     mWebView->GetOrAdd<ToBeRead>()->SetBinding(true);
     Fit();

@@ -2,6 +2,7 @@
 
 #include <thread>
 
+#include "platform/device/memory.h"
 #include "platform/draw/display.h"
 #include "tests/support/screen.h"
 #include "tests/support/test_server.h"
@@ -181,6 +182,26 @@ TEST_F(WebViewTest, APageEndsBeforeItFillsTheMemory) {
         const WebView& view = Open(site.Address());
         ASSERT_TRUE(Hears("here"));
         EXPECT_TRUE(WaitUntil([&] { return !view.IsLoading() && !view.HasCome(); }, kPatience)) << way;
+        view.Host().Destroy();
+        Tick();
+    }
+}
+
+// Long texts, and short ones that come faster than a busy app reads.
+TEST_F(WebViewTest, APageThatPostsWithoutEndDoesntFillTheApp) {
+    constexpr std::int64_t kMost = 300 * Memory::kMegabyte;
+    for (const char* length : {"1e6", "1e3"}) {
+        const Site site("<script>" + Send("'here'") + "; const text = 'x'.repeat(" + length +
+                        "); setInterval(() => { for (let i = 0; i < 4e6 / text.length; ++i) " + Send("text") +
+                        " }, 4)</script>");
+        messages_.clear();
+        const WebView& view = Open(site.Address());
+        ASSERT_TRUE(Hears("here"));
+        for (int i = 0; i < 20; ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(200));
+            Tick();
+            ASSERT_LT(Memory::Now().resident, kMost) << length;
+        }
         view.Host().Destroy();
         Tick();
     }

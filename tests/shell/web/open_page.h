@@ -12,6 +12,10 @@ protected:
 
     OpenPage() {
         BecomeUser();
+        Open();
+    }
+
+    void Open() {
         WebPages::Open("/webview/privacy_info.php");
         for (const Object* root : ObjectLife::Roots()) {
             if (!view_) view_ = root->First<WebView>();

@@ -142,6 +142,25 @@ TEST_F(OpenPageTest, AQuestionOverAPageThatIsStillComingCanBeAnswered) {
     EXPECT_EQ(Popups(), 1);
 }
 
+// Its popup is gone a frame before the page itself.
+TEST_F(OpenPageTest, APageMayGoOnTalkingWhenItIsClosed) {
+    for (int i = 0; i < 20; ++i) {
+        if (!page_) Open();
+        int heard = 0;
+        view_->message.Add([&heard](const std::string&) { ++heard; });
+        Script("setInterval(() => webkit.messageHandlers.app.postMessage('tick'), 5)");
+        ASSERT_TRUE(WaitUntil([&heard] { return heard > 0; }, kPatience));
+        page_->Close();
+        while (page_) Tick();
+        ASSERT_TRUE(view_);
+        heard = 0;
+        std::this_thread::sleep_for(std::chrono::milliseconds(30));
+        Tick();
+        EXPECT_GT(heard, 0);
+        EXPECT_FALSE(view_);
+    }
+}
+
 TEST_F(OpenPageTest, AFormOfOursGivesAnAddress) {
     SessionData::Set(ADDRESS3, std::string("椿館201"));  // of a purchase that came to nothing
     RunToEnd("ask('FinishInput&last_name=雨の夜&num=2')");

@@ -98,17 +98,16 @@ public:
         const auto end = [](gpointer output) {
             const std::unique_ptr<Output> owner(static_cast<Output*>(output));
         };
-        PageMessages::Hear(content_.get(), [this](const std::string& origin, const std::string& text) {
-            // What the page before has said comes too late.
-            if (address_.starts_with(origin + '/')) events_.message(text);
-        });
         const GRef<WebKitSettings> settings(
             webkit_settings_new_with_settings("default-font-family", kFont, "sans-serif-font-family", kFont,
                                               "default-charset", "utf-8", nullptr));
-        view_.reset(WEBKIT_WEB_VIEW(g_object_new(WEBKIT_TYPE_WEB_VIEW, "backend",
-                                                 webkit_web_view_backend_new(Backend(), end, output_),
-                                                 "web-context", WebContext::Get(), "user-content-manager",
-                                                 content_.get(), "settings", settings.get(), nullptr)));
+        view_.reset(WEBKIT_WEB_VIEW(g_object_new(
+            WEBKIT_TYPE_WEB_VIEW, "backend", webkit_web_view_backend_new(Backend(), end, output_),
+            "web-context", WebContext::Get(), "settings", settings.get(), nullptr)));
+        PageMessages::Hear(view_.get(), [this](const std::string& origin, const std::string& text) {
+            // What the page before has said comes too late.
+            if (address_.starts_with(origin + '/')) events_.message(text);
+        });
         input_.reset(TextInput::Make({[this](bool wanted) { Focus(wanted); },
                                       [this](const Rect& caret) {
                                           if (isTyping_) events_.typing(caret);
@@ -126,7 +125,7 @@ public:
     ~Page() override {
         output_->draw = [](auto...) {};
         TextInput::Forget(input_.get());
-        PageMessages::Forget(content_.get());
+        PageMessages::Forget(view_.get());
         g_signal_handlers_disconnect_by_data(view_.get(), this);
         webkit_web_view_terminate_web_process(view_.get());  // a busy one would stay for ten seconds
     }
@@ -238,7 +237,6 @@ private:
 
     Events events_;
     Output* output_;  // goes with the view
-    GRef<WebKitUserContentManager> content_{webkit_user_content_manager_new()};
     GRef<WebKitInputMethodContext> input_;
     GRef<WebKitWebView> view_;
     std::string address_;

@@ -10,20 +10,36 @@ constexpr char kWorld[] = "pirou";
 constexpr char kOfThePage[] =
     "window.webkit = {messageHandlers: {app: {postMessage: text =>"
     " dispatchEvent(new CustomEvent('pirou', {detail: String(text)}))}}}";
-constexpr char kOfTheWorld[] =
-    "addEventListener('pirou', event =>"
-    " webkit.messageHandlers.app.postMessage(location.origin + '\\n' + event.detail))";
+// What the app hasn't read yet fills its memory. So that world keeps back what is longer than any message
+// that the app knows, and what comes while many wait.
+constexpr char kOfTheWorld[] = R"(
+    waiting = 0;
+    addEventListener('pirou', event => {
+        const text = String(event.detail), longest = 10000, most = 50;
+        if (text.length > longest || waiting >= most) return;
+        ++waiting;
+        webkit.messageHandlers.app.postMessage(location.origin + '\n' + text);
+    }))";
+constexpr char kHasRead[] = "waiting = Math.max(0, waiting - 1)";  // perhaps one of the page before
 
 using Take = std::function<void(const std::string& origin, const std::string& text)>;
 
-void Receive(WebKitUserContentManager*, WebKitJavascriptResult* result, gpointer take) {
+struct Listener {
+    WebKitWebView* view;
+    Take take;
+};
+
+void Receive(WebKitUserContentManager*, WebKitJavascriptResult* result, gpointer listener) {
+    const auto& [view, take] = *static_cast<Listener*>(listener);
+    webkit_web_view_run_javascript_in_world(view, kHasRead, kWorld, nullptr, nullptr, nullptr);
     const std::optional<std::string> message = TextOf(result);
     const std::size_t line = message ? message->find('\n') : std::string::npos;
-    if (line != std::string::npos)
-        (*static_cast<Take*>(take))(message->substr(0, line), message->substr(line + 1));
+    if (line != std::string::npos) take(message->substr(0, line), message->substr(line + 1));
 }
 
-void End(gpointer take, GClosure*) { const std::unique_ptr<Take> owner(static_cast<Take*>(take)); }
+void End(gpointer listener, GClosure*) {
+    const std::unique_ptr<Listener> owner(static_cast<Listener*>(listener));
+}
 
 void Add(WebKitUserContentManager* content, WebKitUserScript* script) {
     webkit_user_content_manager_add_script(content, script);
@@ -32,16 +48,17 @@ void Add(WebKitUserContentManager* content, WebKitUserScript* script) {
 
 }  // namespace
 
-void PageMessages::Forget(WebKitUserContentManager* content) {
-    g_signal_handlers_disconnect_matched(content, G_SIGNAL_MATCH_FUNC, 0, 0, nullptr,
-                                         reinterpret_cast<gpointer>(Receive), nullptr);
+void PageMessages::Forget(WebKitWebView* view) {
+    g_signal_handlers_disconnect_matched(webkit_web_view_get_user_content_manager(view), G_SIGNAL_MATCH_FUNC,
+                                         0, 0, nullptr, reinterpret_cast<gpointer>(Receive), nullptr);
 }
 
-void PageMessages::Hear(WebKitUserContentManager* content, Take take) {
+void PageMessages::Hear(WebKitWebView* view, Take take) {
     constexpr auto kFrames = WEBKIT_USER_CONTENT_INJECT_TOP_FRAME;
     constexpr auto kTime = WEBKIT_USER_SCRIPT_INJECT_AT_DOCUMENT_START;
+    WebKitUserContentManager* content = webkit_web_view_get_user_content_manager(view);
     g_signal_connect_data(content, "script-message-received::app", G_CALLBACK(Receive),
-                          std::make_unique<Take>(std::move(take)).release(), End, {});
+                          std::make_unique<Listener>(Listener{view, std::move(take)}).release(), End, {});
     webkit_user_content_manager_register_script_message_handler_in_world(content, "app", kWorld);
     Add(content, webkit_user_script_new(kOfThePage, kFrames, kTime, nullptr, nullptr));
     Add(content, webkit_user_script_new_for_world(kOfTheWorld, kFrames, kTime, kWorld, nullptr, nullptr));

@@ -6,8 +6,7 @@
 namespace PageMessages {
 
 // Only the page itself is heard, not the frames in it: those may be anybody's.
-void Hear(WebKitUserContentManager* content,
-          std::function<void(const std::string& origin, const std::string& text)> take);
-void Forget(WebKitUserContentManager* content);  // tells nothing any more
+void Hear(WebKitWebView* view, std::function<void(const std::string& origin, const std::string& text)> take);
+void Forget(WebKitWebView* view);  // tells nothing any more
 
 }  // namespace PageMessages
