@@ -17,7 +17,8 @@ if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
 
-add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
+# Warnings are errors for who works on the program. A reader's compiler may be newer, and have new ones.
+add_compile_options(-Wall -Wextra $<$<CONFIG:Debug>:-Werror> -Wno-missing-field-initializers)
 # The flags of the precompiled header hold for everybody who uses it.
 add_compile_options(-pthread "SHELL:-Xclang -fno-pch-timestamp")
 # What a hostile reply or file could still do with an overlooked fault ends the app instead.
@@ -101,7 +102,7 @@ function(pirou_link program)
         get_target_property(type ${library} TYPE)
         if(type STREQUAL "STATIC_LIBRARY")
             target_link_options(${program} PRIVATE
-                "SHELL:-Wl,--whole-archive $<TARGET_FILE:${library}> -Wl,--no-whole-archive")
+                "SHELL:-Wl,--whole-archive '$<TARGET_FILE:${library}>' -Wl,--no-whole-archive")
             set_property(TARGET ${program} APPEND PROPERTY LINK_DEPENDS $<TARGET_FILE:${library}>)
         endif()
     endforeach()

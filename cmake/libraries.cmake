@@ -1,7 +1,7 @@
 # The system's libraries, each under one name.
 
 find_package(PkgConfig REQUIRED)
-find_package(Boost 1.81 REQUIRED COMPONENTS json)
+find_package(Boost 1.81 CONFIG REQUIRED COMPONENTS json)
 find_package(CURL REQUIRED)
 find_package(OpenSSL REQUIRED)
 find_package(SQLite3 REQUIRED)
@@ -17,7 +17,8 @@ pkg_check_modules(SDL REQUIRED IMPORTED_TARGET sdl2 SDL2_image x11)
 pkg_check_modules(TEXT REQUIRED IMPORTED_TARGET freetype2 harfbuzz fontconfig icu-uc)
 pkg_check_modules(RSVG REQUIRED IMPORTED_TARGET librsvg-2.0)
 pkg_check_modules(FFMPEG REQUIRED IMPORTED_TARGET libavformat libavcodec libavutil libswresample libswscale)
-pkg_check_modules(WEB REQUIRED IMPORTED_TARGET wpe-webkit-1.1 wpebackend-fdo-1.0 wayland-server)
+pkg_search_module(PAGES REQUIRED IMPORTED_TARGET wpe-webkit-1.1 wpe-webkit-2.0)
+pkg_check_modules(WEB REQUIRED IMPORTED_TARGET wpebackend-fdo-1.0 wayland-server)
 pkg_check_modules(LOTTIE REQUIRED IMPORTED_TARGET rlottie)
 pkg_check_modules(ZIP REQUIRED IMPORTED_TARGET libzip)
 pkg_check_modules(HTTPLIB REQUIRED IMPORTED_TARGET cpp-httplib)

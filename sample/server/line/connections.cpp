@@ -122,17 +122,18 @@ bool KeptConnections::process_and_close_socket(socket_t socket) {
         if (!connection.HasNext()) break;
         Note(socket, false);
         bool isLast = false;
-        isOpen = process_request(connection, false, isLast, nullptr) && !isLast && !connection.IsBroken();
+        isOpen = Serve(connection, isLast) && !isLast && !connection.IsBroken();
     }
     Leave(socket);
     return true;
 }
 
-void ThreadForEach::enqueue(std::function<void()> serve) {
+Enqueued ThreadForEach::enqueue(std::function<void()> serve) {
     std::erase_if(threads_, [](const std::future<void>& thread) {
         return thread.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
     });
     threads_.push_back(std::async(std::launch::async, std::move(serve)));
+    return static_cast<Enqueued>(true);
 }
 
 void ThreadForEach::shutdown() { threads_.clear(); }

@@ -3,16 +3,15 @@
 // is too long ends its own.
 #pragma once
 
-#include <httplib.h>
-
 #include <future>
 #include <mutex>
 
+#include "sample/server/line/http_library.h"
 #include "sample/server/line/moment.h"
 
 namespace Sample {
 
-class KeptConnections : public httplib::Server {
+class KeptConnections : public HttpServer {
 public:
     void End();  // of all connections, and of the server
 
@@ -33,7 +32,7 @@ private:
 // A thread for each connection: one that stays open holds up no other.
 class ThreadForEach : public httplib::TaskQueue {
 public:
-    void enqueue(std::function<void()> serve) override;
+    Enqueued enqueue(std::function<void()> serve) override;
     void shutdown() override;
 
 private:

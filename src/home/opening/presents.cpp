@@ -117,7 +117,7 @@ Task<> ShowDaily(Component& home, const char* path, std::vector<Record> records)
     }
 }
 
-Task<> ShowSale(Component& home, std::vector<LoginBonusSalesDto> sales) {
+Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
     for (const LoginBonusSalesDto& sale : sales) {
         const Closing closing;
         auto* card = OpenCard<PresentSaleCard>(CairnConfig::POPUP_LOGIN_BONUS_SET, closing.Note());
@@ -159,5 +159,5 @@ Task<> Presents::ShowToday(Component& home, bool isRenewed) {
 }
 
 void Presents::ShowSales(Component& home) {
-    home.Start(ShowSale(home, std::exchange(EditHomeData().loginBonusSalesList, {})));
+    home.Start(ShowSale(std::exchange(EditHomeData().loginBonusSalesList, {})));
 }

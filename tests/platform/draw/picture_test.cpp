@@ -79,7 +79,7 @@ TEST_F(PictureTest, HasItsCornersInsideWhereItIsAFrame) {
         if (borders == "plain") continue;
         PictureRef picture = Picture::Find(name);
         for (const char* folder : {"Common", "Shop"})  // a frame holds for all pictures of its name
-            if (!picture) picture = Picture::Find(fmt::format("{}/{}", folder, name));
+            if (!picture) picture = Picture::Find(fmt::format("{}/{}", folder, std::string_view(name)));
         ASSERT_TRUE(picture) << name;
         const Borders& frame = picture->Frame();
         EXPECT_FALSE(frame.IsNone()) << name;

@@ -22,6 +22,14 @@ PixelSize SizeOf(const AVFrame& frame, int longestSide) {
             std::max(1, static_cast<int>(std::lround(height * scale)))};
 }
 
+std::int64_t DurationOf(const AVFrame& frame) {
+#if LIBAVUTIL_VERSION_MAJOR < 58
+    return frame.pkt_duration;
+#else
+    return frame.duration;
+#endif
+}
+
 }  // namespace
 
 void FilmReader::Deleter::operator()(SwsContext* scaler) const { sws_freeContext(scaler); }
@@ -46,7 +54,7 @@ std::vector<FilmPicture> FilmReader::Read(double from, double until) {
         if (frame->best_effort_timestamp != AV_NOPTS_VALUE) {
             last_ = stream_->SecondsOf(frame->best_effort_timestamp);
         }
-        if (last_ + stream_->SecondsOf(frame->pkt_duration) < from) continue;
+        if (last_ + stream_->SecondsOf(DurationOf(*frame)) < from) continue;
         if (static_cast<double>(pictures.size()) >= most) {
             ended_ = true;
             return {};

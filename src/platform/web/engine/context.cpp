@@ -1,5 +1,7 @@
 #include "platform/web/engine/context.h"
 
+#include "platform/web/engine/edition.h"
+
 namespace {
 
 constexpr std::uint32_t kMostMemory = 1024;  // megabytes; a plain page takes 170
@@ -21,8 +23,8 @@ bool CanBeShutIn() {
 }
 
 // Where nothing can ever be written. One that is cancelled may have written its file by then.
-void Refuse(WebKitWebContext*, WebKitDownload* download, gpointer) {
-    webkit_download_set_destination(download, "file:///dev/null/refused");
+void Refuse(gpointer, WebKitDownload* download, gpointer) {
+    Edition::SetPlace(download, "/dev/null/refused");
 }
 
 struct FreePressure {
@@ -42,9 +44,7 @@ Pressure Within(std::uint32_t megabytes) {
 
 }  // namespace
 
-void WebContext::LimitPages(std::uint64_t bytes) {
-    webkit_web_context_set_web_extensions_initialization_user_data(Get(), g_variant_new_uint64(bytes));
-}
+void WebContext::LimitPages(std::uint64_t bytes) { Edition::TellWithin(Get(), g_variant_new_uint64(bytes)); }
 
 bool WebContext::IsShutIn() {
     static const bool isPossible = CanBeShutIn();
@@ -56,22 +56,14 @@ WebKitWebContext* WebContext::Get() {
         const Pressure pressure = Within(kMostMemory);
         const Pressure ofLoading = Within(kMostMemory);  // a program of its own, which a page can fill, too
         webkit_memory_pressure_settings_set_kill_threshold(ofLoading.get(), 1);
-        webkit_website_data_manager_set_memory_pressure_settings(ofLoading.get());
-        const std::unique_ptr<WebKitWebsiteDataManager, decltype(&g_object_unref)> data(
-            webkit_website_data_manager_new_ephemeral(), g_object_unref);
-        auto* made =
-            WEBKIT_WEB_CONTEXT(g_object_new(WEBKIT_TYPE_WEB_CONTEXT, "website-data-manager", data.get(),
-                                            "memory-pressure-settings", pressure.get(), nullptr));
-        webkit_web_context_set_web_extensions_directory(made, PIROU_WITHIN_PAGES);
-        webkit_web_context_set_web_extensions_initialization_user_data(
-            made, g_variant_new_uint64(kMostMemory * kMegabyte));
+        WebKitWebContext* made =
+            Edition::MakeContext({.drawing = pressure.get(), .loading = ofLoading.get()}, IsShutIn());
+        Edition::LoadWithin(made, PIROU_WITHIN_PAGES);
+        Edition::TellWithin(made, g_variant_new_uint64(kMostMemory * kMegabyte));
         // Keeps no process of a page that has ended.
         webkit_web_context_set_cache_model(made, WEBKIT_CACHE_MODEL_DOCUMENT_VIEWER);
-        if (IsShutIn()) {
-            webkit_web_context_add_path_to_sandbox(made, PIROU_WITHIN_PAGES, TRUE);
-            webkit_web_context_set_sandbox_enabled(made, TRUE);
-        }
-        g_signal_connect(made, "download-started", G_CALLBACK(Refuse), nullptr);
+        if (IsShutIn()) webkit_web_context_add_path_to_sandbox(made, PIROU_WITHIN_PAGES, TRUE);
+        Edition::HearOfDownloads(made, Refuse);
         return made;
     }();
     return context;

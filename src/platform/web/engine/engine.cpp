@@ -8,6 +8,7 @@
 #include <thread>
 
 #include "platform/web/engine/context.h"
+#include "platform/web/engine/edition.h"
 #include "platform/web/engine/messages.h"
 #include "platform/web/engine/script_text.h"
 #include "platform/web/engine/text_input.h"
@@ -101,9 +102,8 @@ public:
         const GRef<WebKitSettings> settings(
             webkit_settings_new_with_settings("default-font-family", kFont, "sans-serif-font-family", kFont,
                                               "default-charset", "utf-8", nullptr));
-        view_.reset(WEBKIT_WEB_VIEW(g_object_new(
-            WEBKIT_TYPE_WEB_VIEW, "backend", webkit_web_view_backend_new(Backend(), end, output_),
-            "web-context", WebContext::Get(), "settings", settings.get(), nullptr)));
+        view_.reset(Edition::MakeView(WebContext::Get(), webkit_web_view_backend_new(Backend(), end, output_),
+                                      settings.get()));
         PageMessages::Hear(view_.get(), [this](const std::string& origin, const std::string& text) {
             // What the page before has said comes too late.
             if (address_.starts_with(origin + '/')) events_.message(text);
@@ -177,13 +177,11 @@ public:
     void Ask(const std::string& script, Answer answer) override {
         const auto take = [](GObject* view, GAsyncResult* result, gpointer asked) {
             const std::unique_ptr<Answer> owner(static_cast<Answer*>(asked));
-            const std::unique_ptr<WebKitJavascriptResult, decltype(&webkit_javascript_result_unref)> given(
-                webkit_web_view_run_javascript_finish(WEBKIT_WEB_VIEW(view), result, nullptr),
-                webkit_javascript_result_unref);
+            const GRef<JSCValue> given(Edition::TakeResult(WEBKIT_WEB_VIEW(view), result));
             if (const auto text = given ? TextOf(given.get()) : std::nullopt) (*owner)(*text);
         };
-        webkit_web_view_run_javascript(view_.get(), script.c_str(), nullptr, take,
-                                       std::make_unique<Answer>(std::move(answer)).release());
+        Edition::Run(view_.get(), script.c_str(), nullptr, take,
+                     std::make_unique<Answer>(std::move(answer)).release());
     }
 
 private:

@@ -1,5 +1,6 @@
 #include "platform/web/engine/messages.h"
 
+#include "platform/web/engine/edition.h"
 #include "platform/web/engine/script_text.h"
 
 namespace {
@@ -29,12 +30,12 @@ struct Listener {
     Take take;
 };
 
-void Receive(WebKitUserContentManager*, WebKitJavascriptResult* result, gpointer listener) {
+void Receive(WebKitUserContentManager*, gpointer message, gpointer listener) {
     const auto& [view, take] = *static_cast<Listener*>(listener);
-    webkit_web_view_run_javascript_in_world(view, kHasRead, kWorld, nullptr, nullptr, nullptr);
-    const std::optional<std::string> message = TextOf(result);
-    const std::size_t line = message ? message->find('\n') : std::string::npos;
-    if (line != std::string::npos) take(message->substr(0, line), message->substr(line + 1));
+    Edition::Run(view, kHasRead, kWorld, nullptr, nullptr);
+    const std::optional<std::string> text = TextOf(Edition::ValueOf(message));
+    const std::size_t line = text ? text->find('\n') : std::string::npos;
+    if (line != std::string::npos) take(text->substr(0, line), text->substr(line + 1));
 }
 
 void End(gpointer listener, GClosure*) {
@@ -59,7 +60,7 @@ void PageMessages::Hear(WebKitWebView* view, Take take) {
     WebKitUserContentManager* content = webkit_web_view_get_user_content_manager(view);
     g_signal_connect_data(content, "script-message-received::app", G_CALLBACK(Receive),
                           std::make_unique<Listener>(Listener{view, std::move(take)}).release(), End, {});
-    webkit_user_content_manager_register_script_message_handler_in_world(content, "app", kWorld);
+    Edition::Hear(content, "app", kWorld);
     Add(content, webkit_user_script_new(kOfThePage, kFrames, kTime, nullptr, nullptr));
     Add(content, webkit_user_script_new_for_world(kOfTheWorld, kFrames, kTime, kWorld, nullptr, nullptr));
 }

@@ -22,7 +22,12 @@ void EndAt(std::size_t bytes) {
 
 }  // namespace
 
+// Each edition of the engine looks for its own name.
 extern "C" __attribute__((visibility("default"))) void webkit_web_extension_initialize_with_user_data(
     void* /*extension*/, GVariant* most) {
     std::thread(EndAt, g_variant_get_uint64(most)).detach();
+}
+extern "C" __attribute__((visibility("default"))) void webkit_web_process_extension_initialize_with_user_data(
+    void* extension, GVariant* most) {
+    webkit_web_extension_initialize_with_user_data(extension, most);
 }

@@ -1,0 +1,25 @@
+// What the HTTP library wants otherwise from one release to the next. Each Debian has its own.
+#pragma once
+
+#include <httplib.h>
+
+namespace Sample {
+
+class HttpServer : public httplib::Server {
+protected:
+    // Reads a call, and answers it. False when the connection has broken.
+    bool Serve(httplib::Stream& connection, bool& isLast) {
+        const auto serve = [&](auto* server) {
+            if constexpr (requires { server->process_request(connection, false, isLast, nullptr); })
+                return server->process_request(connection, false, isLast, nullptr);
+            else  // with the addresses of both ends, for who wants them
+                return server->process_request(connection, "", 0, "", 0, false, isLast, nullptr);
+        };
+        return serve(this);
+    }
+};
+
+// Whether there was room for it, where the library asks.
+using Enqueued = decltype(std::declval<httplib::TaskQueue&>().enqueue(nullptr));
+
+}  // namespace Sample

@@ -1,0 +1,57 @@
+#include "platform/web/engine/edition.h"
+
+WebKitWebContext* Edition::MakeContext(const Limits& limits, bool isShutIn) {
+    webkit_website_data_manager_set_memory_pressure_settings(limits.loading);
+    const std::unique_ptr<WebKitWebsiteDataManager, decltype(&g_object_unref)> data(
+        webkit_website_data_manager_new_ephemeral(), g_object_unref);
+    auto* context =
+        WEBKIT_WEB_CONTEXT(g_object_new(WEBKIT_TYPE_WEB_CONTEXT, "website-data-manager", data.get(),
+                                        "memory-pressure-settings", limits.drawing, nullptr));
+    webkit_web_context_set_sandbox_enabled(context, isShutIn);
+    return context;
+}
+
+void Edition::HearOfDownloads(WebKitWebContext* context,
+                              void (*hear)(gpointer, WebKitDownload* download, gpointer)) {
+    g_signal_connect(context, "download-started", G_CALLBACK(hear), nullptr);
+}
+
+void Edition::SetPlace(WebKitDownload* download, const std::string& path) {
+    webkit_download_set_destination(download, ("file://" + path).c_str());
+}
+
+void Edition::LoadWithin(WebKitWebContext* context, const char* folder) {
+    webkit_web_context_set_web_extensions_directory(context, folder);
+}
+
+void Edition::TellWithin(WebKitWebContext* context, GVariant* value) {
+    webkit_web_context_set_web_extensions_initialization_user_data(context, value);
+}
+
+WebKitWebView* Edition::MakeView(WebKitWebContext* context, WebKitWebViewBackend* backend,
+                                 WebKitSettings* settings) {
+    return WEBKIT_WEB_VIEW(g_object_new(WEBKIT_TYPE_WEB_VIEW, "backend", backend, "web-context", context,
+                                        "settings", settings, nullptr));
+}
+
+void Edition::Run(WebKitWebView* view, const char* script, const char* world, GAsyncReadyCallback then,
+                  gpointer data) {
+    if (world)
+        webkit_web_view_run_javascript_in_world(view, script, world, nullptr, then, data);
+    else
+        webkit_web_view_run_javascript(view, script, nullptr, then, data);
+}
+
+JSCValue* Edition::TakeResult(WebKitWebView* view, GAsyncResult* result) {
+    const std::unique_ptr<WebKitJavascriptResult, decltype(&webkit_javascript_result_unref)> given(
+        webkit_web_view_run_javascript_finish(view, result, nullptr), webkit_javascript_result_unref);
+    return given ? JSC_VALUE(g_object_ref(ValueOf(given.get()))) : nullptr;
+}
+
+void Edition::Hear(WebKitUserContentManager* content, const char* name, const char* world) {
+    webkit_user_content_manager_register_script_message_handler_in_world(content, name, world);
+}
+
+JSCValue* Edition::ValueOf(gpointer message) {
+    return webkit_javascript_result_get_js_value(static_cast<WebKitJavascriptResult*>(message));
+}

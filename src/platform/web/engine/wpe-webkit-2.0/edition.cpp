@@ -1,0 +1,56 @@
+#include "platform/web/engine/edition.h"
+
+namespace {
+
+// Holds what pages keep, and loads them.
+WebKitNetworkSession* Session() {
+    static WebKitNetworkSession* const session = webkit_network_session_new_ephemeral();
+    return session;
+}
+
+}  // namespace
+
+WebKitWebContext* Edition::MakeContext(const Limits& limits, bool isShutIn) {
+    if (!isShutIn) g_setenv("WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS", "1", TRUE);  // it would end the app
+    webkit_network_session_set_memory_pressure_settings(limits.loading);
+    return WEBKIT_WEB_CONTEXT(
+        g_object_new(WEBKIT_TYPE_WEB_CONTEXT, "memory-pressure-settings", limits.drawing, nullptr));
+}
+
+void Edition::HearOfDownloads(WebKitWebContext* /*context*/,
+                              void (*hear)(gpointer, WebKitDownload* download, gpointer)) {
+    g_signal_connect(Session(), "download-started", G_CALLBACK(hear), nullptr);
+}
+
+void Edition::SetPlace(WebKitDownload* download, const std::string& path) {
+    webkit_download_set_destination(download, path.c_str());
+}
+
+void Edition::LoadWithin(WebKitWebContext* context, const char* folder) {
+    webkit_web_context_set_web_process_extensions_directory(context, folder);
+}
+
+void Edition::TellWithin(WebKitWebContext* context, GVariant* value) {
+    webkit_web_context_set_web_process_extensions_initialization_user_data(context, value);
+}
+
+WebKitWebView* Edition::MakeView(WebKitWebContext* context, WebKitWebViewBackend* backend,
+                                 WebKitSettings* settings) {
+    return WEBKIT_WEB_VIEW(g_object_new(WEBKIT_TYPE_WEB_VIEW, "backend", backend, "web-context", context,
+                                        "network-session", Session(), "settings", settings, nullptr));
+}
+
+void Edition::Run(WebKitWebView* view, const char* script, const char* world, GAsyncReadyCallback then,
+                  gpointer data) {
+    webkit_web_view_evaluate_javascript(view, script, -1, world, nullptr, nullptr, then, data);
+}
+
+JSCValue* Edition::TakeResult(WebKitWebView* view, GAsyncResult* result) {
+    return webkit_web_view_evaluate_javascript_finish(view, result, nullptr);
+}
+
+void Edition::Hear(WebKitUserContentManager* content, const char* name, const char* world) {
+    webkit_user_content_manager_register_script_message_handler(content, name, world);
+}
+
+JSCValue* Edition::ValueOf(gpointer message) { return static_cast<JSCValue*>(message); }
