@@ -15,11 +15,14 @@ std::string DayOf(DateTime time) { return Dates::Text(time).substr(0, 10); }
 
 }  // namespace
 
-// Never an earlier one than before, nor than the day on which the sample was built: the clock may be wrong
-// for a while, and from the start.
+// Never an earlier one than before: the clock may be wrong for a while. Where it stands before the day on
+// which the sample was built, nobody knows when the reader came.
 void Sample::NoteVisit(User& account, DateTime now) {
-    account.state[kLastVisit] =
-        std::max({DayOf(now), TextIn(account.state, kLastVisit), std::string(SAMPLE_BUILT)});
+    const std::string day = DayOf(now);
+    if (day < SAMPLE_BUILT)
+        account.state.erase(kLastVisit);
+    else
+        account.state[kLastVisit] = std::max(day, TextIn(account.state, kLastVisit));
 }
 
 bool Sample::IsDeleted(const User& account, DateTime now) {
