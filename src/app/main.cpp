@@ -139,7 +139,11 @@ int Run(Options options) {
     if (!options.tour) {
         DataFolder::Set(options.data.value_or(Options::StandardData()));
         single = SingleApp::Begin(DataFolder::Path(), options.link);
-        if (!single) return 0;
+        if (!single) {
+            Terminal::Tell(
+                "The app is open already, and goes on as it is. To start this one, close that one first");
+            return 0;
+        }
     }
     if (!options.tour && !Window::Open("Pirou")) {
         Terminal::Tell("There is no display: the app shows itself in pictures");

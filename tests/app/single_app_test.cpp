@@ -1,9 +1,12 @@
 #include "app/single_app.h"
 
+#include <gmock/gmock.h>
+
 #include <future>
 #include <mutex>
 
 #include "app/options.h"
+#include "platform/files/files.h"
 #include "tests/support/data_run.h"
 
 namespace {
@@ -45,6 +48,16 @@ TEST_F(SingleAppTest, WhoComesWhileTheFirstEndsTakesItsPlace) {
     std::this_thread::sleep_for(std::chrono::milliseconds(100));
     first.reset();
     EXPECT_TRUE(second.get());
+}
+
+// Each may be of another build.
+TEST_F(SingleAppTest, TheSecondSaysThatTheFirstGoesOn) {
+    const auto first = Begin("");
+    first->Listen([](const std::string&) {});
+    const std::string output = (Folder() / "output").string();
+    const std::string command = fmt::format("'{}' --data {} >{}", PIROU_PROGRAM, Folder().string(), output);
+    EXPECT_EQ(std::system(command.c_str()), 0);
+    EXPECT_THAT(Files::Read(output).value_or(""), testing::HasSubstr("open already"));
 }
 
 // It would come in pieces, and the next link would be one of them.
