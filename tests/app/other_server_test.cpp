@@ -20,7 +20,7 @@ protected:
     std::string Go(const Json::Object& settings, std::string_view way) const {
         const std::string log = (Folder() / "log").string();
         const int status =
-            std::system(fmt::format("{} --settings {} --tour {} --follow {} >{} 2>&1", PIROU_PROGRAM,
+            std::system(fmt::format("'{}' --settings {} --tour {} --follow {} >{} 2>&1", PIROU_PROGRAM,
                                     Write("settings.json", boost::json::serialize(settings)),
                                     (Folder() / "tour").string(), Write("way.txt", way), log)
                             .c_str());

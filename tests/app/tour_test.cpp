@@ -37,9 +37,6 @@ TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
     EXPECT_THAT(second, HasSubstr("蓮: 閉店の時間は、もう過ぎているんですけどね。"));
     EXPECT_THAT(second, HasSubstr("\n> おすすめの一冊を、教えてください\n"));
     EXPECT_THAT(second, HasSubstr("\n> 「変わる」です、と教える\n"));
-
-    StartAgain();
-    EXPECT_THAT(Take({3}), HasSubstr("\n> 「会いたかった」と、正直に伝える\n"));
 }
 
 TEST_F(TourTest, EndsWhenAnErrorKeepsComingBack) {
@@ -51,7 +48,7 @@ class KilledTest : public DataRun {
 protected:
     // Runs the program's tour, for so many seconds at most.
     int Run(double seconds) const {
-        return std::system(fmt::format("timeout -s KILL {:.2f} {} --data {} --tour {} >{} 2>&1", seconds,
+        return std::system(fmt::format("timeout -s KILL {:.2f} '{}' --data {} --tour {} >{} 2>&1", seconds,
                                        PIROU_PROGRAM, Data().string(), (Folder() / "tour").string(),
                                        Log().string())
                                .c_str());

@@ -330,7 +330,11 @@ TEST_F(OutputsTest, AKilledRunLeavesNothingThatCountsAsDone) {
         return {};
     };
     GTEST_FLAG_SET(death_test_style, "threadsafe");
+    // The test begins anew in a program of its own. What that leaves when it is killed goes with this folder.
+    const fs::path usual = fs::temp_directory_path();
+    setenv("TMPDIR", folder_.Path().c_str(), 1);
     EXPECT_EXIT(std::ignore = Write("2", Text("a2"), end), testing::KilledBySignal(SIGKILL), "");
+    setenv("TMPDIR", usual.c_str(), 1);
     EXPECT_EQ(Files::Read(target_ / "b"), "b1");
     ASSERT_THAT(Write("2", Text("a2"), Text("b2")), IsEmpty());
     EXPECT_EQ(Files::Read(target_ / "b"), "b2");

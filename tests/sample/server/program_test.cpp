@@ -13,7 +13,7 @@ class ProgramTest : public DataRun {
 protected:
     // Its first words; then it is told to end.
     static std::string Run(const std::string& options) {
-        const std::string command = fmt::format("echo $$; exec {} --port 0 {} 2>&1", SAMPLE_SERVER, options);
+        const std::string command = fmt::format("echo $$; exec '{}' --port 0 {} 2>&1", SAMPLE_SERVER, options);
         const std::unique_ptr<std::FILE, int (*)(std::FILE*)> program(popen(command.c_str(), "r"), pclose);
         const auto readLine = [&program] {
             std::array<char, 1000> line{};
