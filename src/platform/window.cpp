@@ -15,6 +15,7 @@
 #include "platform/ui/shown_scene.h"
 #include "platform/window_front.h"
 #include "platform/window_input.h"
+#include "platform/window_shape.h"
 #include "platform/window_size.h"
 
 namespace {
@@ -29,7 +30,6 @@ SDL_Window* window = nullptr;
 bool isRunning = false;
 double awakeUntil = 0;
 bool isPaused = false;
-bool isTurned = false;  // the window lies on its side for a story, and will stand up again
 
 double Now() {
     return static_cast<double>(SDL_GetPerformanceCounter()) /
@@ -65,12 +65,6 @@ void Connect() {
     Frames::SetDrawStep(Draw);
 }
 
-void UpdateSize() {
-    PixelSize size;
-    SDL_GetWindowSizeInPixels(window, &size.width, &size.height);
-    Display::SetSize(size);
-}
-
 void Pause(bool pause) {
     if (pause == isPaused) return;
     isPaused = pause;
@@ -81,7 +75,7 @@ void Pause(bool pause) {
 void TakeWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
-            return UpdateSize();
+            return WindowShape::Measure();
         case SDL_WINDOWEVENT_EXPOSED:
             return Frames::RequestDraw();
         case SDL_WINDOWEVENT_MINIMIZED:
@@ -150,13 +144,14 @@ namespace Window {
 void OpenInMemory(PixelSize size) {
     Connect();
     isRunning = true;
-    isTurned = false;
+    WindowShape::Begin(nullptr);
     Display::SetSize(size);
 }
 
 bool Open(const std::string& title) {
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window forward counts
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
     if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
     const std::string_view driver = SDL_GetCurrentVideoDriver();
@@ -171,14 +166,15 @@ bool Open(const std::string& title) {
     WindowSize::Center(window);
     Connect();
     isRunning = true;
-    isTurned = false;
-    UpdateSize();
+    WindowShape::Begin(window);
+    WindowShape::Measure();
     Display::ShowIn(window);
     return true;
 }
 
 void Close() {
     Display::ShowIn(nullptr);
+    WindowShape::Begin(nullptr);
     if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -187,25 +183,6 @@ void Close() {
 void ComeForward() {
     SDL_Event wish{.user = {.type = SDL_USEREVENT, .code = kComeForward}};
     SDL_PushEvent(&wish);
-}
-
-Shape GetShape() {
-    const PixelSize size = Display::Size();
-    return size.width > size.height ? Shape::Landscape : Shape::Portrait;
-}
-
-// Who has widened the window for the upright pages keeps it so. A manager that tiles or maximises windows may
-// refuse: the app stays with what it has got.
-void SetShape(Shape shape) {
-    if (shape == GetShape() || (shape == Shape::Portrait && !isTurned)) return;
-    if (!window) {
-        const PixelSize size = Display::Size();
-        Display::SetSize({size.height, size.width});
-    } else if ((SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) == 0) {
-        WindowSize::Turn(window);
-        UpdateSize();
-    }
-    isTurned = GetShape() == Shape::Landscape;
 }
 
 void Run() {
@@ -220,6 +197,7 @@ void Run() {
         Frames::Tick(static_cast<float>(std::min(now - last, kLongestTick)));
         last = now;
         WindowInput::FollowKeyboard();
+        WindowShape::Follow();
         next = std::max(next + Frames::kTickSeconds, now);
         SleepUntil(next, Rest(now));
     }

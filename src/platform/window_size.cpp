@@ -47,6 +47,16 @@ PixelSize WindowSize::Fitting(PixelSize size, int display) {
     return {static_cast<int>(fitting.x), static_cast<int>(fitting.y)};
 }
 
+// SDL doesn't hear of it where a manager lets windows fill the display.
+bool WindowSize::IsHeld(SDL_Window* window) {
+    if ((SDL_GetWindowFlags(window) & (SDL_WINDOW_MAXIMIZED | SDL_WINDOW_FULLSCREEN)) != 0) return true;
+    SDL_Rect display;
+    PixelSize size;
+    SDL_GetWindowSize(window, &size.width, &size.height);
+    return SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &display) == 0 &&
+           size.width >= display.w && size.height >= display.h;
+}
+
 Vec2 WindowSize::PlaceWithin(const Rect& window, const Rect& room) {
     const Vec2 last(room.Right() - window.width, room.Top() - window.height);
     return glm::max(Vec2(room.x, room.y), glm::min(Vec2(window.x, window.y), last));
