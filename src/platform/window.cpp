@@ -1,10 +1,11 @@
 #include "platform/window.h"
 
-#include <SDL.h>
+#include <SDL_image.h>
 
 #include "platform/draw/display.h"
 #include "platform/draw/font.h"
 #include "platform/draw/picture.h"
+#include "platform/files/assets.h"
 #include "platform/log.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/frames.h"
@@ -58,6 +59,14 @@ void Draw() {
 void TakeInput() {
     Touches::Dispatch();
     Keyboard::Dispatch();
+}
+
+// In its frame and the desktop's lists.
+void ShowIcon() {
+    const auto file = Assets::Find("pictures/app-icon.svg");
+    const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> icon(
+        file ? IMG_Load(file->c_str()) : nullptr, SDL_FreeSurface);
+    if (icon) SDL_SetWindowIcon(window, icon.get());
 }
 
 void Connect() {
@@ -163,6 +172,7 @@ bool Open(const std::string& title) {
         Log::Warning("can't open a window: {}", SDL_GetError());
         return false;
     }
+    ShowIcon();
     WindowSize::Center(window);
     Connect();
     isRunning = true;
