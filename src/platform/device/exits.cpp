@@ -1,6 +1,7 @@
 #include "platform/device/exits.h"
 
 #include <SDL.h>
+#include <gio/gio.h>
 
 #include "platform/log.h"
 
@@ -18,7 +19,9 @@ bool Exits::IsOfTheWeb(std::string_view url) {
 void Exits::OpenUrl(const std::string& url) {
     if (!IsOfTheWeb(url)) return Log::Warning("Not an address of the web: {}", url);
     if (!HasWindow()) return Log::Info("A page outside the app isn't opened without a window");
-    if (SDL_OpenURL(url.c_str()) != 0) Log::Warning("The page can't be opened: {}", SDL_GetError());
+    if (g_app_info_launch_default_for_uri(url.c_str(), nullptr, nullptr) != FALSE) return;
+    Log::Info("No app on this device opens pages of the web");
+    if (*tellReader) (*tellReader)();
 }
 
 bool Exits::Share(const std::string& text, const std::string& url) {

@@ -5,6 +5,9 @@
 
 class Exits {
 public:
+    // That no app here opens pages of the web: bound by whoever has a screen for that.
+    static inline RunState<std::function<void()>> tellReader;
+
     virtual ~Exits() = default;
     // In the browser. Only addresses of the web: others could open any file and start any app.
     static bool IsOfTheWeb(std::string_view url);

@@ -3,6 +3,7 @@
 #include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/device/epoch.h"
+#include "platform/device/exits.h"
 #include "platform/files/unsaved.h"
 #include "platform/movie/film_screen.h"
 #include "platform/scene/scenes.h"
@@ -86,6 +87,7 @@ void ResidentController::OnCreate() {
     Unsaved::tellReader = [self = Ref<ResidentController>(this)] {
         if (self && !std::exchange(self->hasToldOfUnsaved_, true)) self->Start(self->TellOfUnsaved());
     };
+    Exits::tellReader = [] { CommonPopupManager::ShowSmallPopupMessage(Message::NoExternalBrowser); };
 }
 
 void ResidentController::OnQuit() {

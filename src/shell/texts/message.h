@@ -150,6 +150,7 @@ inline constexpr char TapBuyRouteStartStory[] = "BUY_ROUTE_START_STORY : buy_rou
 inline constexpr char TapTitleRecommendWebView[] = "TITLE_RECOMMEND : title_id={0} : WebView";
 inline constexpr char ExchangeDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にてご確認いただけます";
 inline constexpr char ExternalBrowserMessage[] = "WEBサイトを表示しますか？";
+inline constexpr char NoExternalBrowser[] = "WEBサイトを表示できるアプリが\nこの端末にありません。";
 inline constexpr char FProfileNoName[] = "登録されていません";
 inline constexpr char Read[] = "読む";
 inline constexpr char TrialRead[] = "試し読み";
