@@ -41,6 +41,15 @@ int Refuse(std::string_view complaint) {
     return 2;
 }
 
+// Of what was given.
+void TellWhatDoesntCount(const Options& options, std::initializer_list<std::string_view> names,
+                         std::string_view reason) {
+    for (const std::string_view name : names) {
+        if (options.given.contains(name))
+            Terminal::Complain(fmt::format("{} doesn't count: {}", name, reason));
+    }
+}
+
 // The tour begins as a new reader, unless it is given a data folder.
 std::filesystem::path FreshData(const std::filesystem::path& tour) {
     const std::filesystem::path data = tour / "tour-data";  // nobody else has a folder of this name
@@ -142,6 +151,7 @@ int Run(Options options) {
         if (!single) {
             Terminal::Tell(
                 "The app is open already, and goes on as it is. To start this one, close that one first");
+            TellWhatDoesntCount(options, {"--settings", "--devtools"}, "the app is open already");
             return 0;
         }
     }
@@ -170,6 +180,7 @@ int Run(Options options) {
         Window::OpenInMemory(options.window);
         result = TakeTour({*options.tour, options.choose});
     } else {
+        TellWhatDoesntCount(options, {"--size", "--choose"}, "there is no --tour");
         ReadInWindow(options.link, *single);
     }
     Frames::EndRun();

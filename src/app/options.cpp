@@ -74,6 +74,7 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
     };
     for (std::size_t i = 0; i < arguments.size(); ++i) {
         const std::string_view name = arguments[i];
+        given.insert(name);
         if (name == "--help" || name == "--devtools") {
             (name == "--help" ? help : devtools) = true;
             continue;

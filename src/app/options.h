@@ -13,6 +13,7 @@ struct Options {
     std::vector<int> choose;                      // the tour's answers, from 1
     PixelSize window{960, 1708};                  // of the tour, where there is no display
     std::string link;                             // where the app opens: "pirou://title/12"
+    std::set<std::string_view> given;             // "--devtools"
 
     // Returns what is wrong with the arguments, if anything.
     [[nodiscard]] std::optional<std::string> Read(std::span<char* const> arguments);
