@@ -35,11 +35,8 @@ Task<> TopSceneController::ShowTopImage() {
     ImageDisp();
 }
 
-// The picture may come late: the start button stays meanwhile.
 void TopSceneController::ImageDisp() {
+    for (const char* name : {"Texture", "UinfoLabel"}) Child(name).SetShown(true);
     ControlPanel->SetShown(true);
-    for (const char* name : {"Texture", "UinfoLabel"}) {
-        Child(name).SetShown(true);
-        TweenAlpha::Begin(Child(name), 0, 1, {.duration = kFadeIn});
-    }
+    TweenAlpha::Begin(*BackgroundPanel, 0, 1, {.duration = kFadeIn});
 }
