@@ -27,6 +27,7 @@ struct TcDownloadData {
     HttpExchange::Limit limit = HttpExchange::kFile;
 
     TcDownloadResult Result = TcDownloadResult::None;
+    bool isDeviceFull = false;  // it can't be saved for lack of room
     std::shared_ptr<const std::string> bytes = nullptr;
 
     std::string GetUrl() const;

@@ -78,9 +78,8 @@ Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::
     while (true) {
         const auto download = co_await Tacet::TcDownloadUtility::StartDownload(url, savePath);
         if (download.Result == TcDownloadResult::Success) co_return download.bytes;
-        const bool isFull = download.Result == TcDownloadResult::ErrorStorage;
         Task<bool> retry =
-            CommonPopupManager::Ask(isFull ? Message::LackSpace : Message::ApiErrorTimeout,
+            CommonPopupManager::Ask(download.isDeviceFull ? Message::LackSpace : Message::ApiErrorTimeout,
                                     Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
         if (download.Result != TcDownloadResult::ErrorDownloadTimeout)
             co_await ErrorCallDao::DoErrorCallPostAPI(fmt::format(Message::ErrorMaterial, url));

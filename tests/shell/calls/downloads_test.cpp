@@ -141,17 +141,20 @@ TEST_F(DownloadTest, TheReaderMayTryAFileAgainOrGiveUp) {
     EXPECT_EQ(Files::Read(file), "here");
 }
 
-TEST_F(DownloadTest, ADeviceThatCannotKeepAFileIsToBlameItself) {
+TEST_F(DownloadTest, OnlyAFullDeviceIsToBlameItself) {
     Files::Replace(options_.content / "art/there.bin", "here");
     Files::Replace(Folder() / "Story", "in the way");
-    const auto over =
-        Begin(CommonWebRequest::Download(Url("/art/there.bin"), Folder() / "Story/there.bin", true));
-    ASSERT_TRUE(Sees("容量"));
-    Look("download-full");
-    std::filesystem::remove(Folder() / "Story");
-    TapText("リトライ");
-    ASSERT_TRUE(WaitUntil([&] { return over->has_value(); }));
-    EXPECT_EQ(Files::Read(Folder() / "Story/there.bin"), "here");
+    const struct {
+        std::filesystem::path file;
+        const char* told;
+    } cases[] = {{"/proc/there.bin", "容量"}, {Folder() / "Story/there.bin", "通信に失敗しました"}};
+    for (const auto& [file, told] : cases) {
+        const auto over = Begin(CommonWebRequest::Download(Url("/art/there.bin"), file, true));
+        EXPECT_TRUE(Sees(told)) << file;
+        TapText("諦める");
+        ASSERT_TRUE(WaitUntil([&] { return over->has_value(); }));
+        EXPECT_FALSE(**over);
+    }
 }
 
 TEST_F(DownloadTest, WithoutAPopupAFailureStaysQuiet) {
