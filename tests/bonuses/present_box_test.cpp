@@ -7,6 +7,7 @@
 #include "sample/server/line/wire.h"
 #include "sample/server/readers/gift_box.h"
 #include "sample/server/readers/reading.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"
@@ -74,6 +75,20 @@ TEST_F(PresentBoxTest, TheButtonTellsOfNewsUntilTheBoxIsOpened) {
     OpenBox();
     EXPECT_FALSE(Sheet().Child("Box/ReceiveItemTab/New")->IsShown()) << "that tab was open before";
     EXPECT_TRUE(Sheet().Child("Box/GiftTab/New")->IsShown());
+}
+
+TEST_F(PresentBoxTest, CouponsAreNotToldOfWhileATicketRuns) {
+    const Object& balloon = *Object::Find("CampaignButton")->Child("CouponBalloon");
+    EditUser().couponLatestDate = "2026-12-24 00:00:00";
+    Wait(1);
+    EXPECT_TRUE(balloon.IsShown());
+    auto& ticket = EditUser().unlimitedTicketInfo.emplace();
+    ticket.ticketUseStatus = kTicketInUse;
+    ticket.nowTime = "2026-12-24 10:00:00";
+    ticket.limitTime = "2026-12-24 12:00:00";
+    Object::FindFirst<HeaderFooterPanel>()->SetUnlimitedTicket();
+    Wait(1);
+    EXPECT_FALSE(balloon.IsShown());
 }
 
 TEST_F(PresentBoxTest, NewItemsMayBeGoneTheNextTime) {

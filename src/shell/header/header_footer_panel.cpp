@@ -76,6 +76,7 @@ void HeaderFooterPanel::SetUnlimitedTicket() {
     counted = TicketTime::Running().value_or(Countdown());
     isCountDownFlag_ = static_cast<bool>(*counted);
     GetHeader()->Child("UnlimitedTicketLabel")->SetShown(isCountDownFlag_);
+    if (isCountDownFlag_) GetHeader()->Child("CampaignButton/CouponBalloon")->SetShown(false);
 }
 
 void HeaderFooterPanel::CountDown() {
