@@ -32,8 +32,9 @@ void Config::SetInstance(std::shared_ptr<Config> config) {
 std::string Config::ToString() const {
     const PixelSize screen = Display::Size();
     return fmt::format(
-        "api_url={}, width={}, height={}, fit={}, language={}\n\ttemp_dir={}\n\ttype={}, scenario={}\n",
-        ApiUrl, screen.width, screen.height, EnumName(DisplayFit), EnumName(TextLanguage), TempDir,
+        "api_url={}, width={}, height={}, fit={}, language={}\n\ttemp_dir={}\n\tkmop={}, type={}, "
+        "scenario={}\n",
+        ApiUrl, screen.width, screen.height, EnumName(DisplayFit), EnumName(TextLanguage), TempDir, KmopUid,
         GstoryTypeId, ScenarioId);
 }
 

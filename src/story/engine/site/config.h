@@ -38,7 +38,7 @@ public:
     virtual std::string_view KMOP_UID_PARAM() const { return "vid"; }
     virtual std::string_view GSTORY_TYPE_PARAM() const { return "story_type"; }
 
-    virtual std::string ToString() const;  // for a log; it names no user
+    virtual std::string ToString() const;  // for a log
     virtual std::shared_ptr<Config> Clone() const { return std::make_shared<Config>(*this); }
     virtual void ClearScenario();
     // Takes over all that the other one says.
