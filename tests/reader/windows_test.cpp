@@ -23,8 +23,7 @@ TEST_F(WindowsTest, TheBacklogOpensAtItsEnd) {
     auto* history = NHistoryDialog::Singleton();
     const ScrollView& list = *history->ScrollComponent;
     history->Show({"蓮\n閉店です。", "\n雨の音がする。", "蓮\n止みませんね。"});
-    EXPECT_EQ(history->LabelComponent->Text(),
-              "\v\n[b]蓮[/b]\n閉店です。\n\v\n雨の音がする。\n\v\n[b]蓮[/b]\n止みませんね。");
+    EXPECT_EQ(history->LabelComponent->Text(), "蓮\n閉店です。\n\n雨の音がする。\n蓮\n止みませんね。");
     EXPECT_FLOAT_EQ(list.Offset(), 0);
     Tick();
     Look("history-short");

@@ -1,7 +1,6 @@
 #include "platform/draw/text_layout.h"
 
 #include "platform/draw/font.h"
-#include "platform/draw/half_line.h"
 #include "platform/draw/letters.h"
 #include "platform/draw/line_break.h"
 
@@ -53,10 +52,6 @@ bool EndsSentence(const Piece& piece) {
     return std::u32string_view(U"。！？」』）♪").find(piece.code) != std::u32string_view::npos;
 }
 
-bool IsHalfLine(const Pieces& line) {
-    return line.size() == 1 && line[0].code == static_cast<char32_t>(kHalfLine[0]);
-}
-
 float Width(std::span<const Piece> pieces) {
     float width = 0;
     for (const Piece& piece : pieces) width += piece.glyph.advance;
@@ -106,7 +101,6 @@ public:
         if (keepsPhrases_ && HasTooMany()) {
             keepsPhrases_ = false;
             lines_.clear();
-            bottoms_.clear();
             Break(marked);
         }
         Finish();
@@ -164,9 +158,6 @@ private:
 
     // The end of a line that is wrapped is the beginning of the next.
     void AddLine(Pieces line, std::optional<std::size_t> end) {
-        const float height = style_.size + style_.spacing, top = Bottom(lines_.size());
-        bottoms_.push_back(top + (IsHalfLine(line) ? height / 2 : height));
-        if (IsHalfLine(line)) line.clear();
         if (stops_) AddStops(line, end);
         lines_.push_back(std::move(line));
     }
@@ -187,7 +178,9 @@ private:
     }
 
     // Units below the text's upper edge, of so many lines.
-    float Bottom(std::size_t lines) const { return lines == 0 ? 0 : bottoms_[lines - 1]; }
+    float Bottom(std::size_t lines) const {
+        return static_cast<float>(lines) * (style_.size + style_.spacing);
+    }
     float Middle(std::size_t line) const { return -(Bottom(line) + Bottom(line + 1)) / 2; }
 
     // Ems, as the next one. Some letters are kerned a little apart.
@@ -258,7 +251,6 @@ private:
     const TextStyle& style_;
     std::vector<CaretStop>* stops_;
     std::vector<Pieces> lines_;
-    std::vector<float> bottoms_;
     bool keepsPhrases_ = false;
 };
 
