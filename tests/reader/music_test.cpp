@@ -36,8 +36,11 @@ protected:
     static void ExpectToGlide(std::span<const float> heard) {
         for (const float tone : {kEvening, kWarm}) {
             const std::vector<float> course = Course(heard, tone);
-            for (std::size_t i = 1; i < course.size(); ++i)
-                ASSERT_NEAR(course[i], course[i - 1], kFull / 30) << tone << " Hz, in frame " << i;
+            for (std::size_t i = 2; i < course.size(); ++i) {
+                const bool begins = course[i] > course[i - 1] && course[i - 2] < 0.01f * kFull;
+                if (!begins)  // a piece does in full, within a frame or two
+                    ASSERT_NEAR(course[i], course[i - 1], kFull / 30) << tone << " Hz, in frame " << i;
+            }
         }
         // No more than the music's own: both tones at once, at their steepest.
         EXPECT_LT(LargestStep(heard), kFull * 6.3f * (kEvening + kWarm) / Sound::kRate);

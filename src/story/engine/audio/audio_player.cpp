@@ -23,16 +23,14 @@ void AudioPlayer::SetMasterVolume(float volume) {
 void AudioPlayer::Play(const std::shared_ptr<ArticleSound>& sound) {
     if (!Config_ || Config_->EnableBgm != Config::Tribool::TRUE) return;
     if (!sound) return Unload();
-    const std::string fileName = sound->Name.value_or("");
-    const bool isNew = !Sounds_.contains(std::filesystem::path(fileName).stem());
-    SoundEntry& entry = Load(fileName);
+    SoundEntry& entry = Load(sound->Name.value_or(""));
     entry.Play();
     // A piece that repeats the act doesn't fade again.
     const auto act = sound->Search<ActSound>();
-    if (act && std::exchange(Effect_, act) != act) Apply(act->Effect, entry, isNew);
+    if (act && std::exchange(Effect_, act) != act) Apply(act->Effect, entry);
 }
 
-void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound, bool isNew) {
+void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound) {
     const bool fadesIn = effect == SoundEffectType::FADE_IN || effect == SoundEffectType::FADE_CROSS;
     if (effect == SoundEffectType::FADE_CROSS) {
         for (const auto& [name, other] : Sounds_) {
@@ -42,7 +40,6 @@ void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound, bool isNew) {
         Unload(&sound, effect == SoundEffectType::FADE_OUT ? SecOut : RINGS_ON);
     }
     if (effect == SoundEffectType::FADE_OUT) return sound.FadeOut(SecOut);
-    if (fadesIn && isNew) sound.Silence();
     sound.FadeIn(fadesIn ? SecIn : 0);
 }
 

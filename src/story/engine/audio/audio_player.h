@@ -33,7 +33,7 @@ private:
     static constexpr float RINGS_ON = 0.2f;  // seconds: it is over at once, and yet isn't torn off
 
     SoundEntry& Load(const std::string& fileName);
-    void Apply(SoundEffectType effect, SoundEntry& sound, bool isNew);
+    void Apply(SoundEffectType effect, SoundEntry& sound);
 
     ResourceManager Resources_;
     std::shared_ptr<const Config> Config_;

@@ -15,7 +15,6 @@ public:
     void FadeOut(float seconds) { Fade(0, seconds, Audio_->Clip()); }
     // In favour of another, once that one can be heard: there is no silence between them.
     void FadeOut(float seconds, const SoundEntry& next) { Fade(0, seconds, next.Audio_->Clip()); }
-    void Silence() { SetLevel(0); }
     void End(float seconds);  // its object goes at once, the sound fades that long
     void SetMasterVolume(float volume);
 

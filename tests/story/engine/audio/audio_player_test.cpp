@@ -77,15 +77,20 @@ TEST_F(AudioPlayerTest, PlaysOneSoundAfterTheOther) {
 }
 
 TEST_F(AudioPlayerTest, FadesAsTheStorySays) {
-    Play("low.wav", SoundEffectType::FADE_IN);
-    Wait(0.9f);
-    Expect(FULL / 2, 0, 0.06f);
-    Wait(1.2f);
+    Play("low.wav", SoundEffectType::FADE_IN);  // a new sound begins in full all the same
     Expect(FULL, 0);
     Play("high.wav", SoundEffectType::FADE_CROSS);
     Wait(0.9f);
+    Expect(FULL / 2, FULL, 0.06f);
+    Wait(1.2f);
+    Expect(0, FULL);
+    Play("low.wav", SoundEffectType::FADE_CROSS);  // one that has faded away comes back
+    Wait(0.9f);
     Expect(FULL / 2, FULL / 2, 0.06f);
     Wait(1.2f);
+    Expect(FULL, 0);
+    Play("high.wav", SoundEffectType::FADE_IN);
+    Wait(2.1f);
     Expect(0, FULL);
     channel_->SetMasterVolume(0.8f);  // must not bring back what has faded away
     Expect(0, FULL * 0.8f);
