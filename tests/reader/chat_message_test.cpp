@@ -26,8 +26,6 @@ TEST(ChatMessageTest, BracketsSayWhatALineIs) {
     }
 }
 
-TEST(ChatMessageTest, AStampNamesItsPicture) { EXPECT_EQ(StampIn("<bird.png>"), "bird.png"); }
-
 TEST(ChatMessageTest, PicturesGoByTheirEndings) {
     const ChatPictures pictures(
         {"", "ren_icon.png", "room.png", "mio_icon.png", "me_heroine.png", "bird_stamp.png"});

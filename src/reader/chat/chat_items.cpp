@@ -70,7 +70,7 @@ float ChatCloud::Set(const std::string& message) const {
 }
 
 float ChatStamp::Set(const std::string& speaker, const std::string& message) const {
-    const float height = ShowStamp(*stampTexture, StampIn(message));
+    const float height = ShowStamp(*stampTexture, RemoveKakko(message));
     const bool isMine = IsMine(speaker);
     iconTexture->Host().SetShown(!isMine);
     if (isMine) {

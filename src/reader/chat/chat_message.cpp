@@ -31,11 +31,6 @@ std::string RemoveKakko(std::string_view text) {
     return plain;
 }
 
-std::string StampIn(std::string_view message) {
-    const std::size_t begin = message.find('<') + 1;
-    return std::string(message.substr(begin, message.find('>', begin) - begin));
-}
-
 ChatPictures::ChatPictures(const std::vector<std::string>& names) {
     for (const std::string& name : names) {
         if (name.find("_icon.png") != name.npos) icon = name;

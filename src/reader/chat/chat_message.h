@@ -5,7 +5,6 @@ enum class ChatMessage { Speech, Thought, Stamp, Narration };
 
 ChatMessage KindOf(std::string_view message);
 std::string RemoveKakko(std::string_view text);  // the text without the brackets of speech and thought
-std::string StampIn(std::string_view message);   // the file that a stamp names
 
 // The pictures that go with a line, by their names' endings; of several the last one counts.
 struct ChatPictures {
