@@ -10,7 +10,6 @@ inline constexpr char NoticeMovie[] = "新しい動画が見られます";
 inline constexpr char NoticePicture[] = "新しいイラストが見られます";
 inline constexpr char NoticeStory[] = "新しい物語が読めます";
 inline constexpr char NoticeVoice[] = "新しい声が聞けます";
-inline constexpr char ComicStoryGoesOn[] = "続きを読みますか？\n（最後の話のあとは、物語が閉じます）";
 inline constexpr char ComicStoryPopup[] = "Continue?\n(Story will close after final episode.)";
 
 // Where the reader goes on after leaving

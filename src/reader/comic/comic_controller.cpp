@@ -10,7 +10,6 @@
 #include "reader/common/title_pictures.h"
 #include "reader/page/page_reader_controller.h"
 #include "reader/texts.h"
-#include "shell/language/language_manager.h"
 #include "shell/popups/closing.h"
 #include "shell/texts/message.h"
 
@@ -62,11 +61,9 @@ void ComicController::OnUpdate() {
 }
 
 Task<> ComicController::AskToContinue() {
-    const char* question =
-        LanguageManager::IsDefault() ? Message::ComicStoryGoesOn : Message::ComicStoryPopup;
     const Choice<bool> goesOn;
     const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
-        question, goesOn.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+        Message::ComicStoryPopup, goesOn.Note(), MessagePopup::DEFAULT_FONT_SIZE,
         {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
     // Other readers are simply shown what follows.
     popup->Get<ToBeRead>()->SetBinding(false);
