@@ -71,6 +71,46 @@ TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
         << "what the prompt has changed shows";
 }
 
+TEST_F(StoryDetailPopupTest, AVeryLongTitleIsShortened) {
+    const auto title = [](int letters) {
+        std::string name;
+        for (int i = 0; i < letters; ++i) name += i % 10 == 9 ? "雨" : "恋";
+        return name;
+    };
+    for (const auto& [letters, shown] : {std::pair{56, title(56)}, {57, title(56) + "..."}}) {
+        Info()["title_name"] = title(letters);
+        Answer();
+        Object* popup = Open();
+        EXPECT_EQ(Text(popup, "TitleLabel"), shown);
+        Look(fmt::format("story_detail_title_{}", letters));
+        CommonPopupManager::ClosePopup();
+        Wait(2);
+    }
+}
+
+// The server wants it to be seen with the story. Over another story's popup, before it.
+TEST_F(StoryDetailPopupTest, ALandingPageComesFirstInASeries) {
+    Info()["lp_url"] = server_->Address() + "/webview/free_stories.php";
+    Info()["lp_display_flag"] = 1;
+    Set("story_chart_list", Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}});
+    Answer();
+    Object* popup = Open();
+    EXPECT_EQ(*PopupPanel::popupCount, 2);
+    EXPECT_EQ(Text(popup, "StoryLabel"), "高瀬 蓮 本編");
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    Find(popup, "SeriesTab/SeriesGrid/01").Get<Button>()->Tap();
+    Object& above = Object::FindFirst<MainChartStoryPopup>()->Host();
+    ASSERT_TRUE(WaitUntil([&] { return above.Child("Sheet")->IsShown(); }));
+    Wait(2);
+    Look("story_series_page");
+    EXPECT_EQ(Text(&above, "StoryLabel"), "");
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    Look("story_series_after_page");
+    EXPECT_EQ(Text(&above, "StoryLabel"), "高瀬 蓮 本編");
+}
+
 TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
     SetService<UnlockPrompts>(std::make_unique<AllPrompts>());
     Info()["trial_story_flag"] = 0;

@@ -3,11 +3,15 @@
 #include <gmock/gmock.h>
 
 #include "platform/device/exits.h"
+#include "platform/device/rewarded_videos.h"
 #include "platform/files/assets.h"
 #include "reader/options/personal_config.h"
+#include "shell/popups/popup_panel.h"
+#include "shell/resident/iron_source_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
 #include "storydetail/texts.h"
+#include "storyflow/panels/gstory_popup_container.h"
 #include "storyflow/panels/recommend_detail_popup.h"
 #include "storyflow/texts.h"
 #include "tests/support/story_run.h"
@@ -108,6 +112,30 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
         ASSERT_TRUE(Arrives(SceneName::StoryScene));
         EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201021);
     }
+}
+
+// The offer goes with the video that it led to, and the way on waits for the word about it.
+TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
+    struct BrokenVideos : RewardedVideos {
+        bool IsAvailable() override { return true; }
+    };
+    constexpr int kByChapter = 401;
+    SetRead(kByChapter, 4011, 4012);
+    Finish({GSTORY_POPUP_FLAG});
+    ASSERT_TRUE(Sees("(30pt)"));
+    SetService<RewardedVideos>(std::make_unique<BrokenVideos>());
+    Object::Create("IronSourceManager", &Object::FindFirst<UIRoot>()->Host())->Add<IronSourceManager>();
+    Wait(2);
+    Object::FindFirst<GstoryPopupContainer>()->OnFollowRewardPlayTexture();
+    ASSERT_TRUE(Sees("動画を視聴して"));
+    Wait(2);
+    Tap("PlayRewardButton");
+    ASSERT_TRUE(Sees(Message::RewardVideoNoMassage));
+    Wait(2);
+    Look("panel-no-video");
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
+    TapText("はい");
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
 TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {

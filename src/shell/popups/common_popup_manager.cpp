@@ -77,6 +77,7 @@ Task<bool> AskToRetry() {
 
 void ClosePopup() { GetPopupPanel().Close(); }
 void Close(const Object& popup) { GetPopupPanel().Close(popup); }
+bool IsOpen(const Object& popup) { return GetPopupPanel().IsOpen(popup); }
 void ExpectPopup(float seconds) { GetPopupPanel().Expect(seconds); }
 
 }  // namespace CommonPopupManager

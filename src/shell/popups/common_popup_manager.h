@@ -42,8 +42,9 @@ Task<bool> Ask(const std::string& message, const std::string& yes, const std::st
                const std::string& smallPrint = "");
 Task<bool> AskToRetry();  // what the server hasn't answered
 
-void ClosePopup();                // the top one
-void Close(const Object& popup);  // wherever it lies
+void ClosePopup();                 // the top one
+void Close(const Object& popup);   // wherever it lies
+bool IsOpen(const Object& popup);  // one that was closed lives on for a moment
 // After a popup was closed: the next one comes in so many seconds, and the scene doesn't flash up in between.
 void ExpectPopup(float seconds);
 

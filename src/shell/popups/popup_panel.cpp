@@ -99,6 +99,10 @@ void PopupPanel::Close(const Object& popup) {
     if (covered.callback) covered.callback();
 }
 
+bool PopupPanel::IsOpen(const Object& popup) const {
+    return std::ranges::any_of(panelList_, [&](const Popup& each) { return each.object.Get() == &popup; });
+}
+
 void PopupPanel::Expect(float seconds) {
     if (panelList_.empty() && sharpening_.IsRunning()) InvisibulScreen(seconds + kCloseTime, kCloseTime);
 }

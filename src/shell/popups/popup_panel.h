@@ -22,6 +22,7 @@ public:
     // The popup lives on for a moment while it fades; its callback runs at once.
     void Close();
     void Close(const Object& popup);  // wherever it lies; nothing when it is closed already
+    bool IsOpen(const Object& popup) const;
     void Expect(float seconds);  // another one opens then: what has just been closed leaves the scene dim
 
 protected:

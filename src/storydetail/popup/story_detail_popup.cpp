@@ -5,6 +5,7 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
+#include "platform/draw/letters.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/event_log.h"
@@ -20,7 +21,8 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr float kFadeDelay = 0.05f;  // seconds
+constexpr std::size_t TITLE_TEXT_MAX_COUNT = 56;  // letters
+constexpr float kFadeDelay = 0.05f;               // seconds
 constexpr float kFadeTime = 0.35f;
 
 StoryDetailPopup* OpenPopup(StoryDetail::Closed closed = {}) {
@@ -55,6 +57,12 @@ void StoryDetailPopup::ShowStoryDetailPopupFromCampaign(int story) {
 }
 
 const char* StoryDetailPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_POPUP; }
+
+std::string StoryDetailPopup::TitleText(const std::string& name) const {
+    const std::vector<std::size_t> letters = Letters::Edges(name);
+    if (letters.size() <= TITLE_TEXT_MAX_COUNT + 1) return name;
+    return name.substr(0, letters[TITLE_TEXT_MAX_COUNT]) + "...";
+}
 
 void StoryDetailPopup::Fill() {
     const GStoryInfoDto& info = *Detail().gstoryInfo;

@@ -29,6 +29,7 @@ public:
 protected:
     const char* EventName() const override { return "StoryDetailPopup"; }
     const char* Route() const override;
+    std::string TitleText(const std::string& name) const override;
     void Fill() override;
     void Arrange(bool isToStart) override;
     void FadeIn() override;

@@ -52,6 +52,7 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     const bool wantsTicket = co_await TicketNotices::TellOfEnded();
     if (wantsTicket) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
     const StoryDetailRef detail = co_await StoryDetailDao::Using(story);
+    if (!CommonPopupManager::IsOpen(Host())) co_return;
     mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(story);
     if (!detail || !detail->gstoryInfo || !mGstoryDto) {
         Fail();
@@ -62,8 +63,8 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     NoteForRecommendations(info);
     favorite = info.favoriteFlag;
     caption_ = co_await MTranslateDao::StoryCaption(story, info.caption);
-    if (info.storyDetailHistoryFlag == 1 && !info.lpUrl.empty()) WebPages::Open(info.lpUrl);
     Sheet().SetShown(true);
+    if (info.storyDetailHistoryFlag == 1 && !info.lpUrl.empty()) co_await ShowLandingPage(info.lpUrl);
     SetInformationPanel();
     Fill();
     Arrange(true);
@@ -89,6 +90,11 @@ std::string StoryPopup::EventParams() const { return fmt::format("|story={}|", g
 
 void StoryPopup::FadeIn() {
     TweenAlpha::Begin(Sheet(), 0, 1, {.duration = kFadeTime, .delay = kFadeDelay})->finished.Clear();
+}
+
+Task<> StoryPopup::ShowLandingPage(std::string page) const {
+    WebPages::Open(page);
+    co_return;
 }
 
 void StoryPopup::OnTapLandingPage() { WebPages::Open(Detail().gstoryInfo->lpUrl); }

@@ -24,7 +24,9 @@ protected:
     virtual const char* EventName() const = 0;  // in the event log
     virtual std::string EventParams() const;
     virtual const char* Route() const = 0;  // ... of what begins here
-    virtual void Fill() {}                  // what it shows besides the panel
+    virtual std::string TitleText(const std::string& name) const { return name; }
+    virtual Task<> ShowLandingPage(std::string page) const;  // which the server wants to be seen first
+    virtual void Fill() {}                                   // what it shows besides the panel
     virtual void Arrange(bool isToStart) = 0;
     virtual void FadeIn();
     virtual void ForgetScreens() const {}  // a chapter begins: nothing opens again by itself

@@ -15,7 +15,9 @@ namespace {
 
 constexpr int DEFAULT_CAPTION_LINE = 3;
 constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, as all that follow
-constexpr float kRatingBelow = 24;                    // the name, to its middle
+constexpr float kTitle = 14, kTitleSpacing = 8;       // of a title on one line
+constexpr float kLongTitle = 11, kLongTitleSpacing = 1;
+constexpr float kRatingBelow = 24;  // the name, to its middle
 constexpr float kPin = 20, kPinGap = 6;
 constexpr float kListTop = 224;  // below the sheet's upper edge
 
@@ -31,7 +33,7 @@ void Place(Object& button, bool isAlone, float left) {
 void StoryPopup::SetInformationPanel() {
     const GStoryInfoDto& info = *Detail().gstoryInfo;
     const Object& header = *Sheet().Child("Header/InformationPanel");
-    SetText(header, "TitleLabel", info.titleName);
+    SetText(header, "TitleLabel", TitleText(info.titleName));
     SetText(header, "StoryLabel", info.gstoryName);
     Object& picture = *header.Child("Thumbnail");
     picture.Get<Texture>()->SetPicture(nullptr);
@@ -69,11 +71,19 @@ void StoryPopup::SetPossession(const Object& header) const {
     ShowNote(header, "SwSaleBalloon", sale);
 }
 
-// A long name goes on below, where nothing else needs the room.
+// A long name goes on below, where nothing else needs the room. The title above it takes what it needs.
 void StoryPopup::FitName(const Object& header) const {
+    Label& title = *header.Child("TitleLabel")->Get<Label>();
+    title.SetFontSize(kTitle);
+    title.SetSpacing(kTitleSpacing);
+    if (title.LineCount() > 1) {
+        title.SetFontSize(kLongTitle);
+        title.SetSpacing(kLongTitleSpacing);
+    }
     const bool hasMarks = header.Child("SwPossession")->IsShown() || header.Child("SwSaleBalloon")->IsShown();
     Label& name = *header.Child("StoryLabel")->Get<Label>();
     name.SetMaxLines(hasMarks ? 1 : 2);
+    name.Host().SetPosition(name.Host().Position().x, title.Host().Position().y - title.Size().y);
     Object& rating = *header.Child("ReviewPanel");
     rating.SetPosition(rating.Position().x, name.Host().Position().y - name.Size().y - kRatingBelow);
 }

@@ -3,6 +3,8 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
+#include "shell/web/web_pages.h"
 #include "state/user/user_dao.h"
 
 void MainChartStoryPopup::ShowStoryDetailPopup(int storyId, int rootStoryId, StoryPopup& below) {
@@ -21,6 +23,12 @@ std::string MainChartStoryPopup::EventParams() const {
 }
 
 const char* MainChartStoryPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_SIMPLE_POPUP; }
+
+// The story shows once the page has been closed.
+Task<> MainChartStoryPopup::ShowLandingPage(std::string page) const {
+    const Closing closing;
+    if (WebPages::Open(page, closing.Note())) co_await closing.Wait();
+}
 
 void MainChartStoryPopup::Arrange(bool /*isToStart*/) {
     Section("CaptionPanel").Get<Table>()->Reposition();

@@ -14,6 +14,7 @@ protected:
     const char* EventName() const override { return "StoryDetailSimplePopup"; }
     std::string EventParams() const override;
     const char* Route() const override;
+    Task<> ShowLandingPage(std::string page) const override;
     void Arrange(bool isToStart) override;
 
 private:

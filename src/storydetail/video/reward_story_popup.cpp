@@ -64,9 +64,11 @@ void RewardStoryPopup::OnPlayRewardButton() {
     IronSourceManager::Singleton()->TapShowReward(STORY, video_.exchangeItemId);
 }
 
+// The popup below offered the video.
 void RewardStoryPopup::TellThatItFailed() {
-    CommonWebRequest::GetLoadingPanel()->Invisibul();
     CommonPopupManager::Close(Host());
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
+    CommonPopupManager::ClosePopup();
     CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage);
 }
 

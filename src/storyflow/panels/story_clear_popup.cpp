@@ -5,6 +5,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
 
 using namespace SessionDataKey;
@@ -41,6 +42,7 @@ Task<> StoryClearPopup::Open(CLEAR_POPUP_TYPE type, std::function<void(Offer off
     panel.SetShown(true);
     fill({panel, *popup->Get<StoryClearPopup>()});
     co_await closing.Wait();
+    co_await Until([] { return *PopupPanel::popupCount == 0; });  // what is told then is read first
 }
 
 void StoryClearPopup::Offer::SetButton(std::string_view name, const std::string& caption,
