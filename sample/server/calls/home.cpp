@@ -3,6 +3,7 @@
 #include "core/net/api_paths.h"
 #include "sample/server/readers/first_genres.h"
 #include "sample/server/readers/reading.h"
+#include "sample/server/stories/bundles.h"
 #include "sample/server/stories/offers.h"
 
 namespace {
@@ -17,6 +18,8 @@ constexpr int kSale = 32;       // those that cost less for a while
 constexpr int kRows = 15;  // a block with a row for each story: what it tells, and a button that reads on
 constexpr std::size_t kFew = 2;
 constexpr int kTimed = 18;  // ... whose chapters open over time
+constexpr int kTiles = 6, kBundles = 8;
+constexpr int kOfStories[]{4, 13, 14, kRows, 17, kTimed};  // that the feed names
 
 struct Release : Json::Record {
     int story = Needed("story");
@@ -118,6 +121,13 @@ FeedBlock ForReader(const Request& request, FeedBlock block) {
     return block;
 }
 
+// The app would show a header with nothing below it.
+bool IsEmpty(const Request& request, const FeedBlock& block) {
+    if (block.type == kBundles) return Bundles(request.catalogue).empty();
+    if (block.type == kTiles) return block.tiles.empty();
+    return std::ranges::count(kOfStories, block.type) > 0 && block.stories.empty();
+}
+
 // By their lines, and what each leads to by its own number.
 void AddTiles(const FeedBlock& block, std::size_t layout, Json::Object& feed) {
     if (block.tiles.empty()) return;
@@ -150,9 +160,10 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
                   const char* storiesKey, const char* bannersKey) {
     Json::Array layouts, banners, headers;
     Json::Object feed{{storiesKey, Json::Array()}};
-    for (const FeedBlock& each : request.catalogue.Feed(tab)) {
+    for (std::size_t number = firstNumber - 1; const FeedBlock& each : request.catalogue.Feed(tab)) {
         const FeedBlock block = ForReader(request, each);
-        const std::size_t number = firstNumber + layouts.size();
+        ++number;
+        if (IsEmpty(request, block)) continue;
         layouts.push_back(Layout(block, number));
         if (!block.header.empty())
             headers.push_back({{"mpid", number}, {"img", PictureOf(block.picture)}, {"text", block.header}});

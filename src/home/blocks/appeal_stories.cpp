@@ -25,10 +25,6 @@ class AppealStories : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {
         content.entries = Stories(content.layout->homeLayoutId);
-        if (!HasStories(content.entries)) {
-            Host().Destroy();
-            co_return;
-        }
         auto* appeal = Host().Child("Appeal")->Get<HomeBlock>();
         co_await appeal->Fill(content);
         SetShown(appeal->Host(), "Picture", !content.layout->bannerImagePath.empty());

@@ -19,10 +19,6 @@ public:
     Task<> Fill(HomeBlockContent content) override {
         const auto& table = MasterDao::MBundleDao();
         const auto bundles = table ? table->GetDtoList() : MBundleDao::List();
-        if (bundles.empty()) {
-            Host().Destroy();
-            co_return;
-        }
         FillHeader(Host(), *content.layout);
         const bool isOnlyOne = bundles.size() == 1;
         Object& layout = *Host().Child(isOnlyOne ? "BundleBannerMono" : "BundleBannerTable");
@@ -36,6 +32,7 @@ public:
             });
         }
         Get<Table>()->Reposition();
+        co_return;
     }
 
 private:

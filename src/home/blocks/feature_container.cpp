@@ -36,15 +36,12 @@ std::string OnOneLine(std::string label) {
 class FeatureContainer : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {
-        if (content.featureLines.empty()) {
-            Host().Destroy();
-            co_return;
-        }
         headerLabel_ = content.layout->displayLabel;
         FillHeader(Host(), *content.layout);
         for (const auto& [number, tiles] : content.featureLines)
             SetColumnsLayout(tiles, *content.featureItems);
         Get<Table>()->Reposition();
+        co_return;
     }
 
 private:

@@ -30,16 +30,15 @@ Task<> Story2BaseContainer::Fill(HomeBlockContent content) {
         if (const ListedStory story(entry->gstoryId); story)
             AddCard(entry, story, content.layout->homeLayoutType);
     }
-    if (grid.Host().ChildCount() == 0) {
-        Host().Destroy();
-        co_return;
+    if (grid.Host().ChildCount() > 0) {
+        const Vec2 card = grid.Host().Child(std::size_t{0})->Get<Widget>()->Size();
+        grid.SetCell(card + Vec2(kGap));
+        grid.Reposition();
     }
-    const Vec2 card = grid.Host().Child(std::size_t{0})->Get<Widget>()->Size();
-    grid.SetCell(card + Vec2(kGap));
-    grid.Reposition();
     if (isAlone && content.entries.size() > most) ShowMoreLink(Host(), content);
     Get<Table>()->Reposition();
     LoadCaptions(*this);
+    co_return;
 }
 
 void Story2BaseContainer::AddCard(const Json::Shared<MHomeLayoutBannerDto>& entry, const ListedStory& story,

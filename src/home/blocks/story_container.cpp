@@ -23,7 +23,7 @@ Task<> StoryContainer::Fill(HomeBlockContent content) {
         if (const ListedStory story(entry->gstoryId); story) FillBanner(strip->Add(), entry, story);
     }
     if (strip->Count() == 0) {
-        Host().Destroy();
+        LeaveOut();
         co_return;
     }
     strip->Arrange();

@@ -44,10 +44,6 @@ Task<> StoryListContainer::Fill(HomeBlockContent content) {
         const auto& choices = isOfChoices ? content.entries : content.choiceEntries;
         Cards().Add(fmt::format("{:04}", position++), entry->gstoryId, FindChoice(choices, entry->gstoryId));
     }
-    if (Cards().Host().ChildCount() == 0) {
-        Host().Destroy();
-        co_return;
-    }
     if (!isOfChoices && content.entries.size() > most) ShowMoreLink(Host(), content);
     Finish();
     co_return;

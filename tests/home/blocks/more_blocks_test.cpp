@@ -70,15 +70,11 @@ protected:
 TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
     const std::pair<const char*, int> kinds[] = {{"Title", 1},
                                                  {"Story", 2},
-                                                 {"BgImageStory", 4},
                                                  {"CaptionTitle", 5},
                                                  {"DailyFree", 10},
-                                                 {"Story2Base", 13},
                                                  {"HighlyRecommend", 16},
-                                                 {"FreeStory", 17},
                                                  {"Jacket", 21},
                                                  {"HomeRecommend", 20},
-                                                 {"ScenarioChoiceStory", 18},
                                                  {"PastReleaseStory", 19},
                                                  {"SaleStory", 32},
                                                  {"NewReleaseStory", 30},
@@ -87,6 +83,20 @@ TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
         const Ref<Object> block = &PlaceBlock(layout, BlockContent(type, "夜に読む恋"));
         Wait(0.1f);
         EXPECT_FALSE(block) << layout;
+    }
+}
+
+TEST_F(MoreBlocksTest, SomeKeepTheirHeaderWithoutStories) {
+    const std::pair<const char*, int> kinds[] = {
+        {"BgImageStory", 4},        {"Feature", 6},    {"Bundle", 8},
+        {"Story2Base", 13},         {"StoryList", 15}, {"FreeStory", 17},
+        {"ScenarioChoiceStory", 18}};
+    for (const auto& [layout, type] : kinds) {
+        const Ref<Object> block = &PlaceBlock(layout, BlockContent(type, "夜に読む恋", "読み終えると、"));
+        Wait(0.1f);
+        EXPECT_TRUE(block && Sees("夜に読む恋", 0)) << layout;
+        Look(fmt::format("empty-{}", layout));
+        block->DestroyNow();
     }
 }
 
