@@ -50,7 +50,7 @@ TEST_F(LanguageTest, CaptionsComeInTheChosenLanguage) {
 }
 
 TEST_F(LanguageTest, ScriptsAreFetchedAnewInAnotherLanguage) {
-    const std::string script = std::to_string(kScript);
+    const std::string script = Script();
     const auto file = StoryScripts::File(kTitle, kStory, script);
     const auto fetch = [&] { return Result(StoryScripts::Fetch(kTitle, kStory, script, file)); };
     ASSERT_TRUE(fetch());

@@ -139,7 +139,7 @@ TEST_F(ChapterTest, AnEndThatLeadsNowhereCanBeSentAgainOrLeft) {
 }
 
 TEST_F(ChapterTest, AStoryThatTheEngineCantReadLeadsBack) {
-    const auto file = StoryScripts::File(kTitle, kStory, std::to_string(kScript));
+    const auto file = StoryScripts::File(kTitle, kStory, Script());
     ASSERT_FALSE(Files::Replace(file, std::string_view("QS4X\x09\0\0\0index.xml\x07\0\0\0<GAME/>", 28)));
     Open();
     ASSERT_TRUE(Sees("Unable to load file."));

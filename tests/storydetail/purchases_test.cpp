@@ -120,7 +120,7 @@ TEST_F(PurchaseTest, WhoWantsNoQuestionsPaysOnceForEachChapter) {
         const Json::Tree end = ReadChapter(203011, true);
         ASSERT_TRUE(end);
         EXPECT_EQ(end->at("play_limit_popup_flag"), 0) << attempt;
-        EXPECT_EQ(end->at("next_script_id"), "303012") << attempt;
+        EXPECT_THAT(Json::TextOf(end->at("next_script_id")), testing::StartsWith("303012")) << attempt;
         EXPECT_EQ(User().TotalPoint(), kPoints - 20) << attempt;
     }
 }

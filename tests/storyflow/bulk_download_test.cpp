@@ -39,7 +39,7 @@ TEST_F(BulkDownloadTest, AStoryPlaysWithoutFetchingAScript) {
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
 
     // What the server has now isn't looked at.
-    const std::filesystem::path file = StoryScripts::File(kTitle, kStory, std::to_string(kScript));
+    const std::filesystem::path file = StoryScripts::File(kTitle, kStory, Script());
     const auto bytes = Files::Read(file);
     ASSERT_TRUE(bytes);
     const auto time = std::filesystem::last_write_time(file);
@@ -55,7 +55,7 @@ TEST_F(BulkDownloadTest, AStoryWhoseScriptsAreGoneCountsAsGone) {
     EXPECT_FALSE(IsKnown()) << "another language brings other scripts";
 
     PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, kStory);
-    ASSERT_FALSE(Files::Replace(StoryScripts::File(kTitle, kStory, std::to_string(kScript)), "damaged"));
+    ASSERT_FALSE(Files::Replace(StoryScripts::File(kTitle, kStory, Script()), "damaged"));
     MasterDao::CheckConfigData(
         *Json::Parse(R"({"config_data": {"other": {"src_domain": "http://127.0.0.1:1/"}}})"));
     Enter({.gstoryId = kStory, .scenarioId = kScenario});

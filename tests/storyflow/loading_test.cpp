@@ -27,9 +27,7 @@ protected:
         SessionData::Delete(SCENE_NAME);
     }
 
-    static std::filesystem::path ScriptFile() {
-        return StoryScripts::File(kTitle, kStory, std::to_string(kScript));
-    }
+    static std::filesystem::path ScriptFile() { return StoryScripts::File(kTitle, kStory, Script()); }
     // Where the server's files are.
     static void SetContents(const std::string& address) {
         MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", address}}}}}});
@@ -53,7 +51,7 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
     ASSERT_EQ(calls.size(), 1u);
     EXPECT_EQ(calls[0].fields.at("gstory_id"), kStory);
     EXPECT_EQ(calls[0].fields.at("scenario_id"), 0);
-    EXPECT_EQ(SessionData::Get<std::int64_t>(SCRIPT_ID), kScript);
+    EXPECT_EQ(std::to_string(SessionData::Get<std::int64_t>(SCRIPT_ID)), Script());
     EXPECT_EQ(SessionData::Get<int>(SCENARIO_ID), kScenario);
     EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 0);
     EXPECT_TRUE(FileUtility::IsFile(ScriptFile()));
@@ -68,7 +66,7 @@ TEST_F(LoadingTest, WithoutAScriptTheReaderIsToldAndGoesBack) {
 }
 
 TEST_F(LoadingTest, ADamagedStoryIsFetchedAgain) {
-    ASSERT_TRUE(Result(StoryScripts::Fetch(kTitle, kStory, std::to_string(kScript), ScriptFile())));
+    ASSERT_TRUE(Result(StoryScripts::Fetch(kTitle, kStory, Script(), ScriptFile())));
     const std::string whole = *Files::Read(ScriptFile());
     std::string damaged = whole;
     damaged[whole.find("ren.png") + 5000] ^= 1;  // in the picture of the hero

@@ -24,7 +24,6 @@ class StoryRun : public ServerScreen {
 protected:
     // The first chapter of the first story.
     static constexpr int kTitle = 1, kStory = 101, kChapter = 1011, kScenario = 201011;
-    static constexpr std::int64_t kScript = 301011;
 
     // As from any screen.
     static void Enter(const StoryVisit& visit) { StoryFlow::Begin(*Object::FindFirst<UIRoot>(), visit); }
@@ -43,6 +42,13 @@ protected:
         Result(CommonWebRequest::FetchReader());
         Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::TopScene);
+    }
+
+    // The number of a chapter's script, as long as its text stays the same.
+    static std::string Script(int story = kStory, int chapter = kChapter) {
+        const Json::Tree reply =
+            Result(CommonWebRequest::Api(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, {{"gstory_id", story}}));
+        return reply ? Json::TextOf(reply->at("script_list").at(std::to_string(chapter))) : "";
     }
 
     static void Go(SceneName scene) {

@@ -6,12 +6,15 @@
 #include "sample/packer/package/script_writer.h"
 #include "sample/packer/screenplay/screenplay_reader.h"
 #include "sample/packer/stage/performance.h"
+#include "sample/records/answers.h"
 #include "story/model/package/loader.h"
 
 namespace StoryPacker {
 namespace {
 
 namespace fs = std::filesystem;
+using Sample::PricedAnswer;
+using Sample::PricedAnswers;
 using ScriptEngine::Result;
 
 constexpr int STAMP_SIZE = 280;  // pixels
@@ -63,6 +66,22 @@ Result<void> WritePackage(const Script& script, const Drawings& drawings, Pictur
     const auto package = loader.PackQs4x(**story);
     if (!package) return package.error();
     return WriteBytes(to, *package);
+}
+
+// Who has paid for a line has paid for the answer that stood there when payments were noted so.
+void KeepLines(const fs::path& noted, PricedAnswers& answers) {
+    const auto text = Files::Read(noted);
+    const Json::Tree before = text ? Json::Parse(*text) : nullptr;
+    if (!before) return;
+    const auto old = Json::To<PricedAnswers>(*before);
+    for (PricedAnswer& answer : answers) {
+        const auto isIt = [&](const PricedAnswer& once) {
+            if (once.label.empty()) return once.sheet == answer.sheet && once.answer == answer.answer;
+            return Sample::IsStill(once.Name(), answer, answers);
+        };
+        const auto once = std::ranges::find_if(old, isIt);
+        answer.line = once == old.end() ? 0 : once->line;
+    }
 }
 
 class ChapterPacker {
@@ -145,18 +164,24 @@ private:
 
     // For the server: the app learns the prices from its replies.
     void AddPrices(const std::string& script, const std::vector<Sheet>& sheets) {
-        boost::json::array prices;
+        PricedAnswers prices;
         for (std::size_t sheet = 0; sheet < sheets.size(); ++sheet) {
             const auto& answers = sheets[sheet].answers;
             for (std::size_t i = 0; i < answers.size(); ++i) {
                 if (answers[i].hearts == 0) continue;
-                prices.push_back(boost::json::object{{"sheet", sheet + 1},
-                                                     {"answer", i + 1},
-                                                     {"hearts", answers[i].hearts},
-                                                     {"line", answers[i].line}});
+                PricedAnswer& price = prices.emplace_back();
+                price.sheet = static_cast<int>(sheet) + 1;
+                price.answer = static_cast<int>(i) + 1;
+                price.hearts = answers[i].hearts;
+                price.label = answers[i].label;
+                price.words = answers[i].text;
+                price.line = answers[i].line;
             }
         }
-        if (!prices.empty()) plan_.AddText(fmt::format("hearts/{}.json", script), serialize(prices));
+        if (prices.empty()) return;
+        const std::string file = fmt::format("hearts/{}.json", script);
+        KeepLines(plan_.target / file, prices);
+        plan_.AddText(file, serialize(Sample::Written(prices)));
     }
 
     const Title& title_;

@@ -47,7 +47,8 @@ struct Answer {
     std::string text;
     std::size_t sheet;  // the index of the sheet that it leads to
     int hearts = 0;     // its price
-    int line = 0;       // in the screenplay: the same answer may stand in several sheets
+    std::string label;  // in the screenplay
+    int line = 0;       // likewise
 };
 
 // Runs from one question to the next, or to the end of the chapter.

@@ -6,6 +6,7 @@
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/prizes.h"
 #include "sample/server/stories/reviews.h"
+#include "sample/server/stories/scripts.h"
 
 namespace {
 
@@ -56,7 +57,7 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
            {"caption", read ? read->GetChapter().name : next.story->message},
            // What a button offers: "全1話" alone wouldn't say of what.
            {"chapter_no", next.story->chapters.size() == 1 ? next.story->name : next.GetChapter().name},
-           {"script_id", next.GetChapter().script},
+           {"script_id", Scripts::NumberOf(request, next)},
            {"scenario_id", next.GetChapter().scenario},
            {"chara_favorite_enable_flag", character != 0},
            {"chara_favorite_flag", IsMarked(request, kFavouriteCharacters, character)},
@@ -150,7 +151,7 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
         return reply;
     }
     const auto offer = OfferOf(request, read->story->id);
-    const Place next{read->title, read->story, read->chapter + 1};
+    const Place next = read->Following();
     if (offer && !offer->IsTimed() && WayInto(request, next) == Way::Locked) reply["gstory_popup_flag"] = 1;
     return reply;
 });
@@ -203,7 +204,8 @@ const Call scripts(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, [](Request& reque
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!story) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
     Json::Object list;
-    for (const Chapter& chapter : story->story->chapters) list[std::to_string(chapter.id)] = chapter.script;
+    for (const Place& place : story->Chapters())
+        list[std::to_string(place.GetChapter().id)] = Scripts::NumberOf(request, place);
     return {{"script_list", list}};
 });
 

@@ -33,10 +33,10 @@ std::optional<Bundle> FindBundle(const Request& request) {
     if (!place || HasAllAnswers(request, *place->story)) return std::nullopt;
     Bundle bundle{place->story->id};
     for (const Chapter& chapter : place->story->chapters) {
-        std::map<int, int> prices;  // by line
-        for (const PricedAnswer& answer : AnswersOf(request, chapter)) prices[answer.line] = answer.hearts;
+        std::map<AnswerName, int> prices;
+        for (const PricedAnswer& answer : AnswersOf(request, chapter)) prices[answer.Name()] = answer.hearts;
         if (bundle.firstScenario == 0 && !prices.empty()) bundle.firstScenario = chapter.scenario;
-        for (const auto& [line, hearts] : prices) bundle.hearts += hearts;
+        for (const auto& [name, hearts] : prices) bundle.hearts += hearts;
     }
     return bundle;
 }

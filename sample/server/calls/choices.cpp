@@ -3,6 +3,7 @@
 
 #include "sample/server/stories/choices.h"
 #include "core/json/number.h"
+#include "sample/server/readers/paid_answers.h"
 #include "sample/server/readers/reading.h"
 #include "sample/server/stories/coupons.h"
 
@@ -10,34 +11,35 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kChosen[] = "paid_answers";  // scenario and line -> 1
 constexpr int kTooFewHearts = 0, kPaid = 1, kUnknown = 9;
 constexpr int kFirstPaidAnswer = 13, kAddedHearts = 3;  // the tutorial that presents it
 
-std::string KeyOf(const Chapter& chapter, const PricedAnswer& answer) {
-    return fmt::format("{}:{}", chapter.scenario, answer.line);
-}
+// A chapter's answers that cost hearts, and whose they are.
+struct Answers {
+    bool IsChosen(const Request& request, const PricedAnswer& answer) const {
+        return HasChosen(request, place.GetChapter(), answer, all);
+    }
+    bool IsOwned(const Request& request, const PricedAnswer& answer) const {
+        return IsChosen(request, answer) || HasAllAnswers(request, *place.story);
+    }
 
-bool IsChosen(const Request& request, const Place& place, const PricedAnswer& answer) {
-    return PartOf(request.user, kChosen).contains(KeyOf(place.GetChapter(), answer));
-}
-bool IsOwned(const Request& request, const Place& place, const PricedAnswer& answer) {
-    return IsChosen(request, place, answer) || HasAllAnswers(request, *place.story);
-}
+    Place place;
+    PricedAnswers all;
+};
 
 int MissingLove(Request& request, const Story& story) {
     const Chapter* ending = story.SpecialEnding();
     return ending ? std::max(0, ending->love - LoveOf(request, story)) : 0;
 }
 
-Json::Array Questions(Request& request, const Place& place, const std::vector<PricedAnswer>& answers) {
+Json::Array Questions(Request& request, const Answers& answers) {
     std::map<int, Json::Array> questions;
-    for (const PricedAnswer& answer : answers)
+    for (const PricedAnswer& answer : answers.all)
         questions[answer.sheet].push_back(
             {{"choice_answer", answer.answer},
              {"heart_number", answer.hearts},
-             {"is_exchange", IsOwned(request, place, answer) ? 1 : 0},
-             {"is_all_choice_exchange_story", HasAllAnswers(request, *place.story) ? 1 : 0}});
+             {"is_exchange", answers.IsOwned(request, answer) ? 1 : 0},
+             {"is_all_choice_exchange_story", HasAllAnswers(request, *answers.place.story) ? 1 : 0}});
     Json::Array list;
     for (const auto& [sheet, choices] : questions)
         list.push_back({{"sheet_id", sheet}, {"choice_list", choices}});
@@ -52,12 +54,14 @@ Json::Object CouponRecord(const Request& request, const Coupon& coupon) {
 
 const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    const auto answers = place ? AnswersOf(request, place->GetChapter()) : std::vector<PricedAnswer>();
-    if (answers.empty()) return {};
-    const PricedAnswer& first = answers.front();
+    if (!place) return {};
+    const Answers answers{*place, AnswersOf(request, place->GetChapter())};
+    if (answers.all.empty()) return {};
+    NoteTold(request, place->GetChapter(), answers.all);
+    const PricedAnswer& first = answers.all.front();
     Json::Object reply{{"scenario_choice_story_flag", 1},
-                       {"scenario_choice_list", Questions(request, *place, answers)}};
-    if (!IsOwned(request, *place, first))
+                       {"scenario_choice_list", Questions(request, answers)}};
+    if (!answers.IsOwned(request, first))
         reply["scenario_choice_tutorial"] = {{"sheet_id", first.sheet},
                                              {"add_heart_number", kAddedHearts},
                                              {"force_choice_answer", first.answer}};
@@ -84,14 +88,14 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
     const int couponId = request.Number("coupon_m_get_item_id");
     const auto place = request.catalogue.FindScenario(scenario);
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
-    const auto answers = AnswersOf(request, place->GetChapter());
-    const auto chosen = std::ranges::find_if(answers, [&](const PricedAnswer& priced) {
+    const Answers answers{*place, ToldAnswers(request, place->GetChapter())};
+    const auto chosen = std::ranges::find_if(answers.all, [&](const PricedAnswer& priced) {
         return priced.sheet == sheet && priced.answer == number;
     });
-    if (chosen == answers.end()) return Reply(request, *place->story, kUnknown, 0);
+    if (chosen == answers.all.end()) return Reply(request, *place->story, kUnknown, 0);
     const Json::Value* tutorial = request.fields.if_contains("tutorial_id");
-    const bool isPresent = tutorial && *tutorial == kFirstPaidAnswer && chosen == answers.begin();
-    if (!IsOwned(request, *place, *chosen)) {
+    const bool isPresent = tutorial && *tutorial == kFirstPaidAnswer && chosen == answers.all.begin();
+    if (!answers.IsOwned(request, *chosen)) {
         const auto coupon = NamedCoupon(request, Coupon::ForChoice, place->story->id);
         if (couponId != 0 && !coupon) return Reply(request, *place->story, kUnknown, 0);
         const int price = isPresent ? 0 : std::max(0, chosen->hearts - (coupon ? coupon->discount : 0));
@@ -99,8 +103,8 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
             return Reply(request, *place->story, kTooFewHearts, price);
         if (coupon) Take(request, *coupon);
     }
-    if (!IsChosen(request, *place, *chosen)) {
-        Part(request.user, kChosen)[KeyOf(place->GetChapter(), *chosen)] = 1;
+    if (!answers.IsChosen(request, *chosen)) {
+        NoteChosen(request, place->GetChapter(), *chosen);
         Part(request.user, kLove)[std::to_string(place->story->id)] =
             LoveOf(request, *place->story) + chosen->hearts;
     }

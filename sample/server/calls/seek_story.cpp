@@ -1,8 +1,7 @@
 // The games that a story's chapters have, beside the script that comes next.
 
 #include "platform/files/files.h"
-#include "sample/server/call.h"
-#include "sample/server/stories/catalogue.h"
+#include "sample/server/stories/scripts.h"
 
 namespace {
 
@@ -18,10 +17,9 @@ struct Game : Json::Record {
 
 constexpr int kSocialNetwork = 1;  // the one type of game that there is
 
-Json::Object RecordOf(const Game& game, const Story& story) {
-    const auto chapter = std::ranges::find(story.chapters, game.script, &Chapter::script);
-    return {{"m_scenario_id", chapter == story.chapters.end() ? 0 : chapter->scenario},
-            {"script_id", game.script},
+Json::Object RecordOf(const Request& request, const Game& game, const Place& chapter) {
+    return {{"m_scenario_id", chapter.GetChapter().scenario},
+            {"script_id", Scripts::NumberOf(request, chapter)},
             {"seek_type", kSocialNetwork},
             {"play_timing", game.isAfter ? 1 : 0},
             {"resource_archive_name", game.archive},
@@ -40,7 +38,11 @@ const Addition games(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::
     if (!known) return {};
     Json::Array records;
     const auto games = Json::To<std::vector<Game>>(*known);
-    for (const Game& game : games) records.emplace_back(RecordOf(game, *place->story));
+    for (const Game& game : games) {
+        for (const Place& chapter : place->Chapters())
+            if (chapter.GetChapter().script == game.script)
+                records.emplace_back(RecordOf(request, game, chapter));
+    }
     return {{"seek_play_data_list", records},
             {"seek_evidence_data",
              {{"resource_archive_name", games.front().archive}, {"data_file_name", games.front().archive}}}};

@@ -1,5 +1,6 @@
 #include "sample/server/readers/reading.h"
 #include "sample/server/stories/offers.h"
+#include "sample/server/stories/scripts.h"
 
 namespace {
 
@@ -39,7 +40,7 @@ const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Obj
     request.user.state[kLetIn] = place->GetChapter().scenario;
     return {{"gstory_id", place->story->id},
             {"title_id", place->title->id},
-            {"script_id", place->GetChapter().script},
+            {"script_id", Scripts::NumberOf(request, *place)},
             {"scenario_id", place->GetChapter().scenario},
             {"chapter_no", place->chapter + 1},
             {"title_name", place->title->name},
@@ -70,8 +71,9 @@ const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Obj
     reply["contents_name"] = place->title->name;
     reply["story_name"] = place->story->name;
     reply["now_gstory_id"] = place->story->id;
-    if (const Chapter* next = place->Next())
-        reply["following_next_script_id"] = Json::Object{{"1", std::to_string(next->script)}};
+    if (place->Next())
+        reply["following_next_script_id"] =
+            Json::Object{{"1", std::to_string(Scripts::NumberOf(request, place->Following()))}};
     return reply;
 });
 
@@ -98,20 +100,19 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     Json::Object reply = Position(*place);
     const Chapter* next = place->Next();
     // A special ending is only for those who have earned it.
-    if (!next || (next->love > 0 &&
-                  WayInto(request, {place->title, place->story, place->chapter + 1}) == Way::Locked)) {
+    if (!next || (next->love > 0 && WayInto(request, place->Following()) == Way::Locked)) {
         reply["clear_flag"] = reply["scenario_play_end_flag"] = 1;
         return reply;
     }
     const auto offer = OfferOf(request, place->story->id);
-    const Place following{place->title, place->story, place->chapter + 1};
+    const Place following = place->Following();
     const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, following, *offer);
     if (isTimed) SetWait(request, *place);
     reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
     const bool isOpen = WayInto(request, following) != Way::Locked;
     if (isOpen || isTimed) SetBookmark(request, following);
     if (isOpen) {
-        reply["next_script_id"] = std::to_string(next->script);
+        reply["next_script_id"] = std::to_string(Scripts::NumberOf(request, following));
         request.user.state[kLetIn] = next->scenario;
     } else {
         reply["scenario_play_end_flag"] = 1;

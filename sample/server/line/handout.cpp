@@ -2,6 +2,7 @@
 
 #include "core/net/encrypt_utility.h"
 #include "platform/files/files.h"
+#include "sample/server/stories/scripts.h"
 
 namespace {
 
@@ -35,6 +36,7 @@ std::optional<std::string> Read(const std::filesystem::path& content, const std:
     if (path.starts_with("/webview/")) return ReadPage(path, topic);
     const auto file = Files::Inside(content, path.substr(1));
     auto bytes = file ? Files::Read(*file) : std::nullopt;
+    if (!bytes && file) bytes = Files::Read(Scripts::FileOf(*file));
     return bytes || !path.starts_with("/dlc/common/") ? bytes : ReadSound(path);
 }
 

@@ -5,7 +5,16 @@
 
 namespace {
 
+using namespace Sample;
+
 constexpr char kBegun[] = "begun_stories";  // story -> 1
+
+bool IsRead(const Request& request, const Place& place) {
+    return IsMarked(request, kRead, place.GetChapter().scenario);
+}
+bool IsLeft(const Request& request, const Place& place) {
+    return !IsRead(request, place) && WayInto(request, place) != Way::Locked;
+}
 
 }  // namespace
 
@@ -69,9 +78,12 @@ Place Bookmark(const Request& request, const Place& story) {
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
     const Place place = request.catalogue.FindScenario(scenario->to_number<int>()).value_or(story);
-    const Place next{place.title, place.story, place.chapter + 1};
-    const bool isRead = IsMarked(request, kRead, place.GetChapter().scenario);
-    return isRead && place.Next() && WayInto(request, next) != Way::Locked ? next : place;
+    if (!IsRead(request, place)) return place;
+    if (place.Next()) return WayInto(request, place.Following()) != Way::Locked ? place.Following() : place;
+    // The author may have gone on since, before a special ending.
+    for (const Place& each : place.Chapters())
+        if (IsLeft(request, each)) return each;
+    return place;
 }
 
 bool IsGoingOn(const Request& request, const Place& story) {
@@ -80,14 +92,9 @@ bool IsGoingOn(const Request& request, const Place& story) {
 }
 
 bool IsFinished(const Request& request, const Place& story) {
-    const auto isRead = [&](const Place& place) {
-        return IsMarked(request, kRead, place.GetChapter().scenario);
-    };
-    for (std::size_t i = 0; i < story.story->chapters.size(); ++i) {
-        const Place place{story.title, story.story, i};
-        if (!isRead(place) && WayInto(request, place) != Way::Locked) return false;
-    }
-    return isRead(Bookmark(request, story));  // it may wait at one that opens later
+    const auto isLeft = [&](const Place& place) { return IsLeft(request, place); };
+    return std::ranges::none_of(story.Chapters(), isLeft) &&
+           IsRead(request, Bookmark(request, story));  // it may wait at one that opens later
 }
 
 Place NextVisit(const Request& request, const Place& story) {

@@ -4,6 +4,12 @@
 
 namespace Sample {
 
+std::vector<Place> Place::Chapters() const {
+    std::vector<Place> places;
+    for (std::size_t i = 0; i < story->chapters.size(); ++i) places.push_back({title, story, i});
+    return places;
+}
+
 Catalogue::Catalogue(const std::filesystem::path& source) : Catalogue(source, {}) {}
 
 Catalogue::Catalogue(const std::filesystem::path& source, Mistakes mistakes)
@@ -11,6 +17,10 @@ Catalogue::Catalogue(const std::filesystem::path& source, Mistakes mistakes)
     Complain(mistakes);
     const auto isEmpty = [](const Story& story) { return story.chapters.empty(); };
     std::erase_if(titles_, [&](const Title& title) { return std::ranges::any_of(title.stories, isEmpty); });
+    // A story that goes on after its special ending has its new chapters at the end of the list, too.
+    const auto isForAll = [](const Chapter& chapter) { return chapter.love == 0; };
+    for (Title& title : titles_)
+        for (Story& story : title.stories) std::ranges::stable_partition(story.chapters, isForAll);
     std::sort(titles_.begin(), titles_.end(), [](const Title& a, const Title& b) { return a.id < b.id; });
 }
 

@@ -98,6 +98,8 @@ struct Place {
     const Chapter* Next() const {
         return chapter + 1 < story->chapters.size() ? &story->chapters[chapter + 1] : nullptr;
     }
+    Place Following() const { return {title, story, chapter + 1}; }  // where there is a next one
+    std::vector<Place> Chapters() const;                             // all of the story
 };
 
 class Catalogue {

@@ -6,10 +6,10 @@
 
 namespace Sample {
 
-std::vector<PricedAnswer> AnswersOf(const Request& request, const Chapter& chapter) {
+PricedAnswers AnswersOf(const Request& request, const Chapter& chapter) {
     const auto text = Files::Read(request.content / fmt::format("hearts/{}.json", chapter.script));
     const Json::Tree answers = text ? Json::Parse(*text) : nullptr;
-    return answers ? Json::To<std::vector<PricedAnswer>>(*answers) : std::vector<PricedAnswer>();
+    return answers ? Json::To<PricedAnswers>(*answers) : PricedAnswers();
 }
 
 bool HasAllAnswers(const Request& request, const Story& story) {
@@ -22,7 +22,7 @@ int LoveOf(const Request& request, const Story& story) {
 }
 
 bool IsOver(const Request& request, const Place& read) {
-    return !read.Next() || !HasEarned(request, {read.title, read.story, read.chapter + 1});
+    return !read.Next() || !HasEarned(request, read.Following());
 }
 
 }  // namespace Sample

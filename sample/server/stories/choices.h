@@ -1,18 +1,12 @@
 // The answers that cost hearts. The packer writes down what the screenplays ask for them.
 #pragma once
 
+#include "sample/records/answers.h"
 #include "sample/server/readers/belongings.h"
 
 namespace Sample {
 
-struct PricedAnswer : Json::Record {
-    int sheet = Needed("sheet");
-    int answer = Needed("answer");  // from 1
-    int hearts = Needed("hearts");
-    int line = Needed("line");  // of the screenplay: the same answer may stand in several sheets
-};
-
-std::vector<PricedAnswer> AnswersOf(const Request& request, const Chapter& chapter);
+PricedAnswers AnswersOf(const Request& request, const Chapter& chapter);
 
 // A part of the user's state: story -> 1.
 inline constexpr char kAllAnswers[] = "all_answers";

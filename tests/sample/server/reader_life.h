@@ -12,7 +12,7 @@
 
 class ReaderLife : public ServerCalls {
 protected:
-    ReaderLife() : ServerCalls(Stories::Sample) { id_ = BecomeUser().id; }
+    explicit ReaderLife(Stories stories = Stories::Sample) : ServerCalls(stories) { id_ = BecomeUser().id; }
 
     // What the reply to a call says; an empty one where the server refuses it.
     Json::Object Get(const std::string& path, Json::Object fields = {}) {

@@ -1,0 +1,18 @@
+// Which answers a reader has paid for. They stay hers however their story is edited.
+#pragma once
+
+#include "sample/server/call.h"
+#include "sample/server/stories/choices.h"
+
+namespace Sample {
+
+bool HasChosen(const Request& request, const Chapter& chapter, const PricedAnswer& answer,
+               const PricedAnswers& answers);
+void NoteChosen(Request& request, const Chapter& chapter, const PricedAnswer& answer);
+
+// Where a chapter begins. The phone names its answers as they stand now, and those that were chosen are known
+// by their names of now, too: the author may change them again.
+void NoteTold(Request& request, const Chapter& chapter, const PricedAnswers& answers);
+PricedAnswers ToldAnswers(const Request& request, const Chapter& chapter);
+
+}  // namespace Sample

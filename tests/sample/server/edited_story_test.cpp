@@ -1,0 +1,182 @@
+// A story that its author goes on with while somebody reads it.
+#include <httplib.h>
+
+#include "platform/files/files.h"
+#include "sample/packer/package/pack.h"
+#include "tests/sample/server/reader_life.h"
+
+namespace {
+
+using namespace CairnConfig;
+
+constexpr char TITLE[] = R"({"titles": [{
+    "id": 7, "domain": "tea", "name": "Tea", "kana": "tea", "caption": "", "introduction": "",
+    "released": "2026-12-25", "jacket": "room", "logo": "room",
+    "background_colours": ["#000", "#000", "#000", "#000"],
+    "character": {"name": "Ren"}, "cast": {"Ren": {"name": "Ren"}},
+    "stories": [{"name": "Green tea", "detail": "", "message": "", "chapters": [
+        {"name": "1", "screenplay": "1.txt"},
+        {"name": "2", "screenplay": "2.txt"},
+        {"name": "Special", "screenplay": "2.txt", "love": 9}]}]}]})";
+constexpr char FIRST[] = R"(# One
+> place room
+Tea?
+
+* Yes -> cup ♥2
+* With milk -> cup ♥3
+* No -> cup
+== cup
+Well.
+
+* Sugar -> sugar ♥4
+* None -> end
+== sugar
+Sweet.
+-> end
+== end
+Night.
+)";
+
+class EditedStoryTest : public ReaderLife {
+protected:
+    static constexpr int kStory = 701, kFirst = 207011, kSecond = 207012, kSpecial = 207013, kThird = 207014;
+
+    EditedStoryTest() : ReaderLife(Stories::Small) {
+        options_.catalogue = Folder() / "sample";
+        Write("pictures/room.svg",
+              R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V8Z"/></svg>)");
+        Write("tea/title.json", TITLE);
+        Write("tea/1.txt", FIRST);
+        Write("tea/2.txt", "# Two\n> place room\nMorning.\n");
+        Open();
+        Change([](Sample::User& user) { Sample::SetBalance(user, Sample::Currency::Heart, {100, 0}); });
+    }
+
+    void Write(const std::filesystem::path& file, std::string_view text) const {
+        ASSERT_FALSE(Files::Replace(options_.catalogue / "stories" / file, text));
+    }
+    void Edit(std::string_view from, std::string_view to) {
+        const std::size_t at = first_.find(from);
+        ASSERT_NE(at, first_.npos) << from;
+        Write("tea/1.txt", first_.replace(at, from.size(), to));
+    }
+    void Pack() const {
+        for (const auto& mistake : StoryPacker::PackStories(options_.catalogue, options_.content))
+            ADD_FAILURE() << mistake.Line();
+    }
+    void Open() {
+        Pack();
+        server_.reset();
+        server_ = Sample::Server::Start(options_);
+        StartAgain();
+    }
+
+    // What the chapter asks for its answers: 0 where the reader has paid.
+    std::vector<int> Prices() {
+        EXPECT_TRUE(Begins(kFirst));
+        start_ = Get(API_STORY_START, {{"scenario_id", kFirst}});
+        std::vector<int> prices;
+        for (const Json::Object& question : Records(start_, "scenario_choice_list"))
+            for (const Json::Object& answer : Records(question, "choice_list"))
+                prices.push_back(Number(answer, "is_exchange") == 1 ? 0 : Number(answer, "heart_number"));
+        return prices;
+    }
+    // With the numbers that the chapter's beginning has told: how much love is missing then.
+    int Choose(int question, int answer) {
+        const Json::Object asked = Records(start_, "scenario_choice_list").at(question);
+        const Json::Object reply =
+            Get(API_STORY_PAIDSELECT_SELECTED, {{"gstory_id", kStory},
+                                                {"scenario_id", std::to_string(kFirst)},
+                                                {"sheet_id", asked.at("sheet_id")},
+                                                {"choice_answer", answer},
+                                                {"coupon_m_get_item_id", 0}});
+        EXPECT_EQ(Number(reply, "exchange_result"), 1);
+        return Number(reply, "score");
+    }
+
+    int Hearts() const { return Sample::BalanceOf(server_->GetUser(id_), Sample::Currency::Heart).Total(); }
+
+    std::string first_ = FIRST;
+    Json::Object start_;
+};
+
+TEST_F(EditedStoryTest, WhatWasPaidStaysPaid) {
+    ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
+    Choose(0, 2);
+    ASSERT_EQ(Choose(1, 1), 2);
+    const struct {
+        const char *what, *from, *to;
+    } edits[] = {
+        {"lines above", "Tea?", "Rain.\n\nTea?"},
+        {"other words", "* Sugar", "* Two spoons"},
+        {"another label", "sugar ♥4\n* None -> end\n== sugar", "spoons ♥4\n* None -> end\n== spoons"},
+        {"a question above", "Tea?\n", "Tea?\n\n* So -> so\n* Well -> so\n== so\nWarm.\n"}};
+    for (const auto& [what, from, to] : edits) {
+        Edit(from, to);
+        Open();
+        EXPECT_EQ(Prices(), (std::vector{2, 0, 0})) << what;
+        const int hearts = Hearts();
+        EXPECT_EQ(Choose(1, 1), 2) << "affection counts once";
+        EXPECT_EQ(Hearts(), hearts);
+    }
+}
+
+TEST_F(EditedStoryTest, AnswersAreThoseOfTheTextThatIsRead) {
+    ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
+    Edit("* Yes", "* Yes, please -> cup ♥9\n* Yes");
+    Open();
+    const int hearts = Hearts();
+    EXPECT_EQ(Choose(0, 1), 7);
+    EXPECT_EQ(Hearts(), hearts - 2);
+    EXPECT_EQ(Prices(), (std::vector{9, 0, 3, 4}));
+}
+
+// The server once noted payments by their lines, and the packer no names beside them.
+TEST_F(EditedStoryTest, WhatWasPaidForALineStaysPaid) {
+    Change([](Sample::User& user) { Sample::Part(user, "paid_answers")[fmt::format("{}:6", kFirst)] = 1; });
+    const auto noted = options_.content / "hearts/307011.json";
+    std::filesystem::remove(options_.content.string() + ".sums");
+    ASSERT_FALSE(Files::Replace(noted, R"([{"sheet":1,"answer":1,"hearts":2,"line":5},
+        {"sheet":1,"answer":2,"hearts":3,"line":6},{"sheet":2,"answer":1,"hearts":4,"line":11}])"));
+    for (const char* above : {"Rain.\n\nTea?", "Rain.\n\nWind.\n\nTea?"}) {
+        Edit("Tea?", above);
+        Open();
+        EXPECT_EQ(Prices(), (std::vector{2, 0, 4}));
+    }
+}
+
+TEST_F(EditedStoryTest, AChangedTextIsFetchedAnew) {
+    const auto next = [&] {
+        Prices();
+        return Text(In(start_, "following_next_script_id"), "1");
+    };
+    const std::string before = next();
+    Open();
+    EXPECT_EQ(next(), before);
+    Write("tea/2.txt", "# Two\n> place room\nNoon.\n");
+    Open();
+    EXPECT_NE(next(), before);
+    // Who has heard of the former one alone gets today's text for it.
+    const std::string file = "/contents/tea/gstory/701/scripts/";
+    httplib::Client client(server_->Address());
+    const auto former = client.Get(file + before + ".bytes"), today = client.Get(file + next() + ".bytes");
+    ASSERT_TRUE(former && today);
+    EXPECT_EQ(former->body, today->body);
+    EXPECT_FALSE(today->body.empty());
+}
+
+TEST_F(EditedStoryTest, ANewChapterIsReadBeforeTheSpecialEnding) {
+    ASSERT_TRUE(Read(kStory, kFirst) && Read(kStory, kSecond));
+    Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = 9; });
+    ASSERT_TRUE(Read(kStory, kSpecial));
+    std::string title = TITLE;
+    const std::string_view last = "\"love\": 9}";
+    title.insert(title.find(last) + last.size(), R"(, {"name": "3", "screenplay": "1.txt"})");
+    Write("tea/title.json", title);
+    Open();
+    const Json::Object start =
+        Get(API_GET_SCRIPT, {{"scenario_id", 0}, {"gstory_id", kStory}, {"title_id", 7}, {"chapter_id", 0}});
+    EXPECT_EQ(Number(start, "scenario_id"), kThird) << "there it goes on";
+}
+
+}  // namespace
