@@ -50,22 +50,45 @@ private:
     bool isInList_ = false;
 };
 
-}  // namespace
-
-void Merge(const Json::Object& from, Json::Object& into) {
-    for (const auto& [key, value] : from) {
-        Json::Value& there = into[key];
-        if (value.is_object() && there.is_object())
-            Merge(value.get_object(), there.get_object());
-        else if (value.is_array() && there.is_array())
-            there.get_array().insert(there.get_array().end(), value.get_array().begin(),
-                                     value.get_array().end());
-        else
-            there = value;
-    }
+// What all files tell together. Another kind of value would wipe what the others say.
+Json::Object Beginning() {
+    const Json::Array none;
+    return {{"titles", none},
+            {"offers", none},
+            {"pictures", none},
+            {"films", none},
+            {"sounds", Json::Object()},
+            {"master", Json::Object()},
+            {"feeds", {{"feature", none}, {"free", none}, {"hidden", none}, {"home", none}, {"new", none}}}};
 }
 
-Content::Content(fs::path source, Mistakes& mistakes) : source_(std::move(source)) {
+// The line of a value; 0 where the file hasn't it.
+int LineOf(const fs::path& file, const Keys& keys) {
+    Mistakes others;
+    std::vector<LineMistake> wrong;
+    const Lines lines = ReadLines(ReadText(file, others).value_or(""), wrong);
+    const Lines* at = &lines;
+    for (const std::string_view key : keys) {
+        const auto member = at->members.find(key);
+        if (member == at->members.end()) return 0;
+        at = &member->second;
+    }
+    return at->line;
+}
+
+// `keys` lead to a value that is of another kind than `there`.
+Mistake ClashIn(const fs::path& file, const std::vector<fs::path>& before, const Keys& keys,
+                const Json::Value& there) {
+    std::string what = fmt::format("\"{}\" must be {}", keys.back(), KindOf(there));
+    const auto hasIt = [&](const fs::path& other) { return LineOf(other, keys) > 0; };
+    if (const auto other = std::ranges::find_if(before, hasIt); other != before.end())
+        what += fmt::format(", as in {}:{}", other->string(), LineOf(*other, keys));
+    return {file, LineOf(file, keys), std::move(what)};
+}
+
+}  // namespace
+
+Content::Content(fs::path source, Mistakes& mistakes) : source_(std::move(source)), all_(Beginning()) {
     for (const auto& file : FilesBelow(source_)) {
         // Not Json::Parse: what is merged would stay in that text's memory.
         boost::json::error_code error;
@@ -73,7 +96,9 @@ Content::Content(fs::path source, Mistakes& mistakes) : source_(std::move(source
         if (!text) continue;
         const Json::Value content = boost::json::parse(*text, error);
         if (content.is_object()) {
-            Merge(content.get_object(), all_.get_object());
+            Join(content.get_object(), all_.get_object(), [&](const Keys& keys, const Json::Value& there) {
+                mistakes.insert(ClashIn(file, files_, keys, there));
+            });
             files_.push_back(file);
             continue;
         }

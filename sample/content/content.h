@@ -3,16 +3,15 @@
 
 #include "core/json/record.h"
 #include "core/json/witness.h"
+#include "sample/content/merge.h"
 #include "sample/content/mistake.h"
 
 namespace Sample {
 
-// Objects are merged, lists joined; any other value takes the place of the one before.
-void Merge(const Json::Object& from, Json::Object& into);
-
 class Content {
 public:
-    // A file, or a folder with any number of them. Files that aren't JSON are left out.
+    // A file, or a folder with any number of them. Files that aren't JSON are left out, and what
+    // is of another kind than in the others.
     explicit Content(std::filesystem::path source, Mistakes& mistakes);
 
     const Json::Object& All() const { return all_.get_object(); }
@@ -27,26 +26,26 @@ public:
     template <class T>
     T Take(const Json::Value& from, std::string_view key, Mistakes& mistakes) const {
         T taken{};
-        const auto take = [&](const Json::Value& value, auto& into) {
-            const Json::Witness witness;
-            Json::Reader reader(value, key);
-            Json::FieldBase(reader, key, &value, Json::Rule::Usual).Into(into);
-            if (reader.Error().empty()) return true;
-            const Json::Witness::Misfit misfit = witness.FirstMisfit().value_or(Json::Witness::Misfit());
-            mistakes.insert(MistakeAt(misfit.part ? misfit.part : &value, misfit.what));
-            return false;
-        };
         if constexpr (requires { requires Json::IsRecord<typename T::value_type>; }) {
             if (const Json::Array* list = from.if_array()) {
-                for (const Json::Value& element : *list) {
-                    std::optional<typename T::value_type> record;
-                    if (take(element, record)) taken.push_back(std::move(*record));
-                }
+                for (const Json::Value& element : *list)
+                    if (auto record = TakePart<typename T::value_type>(element, key, mistakes))
+                        taken.push_back(std::move(*record));
                 return taken;
             }
         }
-        take(from, taken);
+        Fill(from, key, taken, mistakes);
         return taken;
+    }
+    // One record of a list, unless it can't be read.
+    template <class T>
+    std::optional<T> TakePart(const Json::Value& element, std::string_view key, Mistakes& mistakes) const {
+        std::optional<T> record;
+        if (element.is_object() && Fill(element, key, record, mistakes)) return record;
+        if (!element.is_object())
+            mistakes.insert(
+                MistakeAt(&element, fmt::format("each part of \"{}\" is an object, between {{ and }}", key)));
+        return std::nullopt;
     }
 
     // Keys that stand twice in an object: the second one's value would take the first one's place.
@@ -59,6 +58,17 @@ public:
     Mistake MistakeAt(const void* part, std::string what) const;
 
 private:
+    template <class T>
+    bool Fill(const Json::Value& from, std::string_view key, T& into, Mistakes& mistakes) const {
+        const Json::Witness witness;
+        Json::Reader reader(from, key);
+        Json::FieldBase(reader, key, &from, Json::Rule::Usual).Into(into);
+        if (reader.Error().empty()) return true;
+        const Json::Witness::Misfit misfit = witness.FirstMisfit().value_or(Json::Witness::Misfit());
+        mistakes.insert(MistakeAt(misfit.part ? misfit.part : &from, misfit.what));
+        return false;
+    }
+
     struct Spot {
         std::filesystem::path file;
         int line;
@@ -68,7 +78,7 @@ private:
 
     std::filesystem::path source_;
     std::vector<std::filesystem::path> files_;  // that are part of it
-    Json::Value all_ = Json::Object();
+    Json::Value all_;
     mutable std::unordered_map<const void*, Spot> spots_;  // once somebody asks: few files have mistakes
 };
 

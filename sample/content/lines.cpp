@@ -95,7 +95,7 @@ LineMistake Explain(std::string_view text, std::size_t at, int line) {
     const int lineBefore =
         line - static_cast<int>(std::count(text.begin() + static_cast<std::ptrdiff_t>(before + 1),
                                            text.begin() + static_cast<std::ptrdiff_t>(at), '\n'));
-    if (here == '\n') return {line, "a text isn't closed with \""};
+    if (here == '\n' || here == '\r') return {line, "a text isn't closed with \""};
     if (last == ',' && (here == '}' || here == ']'))
         return {lineBefore, fmt::format("a comma stands before the closing {}", here)};
     const std::string rest = Excerpt(text.substr(at));

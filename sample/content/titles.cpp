@@ -1,14 +1,13 @@
 #include "sample/content/titles.h"
 
 #include "core/json/field.h"
+#include "sample/records/numbers.h"
 
 namespace Sample {
 namespace {
 
-constexpr int kInStory = 10, kInTitle = 100;             // how many numbers each has for its parts
-constexpr int kScenarios = 200'000, kScripts = 300'000;  // a chapter has three numbers
-constexpr int kChat = 5, kComic = 6;                     // types of stories, as the app numbers them
-constexpr int kPrologue = 3, kScene = 4;                 // a button of the title's page
+constexpr int kChat = 5, kComic = 6;      // types of stories, as the app numbers them
+constexpr int kPrologue = 3, kScene = 4;  // a button of the title's page
 constexpr std::pair kPortrait{400, 500}, kCard{784, 1045}, kSmall{444, 250}, kLarge{1176, 662};  // pixels
 
 Json::Array& ListIn(Json::Object& object, std::string_view key) {
@@ -30,34 +29,32 @@ void Each(Json::Object& object, std::string_view key, Visit visit) {
     }
 }
 
-int NumberOf(const Json::Object& object, std::string_view key) {
+// 0 for one that is too large.
+int NumberOf(const Json::Object& object, std::string_view key, int last = Numbers::kLastChapter) {
     const Json::Value* value = object.if_contains(key);
-    return value && value->is_int64() ? static_cast<int>(value->get_int64()) : 0;
+    const std::int64_t number = value && value->is_int64() ? value->get_int64() : 0;
+    return number > 0 && number <= last ? static_cast<int>(number) : 0;
 }
+int NumberOfTitle(const Json::Object& title) { return NumberOf(title, "id", Numbers::kLastTitle); }
 
 std::string TextIn(const Json::Object& object, std::string_view key) {
     const Json::Value* value = object.if_contains(key);
     return value && value->is_string() ? std::string(value->get_string()) : "";
 }
 
-// From the tenth on, chapters have longer numbers: the next ones are those of another story.
-int ChapterNumber(int story, int place) {
-    constexpr int kLong = 1000;
-    return place < kInStory ? story * kInStory + place : story * kLong + place;
-}
-
 void NumberStories(Json::Object& title) {
-    const int number = NumberOf(title, "id");
+    const int number = NumberOfTitle(title);
     Each(title, "stories", [number](Json::Object& story, int place) {
-        story.emplace("id", number * kInTitle + place);
+        story.emplace("id", number * Numbers::kInTitle + place);
         const std::string form = TextIn(story, "form");
         if (form == "chat") story.emplace("type", kChat);
         if (form == "comic") story.emplace("type", kComic);
-        Each(story, "chapters", [id = NumberOf(story, "id")](Json::Object& chapter, int place) {
-            chapter.emplace("id", ChapterNumber(id, place));
-            chapter.emplace("scenario", kScenarios + NumberOf(chapter, "id"));
-            chapter.emplace("script", kScripts + NumberOf(chapter, "id"));
-        });
+        Each(story, "chapters",
+             [id = NumberOf(story, "id", Numbers::kLastStory)](Json::Object& chapter, int place) {
+                 chapter.emplace("id", Numbers::OfChapter(id, place));
+                 chapter.emplace("scenario", Numbers::kScenarios + NumberOf(chapter, "id"));
+                 chapter.emplace("script", Numbers::kScripts + NumberOf(chapter, "id"));
+             });
     });
 }
 
@@ -83,20 +80,20 @@ void AddPortraits(const Json::Object& character, Json::Object& content) {
 }
 
 void AddPeople(Json::Object& title, Json::Object& content) {
-    const int number = NumberOf(title, "id");
+    const int number = NumberOfTitle(title);
     if (Json::Value* character = title.if_contains("character"); character && character->is_object()) {
-        character->get_object().emplace("id", number * kInStory + 1);
+        character->get_object().emplace("id", number * Numbers::kInStory + 1);
         AddPortraits(character->get_object(), content);
     }
     Each(title, "other_characters", [&](Json::Object& character, int place) {
-        character.emplace("id", number * kInStory + 1 + place);
+        character.emplace("id", number * Numbers::kInStory + 1 + place);
         AddPortraits(character, content);
     });
 }
 
 // What begins the first story: without it the title's page has nothing to show.
 void AddButton(Json::Object& title, Json::Array& page) {
-    const int number = NumberOf(title, "id");
+    const int number = NumberOfTitle(title);
     const auto isIt = [number](const Json::Value& entry) {
         return entry.is_object() && NumberOf(entry.get_object(), "tid") == number &&
                NumberOf(entry.get_object(), "type") == kPrologue;

@@ -3,6 +3,7 @@
 #include "core/json/witness.h"
 #include "platform/files/files.h"
 #include "sample/packer/catalogue/content_check.h"
+#include "sample/records/numbers.h"
 #include "sample/server/stories/catalogue.h"
 
 namespace StoryPacker {
@@ -32,9 +33,7 @@ public:
             catalogue_.sounds.emplace(name, Json::TextOf(file));
         Each("titles", catalogue_.titles, [this](Title& title, const Json::Object& from) {
             CheckPlace(from, "domain");
-            const Json::Value& number = from.at("id");
-            if (!number.is_int64() || number.get_int64() <= 0)
-                Complain(&number, "\"id\" must be a whole number above 0");
+            CheckNumber(from, Sample::Numbers::kLastTitle);
             title.source = content_.MistakeAt(&from, "").file;
             for (std::size_t i = 0; i < title.stories.size(); ++i)
                 CheckStory(title.stories[i], title.source.parent_path(),
@@ -60,11 +59,10 @@ private:
         const Json::Value* list = content_.All().if_contains(key);
         if (!list || !list->is_array()) return;
         for (const Json::Value& element : list->get_array()) {
-            const std::size_t before = mistakes_.size();
-            T record = content_.Take<T>(element, key, mistakes_);
-            if (mistakes_.size() != before) continue;
-            check(record, element.get_object());
-            records.push_back(std::move(record));
+            auto record = content_.TakePart<T>(element, key, mistakes_);
+            if (!record) continue;
+            check(*record, element.get_object());
+            records.push_back(std::move(*record));
         }
     }
 
@@ -74,10 +72,17 @@ private:
         if (!Files::Inside("target", Json::TextOf(place)))
             Complain(&place, fmt::format("\"{}\" leads out of the target: {}", key, Json::TextOf(place)));
     }
+    // Those that are sold have numbers that follow from it.
+    void CheckNumber(const Json::Object& from, int last) {
+        const Json::Value& number = from.at("id");
+        if (!number.is_int64() || number.get_int64() <= 0 || number.get_int64() > last)
+            Complain(&number, fmt::format("\"id\" must be a whole number from 1 to {}", last));
+    }
     void CheckStory(const Story& story, const std::filesystem::path& folder, const Json::Object& from) {
         if (!FORMS.contains(story.form))
             Complain(from.if_contains("form"),
                      fmt::format("no such form: {}; there are novel, chat and comic", story.form));
+        if (content_.IsWritten(&from.at("id"))) CheckNumber(from, Sample::Numbers::kLastStory);
         const Json::Value& chapters = from.at("chapters");
         if (story.chapters.empty()) Complain(&chapters, "a story needs a chapter");
         for (std::size_t i = 0; i < story.chapters.size(); ++i)
@@ -118,6 +123,7 @@ Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& all) {
     // What can't be read is missing elsewhere, too: one mistake would be told as many.
     if (mistakes.empty()) NameUnknownKeys(content, witness, mistakes);
     if (mistakes.empty()) CheckSense(content, source / DRAWINGS, mistakes);
+    if (mistakes.empty()) CheckReach(content, catalogue, mistakes);
     all.merge(mistakes);
     return catalogue;
 }

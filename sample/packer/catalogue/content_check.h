@@ -4,7 +4,7 @@
 
 #include "core/json/witness.h"
 #include "sample/content/content.h"
-#include "sample/packer/mistake.h"
+#include "sample/packer/catalogue/catalogue.h"
 
 namespace StoryPacker {
 
@@ -16,5 +16,17 @@ void NameUnknownKeys(const Sample::Content& content, const Json::Witness& witnes
 
 // What the files tell of one another: numbers that stand twice, stories and drawings that aren't there.
 void CheckSense(const Sample::Content& content, const std::filesystem::path& drawings, Mistakes& mistakes);
+
+// What is right in itself, but no reader would ever read, see, hear or open it.
+void CheckReach(const Sample::Content& content, const Catalogue& catalogue, Mistakes& mistakes);
+
+// Calls `visit` with each object of a list; none where there is no list.
+template <class Visit>
+void Each(const Json::Object& object, std::string_view key, Visit visit) {
+    const Json::Value* list = object.if_contains(key);
+    if (!list || !list->is_array()) return;
+    for (const Json::Value& element : list->get_array())
+        if (const Json::Object* part = element.if_object()) visit(*part);
+}
 
 }  // namespace StoryPacker

@@ -36,15 +36,6 @@ private:
     std::map<std::pair<std::string, std::string>, const Json::Value*> names_;
 };
 
-// Calls `visit` with each object of a list; none where there is no list.
-template <class Visit>
-void Each(const Json::Object& object, std::string_view key, Visit visit) {
-    const Json::Value* list = object.if_contains(key);
-    if (!list || !list->is_array()) return;
-    for (const Json::Value& element : list->get_array())
-        if (const Json::Object* part = element.if_object()) visit(*part);
-}
-
 class Checker {
 public:
     Checker(const Content& content, const std::filesystem::path& drawings, Mistakes& mistakes)
@@ -53,7 +44,6 @@ public:
     void Run() && {
         GiveNames();
         if (!mistakes_.empty()) return;  // whoever has lost their number is missing everywhere
-        CheckTabs();
         for (const auto& [key, value] : content_.All()) {
             isDrawn_ = key == "titles" || key == "feeds" || key == "pictures" || key == "films";
             Visit(key, value);
@@ -91,16 +81,6 @@ private:
         });
     }
 
-    void CheckTabs() {
-        static const std::set<std::string_view> TABS{"feature", "free", "hidden", "home", "new"};
-        const Json::Value* feeds = content_.All().if_contains("feeds");
-        if (!feeds || !feeds->is_object()) return;
-        for (const auto& [tab, blocks] : feeds->get_object())
-            if (!TABS.contains(tab))
-                Complain(blocks, fmt::format("the home has no tab \"{}\"; there are {}",
-                                             std::string_view(tab), fmt::join(TABS, ", ")));
-    }
-
     // The same key means the same wherever it stands.
     void Visit(std::string_view key, const Json::Value& value) {
         if (const Json::Object* object = value.if_object()) {
@@ -111,6 +91,8 @@ private:
             for (const Json::Value& element : *list) Visit(key == "stories" ? "story" : key, element);
         } else if (value.is_int64()) {
             CheckNumber(key, value);
+        } else if (value.is_double()) {
+            CheckFraction(key, value);
         } else if (value.is_string()) {
             CheckText(key, value, std::string(value.get_string()));
         }
@@ -128,6 +110,13 @@ private:
             Complain(value, fmt::format("\"{}\" is below 0", key));
     }
 
+    // The server would round it.
+    void CheckFraction(std::string_view key, const Json::Value& value) {
+        static const std::set<std::string_view> AVERAGES{"rating_average", "ra"};
+        if (!AVERAGES.contains(key) && value.get_double() != std::floor(value.get_double()))
+            Complain(value, fmt::format("\"{}\" must be a whole number, not {}", key, value.get_double()));
+    }
+
     void CheckText(std::string_view key, const Json::Value& value, const std::string& text) {
         static const std::set<std::string_view> DRAWN{"drawing", "drawings",   "jacket", "logo",     "icon",
                                                       "picture", "background", "card",   "card_back"};
@@ -136,6 +125,9 @@ private:
             Complain(value, fmt::format("neither \"pictures\" nor \"films\" make {}", text));
         if (!isDrawn_ || text.empty()) return;
         CheckShape(key, value, text);
+        // They are parts of addresses.
+        if ((DRAWN.contains(key) || key == "file") && text.find_first_of(" #?%") != text.npos)
+            return Complain(value, fmt::format("a picture's name has no space, #, ? or %: {}", text));
         if (DRAWN.contains(key) && !std::filesystem::exists(drawings_ / (text + ".svg")))
             Complain(value, fmt::format("no such picture: {}", text));
         if (key == "background_colours" && !ParseWebColor(text))

@@ -68,7 +68,6 @@ std::string SumOfMusic(const std::string& name) {
 
 ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem::path& drawings,
                                      const std::filesystem::path& file) {
-    std::filesystem::create_directories(file.parent_path());
     const auto music = OpenMusic(plan.music);
     const auto writer = FilmWriter::Open(file, kScreen, kPicturesPerSecond);
     if (!music || !writer) return ScriptEngine::Failure("can't be made", file.string());

@@ -19,6 +19,11 @@ std::size_t SumOfPacker() {
     return sum;
 }
 
+bool IsThere(const fs::path& file) {
+    std::error_code none;
+    return fs::exists(file, none);
+}
+
 // What each file below the target was made of: a line for each, beside the target.
 class Sums {
 public:
@@ -77,7 +82,7 @@ private:
         }
     }
     void Complain(const Failure& failure, const Output& output) {
-        const bool isFile = fs::exists(failure.where);  // a drawing, say
+        const bool isFile = IsThere(failure.where);  // a drawing, say
         const std::lock_guard lock(mutex_);
         mistakes_.insert(
             {isFile ? fs::path(failure.where) : output.source, 1, isFile ? failure.what : failure.Line()});
@@ -122,7 +127,7 @@ void WriteOutputs(const Outputs& outputs, const fs::path& target, Mistakes& mist
     std::vector<Job> jobs;
     for (const auto& [name, output] : outputs) {
         const std::size_t sum = std::hash<std::string>()(fmt::format("{} {}", SumOfPacker(), output.recipe));
-        if (!sums.Has(name, sum) || !fs::exists(target / name)) jobs.push_back({name, &output, sum});
+        if (!sums.Has(name, sum) || !IsThere(target / name)) jobs.push_back({name, &output, sum});
     }
     // Films take longest: begun last, they would be waited for.
     std::ranges::stable_partition(jobs, [](const Job& job) { return job.name.extension() == ".mp4"; });
@@ -131,13 +136,19 @@ void WriteOutputs(const Outputs& outputs, const fs::path& target, Mistakes& mist
         if (!outputs.contains(name)) old.push_back(name);
     if (jobs.empty() && old.empty()) return;
 
+    const auto complain = [&](const std::error_code& error) {
+        mistakes.insert({target, 1, fmt::format("can't be written: {}", error.message())});
+    };
     const Bench bench(target.string() + ".new");
+    std::error_code error;
+    fs::create_directories(bench.Folder(), error);
+    if (error) return complain(error);
     Workshop(jobs, bench.Folder(), mistakes).Run();
     if (!mistakes.empty()) return;
     // From here on a killed run leaves files of which nobody knows what they are made of.
     for (const Job& job : jobs) sums.Forget(job.name);
     for (const fs::path& name : old) sums.Forget(name);
-    std::error_code error = sums.Keep();
+    error = sums.Keep();
     for (const fs::path& name : old)
         if (!error) fs::remove(target / name, error);
     for (const Job& job : jobs) {
@@ -146,7 +157,7 @@ void WriteOutputs(const Outputs& outputs, const fs::path& target, Mistakes& mist
         if (!error) sums.Note(job.name, job.sum);
     }
     if (!error) error = sums.Keep();
-    if (error) mistakes.insert({target, 1, fmt::format("can't be written: {}", error.message())});
+    if (error) complain(error);
 }
 
 }  // namespace StoryPacker

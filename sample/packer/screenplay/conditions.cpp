@@ -18,13 +18,13 @@ void CheckMarks(const Screenplay& screenplay, Mistakes& mistakes) {
 
 }  // namespace
 
-bool CheckConditions(const Screenplay& screenplay, Mistakes& mistakes) {
+bool CheckConditions(const Screenplay& screenplay, Mistakes& all) {
     struct Open {
         int line;
         bool hasElse = false;
     };
     std::vector<Open> open;
-    const std::size_t before = mistakes.size();
+    Mistakes mistakes;
     for (const auto& [line, act] : screenplay.statements) {
         const auto complain = [&](const char* what) { mistakes.insert({screenplay.file, line, what}); };
         if (std::holds_alternative<Condition>(act)) {
@@ -41,8 +41,10 @@ bool CheckConditions(const Screenplay& screenplay, Mistakes& mistakes) {
     }
     for (const Open& condition : open)
         mistakes.insert({screenplay.file, condition.line, "a condition without its \"> end\""});
-    if (mistakes.size() == before) CheckMarks(screenplay, mistakes);
-    return mistakes.size() == before;
+    if (mistakes.empty()) CheckMarks(screenplay, mistakes);
+    const bool isGood = mistakes.empty();
+    all.merge(mistakes);
+    return isGood;
 }
 
 }  // namespace StoryPacker

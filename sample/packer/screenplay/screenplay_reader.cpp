@@ -32,11 +32,12 @@ public:
 
     void Read(int number, std::string_view typed) {
         number_ = number;
-        const std::string meant = MendSign(Trim(typed));
+        const std::string meant = MendSign(WithoutNote(Trim(typed)));
         const std::string_view line = meant;
         const bool goesOn = std::exchange(inSpeech_, false);
         if (line.empty() || line.starts_with("//")) return;
         if (const auto title = After("# ", line)) {
+            if (!screenplay_.title.empty()) Complain("a second title: a chapter has one, in its first line");
             screenplay_.title = *title;
         } else if (const auto direction = After("> ", line)) {
             ReadDirection(Words(*direction));
@@ -52,13 +53,25 @@ public:
     }
 
     Screenplay Take() && {
-        if (screenplay_.title.empty()) Complain("the chapter has no title (\"# ...\")");
+        if (screenplay_.title.empty())
+            mistakes_.insert({screenplay_.file, 1, "the chapter has no title: it begins with \"# ...\""});
         return std::move(screenplay_);
     }
 
 private:
     void Add(Act act) { screenplay_.statements.push_back({number_, std::move(act)}); }
     void Complain(std::string what) { mistakes_.insert({screenplay_.file, number_, std::move(what)}); }
+
+    // Only addresses have the sign elsewhere, and no space before it.
+    std::string_view WithoutNote(std::string_view line) {
+        for (const std::string_view sign : {" //", "　//"}) {
+            const std::size_t note = line.find(sign);
+            if (note == line.npos) continue;
+            Complain("readers would see this note: it needs a line of its own, which begins with \"//\"");
+            line = Trim(line.substr(0, note));
+        }
+        return line;
+    }
 
     // A wide sign, or one without its space, would be told to the reader. But novels have a "＊" between
     // their parts, and chats "#tags".
@@ -116,7 +129,10 @@ private:
             ScriptEngine::Utf16Length(line.substr(0, colon)) <= LONGEST_SPEAKER) {
             Add(Speech{std::string(line.substr(0, colon)), {std::string(line.substr(colon + COLON.size()))}});
         } else if (goesOn) {
-            std::get<Speech>(screenplay_.statements.back().act).lines.emplace_back(line);
+            // The words may stand below the name.
+            auto& lines = std::get<Speech>(screenplay_.statements.back().act).lines;
+            if (lines.back().empty()) lines.clear();
+            lines.emplace_back(line);
         } else {
             Add(Speech{"", {std::string(line)}});
         }

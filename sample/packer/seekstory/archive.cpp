@@ -5,7 +5,6 @@
 namespace StoryPacker {
 
 ScriptEngine::Result<void> WriteArchive(const ArchiveFiles& files, const std::filesystem::path& archive) {
-    std::filesystem::create_directories(archive.parent_path());
     zip_t* zip = zip_open(archive.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
     if (!zip) return ScriptEngine::Failure("can't be written", archive.string());
     for (const auto& [name, bytes] : files)

@@ -82,10 +82,7 @@ public:
     }
 
 private:
-    fs::path DataPath(const char* ending) const {
-        fs::create_directories(archive_.parent_path());
-        return fs::path(archive_).replace_extension(ending);
-    }
+    fs::path DataPath(const char* ending) const { return fs::path(archive_).replace_extension(ending); }
 
     void Put(const std::string& file, std::string bytes) { files_[name_ + "/" + file] = std::move(bytes); }
 

@@ -1,6 +1,7 @@
 #include "sample/packer/stage/performance.h"
 
 #include "sample/packer/screenplay/conditions.h"
+#include "sample/packer/screenplay/labels.h"
 #include "sample/packer/stage/stage.h"
 #include "sample/packer/stage/text_box.h"
 
@@ -163,6 +164,10 @@ private:
         if (const std::string title = std::exchange(title_, ""); !title.empty())
             Add(stage.Speak("", TitleTextOf(number_, title)), sheet);
         Add(stage.Speak(speech.speaker, Written(speech)), sheet);
+        const auto isEmpty = [](const std::string& line) { return line.empty(); };
+        if (sheet.steps.back().stamp.empty() && std::ranges::all_of(speech.lines, isEmpty))
+            Complain(at, fmt::format("nobody says anything here: words are missing behind \"{}：\"",
+                                     speech.speaker));
         if (!sheet.steps.back().stamp.empty() && !sheet.steps.back().text.empty())
             Complain(at, fmt::format("a drawing is sent in place of these words: \"{}：\" alone sends it",
                                      speech.speaker));
@@ -225,7 +230,7 @@ private:
 }  // namespace
 
 std::vector<Sheet> Perform(const Screenplay& screenplay, const Props& props, Mistakes& mistakes) {
-    if (!CheckConditions(screenplay, mistakes)) return {};
+    if (!CheckConditions(screenplay, mistakes) || !CheckLabels(screenplay, mistakes)) return {};
     return Performance(screenplay, props, mistakes).Run();
 }
 

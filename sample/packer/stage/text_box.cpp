@@ -71,6 +71,10 @@ std::optional<std::string> MisfitOf(const std::vector<std::string>& lines) {
 }
 
 std::optional<std::string> UnknownNameIn(std::string_view line) {
+    for (const std::string_view wide : {"｛", "｝"})
+        if (line.find(wide) != line.npos)
+            return fmt::format("the reader's names are {} and {}, without wide braces", NAMES[0].written,
+                               NAMES[1].written);
     for (std::size_t at = line.find('{'); at != std::string_view::npos; at = line.find('{', at + 1)) {
         const std::string_view word = line.substr(at, line.find('}', at) - at + 1);
         if (std::ranges::find(NAMES, word, &Word::written) == NAMES.end())
@@ -107,7 +111,7 @@ std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech) {
 }
 
 std::optional<std::string> MisfitOfChoice(const std::string& text) {
-    if (text.find('{') != std::string::npos)
+    if (text.find('{') != std::string::npos || text.find("｛") != std::string::npos)
         return "a choice holds no names: the reader would see it as it is typed";
     const std::size_t letters = CellsOf(text);
     if (letters <= CHOICE_LETTERS) return std::nullopt;

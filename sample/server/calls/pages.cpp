@@ -2,6 +2,7 @@
 
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
+#include "sample/records/numbers.h"
 #include "sample/server/readers/reading.h"
 
 namespace {
@@ -9,7 +10,6 @@ namespace {
 using namespace Sample;
 
 constexpr int kNovelMode = 2;
-constexpr int kComicPages = 1000;  // the packages of comics are one group; those of a title go by its number
 
 const Addition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     Json::Object comics;
@@ -19,7 +19,7 @@ const Addition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> 
             if (story.form == "novel")
                 novels.push_back(Json::Object{{"nid", story.id}, {"ngsid", story.id}, {"sgsid", story.id}});
             if (story.form == "comic")
-                comics[std::to_string(story.id)] = Json::Object{{"dlgrid", kComicPages}};
+                comics[std::to_string(story.id)] = Json::Object{{"dlgrid", Numbers::kComicPages}};
         }
     }
     return {{"common_master_data", Json::Object{{"m_gstory", comics}, {"m_novel", novels}}}};
@@ -97,7 +97,7 @@ const Addition packages(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request& 
     Json::Array files;
     for (const Json::Value& wanted : groups && groups->is_array() ? groups->get_array() : Json::Array()) {
         const int group = Json::To<int>(wanted);
-        if (group == kComicPages)
+        if (group == Numbers::kComicPages)
             AddPackage(request, group, "pages/", "", files);
         else
             AddPackage(request, group, "common/1.0.0/", std::to_string(group), files);

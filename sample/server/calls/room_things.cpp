@@ -1,4 +1,5 @@
 // What the reader chooses for the room: who lives there, what they wear, and sweets that end a break.
+#include "sample/records/numbers.h"
 #include "sample/server/readers/reading.h"
 #include "sample/server/readers/room.h"
 #include "sample/server/readers/videos.h"
@@ -10,7 +11,7 @@ using namespace Sample;
 
 constexpr char kRoom[] = "room";
 constexpr int kKeysAtFirst = 1, kCandiesAtFirst = 2;
-constexpr int kCandyPrice = 30, kCandyItem = 4'900'000, kKeyItems = 4'500'000;  // and the person's number
+constexpr int kCandyPrice = 30;
 constexpr auto kVideoShortens = std::chrono::minutes(15);
 constexpr int kMostCandies = 999;  // at once
 
@@ -37,8 +38,8 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
     const bool isOpen = Room::IsOpen(request, person);
     return {{"m_title_id", person.title},
             {"m_chara_id", person.id},
-            {"m_get_item_id", kKeyItems + person.id},
-            {"m_exchange_get_item_id", kKeyItems + person.id},
+            {"m_get_item_id", Numbers::kKeyItems + person.id},
+            {"m_exchange_get_item_id", Numbers::kKeyItems + person.id},
             {"exchange_flag", !isOpen && person.price > 0 ? 1 : 0},
             {"point", person.price},
             {"img", person.picture},
@@ -63,7 +64,7 @@ const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Js
 
 const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(request.Number("m_get_item_id") - kKeyItems);
+    const Room::Person* person = content.Find(request.Number("m_get_item_id") - Numbers::kKeyItems);
     const int keys = Keys(request);
     const bool isUsed = person && !Room::IsOpen(request, *person) && keys > 0;
     if (isUsed) {
@@ -75,7 +76,7 @@ const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -
 
 const Wares keys([](Request& request, int item) -> std::optional<Ware> {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(item - kKeyItems);
+    const Room::Person* person = content.Find(item - Numbers::kKeyItems);
     if (!person) return std::nullopt;
     return Ware{.name = person->room + "の鍵",
                 .price = person->price,
@@ -161,8 +162,8 @@ std::string TimeOf(std::chrono::seconds time) {
 
 const Call candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) -> Json::Object {
     const auto left = Room::BreakLeft(request, request.Number("chara_id"));
-    return {{"m_get_item_id", kCandyItem},
-            {"m_exchange_get_item_id", kCandyItem},
+    return {{"m_get_item_id", Numbers::kCandyItem},
+            {"m_exchange_get_item_id", Numbers::kCandyItem},
             {"exchange_flag", 1},
             {"point", kCandyPrice},
             {"coffee_count", Candies(request)},
@@ -189,7 +190,7 @@ const Call useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& request) -> 
 });
 
 const Wares candyWares([](Request& request, int item) -> std::optional<Ware> {
-    if (item != kCandyItem) return std::nullopt;
+    if (item != Numbers::kCandyItem) return std::nullopt;
     const Json::Value* count = request.fields.if_contains("exchange_count");
     const int wanted = count ? Json::To<int>(*count) : 1;
     if (wanted < 1 || wanted > kMostCandies) return std::nullopt;

@@ -1,4 +1,5 @@
 // What the app is told of the room.
+#include "sample/records/numbers.h"
 #include "sample/server/readers/reading.h"
 #include "sample/server/readers/room.h"
 
@@ -122,15 +123,8 @@ std::map<int, Line> LinesOf(const Request& request, int person) {
     return all;
 }
 
-int ItemOf(const Thing& thing) {
-    constexpr int kThingItems = 4'000'000;
-    return kThingItems + thing.id;
-}
-
-int ItemOf(const Reward& reward) {
-    constexpr int kStoryItems = 4'700'000;
-    return kStoryItems + reward.story;
-}
+int ItemOf(const Thing& thing) { return Numbers::kThingItems + thing.id; }
+int ItemOf(const Reward& reward) { return Numbers::kRoomStoryItems + reward.story; }
 
 std::optional<Reward> FindReward(const Request& request, int item) {
     for (const Person& person : Read(request).people)

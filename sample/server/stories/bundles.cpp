@@ -1,5 +1,6 @@
 #include "sample/server/stories/bundles.h"
 
+#include "sample/records/numbers.h"
 #include "sample/server/readers/room.h"
 #include "sample/server/stories/wares.h"
 
@@ -55,10 +56,7 @@ std::string Bundle::Label(const Request& request) const {
     return saved > 0 ? fmt::format("セットで{}ptおトク", saved) : "";
 }
 
-int Bundle::ItemId() const {
-    constexpr int kBundleItems = 3'000'000;
-    return kBundleItems + id;
-}
+int Bundle::ItemId() const { return Numbers::kBundleItems + id; }
 
 std::vector<Bundle> Bundles(const Catalogue& catalogue) {
     return catalogue.Read<std::vector<Bundle>>("bundles");

@@ -1,5 +1,6 @@
 #include "sample/server/stories/endings.h"
 
+#include "sample/records/numbers.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/wares.h"
 
@@ -25,10 +26,7 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
 
 namespace Sample {
 
-int Ending::ItemId() const {
-    constexpr int kEndingItems = 5'000'000;
-    return kEndingItems + chapter;
-}
+int Ending::ItemId() const { return Numbers::kEndingItems + chapter; }
 
 std::vector<Ending> EndingsFor(Request& request, const Place& story) {
     auto endings = request.catalogue.Read<std::vector<Ending>>("endings");

@@ -1,5 +1,6 @@
 #include "sample/server/stories/offers.h"
 
+#include "sample/records/numbers.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/readers/reading.h"
 #include "sample/server/readers/reading_tickets.h"
@@ -14,7 +15,6 @@ using namespace Sample;
 constexpr char kWaits[] = "waits";           // story -> {chapter, opens, told}
 constexpr char kOpenToday[] = "open_today";  // chapter -> the day
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
-constexpr int kStoryItems = 1'000'000, kChapterItems = 2'000'000;
 
 std::string DayOf(DateTime time) {
     constexpr std::size_t kDay = 10;  // letters: "2026-12-24"
@@ -66,11 +66,11 @@ std::optional<Offer> OfferOf(const Request& request, int story) {
 }
 
 int ItemOf(const Place& place, bool isWhole) {
-    return isWhole ? kStoryItems + place.story->id : kChapterItems + place.GetChapter().id;
+    return isWhole ? Numbers::kStoryItems + place.story->id : Numbers::ItemOfChapter(place.GetChapter().id);
 }
 
 std::optional<Item> FindItem(const Request& request, int itemId) {
-    const bool isWhole = itemId < kChapterItems;
+    const bool isWhole = itemId < Numbers::kChapterItems;
     for (const Title& title : request.catalogue.Titles()) {
         for (const Story& story : title.stories) {
             for (std::size_t i = 0; i < story.chapters.size(); ++i) {

@@ -144,9 +144,28 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{JSON, "\"detail\"", "\"form\": \"roman\", \"detail\"",
                     "stories/tea/title.json:8: no such form: roman; there are novel, chat and comic"},
         MistakeCase{JSON, "\"id\": 7", "\"id\": \"7\"",
-                    "stories/tea/title.json:3: \"id\" must be a whole number above 0"},
+                    "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
         MistakeCase{JSON, "\"id\": 7", "\"id\": -7",
-                    "stories/tea/title.json:3: \"id\" must be a whole number above 0"},
+                    "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
+        MistakeCase{JSON, "\"id\": 7", "\"id\": 10000",
+                    "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
+        MistakeCase{JSON, "\"id\": 7", "\"id\": 20240415",
+                    "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
+        MistakeCase{JSON, "{\n      \"name\"", "{\"id\": 1000000,\n      \"name\"",
+                    "stories/tea/title.json:7: \"id\" must be a whole number from 1 to 999999"},
+        // Other files say something under these keys, too
+        MistakeCase{JSON, "[{\"story\": 701, \"point\": 100, \"trial\": 1}]",
+                    "{\"story\": 701, \"point\": 100, \"trial\": 1}",
+                    "stories/tea/title.json:15: \"offers\" must be a list, between [ and ]"},
+        MistakeCase{JSON, "{\"new\": [{\"type\": 2, \"stories\": [701]}]}",
+                    "[{\"type\": 2, \"stories\": [701]}]",
+                    "stories/tea/title.json:16: \"feeds\" must be an object, between { and }"},
+        MistakeCase{JSON, "[{\"type\": 2, \"stories\": [701]}]", "{\"type\": 2, \"stories\": [701]}",
+                    "stories/tea/title.json:16: \"new\" must be a list, between [ and ]"},
+        MistakeCase{JSON, "\"offers\"", "\"sounds\": [\"bell\"], \"offers\"",
+                    "stories/tea/title.json:15: \"sounds\" must be an object, between { and }"},
+        MistakeCase{JSON, "\"pictures\": [", "\"pictures\": [\"room\", \"ren\", ",
+                    "stories/tea/title.json:17: each part of \"pictures\" is an object, between { and }"},
         MistakeCase{JSON, "\"tea\"", "\"green tea\"",
                     "stories/tea/title.json:3: \"domain\" reads like \"rain\", not \"green tea\""},
         MistakeCase{JSON, "2026-12-25", "2026/12/25",
@@ -171,7 +190,29 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{
             JSON, "\"type\": 2,", "\"type\": 2, \"text\": \"contents/tea/rom.png\",",
             "stories/tea/title.json:16: neither \"pictures\" nor \"films\" make contents/tea/rom.png"},
+        MistakeCase{JSON, "\"jacket\": \"room\"", "\"jacket\": \"tea room\"",
+                    "stories/tea/title.json:4: a picture's name has no space, #, ? or %: tea room"},
+        // What no reader would meet
+        MistakeCase{
+            JSON, "\"offers\"", "\"sounds\": {\"bell\": \"bell.ogg\"}, \"offers\"",
+            "stories/tea/title.json:15: no such sound in assets/sounds, neither in BGM nor in SE: bell.ogg"},
+        MistakeCase{JSON, "\"type\": 2", "\"type\": 99",
+                    "stories/tea/title.json:16: the home has no blocks of type 99: they go from 1 to 32"},
+        MistakeCase{
+            JSON, "\"point\": 100", "\"point\": 0",
+            "stories/tea/title.json:15: nobody can open all of story 701: its offer needs one of point, "
+            "chapter_point, wait_minutes, opens_at, video, members; a free story has none"},
+        MistakeCase{
+            JSON, "\"point\": 100, ", "",
+            "stories/tea/title.json:15: nobody can open all of story 701: its offer needs one of point, "
+            "chapter_point, wait_minutes, opens_at, video, members; a free story has none"},
+        MistakeCase{JSON, ",\n        {\"name\": \"2\", \"screenplay\": \"2.txt\"}", "",
+                    "stories/tea/2.txt:1: no chapter has this screenplay; one that is to come later can end "
+                    "in .draft "
+                    "instead of .txt"},
         // Prices, and numbers that are given
+        MistakeCase{JSON, "100", "29.5",
+                    "stories/tea/title.json:15: \"point\" must be a whole number, not 29.5"},
         MistakeCase{JSON, "100", "-100", "stories/tea/title.json:15: \"point\" is below 0"},
         MistakeCase{JSON, "[{\"story\"", "[{\"story\": 701}, {\"story\"",
                     "stories/tea/title.json:15: the offer for the story 701 is there already: "
@@ -220,6 +261,8 @@ TEST_F(AuthorTest, FilesOfOtherSystemsAreRead) {
         Write(file, text);
     }
     EXPECT_THAT(Pack(), IsEmpty());
+    Write(JSON, "{\r\n\"titles\": \"Tea\r\n}");
+    EXPECT_THAT(Pack(), ElementsAre("stories/tea/title.json:2: a text isn't closed with \""));
 }
 
 TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
@@ -231,6 +274,12 @@ TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
         EXPECT_THAT(mistakes, Contains(fmt::format("stories/tea-2/title.json:3: the {} is there already: "
                                                    "stories/tea/title.json:3",
                                                    what)));
+}
+
+// What the others say holds: in the right brackets, one file alone has the mistake.
+TEST_F(AuthorTest, TheFileWithTheWrongBracketsIsNamed) {
+    Write("stories/rain/title.json", "{\n\"titles\": {\"id\": 8}}");
+    EXPECT_THAT(Pack(), ElementsAre("stories/rain/title.json:2: \"titles\" must be a list, between [ and ]"));
 }
 
 // It stands beside the sample's own drawings.
@@ -320,6 +369,13 @@ TEST_F(OutputsTest, WhereOneCantBeMadeAllStayAsTheyWere) {
     ASSERT_THAT(Write("2", Text("a2"), Text("b2")), IsEmpty());
     EXPECT_EQ(Files::Read(target_ / "a"), "a2");
     EXPECT_EQ(Files::Read(target_ / "b"), "b2");
+}
+
+TEST_F(OutputsTest, ATargetThatCantBeWrittenIsNamed) {
+    ASSERT_FALSE(Files::Replace(folder_.Path() / "file", ""));
+    target_ = folder_.Path() / "file/content";
+    EXPECT_THAT(Write("1", Text("a"), Text("b")),
+                ElementsAre(Mistake{target_, 1, "can't be written: Not a directory"}));
 }
 
 TEST_F(OutputsTest, AKilledRunLeavesNothingThatCountsAsDone) {

@@ -17,7 +17,7 @@ using testing::EndsWith;
 using testing::HasSubstr;
 
 constexpr std::string_view CATALOGUE = R"({
-  "sounds": {"bell": "bell.ogg", "calm": "calm.ogg"},
+  "sounds": {"bell": "doorbell.ogg", "calm": "warm.ogg"},
   "titles": [{"id": 1, "domain": "shop", "jacket": "room", "logo": "room",
     "name": "", "kana": "", "caption": "", "introduction": "", "released": "",
     "background_colours": ["#000", "#000", "#000", "#000"],
@@ -148,10 +148,10 @@ TEST_F(PackerTest, LinesFillTheBoxAndNamesAndColoursBecomeMarks) {
 TEST_F(PackerTest, MusicFadesIntoOtherMusicAndIntoSilence) {
     const std::string bell = "# A chapter\n> place room now\n> music bell\nA.\n\n> music none\n";
     const std::map<std::string, std::string> cases{
-        {"> music calm\nB.\n", "bell.ogg FADE_CROSS, calm.ogg FADE_CROSS, calm.ogg FADE_OUT, "},
+        {"> music calm\nB.\n", "doorbell.ogg FADE_CROSS, warm.ogg FADE_CROSS, warm.ogg FADE_OUT, "},
         {"B.\n\n> vibrate\nC.\n\n> music none\n> vibrate\nD.\n",
-         "bell.ogg FADE_CROSS, bell.ogg FADE_OUT, bell.ogg FADE_OUT, bell.ogg FADE_OUT, bell.ogg "
-         "FADE_OUT, "}};
+         "doorbell.ogg FADE_CROSS, doorbell.ogg FADE_OUT, doorbell.ogg FADE_OUT, doorbell.ogg FADE_OUT, "
+         "doorbell.ogg FADE_OUT, "}};
     for (const auto& [rest, expected] : cases) {
         ASSERT_THAT(Pack(bell + rest), ElementsAre());
         std::string music;
@@ -223,10 +223,29 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{"A.\n\n* Yes -> yes\n* No -> no\n== yes\nB.\n== no\nC.",
                     "8: this runs on into the answer \"no\""},
         MistakeCase{"A.\nRen:Hello.", "4: who speaks has the wide colon behind their name: Ren："},
+        MistakeCase{"Ren：\n\nRen：Hello.", "3: nobody says anything here: words are missing"},
+        MistakeCase{"A.\n\n# Another one\nB.", "5: a second title"},
+        MistakeCase{"A. // softly", "3: readers would see this note"},
+        MistakeCase{"> place room // softly\nA.", "3: readers would see this note"},
+        MistakeCase{"A.\n\n* Yes -> yes\n* No -> yes\n== yes\nB.\n-> end\n== yes\nC.\n== end\nD.",
+                    "10: the label \"yes\" stands in line 7 already"},
+        MistakeCase{"Dear ｛姓｝.", "3: the reader's names are {姓} and {名}, without wide braces"},
         MistakeCase{"Dear {名前}.", "3: the reader's names are {姓} and {名}, not {名前}"},
         MistakeCase{"A.\n\n* For {名} -> yes\n* No -> yes\n== yes\nB.", "5: a choice holds no names"},
         MistakeCase{"A.\n* Yes", "4: a choice reads"},
         MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: a choice reads"}));
+
+TEST_F(PackerTest, WhatAnAuthorMayWellMeanIsRead) {
+    ASSERT_THAT(
+        Pack("# A chapter\n> place room\nRen：\nHello.\n\nhttps://a.example//b\n\n"
+             "* Yes -> next\n* No -> next\n== next\nB.\n\n* Yes -> next\n* No -> next\n== next\nC.\n"),
+        ElementsAre());
+    EXPECT_THAT(TextsOf(**Load()->Sheets.Find(1)), Contains("[2]Hello."));
+}
+
+TEST_F(PackerTest, AMissingTitleIsToldWhereItBelongs) {
+    EXPECT_THAT(Pack("> place room\nA.\n\nB.\n"), ElementsAre(HasSubstr("1: the chapter has no title")));
+}
 
 // Each text would miss its place.
 TEST_F(PackerTest, AMisspeltPlaceIsToldOnce) {

@@ -1,0 +1,104 @@
+#include "platform/files/assets.h"
+#include "sample/packer/catalogue/content_check.h"
+#include "sample/records/numbers.h"
+
+namespace StoryPacker {
+namespace {
+
+namespace fs = std::filesystem;
+
+class Checker {
+public:
+    Checker(const Sample::Content& content, const Catalogue& catalogue, Mistakes& mistakes)
+        : content_(content), catalogue_(catalogue), mistakes_(mistakes) {}
+
+    void Run() && {
+        for (const auto& [tab, blocks] : content_.All().at("feeds").as_object()) CheckTab(tab, blocks);
+        for (const auto& [name, file] : content_.All().at("sounds").as_object())
+            CheckSound(Json::TextOf(file), file);
+        Each(content_.All(), "offers", [this](const Json::Object& offer) { CheckOffer(offer); });
+        CheckScreenplays();
+    }
+
+private:
+    void CheckTab(std::string_view tab, const Json::Value& blocks) {
+        static const std::set<std::string_view> TABS{"feature", "free", "hidden", "home", "new"};
+        if (!TABS.contains(tab))
+            Complain(blocks,
+                     fmt::format("the home has no tab \"{}\"; there are {}", tab, fmt::join(TABS, ", ")));
+        Each(content_.All().at("feeds").as_object(), tab, [this](const Json::Object& block) {
+            const Json::Value& type = block.at("type");
+            if (const auto number = Json::To<int>(type);
+                number < 1 || number > Sample::Numbers::kLastBlockType)
+                Complain(type, fmt::format("the home has no blocks of type {}: they go from 1 to {}", number,
+                                           Sample::Numbers::kLastBlockType));
+        });
+    }
+
+    void CheckSound(const std::string& file, const Json::Value& named) {
+        const auto isIn = [&](std::string_view folder) {
+            return Assets::Find(fmt::format("sounds/{}/{}", folder, file)).has_value();
+        };
+        if (!isIn("BGM") && !isIn("SE"))
+            Complain(named,
+                     fmt::format("no such sound in assets/sounds, neither in BGM nor in SE: {}", file));
+    }
+
+    void CheckOffer(const Json::Object& offer) {
+        static constexpr std::string_view WAYS[] = {"point",    "chapter_point", "wait_minutes",
+                                                    "opens_at", "video",         "members"};
+        const auto number = [&](std::string_view key) {
+            const Json::Value* value = offer.if_contains(key);
+            return value ? Json::To<int>(*value) : 0;
+        };
+        const bool isFree = std::max(number("trial"), number("free")) >= ChaptersOf(number("story"));
+        if (isFree || std::ranges::any_of(WAYS, [&](std::string_view way) { return number(way) > 0; }))
+            return;
+        const Json::Value* price = offer.if_contains("point");
+        Complain(
+            price ? *price : offer.at("story"),
+            fmt::format("nobody can open all of story {}: its offer needs one of {}; a free story has none",
+                        number("story"), fmt::join(WAYS, ", ")));
+    }
+    int ChaptersOf(int number) const {
+        for (const Title& title : catalogue_.titles)
+            for (const Story& story : title.stories)
+                if (story.id == number) return static_cast<int>(story.chapters.size());
+        return 0;
+    }
+
+    // Those beside a title's file are its own.
+    void CheckScreenplays() {
+        std::set<fs::path> named, folders;
+        for (const Title& title : catalogue_.titles) {
+            const fs::path folder = title.source.parent_path();
+            folders.insert(folder);
+            for (const Story& story : title.stories)
+                for (const Chapter& chapter : story.chapters)
+                    named.insert((folder / chapter.screenplay).lexically_normal());
+        }
+        std::error_code none;
+        for (const fs::path& folder : folders)
+            for (const auto& entry : fs::directory_iterator(folder, none))
+                if (entry.path().extension() == ".txt" && !named.contains(entry.path().lexically_normal()))
+                    mistakes_.insert({entry.path(), 1,
+                                      "no chapter has this screenplay; one that is to come later can end in "
+                                      ".draft instead of .txt"});
+    }
+
+    void Complain(const Json::Value& value, std::string what) {
+        mistakes_.insert(content_.MistakeAt(&value, std::move(what)));
+    }
+
+    const Sample::Content& content_;
+    const Catalogue& catalogue_;
+    Mistakes& mistakes_;
+};
+
+}  // namespace
+
+void CheckReach(const Sample::Content& content, const Catalogue& catalogue, Mistakes& mistakes) {
+    Checker(content, catalogue, mistakes).Run();
+}
+
+}  // namespace StoryPacker
