@@ -17,9 +17,9 @@ inline constexpr int kLastChapter = OfChapter(kLastStory, kInTitle);
 inline constexpr int kScenarios = 200'000, kScripts = 300'000;
 
 // What is sold for points has one, too: its own number, behind one of these.
-inline constexpr int kStoryItems = 1'000'000, kChapterItems = 2'000'000, kBundleItems = 3'000'000,
-                     kThingItems = 4'000'000, kKeyItems = 4'500'000, kRoomStoryItems = 4'700'000,
-                     kCandyItem = 4'900'000, kEndingItems = 5'000'000;
+inline constexpr int kIconItems = 7'000, kStoryItems = 1'000'000, kChapterItems = 2'000'000,
+                     kBundleItems = 3'000'000, kThingItems = 4'000'000, kKeyItems = 4'500'000,
+                     kRoomStoryItems = 4'700'000, kCandyItem = 4'900'000, kEndingItems = 5'000'000;
 static_assert(kStoryItems + kLastStory < kChapterItems);
 constexpr int ItemOfChapter(int chapter) {
     constexpr int kLongItems = 1'100'000'000;  // of numbers that would reach into the bundles'

@@ -3,8 +3,8 @@
 #include "core/json/witness.h"
 #include "platform/files/files.h"
 #include "sample/packer/catalogue/content_check.h"
+#include "sample/records/feed.h"
 #include "sample/records/numbers.h"
-#include "sample/server/stories/catalogue.h"
 
 namespace StoryPacker {
 namespace {

@@ -1,12 +1,13 @@
 #include "sample/packer/catalogue/content_check.h"
-#include "sample/server/readers/campaigns.h"
-#include "sample/server/readers/room.h"
-#include "sample/server/stories/bundles.h"
-#include "sample/server/stories/coupons.h"
-#include "sample/server/stories/endings.h"
-#include "sample/server/stories/gacha.h"
-#include "sample/server/stories/reviews.h"
-#include "sample/server/stories/sale.h"
+#include "sample/records/bundle.h"
+#include "sample/records/campaign.h"
+#include "sample/records/coupon.h"
+#include "sample/records/event.h"
+#include "sample/records/offer.h"
+#include "sample/records/review.h"
+#include "sample/records/room.h"
+#include "sample/records/sale.h"
+#include "sample/records/title.h"
 
 namespace StoryPacker {
 namespace {
@@ -18,25 +19,15 @@ void Check(const Content& content, std::string_view key, Mistakes& mistakes) {
     content.Read<T>(key, mistakes);
 }
 
-struct Events : Json::Record {
-    std::vector<Sample::Gacha::Event> list = Needed("list");
-};
-
 // By the records in which the server reads them. What isn't here is a feature's own: the server's log names
 // its mistakes as soon as somebody asks for it.
 const std::map<std::string_view, void (*)(const Content&, std::string_view, Mistakes&)> RECORDS{
-    {"titles", Check<std::vector<Sample::Title>>},
-    {"offers", Check<std::vector<Sample::Offer>>},
-    {"endings", Check<std::vector<Sample::Ending>>},
-    {"coupons", Check<std::vector<Sample::Coupon>>},
-    {"bundles", Check<std::vector<Sample::Bundle>>},
-    {"campaigns", Check<std::vector<Sample::Campaign>>},
-    {"reviews", Check<std::vector<Sample::Review>>},
-    {"readers", Check<std::vector<Sample::Reader>>},
-    {"icons", Check<std::vector<Sample::Icon>>},
-    {"sale", Check<Sample::Sale>},
-    {"events", Check<Events>},
-    {"room", Check<Sample::Room::Content>}};
+    {"titles", Check<std::vector<Sample::Title>>},   {"offers", Check<std::vector<Sample::Offer>>},
+    {"endings", Check<std::vector<Sample::Ending>>}, {"coupons", Check<std::vector<Sample::Coupon>>},
+    {"bundles", Check<std::vector<Sample::Bundle>>}, {"campaigns", Check<std::vector<Sample::Campaign>>},
+    {"reviews", Check<std::vector<Sample::Review>>}, {"readers", Check<std::vector<Sample::Reader>>},
+    {"icons", Check<std::vector<Sample::Icon>>},     {"sale", Check<Sample::Sale>},
+    {"events", Check<Sample::Gacha::Content>},       {"room", Check<Sample::Room::Content>}};
 
 constexpr std::array<std::string_view, 8> NAMES{"titles",   "offers", "endings", "feeds",
                                                 "pictures", "films",  "sounds",  "master"};

@@ -24,9 +24,9 @@ Json::Object Tables(Request& request) {
         }
         bundles.push_back({{"bid", bundle.id},
                            {"giid", bundle.ItemId()},
-                           {"epn", bundle.Point(request)},
+                           {"epn", Point(request, bundle)},
                            {"name", bundle.name},
-                           {"label", bundle.Label(request)},
+                           {"label", LabelFor(request, bundle)},
                            {"img", bundle.picture},
                            {"caption", bundle.caption},
                            {"sort", bundle.id}});
@@ -39,8 +39,8 @@ const Addition afterPurchase(CairnConfig::API_POST_EXCHANGE_ITEM, Tables);
 const Addition afterTicket(CairnConfig::API_POST_TICKET_USE, Tables);
 
 Json::Object Info(const Bundle& bundle, const Request& request) {
-    const int full = bundle.Point(request), point = bundle.PointFor(request);
-    const int price = bundle.PriceFor(request);
+    const int full = Point(request, bundle), point = PointFor(request, bundle);
+    const int price = PriceFor(request, bundle);
     return {{"bundle_exchange_item_id", bundle.ItemId()},
             {"bundle_exchange_type", point == 0 ? kTaken : kToTake},
             {"result_status", 1},
@@ -84,7 +84,7 @@ const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json
     for (const Bundle& bundle : Bundles(request.catalogue))
         if (std::ranges::count(bundle.parts, story, &Bundle::Part::story) > 0)
             return {{"bundle_info",
-                     {{"bundle_id", bundle.id}, {"bundle_story_popup_caption", bundle.Label(request)}}}};
+                     {{"bundle_id", bundle.id}, {"bundle_story_popup_caption", LabelFor(request, bundle)}}}};
     return {};
 });
 

@@ -22,10 +22,10 @@ Json::Object Titles(Request& request) {
         list.get_array().push_back({{"campaign_id", each.id},
                                     {"title_id", each.title},
                                     {"name", each.name},
-                                    {"enable_flag", each.IsRunning(request) ? 1 : 0},
+                                    {"enable_flag", IsRunning(request, each) ? 1 : 0},
                                     {"release_flag", got.empty() ? 0 : 1},
-                                    {"start_date", each.StartFor(request)},
-                                    {"end_date", each.EndFor(request)},
+                                    {"start_date", StartFor(request, each)},
+                                    {"end_date", EndFor(request, each)},
                                     {"get_date", got}});
     }
     return {{"campaign_list", byTitle}};
@@ -35,7 +35,7 @@ const Addition menu(CairnConfig::API_GET_MYPAGE, Titles);
 
 Json::Object Newest(Request& request) {
     std::string newest;
-    for (const Campaign& each : Campaigns(request)) newest = std::max(newest, each.StartFor(request));
+    for (const Campaign& each : Campaigns(request)) newest = std::max(newest, StartFor(request, each));
     if (newest.empty()) return {};
     return {{"home", {{"campaign_latest_date", newest}}}};
 }

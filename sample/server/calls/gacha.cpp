@@ -17,7 +17,7 @@ constexpr int kSingle = 1;  // "gacha_type"
 constexpr int kStory = 1;   // "item_type"
 
 Json::Object Collection(Request& request, const Event& event) {
-    return {{"max_get_count", event.ToDraw().size()}, {"get_count", Gacha::Count(request, event)}};
+    return {{"max_get_count", ToDraw(event).size()}, {"get_count", Gacha::Count(request, event)}};
 }
 
 MultiPlay MultiPlayOf(Request& request, const Event& event) {

@@ -33,15 +33,15 @@ Json::Array Sales(const Request& request) {
 Json::Array RunningCampaigns(const Request& request) {
     constexpr int kOpensTitle = 3;
     auto campaigns = Campaigns(request);
-    std::erase_if(campaigns, [&](const Campaign& each) { return !each.IsRunning(request); });
+    std::erase_if(campaigns, [&](const Campaign& each) { return !IsRunning(request, each); });
     std::ranges::sort(campaigns, std::less(), &Campaign::began);
     Json::Array banners;
     std::set<int> titles;
     for (const Campaign& each : campaigns) {
         const auto title = std::ranges::find(request.catalogue.Titles(), each.title, &Title::id);
         if (title != request.catalogue.Titles().end() && titles.insert(each.title).second)
-            banners.push_back(
-                Promotion(BannerOf(*title), kOpensTitle, std::to_string(each.title), each.StartFor(request)));
+            banners.push_back(Promotion(BannerOf(*title), kOpensTitle, std::to_string(each.title),
+                                        StartFor(request, each)));
     }
     return banners;
 }

@@ -196,7 +196,7 @@ const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Obj
     const int picture = request.Number("profile_image_id");
     const auto all = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(all, picture, &Icon::id);
-    if (picture != 0 && (icon == all.end() || !icon->IsOwned(request.user)))
+    if (picture != 0 && (icon == all.end() || !IsOwned(request.user, *icon)))
         request.complaint = "the picture isn't this reader's";
     const int birthday = request.Number("birthday");
     if (!KeepsBirthday(request, birthday)) request.complaint = "a birthday stays as it was registered";
@@ -216,7 +216,7 @@ const Call icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request) -> Js
         Json::Object record{
             {"m_get_item_id", icon.Item()}, {"title_id", icon.title},         {"name", icon.name},
             {"caption", icon.caption},      {"image_url", IconFile(icon.id)}, {"new_flag", 0}};
-        if (icon.IsOwned(request.user)) {
+        if (IsOwned(request.user, icon)) {
             record["m_profile_image_id"] = icon.id;
             acquired.push_back(std::move(record));
         } else {

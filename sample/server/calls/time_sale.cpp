@@ -18,7 +18,7 @@ struct Running {
 
 std::optional<Running> FindSale(const Request& request) {
     const Sale sale = SaleOf(request);
-    const DateTime end = sale.EndFor(request);
+    const DateTime end = EndFor(request, sale);
     const auto offer = OfferOf(request, sale.story);
     const bool isOnSale = offer && offer->before > 0 && end - request.now <= kHurry;
     if (!isOnSale || Owns(request.user, Goods::Story, sale.story)) return std::nullopt;

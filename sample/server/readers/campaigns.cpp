@@ -5,16 +5,16 @@
 
 namespace Sample {
 
-std::string Campaign::StartFor(const Request& request) const {
-    return Dates::Text(FirstDay(request.user, request.now) - std::chrono::days(began));
+std::string StartFor(const Request& request, const Campaign& campaign) {
+    return Dates::Text(FirstDay(request.user, request.now) - std::chrono::days(campaign.began));
 }
-std::string Campaign::EndFor(const Request& request) const {
-    return Dates::Text(FirstDay(request.user, request.now) + std::chrono::days(days + 1) -
+std::string EndFor(const Request& request, const Campaign& campaign) {
+    return Dates::Text(FirstDay(request.user, request.now) + std::chrono::days(campaign.days + 1) -
                        std::chrono::seconds(1));
 }
-bool Campaign::IsRunning(const Request& request) const {
+bool IsRunning(const Request& request, const Campaign& campaign) {
     const std::string now = Dates::Text(request.now);
-    return StartFor(request) <= now && now <= EndFor(request);
+    return StartFor(request, campaign) <= now && now <= EndFor(request, campaign);
 }
 
 const std::vector<Campaign>& Campaigns(const Request& request) {
@@ -25,8 +25,8 @@ std::string DateOfItem(const Request& request, const Campaign& campaign) {
     const auto read = TimesOf(request, kRead, campaign.title);
     if (std::ssize(read) < campaign.chapters) return "";
     const std::string last = campaign.chapters == 0 ? "" : Dates::Text(read[campaign.chapters - 1]);
-    const std::string date = std::max(last, campaign.StartFor(request));
-    return date <= campaign.EndFor(request) && date <= Dates::Text(request.now) ? date : "";
+    const std::string date = std::max(last, StartFor(request, campaign));
+    return date <= EndFor(request, campaign) && date <= Dates::Text(request.now) ? date : "";
 }
 
 int ChaptersLeft(const Request& request, const Campaign& campaign) {

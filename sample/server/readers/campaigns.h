@@ -1,21 +1,14 @@
 // Campaigns: who reads enough chapters of a title gets an item of it.
 #pragma once
 
+#include "sample/records/campaign.h"
 #include "sample/server/readers/belongings.h"
 
 namespace Sample {
 
-struct Campaign : Json::Record {
-    int id = Needed("id"), title = Needed("title");
-    std::string name = Needed("name");
-    int began = Needed("began");        // days before the reader's first one
-    int days = Needed("days");          // from that until its end
-    int chapters = Needed("chapters");  // that have to be read
-
-    std::string StartFor(const Request& request) const;
-    std::string EndFor(const Request& request) const;
-    bool IsRunning(const Request& request) const;
-};
+std::string StartFor(const Request& request, const Campaign& campaign);
+std::string EndFor(const Request& request, const Campaign& campaign);
+bool IsRunning(const Request& request, const Campaign& campaign);
 const std::vector<Campaign>& Campaigns(const Request& request);
 
 // When the reader got the item; empty while they haven't. Chapters from before the campaign count from its

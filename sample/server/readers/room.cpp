@@ -53,11 +53,6 @@ const Prizes stories([](const Request& request, int story) -> std::optional<bool
 
 }  // namespace
 
-const Person* Content::Find(int person) const {
-    const auto found = std::ranges::find(people, person, &Person::id);
-    return found == people.end() ? nullptr : &*found;
-}
-
 const Content& Read(const Request& request) { return request.catalogue.Read<Content>(kRoom); }
 
 Bond BondWith(const Request& request, int person) {

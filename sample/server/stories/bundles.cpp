@@ -1,6 +1,5 @@
 #include "sample/server/stories/bundles.h"
 
-#include "sample/records/numbers.h"
 #include "sample/server/readers/room.h"
 #include "sample/server/stories/wares.h"
 
@@ -31,8 +30,8 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
     const auto found = std::ranges::find(bundles, item, &Bundle::ItemId);
     if (found == bundles.end()) return std::nullopt;
     return Ware{.name = found->name,
-                .price = found->PriceFor(request),
-                .isOwned = found->PointFor(request) == 0,
+                .price = PriceFor(request, *found),
+                .isOwned = PointFor(request, *found) == 0,
                 .use = For::Reading,
                 .give = [&request, parts = found->parts] {
                     for (const Bundle::Part& part : parts) Give(request, part);
@@ -43,20 +42,18 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
 
 namespace Sample {
 
-int Bundle::Point(const Request& request) const { return CostOf(request, *this, Share::All); }
-int Bundle::PointFor(const Request& request) const { return CostOf(request, *this, Share::Left); }
+int Point(const Request& request, const Bundle& bundle) { return CostOf(request, bundle, Share::All); }
+int PointFor(const Request& request, const Bundle& bundle) { return CostOf(request, bundle, Share::Left); }
 
-int Bundle::PriceFor(const Request& request) const {
-    const int point = PointFor(request);
-    return point == Point(request) ? point - off : point;
+int PriceFor(const Request& request, const Bundle& bundle) {
+    const int point = PointFor(request, bundle);
+    return point == Point(request, bundle) ? point - bundle.off : point;
 }
 
-std::string Bundle::Label(const Request& request) const {
-    const int saved = PointFor(request) - PriceFor(request);
+std::string LabelFor(const Request& request, const Bundle& bundle) {
+    const int saved = PointFor(request, bundle) - PriceFor(request, bundle);
     return saved > 0 ? fmt::format("セットで{}ptおトク", saved) : "";
 }
-
-int Bundle::ItemId() const { return Numbers::kBundleItems + id; }
 
 std::vector<Bundle> Bundles(const Catalogue& catalogue) {
     return catalogue.Read<std::vector<Bundle>>("bundles");

@@ -1,30 +1,17 @@
 // Stories and things for the reader's room that are sold together for less than each alone.
 #pragma once
 
+#include "sample/records/bundle.h"
 #include "sample/server/stories/offers.h"
 
 namespace Sample {
 
-struct Bundle : Json::Record {
-    int id = Needed("id");
-    std::string name = Needed("name");
-    std::string caption = Needed("caption");
-    std::string picture = Needed("picture");  // a file that the server hands out
-    int off = Optional("off");                // points less for who has nothing of it yet
-
-    struct Part : Json::Record {
-        int story = Optional("story");  // or
-        int thing = Optional("thing");
-    };
-    std::vector<Part> parts = Needed("parts");
-
-    int Point(const Request& request) const;  // what its parts cost alone
-    // Without what the reader has already.
-    int PointFor(const Request& request) const;
-    int PriceFor(const Request& request) const;       // of the bundle
-    std::string Label(const Request& request) const;  // says what that saves; empty where it saves nothing
-    int ItemId() const;                               // among what the server sells for points
-};
+int Point(const Request& request, const Bundle& bundle);  // what its parts cost alone
+// Without what the reader has already.
+int PointFor(const Request& request, const Bundle& bundle);
+int PriceFor(const Request& request, const Bundle& bundle);  // of the bundle
+// Says what that saves; empty where it saves nothing.
+std::string LabelFor(const Request& request, const Bundle& bundle);
 
 std::vector<Bundle> Bundles(const Catalogue& catalogue);
 

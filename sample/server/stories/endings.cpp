@@ -1,6 +1,5 @@
 #include "sample/server/stories/endings.h"
 
-#include "sample/records/numbers.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/wares.h"
 
@@ -25,8 +24,6 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
 }  // namespace
 
 namespace Sample {
-
-int Ending::ItemId() const { return Numbers::kEndingItems + chapter; }
 
 std::vector<Ending> EndingsFor(Request& request, const Place& story) {
     auto endings = request.catalogue.Read<std::vector<Ending>>("endings");

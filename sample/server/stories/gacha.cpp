@@ -11,10 +11,6 @@ namespace Sample::Gacha {
 
 namespace {
 
-struct Content : Json::Record {
-    std::vector<Event> events = Nullable("list");
-};
-
 constexpr int kItemsBeforeChance = 3;
 constexpr int kRare = 2;  // and above
 enum Chance { kNotYet, kOffered, kDeclined };
@@ -37,7 +33,7 @@ int NumberIn(Request& request, const Event& event, std::string_view key) {
 }
 
 std::vector<Item> Left(Request& request, const Event& event) {
-    std::vector<Item> left = event.ToDraw();
+    std::vector<Item> left = ToDraw(event);
     std::erase_if(left, [&](const Item& item) { return Has(request, event, item); });
     return left;
 }
@@ -81,9 +77,9 @@ const Prizes stories([](const Request& request, int story) -> std::optional<bool
 
 }  // namespace
 
-std::vector<Item> Event::ToDraw() const {
+std::vector<Item> ToDraw(const Event& event) {
     std::vector<Item> drawn;
-    std::ranges::copy_if(items, std::back_inserter(drawn),
+    std::ranges::copy_if(event.items, std::back_inserter(drawn),
                          [](const Item& item) { return item.bonusFor == 0; });
     return drawn;
 }
@@ -104,7 +100,7 @@ bool Has(Request& request, const Event& event, const Item& item) {
 }
 
 int Count(Request& request, const Event& event) {
-    const auto items = event.ToDraw();
+    const auto items = ToDraw(event);
     return static_cast<int>(
         std::ranges::count_if(items, [&](const Item& item) { return Has(request, event, item); }));
 }
@@ -190,7 +186,7 @@ int RareAtOnce(Request& request, const Event& event) {
 
 Json::Object Odds(Request& request, const Event& event) {
     const std::vector<Item> left = Left(request, event);
-    std::map<int, int> odds = OddsOf(left.empty() ? event.ToDraw() : left);
+    std::map<int, int> odds = OddsOf(left.empty() ? ToDraw(event) : left);
     const int sum = SumOf(odds);
     const auto percent = [&](int rate) { return std::round(1000.0 * odds[rate] / sum) / 10; };
     return {{"odds_normal", percent(1)}, {"odds_rare", percent(2)}, {"odds_sr", percent(3)}};

@@ -49,18 +49,12 @@ Way WayWithoutTicket(const Request& request, const Place& place) {
 
 namespace Sample {
 
-DateTime Offer::NextOpening(DateTime now) const {
-    if (opensAt == 0) return now + std::chrono::minutes(waitMinutes);
-    const DateTime today = std::chrono::floor<std::chrono::days>(now) + std::chrono::hours(opensAt);
-    return today > now ? today : today + std::chrono::days(1);
-}
-
 std::optional<Offer> OfferOf(const Request& request, int story) {
     const auto& offers = request.catalogue.Read<std::vector<Offer>>("offers");
     const auto found = std::ranges::find(offers, story, &Offer::story);
     if (found == offers.end()) return std::nullopt;
     Offer offer = *found;
-    if (offer.before > 0 && SaleOf(request).EndFor(request) <= request.now)
+    if (offer.before > 0 && EndFor(request, SaleOf(request)) <= request.now)
         offer.point = std::exchange(offer.before, 0);
     return offer;
 }

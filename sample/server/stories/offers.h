@@ -1,29 +1,10 @@
 // How the stories are sold: whole, by the chapter, or bit by bit over time. A story without an offer is free.
 #pragma once
 
+#include "sample/records/offer.h"
 #include "sample/server/readers/belongings.h"
 
 namespace Sample {
-
-struct Offer : Json::Record {
-    int story = Needed("story");
-    int point = Optional("point");    // for all of it; 0: it isn't sold whole
-    int before = Optional("before");  // ... outside the sale; 0 where there is none, or no longer
-    int trial = Optional("trial");    // so many chapters can be read before
-    int chapterPoint = Optional("chapter_point");
-    int free = Optional("free");                      // so many chapters cost nothing
-    int waitMinutes = Optional("wait_minutes");       // until the next one opens, or
-    int opensAt = Optional("opens_at");               // the hour at which one opens each day
-    bool isForVideo = Optional("video", AsFlag);      // a chapter also opens for a day to those who watch one
-    bool isForMembers = Optional("members", AsFlag);  // who has a plan reads on for nothing
-
-    bool IsSoldWhole() const { return point > 0; }
-    std::size_t FirstSold() const { return std::max({1, trial, free}); }  // chapter, from 0
-    bool IsTimed() const { return waitMinutes > 0 || opensAt > 0; }
-    DateTime NextOpening(DateTime now) const;
-    // At an hour, or after a time, as the app numbers it.
-    int LimitType() const { return opensAt > 0 ? 1 : 2; }
-};
 
 // What the server sells for points has one number each: that of the story, or of the chapter.
 std::optional<Offer> OfferOf(const Request& request, int story);

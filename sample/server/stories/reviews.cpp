@@ -84,7 +84,9 @@ TextFault Check(const std::string& title, const std::string& comment) {
     return kGood;
 }
 
-bool Icon::IsOwned(User& user) const { return !isSold || Part(user, kIcons).contains(std::to_string(id)); }
+bool IsOwned(User& user, const Icon& icon) {
+    return !icon.isSold || Part(user, kIcons).contains(std::to_string(icon.id));
+}
 
 static const Wares icons([](Request& request, int item) -> std::optional<Ware> {
     const auto icons = request.catalogue.Read<std::vector<Icon>>("icons");
@@ -92,7 +94,7 @@ static const Wares icons([](Request& request, int item) -> std::optional<Ware> {
     if (icon == icons.end()) return std::nullopt;
     return Ware{.name = icon->name,
                 .price = Icon::kPrice,
-                .isOwned = icon->IsOwned(request.user),
+                .isOwned = IsOwned(request.user, *icon),
                 .give = [&request, id = icon->id] { Part(request.user, kIcons)[std::to_string(id)] = 1; }};
 });
 

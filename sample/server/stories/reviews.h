@@ -1,50 +1,12 @@
 // What the sample's readers say of its stories, and the user among them. Several calls hand it out.
 #pragma once
 
+#include "sample/records/review.h"
 #include "sample/server/readers/belongings.h"
 
 namespace Sample {
 
-struct Reader : Json::Record {
-    int id = Needed("id");
-    std::string name = Needed("name");
-    int icon = Needed("icon");
-    std::string introduction = Needed("introduction");
-    bool isPrivate = Optional("private");
-
-    // Beside her comments.
-    std::string ShownName() const { return isPrivate ? "No Name" : name; }
-};
-
-struct Review : Json::Record {
-    int id = Needed("id");
-    int story = Needed("story");
-    int reader = Needed("reader");
-    std::string title = Needed("title");
-    std::string comment = Needed("comment");
-    std::string date = Needed("date");
-    int likes = Needed("likes");
-    int rating = Needed("rating");
-    bool isRecommended = Optional("recommended");  // by the search
-    bool isPicked = Optional("picked");            // marked in the story's list
-    bool isSpoiler = Optional("spoiler");
-    bool isJudged = Optional("judged");  // somebody has reported it
-    bool isPrivate = Optional("private");
-};
-
-// A picture that stands for a reader. Some cost points.
-struct Icon : Json::Record {
-    static constexpr int kPrice = 50;
-
-    int id = Needed("id");
-    int title = Needed("title");
-    std::string name = Needed("name");
-    std::string caption = Needed("caption");
-    bool isSold = Optional("sold");
-
-    int Item() const { return 7000 + id; }  // as it is bought
-    bool IsOwned(User& user) const;
-};
+bool IsOwned(User& user, const Icon& icon);
 
 // Parts of the user's state.
 inline constexpr char kLikes[] = "review_likes";  // review -> 1, the newest like last

@@ -1,0 +1,11 @@
+#include "sample/records/offer.h"
+
+namespace Sample {
+
+DateTime Offer::NextOpening(DateTime now) const {
+    if (opensAt == 0) return now + std::chrono::minutes(waitMinutes);
+    const DateTime today = std::chrono::floor<std::chrono::days>(now) + std::chrono::hours(opensAt);
+    return today > now ? today : today + std::chrono::days(1);
+}
+
+}  // namespace Sample
