@@ -40,11 +40,13 @@ const Addition price(CairnConfig::API_GET_COMMON_USER,
 
 Json::Object Home(Request& request) {
     const auto running = FindSale(request);
+    const bool isOlder = request.path == CairnConfig::API_GET_HOME;
     Json::Object home = Prices(running);
     if (running)
-        home["home"] = {{"time_sale_button_image", running->sale.picture},
-                        {"sale_time_limit", running->end},
-                        {"sale_time_limit_now", running->now}};
+        home["home"] = {
+            {"time_sale_button_image", isOlder ? running->sale.olderPicture : running->sale.picture},
+            {"sale_time_limit", running->end},
+            {"sale_time_limit_now", running->now}};
     return home;
 }
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
