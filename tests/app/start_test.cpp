@@ -209,7 +209,7 @@ TEST_F(StartTest, TheCatalogueChoosesTheTitlePicture) {
     EditUser().userInstallType = 0;
     Object::Find("Controller")->Get<TopSceneController>()->SetTopImage();
     EXPECT_TRUE(WaitUntil([&] { return size() == Vec2(4, 8); })) << "one of two apps is there";
-    EXPECT_TRUE(Sees(kStart, 0)) << "a late picture doesn't take it away";
+    EXPECT_TRUE(Sees(kStart)) << "it fades in with the picture";
     EXPECT_EQ(User().playerType, 2);
 }
 
