@@ -12,8 +12,6 @@ inline constexpr char ContinueSenarioNameLabel[] = "[b]{0}[/b]";
 inline constexpr char TapTitleBanner[] = "TITLE_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 
 // Lists of stories
-inline constexpr char ReleaseSortLabel[] = "配信順";
-inline constexpr char NewStorySortLabel[] = "最新順";
 inline constexpr char AllStoryButton[] = "全て";
 inline constexpr char NotPurchaseStoryButton[] = "未購入";
 inline constexpr char PurchaseStoryButton[] = "購入済み";

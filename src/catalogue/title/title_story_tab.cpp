@@ -5,10 +5,12 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/label_button.h"
+#include "platform/ui/lists/cell_glide.h"
 #include "platform/ui/lists/flow.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/sort_button.h"
 
 namespace {
 
@@ -33,12 +35,10 @@ std::string TitleStoryTab::SortKey() const {
 void TitleStoryTab::OnCreate() {
     const std::string order = Tacet::TcPermanentData::GetData(SortKey());
     isSortAscending_ = order != Message::NewStorySortLabel;
-    SetText(Host(), "Filter/SortButton/Label",
-            isSortAscending_ ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
+    SortButton::Show(*Host().Child("Filter/SortButton"), isSortAscending_);
     for (const auto& [name, label] : kFilters)
         Host().Child("Filter/Tabs")->Child(name)->Get<LabelButton>()->SetText(label);
     Host().Child("Filter/Tabs")->Get<Flow>()->Reposition();
-    if (!isSortAscending_) Host().Child("Filter/SortButton/Arrow")->Get<TweenRotation>()->Rewind();
     ShowFilter();
     SetText(Host(), "ExistStoryLabel", Message::NotExistStory);
     if (*PopupPanel::popupCount > 0) StartOnPage(ShowWhatChanged());  // after a chapter
@@ -59,14 +59,8 @@ void TitleStoryTab::ShowFilter() const {
 
 void TitleStoryTab::OnSortButton() {
     isSortAscending_ = !isSortAscending_;
-    const char* order = isSortAscending_ ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
-    Tacet::TcPermanentData::SetData(SortKey(), order);
-    SetText(Host(), "Filter/SortButton/Label", order);
-    auto* arrow = Host().Child("Filter/SortButton/Arrow")->Get<TweenRotation>();
-    if (isSortAscending_)
-        arrow->PlayForward();
-    else
-        arrow->PlayBack();
+    Tacet::TcPermanentData::SetData(SortKey(), SortButton::Order(isSortAscending_));
+    SortButton::Show(*Host().Child("Filter/SortButton"), isSortAscending_);
     for (Object* row : List().Children())
         row->SetName(fmt::format("{:03}", kLastKey - Json::To<int>(Json::Value(row->Name()))));
     Reposition(true);
@@ -116,13 +110,10 @@ void TitleStoryTab::Search(bool isGliding) {
 
 void TitleStoryTab::Reposition(bool isGliding) {
     auto* rows = List().Get<Table>();
-    std::map<Object*, Vec3> before;
-    for (Object* row : rows->Cells()) before[row] = row->Position();
+    const CellGlide glide(*rows);
     rows->Reposition();
     Get<Table>()->Reposition();
     ScrollView& page = *TitleSceneController::Singleton()->scrollView;
     if (IsActive() && page.Offset() > page.LastOffset()) page.GlideTo(page.LastOffset());
-    if (!isGliding) return;
-    for (const auto& [row, place] : before)
-        if (place != row->Position()) TweenPosition::Begin(*row, place, row->Position(), kGlide);
+    if (isGliding) glide.Begin(kGlide);
 }

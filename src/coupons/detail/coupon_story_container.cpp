@@ -1,6 +1,5 @@
 #include "coupons/detail/coupon_story_container.h"
 
-#include "catalogue/texts.h"
 #include "coupons/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -9,6 +8,7 @@
 #include "shell/calls/reply_intake.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
+#include "shell/widgets/texts.h"
 #include "storydetail/storydetail.h"
 
 namespace {

@@ -1,6 +1,5 @@
 #include "myroom/album/album_list_scene_controller.h"
 
-#include "catalogue/texts.h"
 #include "core/storage/session_data.h"
 #include "myroom/album/album_list_popup.h"
 #include "platform/scene/layout.h"
@@ -10,6 +9,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/texts.h"
 #include "shell/widgets/title_picture.h"
 #include "shop/shop.h"
 #include "state/master/master_dao.h"

@@ -1,9 +1,8 @@
 #include "tickets/popups/unlimited_ticket_title_popup.h"
 
-#include "catalogue/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/cell_glide.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -11,6 +10,7 @@
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
+#include "shell/widgets/sort_button.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "tickets/popups/unlimited_ticket_popup.h"
@@ -47,8 +47,7 @@ void UnlimitedTicketTitlePopup::SetTitleList(const std::vector<int>& titles) {
 }
 
 void UnlimitedTicketTitlePopup::ShowOrder() {
-    SetText(Sheet(), "SortButton/Label",
-            isSortAscending_ ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
+    SortButton::Show(*Sheet().Child("SortButton"), isSortAscending_);
     constexpr std::size_t kLast = 999;
     for (std::size_t i = 0; i < cells_.size(); ++i)
         cells_[i]->SetName(fmt::format("{:03}", isSortAscending_ ? i : kLast - i));
@@ -58,7 +57,9 @@ void UnlimitedTicketTitlePopup::ShowOrder() {
 
 void UnlimitedTicketTitlePopup::OnSortButton() {
     if (!cells_.empty()) isSortAscending_ = !isSortAscending_;
+    const CellGlide glide(*Sheet().Child("ScrollPanel/Grid")->Get<Grid>());
     ShowOrder();
+    glide.Begin({.duration = 0.25f, .curve = Curve::EaseOut});
 }
 
 static const auto base =

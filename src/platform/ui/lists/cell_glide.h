@@ -1,0 +1,24 @@
+// Lets the cells of a list glide to where it has laid them out anew:
+//
+//     CellGlide glide(list);
+//     list.Reposition();
+//     glide.Begin({.duration = 0.25f});
+#pragma once
+
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/tween.h"
+
+class CellGlide {
+public:
+    explicit CellGlide(const Arrangement& list) {
+        for (Object* cell : list.Cells()) before_.emplace_back(cell, cell->Position());
+    }
+
+    void Begin(const TweenTime& time) const {
+        for (const auto& [cell, place] : before_)
+            if (place != cell->Position()) TweenPosition::Begin(*cell, place, cell->Position(), time);
+    }
+
+private:
+    std::vector<std::pair<Object*, Vec3>> before_;
+};

@@ -1,0 +1,21 @@
+// The button that turns a list round, from the layout "Parts/SortButton". Its arrow points down while the
+// list is in the order of release, and up while the newest stand first.
+#pragma once
+
+#include "platform/ui/tween.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/texts.h"
+
+namespace SortButton {
+
+inline const char* Order(bool isAscending) {
+    return isAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
+}
+
+inline void Show(const Object& button, bool isAscending) {
+    constexpr float kTurn = 0.2f;  // seconds
+    SetText(button, "Label", Order(isAscending));
+    TweenRotation::Begin(*button.Child("Arrow"), {0, 0, isAscending ? -90 : 90}, {.duration = kTurn});
+}
+
+}  // namespace SortButton
