@@ -13,6 +13,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/startup/local_data.h"
+#include "shell/widgets/filters/label_button_list.h"
 #include "state/user/user_dao.h"
 #include "tests/bookshelf/large_shelf.h"
 #include "tests/support/catalogue.h"
@@ -310,7 +311,7 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     TapText("条件絞り込み");
     Wait(1);
     Look("conditions");
-    TapText("題名21");
+    Tap(*Object::FindFirst<LabelButtonList>()->Host().Child("題名21"));
     Wait(1);
     EXPECT_THAT(Rows("Bookmark"), SizeIs(3));
     TapText("後で読む登録順");

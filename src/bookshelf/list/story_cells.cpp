@@ -39,10 +39,9 @@ void OpenOnTap(const Object& cell, int gstoryId) {
     cell.Get<Button>()->tap.Add([gstoryId] { BookshelfSceneController::Singleton()->OnTapStory(gstoryId); });
 }
 
-void ShowPicture(const Object& jacket, const ShelfStory& story) {
-    const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
+std::string PictureOf(const ShelfStory& story) {
     const auto known = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
-    ShowJacket(jacket, known ? known->ImgUrl() : story.imageUrl, title->ImgUrl(), title->bgColor1);
+    return known ? known->ImgUrl() : story.imageUrl;
 }
 
 }  // namespace
@@ -57,13 +56,15 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
         buttons.remaining = Message::SwoonpickSaleText;
     FillButtons(row, buttons,
                 [id = story.gstoryId, link = dto.link](const RowButton& button) { Do(button, id, link); });
-    ShowPicture(*row.Child("Jacket"), story);
+    const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
+    ShowNamedJacket(*row.Child("Jacket"), PictureOf(story), title->name, *title);
     OpenOnTap(row, story.gstoryId);
 }
 
 void FillTile(Object& tile, const ShelfStory& story) {
     SetText(tile, "Text", story.name);
-    ShowPicture(*tile.Child("Jacket"), story);
+    const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
+    ShowJacket(*tile.Child("Jacket"), PictureOf(story), title->ImgUrl(), title->bgColor1);
     OpenOnTap(tile, story.gstoryId);
 }
 

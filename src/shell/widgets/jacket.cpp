@@ -1,7 +1,9 @@
 #include "shell/widgets/jacket.h"
 
 #include "shell/widgets/fade_in.h"
+#include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
+#include "state/master/titles.h"
 
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color) {
@@ -17,4 +19,11 @@ void ShowJacket(const Object& jacket, const std::string& picture, const std::str
         place->FitHeight();
     };
     jacket.Child("TitleLogo")->GetOrAdd<LazyLoadTexture>()->SetUrl(lettering, showLettering);
+}
+
+void ShowNamedJacket(const Object& jacket, const std::string& picture, const std::string& name,
+                     const MTitleDto& title) {
+    ShowJacket(jacket, picture, "", title.bgColor1);
+    SetText(jacket, "Name", name);
+    jacket.Child("Name")->Get<Label>()->SetColor(title.textColor1);
 }

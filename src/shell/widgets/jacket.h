@@ -3,5 +3,10 @@
 
 #include "platform/ui/ui.h"
 
+struct MTitleDto;
+
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color);
+// The layout "Parts/NamedJacket", in the title's colours.
+void ShowNamedJacket(const Object& jacket, const std::string& picture, const std::string& name,
+                     const MTitleDto& title);

@@ -8,6 +8,7 @@
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
 #include "shell/widgets/main_scroll_observer.h"
 #include "storydetail/storydetail.h"
 
@@ -81,9 +82,8 @@ void UnlimitedTicketPopup::CreateStories() {
         if (!story) continue;
         Object& cell = *Sheet().Child("StoryBase")->Get<Template>()->Make(&grid);
         cell.SetName(fmt::format("{:03}", storyListIdx_));
-        SetText(cell, "Text", story.story->name);
         SetShown(cell, "NewBand", story.story->newStoryFlag);
-        LoadJacket(cell, story);
+        ShowNamedJacket(cell, story.story->ImgUrl(), story.story->name, *story.title);
         cell.Get<Button>()->tap.Add(this, [id] {
             EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_UNLIMITED_TICKET_POPUP);
             StoryDetail::Show(id);
