@@ -173,6 +173,8 @@ TEST_F(StampCardsTest, TheCardToFillHasFifteenPlacesOrMore) {
     EXPECT_EQ(Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, Card(3, 7)).points, 30);
     EXPECT_EQ(Stamps(), "xx.....________");
     EXPECT_TRUE(Cells()[2]->Child("Today")->IsShown());
+    EXPECT_TRUE(Cells()[2]->Child("Next")->IsShown());
+    EXPECT_FALSE(Cells()[3]->Child("Next")->IsShown());
     Wait(3);
     EXPECT_EQ(Text("Gain/Row/Label"), "ポイント×30pt");
     Look("continue_bonus");

@@ -86,6 +86,7 @@ Currency ContinueLoginBonusPopup::SetData(const ContinueLoginBonusDto& bonus, Cu
                     .text = NameGain(item),
                     .pictureUrl = item.ImageUrl()};
     }
+    if (const Object* today = card.TodaysCell()) SetShown(*today, "Next", true);
     card.FillUp(kContinueCells);
     return card.Begin(std::move(gain), before);
 }

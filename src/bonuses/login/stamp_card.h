@@ -34,6 +34,7 @@ public:
     void ShowGround(const std::string& url, bool hasTitle);
     void AddDay(const Day& day, int today);
     void FillUp(int cellCount);  // with blank cells
+    Object* TodaysCell() const { return todaysCell_.Get(); }
     // Once all days are there. Gives back what the balances grow by.
     Currency Begin(std::optional<Gain> gain, Currency before);
 
