@@ -17,8 +17,8 @@ void Gacha::OpenList(Component& screen) {
     screen.Start(CommonSceneManager::LoadScene(SceneName::GachaEventListScene));
 }
 
-void Gacha::ShowItem(int itemId, bool isOwned, bool isPreview) {
-    GachaItemDetailPopup::Open(itemId, isOwned, isPreview);
+void Gacha::ShowItem(int itemId, bool isOwned, bool isPreview, std::string bgm) {
+    GachaItemDetailPopup::Open(itemId, isOwned, isPreview, std::move(bgm));
 }
 
 void Gacha::ShowRoulette(std::function<void()> closed) { RoulettePopup::Open(std::move(closed)); }

@@ -39,8 +39,9 @@ void PlayFilm(const AlbumItemDto& film, int titleId, int gstoryId);
 void ShowPicture(const std::string& url, bool canSave);
 void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices);
 
-// Until the reader closes it, by its path on the content server. Then the music that sounded before goes on.
+// Until the reader closes it, by its path on the content server. Then it is silent, unless `closed` begins
+// other music.
 enum class Music { Plain, OfRoom };
-void PlayMusic(const std::string& path, Music kind);
+void PlayMusic(const std::string& path, Music kind, std::function<void()> closed = {});
 
 }  // namespace Album

@@ -7,9 +7,10 @@ class Object;
 
 namespace ClosetCell {
 
-void Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab);
+// `bgm`: the screen's own music, which begins again when another piece has been heard.
+void Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab, const std::string& bgm = "");
 
 // All about it. Music can be heard before it is bought.
-void ShowInfo(const ClosetItemDto& item, Room::TAB tab);
+void ShowInfo(const ClosetItemDto& item, Room::TAB tab, const std::string& bgm = "");
 
 }  // namespace ClosetCell

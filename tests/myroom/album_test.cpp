@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/file_utility.h"
+#include "gacha/gacha.h"
 #include "platform/files/files.h"
 #include "sample/server/line/wire.h"
 #include "shell/calls/server_sounds.h"
+#include "state/user/my_room_dao.h"
 #include "storydetail/storydetail.h"
 #include "tests/myroom/album_run.h"
 #include "tests/support/sound.h"
@@ -279,15 +281,28 @@ TEST_F(AlbumSounds, MusicComesInSoftly) {
     EXPECT_LT(Peak(heard), 0.5f * Peak(Take()));
 }
 
-TEST_F(AlbumSounds, TheMusicOfTheScreenGoesOnAfterwards) {
-    Caller().Start(ServerSounds::PlayRoomMusic("dlc/common/1.0.0/1/warm.ogg", {.isLoop = true}));
+TEST_F(AlbumSounds, OnlyAfterAnItemTheScreensOwnMusicBeginsAgain) {
+    constexpr char kOwn[] = "dlc/common/1.0.0/1/rain.ogg";
+    constexpr int kWarmRoom = 4'003'105;
+    EditMyRoom().bgm = kOwn;  // the reader wants music
+    const auto close = [] {
+        Wait(2);
+        Tap(*Object::Find("BgmPlayPopup(Clone)")->Child("CloseButton"));
+        Wait(2);
+    };
+    Caller().Start(ServerSounds::PlayRoomMusic(kOwn, {.isLoop = true}));
     ASSERT_TRUE(Hears());
-    Album::PlayMusic("dlc/common/1.0.0/1/rain.ogg", Album::Music::OfRoom);
-    Wait(2);
-    Tap("CloseButton");
-    Wait(1);
-    Take();
-    EXPECT_TRUE(Hears());
+    Album::PlayMusic("dlc/common/1.0.0/1/warm.ogg", Album::Music::OfRoom);
+    close();
+    EXPECT_TRUE(FallsSilent());
+    for (const char* own : {"", kOwn}) {
+        Gacha::ShowItem(kWarmRoom, true, false, own);
+        ASSERT_TRUE(Sees("BGMを再生"));
+        TapText("BGMを再生");
+        EXPECT_TRUE(Hears());
+        close();
+        EXPECT_EQ(FallsSilent(), *own == 0);
+    }
 }
 
 }  // namespace

@@ -18,10 +18,4 @@ struct BGMOption {
     BGMOption& defaultInit() { return *this = {.fadeTime = 0.2f}; }
 };
 
-// What was asked for last and still sounds, so that it can come back after something else.
-struct Sounding {
-    std::string name;
-    BGMOption option;
-};
-
 }  // namespace Tacet::TcSoundUtility

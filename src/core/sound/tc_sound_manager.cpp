@@ -46,12 +46,6 @@ void TcSoundManager::Stop(SoundType type, float fadeTime) {
     playName_[type].clear();
 }
 
-std::optional<TcSoundUtility::Sounding> TcSoundManager::GetSounding(SoundType type) {
-    const auto info = AudioClipInfos_.find(playName_[type]);
-    if (info == AudioClipInfos_.end() || !soundPlayerContainer_[type].IsPlaying()) return std::nullopt;
-    return TcSoundUtility::Sounding{info->first, info->second->option};
-}
-
 void TcSoundManager::UnloadSoundClips(bool isAll) {
     if (isAll) playName_.clear();
     std::erase_if(AudioClipInfos_,

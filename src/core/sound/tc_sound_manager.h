@@ -16,7 +16,6 @@ public:
     void Stop(SoundType type, float fadeTime);
     void SetVolume(SoundType type, float volume) { soundPlayerContainer_[type].SetVolume(volume); }
     void SetMute(SoundType type, bool mute) { soundPlayerContainer_[type].SetMute(mute); }
-    std::optional<TcSoundUtility::Sounding> GetSounding(SoundType type);
     void UnloadSoundClips(bool isAll);
 
 private:

@@ -44,10 +44,6 @@ void Stop(SoundType type, float fadeTime) {
     if (*manager) (*manager)->Stop(type, fadeTime);
 }
 
-std::optional<Sounding> GetSounding(SoundType type) {
-    return *manager ? (*manager)->GetSounding(type) : std::nullopt;
-}
-
 void SetVolume(SoundType type, float volume) {
     if ((*OnSetVolume)(type, volume)) return;
     StartUp();

@@ -18,7 +18,6 @@ namespace Tacet::TcSoundUtility {
 void Play(const std::string& fileName, SoundType type, BGMOption option = BGMOption().defaultInit());
 void Play(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option = BGMOption().defaultInit());
 void Stop(SoundType type, float fadeTime);
-std::optional<Sounding> GetSounding(SoundType type);
 
 // Both are kept for the next start of the app.
 void SetVolume(SoundType type, float volume);

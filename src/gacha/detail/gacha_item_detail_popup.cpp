@@ -4,6 +4,7 @@
 #include "gacha/detail/gacha_item_detail_notice_popup.h"
 #include "gacha/gacha.h"
 #include "gacha/look.h"
+#include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
 #include "myroom/album.h"
 #include "myroom/myroom.h"
@@ -25,16 +26,19 @@ GachaItemDetailPopup* OpenPopup(std::function<void()> closed) {
 
 }  // namespace
 
-void GachaItemDetailPopup::Open(const GachaItem& item, bool isOwned, std::function<void()> closed) {
+void GachaItemDetailPopup::Open(const GachaItem& item, bool isOwned, std::string bgm,
+                                std::function<void()> closed) {
     auto* popup = OpenPopup(std::move(closed));
     popup->isOwned_ = isOwned;
+    popup->beforeBgmFile_ = std::move(bgm);
     popup->ShowItemDetailPopup(item, true);
 }
 
-void GachaItemDetailPopup::Open(int itemId, bool isOwned, bool isPreview, std::function<void()> closed) {
-    auto* popup = OpenPopup(std::move(closed));
+void GachaItemDetailPopup::Open(int itemId, bool isOwned, bool isPreview, std::string bgm) {
+    auto* popup = OpenPopup({});
     popup->isOwned_ = isOwned;
     popup->isPreview_ = isPreview;
+    popup->beforeBgmFile_ = std::move(bgm);
     popup->Start(popup->ShowItemDetailPopupTask(itemId));
 }
 
@@ -88,7 +92,7 @@ std::optional<GachaItemDetailPopup::Use> GachaItemDetailPopup::UseOf(const Gacha
             return Use{Message::GachaItemDetailBackground, show(false)};
         case BGM:
             return Use{isPreview_ ? Message::GachaItemDetailBgmPreview : Message::GachaItemDetailBgm,
-                       [file = item.GetDownloadFileUrl()] { Album::PlayMusic(file, Album::Music::OfRoom); }};
+                       [this, file = item.GetDownloadFileUrl()] { OnBgmButton(file); }};
         case MYROOM_CHARA_DRESS:
         case MYROOM_CHARA_COMMENT_PACK:
             if (!allowsCloset) return std::nullopt;
@@ -105,6 +109,12 @@ void GachaItemDetailPopup::OnGoButton() {
 void GachaItemDetailPopup::OnStoryButton(int gstoryId) {
     SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);
     StoryFlow::GoOn(*this, {.gstoryId = gstoryId, .route = EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP});
+}
+
+void GachaItemDetailPopup::OnBgmButton(const std::string& file) {
+    Album::PlayMusic(file, Album::Music::OfRoom, [popup = Ref(this)] {
+        if (popup && !popup->beforeBgmFile_.empty()) popup->Start(GachaMusic::Play(popup->beforeBgmFile_));
+    });
 }
 
 void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {

@@ -53,8 +53,7 @@ Task<> GachaEventItemListSceneController::StartTask() {
     CreateItems(list.gachaItemList);
     GachaLook::ShowMeter(*bar->Child("Meter"), list.status.getCount, list.status.maxGetCount);
     completion->Set(gachaSeriesId_, list);
-    if (const auto* event = GachaEventTopDao::Find(gachaSeriesId_))
-        Start(GachaMusic::Play(event->bgmFileName));
+    Start(GachaMusic::Play(GachaMusic::OfEvent(gachaSeriesId_)));
     co_await CommonSceneManager::StartScene();
     co_await GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId_);
 }
@@ -86,7 +85,7 @@ void GachaEventItemListSceneController::OnClickItemIcon(Object& cell, const Gach
     const auto closed = [series = gachaSeriesId_, isOwned = item.getFlag, kind = item.itemType] {
         GachaEventHelper::ShowBonusChancePopupItemClose(series, isOwned, kind);
     };
-    GachaItemDetailPopup::Open(item, item.getFlag, closed);
+    GachaItemDetailPopup::Open(item, item.getFlag, GachaMusic::OfEvent(gachaSeriesId_), closed);
     if (!item.getFlag) return;
     Tacet::TcPermanentData::SetData(TapKey(item), "1");
     SetShown(cell, "NewIcon", false);

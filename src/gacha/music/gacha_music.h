@@ -9,4 +9,6 @@ namespace GachaMusic {
 // ends it. Nothing plays for readers who want no music in their room.
 Task<> Play(std::string path);
 
+std::string OfEvent(int seriesId);  // empty where it isn't known
+
 }  // namespace GachaMusic

@@ -39,8 +39,7 @@ void GachaEventResultSceneController::OnCreate() {
 
 Task<> GachaEventResultSceneController::StartTask() {
     if (std::exchange(gachaPlay->bonusPopupDisplayFlag, 0) == 1) GachaEventHelper::Arm();
-    if (const auto* event = GachaEventTopDao::Find(gachaSeriesId_))
-        Start(GachaMusic::Play(event->bgmFileName));
+    Start(GachaMusic::Play(GachaMusic::OfEvent(gachaSeriesId_)));
     const TaskHandle reveal = Start(effectController->Show(gachaPlay->getItemInfoList));
     co_await NextFrame{};
     co_await CommonSceneManager::StartScene();
@@ -117,7 +116,7 @@ void GachaEventResultSceneController::OnClickItemIcon(const GetItemInfoDto& item
     const auto closed = [series = gachaSeriesId_, kind = item.itemType] {
         GachaEventHelper::ShowBonusChancePopupItemClose(series, true, kind);
     };
-    GachaItemDetailPopup::Open(item, true, closed);
+    GachaItemDetailPopup::Open(item, true, GachaMusic::OfEvent(gachaSeriesId_), closed);
 }
 
 static const auto type = ComponentType<GachaEventResultSceneController>("GachaEventResultSceneController")

@@ -1,5 +1,6 @@
 #include "myroom/album/bgm_play_popup.h"
 
+#include "core/sound/tc_sound_utility.h"
 #include "myroom/album.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
@@ -8,26 +9,22 @@
 using namespace Tacet::TcSoundUtility;
 
 namespace {
-
 constexpr float kFade = 0.2f;  // seconds
+}
 
-BGMOption CrossFade(bool isLoop) { return {.isCrossFade = true, .isLoop = isLoop, .fadeTime = kFade}; }
-
-}  // namespace
-
-void Album::PlayMusic(const std::string& path, Music kind) {
+void Album::PlayMusic(const std::string& path, Music kind, std::function<void()> closed) {
     using ServerSounds::Place;
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BgmPlayPopup");
+    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BgmPlayPopup", std::move(closed));
     popup->Get<BgmPlayPopup>()->LocalBgmPlay(path, kind == Music::OfRoom ? Place::Room : Place::Music);
 }
 
 void BgmPlayPopup::LocalBgmPlay(const std::string& path, ServerSounds::Place place) {
-    before_ = GetSounding(SoundType::BGM);
     Start(Play(path, place));
 }
 
 Task<> BgmPlayPopup::Play(std::string path, ServerSounds::Place place) {
-    const bool isPlaying = co_await ServerSounds::PlayMusic(path, place, CrossFade(true));
+    const bool isPlaying = co_await ServerSounds::PlayMusic(
+        path, place, {.isCrossFade = true, .isLoop = true, .fadeTime = kFade});
     if (isPlaying)
         Host().Child("BgmPanel/Record")->Get<TweenRotation>()->SetEnabled(true);
     else
@@ -36,11 +33,7 @@ Task<> BgmPlayPopup::Play(std::string path, ServerSounds::Place place) {
 
 // Also while the music is still on its way: then it doesn't begin any more.
 void BgmPlayPopup::OnCloseButton() {
-    if (before_) {
-        Tacet::TcSoundUtility::Play(before_->name, SoundType::BGM, CrossFade(before_->option.isLoop));
-    } else {
-        Tacet::TcSoundUtility::Stop(SoundType::BGM, kFade);
-    }
+    Tacet::TcSoundUtility::Stop(SoundType::BGM, kFade);
     CommonPopupManager::Close(Host());
     StopAllTasks();
 }

@@ -1,7 +1,6 @@
 // Plays one piece of music until the reader closes it. Others open it with Album::PlayMusic.
 #pragma once
 
-#include "core/sound/tc_sound_utility.h"
 #include "platform/scene/component.h"
 #include "shell/calls/server_sounds.h"
 
@@ -12,6 +11,4 @@ public:
 
 private:
     Task<> Play(std::string path, ServerSounds::Place place);
-
-    std::optional<Tacet::TcSoundUtility::Sounding> before_;
 };

@@ -13,6 +13,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/tab_look.h"
+#include "state/user/my_room_dao.h"
 #include "state/user/user_dao.h"
 
 using Room::TAB;
@@ -125,7 +126,7 @@ void MyRoomClosetPopup::CreateClosetItem(std::size_t index) {
     const ClosetItemDto& item = closet_.Of(nowSelectTab_).items[index];
     Object& cell = *Host().Child("Sheet/ScrollPanel/ItemBase")->Get<Template>()->Make(&Page(nowSelectTab_));
     cell.SetName(fmt::format("{:05}", index));
-    ClosetCell::Fill(cell, item, nowSelectTab_);
+    ClosetCell::Fill(cell, item, nowSelectTab_, MyRoom().bgm);
     const bool isOwned = item.releaseFlag == 1, isForSale = item.exchangeFlag == 1;
     SetShown(cell, "NoLabel", !isOwned);
     SetText(cell, "NoLabel/Price/Label",
