@@ -63,8 +63,9 @@ void PlanList::BuildTwoPlans() {
                               Message::ShopSubscriptionNewPlanCaution});
     }
     if (normalPlan && normal < 1 && !isOffer)
-        AddPlan(*normalPlan, {Message::ShopMemberInfoOldHeader, Message::ShopCourseAdmissionOld,
-                              Message::ShopSubscriptionOldPlanCaution, shop.oldSubscribeGuideUrl});
+        AddPlan(*normalPlan,
+                {Message::ShopMemberInfoOldHeader, Message::ShopCourseAdmissionOld,
+                 Message::ShopSubscriptionOldPlanCaution, isSmall ? "" : shop.oldSubscribeGuideUrl});
     if ((normal > 0 || custom > 0) && !isSmall)
         AddLink(shop.howToSubscribeUrl, Message::ShopDescriptionSubscrive);
 }
