@@ -8,9 +8,7 @@ SearchDataStocker::Key SearchDataStocker::ConvertKey(const SearchResultDto::Send
 
 SearchDataStocker::Stock* SearchDataStocker::Find(const SearchResultDto::Send& page) {
     const auto found = std::ranges::find(stocks_, ConvertKey(page), &Stock::key);
-    if (found == stocks_.end()) return nullptr;
-    stocks_.splice(stocks_.begin(), stocks_, found);
-    return &stocks_.front();
+    return found == stocks_.end() ? nullptr : &*found;
 }
 
 std::optional<SearchDataStocker::Page> SearchDataStocker::GetRange(const SearchResultDto::Send& page) {
@@ -28,8 +26,9 @@ std::optional<SearchDataStocker::Page> SearchDataStocker::GetRange(const SearchR
 void SearchDataStocker::Add(const SearchResultDto::Send& page, Page results) {
     Stock* stock = Find(page);
     if (!stock) {
-        if (stocks_.size() == DIC_COUNT_MAX) stocks_.pop_back();
-        stock = &stocks_.emplace_front(Stock{ConvertKey(page), {}});
+        const bool isFull = stocks_.size() == DIC_COUNT_MAX;
+        stock = isFull ? &stocks_.front() : &stocks_.emplace_back();
+        *stock = {ConvertKey(page), {}};
     }
     stock->pages[page.category][page.limit_min] = std::move(results);
 }

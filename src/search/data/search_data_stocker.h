@@ -1,8 +1,6 @@
 // The pages that the server has sent in this run: a search that is made again needs no call.
 #pragma once
 
-#include <list>
-
 #include "search/data/search_result_dto.h"
 
 namespace SearchTop {
@@ -10,7 +8,7 @@ namespace SearchTop {
 class SearchDataStocker {
 public:
     using Page = std::vector<SearchResultDto::Result>;
-    static constexpr std::size_t DIC_COUNT_MAX = 30;  // searches; the one unused for longest makes room
+    static constexpr std::size_t DIC_COUNT_MAX = 30;  // searches; the first place makes room
 
     // None: the server has to be asked. An empty page ends the search.
     std::optional<Page> GetRange(const SearchResultDto::Send& page);
@@ -29,7 +27,7 @@ private:
     static Key ConvertKey(const SearchResultDto::Send& page);
     Stock* Find(const SearchResultDto::Send& page);
 
-    std::list<Stock> stocks_;  // the one used last stands first
+    std::vector<Stock> stocks_;
 };
 
 }  // namespace SearchTop
