@@ -53,7 +53,8 @@ void StoryReviewCheckPopup::ShowPopup(const ReviewDraft& draft, std::function<vo
                   CairnConfig::API_REVIEW_REGIST,
                   std::move(content),
                   {"", privacy, Message::StoryReviewCheckEmptyMessage, Message::StoryReviewCheckNgWordMessage,
-                   Message::StoryReviewCheckPersonalInfoMessage}},
+                   Message::StoryReviewCheckPersonalInfoMessage},
+                  draft.isPrivate},
                  std::move(sent));
 }
 
@@ -86,14 +87,15 @@ void StoryReviewCheckPopup::ShowPopup(const ProfileDraft& draft, std::function<v
     content["private_flag"] = draft.isPrivate ? 1 : 0;
     const char* good = draft.isPrivate ? Message::StoryReviewCheckProfilePrivateLabel
                                        : Message::StoryReviewCheckProfileAllRightMessage;
-    popup->Check({CHECK_TYPE::PROFILE_CHECK,
-                  checked,
-                  CairnConfig::API_PROFILE_EDIT,
-                  std::move(content),
-                  {"", good, Message::StoryReviewCheckProfileEmptyMessage,
-                   Message::StoryReviewCheckProfileNgWordMessage,
-                   Message::StoryReviewCheckProfilePersonalInfoMessage}},
-                 std::move(sent));
+    popup->Check(
+        {CHECK_TYPE::PROFILE_CHECK,
+         checked,
+         CairnConfig::API_PROFILE_EDIT,
+         std::move(content),
+         {"", good, Message::StoryReviewCheckProfileEmptyMessage,
+          Message::StoryReviewCheckProfileNgWordMessage, Message::StoryReviewCheckProfilePersonalInfoMessage},
+         draft.isPrivate},
+        std::move(sent));
 }
 
 void StoryReviewCheckPopup::ShowPolicy(CHECK_TYPE type) {
@@ -131,17 +133,15 @@ void StoryReviewCheckPopup::Show(const ReportDraft& draft) const {
 void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
     const Object& section = *Host().Child("Check");
     SetText(section, "Message", Message::StoryReviewCheckProfileConfirmMessage);
-    SetText(section, "Subject", AsWritten(draft.nickname));
-    SetText(section, "Detail",
-            fmt::format(Message::StoryReviewCheckProfileName, AsWritten(draft.familyName),
-                        AsWritten(draft.givenName)));
-    for (const char* part : {"StarLabel", "Stars", "Marks"}) SetShown(section, part, false);
+    for (const char* part : {"Subject", "Detail", "StarLabel", "Stars", "Marks"})
+        SetShown(section, part, false);
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(draft.imageId);
-    SetShown(section, "Icon", !icon.empty());
-    if (!icon.empty()) section.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
-    SetText(section, "Text/Table/First",
-            fmt::format(Message::StoryReviewCheckProfileBirthday, WholeBirthday(draft.birthday),
-                        Message::Introduction));
+    SetShown(section, "Icon", true);
+    section.Child("Icon/Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
+    SetText(
+        section, "Text/Table/First",
+        fmt::format(Message::StoryReviewCheckProfile, AsWritten(draft.nickname), AsWritten(draft.familyName),
+                    AsWritten(draft.givenName), WholeBirthday(draft.birthday), Message::Introduction));
     SetText(section, "Text/Table/Second", AsWritten(draft.introduction));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckProfileSaveButtonLabel);
 }
@@ -176,6 +176,8 @@ Task<> StoryReviewCheckPopup::checkTask() {
         SetText(section, "Text/Label", policy);
     } else {
         SetText(section, "Note", result < letter_.notes.size() ? letter_.notes[result] : "");
+        if (result == kGood && letter_.isPrivate)
+            section.Child("Note")->Get<Label>()->SetColor(CairnConfig::COLOR_PINK_RED);
         section.Child("RegistButton")->Get<Button>()->SetEnabled(result == kGood);
         section.Child("Text/Table")->Get<Table>()->Reposition();
     }

@@ -28,6 +28,7 @@ private:
         std::string path;
         Json::Object content;
         std::array<const char*, 5> notes{};  // by the server's result
+        bool isPrivate = false;              // which the note of a good one says
     };
 
     static StoryReviewCheckPopup* Open();

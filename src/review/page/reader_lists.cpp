@@ -96,7 +96,13 @@ void ReaderLists::AddReview(Object& table, const StoryReviewUserPageReviewDto& r
 void ReaderLists::ShowBestStories(const StoryReviewUserPageDao& reader) const {
     Object& table = *panel.Child(kBest);
     Clear(table);
-    for (int rank = 1; rank <= kRanks; ++rank) AddBestStory(table, reader.GetBestStoryDto(rank), rank);
+    if (isSelf && reader.bestStoryList.empty()) {
+        const Object& none = Add(panel, "BestStoryNoSet", table, 0);
+        for (const char* rank : {"1st/Label", "2nd/Label", "3rd/Label"})
+            SetText(none, rank, Message::StoryReviewUserPageNoSet);
+    } else {
+        for (int rank = 1; rank <= kRanks; ++rank) AddBestStory(table, reader.GetBestStoryDto(rank), rank);
+    }
     table.Get<Table>()->Reposition();
 }
 
@@ -104,7 +110,7 @@ void ReaderLists::ShowBestStories(const StoryReviewUserPageDao& reader) const {
 void ReaderLists::AddBestStory(Object& table, const StoryReviewUserPageBestStoryDto* best, int rank) const {
     const ListedStory story(best ? best->mGstoryId : 0);
     if (!story) {
-        SetText(Add(panel, "BestStoryNoSet", table, rank), "Badge/Label", std::to_string(rank));
+        SetText(Add(panel, "RankNoSet", table, rank), "Badge/Label", std::to_string(rank));
         return;
     }
     ReviewEntry& entry = *Add(panel, "BestStoryBase", table, rank).Get<ReviewEntry>();
