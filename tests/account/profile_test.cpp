@@ -51,7 +51,7 @@ TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
     auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
     Look("name");
     Tap("ButtonOk");
-    EXPECT_TRUE(Sees("名字を入力してください"));
+    EXPECT_TRUE(Sees("入力された名前に")) << "there is none";
     TapText("はい");
     Wait(1.5f);
     Type(popup->firstNameInput, "佐藤");

@@ -3,7 +3,6 @@
 #include <random>
 
 #include "account/name_check.h"
-#include "account/profile/texts.h"
 #include "core/net/cairn_config.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
@@ -50,26 +49,14 @@ void NameInputPopup::OnPressOkButton() {
     if (isRoll_) return;
     isRoll_ = true;
     const std::string &familyName = firstNameInput->Text(), &givenName = lastNameInput->Text();
-    const std::string complaint = Complaint();
-    if (complaint.empty()) {
+    const auto isName = [](const std::string& text) { return NameCheck::checkName(text, MAX_CHAR_CAPITAL); };
+    if (isName(familyName) && isName(givenName)) {
         Start(Register(familyName, givenName));
         return;
     }
-    CommonPopupManager::ShowSmallPopupMessage(complaint, [self = Ref<NameInputPopup>(this)] {
+    CommonPopupManager::ShowSmallPopupMessage(Message::NameInputError, [self = Ref<NameInputPopup>(this)] {
         if (self) self->isRoll_ = false;
     });
-}
-
-// About the first field that won't do, as the reader sees them.
-std::string NameInputPopup::Complaint() const {
-    const std::tuple<const Ref<InputField>&, const char*, const char*> fields[] = {
-        {firstNameInput, Message::FirstNameMissing, Message::FirstNameInputError},
-        {lastNameInput, Message::NameMissing, Message::NameInputError}};
-    for (const auto& [field, missing, wrong] : fields) {
-        if (field->Text().empty()) return missing;
-        if (!NameCheck::checkName(field->Text(), MAX_CHAR_CAPITAL)) return wrong;
-    }
-    return {};
 }
 
 Task<> NameInputPopup::Register(std::string familyName, std::string givenName) {

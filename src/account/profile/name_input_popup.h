@@ -19,7 +19,6 @@ protected:
 
 private:
     void ShowLimit(const InputField& field);
-    std::string Complaint() const;  // none: both names will do
     Task<> Register(std::string familyName, std::string givenName);
 
     bool isRoll_ = false;  // OK has been pressed and isn't done with

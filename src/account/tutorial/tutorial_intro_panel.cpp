@@ -1,6 +1,6 @@
 #include "account/tutorial/tutorial_intro_panel.h"
 
-#include "account/tutorial/read_list.h"
+#include "core/json/record.h"
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
@@ -43,7 +43,8 @@ void TutorialIntroPanel::ShowPopup(Account::Introduction part) {
 Task<> TutorialIntroPanel::Load() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_TUTORIAL_INTRODUCTION,
                                                            {{"tutorial_type", static_cast<int>(part_)}});
-    const auto pages = FirstSteps::ReadList<TutorialInfoListDto>(data, "tutorial_info_list");
+    std::vector<TutorialInfoListDto> pages;
+    if (data) Json::Reader(*data, "introduction").Nullable("tutorial_info_list").Into(pages);
     if (pages.empty()) co_return NextStep();
     const PictureRef cover = co_await CommonWebRequest::Texture(pages.front().ImgUrl());
     Host().First<Carousel>()->Fill(pages.size(), [&](Object& page, std::size_t i) {

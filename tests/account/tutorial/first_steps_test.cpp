@@ -124,6 +124,22 @@ TEST_F(FirstStepsTest, NumbersOfTitlesMayComeAsText) {
     EXPECT_FALSE(read.back().IsForBeginners());
 }
 
+// Later the reader goes on without them.
+TEST_F(FirstStepsTest, AFirstListThatCantBeReadLeadsBackToTheTitle) {
+    const auto misbehave = [this] {
+        server_->Misbehave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, 200,
+                           Sample::Wire::Success({{"tutorial_title_list", {{"1", "a title"}}}}));
+    };
+    misbehave();
+    Begin(TutorialTitleListDao::Using());
+    EXPECT_TRUE(Sees("TOPに戻ります"));
+    server_->Behave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
+    EXPECT_FALSE(Result(TutorialTitleListDao::Using()).empty());
+    misbehave();
+    EXPECT_TRUE(Result(TutorialTitleListDao::Using()).empty());
+    EXPECT_EQ(TakeComplaints().size(), 2);
+}
+
 TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithThoseTitles) {
     struct Apps : InstalledApps {
         std::string CheckOwn(const std::string&) const override { return R"({"1": "", "3": "", "6": ""})"; }
