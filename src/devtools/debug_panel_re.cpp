@@ -25,7 +25,8 @@ void DebugPanelRe::OnCreate() {
     Host().Child("DebugButton")->Get<TouchArea>()->drag.Add([this](const Touch& touch) { Drag(touch); });
 }
 
-void DebugPanelRe::Show(const std::string& title, const Page& page) {
+void DebugPanelRe::Show(const std::string& title, const Page& page, Way back) {
+    back_ = std::move(back);
     SetText(Window(), "Title", title);
     SetShown(Window(), "MenuButton", title != MainMenu::kTitle);
     Sheet().Clear();
@@ -43,12 +44,17 @@ Task<> DebugPanelRe::DebugOpenTask() {
     co_await DebugServer::Ask(DebugServer::STATUS);
     ShowBaseInfo();
     Window().SetShown(true);
-    OnTapMenuButton();
+    ShowMenu();
 }
 
 void DebugPanelRe::Close() { Window().SetShown(false); }
 
-void DebugPanelRe::OnTapMenuButton() { Show(MainMenu::kTitle, MainMenu::Fill); }
+void DebugPanelRe::ShowMenu() { Show(MainMenu::kTitle, MainMenu::Fill); }
+
+void DebugPanelRe::OnTapBackButton() {
+    const Way back = back_;  // the next page brings its own
+    back ? back(*this) : ShowMenu();
+}
 
 void DebugPanelRe::GoTo(SceneName scene) {
     Close();
@@ -81,4 +87,4 @@ void DebugPanelRe::Drag(const Touch& touch) {
 static const auto type = ComponentType<DebugPanelRe>("DebugPanelRe")
                              .Field("camera", &DebugPanelRe::camera)
                              .Method("TapDebugButton", &DebugPanelRe::TapDebugButton)
-                             .Method("OnTapMenuButton", &DebugPanelRe::OnTapMenuButton);
+                             .Method("OnTapBackButton", &DebugPanelRe::OnTapBackButton);

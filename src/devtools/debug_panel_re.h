@@ -9,12 +9,14 @@ class DebugPanelRe : public Component {
 public:
     using Page = std::function<void(DebugPanelRe&, DebugSheet&)>;
 
-    // In place of the page in view.
-    void Show(const std::string& title, const Page& page);
+    using Way = std::function<void(DebugPanelRe&)>;
+
+    // In place of the page in view. `back`: where its button leads, unless that is the main menu.
+    void Show(const std::string& title, const Page& page, Way back = {});
 
     void TapDebugButton();  // opens or closes it
     void Close();
-    void OnTapMenuButton();  // back to the main menu
+    void OnTapBackButton();
     void GoTo(SceneName scene);
 
     Ref<Camera> camera;
@@ -25,11 +27,13 @@ protected:
 
 private:
     Task<> DebugOpenTask();
+    void ShowMenu();
     void ShowBaseInfo() const;
     void Drag(const Touch& touch);
 
     DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }
     Object& Window() const { return *Host().Child("Window"); }
 
+    Way back_;
     int popupsBelow_ = 0;  // those that were open before the window was
 };

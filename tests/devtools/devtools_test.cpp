@@ -14,6 +14,7 @@
 #include "platform/scene/layout.h"
 #include "sample/server/readers/belongings.h"
 #include "state/user/membership.h"
+#include "tests/support/noted_notices.h"
 #include "tests/support/story_run.h"
 
 using namespace testing;
@@ -78,6 +79,25 @@ TEST_F(DevtoolsTest, WhoSkipsTheTutorialStillHearsOfTheOffersForBeginners) {
     Choose({"チュートリアルスキップ", "初心者チュートリアル スキップ"});
     ASSERT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_EQ(server_->Calls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API).size(), 1);
+}
+
+TEST_F(DevtoolsTest, TheOlderMenuSendsItsFirstNoticeAtOnce) {
+    std::map<int, int> delays;
+    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+    Open();
+    DebugPages::BeginLocalPush(*Object::FindFirst<DebugPanelRe>());
+    EXPECT_TRUE(Sees("1分後飛ぶ"));
+    EXPECT_EQ(delays, (std::map<int, int>{{99, 10}}));
+}
+
+TEST_F(DevtoolsTest, FromADateOneComesBackToWhomItIsFor) {
+    Open();
+    Choose({"デバッグユーザー操作", "日付変更"});
+    ASSERT_TRUE(Sees("この日時にする"));
+    TapText("戻る");
+    EXPECT_TRUE(Sees("解除"));
+    TapText("戻る");
+    EXPECT_TRUE(Sees("端末情報"));
 }
 
 TEST_F(DevtoolsTest, OfferAnotherTryAfterAFailedCall) {

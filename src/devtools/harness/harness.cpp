@@ -15,7 +15,7 @@ constexpr HarnessPage kPages[] = {
     {"push", Harness::FillPush},
     {"WebView", Harness::FillWebView},
     {"見本：起動", Harness::FillStart},
-    {"見本：ストア", Harness::FillStore},
+    {Harness::kStore, Harness::FillStore},
 };
 
 }  // namespace

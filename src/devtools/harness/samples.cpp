@@ -27,8 +27,18 @@ void ShowProgress(const TcDownloadApiHandler::ProgressInfo& progress) {
          progress.downloadedCount + 1, progress.downloadRequestCount);
 }
 
-// How an app starts: the library, its packages, a banner of other apps.
-Task<> SampleWakeUpTask(Ref<Texture> image) {
+Task<> ShowBanner(Ref<Texture> image) {
+    const auto banners = co_await TcQLinkUtility::GetBanner();
+    if (!banners || banners->empty()) co_return Note("NO BANNER");
+    *banner = banners->front();
+    const PictureRef picture = co_await banners->front().GetTexture();
+    if (picture && image) image->SetPicture(picture);
+}
+
+// How an app starts: the library, its packages, a banner of other apps. Then its main page follows, unless
+// the developer has left this one.
+Task<> SampleWakeUpTask(DebugPanelRe& panel, Ref<Texture> image) {
+    constexpr float kUntilMain = 5;  // seconds
     steps = "";
     banner->reset();
     TcSoundUtility::Play("evening", SoundType::BGM);
@@ -37,11 +47,9 @@ Task<> SampleWakeUpTask(Ref<Texture> image) {
     Note("DOWNLOAD");
     TcDownloadApiHandler handler({0});
     co_await handler.ConnectStartAsync(ShowProgress);
-    const auto banners = co_await TcQLinkUtility::GetBanner();
-    if (!banners || banners->empty()) co_return Note("NO BANNER");
-    *banner = banners->front();
-    const PictureRef picture = co_await banners->front().GetTexture();
-    if (picture && image) image->SetPicture(picture);
+    co_await ShowBanner(image);
+    co_await Seconds{kUntilMain};
+    if (image) panel.Show(Harness::kStore, Harness::FillStore);
 }
 
 Task<> SampleTask() {
@@ -61,6 +69,15 @@ Task<> Buy(std::string item) {
     Note("STORE {}  SERVER {}", purchase->status, static_cast<int>(purchase->result));
 }
 
+// Delivers what the store holds for the reader.
+Task<> Restore() {
+    const auto owned = co_await TcPurchase::CheckPurchased({CONSUMABLE_ITEM, NON_CONSUMABLE_ITEM});
+    if (!owned) co_return Note("BUSY");
+    Note("RESTORE {}", owned->status);
+    for (const auto& [item, isOwned] : owned->value)
+        if (isOwned) co_await Buy(item);
+}
+
 void OnClickBanner() {
     if (*banner) (*banner)->Click();
 }
@@ -69,7 +86,7 @@ void OnClickBanner() {
 
 void Harness::FillStart(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddText([] { return *steps; });
-    panel.Start(SampleWakeUpTask(sheet.Add("PictureRow").First<Texture>()));
+    panel.Start(SampleWakeUpTask(panel, sheet.Add("PictureRow").First<Texture>()));
     sheet.AddButton("バナーを開く", OnClickBanner, [] { return banner->has_value(); });
 }
 
@@ -77,5 +94,7 @@ void Harness::FillStore(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddText([] { return *steps; });
     for (const char* item : {CONSUMABLE_ITEM, NON_CONSUMABLE_ITEM})
         sheet.AddButton(item, [&panel, item] { panel.Start(Buy(item)); });
+    sheet.AddButton("復元", [&panel] { panel.Start(Restore()); });
+    FillWebView(panel, sheet);
     panel.Start(SampleTask());
 }

@@ -39,14 +39,32 @@ void OnTapPrefsRest() {
 }
 
 struct PushTest {
-    std::string message;
+    const char* message;
     int delay;  // seconds
     int tag;
 };
 
-std::string GreetingOf(const std::string& name) { return name + "さんへ　10秒ご：ローカルPUSHテスト💖 💕 ✨"; }
-
 constexpr int kPushTags[] = {99, 98, 97, 96, 95};
+
+void ReserveGreeting() {
+    LocalPushHelper::ReserveLocalPush(User().firstName + "さんへ　10秒ご：ローカルPUSHテスト💖 💕 ✨", 10, 99);
+}
+
+void AddLaterPushes(DebugSheet& sheet) {
+    const auto add = [&sheet](const char* label, std::vector<PushTest> tests) {
+        sheet.AddButton(label, [tests = std::move(tests)] {
+            for (const auto& [message, delay, tag] : tests)
+                LocalPushHelper::ReserveLocalPush(message, delay, tag);
+        });
+    };
+    add("1分後飛ぶ", {{Message::LocalPushFiveDaysLeft, 60, 96}});
+    add("3分後飛ぶ", {{Message::LocalPushTenDaysLeft, 180, 97}});
+    add("5分後飛ぶ",
+        {{Message::LocalPushFifteenDaysLeft, 300, 98}, {Message::LocalPushTwentyDaysLeft, 300, 95}});
+    sheet.AddButton("キャンセル", [] {
+        for (const int tag : kPushTags) LocalPushHelper::CancelLocalPush(tag);
+    });
+}
 
 }  // namespace
 
@@ -61,21 +79,14 @@ void DebugPages::ShowResets(DebugPanelRe& panel) {
 
 void DebugPages::ShowLocalPush(DebugPanelRe& panel) {
     panel.Show("ローカルPush", [](DebugPanelRe&, DebugSheet& sheet) {
-        const auto add = [&sheet](const char* label, std::vector<PushTest> tests) {
-            sheet.AddButton(label, [tests = std::move(tests)] {
-                for (const auto& [message, delay, tag] : tests)
-                    LocalPushHelper::ReserveLocalPush(message, delay, tag);
-            });
-        };
-        add("10秒後飛ぶ", {{GreetingOf(User().firstName), 10, 99}});
-        add("1分後飛ぶ", {{Message::LocalPushFiveDaysLeft, 60, 96}});
-        add("3分後飛ぶ", {{Message::LocalPushTenDaysLeft, 180, 97}});
-        add("5分後飛ぶ",
-            {{Message::LocalPushFifteenDaysLeft, 300, 98}, {Message::LocalPushTwentyDaysLeft, 300, 95}});
-        sheet.AddButton("キャンセル", [] {
-            for (const int tag : kPushTags) LocalPushHelper::CancelLocalPush(tag);
-        });
+        sheet.AddButton("10秒後飛ぶ", ReserveGreeting);
+        AddLaterPushes(sheet);
     });
+}
+
+void DebugPages::BeginLocalPush(DebugPanelRe& panel) {
+    ReserveGreeting();
+    panel.Show("ローカルPush", [](DebugPanelRe&, DebugSheet& sheet) { AddLaterPushes(sheet); });
 }
 
 void DebugPages::ShowScenes(DebugPanelRe& panel) {

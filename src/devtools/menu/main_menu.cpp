@@ -33,7 +33,7 @@ constexpr MenuEntry kMenu[] = {
 
 constexpr MenuEntry kOlderMenu[] = {
     {"端末情報", ShowDevice}, {"SESSION情報", ShowSession}, {"PrefsData情報", ShowPrefs},
-    {"リセット", ShowResets}, {"シーン", ShowScenes},       {"ローカルPush", ShowLocalPush},
+    {"リセット", ShowResets}, {"シーン", ShowScenes},       {"ローカルPush", BeginLocalPush},
     {"TOPへ", GoToTop},
 };
 

@@ -8,6 +8,7 @@ namespace DebugPages {
 // On this device
 void ShowResets(DebugPanelRe& panel);
 void ShowLocalPush(DebugPanelRe& panel);
+void BeginLocalPush(DebugPanelRe& panel);  // the first test at once
 void ShowScenes(DebugPanelRe& panel);
 
 // By the server

@@ -50,12 +50,13 @@ void OnTapUpsertButton(DebugPanelRe& panel, const DebugDateInput& input) {
 }
 
 void ShowDateInput(DebugPanelRe& panel) {
-    panel.Show("日付変更", [](DebugPanelRe& panel, DebugSheet& sheet) {
+    const auto fill = [](DebugPanelRe& panel, DebugSheet& sheet) {
         auto* input = sheet.Add("DateRow").Get<DebugDateInput>();
         input->SetData(Dates::Read(state->now).value_or(Dates::Now()));
         sheet.AddButton("この日時にする", [&panel, input] { OnTapUpsertButton(panel, *input); });
         sheet.AddButton("今の日時にする", [&panel] { panel.Start(DebugUserUpsert(panel, "")); });
-    });
+    };
+    panel.Show("日付変更", fill, DebugPages::ShowDebugUser);
 }
 
 }  // namespace
