@@ -48,6 +48,11 @@ TEST_F(TicketsTest, TheHeaderLeadsToWhatTheTicketIsGoodFor) {
     EXPECT_TRUE(Sees("夜ふかしチケット"));
     Wait(2);
     Look("ticket_titles");
+    const Object& first = FirstOf("UnlimitedTicketTitlePopup(Clone)");
+    const float left = first.Position().x;
+    Tap("SortButton");
+    EXPECT_TRUE(Sees("最新順"));
+    EXPECT_TRUE(WaitUntil([&] { return first.Position().x > left; })) << "it is the oldest";
     Tap(FirstOf("UnlimitedTicketTitlePopup(Clone)"));
     ASSERT_TRUE(Sees("全て"));
     Wait(2);

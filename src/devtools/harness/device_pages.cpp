@@ -121,3 +121,8 @@ void Harness::FillWebView(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddButton("open", WebViewOpen);
     panel.Start(CloseWith(sheet.AddButton("close", WebViewClose).Get<Button>()));
 }
+
+void Harness::OpenWebView(DebugPanelRe& panel, DebugPanelRe::Way back) {
+    panel.Show("WebView", FillWebView, std::move(back));
+    WebViewOpen();
+}

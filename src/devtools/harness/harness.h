@@ -24,6 +24,7 @@ void FillUser(DebugPanelRe& panel, DebugSheet& sheet);
 void FillSound(DebugPanelRe& panel, DebugSheet& sheet);
 void FillPush(DebugPanelRe& panel, DebugSheet& sheet);
 void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
+void OpenWebView(DebugPanelRe& panel, DebugPanelRe::Way back);  // the same, with its page open
 // Two samples of how an app uses the library. The first one leads to the other.
 inline constexpr char kStore[] = "見本：ストア";
 void FillStart(DebugPanelRe& panel, DebugSheet& sheet);

@@ -95,6 +95,8 @@ void Harness::FillStore(DebugPanelRe& panel, DebugSheet& sheet) {
     for (const char* item : {CONSUMABLE_ITEM, NON_CONSUMABLE_ITEM})
         sheet.AddButton(item, [&panel, item] { panel.Start(Buy(item)); });
     sheet.AddButton("復元", [&panel] { panel.Start(Restore()); });
-    FillWebView(panel, sheet);
+    sheet.AddButton("Webページ", [&panel] {
+        OpenWebView(panel, [](DebugPanelRe& panel) { panel.Show(kStore, FillStore); });
+    });
     panel.Start(SampleTask());
 }
