@@ -16,6 +16,7 @@
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"
 #include "tests/storydetail/story_detail_run.h"
+#include "tests/support/watched_videos.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -109,6 +110,25 @@ TEST_F(StoryDetailPopupTest, ALandingPageComesFirstInASeries) {
     Wait(1);
     Look("story_series_after_page");
     EXPECT_EQ(Text(&above, "StoryLabel"), "高瀬 蓮 本編");
+}
+
+TEST_F(StoryDetailPopupTest, AVideoThatFailsLeavesTheWordAboutItAlone) {
+    WatchedVideos::Offer(std::make_unique<BrokenVideos>());
+    server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM, 200,
+                       Sample::Wire::Success({{"item_name", "第4話"}}));
+    Info()["lp_url"] = server_->Address() + "/webview/free_stories.php";
+    Answer();
+    Object* popup = Open();
+    Info()["lp_display_flag"] = 1;
+    Answer();
+    Tap(Find(popup, "ChapterTab/ChapterGrid/0004"));
+    ASSERT_TRUE(Sees("第4話\n\n※視聴した日"));
+    Wait(1);
+    Tap("PlayRewardButton");
+    ASSERT_TRUE(Sees("現在視聴できる動画がありません"));
+    Wait(2);
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
+    EXPECT_TRUE(Sees("現在視聴できる動画がありません", 0));
 }
 
 TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {

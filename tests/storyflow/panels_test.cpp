@@ -3,11 +3,9 @@
 #include <gmock/gmock.h>
 
 #include "platform/device/exits.h"
-#include "platform/device/rewarded_videos.h"
 #include "platform/files/assets.h"
 #include "reader/options/personal_config.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/resident/iron_source_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
 #include "storydetail/texts.h"
@@ -15,6 +13,7 @@
 #include "storyflow/panels/recommend_detail_popup.h"
 #include "storyflow/texts.h"
 #include "tests/support/story_run.h"
+#include "tests/support/watched_videos.h"
 
 namespace {
 
@@ -116,15 +115,11 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
 
 // The offer goes with the video that it led to, and the way on waits for the word about it.
 TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
-    struct BrokenVideos : RewardedVideos {
-        bool IsAvailable() override { return true; }
-    };
     constexpr int kByChapter = 401;
     SetRead(kByChapter, 4011, 4012);
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("(30pt)"));
-    SetService<RewardedVideos>(std::make_unique<BrokenVideos>());
-    Object::Create("IronSourceManager", &Object::FindFirst<UIRoot>()->Host())->Add<IronSourceManager>();
+    WatchedVideos::Offer(std::make_unique<BrokenVideos>());
     Wait(2);
     Object::FindFirst<GstoryPopupContainer>()->OnFollowRewardPlayTexture();
     ASSERT_TRUE(Sees("動画を視聴して"));

@@ -8,8 +8,8 @@
 class WatchedVideos : public RewardedVideos {
 public:
     // As the app's resident object has them.
-    static void Offer() {
-        SetService<RewardedVideos>(std::make_unique<WatchedVideos>());
+    static void Offer(std::unique_ptr<RewardedVideos> videos = std::make_unique<WatchedVideos>()) {
+        SetService<RewardedVideos>(std::move(videos));
         Object::Create("IronSourceManager", &Object::FindFirst<UIRoot>()->Host())->Add<IronSourceManager>();
     }
 
@@ -18,4 +18,10 @@ public:
         onEvent(Event::Rewarded);
         onEvent(Event::Closed);
     }
+};
+
+// Others that are there, but can't be shown.
+class BrokenVideos : public RewardedVideos {
+public:
+    bool IsAvailable() override { return true; }
 };
