@@ -45,13 +45,14 @@ protected:
     bool Hears(const std::string& text) {
         return WaitUntil([&] { return std::ranges::find(messages_, text) != messages_.end(); }, kPatience);
     }
-    // The page takes a finger once it has been drawn.
+    // The page takes a finger once it has been drawn. Taps that follow at once would select what is typed.
     static bool TakesPen(const WebView& view) {
+        constexpr float kUntilNextTap = 1;  // second
         return WaitUntil([&] { return !view.IsLoading(); }, kPatience) &&
                WaitUntil(
                    [] {
                        Tap(At(200, 60));
-                       return Keyboard::Field().has_value();
+                       return WaitUntil([] { return Keyboard::Field().has_value(); }, kUntilNextTap);
                    },
                    kPatience);
     }
