@@ -5,6 +5,7 @@
 #include "app/tour/finger.h"
 #include "app/tour/line.h"
 #include "app/tour/met_layouts.h"
+#include "app/tour/page_texts.h"
 #include "app/tour/patience.h"
 #include "app/tour/promises.h"
 #include "app/tour/second_tap.h"
@@ -177,6 +178,7 @@ private:
         if (!goal) return DragOn(words, line.which, way->second);
         constexpr int kMostDrags = 40;
         for (int i = 0; i < kMostDrags; ++i) {
+            AwaitPages();
             if (!Words::Find(*goal, Words::Need::Touch).empty()) return {};
             DragOn("", 1, way->second);
         }

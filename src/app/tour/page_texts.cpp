@@ -1,6 +1,7 @@
 #include "app/tour/page_texts.h"
 
 #include "app/tour/finger.h"
+#include "app/tour/patience.h"
 #include "core/json/record.h"
 #include "platform/ui/camera.h"
 #include "platform/web/web_view.h"
@@ -38,37 +39,62 @@ struct Entry : Json::Record {
     bool tap = Needed("tap");
 };
 
-std::vector<Entry> Ask(const Ref<WebView>& view) {
+// Nothing from a page that is silent.
+std::optional<std::vector<Entry>> Ask(const Ref<WebView>& view) {
     const auto answer = std::make_shared<std::optional<std::string>>();  // it may come too late
     view->Ask(kScript, [answer](const std::string& text) { *answer = text; });
     const auto end = std::chrono::steady_clock::now() + kPatience;
     while (view && !*answer && std::chrono::steady_clock::now() < end) Finger::Rest(Frames::kTickSeconds);
+    if (!*answer) return std::nullopt;
     std::vector<Entry> texts;
-    const Json::Tree tree = Json::Parse(answer->value_or("{}"));
+    const Json::Tree tree = Json::Parse(**answer);
     if (tree) Json::Reader(*tree, "page").Optional("texts").Into(texts);
     return texts;
 }
 
-}  // namespace
-
-std::vector<PageText> ReadPages() {
+std::vector<Ref<WebView>> OpenPages() {
     std::vector<Ref<WebView>> views;
     for (const Object* root : ObjectLife::Roots()) {
-        for (WebView* view : root->All<WebView>()) {
-            if (view->ShownAlpha() > 0 && !view->IsLoading()) views.emplace_back(view);
-        }
+        for (WebView* view : root->All<WebView>())
+            if (view->ShownAlpha() > 0) views.emplace_back(view);
     }
+    return views;
+}
+
+struct Reading {
     std::vector<PageText> texts;
-    for (const auto& view : views) {
-        const std::vector<Entry> entries = view ? Ask(view) : std::vector<Entry>();
+    bool isWhole = true;  // each page has answered
+};
+
+Reading Read() {
+    Reading reading;
+    for (const auto& view : OpenPages()) {
+        const auto entries = view && !view->IsLoading() ? Ask(view) : std::nullopt;
+        reading.isWhole = reading.isWhole && (entries || !view);
         const Camera* camera = view ? Camera::Of(view->Host()) : nullptr;
-        if (!camera) continue;
-        for (const Entry& entry : entries) {
+        if (!camera || !entries) continue;
+        for (const Entry& entry : *entries) {
             const Rect page = view->Bounds();
             const Vec2 place(page.x + page.width * entry.x, page.Top() - page.height * entry.y);
-            texts.push_back(
+            reading.texts.push_back(
                 {entry.words, camera->ToScreen(Vec3(Apply(view->Host().World(), place), 0)), entry.tap});
         }
     }
-    return texts;
+    return reading;
+}
+
+}  // namespace
+
+std::vector<PageText> ReadPages() { return Read().texts; }
+
+void AwaitPages() {
+    constexpr int kGlances = 3;  // a finger's way reaches the texts by several programs
+    std::vector<PageText> before;
+    int still = 0;
+    Patience().Await([&] {
+        Reading now = Read();
+        still = now.isWhole && now.texts == before ? still + 1 : 0;
+        before = std::move(now.texts);
+        return still == kGlances || OpenPages().empty();
+    });
 }

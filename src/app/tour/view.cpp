@@ -11,7 +11,7 @@ namespace {
 constexpr float kClear = 0.5f;        // of a button's alpha: what is on its way out takes no touch
 constexpr int kPoints = 6;            // where fingers try a button, along each side
 constexpr int kMostCovered = 4;       // of these points: a badge may sit on a corner
-constexpr char kGround[] = "Ground";  // behind what stands still above a list: rows are scrolled below it
+constexpr char kGround[] = "Ground";  // behind what stands still above a list
 
 Rect OnScreen(const Camera& camera, const Object& object, const Rect& area) {
     const auto place = [&](Vec2 point) { return camera.ToScreen(Vec3(Apply(object.World(), point), 0)); };
@@ -30,11 +30,17 @@ const Camera* SharpCamera(const Object& object) {
     return own == cameras.end() || isBlurred ? nullptr : *own;
 }
 
+// Rows are scrolled below such a ground, and below the tabs on it.
+bool StandsOnGround(const Object& object) {
+    const Object* ground = object.Parent() ? object.Parent()->Child(kGround) : nullptr;
+    return object.Name() == kGround || (ground && ground->IsActive());
+}
+
 // What belongs to a button may lie on it, and so may what is as a whole within it: a tick on its row. Banners
 // go on below the margin of a wide window.
 bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     if (!top) return false;
-    if (top->Host().Name() == kGround) return true;
+    if (StandsOnGround(top->Host())) return true;
     if (top->Host().Nearest<WindowMargin>() && button.Nearest<Draggable>()) return true;
     if (top->Host().IsBelow(button) || button.IsBelow(top->Host())) return true;
     const auto part = View::Of(top->Host(), top->Bounds());
