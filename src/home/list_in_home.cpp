@@ -17,11 +17,13 @@ void ListInHome::OnUpdate() {
     const float offset = Get<ScrollView>()->Offset();
     if (std::abs(offset - offset_) < kMoved) return;
     offset_ = offset;
-    home_->isScrollDown = offset > kMoved;
+    home_->isScrollDown = home_->isOwnListAway = offset > kMoved;
     home_->ShowScrollBar();
 }
 
 // The link to its start goes with it.
 void ListInHome::OnDisable() {
-    if (std::exchange(offset_, 0.0f) > kMoved && home_) home_->ShowButtonGroupAndHideTopLink();
+    if (std::exchange(offset_, 0.0f) <= kMoved || !home_) return;
+    home_->isOwnListAway = false;
+    home_->ShowButtonGroupAndHideTopLink();
 }

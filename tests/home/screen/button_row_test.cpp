@@ -1,4 +1,5 @@
-// The home's round buttons stand in a row that hides what lies below it from edge to edge, on any screen.
+// At the top of the home's list its round buttons stand in a row that hides what lies below it from edge to
+// edge, on any screen. Farther down they are in nobody's way.
 
 #include "core/storage/session_data.h"
 #include "home/home.h"
@@ -7,6 +8,7 @@
 #include "home/screen/controls/notification_container.h"
 #include "platform/draw/display.h"
 #include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "shared/home/home_dao.h"
 #include "shell/startup/master_data.h"
 #include "shell/tutorial/explain.h"
@@ -116,7 +118,51 @@ TEST_F(ButtonRowTest, IsntThereWithoutButtons) {
     EditHomeData().mVoteEventDto.reset();
     ShowPlaces(1);
     EXPECT_TRUE(Buttons().empty());
-    EXPECT_FALSE(Object::Find("IconButtonGroup")->Child("Ground")->IsShown());
+    EXPECT_FALSE(Object::Find("IconButtonGround")->Child("Ground")->IsShown());
+}
+
+TEST_F(ButtonRowTest, FartherDownFingersMeetTheList) {
+    ShowPlaces(2);
+    Wait(1);
+    const auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
+    const Vec2 button = PlaceOf(*Object::Find("VoteButton")), beside(8, button.y);
+    const auto isOnList = [list](Vec2 place) {
+        const TouchArea* area = Touches::FindArea(place);
+        return area && area->Host().IsBelow(list->Host());
+    };
+    EXPECT_FALSE(isOnList(button) || isOnList(beside));
+    Drag(beside, {0, 300});
+    Drag(beside, {0, 300});
+    Wait(2);
+    EXPECT_GT(list->Offset(), 300) << "the finger has begun on the row";
+    EXPECT_TRUE(isOnList(button) && isOnList(beside));
+    Drag({240, 400}, {0, -20}, 2);  // back a little: the buttons show faintly
+    EXPECT_GT(TweenAlpha::Now(*Object::Find("IconButtonGroup")), 0);
+    Look("row-faint");
+    EXPECT_TRUE(isOnList(button) && isOnList(beside));
+    Drag({240, 400}, {0, -200}, 20);
+    Wait(5);
+    Look("row-deep");
+    EXPECT_FALSE(isOnList(button));
+    EXPECT_TRUE(isOnList(beside));
+}
+
+TEST_F(ButtonRowTest, TheListEndsAboveTheStoryThatIsOffered) {
+    auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
+    const auto goToEnd = [list] {
+        list->MoveTo(list->LastOffset());
+        Wait(1);  // more of it comes in sight
+    };
+    for (int i = 0; i < 3; ++i) goToEnd();
+    const float end = list->LastOffset();
+    auto* story = OpenSidePanel<ContinueStoryPanel>("ContinueStoryPanel", "Footer");
+    story->SetData({101, 1011, "高瀬 蓮 本編", MasterDao::MGstoryDao()->GetDto(101)->ImgUrl()}, [] {});
+    EXPECT_GE(list->LastOffset(), end + story->Host().Child("Story")->Get<Widget>()->Size().y);
+    goToEnd();
+    Look("row-end");
+    story->OnCloseButton();
+    Wait(2);
+    EXPECT_NEAR(list->Offset(), end, 1);
 }
 
 TEST_F(ButtonRowTest, ALessonLightsOneButtonOfIt) {

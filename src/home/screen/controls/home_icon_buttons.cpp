@@ -3,6 +3,7 @@
 #include "core/storage/session_data.h"
 #include "home/home.h"
 #include "home/opening/opening.h"
+#include "home/screen/controls/home_scrolling.h"
 #include "home/screen/controls/notification_container.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/layout/layout_type.h"
@@ -107,6 +108,7 @@ void HomeIconButtons::HideSaleButton() {
 void HomeIconButtons::StandAbove(float height) {
     const float lowest = HomeScreen::Singleton()->IsRenewed() ? 0 : kCallOuts;
     shelf->offset.y = std::max(height, lowest);
+    Get<HomeScrolling>()->ClearShelf();
 }
 
 void HomeIconButtons::TapNewDailyFreeButton() {

@@ -5,6 +5,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/anchors.h"
 #include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/touch_area.h"
 #include "platform/ui/tween.h"
 #include "shell/scenes/story_scenes.h"
 
@@ -15,8 +16,11 @@ constexpr float kFadeStep = 0.1f;                 // in each frame of scrolling
 constexpr float kQuietTime = 4;                   // seconds without scrolling after which the controls settle
 constexpr float kSettleTime = 0.3f;               // seconds
 constexpr float kToTopTime = 0.25f;
+constexpr float kGroundFade = 0.2f;
+constexpr float kClear = 0.5f;                        // of a control's alpha
 constexpr float kLongestBuilding = 1;                 // a page that got shorter shows its end then
 constexpr float kMarginTop = 18, kMarginBottom = 88;  // units: below is room for a row of buttons
+constexpr float kAway = 1;                            // units from the list's top
 
 // The home stands there again after the story, unless it opens with another page.
 struct Place {
@@ -24,6 +28,12 @@ struct Place {
     float offset = 0;  // units from the top
 };
 RunState<Place> placeBeforeStory;
+
+// What is faint takes no finger: it goes to what shows below.
+void LetFingersThrough(const Object& group) {
+    const bool isClear = TweenAlpha::Now(group) >= kClear;
+    for (TouchArea* area : group.All<TouchArea>()) area->SetEnabled(isClear);
+}
 
 void Fade(const Ref<Object>& object, float way) {
     TweenAlpha::Set(*object, std::clamp(TweenAlpha::Now(*object) + way, 0.0f, 1.0f));
@@ -75,7 +85,13 @@ void HomeScrolling::LeaveRoom() {
     const auto area = ContentBounds(*above, *list.Parent());
     const float gone = BannerY() - announcePosittion_;
     contentsPanel->SetMargins(
-        {top - (area ? std::min(area->y, top) : top) + gone + kMarginTop, kMarginBottom});
+        {top - (area ? std::min(area->y, top) : top) + gone + kMarginTop, kMarginBottom + shelf->offset.y});
+}
+
+void HomeScrolling::ClearShelf() {
+    LeaveRoom();
+    if (const float last = contentsPanel->LastOffset(); contentsPanel->Offset() > last)
+        contentsPanel->GlideTo(last);
 }
 
 void HomeScrolling::MakeWay() {
@@ -87,6 +103,8 @@ void HomeScrolling::MakeWay() {
 
 void HomeScrolling::OnUpdate() {
     if (!enableScrollFlag_) return;
+    ShowGround();
+    for (const auto& group : {buttonGround, buttonGroup, topLinkButton}) LetFingersThrough(*group);
     const float offset = contentsPanel->Offset();
     if (offset == scrollPositionBefore_)
         isScrollDown = false;
@@ -118,7 +136,7 @@ void HomeScrolling::BannerReposition() {
 // At the top it is in its place, also where the list has come there by another size of the window.
 void HomeScrolling::MoveBanner(float way) {
     Object& banner = announcePanel->Host();
-    const float room = contentsPanel->Offset() < 1 ? 0 : announcePanel->Size().y;
+    const float room = contentsPanel->Offset() < kAway ? 0 : announcePanel->Size().y;
     const float y = std::clamp(BannerY() + way, announcePosittion_, announcePosittion_ + room);
     banner.SetPosition(banner.Position().x, y);
 }
@@ -162,7 +180,14 @@ Task<> HomeScrolling::HideScrollBar() {
     SetAlphas(isLinkShown ? 0 : 1, isLinkShown ? 1 : 0);
 }
 
+// Farther down it would lie over what the reader looks at.
+void HomeScrolling::ShowGround() const {
+    const bool isAtTop = contentsPanel->Offset() < kAway && !isOwnListAway;
+    TweenAlpha::Follow(*buttonGround, isAtTop, {.duration = kGroundFade});
+}
+
 void HomeScrolling::ShowControls(bool shown) {
+    buttonGround->SetShown(shown && !isButtonGroupHide_);
     buttonGroup->SetShown(shown && !isButtonGroupHide_);
     topLinkButton->SetShown(shown);
 }
@@ -212,4 +237,6 @@ static const auto type = ComponentType<HomeScrolling>("HomeScrolling")
                              .Field("above", &HomeScrolling::above)
                              .Field("buttons", &HomeScrolling::buttonGroup)
                              .Field("topLink", &HomeScrolling::topLinkButton)
+                             .Field("ground", &HomeScrolling::buttonGround)
+                             .Field("shelf", &HomeScrolling::shelf)
                              .Method("OnTopLinkButton", &HomeScrolling::OnTopLinkButton);

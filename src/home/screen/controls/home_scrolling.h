@@ -3,6 +3,7 @@
 // the round buttons show at the top of the list, the link back to the top everywhere else.
 #pragma once
 
+#include "platform/ui/anchors.h"
 #include "platform/ui/lists/scroll_view.h"
 
 class HomeScrolling : public Component {
@@ -14,6 +15,7 @@ public:
     void MakeWay();        // ... which has grown or shrunk: the list moves with it
     void PassBanner();     // as if the reader had scrolled beyond it
     void PlaceBanner();    // where the list's place wants it
+    void ClearShelf();     // for what stands on the footer now: the list ends above it
     void ShowScrollBar();  // the controls go out of the way, and come back later
 
     void OnTopLinkButton();
@@ -21,6 +23,7 @@ public:
     void HideButtonGroupAndHideTopLink();
 
     // Pages that scroll a list of their own say here what it does, and call ShowScrollBar.
+    bool isOwnListAway = false;          // from its top
     bool isScrollDown = false;           // towards the end
     bool isBottomSpring = false;         // it was pulled beyond its end
     bool isScrollKeywordSearch = false;  // it is dragged: the controls stay as they are
@@ -30,6 +33,8 @@ public:
     Ref<Widget> announcePanel;   // the banner strip; without height when there is no banner
     Ref<Object> above;           // the strip, the tabs and whatever else stands over the list
     Ref<Object> buttonGroup, topLinkButton;
+    Ref<Object> buttonGround;  // behind the round buttons, where nothing of the list should show between them
+    Ref<Anchor> shelf;         // on which they stand
 
 protected:
     void OnCreate() override;
@@ -43,6 +48,7 @@ private:
     float BannerY() const { return announcePanel->Host().Position().y; }
     Task<> HideScrollBar();
     Task<> MoveScrollTop();
+    void ShowGround() const;
     void ShowControls(bool shown);
     void SetAlphas(float buttons, float topLink);
 

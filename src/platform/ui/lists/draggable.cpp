@@ -1,17 +1,24 @@
 #include "platform/ui/lists/draggable.h"
 
 #include "platform/scene/types.h"
+#include "platform/ui/lists/over_list.h"
 #include "platform/ui/touch_area.h"
 #include "platform/ui/ui_root.h"
 
 namespace {
+
+bool IsAround(const Object& outer, const Object& object) {
+    const Object* above = &object;
+    while (above && above != &outer) above = OverList::Around(*above);
+    return above != nullptr;
+}
 
 // The one that a finger moves, once it has left its place.
 const Draggable* FindDragged(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (!area || !touch.drag) return nullptr;
     const auto findAlong = [area](Axis axis) -> const Draggable* {
-        for (const Object* above = &area->Host(); above; above = above->Parent()) {
+        for (const Object* above = &area->Host(); above; above = OverList::Around(*above)) {
             const auto* found = above->Get<Draggable>();
             if (found && found->IsActive() && found->GetAxis() == axis) return found;
         }
@@ -39,7 +46,7 @@ void Draggable::OnTouch(const Touch& touch) {
     if (finger_ == touch.finger) {
         if (!touch.IsDown() || (dragged && dragged != this)) return End();
     } else {
-        const bool isMine = touch.area && touch.area->Host().IsBelow(Host());
+        const bool isMine = touch.area && IsAround(Host(), touch.area->Host());
         if (finger_ || !isMine || !touch.IsDown()) return;
         const bool isStopped = touch.phase == Touch::Phase::Began && IsMoving();
         if (!isStopped && dragged != this) return;

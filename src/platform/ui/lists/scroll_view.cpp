@@ -3,6 +3,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/lists/over_list.h"
 #include "platform/ui/touch_area.h"
 
 namespace {
@@ -132,7 +133,7 @@ void ScrollView::GlideBy(float way) {
 
 void ScrollView::TurnWheel(Vec2 notches) {
     const TouchArea* area = Touches::FindArea(Touches::Pointer());
-    for (const Object* above = area ? &area->Host() : nullptr; above; above = above->Parent()) {
+    for (const Object* above = area ? &area->Host() : nullptr; above; above = OverList::Around(*above)) {
         auto* view = above->Get<ScrollView>();
         if (!view || !view->IsActive()) continue;
         const float turned = notches[view->Along()];

@@ -1,0 +1,10 @@
+#include "platform/ui/lists/over_list.h"
+
+#include "platform/scene/types.h"
+
+const Object* OverList::Around(const Object& object) {
+    const auto* over = object.Get<OverList>();
+    return over ? over->list.Get() : object.Parent();
+}
+
+static const auto type = ComponentType<OverList>("OverList").Field("list", &OverList::list);
