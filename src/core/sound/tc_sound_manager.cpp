@@ -68,7 +68,7 @@ Task<std::shared_ptr<AudioClipInfo>> TcSoundManager::Register(std::string name, 
                                                               BGMOption option,
                                                               std::shared_ptr<AudioClip> clip) {
     const std::shared_ptr<AudioClipInfo> known = AudioClipInfos_[name];
-    if (known && known->type == type && known->clip) {
+    if (known && known->type == type && known->clip && !known->clip->IsDamaged()) {
         known->option = option;
         co_return known;
     }

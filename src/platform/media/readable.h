@@ -3,9 +3,14 @@
 
 namespace Media {
 
-// By the ending of its name. Pictures are held against their own sums, sounds and films opened; of other
-// files nothing is known, and they pass. It takes some milliseconds: not on the main thread.
+// By the ending of its name. Pictures and sounds that bring sums of their own are held against them, others
+// and films opened; of other files nothing is known, and they pass. It takes some milliseconds: not on the
+// main thread.
 bool CanRead(std::string_view name, std::string_view bytes);
 bool CanReadFile(const std::filesystem::path& file);
+
+// Who plays a downloaded file to a fault deep within it leaves a note beside it: until it is replaced, it
+// can't be read. From any thread but the main one.
+void NoteDamage(const std::filesystem::path& file);
 
 }  // namespace Media

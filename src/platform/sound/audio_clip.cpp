@@ -1,11 +1,12 @@
 #include "platform/sound/audio_clip.h"
 
 #include "platform/files/files.h"
+#include "platform/media/readable.h"
 #include "platform/scene/main_thread.h"
 #include "platform/sound/audio_decoder.h"
 
 std::shared_ptr<AudioClip> AudioClip::Load(const std::filesystem::path& file) {
-    std::shared_ptr<AudioClip> clip(new AudioClip(file.stem()));
+    std::shared_ptr<AudioClip> clip(new AudioClip(file.stem(), file));
     MainThread::Await([file] { return ReadContent(file); },
                       [clip](std::optional<Content> content) { clip->Take(std::move(content)); });
     return clip;
@@ -15,6 +16,11 @@ std::shared_ptr<AudioClip> AudioClip::Make(std::string name, std::shared_ptr<con
     std::shared_ptr<AudioClip> clip(new AudioClip(std::move(name)));
     clip->Take(Examine(std::move(data)));
     return clip->State() == LoadState::Loaded ? clip : nullptr;
+}
+
+void AudioClip::NoteDamage() const {
+    if (std::exchange(isDamaged_, true) || file_.empty()) return;
+    MainThread::Run([file = file_] { Media::NoteDamage(file); });
 }
 
 std::shared_ptr<AudioDecoder> AudioClip::Open() const {

@@ -18,6 +18,10 @@ public:
     const std::string& Name() const { return name_; }  // first the file's, without folder and extension
     void SetName(std::string name) { name_ = std::move(name); }
 
+    // Whoever has played it to a fault says so: a downloaded file is then fetched again (media/readable.h).
+    void NoteDamage() const;
+    bool IsDamaged() const { return isDamaged_; }
+
     // A reader of its own for each time that the clip is played; nothing unless the clip is loaded. The first
     // is there already: to open a film may take longer than a frame.
     std::shared_ptr<AudioDecoder> Open() const;
@@ -29,12 +33,15 @@ private:
         std::shared_ptr<AudioDecoder> first;
     };
 
-    explicit AudioClip(std::string name) : name_(std::move(name)) {}
+    explicit AudioClip(std::string name, std::filesystem::path file = {})
+        : name_(std::move(name)), file_(std::move(file)) {}
     static std::optional<Content> ReadContent(const std::filesystem::path& file);
     static std::optional<Content> Examine(std::shared_ptr<const std::string> data);
     void Take(std::optional<Content> content);
 
     std::string name_;
+    std::filesystem::path file_;
     LoadState state_ = LoadState::Loading;
     mutable Content content_;
+    mutable bool isDamaged_ = false;
 };

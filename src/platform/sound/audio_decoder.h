@@ -16,4 +16,5 @@ public:
     // Fills `samples` and returns how many it wrote: fewer only at the end. A loop has none, nor has a file
     // that repeats by itself, as rain does.
     virtual std::size_t Read(std::span<float> samples, bool loop) = 0;
+    virtual bool IsDamaged() const = 0;  // parts of what was read so far were passed over
 };

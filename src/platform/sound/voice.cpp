@@ -24,6 +24,7 @@ bool Voice::Publish(bool othersRest) {
     Wish now = wish;
     now.rests = othersRest && !now.inFront;
     heard_ = now;
+    if (isDamaged_) clip_->NoteDamage();
     if (isMixed_ || ended_) return false;
     if (clip_->State() == AudioClip::LoadState::Loading && !wish.stopped) return false;
     if (!wish.stopped) decoder_ = clip_->Open();
@@ -44,6 +45,7 @@ bool Voice::Mix(std::span<float> samples) {
         std::array<float, kPieceSamples> piece;  // NOLINT: filled by the next statement
         const std::size_t wanted = std::min(piece.size(), samples.size());
         const std::size_t count = decoder_->Read(std::span(piece).first(wanted), now.loop);
+        if (decoder_->IsDamaged()) isDamaged_ = true;
         const bool goesOn = JoinToSilence(std::span(piece).first(wanted), count);
         Add(std::span(piece).first(wanted), samples);
         pairs_ += static_cast<std::int64_t>(count / 2);

@@ -83,6 +83,7 @@ TEST_F(SoundTest, TheAppsMusicRepeatsWithoutATick) {
         constexpr std::size_t kNear = 200, kAround = 10000;
         std::vector<float> samples(length + kAround);
         ASSERT_EQ(decoder->Read(samples, true), samples.size());
+        EXPECT_FALSE(decoder->IsDamaged()) << piece.path();
         const auto bend = [&](std::size_t from, std::size_t to) {
             return SharpestBend(std::span(samples).subspan(from, to - from));
         };

@@ -6,6 +6,7 @@
 #include "core/json/json.h"
 #include "platform/device/date_time.h"
 #include "platform/files/files.h"
+#include "platform/sound/audio_source.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/end_help_popup.h"
@@ -86,8 +87,10 @@ TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
 
 TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
     const std::string tone = *Files::Read(SourceFolder() / "tests/platform/assets/sounds/tone.mp3");
-    std::string damaged = picture_;
+    const std::string music = *Files::Read(SourceFolder() / "assets/sounds/BGM/tension.ogg");
+    std::string damaged = picture_, damagedMusic = music;
     ++damaged[damaged.size() / 2];
+    ++damagedMusic[damagedMusic.size() * 3 / 4];
     const struct {
         const char* name;
         std::string content;
@@ -96,6 +99,9 @@ TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
                  {"damaged.png", damaged, false},
                  {"cut.png", picture_.substr(0, picture_.size() - 12), false},
                  {"whole.mp3", tone, true},
+                 {"whole.ogg", music, true},
+                 {"damaged.ogg", damagedMusic, false},
+                 {"cut.ogg", music.substr(0, music.size() / 2), false},
                  {"page.mp3", "<html>Not found</html>", false},
                  {"page.mp4", "<html>Not found</html>", false},
                  {"other.sns", "anything", true}};
@@ -108,6 +114,34 @@ TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
     files.push_back(expected.front());
     EXPECT_THAT(Result(CommonWebRequest::MissingFiles(files)), testing::UnorderedElementsAreArray(expected));
     EXPECT_THAT(Result(CommonWebRequest::MissingFiles(files)), ElementsAre(expected.front()));
+}
+
+// To open it doesn't show that its second half is damaged.
+TEST_F(DownloadTest, ASoundIsFetchedAgainOnceSomebodyHasHeardItsFault) {
+    for (const char* name : {"tone.mp3", "tone.m4a"}) {
+        SCOPED_TRACE(name);
+        const std::string whole = *Files::Read(SourceFolder() / "tests/platform/assets/sounds" / name);
+        std::string damaged = whole;
+        for (std::size_t i = whole.size() / 2; i < whole.size() * 3 / 4; ++i)
+            damaged[i] = static_cast<char>(i * 37);
+        const std::filesystem::path file = Folder() / "dlc" / name;
+        const auto listen = [&file] {
+            auto* source = Object::Create("source", Root())->Add<AudioSource>();
+            source->SetClip(AudioClip::Load(file));
+            source->Play();
+            EXPECT_TRUE(WaitUntil([source] { return !source->IsPlaying(); }));
+            Wait(0.1f);
+        };
+        ASSERT_FALSE(Files::Replace(file, damaged));
+        EXPECT_TRUE(Result(CommonWebRequest::HasFile(file)));
+        listen();
+        EXPECT_FALSE(Result(CommonWebRequest::HasFile(file)));
+        EXPECT_TRUE(Result(CommonWebRequest::HasFile(file))) << "once";
+        Files::Replace(options_.content / "art" / name, whole);
+        EXPECT_TRUE(Result(CommonWebRequest::FetchFile(Url("/art/") + name, file, false)));
+        listen();
+        EXPECT_TRUE(Media::CanReadFile(file));
+    }
 }
 
 TEST_F(DownloadTest, ADamagedFileStaysWhereNoOtherCanBeHad) {

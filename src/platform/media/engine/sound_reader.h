@@ -13,6 +13,7 @@ public:
 
     float Seconds() const override { return stream_->Seconds(); }
     std::size_t Read(std::span<float> samples, bool loop) override;
+    bool IsDamaged() const override { return stream_->IsDamaged(); }
 
 private:
     struct Deleter {
