@@ -1,6 +1,7 @@
 #include "sample/store/sample_store.h"
 
 #include "core/json/record.h"
+#include "core/storage/tc_permanent_data.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
 #include "platform/scene/layout.h"
@@ -56,6 +57,11 @@ Component& Clerk() {
     return *clerk->GetOrAdd<Component>();
 }
 
+// Several may share the device, and its store: what another one has ordered waits for them.
+bool IsOfReader(const Store::Order& order) {
+    return order.user == Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+}
+
 std::string ReceiptOf(const Store::Order& order) {
     return boost::json::serialize(
         Json::Object{{"orderId", order.id}, {"productId", order.product}, {"userId", order.user}});
@@ -99,10 +105,10 @@ std::optional<Product> Store::Find(const std::string& id) const {
     return others_ ? std::optional(others_(id)) : std::nullopt;
 }
 
-// Paid and not used up, or a plan that runs.
+// Paid by the reader and not used up, or a plan of theirs that runs.
 const Store::Order* Store::FindOwned(const std::vector<Order>& orders, std::string_view product) const {
     const auto found = std::ranges::find_if(orders, [&](const Order& order) {
-        if (order.product != product) return false;
+        if (order.product != product || !IsOfReader(order)) return false;
         return !order.isFinished || (order.isPlan && (!runs_ || runs_(order)));
     });
     return found == orders.end() ? nullptr : &*found;
@@ -148,7 +154,7 @@ Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer)
 void Store::Finish(const std::string& id, bool /*consumable*/) {
     auto orders = Read();
     if (!orders || fault_ == Fault::IsDeaf) return;
-    for (Order& order : *orders) order.isFinished |= order.product == id;
+    for (Order& order : *orders) order.isFinished |= order.product == id && IsOfReader(order);
     std::ignore = Keep(*orders);  // else the app hears of it again
 }
 

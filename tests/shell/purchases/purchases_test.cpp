@@ -69,6 +69,26 @@ TEST_F(PurchasesTest, WhatTheReaderBeforeHasPaidIsntShownToTheNext) {
     EXPECT_EQ(User().chargePoint, 0);
 }
 
+TEST_F(PurchasesTest, WhatAnotherReaderHasntFinishedWaitsForThem) {
+    using Tacet::TcPermanentData::GetData, Tacet::TcPermanentData::KEY;
+    Order(kPack);
+    TapText("購入する");
+    StartAgain();
+    std::map<KEY, std::string> first;
+    for (const KEY key : {KEY::UID, KEY::INSTALL_TOKEN, KEY::AES_KEY}) first[key] = GetData(key);
+    BecomeUser();
+    EXPECT_THAT(Unfinished(), IsEmpty());
+    const auto purchase = Order(kPack);
+    TapText("購入する");
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    EXPECT_EQ(**purchase, Given::NORMAL);
+    EXPECT_EQ(BoughtPoints(), 0);
+    for (const auto& [key, value] : first) Tacet::Core::TcPermanentDataCore::SetData(key, value);
+    ASSERT_THAT(Unfinished(), ElementsAre(kPack));
+    EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
+    EXPECT_EQ(BoughtPoints(), 60);
+}
+
 TEST_F(PurchasesTest, NothingIsPaidOrDeliveredTwiceWhereverTheAppEnds) {
     const struct {
         const char* when;
