@@ -54,7 +54,9 @@ int main(int count, char** arguments) {
     }
     Sample::Options options{.data = "sample-server", .port = 8080};
     if (const auto problem = Read(given, options)) return Fail(*problem);
-    if (!Files::Prepare(options.data)) return Fail(fmt::format("can't write in {}", options.data.string()));
+    if (!Files::Prepare(options.data))
+        return Fail(fmt::format("can't keep anything in {}: it can't be written, or the disk is full",
+                                options.data.string()));
 
     // Before the server's threads begin, so that this one hears the signal.
     sigset_t ends;

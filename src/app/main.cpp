@@ -160,7 +160,8 @@ int Run(Options options) {
         options.tour = Options::StandardData() / "tour";
     }
     if (options.tour && !Files::Prepare(*options.tour))
-        return Refuse(fmt::format("can't write in {}", options.tour->string()));
+        return Refuse(fmt::format("can't keep anything in {}: it can't be written, or the disk is full",
+                                  options.tour->string()));
     const auto data = options.data   ? *options.data
                       : options.tour ? FreshData(*options.tour)
                                      : Options::StandardData();

@@ -66,12 +66,6 @@ std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder,
     return folder / relative;
 }
 
-bool Prepare(const std::filesystem::path& folder) {
-    std::error_code error;
-    std::filesystem::create_directories(folder, error);
-    return !error && access(folder.c_str(), W_OK | X_OK) == 0;
-}
-
 std::optional<std::string> Read(const std::filesystem::path& file) {
     std::error_code ignored;
     return Read(file, ignored);
@@ -102,6 +96,15 @@ std::error_code Replace(const std::filesystem::path& file, std::string_view byte
     if (!error) error = WriteNew(part.Path(), bytes, readers == Readers::Owner ? 0600 : 0644);
     if (!error) std::filesystem::rename(part.Path(), file, error);
     return error;
+}
+
+bool Prepare(const std::filesystem::path& folder) {
+    constexpr std::size_t kRoom = 64 * 1024;  // bytes: on a disk with less, nothing could be kept for long
+    const std::filesystem::path trial = folder / "trial";
+    const std::error_code error = Replace(trial, std::string(kRoom, '\0'));
+    std::error_code ignored;
+    std::filesystem::remove(trial, ignored);
+    return !error;
 }
 
 }  // namespace Files

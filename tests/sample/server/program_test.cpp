@@ -12,8 +12,9 @@ namespace {
 class ProgramTest : public DataRun {
 protected:
     // Its first words; then it is told to end.
-    static std::string Run(const std::string& options) {
-        const std::string command = fmt::format("echo $$; exec '{}' --port 0 {} 2>&1", SAMPLE_SERVER, options);
+    static std::string Run(const std::string& options, std::string_view first = "") {
+        const std::string command =
+            fmt::format("echo $$; {} exec '{}' --port 0 {} 2>&1", first, SAMPLE_SERVER, options);
         const std::unique_ptr<std::FILE, int (*)(std::FILE*)> program(popen(command.c_str(), "r"), pclose);
         const auto readLine = [&program] {
             std::array<char, 1000> line{};
@@ -32,6 +33,8 @@ TEST_F(ProgramTest, BeginsOnlyWithWhatItUnderstands) {
     EXPECT_THAT(Run("--help"), testing::StartsWith("The sample server"));
     for (const char* wrong : {"--port abc", "--port 70000", "--data /proc/readers", "--data", "--nonsense 1"})
         EXPECT_THAT(Run("--data " + folder + ' ' + wrong), testing::StartsWith("sample-server: ")) << wrong;
+    constexpr char kNoRoom[] = "trap '' XFSZ; ulimit -f 0;";  // as on a full disk, no file can grow
+    EXPECT_THAT(Run("--data " + folder, kNoRoom), testing::StartsWith("sample-server: can't keep"));
 }
 
 }  // namespace
