@@ -11,6 +11,7 @@
 #include "storydetail/storydetail.h"
 #include "tests/support/story_run.h"
 
+using testing::IsEmpty;
 using testing::SizeIs;
 
 namespace {
@@ -140,17 +141,18 @@ TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
 
 TEST_F(GiftsTest, WhatCameTooLateDoesntHideWhatWasTakenOut) {
     server_->Change(Me(), [](Sample::User& user) {
-        for (const int days : {-1, 1})
+        for (const int days : {1, 3})
             PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keeps = std::chrono::days(days)});
     });
     std::vector<int> ids;
     const auto box = Result(GiftDao::Using());
     for (const GiftDto& gift : box->giftBoxPopupList) ids.push_back(gift.uStockId);
     ASSERT_THAT(ids, SizeIs(2));
+    server_->SetNow(Dates::Now() + std::chrono::days(2));
     server_->LoseReply(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE);
     const auto received = Result(GiftDao::Using(ids));
     EXPECT_EQ(received->acquiredHeartsCount, 1);
-    EXPECT_THAT(received->giftBoxPopupList, SizeIs(1));
+    EXPECT_THAT(received->giftBoxPopupList, IsEmpty()) << "nobody is offered what is over";
 }
 
 TEST_F(GiftsTest, TheBoxTellsWhatCameOut) {

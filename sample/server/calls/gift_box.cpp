@@ -21,9 +21,11 @@ struct Waiting : Json::Record {
 
 std::vector<Waiting> Read(const User& user) { return Json::GoodRecords<Waiting>(PartOf(user, kBox), kItems); }
 
+// What can still be taken out.
 Json::Array List(Request& request) {
     Json::Array list;
-    for (const Waiting& each : Read(request.user))
+    for (const Waiting& each : Read(request.user)) {
+        if (each.IsOver(request.now)) continue;
         list.push_back({{"u_stock_id", each.id},
                         {"receive_end_date", each.end},
                         {"item_type", each.story != 0    ? 3
@@ -32,6 +34,7 @@ Json::Array List(Request& request) {
                         {"icon_file_path", each.icon},
                         {"item_name", each.name},
                         {"send_info", each.from}});
+    }
     return list;
 }
 
