@@ -55,6 +55,24 @@ private:
     CommonWebRequest::Done done_;
 };
 
+// All calls that a lost connection has taken get the same answer: else a second popup would tell of it when
+// it is back.
+using Calls = std::vector<CommonWebRequest::Done>;
+RunState<std::weak_ptr<Calls>> askedAbout;  // lives as long as its popup
+
+void AskAboutConnection(CommonWebRequest::Done done, int retryCount) {
+    if (retryCount >= kMostRetries) return ErrorPopup(std::move(done)).OfferRetry("", retryCount);
+    if (const auto others = askedAbout->lock()) return others->push_back(std::move(done));
+    const auto calls = std::make_shared<Calls>(1, std::move(done));
+    askedAbout = calls;
+    const auto answer = [calls](bool retry) {
+        askedAbout->reset();
+        for (const auto& call : *calls)
+            if (call) call(retry);
+    };
+    ErrorPopup(answer).OfferRetry(Message::ApiErrorTimeout, retryCount);
+}
+
 std::string TextOf(const Tacet::ApiErrorInfo& error) {
     if (!error.message.empty()) return error.message;
     if (error.errorStatus == ErrorStatus::Exception && error.code < 1) return Message::ApiErrorUnknown;
@@ -81,7 +99,7 @@ void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Do
             if (done) done(false);
             return;
         case ErrorStatus::Timeout:
-            return popup.OfferRetry(Message::ApiErrorTimeout, retryCount);
+            return AskAboutConnection(std::move(done), retryCount);
         case ErrorStatus::ApiError:
             return popup.OfferRetry(TextOf(error), retryCount);
         case ErrorStatus::Transferred:

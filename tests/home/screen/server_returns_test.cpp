@@ -1,0 +1,59 @@
+// The server goes away in the middle of one of the home's calls, and comes back. The reader says once that it
+// is to be tried again, and is at home.
+
+#include "core/storage/session_data.h"
+#include "platform/scene/scenes.h"
+#include "shell/startup/master_data.h"
+#include "tests/support/server_screen.h"
+
+using namespace SessionDataKey;
+
+namespace {
+
+constexpr char kFailed[] = "通信に失敗しました";
+
+struct Case {
+    const char* call;
+    bool isRenewed;
+};
+
+class ServerReturnsTest : public ServerScreen, public testing::WithParamInterface<Case> {
+protected:
+    ServerReturnsTest() : ServerScreen(Stories::Sample) {
+        BecomeUser();
+        Finish([]() -> Task<> {
+            co_await LoadMasterData();
+            co_await CommonWebRequest::FetchReader();
+        }());
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
+    }
+    static bool IsHome() { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }
+};
+
+TEST_P(ServerReturnsTest, OneRetryLeadsHome) {
+    const auto [call, isRenewed] = GetParam();
+    server_->Misbehave(call, Sample::Fault::Silence);
+    SessionData::Set(HOME_RENEWAL, isRenewed);
+    Scenes::Load(isRenewed ? "MainScene" : "HomeScene");
+    ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(call).empty(); }));
+    Wait(0.5f);
+    server_.reset();
+    ASSERT_TRUE(WaitUntil([] { return IsHome() || Sees(kFailed, 0); }));
+    Wait(1);
+    server_ = Sample::Server::Start(options_);
+    if (Sees(kFailed, 0.1f)) TapText("リトライ");
+    EXPECT_TRUE(WaitUntil(IsHome));
+    Wait(2);
+    EXPECT_FALSE(Sees(kFailed, 0.1f));
+}
+
+INSTANTIATE_TEST_SUITE_P(HomeCalls, ServerReturnsTest,
+                         testing::Values(Case{CairnConfig::API_GET_HOME, false},
+                                         Case{CairnConfig::API_GET_HOME_RENWEAL, true},
+                                         Case{CairnConfig::API_GET_HOME_RECOMMEND, true},
+                                         Case{CairnConfig::API_GET_HOME_ADVERTISEMENT, true},
+                                         Case{CairnConfig::API_GET_HOME_USER_CHECK, true},
+                                         Case{CairnConfig::API_SEARCH_TAGS, true}),
+                         [](const auto& each) { return fmt::format("{}", each.index); });
+
+}  // namespace
