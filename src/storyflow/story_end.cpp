@@ -9,22 +9,33 @@ namespace {
 
 constexpr int kOn = 1, kOff = 0;
 
-constexpr SessionKey<int> kFlags[] = {STORE_REVIEW_POPUP_FLAG,  // in the order of StoryOffer
-                                      REVIEW_POPUP_FLAG,
-                                      RECOMMEND_POPUP_FLAG,
-                                      NEXT_POPUP_FLAG,
-                                      GSTORY_POPUP_FLAG,
-                                      FREE_GSTORY_POPUP_FLAG,
-                                      STORY_RECOMMEND_POPUP_FLAG,
-                                      NEXT_CHAPTER_PLAY_POPUP_FLAG,
-                                      SERIAL_STORY_FLAG,
-                                      PLAY_LIMIT_POPUP_FLAG};
-constexpr std::size_t kPanels = 8;  // the first ones
+struct Entry {
+    StoryOffer offer;
+    SessionKey<int> flag;
+    enum { Panel, Serial } kind;
+};
+constexpr Entry kOffers[] = {
+    {StoryOffer::StoreRating, STORE_REVIEW_POPUP_FLAG, Entry::Panel},
+    {StoryOffer::Stars, REVIEW_POPUP_FLAG, Entry::Panel},
+    {StoryOffer::Recommendations, RECOMMEND_POPUP_FLAG, Entry::Panel},
+    {StoryOffer::NextStory, NEXT_POPUP_FLAG, Entry::Panel},
+    {StoryOffer::Purchase, GSTORY_POPUP_FLAG, Entry::Panel},
+    {StoryOffer::FreeStories, FREE_GSTORY_POPUP_FLAG, Entry::Panel},
+    {StoryOffer::Pages, STORY_RECOMMEND_POPUP_FLAG, Entry::Panel},
+    {StoryOffer::NextChapter, NEXT_CHAPTER_PLAY_POPUP_FLAG, Entry::Panel},
+    {StoryOffer::NextPart, SERIAL_STORY_FLAG, Entry::Serial},
+    {StoryOffer::Wait, PLAY_LIMIT_POPUP_FLAG, Entry::Serial},
+};
 
-SessionKey<int> FlagOf(StoryOffer offer) { return kFlags[static_cast<std::size_t>(offer)]; }
+SessionKey<int> FlagOf(StoryOffer offer) { return std::ranges::find(kOffers, offer, &Entry::offer)->flag; }
 
-void Forget(std::span<const SessionKey<int>> flags) {
-    for (const SessionKey<int> flag : flags) SessionData::Set(flag, kOff);
+bool IsPanel(const Entry& entry) { return entry.kind == Entry::Panel; }
+bool IsOfSerial(const Entry& entry) { return entry.kind == Entry::Serial; }
+bool IsOfStory(const Entry& entry) { return entry.offer != StoryOffer::StoreRating; }
+
+void Forget(bool (*isMeant)(const Entry&)) {
+    for (const Entry& entry : kOffers)
+        if (isMeant(entry)) SessionData::Set(entry.flag, kOff);
 }
 
 }  // namespace
@@ -33,7 +44,7 @@ void StoryFlow::End(const StoryEnd& end) {
     const auto hasAny = [&end](std::initializer_list<StoryOffer> offers) {
         return std::ranges::find_first_of(end.offers, offers) != end.offers.end();
     };
-    Forget(std::span(kFlags).subspan(kPanels));
+    Forget(IsOfSerial);
     for (const StoryOffer offer : end.offers) AddOffer(offer);
     if (hasAny({StoryOffer::Stars})) SessionData::Set(REVIEW_GSTORY_ID, end.gstoryId);
     if (hasAny({StoryOffer::NextStory, StoryOffer::Recommendations}))
@@ -68,17 +79,17 @@ bool StoryFlow::HasOffer(StoryOffer offer) { return SessionData::Get(FlagOf(offe
 bool StoryFlow::TakeOffer(StoryOffer offer) { return SessionData::Take(FlagOf(offer)) == kOn; }
 
 bool StoryFlow::HasPanels() {
-    const auto isOn = [](SessionKey<int> flag) { return SessionData::Get(flag) == kOn; };
-    return std::ranges::any_of(std::span(kFlags).first(kPanels), isOn);
+    return std::ranges::any_of(
+        kOffers, [](const Entry& entry) { return IsPanel(entry) && StoryFlow::HasOffer(entry.offer); });
 }
-void StoryFlow::ClearPopupSession() { Forget(std::span(kFlags).first(kPanels)); }
+void StoryFlow::ClearPopupSession() { Forget(IsPanel); }
 
 void StoryFlow::ForgetOffers() {
-    Forget(kFlags);
-    TakeNextStory();
+    ForgetOffersOfLastStory();
+    TakeOffer(StoryOffer::StoreRating);
 }
 
 void StoryFlow::ForgetOffersOfLastStory() {
-    Forget(std::span(kFlags).subspan(1));
+    Forget(IsOfStory);
     TakeNextStory();
 }
