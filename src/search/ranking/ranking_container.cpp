@@ -52,7 +52,7 @@ void RankingContainer::OnCreate() {
     for (const auto& [name, label, tap] : kEachTab) {
         const Object& tab = *tabs_->Child(name);
         SetText(tab, "Label", label);
-        tab.Get<Button>()->tap.Add([this, tap] {
+        tab.Get<Button>()->tap.Add(this, [this, tap] {  // pinned, they go a frame later
             (this->*tap)();
             if (home_) home_->BackToTop();
         });
