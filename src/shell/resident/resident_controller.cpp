@@ -6,6 +6,7 @@
 #include "platform/device/exits.h"
 #include "platform/files/unsaved.h"
 #include "platform/movie/film_screen.h"
+#include "platform/scene/main_thread.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "platform/ui/keyboard.h"
@@ -87,7 +88,9 @@ void ResidentController::OnCreate() {
     Unsaved::tellReader = [self = Ref<ResidentController>(this)] {
         if (self && !std::exchange(self->hasToldOfUnsaved_, true)) self->Start(self->TellOfUnsaved());
     };
-    Exits::tellReader = [] { CommonPopupManager::ShowSmallPopupMessage(Message::NoExternalBrowser); };
+    Exits::tellReader = [] {  // the question that has led there may still be open
+        MainThread::Post([] { CommonPopupManager::ShowSmallPopupMessage(Message::NoExternalBrowser); });
+    };
 }
 
 void ResidentController::OnQuit() {

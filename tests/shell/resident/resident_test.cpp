@@ -1,11 +1,14 @@
 #include <gmock/gmock.h>
 
 #include "platform/device/billing.h"
+#include "platform/device/exits.h"
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 #include "sample/server/line/wire.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
@@ -60,6 +63,18 @@ protected:
         Tick(3);
     }
 };
+
+TEST_F(ResidentTest, ALinkThatNothingOpensSaysSo) {
+    const auto follow = [] {
+        (*Exits::tellReader)();
+        CommonPopupManager::ClosePopup();
+    };
+    CommonPopupManager::ShowSmallPopupMessage("rate?", {}, MessagePopup::DEFAULT_FONT_SIZE, {"yes", follow});
+    TapText("yes");
+    EXPECT_TRUE(Sees("WEBサイトを表示できるアプリが"));
+    TapText(Message::Yes);
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
 
 TEST_F(ResidentTest, AsksOnceBeforeItQuits) {
     Object* review = Object::Create("StoryReviewPanel", Object::Find("MainCamera"));
