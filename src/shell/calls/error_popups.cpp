@@ -1,6 +1,7 @@
 // What the reader sees and can do when a call has failed.
 
 #include "core/device/open_url_bridge.h"
+#include "core/net/http_exchange.h"
 #include "core/net/prefab_paths.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
@@ -60,8 +61,13 @@ private:
 using Calls = std::vector<CommonWebRequest::Done>;
 RunState<std::weak_ptr<Calls>> askedAbout;  // lives as long as its popup
 
-void AskAboutConnection(CommonWebRequest::Done done, int retryCount) {
-    if (retryCount >= kMostRetries) return ErrorPopup(std::move(done)).OfferRetry("", retryCount);
+bool IsLost(const Tacet::ApiErrorInfo& error) {
+    return error.errorStatus == ErrorStatus::Timeout || error.code == HttpExchange::kNoReply ||
+           error.code == HttpExchange::kDropped;
+}
+
+void AskAboutConnection(const std::string& text, CommonWebRequest::Done done, int retryCount) {
+    if (retryCount >= kMostRetries) return ErrorPopup(std::move(done)).OfferRetry(text, retryCount);
     if (const auto others = askedAbout->lock()) return others->push_back(std::move(done));
     const auto calls = std::make_shared<Calls>(1, std::move(done));
     askedAbout = calls;
@@ -70,10 +76,11 @@ void AskAboutConnection(CommonWebRequest::Done done, int retryCount) {
         for (const auto& call : *calls)
             if (call) call(retry);
     };
-    ErrorPopup(answer).OfferRetry(Message::ApiErrorTimeout, retryCount);
+    ErrorPopup(answer).OfferRetry(text, retryCount);
 }
 
 std::string TextOf(const Tacet::ApiErrorInfo& error) {
+    if (error.errorStatus == ErrorStatus::Timeout) return Message::ApiErrorTimeout;
     if (!error.message.empty()) return error.message;
     if (error.errorStatus == ErrorStatus::Exception && error.code < 1) return Message::ApiErrorUnknown;
     return fmt::format(Message::ApiErrorApiErrorCode, error.code);
@@ -99,8 +106,8 @@ void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Do
             if (done) done(false);
             return;
         case ErrorStatus::Timeout:
-            return AskAboutConnection(std::move(done), retryCount);
         case ErrorStatus::ApiError:
+            if (IsLost(error)) return AskAboutConnection(TextOf(error), std::move(done), retryCount);
             return popup.OfferRetry(TextOf(error), retryCount);
         case ErrorStatus::Transferred:
             return popup.Show(Message::ApiErrorTransferred, {Message::ApiErrorButtonReset, StartAnew,

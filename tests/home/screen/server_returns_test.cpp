@@ -1,5 +1,5 @@
-// The server goes away in the middle of one of the home's calls, and comes back. The reader says once that it
-// is to be tried again, and is at home.
+// The server goes away before the home's first call, or in the middle of one of them, and comes back. The
+// reader says once that it is to be tried again, and is at home.
 
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
@@ -13,7 +13,7 @@ namespace {
 constexpr char kFailed[] = "通信に失敗しました";
 
 struct Case {
-    const char* call;
+    const char* call;  // none: it has gone before
     bool isRenewed;
 };
 
@@ -32,11 +32,13 @@ protected:
 
 TEST_P(ServerReturnsTest, OneRetryLeadsHome) {
     const auto [call, isRenewed] = GetParam();
-    server_->Misbehave(call, Sample::Fault::Silence);
+    if (call)
+        server_->Misbehave(call, Sample::Fault::Silence);
+    else
+        server_.reset();
     SessionData::Set(HOME_RENEWAL, isRenewed);
     Scenes::Load(isRenewed ? "MainScene" : "HomeScene");
-    ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(call).empty(); }));
-    Wait(0.5f);
+    ASSERT_TRUE(!call || WaitUntil([&] { return !server_->Calls(call).empty(); }));
     server_.reset();
     ASSERT_TRUE(WaitUntil([] { return IsHome() || Sees(kFailed, 0); }));
     Wait(1);
@@ -48,7 +50,8 @@ TEST_P(ServerReturnsTest, OneRetryLeadsHome) {
 }
 
 INSTANTIATE_TEST_SUITE_P(HomeCalls, ServerReturnsTest,
-                         testing::Values(Case{CairnConfig::API_GET_HOME, false},
+                         testing::Values(Case{nullptr, false}, Case{nullptr, true},
+                                         Case{CairnConfig::API_GET_HOME, false},
                                          Case{CairnConfig::API_GET_HOME_RENWEAL, true},
                                          Case{CairnConfig::API_GET_HOME_RECOMMEND, true},
                                          Case{CairnConfig::API_GET_HOME_ADVERTISEMENT, true},
