@@ -44,7 +44,7 @@ protected:
     static const Object& OpenPage() {
         Object& page = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
         EXPECT_TRUE(Sees("セール"));
-        WaitForPicture(page);
+        Wait(1);  // the pictures in sight come; those farther down would keep a wait for them
         return page;
     }
     static std::vector<bool> Marks(const Object& page, std::string_view name) {
