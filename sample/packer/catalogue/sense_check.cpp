@@ -1,6 +1,7 @@
 #include <regex>
 
 #include "core/json/web_color.h"
+#include "platform/device/date_time.h"
 #include "platform/files/assets.h"
 #include "sample/packer/catalogue/content_check.h"
 
@@ -142,6 +143,8 @@ private:
             {"domain", {std::regex("[A-Za-z0-9_-]+"), "rain"}},  // a part of addresses
             {"released", {std::regex("[0-9]{4}-[01][0-9]-[0-3][0-9]"), "2024-04-15"}},
             {"looks", {std::regex("left|right"), "right"}}};
+        if (key == "released" && !Dates::Read(text))
+            return Complain(value, fmt::format("there is no day {}", text));
         const auto shape = SHAPES.find(key);
         if (shape != SHAPES.end() && !std::regex_match(text, shape->second.first))
             Complain(value,

@@ -93,7 +93,11 @@ public:
         file_ = title_.source.parent_path() / chapter.screenplay;
         const auto text = Sample::ReadText(file_, plan_.mistakes);
         if (!text) return;
-        Screenplay screenplay = ReadScreenplay(file_, *text, plan_.mistakes);
+        Mistakes slips;
+        Screenplay screenplay = ReadScreenplay(file_, *text, slips);
+        const bool isRead = slips.empty();  // otherwise one mistake would be told as many
+        plan_.mistakes.merge(slips);
+        if (!isRead) return;
         const auto isSpeech = [](const Statement& statement) {
             return std::holds_alternative<Speech>(statement.act);
         };

@@ -1,5 +1,6 @@
 #include "sample/packer/screenplay/screenplay_reader.h"
 
+#include <boost/algorithm/string/replace.hpp>
 #include <ranges>
 
 #include "story/model/units/json_values.h"
@@ -19,7 +20,9 @@ std::optional<std::string> After(std::string_view sign, std::string_view line) {
     return std::string(Trim(line.substr(sign.size())));
 }
 
-std::vector<std::string> Words(const std::string& text) {
+// Between wide blanks, too: whoever writes Japanese types them.
+std::vector<std::string> Words(std::string text) {
+    boost::replace_all(text, "　", " ");
     std::istringstream stream(text);
     return {std::istream_iterator<std::string>(stream), {}};
 }
@@ -77,8 +80,8 @@ private:
     // their parts, and chats "#tags".
     std::string MendSign(std::string_view line) {
         static constexpr std::pair<std::string_view, std::string_view> SLIPS[] = {
-            {"＃", "# "}, {"＞", "> "}, {"＊", "* "},  {"＝＝", "== "}, {"→", "-> "},
-            {"#", "# "},  {">", "> "},  {"==", "== "}, {"->", "-> "}};
+            {"＃", "# "}, {"＞", "> "}, {"＊", "* "}, {"＝＝", "== "}, {"→", "-> "},
+            {"#", "# "},  {">", "> "},  {"*", "* "},  {"==", "== "},   {"->", "-> "}};
         for (const auto& [slip, sign] : SLIPS) {
             if (!line.starts_with(slip) || line.starts_with(sign)) continue;
             if (sign == "# " && !screenplay_.title.empty()) continue;
@@ -127,7 +130,8 @@ private:
         const std::size_t colon = line.find(COLON);
         if (colon != std::string_view::npos &&
             ScriptEngine::Utf16Length(line.substr(0, colon)) <= LONGEST_SPEAKER) {
-            Add(Speech{std::string(line.substr(0, colon)), {std::string(line.substr(colon + COLON.size()))}});
+            Add(Speech{std::string(Trim(line.substr(0, colon))),
+                       {std::string(line.substr(colon + COLON.size()))}});
         } else if (goesOn) {
             // The words may stand below the name.
             auto& lines = std::get<Speech>(screenplay_.statements.back().act).lines;

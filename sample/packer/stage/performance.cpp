@@ -36,7 +36,7 @@ public:
             sheets_.push_back(std::move(sheet));
         }
         const auto unseen = std::find(seen_.begin(), seen_.end(), false);
-        if (unseen != seen_.end()) Complain(unseen - seen_.begin(), "no way leads here");
+        if (unseen != seen_.end() && mistakes_.empty()) Complain(unseen - seen_.begin(), "no way leads here");
         return std::move(sheets_);
     }
 
@@ -94,6 +94,7 @@ private:
             seen_[at] = true;
             const Act& act = statements_[at].act;
             if (const auto* question = std::get_if<Question>(&act)) {
+                CheckEffects(stage);
                 Ask(*question, at, begin.marks, stage, sheet);
                 return sheet;
             }
@@ -101,7 +102,13 @@ private:
             if (!std::holds_alternative<Jump>(act)) CheckEnd(at, next);
             at = next;
         }
+        CheckEffects(stage);
         return sheet;
+    }
+
+    void CheckEffects(const Stage& stage) {
+        if (stage.HasEffects())
+            Complain(lastDirection_, "this comes with a text, and there is none behind it");
     }
 
     // An answer that runs on into another one was hardly meant to.
@@ -128,6 +135,7 @@ private:
         if (const auto* speech = std::get_if<Speech>(&act)) Speak(*speech, at, stage, sheet);
         if (const auto* direction = std::get_if<Direction>(&act)) {
             if (const auto problem = stage.Follow(*direction)) Complain(at, *problem);
+            lastDirection_ = at;
         }
         if (const auto* condition = std::get_if<Condition>(&act))
             return marks.contains(condition->mark) ? at + 1 : Skip(at, true);
@@ -222,6 +230,7 @@ private:
     Mistakes& mistakes_;
     std::vector<bool> seen_;
     bool lacksPlace_ = false;  // which is said once
+    std::size_t lastDirection_ = 0;
     std::vector<Entry> entries_;
     std::map<Entry, std::size_t> indexes_;
     std::vector<Sheet> sheets_;
@@ -231,7 +240,10 @@ private:
 
 std::vector<Sheet> Perform(const Screenplay& screenplay, const Props& props, Mistakes& mistakes) {
     if (!CheckConditions(screenplay, mistakes) || !CheckLabels(screenplay, mistakes)) return {};
-    return Performance(screenplay, props, mistakes).Run();
+    Mistakes own;
+    auto sheets = Performance(screenplay, props, own).Run();
+    mistakes.merge(own);
+    return sheets;
 }
 
 }  // namespace StoryPacker

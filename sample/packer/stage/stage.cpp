@@ -94,6 +94,7 @@ Stage::Problem Stage::Rain(const Words& words) {
 Stage::Problem Stage::Extra(const Words& words) {
     if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
     const bool isFilm = words[0] == "film", isAnimation = words[0] == "animation";
+    if (!isFilm && !isAnimation && props_.form != Form::Chat) return "a drawing is sent in chats only";
     const bool isThere = isFilm        ? props_.HasFilm(words[1])
                          : isAnimation ? std::filesystem::exists(props_.pictures / (words[1] + ".animation"))
                                        : props_.HasPicture(words[1]);
@@ -153,6 +154,11 @@ Stage::Problem Stage::Leave(const std::string& name) {
 std::vector<Person>::iterator Stage::Find(const std::string& name) {
     return std::find_if(scene_.people.begin(), scene_.people.end(),
                         [&name](const Person& person) { return person.name == name; });
+}
+
+bool Stage::HasEffects() const {
+    return next_.flash || next_.vibrate || !next_.sound.empty() || !next_.film.empty() ||
+           !next_.animation.empty() || !next_.stamp.empty();
 }
 
 std::optional<std::string> Stage::Crowding() const {

@@ -15,6 +15,9 @@ public:
     // What is wrong with the direction; none when it was followed.
     std::optional<std::string> Follow(const Direction& direction);
 
+    // Something that was to come with the next text: a sound, say.
+    bool HasEffects() const;
+
     // What is wrong with how people stand; none when each has room.
     std::optional<std::string> Crowding() const;
 

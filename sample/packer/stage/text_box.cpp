@@ -76,7 +76,8 @@ std::optional<std::string> UnknownNameIn(std::string_view line) {
             return fmt::format("the reader's names are {} and {}, without wide braces", NAMES[0].written,
                                NAMES[1].written);
     for (std::size_t at = line.find('{'); at != std::string_view::npos; at = line.find('{', at + 1)) {
-        const std::string_view word = line.substr(at, line.find('}', at) - at + 1);
+        const std::size_t end = line.find('}', at);
+        const std::string_view word = line.substr(at, end == line.npos ? end : end - at + 1);
         if (std::ranges::find(NAMES, word, &Word::written) == NAMES.end())
             return fmt::format("the reader's names are {} and {}, not {}", NAMES[0].written, NAMES[1].written,
                                word);
