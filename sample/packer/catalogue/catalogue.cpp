@@ -5,6 +5,7 @@
 #include "sample/packer/catalogue/content_check.h"
 #include "sample/records/feed.h"
 #include "sample/records/numbers.h"
+#include "sample/records/offer.h"
 
 namespace StoryPacker {
 namespace {
@@ -34,6 +35,9 @@ public:
         Each("titles", catalogue_.titles, [this](Title& title, const Json::Object& from) {
             CheckPlace(from, "domain");
             CheckNumber(from, Sample::Numbers::kLastTitle);
+            for (const auto& [key, drawing] :
+                 {std::pair("jacket", title.jacket), std::pair("logo", title.logo)})
+                if (drawing.empty()) Complain(&from.at(key), fmt::format("a title needs a {}", key));
             title.source = content_.MistakeAt(&from, "").file;
             for (std::size_t i = 0; i < title.stories.size(); ++i)
                 CheckStory(title.stories[i], title.source.parent_path(),
@@ -43,6 +47,8 @@ public:
              [this](const Print&, const Json::Object& from) { CheckPlace(from, "file"); });
         Each("films", catalogue_.films,
              [this](const FilmPlan&, const Json::Object& from) { CheckPlace(from, "file"); });
+        for (const auto& ending : content_.Read<std::vector<Sample::Ending>>("endings", mistakes_))
+            catalogue_.soldEndings.insert(ending.chapter);
         if (const Json::Value* feeds = content_.All().if_contains("feeds"); feeds && feeds->is_object()) {
             for (const auto& [tab, blocks] : feeds->get_object())
                 ReadFeed(content_.Take<std::vector<Sample::FeedBlock>>(blocks, tab, mistakes_), catalogue_);
@@ -78,17 +84,22 @@ private:
         if (!number.is_int64() || number.get_int64() <= 0 || number.get_int64() > last)
             Complain(&number, fmt::format("\"id\" must be a whole number from 1 to {}", last));
     }
-    void CheckStory(const Story& story, const std::filesystem::path& folder, const Json::Object& from) {
+    void CheckStory(Story& story, const std::filesystem::path& folder, const Json::Object& from) {
         if (!FORMS.contains(story.form))
             Complain(from.if_contains("form"),
                      fmt::format("no such form: {}; there are novel, chat and comic", story.form));
         if (content_.IsWritten(&from.at("id"))) CheckNumber(from, Sample::Numbers::kLastStory);
         const Json::Value& chapters = from.at("chapters");
-        if (story.chapters.empty()) Complain(&chapters, "a story needs a chapter");
-        for (std::size_t i = 0; i < story.chapters.size(); ++i)
-            if (!std::filesystem::is_regular_file(folder / story.chapters[i].screenplay))
+        if (story.chapters.empty()) return Complain(&chapters, "a story needs a chapter");
+        if (std::ranges::all_of(story.chapters, [](const Chapter& chapter) { return chapter.love > 0; }))
+            Complain(&chapters, "a story needs a chapter that asks for no \"love\"");
+        for (std::size_t i = 0; i < story.chapters.size(); ++i) {
+            Chapter& chapter = story.chapters[i];
+            chapter.line = content_.MistakeAt(&chapters.at(i), "").line;
+            if (!std::filesystem::is_regular_file(folder / chapter.screenplay))
                 Complain(chapters.at(i).get_object().if_contains("screenplay"),
-                         fmt::format("no such screenplay: {}", story.chapters[i].screenplay));
+                         fmt::format("no such screenplay: {}", chapter.screenplay));
+        }
     }
     void Complain(const void* part, std::string what) {
         mistakes_.insert(content_.MistakeAt(part, std::move(what)));

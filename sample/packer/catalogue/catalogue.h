@@ -19,9 +19,12 @@ using Cast = std::map<std::string, CastMember>;
 enum class Form { Stage, Novel, Chat, Comic };
 
 struct Chapter : Json::Record {
+    std::int64_t id = Needed("id");
     std::string name = Needed("name");
     std::int64_t script = Needed("script");
     std::string screenplay = Needed("screenplay");
+    int love = Optional("love");  // a special ending: for those whose answers cost so many hearts
+    int line = 0;                 // of the title's file
 };
 
 struct Story : Json::Record {
@@ -76,6 +79,7 @@ struct Catalogue {
     std::set<std::string> icons, banners;  // drawings that the home shows
     std::vector<Print> prints;
     std::vector<FilmPlan> films;
+    std::set<std::int64_t> soldEndings;  // chapters that are sold to who hasn't earned them
 };
 
 // Reads a file, or all those below a folder, and names whatever is wrong with them.

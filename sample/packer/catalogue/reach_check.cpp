@@ -51,6 +51,9 @@ private:
             const Json::Value* value = offer.if_contains(key);
             return value ? Json::To<int>(*value) : 0;
         };
+        constexpr int kDay = 24;
+        if (number("opens_at") > kDay)
+            Complain(offer.at("opens_at"), "\"opens_at\" is an hour, from 1 to 24");
         const bool isFree = std::max(number("trial"), number("free")) >= ChaptersOf(number("story"));
         if (isFree || std::ranges::any_of(WAYS, [&](std::string_view way) { return number(way) > 0; }))
             return;

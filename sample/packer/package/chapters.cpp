@@ -119,6 +119,18 @@ public:
         AddPackage(id, WriteScript(id, screenplay.title, sheets, props_.cast, props_.form));
     }
 
+    // Once all are there.
+    void CheckEndings(const std::set<std::int64_t>& sold) const {
+        for (const Chapter& chapter : story_.chapters)
+            if (chapter.love > hearts_ && !sold.contains(chapter.id) && plan_.mistakes.empty())
+                plan_.mistakes.insert(
+                    {title_.source, chapter.line,
+                     fmt::format(
+                         "nobody can open this chapter: it asks for {} hearts, and all answers of its "
+                         "story cost {}",
+                         chapter.love, hearts_)});
+    }
+
 private:
     void Complain(std::string what) { plan_.mistakes.insert({file_, 1, std::move(what)}); }
 
@@ -182,6 +194,9 @@ private:
                 price.line = answers[i].line;
             }
         }
+        std::map<Sample::AnswerName, int> hearts;  // the same answer may stand in several sheets
+        for (const PricedAnswer& price : prices) hearts[price.Name()] = price.hearts;
+        for (const auto& [name, price] : hearts) hearts_ += price;
         if (prices.empty()) return;
         const std::string file = fmt::format("hearts/{}.json", script);
         KeepLines(plan_.target / file, prices);
@@ -192,7 +207,8 @@ private:
     const Story& story_;
     const Props& props_;
     Plan& plan_;
-    fs::path file_;  // the screenplay
+    fs::path file_;   // the screenplay
+    int hearts_ = 0;  // that all answers of the story cost
 };
 
 }  // namespace
@@ -207,6 +223,7 @@ void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan) {
         const Props props{cast, catalogue.sounds, plan.drawings.Folder(), catalogue.films, story.GetForm()};
         ChapterPacker packer(title, story, props, plan);
         for (const Chapter& chapter : story.chapters) packer.Add(chapter);
+        packer.CheckEndings(catalogue.soldEndings);
     }
 }
 

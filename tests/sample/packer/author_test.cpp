@@ -210,6 +210,9 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/2.txt:1: no chapter has this screenplay; one that is to come later can end "
                     "in .draft "
                     "instead of .txt"},
+        MistakeCase{JSON, "\"2.txt\"}", "\"2.txt\", \"love\": 3}",
+                    "stories/tea/title.json:11: nobody can open this chapter: it asks for 3 hearts, and all "
+                    "answers of its story cost 0"},
         // Prices, and numbers that are given
         MistakeCase{JSON, "100", "29.5",
                     "stories/tea/title.json:15: \"point\" must be a whole number, not 29.5"},
