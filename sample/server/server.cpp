@@ -1,5 +1,7 @@
 #include "sample/server/server.h"
 
+#include <netinet/in.h>
+
 #include "core/json/number.h"
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
@@ -16,9 +18,29 @@ constexpr char kJson[] = "application/json; charset=utf-8";
 // later.
 constexpr int kMostWaiting = 128;
 
+void AllowComingBack(socket_t door) {  // to a port whose last connections are still ending
+    const int yes = 1;
+    setsockopt(door, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+}
+
+// Found out with a door of our own: the library's gives up for good where it finds the port taken.
+bool IsFree(int port) {
+    const int door = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+    AllowComingBack(door);
+    sockaddr_in place{};
+    place.sin_family = AF_INET;
+    place.sin_port = htons(static_cast<std::uint16_t>(port));
+    place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    const bool isFree = bind(door, reinterpret_cast<sockaddr*>(&place), sizeof place) == 0;
+    close(door);
+    return isFree;
+}
+
 // Apps keep addresses of pictures: they are still good where the server comes back on the port that it had.
 int Bind(httplib::Server& http, const Sample::Options& options) {
-    const auto isBound = [&http](int port) { return port > 0 && http.bind_to_port(kHost, port); };
+    const auto isBound = [&http](int port) {
+        return port > 0 && IsFree(port) && http.bind_to_port(kHost, port);
+    };
     if (options.port != 0) return isBound(options.port) ? options.port : -1;
     const std::filesystem::path note = options.data / "port";
     if (const int last = Json::Number(Files::Read(note).value_or("")); isBound(last)) return last;
@@ -95,8 +117,7 @@ std::unique_ptr<Server> Server::Start(Options options, std::string* obstacle) {
     // By default a second server could take the same port.
     core->http.set_socket_options([door](socket_t socket) {
         *door = socket;
-        const int yes = 1;
-        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+        AllowComingBack(socket);
     });
     const int port = Bind(core->http, core->options);
     if (port < 0)
