@@ -17,7 +17,7 @@ class ScriptEngineController : public ReaderController,
 public:
     // choices/selector.cpp
     void OnChoiceSelected(int index) override;
-    void OnChoiceMade(int index, int count, Object& button) override;
+    bool OnChoiceMade(int index, int count, Object& button) override;
     float RoomAbove() const override;
     bool PlayPayAnimation(int index, Object& button) override;
     void Button_ShowShopDialog();  // for hearts

@@ -250,9 +250,11 @@ TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
     Open();
     ASSERT_TRUE(Sees("お気に入り登録ができます"));
     Look("title_star");
+    Wait(1.2f);
     Tap(Vec2(240, 300));
     ASSERT_TRUE(Sees("「本棚」を確認してね")) << "and where the titles with a star are";
     Look("title_star_shelf");
+    Wait(1.2f);
     Tap(Vec2(240, 300));
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty(); }));
 }

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "platform/draw/display.h"
 #include "platform/ui/to_be_read.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/views/selector/selector_controller.h"
@@ -55,14 +56,16 @@ TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
 }
 
 TEST_F(ChoicesTest, WhoTapsOnChoosesWhatHasBeenThereForASecond) {
-    ToBeRead::NewScreen(true);
-    Ask(SelectorStyleType::DEFAULT);
-    const auto tapOn = [](int taps) {
+    const PixelSize screen = Display::Size();
+    const auto tapOn = [place = Vec2(screen.width, screen.height) / 2.0f](int taps) {
         for (; taps > 0; --taps) {
             Wait(0.3f);
-            Tap("choice_1");
+            Tap(place);
         }
     };
+    ToBeRead::NewScreen(true);
+    tapOn(1);
+    Ask(SelectorStyleType::DEFAULT);  // the middle one comes to lie there
     tapOn(5);
     EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers()) << "nobody has chosen yet";
     tapOn(2);
@@ -162,7 +165,10 @@ TEST_F(ChoicesTest, AreWordsWhereNothingElseCanBeShown) {
 
 struct Shop : Component, SelectorSite {
     void OnChoiceSelected(int index) override { asked = index; }
-    void OnChoiceMade(int index, int count, Object&) override { made += fmt::format("{}/{} ", index, count); }
+    bool OnChoiceMade(int index, int count, Object&) override {
+        made += fmt::format("{}/{} ", index, count);
+        return true;
+    }
     float RoomAbove() const override { return 54; }
     bool PlayPayAnimation(int, Object&) override { return true; }
     int asked = -1;

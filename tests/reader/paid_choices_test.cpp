@@ -203,7 +203,7 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
         ASSERT_TRUE(Sees(text));
         Look(fmt::format("tutorial-{}", text));
         EXPECT_TRUE(IsBalloonWhole());
-        Wait(0.7f);  // who taps on hasn't read it
+        Wait(1.2f);  // who taps on hasn't read it
         Tap(Vec2(100, 40));
     }
     ASSERT_TRUE(Sees("プレゼントします"));
@@ -255,8 +255,33 @@ TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
     const auto& text = ScriptEngine::StoryHandler::Singleton()->Player().CurrentText;
     EXPECT_EQ(text->Speaker.value_or(""), "") << "nobody is interrupted";
     Look("menu-tutorial");
+    Wait(1.2f);
     Tap(Vec2(100, 40));
     EXPECT_TRUE(WaitUntil([] { return !User().GetDtoTutorialDisplay(FirstStoryPlay, 0); }));
 }
+
+// Seconds from one tap to the next, wherever an answer that costs hearts will lie.
+class ReadOnTest : public PaidChoicesTest, public testing::WithParamInterface<float> {};
+
+TEST_P(ReadOnTest, WhoReadsOnPaysForNoAnswer) {
+    SetCoupons(0);
+    Open(kSecondChapter);
+    const auto [width, height] = Display::Size();
+    const Vec2 dear(static_cast<float>(width) / 2, static_cast<float>(height) * (0.5f - 70.0f / 450));
+    const auto tapOn = [&] {
+        Tap(dear);
+        Wait(GetParam());
+    };
+    for (int i = 0; i < 300 && !IsAsked(); ++i) tapOn();
+    ASSERT_TRUE(IsAsked());
+    for (int i = 0; i < 8; ++i) tapOn();
+    EXPECT_TRUE(IsAsked());
+    EXPECT_EQ(Sent(), 0);
+    Wait(1);
+    Tap(dear);
+    EXPECT_FALSE(IsAsked()) << "who has rested means it";
+}
+
+INSTANTIATE_TEST_SUITE_P(Steadily, ReadOnTest, testing::Values(0.3f, 0.5f, 0.7f, 0.8f));
 
 }  // namespace

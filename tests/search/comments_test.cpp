@@ -50,6 +50,7 @@ TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
     ASSERT_TRUE(WaitUntil([] { return First() == "静かな夜に"; }));
     EXPECT_THAT(Cards(), SizeIs(12));
     const std::array pictures{PlaceOf(*Cards()[0]->Child("Picture")), PlaceOf(*Cards()[1]->Child("Picture"))};
+    Wait(0.6f);
     for (const int finger : {0, 1}) Touches::Press(finger, pictures[finger]);
     Tick();
     for (const int finger : {0, 1}) Touches::Release(finger, pictures[finger]);

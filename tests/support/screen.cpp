@@ -4,6 +4,7 @@
 
 #include "platform/draw/display.h"
 #include "platform/ui/sight.h"
+#include "platform/ui/to_be_read.h"
 
 Screen::Screen(PixelSize size) {
     Display::SetSafeArea(std::nullopt);
@@ -29,6 +30,14 @@ void Screen::Tap(Vec2 place) {
     Tick();
     Touches::Release(0, place);
     Tick();
+}
+
+void Screen::Tap(const Object& object) {
+    constexpr float kLongest = 1.5f;  // seconds
+    const Vec2 place = PlaceOf(object);
+    const auto isDue = [place] { return ToBeRead::Takes(Touches::FindArea(place), place); };
+    for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds) Tick();
+    Tap(place);
 }
 
 void Screen::Tap(std::string_view nameOrPath) {

@@ -142,14 +142,14 @@ private:
     }
     std::string TapTwice(const Line& line) { return Touch(line, Finger::TapTwice); }
     std::string TapAgain(const Line& line) {
-        std::string answered;
-        const std::string problem = Touch(line, [&answered](Vec2 place) {
-            const SecondTap second;
+        std::string begun;
+        const std::string problem = Touch(line, [&begun](Vec2 place) {
+            const SecondTap second(place);
             Finger::Tap(place);
             Finger::Rest(kHaste);
-            answered = second.At(place);
+            begun = second.Tap();
         });
-        return problem.empty() ? answered : problem;
+        return problem.empty() ? begun : problem;
     }
     std::string Touch(const Line& line, const std::function<void(Vec2 place)>& touch) {
         const auto place = Reach(line.words, line.which);

@@ -1,15 +1,16 @@
-// A finger that taps once more in the same place, as that of a hasty reader. What the first tap has asked,
-// the second must not answer.
+// A finger that taps once more in the same place, as that of a hasty reader. It means what lay there for the
+// first tap, and must begin nothing else.
 #pragma once
 
-#include "platform/scene/object.h"
+#include "platform/ui/touch_area.h"
 
 class SecondTap {
 public:
-    SecondTap();  // before the first one
+    explicit SecondTap(Vec2 place);  // before the first one
 
-    std::string At(Vec2 place) const;  // returns what it has answered; "" if nothing
+    std::string Tap() const;  // returns what it has begun; "" if nothing new
 
 private:
-    std::vector<Ref<Object>> known_;  // questions that were there already
+    Vec2 place_;
+    Ref<TouchArea> first_;
 };

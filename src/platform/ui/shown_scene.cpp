@@ -52,6 +52,8 @@ std::optional<Rect> AreaInView(const Object& object, const Rect& region) {
     return Apply(glm::inverse(world), region, std::max(region.width, region.height) / 2);
 }
 
+Vec2 ToPixel(Vec2 screen) { return {screen.x, static_cast<float>(Display::Size().height) - screen.y}; }
+
 }  // namespace
 
 ShownScene::ShownScene() {
@@ -220,9 +222,7 @@ bool ShownScene::Spot::Reaches(Vec2 pixel) const {
     return way.x <= reach.x && way.y <= reach.y;
 }
 
-TouchArea* ShownScene::FindArea(Vec2 screen, Camera*& camera) const {
-    const Vec2 pixel(screen.x, static_cast<float>(Display::Size().height) - screen.y);
-    const std::vector<Spot> spots = Spots();
+std::vector<ShownScene::Spot>::const_iterator ShownScene::Find(const std::vector<Spot>& spots, Vec2 pixel) {
     const auto at = [&spots](Vec2 place) {
         return std::ranges::find_if(spots, [place](const Spot& spot) { return spot.Contains(place); });
     };
@@ -240,9 +240,26 @@ TouchArea* ShownScene::FindArea(Vec2 screen, Camera*& camera) const {
         found = spot;
         nearest = way;
     }
+    return found;
+}
+
+TouchArea* ShownScene::FindArea(Vec2 screen, Camera*& camera) const {
+    const std::vector<Spot> spots = Spots();
+    const auto found = Find(spots, ToPixel(screen));
     if (found == spots.end()) return nullptr;
     camera = found->camera;
     return found->seen->area;
+}
+
+std::vector<TouchArea*> ShownScene::FindAreas(Vec2 screen, float reach) const {
+    const Vec2 pixel = ToPixel(screen);
+    const std::vector<Spot> spots = Spots();
+    std::vector<TouchArea*> areas;
+    for (auto spot = spots.begin(); spot != spots.end(); ++spot) {
+        const Vec2 rim = spot->Nearest(pixel);
+        if (glm::distance(rim, pixel) <= reach && Find(spots, rim) == spot) areas.push_back(spot->seen->area);
+    }
+    return areas;
 }
 
 std::optional<int> ShownScene::PanelDepth(const TouchArea* area) const {

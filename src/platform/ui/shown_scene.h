@@ -14,6 +14,8 @@ public:
     void Draw(Frame& frame);
     // What is drawn there wins, unless it is only the row or the sheet on which a small button stands nearby.
     TouchArea* FindArea(Vec2 screen, Camera*& camera) const;
+    // All that a finger could touch there or so many pixels beside it.
+    std::vector<TouchArea*> FindAreas(Vec2 screen, float reach) const;
     // Whether the area that a finger went down on is still there for it: it hasn't faded out, and nothing on
     // a higher panel has come to lie over it. What lies beside it on its own panel may have moved there.
     bool IsWithinReach(const Touch& touch) const;
@@ -68,6 +70,7 @@ private:
     std::optional<int> PanelDepth(const TouchArea* area) const;  // none for one that isn't shown
     std::vector<Clip> Clips(const Camera& camera) const;         // of each group
     std::vector<Spot> Spots() const;                             // from the front to the back
+    static std::vector<Spot>::const_iterator Find(const std::vector<Spot>& spots, Vec2 pixel);
     void DrawWith(const Camera& camera, DrawList& list);
 
     std::vector<Group> groups_{{}};

@@ -42,7 +42,7 @@ TouchArea* AreaOf(const Object& object) {
     const Rect screen{0, 0, static_cast<float>(width), static_cast<float>(height)};
     if (!place || !screen.Contains(*place)) return nullptr;
     TouchArea* area = Touches::FindArea(*place);
-    return area && object.IsBelow(area->Host()) && ToBeRead::Takes(area) ? area : nullptr;
+    return area && object.IsBelow(area->Host()) && ToBeRead::Takes(area, *place) ? area : nullptr;
 }
 
 bool IsCovered(const Object& object) {
@@ -54,7 +54,8 @@ bool IsCovered(const Object& object) {
 
 float FingerWidth(const Object& button) {
     constexpr float kShare = 44.0f / 360;  // of a layout's shorter side
-    const UIRoot* root = UIRoot::Of(button);
+    const UIRoot* own = UIRoot::Of(button);
+    const UIRoot* root = own ? own : Object::FindFirst<UIRoot>();
     return root ? kShare * std::min(root->DesignSize().x, root->DesignSize().y) * root->PixelsPerUnit() : 0;
 }
 

@@ -3,68 +3,104 @@
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
-#include "platform/ui/touch_area.h"
-#include "platform/ui/widget.h"
+#include "platform/ui/shown_scene.h"
+#include "platform/ui/sight.h"
 
 namespace {
 
-constexpr double kRest = 0.6;    // seconds without a finger; who only reads on taps sooner
-constexpr double kFadeIn = 0.3;  // seconds, of all that comes up
-constexpr double kRead = 0.7;    // seconds before a question is answered
-constexpr double kLook = 1;      // seconds in which who taps on sees what is new
+// Seconds.
+constexpr double kRow = 1;       // at most, from one tap to the next
+constexpr double kGlance = 0.5;  // from the first sight of a thing until a finger can mean it
+constexpr double kFadeIn = 0.3;  // ... until it is whole,
+constexpr double kRead = 1;      // and from then on until one means it that was there before
 
-struct Fingers {
-    double begun = 0;                                        // since when they tap on without a rest
-    double last = -std::numeric_limits<double>::infinity();  // when one was down
-    double newScreen = 0;
-    bool areReading = false;  // a story
-};
-RunState<Fingers> fingers;
+constexpr double kAlways = -std::numeric_limits<double>::infinity();
+constexpr float kAnywhere = std::numeric_limits<float>::infinity();
 
-// ... if another one went down now.
-double BeginOfTaps() {
-    const double now = Clock::Now();
-    return now - fingers->last >= kRest ? now : fingers->begun;
+double SeenSince(const TouchArea& area) {
+    const auto* read = area.Host().Nearest<ToBeRead>();
+    return std::max(area.ShownSince(), read ? read->ShownSince() : 0);
 }
+
+double ReadableSince(const TouchArea& area) {
+    const auto* read = area.Host().Nearest<ToBeRead>();
+    return std::max(SeenSince(area) + kFadeIn, read ? read->WholeSince() : 0);
+}
+
+struct Row {
+    struct Met {
+        Ref<const TouchArea> area;
+        double since;
+    };
+
+    Vec2 place{0};             // of its first tap
+    double begun = 0;          // with that
+    double last = kAlways;     // when a finger was down
+    float reach = 0;           // pixels
+    bool isReading = false;    // it has touched a story's page or stage
+    std::vector<Met> inReach;  // at its last tap
+
+    bool GoesOnAt(Vec2 where) const {
+        return Clock::Now() < last + kRow && (isReading || glm::distance(where, place) <= reach);
+    }
+
+    // Since when it has been there: always, if the first tap found it.
+    double Since(const TouchArea& area) const {
+        if (begun == Clock::Now()) return kAlways;
+        if (const double seen = SeenSince(area); seen > begun) return seen;
+        const auto met = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
+        return met == inReach.end() ? Clock::Now() : met->since;  // it has just been uncovered, or was there
+    }
+
+    void Look(bool isInStory) {
+        std::vector<Met> met;
+        for (const TouchArea* area :
+             ShownScene().FindAreas(place, isInStory || isReading ? kAnywhere : reach))
+            met.push_back({area, Since(*area)});
+        inReach = std::move(met);
+    }
+};
+RunState<Row> row;
+RunState<bool> isInStory;
+
+Row RowAt(Vec2 place) { return row->GoesOnAt(place) ? *row : Row{.place = place, .begun = Clock::Now()}; }
 
 }  // namespace
 
-void Answers::OnEnable() { there_ = Clock::Now() + kFadeIn; }
-
-void ToBeRead::Comes(float seconds) { there_ = Clock::Now() + seconds; }
+void ToBeRead::Comes(float seconds) { shownSince_ = Clock::Now() + seconds; }
 
 void ToBeRead::ComesWhenSeen() {
-    there_ = std::numeric_limits<double>::infinity();
-    Get<Widget>()->seen.Add(this, [this] { there_ = std::min(there_, Clock::Now()); });
+    shownSince_ = std::numeric_limits<double>::infinity();
+    Get<Widget>()->seen.Add(this, [this] { shownSince_ = std::min(shownSince_, Clock::Now()); });
 }
 
-void ToBeRead::NewScreen(bool isStory) {
-    if (std::exchange(fingers->areReading, isStory) && !isStory) fingers->newScreen = Clock::Now();
-}
+void ToBeRead::Arrives() { wholeSince_ = Clock::Now(); }
+
+void ToBeRead::NewScreen(bool isStory) { isInStory = isStory; }
 
 void ToBeRead::Pass(Touch& touch) {
+    const TouchArea* area = touch.area.Get();
+    const bool readsOn = *isInStory && area && area->Get<GoesOn>();
     if (touch.phase == Touch::Phase::Began) {
-        if (!Takes(touch.area.Get())) touch.mayTap = false;
-        fingers->begun = BeginOfTaps();
+        if (!Takes(area, touch.start)) touch.mayTap = false;
+        *row = RowAt(touch.start);
+        if (area) row->reach = Sight::FingerWidth(area->Host());
+        row->isReading = row->isReading || readsOn;
+        row->Look(*isInStory);
     }
-    fingers->last = Clock::Now();
-    if (touch.drag) fingers->newScreen = 0;  // whoever moves something there has seen it
+    row->last = touch.drag && !readsOn ? kAlways : Clock::Now();
 }
 
-bool ToBeRead::Takes(const TouchArea* area) {
-    const double now = Clock::Now(), begun = BeginOfTaps();
-    if (begun < fingers->newScreen) return false;
-    if (!area) return true;
-    const auto* read = area->Host().Nearest<ToBeRead>();
-    const auto* answer = area->Get<Answers>();
-    const double there = std::max(read ? read->there_ : 0, answer ? answer->There() : 0);
-    const bool isBinding =
-        fingers->areReading ? read && read->isBinding_ && !area->Get<Closes>() : answer != nullptr;
-    if (isBinding && now < there + kRead) return false;
-    if (!fingers->areReading || !read || begun >= read->there_) return true;
-    return !isBinding && now >= there + kLook;
+bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
+    if (!area || area->Get<GoesOn>()) return true;
+    if (Clock::Now() < SeenSince(*area) + kGlance) return false;
+    const Row taps = RowAt(place);
+    const double since = taps.Since(*area);
+    if (since == kAlways) return true;
+    if (taps.isReading && !area->Host().Nearest<Free>()) return false;
+    return Clock::Now() >= std::max(since, ReadableSince(*area)) + kRead;
 }
 
-static const auto type = ComponentType<ToBeRead>("ToBeRead").Field("binding", &ToBeRead::SetBinding);
-static const auto answers = ComponentType<Answers>("Answers");
-static const auto closes = ComponentType<Closes>("Closes");
+static const auto type = ComponentType<ToBeRead>("ToBeRead");
+static const auto goesOn = ComponentType<GoesOn>("GoesOn");
+static const auto isFree = ComponentType<Free>("Free");

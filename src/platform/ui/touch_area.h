@@ -14,11 +14,17 @@ public:
     void SetCenter(Vec2 center) { center_ = center; }
     Rect Bounds() const;
 
+    double ShownSince() const { return shownSince_; }  // the app's time
+
     Event<const Touch&> press, release;
     Event<> tap;  // released again, the finger having hardly moved
     Event<const Touch&> drag;
     Event<bool> hover;  // the mouse came or went
 
+protected:
+    void OnEnable() override;
+
 private:
+    double shownSince_ = 0;
     Vec2 size_{0}, center_{0};
 };

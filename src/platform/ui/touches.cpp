@@ -77,13 +77,25 @@ void TakeInput() {
     state->waiting.insert(state->waiting.begin(), later.begin(), later.end());
 }
 
-void Deliver(const Touch& touch) {
+// Whether its area is to hear now that it is pressed. What can be dragged follows also a finger that may not
+// tap.
+bool IsFirstFelt(const Touch& touch) {
+    const TouchArea* area = touch.area.Get();
+    if (!area || touch.isFelt) return false;
+    return touch.phase == Touch::Phase::Began ? touch.mayTap : touch.drag && !area->drag.IsEmpty();
+}
+
+void Deliver(const Touch& touch, bool isPress) {
     state->handlers.Fire(touch);
     const auto area = [&] {  // it may go away at any step
         TouchArea* found = touch.area.Get();
         return found && found->IsActive() ? found : nullptr;
     };
-    if (touch.phase == Touch::Phase::Began && touch.mayTap && area()) area()->press.Fire(touch);
+    if (isPress && area()) {
+        Touch start = touch;  // it may have left by now
+        start.position = touch.start;
+        area()->press.Fire(start);
+    }
     if (touch.delta != Vec2(0) && area()) area()->drag.Fire(touch);
     if (touch.IsDown()) return;
     const bool isTap =
@@ -141,10 +153,12 @@ void Dispatch() {
             state->touches[i].camera = camera;
         }
         ToBeRead::Pass(state->touches[i]);
+        const bool isPress = IsFirstFelt(state->touches[i]);
+        if (isPress) state->touches[i].isFelt = true;
         const Touch touch = state->touches[i];
         if (touch.phase == Touch::Phase::Resting) continue;
         state->current = &touch;
-        Log::Guard("touch", [&] { Deliver(touch); });
+        Log::Guard("touch", [&] { Deliver(touch, isPress); });
         state->current = nullptr;
     }
 }

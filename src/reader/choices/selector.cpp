@@ -1,7 +1,6 @@
 // A question to the reader. Some answers are free: the story goes on with any of them. Others cost hearts.
 
 #include "coupons/coupons.h"
-#include "platform/ui/to_be_read.h"
 #include "reader/choices/select_pay_effect.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/choices/story_select_pay_dao.h"
@@ -49,16 +48,16 @@ void ScriptEngineController::ReDisplaySelector() {
     Start(OnShowSelector(currentSelectArticle_, OnSelectChoice_));
 }
 
-void ScriptEngineController::OnChoiceMade(int index, int count, Object& button) {
+bool ScriptEngineController::OnChoiceMade(int index, int count, Object& button) {
     const auto config = Running();
     const auto choices =
         config ? config->GetCurrentChoiceList(count) : decltype(config->GetCurrentChoiceList(0))();
-    if (choices.empty() || !choices[index] || choices[index]->heart_number <= 0) return;
+    if (choices.empty() || !choices[index] || choices[index]->heart_number <= 0) return true;
     SelectPayData::choiceData choice = *choices[index];
     const bool isExplained = IsExplained(*config);  // then nothing else is offered
     if (isExplained) choice.after_sale_heart_number = -1;
     SelectPayEffect::AddTo(button)->Show(choice, !isExplained && !couponInfoList_.empty());
-    button.Get<ToBeRead>()->SetBinding(!SelectPayEffect::IsPaid(choice));
+    return SelectPayEffect::IsPaid(choice);
 }
 
 // For the hearts and the score.

@@ -62,11 +62,11 @@ void ComicController::OnUpdate() {
 
 Task<> ComicController::AskToContinue() {
     const Choice<bool> goesOn;
-    const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
+    Object* popup = CommonPopupManager::ShowSmallPopupMessage(
         Message::ComicStoryPopup, goesOn.Note(), MessagePopup::DEFAULT_FONT_SIZE,
         {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
     // Other readers are simply shown what follows.
-    popup->Get<ToBeRead>()->SetBinding(false);
+    popup->Add<Free>();
     const bool isWanted = co_await goesOn.Wait();
     if (isWanted)
         LoadNext();

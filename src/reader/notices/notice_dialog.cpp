@@ -5,7 +5,6 @@
 namespace {
 
 constexpr float kShare = 0.25f;  // of the way that is left, in each frame
-constexpr float kSlide = 0.7f;   // seconds, at most
 
 }  // namespace
 
@@ -16,7 +15,7 @@ void NoticeDialog::Hide() {
 
 void NoticeDialog::Open(float place, Task<> then) {
     Host().SetShown(true);
-    GetOrAdd<ToBeRead>()->Comes(kSlide);
+    GetOrAdd<ToBeRead>()->Comes();
     StopAllTasks();
     Start(Showing(place, std::move(then)));
 }
@@ -28,5 +27,6 @@ Task<> NoticeDialog::Showing(float place, Task<> then) {
         co_await NextFrame{};
     }
     Host().SetPosition(x, place);
+    Get<ToBeRead>()->Arrives();
     co_await std::move(then);
 }

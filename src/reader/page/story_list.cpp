@@ -54,6 +54,7 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
         const float height = SetAnswer(button, choice->Text.value_or(""));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
         button.Add<ToBeRead>()->ComesWhenSeen();
+        button.Add<Free>();
         Take(height + kAnswerGap);
         ChoiceObjects_.emplace_back(&button);
     }

@@ -3,7 +3,6 @@
 #include "core/net/tc_config.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/calls/reply_intake.h"
-#include "shell/popups/answers.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/lasting.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -90,7 +89,6 @@ Proof Proof::Story(int gstoryId) {
 }
 
 Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof, bool loading) {
-    if (proof.hasCounted) CheckAnswer();
     Json::Object post = ReplyIntake::WithCommonFields(std::move(fields));
     CallOverlay overlay(loading);
     int retryCount = 0;

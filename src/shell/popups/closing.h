@@ -10,7 +10,6 @@
 //     co_return co_await isSure.Wait();
 #pragma once
 
-#include "shell/popups/answers.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/leaving.h"
 
@@ -38,7 +37,6 @@ public:
     void Set(T choice) const { *choice_ = std::move(choice); }
     std::function<void()> Close(T choice) const {  // for a button of the top popup
         return [choices = *this, choice = std::move(choice)] {
-            CheckAnswer();
             choices.Set(choice);
             CommonPopupManager::ClosePopup();
         };

@@ -64,11 +64,7 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
             ShowButton("LeftBalloon", Message::HeartSubscriptionAppealText);
     } else {
         ShowButton("Buttons/CenterButton", format_.ButtonClick1() ? format_.ButtonLabel1() : Message::Yes);
-        Object& button = *Host().Child("Buttons/CenterButton");
-        if (closeButton)
-            button.Add<Answers>();
-        else
-            button.Add<Closes>();  // without another way it is a notice
+        if (!closeButton) Host().Child("Buttons/CenterButton")->Add<Free>();  // it is a notice
     }
     for (const char* name : {"CloseButton", "CloseZoneButton"}) Host().Child(name)->SetShown(closeButton);
     FitToText(label);

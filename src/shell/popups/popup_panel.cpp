@@ -45,7 +45,7 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
         return popup;
     }
     FitIntoScreen(*popup);
-    popup->GetOrAdd<ToBeRead>()->SetBinding(true);
+    popup->GetOrAdd<ToBeRead>();
     const bool isFirst = panelList_.empty();
     if (isFirst) {
         VisibulScreen(0, kOpenTime);
@@ -129,7 +129,7 @@ Task<> PopupPanel::Sharpen(float delay) {
 }
 
 void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {
-    panel.Get<ToBeRead>()->Comes(delay + time);
+    panel.Get<ToBeRead>()->Comes(delay);
     TweenAlpha::Begin(panel, 0, 1, {.duration = time, .delay = delay});
     HideGuardAfter(delay + time);
 }

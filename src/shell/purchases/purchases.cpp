@@ -6,7 +6,6 @@
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_intake.h"
-#include "shell/popups/answers.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
 #include "shell/resident/lasting.h"
@@ -139,7 +138,6 @@ std::vector<std::string> PaidOnes(const std::vector<std::string>& productIds,
 }  // namespace
 
 Task<Result> Purchases::Buy(std::string productId) {
-    CheckAnswer();
     const OneAtATime place(isBuying);
     if (!place.IsMine()) co_return Result::NONE;
     CallOverlay overlay;

@@ -29,7 +29,7 @@ void WebViewPopup::OnCreate() {
         if (self) self->callbackAction(text);  // the page goes a frame later
     });
     mWebView->Get<TouchArea>()->press.Add(this, [this](const Touch&) { isTouched_ = true; });
-    mWebView->GetOrAdd<ToBeRead>()->SetBinding(true);
+    mWebView->GetOrAdd<ToBeRead>();
     Fit();
 }
 
@@ -67,11 +67,10 @@ void WebViewPopup::OnUpdate() {
     const bool isFadedIn = mWidget_->Alpha() >= kShownFrom;
     const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
     if (isFadedIn && isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
-    const bool isSeen = isFadedIn && sheet_ > 0;
-    if (isSeen != isVisible_) {
-        mWebView->SetVisible(isVisible_ = isSeen);
-        mWebView->Get<ToBeRead>()->Comes();
-    }
+    const bool isSeen = isFadedIn && sheet_ > 0, isLoading = mWebView->IsLoading();
+    const bool isNew = std::exchange(isLoading_, isLoading) && !isLoading;
+    if (isNew || isSeen != isVisible_) mWebView->Get<ToBeRead>()->Comes();
+    if (isSeen != isVisible_) mWebView->SetVisible(isVisible_ = isSeen);
     if (!isVisible_) return;
     mWebView->SetAlpha(sheet_);
     HideLoading();

@@ -50,7 +50,8 @@ private:
     bool isOnSide_ = false;
     bool isClose_ = false;
     bool isVisible_ = false;
-    float sheet_ = 0;  // how much of it is there
+    bool isLoading_ = false;  // the page, or another one after it
+    float sheet_ = 0;         // how much of it is there
     double opened_ = 0;
     bool isLeftToPage_ = false;
     std::shared_ptr<bool> hasAnswered_;  // the last question of HasStopped

@@ -171,10 +171,12 @@ TEST_F(MainSceneTest, BalloonsExplainWhatIsThere) {
     ASSERT_TRUE(Sees("で読めるストーリーは", 5));
     Look("main-balloon-tab");
     EXPECT_NEAR(PlaceOf(*Object::Find("Tail")).x, PlaceOf(*Object::Find("FreeTab")).x, 1) << "it is meant";
+    Wait(1.2f);
     Tap({240, 400});
     ASSERT_TRUE(Sees("はじめての方だけの"));
     Look("main-balloon-shop");
     EXPECT_EQ(GetData("LIMITED_ITEM_BEGINNER"), "0");
+    Wait(1.2f);
     Tap({240, 400});
     Wait(1);
     EXPECT_EQ(Object::Find("TutorialVeil(Clone)"), nullptr);

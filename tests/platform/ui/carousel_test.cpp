@@ -139,7 +139,7 @@ TEST_F(CarouselTest, LetsThePageScroll) {
 TEST_F(CarouselTest, ATapIsForTheBannerInView) {
     const Carousel& carousel = MakeCarousel(3);
     const Vec2 place = PlaceOf(carousel.Host());
-    Tap(place);
+    Tap(carousel.Host());
     Wait(5.6f);
     ASSERT_TRUE(carousel.IsMoving());
     Wait(0.4f);

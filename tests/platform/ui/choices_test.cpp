@@ -36,6 +36,7 @@ TEST_F(PullDownTest, TellsWhatTheReaderChooses) {
     Tap(pullDown.Host());
     TapText("投稿が新しい順");
     Tap(pullDown.Host());
+    Wait(0.6f);
     Tap(Vec2(240, 427 + 200 - 60));  // the first row once more
     EXPECT_FALSE(pullDown.IsOpen());
     EXPECT_EQ(chosen_, "ナイス！が多い順\n投稿が新しい順\n");

@@ -189,6 +189,7 @@ TEST_F(TextAreaTest, TheCaretGoesWhereTheFingerTaps) {
     const auto stops = area_->Child("Text")->Get<Label>()->CaretStops();
     ASSERT_EQ(stops.size(), 15U);  // the bracket is kept from being read as a tag by something without width
     const Vec2 corner = PlaceOf(*area_) + Vec2(area_->Child("Text")->Position());
+    Wait(0.6f);
     Tap(corner + stops[9].at);  // before the third letter of the second line
     Keyboard::Type("半");
     Tick();
@@ -223,7 +224,7 @@ TEST_F(SliderTest, FollowsTheFingerToItsEnds) {
     slider->SetValue(0.25f);
     EXPECT_FLOAT_EQ(thumb->Host().Position().x, -50);
     EXPECT_EQ(changes, 0);
-    Tap(PlaceOf(*object));
+    Tap(*object);
     EXPECT_NEAR(slider->Value(), 0.5f, 0.01f);
     EXPECT_EQ(changes, 1);
     Drag(PlaceOf(*object), {300, 0});

@@ -106,6 +106,7 @@ TEST_F(ListsTest, ATouchStopsARollingListAndNothingElse) {
     Table& rows = AddRows(view);
     int taps = 0;
     for (Object* row : rows.Host().Children()) row->Add<Button>()->tap.Add([&] { ++taps; });
+    Wait(0.6f);
     Drag(kMiddle, {0, 100});
     ASSERT_TRUE(view.IsMoving());
     Tap(kMiddle);
@@ -119,6 +120,7 @@ TEST_F(ListsTest, ADraggedButtonIsntPressed) {
     ScrollView& view = MakeView();
     auto* button = AddRows(view).Host().Child(1)->Add<Button>();
     const Vec2 place = PlaceOf(button->Host());
+    Wait(0.6f);
     Touches::Press(0, place);
     Tick();
     EXPECT_EQ(button->State(), ButtonState::Pressed);

@@ -21,6 +21,11 @@ protected:
         area->tap.Add([this, name] { notes_.push_back(name + " tap"); });
         return object;
     }
+    // After a rest, so that it means what is there now.
+    static void Tap(Vec2 place) {
+        Wait(1.1f);
+        Screen::Tap(place);
+    }
     std::vector<std::string> Take() { return std::exchange(notes_, {}); }
 };
 
@@ -50,6 +55,7 @@ TEST_F(TouchTest, ReachTheTopmostAreaOnly) {
 
 TEST_F(TouchTest, DragWithoutTapping) {
     MakeArea("area", {0, 0}, {100, 100}, 0);
+    Wait(0.6f);
     Drag(kMiddle, {30, 0}, 2);
     EXPECT_EQ(Take(), Notes({"area press", "area drag 15 0", "area drag 15 0", "area release"}));
     Drag(kMiddle, {4, 0}, 1);  // hardly moved
@@ -59,6 +65,7 @@ TEST_F(TouchTest, DragWithoutTapping) {
 TEST_F(TouchTest, BelongToTheirFingers) {
     MakeArea("left", {-100, 0}, {100, 100}, 0);
     MakeArea("right", {100, 0}, {100, 100}, 0);
+    Wait(0.6f);
     Touches::Press(1, kMiddle - Vec2(100, 0));
     Touches::Press(2, kMiddle + Vec2(100, 0));
     Tick();
@@ -80,6 +87,7 @@ TEST_F(TouchTest, TapNothingThatHasBeenCoveredMeanwhile) {
     popup->SetShown(false);
     left->Get<TouchArea>()->tap.Add([&] { popup->SetShown(true); });
     const std::array places{kMiddle - Vec2(100, 0), kMiddle + Vec2(100, 0)};
+    Wait(0.6f);
     for (const int finger : {0, 1}) Touches::Press(finger, places[finger]);
     Tick();
     for (const int finger : {0, 1}) Touches::Release(finger, places[finger]);
@@ -101,6 +109,7 @@ TEST_F(TouchTest, ShowEachPhaseForOneFrame) {
 
 TEST_F(TouchTest, BeginAnewWhereTheSystemKeptAnEndToItself) {
     MakeArea("area", {0, 0}, {100, 100}, 0);
+    Wait(0.6f);
     Touches::Press(1, kMiddle);
     Tick(2);
     Tap(kMiddle + Vec2(200, 0));  // another finger

@@ -68,6 +68,7 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     button->SetSprite(ButtonState::Pressed, "button-large");
     const Vec2 middle = PlaceOf(*object);
 
+    Wait(0.6f);
     Touches::Press(0, middle);
     Tick();
     EXPECT_EQ(button->State(), ButtonState::Pressed);

@@ -35,6 +35,7 @@ TEST_F(ExplanationTest, ComesWhenWhatItMeansIsThereAndAtRest) {
     EXPECT_FALSE(IsExplaining());
     Wait(0.4f);
     EXPECT_TRUE(IsExplaining());
+    Wait(0.6f);
     Tap(Vec2(20, 20));
     EXPECT_FALSE(IsExplaining());
 }

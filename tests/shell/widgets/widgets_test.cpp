@@ -80,7 +80,7 @@ TEST_F(Widgets, AButtonBouncesBackToItsSize) {
     object->Add<Widget>()->SetSize({100, 50});
     object->SetScale(2);
     object->Add<ButtonActionManager>();
-    Tick();
+    Wait(0.6f);
     Touches::Press(0, PlaceOf(*object));
     Wait(0.3f);
     EXPECT_NEAR(object->Scale().x, 1.9f, 1e-4);

@@ -1,12 +1,14 @@
 #include "platform/ui/controls/slider.h"
 
 #include "platform/scene/types.h"
+#include "platform/ui/to_be_read.h"
 
 void Slider::OnCreate() {
     auto* area = GetOrAdd<TouchArea>();
     const auto follow = [this](const Touch& touch) { Follow(touch); };
     area->press.Add(this, follow);
     area->drag.Add(this, follow);
+    Host().GetOrAdd<GoesOn>();
 }
 
 void Slider::SetValue(float value) {

@@ -12,9 +12,11 @@ public:
     virtual ~SelectorSite() = default;
     // Counted from 0. The app calls the engine's handler when nothing stands in the way.
     virtual void OnChoiceSelected(int index) = 0;
-    // The button of a choice has just been made, still hidden: put a price on it.
-    virtual void OnChoiceMade([[maybe_unused]] int index, [[maybe_unused]] int count,
-                              [[maybe_unused]] Object& button) {}
+    // The button of a choice has just been made, still hidden: put a price on it. Returns whether it is free.
+    virtual bool OnChoiceMade([[maybe_unused]] int index, [[maybe_unused]] int count,
+                              [[maybe_unused]] Object& button) {
+        return true;
+    }
     // Units at the stage's upper edge that the app keeps for itself beside the choices.
     virtual float RoomAbove() const { return 0; }
     // Starts the animation of a choice that is about to be paid, when it is one. The others fade out after

@@ -92,8 +92,9 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
         FitText(*text, text->Size());  // answers may begin alike
     }
     ChoiceObjects_.emplace_back(choice);
-    if (auto* site = Object::FindFirst<SelectorSite>())
-        site->OnChoiceMade(static_cast<int>(index), static_cast<int>(Choices_.size()), *choice);
+    auto* site = Object::FindFirst<SelectorSite>();
+    if (!site || site->OnChoiceMade(static_cast<int>(index), static_cast<int>(Choices_.size()), *choice))
+        choice->Add<Free>();
     choice->SetShown(false);
 }
 
@@ -119,10 +120,11 @@ Task<> NSelectorDialog::ResetChoicesPosition() {
     for (std::size_t i = 0; i < ChoiceObjects_.size(); ++i) {
         const float height = column.first - column.step * static_cast<float>(i);
         SlideIn(*ChoiceObjects_[i], {-200, height, 0}, {0, height, 0});
+        ChoiceObjects_[i]->Get<ToBeRead>()->Comes();
         co_await Seconds{NEXT_CHOICE};
     }
     co_await Seconds{count * NEXT_CHOICE + LAST_CHOICE};
-    for (const Ref<Object>& choice : ChoiceObjects_) choice->Get<ToBeRead>()->Comes();
+    for (const Ref<Object>& choice : ChoiceObjects_) choice->Get<ToBeRead>()->Arrives();
     Step_ = StepStatus::Shown;
 }
 
@@ -155,9 +157,8 @@ Task<> NSelectorDialog::ShowingConfirm() {
     for (const Ref<Object>& choice : ChoiceObjects_) choice->SetShown(false);
     co_await NextFrame{};
     for (Button* button : {&*ButtonYes, &*ButtonNo}) {
-        auto* read = button->GetOrAdd<ToBeRead>();
-        read->SetBinding(ChoiceObjects_[SelectedIndex_]->Get<ToBeRead>()->IsBinding());
-        read->Comes(Site::SelectorConfig::Instance().SlideInDuration);
+        button->GetOrAdd<ToBeRead>()->Comes();
+        button->GetOrAdd<Free>()->SetEnabled(ChoiceObjects_[SelectedIndex_]->Get<Free>() != nullptr);
     }
     SlideIn(ButtonYes->Host(), {-300, -30, 0}, {-100, -30, 0});
     SlideIn(ButtonNo->Host(), {300, -30, 0}, {100, -30, 0});

@@ -53,7 +53,8 @@ void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice
     if (!picture) return;
     Object* item = ScrollItemPrefab->Make(&Grid_->Host());
     item->SetName(fmt::format("item_{}", Items_.size()));
-    item->Add<ToBeRead>()->Comes(CHOICE_FADE);
+    item->Add<ToBeRead>();
+    item->Add<Free>();
     item->First<Texture>()->SetPicture(picture);
     item->First<Button>()->tap.Add(this, [this] { OnPressItem(); });
     TweenAlpha::Begin(*item, 0, 1, {.duration = CHOICE_FADE, .curve = Curve::EaseInOut});

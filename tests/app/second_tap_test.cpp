@@ -1,0 +1,157 @@
+// Who taps twice in one place means what lay there for the first tap. What has come up, or been uncovered,
+// since then waits until it could be seen.
+
+#include <gmock/gmock.h>
+
+#include "app/sample_videos.h"
+#include "app/start.h"
+#include "app/tour/finger.h"
+#include "app/tour/journey.h"
+#include "app/tour/words.h"
+#include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
+#include "platform/files/files.h"
+#include "platform/ui/keyboard.h"
+#include "sample/store/sample_store.h"
+#include "shell/popups/common_popup_manager.h"
+#include "state/user/user_dao.h"
+#include "tests/support/server_screen.h"
+
+namespace {
+
+struct Place {
+    const char* name;
+    PixelSize screen;
+    const char* way;     // from the home, or the first lines of a journey
+    const char* tapped;  // there
+    const char* stays;   // to be read when the finger has gone
+    void (*open)() = [] {};
+};
+
+constexpr PixelSize kUsual{480, 854}, kSmall{360, 640}, kTall{412, 915};
+constexpr char kToHome[] =
+    "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\ntap タップしてはじめる\n";
+
+void AskForHearts() { DailyFreeExchangeComfirmPopup::Open(1, std::chrono::minutes(200)); }
+
+void OpenTwo() {
+    for (const char* words : {"the lower one", "the upper one"})
+        CommonPopupManager::ShowSmallPopupMessage(words, {}, 17, {}, true);
+}
+
+const Place kPlaces[] = {
+    {"AHintOverWhatCostsHearts", kUsual, "see 今夜のおすすめ\n", "ExchangeButton", "ExchangeButton",
+     AskForHearts},
+    {"TheGuideOfTheBookshelf", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
+     "最近読んだストーリーはありません"},
+    {"AStoryOverOthers", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
+    {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
+    {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "特典", "プレゼントBOX"},
+    {"ThePrizeOfTheWheel", kUsual,
+     "greet\nserver newcomers 0\ntap OkButton\nsee ログインボーナス\nwait 4\ntap ルーレットでもっともらう\n"
+     "see あと3回\ntap 動画を見て回す\ntap ストップ\nsee 自動的に追加されます\n",
+     "閉じる", "あと2回"},
+    {"AQuestionBeforeTheNext", kUsual,
+     "greet\ntap スキップ\ntap 質問に答えて、一冊に出会う\nsee 今夜は、どんな気分ですか？\n", "Answer(Clone)",
+     "雨の日は、何をしていたいですか？"},
+    {"APlanToJoin", kUsual, "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\n",
+     "入会 ¥1,100", "660pt"},
+    {"SomebodyToVoteFor", kUsual, "tap VoteButton\ntap 投票する\ntap はい\ntap VotePopupButton\n",
+     "三田村 千景", "現在の投票チケット： 20"},
+    {"ATabWithAnotherBanner", kUsual, "see 今夜のおすすめ\n", "新着", "新しく届いた物語"},
+    {"WhatIsSaidOfAPurchase", kUsual,
+     "tap 第一幕 雪の契約\ntap セット購入へ\nsee 冬の夜更かしセット\ntap 355pt で購入\n", "はい",
+     "交換が完了しました"},
+};
+
+struct Haste {
+    float pace;  // seconds from one tap to the next
+    int taps;
+};
+// More at a slower pace take longer than a second: by then the reader sees what they touch.
+constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.8f, 2}, {0.3f, 4}};
+
+class FingerTest : public ServerScreen {
+protected:
+    FingerTest() : ServerScreen(Stories::Sample) {}
+
+    void Follow(std::string way, PixelSize screen = kUsual) {
+        way.insert(way.starts_with("greet") ? way.find("tap ") : 0, kToHome);
+        ASSERT_FALSE(Files::Replace(Folder() / "way.txt", way));
+        const Journey::World world{
+            .pictures = Folder() / "tour",
+            .startApp =
+                [this, screen] {
+                    StartAgain();
+                    SetService<Billing>(std::make_unique<Sample::Store>(Folder() / "store.json"));
+                    SetService<RewardedVideos>(std::make_unique<SampleVideos>());
+                    Window::OpenInMemory(screen);
+                    App::Start();
+                },
+            .setServer = [this](const std::string& name,
+                                const std::string& value) { server_->Set(name, std::stoi(value)); }};
+        ASSERT_EQ(Journey::Follow(Folder() / "way.txt", world).value_or(""), "");
+    }
+    static bool Shows(std::string_view words) { return !Words::Find(words, Words::Need::Sight).empty(); }
+};
+
+class SecondTapTest : public FingerTest, public testing::WithParamInterface<std::tuple<Place, Haste>> {};
+
+TEST_P(SecondTapTest, MeansWhatTheFirstOneSaw) {
+    const auto& [place, haste] = GetParam();
+    Follow(place.way, place.screen);
+    place.open();
+    Wait(3);
+    Look(fmt::format("{}-before", place.name));
+    const auto found = Words::Find(place.tapped, Words::Need::Touch);
+    const Vec2 finger = found.empty() ? PlaceOf(*Object::Find(place.tapped)) : found.front();
+    for (int i = 0; i < haste.taps; ++i) {
+        Finger::Tap(finger);
+        Finger::Rest(haste.pace);
+    }
+    Wait(3);
+    Look(fmt::format("{}-{}-{}", place.name, haste.pace, haste.taps));
+    EXPECT_TRUE(WaitUntil([&] { return Shows(place.stays); }, 5)) << Words::Screen();
+}
+
+INSTANTIATE_TEST_SUITE_P(Places, SecondTapTest,
+                         testing::Combine(testing::ValuesIn(kPlaces), testing::ValuesIn(kHaste)),
+                         [](const auto& info) {
+                             const Haste& haste = std::get<1>(info.param);
+                             return fmt::format("{}_{}TapsEach{}Tenths", std::get<0>(info.param).name,
+                                                haste.taps, std::lround(haste.pace * 10));
+                         });
+
+// Who knows what is asked goes there at once.
+class BriskAnswerTest : public FingerTest {
+protected:
+    static const Label* Find(std::string_view caption) {
+        for (const Object* root : ObjectLife::Roots())
+            for (const Label* label : root->All<Label>())
+                if (label->Text() == caption && label->ShownAlpha() > 0) return label;
+        return nullptr;
+    }
+    static void TapAsItAppears(std::string_view caption) {
+        ASSERT_TRUE(WaitUntil([&] { return Find(caption); })) << caption;
+        Wait(0.6f);
+        Finger::Tap(PlaceOf(Find(caption)->Host()));
+    }
+};
+
+TEST_F(BriskAnswerTest, CountsInTheShop) {
+    Follow("tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap CloseButton\n");
+    Tap("Point");
+    TapAsItAppears("購入");
+    const int before = User().TotalPoint();
+    TapAsItAppears("購入する");
+    EXPECT_TRUE(WaitUntil([before] { return User().TotalPoint() > before; })) << Words::Screen();
+}
+
+TEST_F(BriskAnswerTest, CountsWhereTheAppAsksWhetherToEnd) {
+    Follow("see 今夜のおすすめ\n");
+    Keyboard::Press(Key::Back);
+    TapAsItAppears("いいえ");
+    Wait(1);
+    EXPECT_FALSE(Shows("アプリを終了しますか"));
+}
+
+}  // namespace
