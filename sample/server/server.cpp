@@ -49,6 +49,14 @@ int Bind(httplib::Server& http, const Sample::Options& options) {
     return port;
 }
 
+// A server that was killed holds its folder until it has quite gone.
+bool Await(FolderLock& folder) {
+    constexpr int kTries = 40;
+    constexpr std::chrono::milliseconds kPause{50};
+    for (int i = 0; i < kTries && !folder.Take(); ++i) std::this_thread::sleep_for(kPause);
+    return folder.Take();
+}
+
 }  // namespace
 
 namespace Sample {
@@ -111,7 +119,7 @@ std::unique_ptr<Server> Server::Start(Options options, std::string* obstacle) {
     std::error_code ignored;  // what can't be kept there is told then
     std::filesystem::create_directories(options.data, ignored);
     auto lock = std::make_unique<FolderLock>(options.data);
-    if (!lock->Take()) return fail(fmt::format("another sample server works on {}", options.data.string()));
+    if (!Await(*lock)) return fail(fmt::format("another sample server works on {}", options.data.string()));
     auto core = std::make_unique<Core>(std::move(lock), std::move(options));
     const auto door = std::make_shared<socket_t>(INVALID_SOCKET);
     // By default a second server could take the same port.
