@@ -159,7 +159,9 @@ bool StoryReader::NoteLines() {
 
 bool StoryReader::ReadOn() {
     const auto* stage = NGameDialog::Singleton();
-    if (!stage) return false;
+    const auto* selector = NSelectorController::Singleton();
+    const bool isAsked = selector && selector->IsShown();  // an answer that costs something wants a rest
+    if (!stage || isAsked) return false;
     const bool isNew = NoteText();
     Finger::Tap(stage->Host());
     return isNew;
