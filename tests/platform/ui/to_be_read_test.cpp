@@ -1,0 +1,82 @@
+#include "platform/ui/to_be_read.h"
+
+#include "tests/support/screen.h"
+
+namespace {
+
+constexpr Vec2 kMiddle(240, 427);
+
+class ToBeReadTest : public Screen {
+protected:
+    Object& MakeButton(const std::string& name, float x = 0, int depth = 0) {
+        Object* object = Object::Create(name, Root());
+        object->SetPosition(x, 0);
+        auto* widget = object->Add<Widget>();
+        widget->SetSize({40, 40});
+        widget->SetDepth(depth);
+        object->Add<Button>()->tap.Add([this, name] { tapped_ += name; });
+        return *object;
+    }
+    void Tap(Vec2 place, float rest) {
+        Screen::Tap(place);
+        Wait(rest);
+    }
+
+    std::string tapped_;
+};
+
+TEST_F(ToBeReadTest, WhatWasThereBeforeTakesEachTap) {
+    for (int i = 0; i < 5; ++i) MakeButton(std::to_string(i), 42.0f * static_cast<float>(i));
+    Wait(1);
+    for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.1f);
+    for (int i = 1; i < 5; ++i) Tap(kMiddle + Vec2(42.0f * static_cast<float>(i), 0), 0.2f);
+    EXPECT_EQ(tapped_, "0001234");
+}
+
+// It opens something that comes to lie over it, or closes what lies over something else.
+TEST_F(ToBeReadTest, WhatTheFirstTapBringsTakesOneAfterASecond) {
+    for (const bool opens : {true, false}) {
+        tapped_.clear();
+        Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
+        upper.SetShown(!opens);
+        (opens ? lower : upper).Get<Button>()->tap.Add([&] { upper.SetShown(opens); });
+        Wait(1);
+        for (int i = 0; i < 4; ++i) Tap(kMiddle, 0.25f);
+        EXPECT_EQ(tapped_, opens ? "l" : "u") << "within a second";
+        for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.25f);
+        EXPECT_EQ(tapped_.substr(0, 2), opens ? "lu" : "ul") << "by now it has been seen";
+        for (Object* each : {&upper, &lower}) each->DestroyNow();
+        Wait(1);
+    }
+}
+
+TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
+    Object& late = MakeButton("late", 100);
+    late.SetShown(false);
+    MakeButton("first").Get<Button>()->tap.Add([&] { late.SetShown(true); });
+    Wait(1);
+    Tap(kMiddle, 0.3f);
+    Tap(kMiddle + Vec2(100, 0), 0.1f);
+    EXPECT_EQ(tapped_, "first") << "it was on its way there already";
+    Tap(kMiddle + Vec2(100, 0), 0);
+    EXPECT_EQ(tapped_, "firstlate");
+}
+
+TEST_F(ToBeReadTest, WhatCanBeDraggedFollowsAtOnce) {
+    Object& next = MakeButton("next", 0, 1);
+    next.SetShown(false);
+    Vec2 pressed(0), way(0);
+    next.Get<TouchArea>()->press.Add([&](const Touch& touch) { pressed = touch.position; });
+    next.Get<TouchArea>()->drag.Add([&](const Touch& touch) { way = touch.position - pressed; });
+    MakeButton("first").Get<Button>()->tap.Add([&] { next.SetShown(true); });
+    Wait(1);
+    Tap(kMiddle, 0.2f);
+    Drag(kMiddle, {60, 0});
+    EXPECT_EQ(pressed, kMiddle);
+    EXPECT_EQ(way, Vec2(60, 0));
+    Wait(0.4f);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "firstnext") << "a drag ends the row";
+}
+
+}  // namespace
