@@ -36,7 +36,7 @@ std::optional<std::string> Read(std::span<char* const> arguments, Sample::Option
             options.port = *port;
         } else if (name == "--data") {
             options.data = value;
-        } else if (auto problem = Settings::Load(value)) {
+        } else if (auto problem = Settings::Load(value, Settings::Unknown::ForAnother)) {
             return problem;
         }
     }

@@ -35,6 +35,14 @@ TEST_F(ProgramTest, BeginsOnlyWithWhatItUnderstands) {
         EXPECT_THAT(Run("--data " + folder + ' ' + wrong), testing::StartsWith("sample-server: ")) << wrong;
     constexpr char kNoRoom[] = "trap '' XFSZ; ulimit -f 0;";  // as on a full disk, no file can grow
     EXPECT_THAT(Run("--data " + folder, kNoRoom), testing::StartsWith("sample-server: can't keep"));
+
+    const std::string settings = (Folder() / "settings.json").string();
+    const auto runWith = [&](const char* content) {
+        std::ofstream(settings) << content;
+        return Run("--data " + folder + " --settings " + settings);
+    };
+    EXPECT_THAT(runWith(R"({"SAMPLE_STORE": true})"), testing::StartsWith("http://")) << "an app's own";
+    EXPECT_THAT(runWith(R"({"DefaltAesKey": 1})"), testing::StartsWith("sample-server: "));
 }
 
 }  // namespace
