@@ -1,6 +1,7 @@
 // Stories and things that are sold together: the first two bundles, or the only one with what it is about.
 
 #include "home/blocks/block_parts.h"
+#include "home/blocks/bundle_note.h"
 #include "home/blocks/taps.h"
 #include "home/seemore/see_more.h"
 #include "platform/scene/layout.h"
@@ -41,7 +42,7 @@ private:
         banner.SetName(std::to_string(bundle->bundleId));
         SetText(banner, "Bundle", bundle->name);
         if (banner.Child("CaptionLabel")) SetText(banner, "CaptionLabel", bundle->caption);
-        ShowNote(banner, "DisplayLabel", bundle->label);
+        banner.Add<BundleNote>()->Show(bundle->bundleId);
         FadeInPicture(*banner.Child("Texture"), bundle->ImgUrl(), banner.Child("Loading"));
         auto* item = banner.Add<HomeLayoutBannerItem>();
         item->Init(bundle, E_HomeLayoutType::bundleLayoutType);

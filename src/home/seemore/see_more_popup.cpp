@@ -5,6 +5,7 @@
 #include "catalogue/catalogue.h"
 #include "catalogue/prologue.h"
 #include "core/json/number.h"
+#include "home/blocks/bundle_note.h"
 #include "home/blocks/captions.h"
 #include "home/blocks/title_parts.h"
 #include "home/screen/layout/layout_factory.h"
@@ -158,7 +159,7 @@ void SeeMorePopup::AddBundle(std::size_t index, int bundleId) {
     FadeInPicture(*card.Child("Picture/Texture"), bundle->ImgUrl(), card.Child("Picture/Loading"));
     SetText(card, "Bundle", bundle->name);
     SetText(card, "CaptionLabel", bundle->caption);
-    ShowNote(card, "DisplayLabel", bundle->label);
+    card.Add<BundleNote>()->Show(bundleId);
     card.Get<Button>()->tap.Add([bundleId] {
         if (pageScreens->BundleDetail) pageScreens->BundleDetail(bundleId);
     });

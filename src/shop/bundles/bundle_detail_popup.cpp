@@ -69,7 +69,9 @@ Task<> BundleDetailPopup::ShowBundlePopupTask() {
 void BundleDetailPopup::SetInformationPanel() {
     const auto known = MasterDao::MBundleDao()->GetDto(bundle_);
     SetText(Host(), "Sheet/BundleLabel", known ? known->name : "");
-    SetText(Sections(), "Caption/Label", known ? known->caption : "");
+    auto* caption = Sections().Child("Caption")->Get<Label>();
+    caption->SetText(known ? known->caption : "");
+    caption->SetHeight(caption->TextSize().y);
     SetShown(Sections(), "Thumbnail", known && !known->imgUrl.empty());
     if (known) FadeInPicture(*Sections().Child("Thumbnail/Texture"), known->ImgUrl());
 }
