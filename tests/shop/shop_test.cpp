@@ -161,6 +161,17 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
     Wait(1);
     Look("shop_limit");
     EXPECT_EQ(store_->Orders().size(), 1u);
+
+    // The next month has its own limit, also where the shop stays open.
+    TapText("はい");
+    const DateTime later = Dates::Now() + std::chrono::days(31);
+    server_->SetNow(later);
+    Dates::SetNow(later);
+    const std::size_t asked = server_->Calls(CairnConfig::API_GET_SHOP).size();
+    ASSERT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_GET_SHOP).size() > asked; }));
+    Wait(1);
+    buy("Rows/002");
+    EXPECT_TRUE(Sees("見本ストア"));
 }
 
 TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
@@ -183,10 +194,14 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     Open(TAB::UNLIMITED_TICKET);
     EXPECT_FALSE(SellsTickets()) << "one at a time";
 
-    server_->SetNow(*Dates::Read("2027-05-02 12:00:00"));
+    // It ends while the shop is open.
+    server_->SetNow(*Dates::Read("2027-05-02 11:59:50"));
     StartAgain();
-    Shop::Open(TAB::POINT);
+    Open(TAB::UNLIMITED_TICKET);
+    EXPECT_FALSE(SellsTickets());
+    server_->SetNow(*Dates::Read("2027-05-02 12:00:00"));
     ASSERT_TRUE(Sees("終了しました"));
+    EXPECT_TRUE(SellsTickets());
     Wait(1);
     Look("shop_ticket_over");
     TapText("もっと読む");

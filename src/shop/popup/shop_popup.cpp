@@ -19,6 +19,8 @@
 #include "shop/shop.h"
 #include "shop/ticket_notices.h"
 #include "shop/till/age_verify.h"
+#include "state/user/server_clock.h"
+#include "state/user/ticket_time.h"
 #include "vote/vote.h"
 
 namespace {
@@ -102,6 +104,7 @@ void ShopPopup::SetHistoryTabs() {
 
 Task<> ShopPopup::ShowTask() {
     co_await Load();
+    Start(KeepUpToDate());
     const TAB tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
     if (!isSmall && tab == TAB::HISTORY) {
         ShowMenu();
@@ -189,6 +192,20 @@ Task<> ShopPopup::Refresh() {
     if (isSmall || !historyTabs->Chosen()) co_return;
     for (HistoryList* list : historyScroll->Host().All<HistoryList>(Scope::All))
         if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_await list->Load();
+}
+
+// While a ticket runs, no other is sold; the limit counts what was paid this month.
+Task<> ShopPopup::KeepUpToDate() {
+    const auto month = [] { return Dates::Fill("{0}", ServerClock::Now()); };
+    const auto hasTicket = [] { return TicketTime::IsRunning(User().unlimitedTicketInfo); };
+    for (;;) {
+        co_await Until([month, hasTicket, before = month(), hadTicket = hasTicket()]() mutable {
+            const bool hasEnded = std::exchange(hadTicket, hasTicket()) && !hadTicket;
+            return hasEnded || month() != before;
+        });
+        co_await Refresh();
+        if (!isSmall) co_await TicketNotices::TellOfEnded();
+    }
 }
 
 void ShopPopup::ShowPlans() {

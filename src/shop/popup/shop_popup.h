@@ -31,6 +31,7 @@ private:
     Task<> ShowTask();
     Task<> EnterShop();
     Task<> Load() const;
+    Task<> KeepUpToDate();
     void SetTabs();
     void SetHistoryTabs();
     void ShowMenu();
