@@ -10,6 +10,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/run_state.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
@@ -37,6 +38,9 @@ namespace {
 
 constexpr float kMusicFade = 0.2f;  // seconds
 
+// Where a start wanted to lead that broke off, as the connection did: the next one leads there.
+RunState<std::string> linkLeft;
+
 bool IsSet(SessionKey<bool> flag) { return SessionData::Get<bool>(flag); }
 
 Task<> AskForNotifications() {
@@ -61,6 +65,10 @@ void CleanCaches() {
 void TopSceneController::OnCreate() {
     CommonWebRequest::GetLoadingPanel()->Visible();
     SessionData::DeleteAll();
+    if (std::string link = std::exchange(*linkLeft, {}); !link.empty()) {
+        SessionData::Set(SessionDataKey::DEEP_LINK_URI, std::move(link));
+        SessionData::Set(SessionDataKey::DEEP_LINK_START_FLAG, true);
+    }
     SetResolution::Set(SetResolution::Resolution::Portrait);
     CommonSceneManager::AwakeScene();
     MakeResident("PushNotificationAchievement", "PushNotificationAchievementController");
@@ -71,6 +79,11 @@ void TopSceneController::OnCreate() {
     ControlPanel->SetShown(false);
     Tacet::TcSoundUtility::Stop(Tacet::TcSoundUtility::SoundType::BGM, kMusicFade);
     Start(StartTask());
+}
+
+void TopSceneController::OnDestroy() {
+    if (!isFinishTask_ && IsSet(SessionDataKey::DEEP_LINK_START_FLAG))
+        linkLeft = SessionData::Get<std::string>(SessionDataKey::DEEP_LINK_URI);
 }
 
 Task<> TopSceneController::StartTask() {

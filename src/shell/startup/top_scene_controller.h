@@ -21,6 +21,7 @@ public:
 protected:
     void OnCreate() override;
     void OnUpdate() override;
+    void OnDestroy() override;
 
 private:
     // The road to the start button: top_scene_controller.cpp

@@ -68,6 +68,22 @@ TEST_F(LinkTest, WhereTheAppStartsAgainMeanwhileTheLinkComesAfterTheTerms) {
     EXPECT_TRUE(Sees("第1話"));
 }
 
+TEST_F(LinkTest, AStartThatBreaksOffLeavesTheLinkToTheNextOne) {
+    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, Sample::Fault::InternalError);
+    Go(SceneName::TopScene);
+    ASSERT_TRUE(Sees("諦める"));
+    links_.Receive("pirou://title/1/gstory/102");
+    Wait(1);
+    server_->Behave(CairnConfig::API_GET_MASTER_CHECK);
+    TapText("諦める");
+    ASSERT_TRUE(Sees("同意する"));
+    Wait(2);
+    for (const char* box : {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck"}) Tap(box);
+    TapText("同意する");
+    ASSERT_TRUE(Arrives(SceneName::TitleScene));
+    EXPECT_TRUE(Sees("第1話"));
+}
+
 TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
     const int hearts = User().Heart();
     links_.Receive("pirou://reward/nosuchcode");
