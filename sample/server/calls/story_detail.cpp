@@ -7,6 +7,7 @@
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"
+#include "sample/server/stories/prizes.h"
 
 namespace {
 
@@ -27,8 +28,9 @@ std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
 Json::Object StoryRecord(const Place& place, Request& request) {
     const auto offer = OfferOf(request, place.story->id);
     const bool isSold = offer && offer->IsSoldWhole();
-    const bool isOwned = !offer || Owns(request.user, Goods::Story, place.story->id) ||
-                         (!isSold && HasTicketFor(request, place));
+    const bool isThere = PrizeOf(request, place.story->id).value_or(true);
+    const bool isOwned = isThere && (!offer || Owns(request.user, Goods::Story, place.story->id) ||
+                                     (!isSold && HasTicketFor(request, place)));
     Json::Object record{{"gstory_id", place.story->id},
                         {"title_id", place.title->id},
                         {"genre_type", 1},

@@ -33,13 +33,13 @@ Welcome Read(const Request& request) {
     return request.catalogue.Read<Welcome>("welcome");
 }
 
-// For those who know by now how a story goes.
+// For those who know by now how a story goes, of one that they haven't begun.
 const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const bool isTime = IsTimeFor(Novelty::Film, request.user, request.now);
     if (!isTime || Part(request.user, kBookmarks).empty()) return {};
     const OfferedFilm offer = Read(request).film;
     const auto place = request.catalogue.FindStory(offer.story);
-    if (!place) return {};
+    if (!place || Part(request.user, kBookmarks).contains(std::to_string(offer.story))) return {};
     const Json::Object record{{"m_title_id", place->title->id},
                               {"m_gstory_id", offer.story},
                               {"m_scenario_id", place->story->chapters.front().scenario},
